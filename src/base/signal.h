@@ -1,0 +1,134 @@
+// A list of handlers that are called in the order in which they came. A handler ends with its owner, can be
+// taken out by object and method, and may add, remove or destroy others while the signal is being sent.
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <cstring>
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace Vellmoor {
+
+// What a listener derives from, so that its handlers end with it.
+class Listener {
+ public:
+    Listener() = default;
+    Listener(const Listener&) {}  // a copy has subscribed to nothing yet
+    Listener& operator=(const Listener&) { return *this; }
+
+    // Ends all of its handlers now, in every signal.
+    void StopListening() { life_.reset(); }
+    std::weak_ptr<void> Life() {
+        if (!life_) life_ = std::make_shared<char>();
+        return life_;
+    }
+
+ protected:
+    ~Listener() = default;
+
+ private:
+    std::shared_ptr<void> life_;
+};
+
+// Keeps a handler that has no owner object: the handler ends when this is destroyed.
+class [[nodiscard]] Subscription {
+ public:
+    Subscription() = default;
+    explicit Subscription(std::shared_ptr<void> life) : life_(std::move(life)) {}
+    void End() { life_.reset(); }
+
+ private:
+    std::shared_ptr<void> life_;
+};
+
+template <class... Arguments>
+class Signal {
+ public:
+    // The object has a Life() that ends with it, as every Listener and every engine object does.
+    template <class Owner, class Class>
+    void Add(Owner* owner, void (Class::*method)(Arguments...)) {
+        Class* object = owner;
+        Append({owner->Life(), object, BytesOf(method),
+                [object, method](Arguments... arguments) { (object->*method)(arguments...); }});
+    }
+
+    // Takes out the last entry of this object and method; without one nothing happens.
+    template <class Owner, class Class>
+    void Remove(Owner* owner, void (Class::*method)(Arguments...)) {
+        if (!handlers_) return;
+        const Class* object = owner;
+        auto bytes = BytesOf(method);
+        auto found = std::find_if(handlers_->rbegin(), handlers_->rend(), [&](const auto& handler) {
+            return handler->object == object && handler->method == bytes && !handler->life.expired();
+        });
+        if (found != handlers_->rend()) (*found)->life.reset();
+    }
+
+    Subscription Add(std::function<void(Arguments...)> call) {
+        auto life = std::make_shared<char>();
+        Append({life, nullptr, {}, std::move(call)});
+        return Subscription(life);
+    }
+
+    // Adds a handler that lasts as long as the owner.
+    template <class Owner>
+    void Add(Owner* owner, std::function<void(Arguments...)> call) {
+        Append({owner->Life(), nullptr, {}, std::move(call)});
+    }
+
+    // Calls each handler that was there when the call began and still is. An error of a handler leaves here.
+    void Send(Arguments... arguments) const {
+        auto handlers = handlers_;  // a handler may destroy the signal itself
+        if (!handlers) return;
+        for (const auto& handler : *handlers) {
+            if (!handler->life.expired()) handler->call(arguments...);
+        }
+    }
+
+    bool IsEmpty() const {
+        return !handlers_ || std::all_of(handlers_->begin(), handlers_->end(),
+                                         [](const auto& handler) { return handler->life.expired(); });
+    }
+    // Also ends the handlers that a running Send() has not reached yet.
+    void Clear() {
+        if (!handlers_) return;
+        for (const auto& handler : *handlers_) handler->life.reset();
+        handlers_.reset();
+    }
+
+ private:
+    using MethodBytes = std::array<std::byte, 2 * sizeof(void*)>;
+
+    struct Handler {
+        std::weak_ptr<void> life;
+        const void* object;
+        MethodBytes method;
+        std::function<void(Arguments...)> call;
+    };
+    using Handlers = std::vector<std::shared_ptr<Handler>>;
+
+    template <class Method>
+    static MethodBytes BytesOf(Method method) {
+        static_assert(sizeof(method) <= sizeof(MethodBytes));
+        MethodBytes bytes{};
+        std::memcpy(bytes.data(), &method, sizeof(method));
+        return bytes;
+    }
+
+    // A list that a Send() still walks is left to it; the new handler goes into a fresh copy.
+    void Append(Handler handler) {
+        if (!handlers_) {
+            handlers_ = std::make_shared<Handlers>();
+        } else if (handlers_.use_count() > 1) {
+            handlers_ = std::make_shared<Handlers>(*handlers_);
+        }
+        std::erase_if(*handlers_, [](const auto& old) { return old->life.expired(); });
+        handlers_->push_back(std::make_shared<Handler>(std::move(handler)));
+    }
+
+    std::shared_ptr<Handlers> handlers_;
+};
+
+}  // namespace Vellmoor

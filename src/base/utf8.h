@@ -1,0 +1,26 @@
+// Texts are UTF-8; the player counts characters. These functions cut and count by character, never inside one.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Vellmoor {
+
+size_t CharacterCount(std::string_view text);
+// From character `first`, at most `count` characters. Beyond the end there is nothing.
+std::string_view Characters(std::string_view text, size_t first, size_t count = std::string_view::npos);
+std::vector<std::string_view> EachCharacter(std::string_view text);
+
+// Splits at each separator and keeps empty pieces: "a,,b" gives "a", "", "b"; "" gives one empty piece.
+std::vector<std::string> Split(std::string_view text, std::string_view separator);
+std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
+std::string_view Trim(std::string_view text);
+
+std::u32string ToCodePoints(std::string_view text);  // a broken byte becomes U+FFFD
+void AppendCodePoint(std::string& text, char32_t codePoint);
+// Code units as UTF-16 counts them; some stored lengths and hashes are defined by them.
+std::u16string ToUtf16(std::string_view text);
+std::string FromUtf16(std::u16string_view text);
+
+}  // namespace Vellmoor
