@@ -7,10 +7,11 @@ if(CCACHE)
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
-add_compile_options(-Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers
+add_compile_options(-pthread -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers
                     -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 add_link_options(-fuse-ld=lld)
 
+string(TOUPPER "${CMAKE_BUILD_TYPE}" VELLMOOR_BUILD_TYPE)
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")
     add_compile_options(-O1 -gline-tables-only -fno-omit-frame-pointer)
 endif()

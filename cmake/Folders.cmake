@@ -1,20 +1,26 @@
 # One static library for each folder of src/ and one test program for the folder of the same name in tests/,
 # so that a folder can be built and tested alone: `cmake --build build/check --target base_test`.
 
-set(VELLMOOR_PCH ${CMAKE_SOURCE_DIR}/src/base/common.h)
+# The standard headers are precompiled once for all libraries. ccache is told by the header's own text whether it
+# changed, not by the compiler's output, which names the checkout: so one checkout finds the objects of another.
+set(common_header ${CMAKE_SOURCE_DIR}/src/base/common.h)
+set(common_pch ${CMAKE_BINARY_DIR}/common.pch)
+separate_arguments(common_flags NATIVE_COMMAND "${CMAKE_CXX_FLAGS} ${CMAKE_CXX_FLAGS_${VELLMOOR_BUILD_TYPE}}")
+get_directory_property(common_options COMPILE_OPTIONS)
+add_custom_command(
+    OUTPUT ${common_pch}
+    COMMAND ${CMAKE_CXX_COMPILER} ${common_flags} ${common_options} -std=c++20 -x c++-header -Xclang -fno-pch-timestamp
+            ${common_header} -o ${common_pch}
+    DEPENDS ${common_header}
+    VERBATIM)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${common_header})
+file(SHA256 ${common_header} common_text)
+file(CONFIGURE OUTPUT ${common_pch}.sum CONTENT ${common_text})
 
-# Every library reuses the header that `base` precompiles. ccache is told that it changed by its own text,
-# not by the compiler's output, which names the checkout that it was made in.
 function(vellmoor_use_common_header target)
-    if(target STREQUAL "vellmoor_base")
-        target_precompile_headers(${target} PRIVATE ${VELLMOOR_PCH})
-        target_compile_options(${target} PRIVATE "SHELL:-Xclang -fno-pch-timestamp")
-        set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${VELLMOOR_PCH})
-        file(SHA256 ${VELLMOOR_PCH} text)
-        file(CONFIGURE OUTPUT CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum CONTENT ${text})
-    else()
-        target_precompile_headers(${target} REUSE_FROM vellmoor_base)
-    endif()
+    target_compile_options(${target} PRIVATE -include-pch ${common_pch})
+    get_target_property(sources ${target} SOURCES)
+    set_source_files_properties(${sources} PROPERTIES OBJECT_DEPENDS ${common_pch})
 endfunction()
 
 # vellmoor_folder(app/core USES log engine [PACKAGES PkgConfig::SDL])
