@@ -1,0 +1,47 @@
+// Draws onto a picture: what every widget and sprite uses to show itself. Positions are pixels of the target with
+// y downwards; whoever draws has already turned scene coordinates into them.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/geometry.h"
+
+namespace Vellmoor::engine {
+
+class Picture;  // pixels that are ready to be drawn; see pictures.h
+
+struct PixelArea {
+    float x = 0, y = 0, width = 0, height = 0;  // the upper left corner
+};
+
+struct DrawStyle {
+    Color tint;
+    float degrees = 0;  // about the middle, clockwise
+    bool mirrored = false;
+    bool upsideDown = false;
+};
+
+class Painter {
+ public:
+    virtual ~Painter() = default;
+
+    virtual void Clear(const Color& color) = 0;
+    virtual void DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+                             const DrawStyle& style) = 0;
+    virtual void FillArea(const PixelArea& area, const Color& color) = 0;
+    virtual void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) = 0;
+    virtual void FillTriangle(Vector2 a, Vector2 b, Vector2 c, const Color& color) = 0;
+
+    // Nothing is drawn outside the innermost clip.
+    virtual void PushClip(const PixelArea& area) = 0;
+    virtual void PopClip() = 0;
+
+    // RGBA, four bytes a pixel, row by row from the top.
+    virtual std::vector<uint8_t> ReadPixels(int& width, int& height) = 0;
+};
+
+}  // namespace Vellmoor::engine

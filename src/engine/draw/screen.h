@@ -1,0 +1,43 @@
+// What the player sees: a window of the desktop, or only a picture in memory. Both are drawn by the same painter.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/draw/painter.h"
+
+namespace Vellmoor::engine {
+
+// What a finger, a mouse or a keyboard did. Positions are pixels of the screen, y downwards.
+struct InputEvent {
+    enum class Kind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, Text, Composing, Quit, Focus, Pause, Resized };
+    Kind kind;
+    Vector2 place;
+    float amount = 0;   // of the wheel; 1 or 0 for focus and pause
+    std::string text;   // typed characters, or the key's name: "Backspace", "Return", "Left" ...
+};
+
+class Screen {
+ public:
+    virtual ~Screen() = default;
+
+    virtual Painter& GetPainter() = 0;
+    virtual int Width() const = 0;
+    virtual int Height() const = 0;
+    virtual void Show() = 0;  // what was drawn since the last time
+    virtual std::vector<InputEvent> TakeInput() = 0;
+    // While a text field has the focus, the system's input method may compose there.
+    virtual void StartTextInput(const PixelArea& where) = 0;
+    virtual void StopTextInput() = 0;
+
+    // Writes what is on the screen as a PNG. False, with an error in the log, when that fails.
+    bool SavePicture(const std::string& file);
+};
+
+// Null, with the reason in the log, where there is no display.
+std::unique_ptr<Screen> OpenWindow(const std::string& title, int width, int height);
+std::unique_ptr<Screen> OpenPicture(int width, int height);
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,46 @@
+// The one object through which the engine drives a program, and the loop that calls it.
+#pragma once
+
+#include <memory>
+
+namespace Vellmoor::engine {
+
+// Each call is guarded: an error is logged, and the call comes again the next time.
+class Application {
+ public:
+    virtual ~Application() = default;
+
+    virtual void OnCreate() {}
+    virtual void OnStart() {}  // before the first frame
+    virtual void OnFixedStep() {}
+    virtual void OnFrame() {}
+    virtual void OnLateFrame() {}
+    virtual void OnGuiPass() {}
+    virtual void OnPause(bool /*paused*/) {}
+    virtual void OnFocus(bool /*hasFocus*/) {}
+    virtual void OnQuit() {}
+    virtual void OnDestroy() {}
+};
+
+// One frame, in this order: due fixed steps, routines waiting for a fixed step, frame, routines that are due,
+// late frame, drawing, GUI pass, routines waiting for the end of the frame.
+class Loop {
+ public:
+    explicit Loop(std::unique_ptr<Application> application);
+    ~Loop();  // quits and destroys the application if nobody did
+
+    // Lets one frame of so many real seconds pass. False once the program has quit.
+    bool RunFrame(float realSeconds);
+    void SetPaused(bool paused);
+    void SetFocus(bool hasFocus);
+
+    // Asks for the end: the current frame is finished, then the application quits with this code.
+    static void Quit(int exitCode = 0);
+    int ExitCode() const;
+
+ private:
+    struct State;
+    std::unique_ptr<State> state_;
+};
+
+}  // namespace Vellmoor::engine
