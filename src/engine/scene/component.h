@@ -17,7 +17,9 @@ class RoutineHandle;
 
 class Component : public Object {
   public:
-    Node& GetNode() const { return *node_; }
+    Node& GetNode() const {
+        return node_ != nullptr ? *node_ : MissNode();
+    }  // an error before it came onto one
 
     bool IsEnabled() const { return enabled_; }
     void SetEnabled(bool enabled);
@@ -40,8 +42,8 @@ class Component : public Object {
     virtual void OnEnable() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}  // also on a hidden node, but only where OnCreate ran
-    // These bodies note that the class has no use for the hook, so that it isn't called again. Never call
-    // them.
+    // These bodies note that the class has no use for the hook, and it isn't called again. An override never
+    // calls them.
     virtual void OnFrame() { StopCalling(Hook::Frame); }
     virtual void OnFixedStep() { StopCalling(Hook::FixedStep); }
     virtual void OnLateFrame() { StopCalling(Hook::LateFrame); }
@@ -59,6 +61,7 @@ class Component : public Object {
     HookUse& UseOf(Hook hook) { return hooks_[static_cast<size_t>(hook)]; }
     void StopCalling(Hook hook) { UseOf(hook).wanted = false; }
 
+    [[noreturn]] static Node& MissNode();
     void CreateIfShown();
     void ShowOrHide();  // brings OnEnable and OnDisable in line with IsActive()
     void End();
