@@ -42,8 +42,8 @@ class Component : public Object {
     virtual void OnEnable() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}  // also on a hidden node, but only where OnCreate ran
-    // These bodies note that the class has no use for the hook, and it isn't called again. An override never
-    // calls them.
+    // These bodies note that the class has no use for the hook, so that it isn't called again. Never call
+    // them.
     virtual void OnFrame() { StopCalling(Hook::Frame); }
     virtual void OnFixedStep() { StopCalling(Hook::FixedStep); }
     virtual void OnLateFrame() { StopCalling(Hook::LateFrame); }
