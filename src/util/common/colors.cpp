@@ -41,7 +41,7 @@ const std::map<std::string_view, Color>& Named() {
 std::string Colors::ColorToHex(const Color& color) {
     std::string bytes;
     for (float part : {color.r, color.g, color.b, color.a}) {
-        bytes += static_cast<char>(std::nearbyint(std::clamp(part, 0.0f, 1.0f) * 255));
+        bytes += static_cast<char>(std::lrint(std::clamp(part, 0.0f, 1.0f) * 255));
     }
     return StringExt::ToHex(bytes, true);
 }
