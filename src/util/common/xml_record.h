@@ -35,4 +35,16 @@ Shared<T> ReadXml(std::string_view xml) {
     return record;
 }
 
+// Where the text is no such record, `report` hears why, and the result is empty.
+template <class T>
+Shared<T> ReadXmlOrReport(std::string_view xml,
+                          void (*report)(std::string_view xml, const std::exception& error)) {
+    try {
+        return ReadXml<T>(xml);
+    } catch (const std::exception& error) {
+        report(xml, error);
+        return {};
+    }
+}
+
 }  // namespace Vellmoor
