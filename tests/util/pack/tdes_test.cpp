@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "base/errors.h"
+#include "engine/platform/files.h"
 #include "util/pack/sample.h"
 
 namespace Vellmoor {
@@ -38,6 +39,18 @@ TEST(TripleDes, RefusesLengthsThatAreNotThere) {
          {std::string("\x09\0\0\0", 4), std::string("\xFF\xFF\xFF\x7F"), std::string(4, '\xFF')}) {
         EXPECT_EQ(ErrorOf([&] { cipher->DecryptFirst(length + "12345678"); }), "无法解密数据，数据头不对");
     }
+}
+
+TEST(TripleDes, EnciphersFiles) {
+    auto folder = engine::DataFolder() + "/tdes/";
+    engine::WriteFile(folder + "plain", Sample(100));
+    EXPECT_EQ(ErrorOf([&] { TDES().EncryptRAW(folder + "plain", folder + "secret"); }),
+              "程序编写错误：TDES has not been inited!");
+    auto cipher = TDES::Create("wuxia-key");
+    cipher->EncryptRAW(folder + "plain", folder + "secret");
+    EXPECT_EQ(engine::ReadFile(folder + "secret"), cipher->Encrypt(Sample(100)));
+    cipher->DecryptRAW(folder + "secret", folder + "secret");
+    EXPECT_EQ(engine::ReadFile(folder + "secret"), Sample(100));
 }
 
 TEST(TripleDes, MayBeKeyedAgainWhileOthersUseIt) {
