@@ -5,13 +5,7 @@
 namespace Vellmoor {
 
 void DisposeHelper::Dispose() {
-    auto action = std::exchange(onDispose_, nullptr);
-    if (!action) return;
-    try {
-        action();
-    } catch (...) {
-        engine::LogCurrentError("DisposeHelper");
-    }
+    if (auto action = std::exchange(onDispose_, nullptr)) engine::Guarded("DisposeHelper", action);
 }
 
 }  // namespace Vellmoor
