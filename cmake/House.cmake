@@ -1,5 +1,19 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
 vellmoor_folder(base)
-vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL)
+vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
 vellmoor_folder(log USES engine base)
-vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4)
+vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+
+# Keeps the floors apart and SDL inside the engine.
+vellmoor_test(house SOURCES tests/house/floors_test.cpp)
+
+# The stories that the driver plays: one file of commands each.
+if(TARGET vellmoor-drive AND NOT VELLMOOR_SANITIZE STREQUAL "thread")
+    file(GLOB stories CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/play/*.txt)
+    foreach(story ${stories})
+        get_filename_component(name ${story} NAME_WE)
+        add_test(NAME play_${name} COMMAND ${CMAKE_SOURCE_DIR}/scripts/play-story $<TARGET_FILE:vellmoor-drive> ${story}
+                 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        set_tests_properties(play_${name} PROPERTIES LABELS play)
+    endforeach()
+endif()

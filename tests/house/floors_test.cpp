@@ -1,0 +1,84 @@
+// Keeps the house standing: includes point down the floors that cmake/House.cmake lists, and SDL stays in the
+// engine.
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
+namespace Vellmoor {
+namespace {
+
+std::string FirstMatch(const std::string& line, const char* pattern) {
+    std::smatch match;
+    return std::regex_search(line, match, std::regex(pattern)) ? match[1].str() : "";
+}
+
+std::vector<std::string> ReadFloors() {
+    std::vector<std::string> floors;
+    std::ifstream house("cmake/House.cmake");
+    for (std::string line; std::getline(house, line);) {
+        auto folder = FirstMatch(line, R"(^vellmoor_folder\(([\w/]+))");
+        if (!folder.empty()) floors.push_back(folder);
+    }
+    return floors;
+}
+
+// The floor of a file that is named from src/: the longest folder that holds it. -1 when none does.
+int FloorOf(const std::vector<std::string>& floors, std::string_view file) {
+    int found = -1;
+    for (size_t i = 0; i < floors.size(); ++i) {
+        bool inside = file.starts_with(floors[i] + "/");
+        if (inside && (found < 0 || floors[i].size() > floors[found].size())) found = static_cast<int>(i);
+    }
+    return found;
+}
+
+// Empty when that line may stand in that file.
+std::string FaultOf(const std::vector<std::string>& floors, const std::string& file,
+                    const std::string& line) {
+    if (!line.starts_with("#include")) return "";
+    if (line.find("SDL") != std::string::npos && !file.starts_with("engine/"))
+        return "SDL belongs to the engine";
+
+    auto included = FirstMatch(line, R"re(^#include "([^"]+)")re");
+    if (included.empty()) return "";
+    int from = FloorOf(floors, file);
+    int to = FloorOf(floors, included);
+    if (to < 0) return "not named from src/, or on no floor";
+    if (to > from) return "points up the floors";
+    return "";
+}
+
+TEST(Floors, AFaultIsFound) {
+    std::vector<std::string> floors{"base", "engine", "app/core", "app"};
+    EXPECT_EQ(FaultOf(floors, "app/core/a.h", R"(#include "engine/b.h")"), "");
+    EXPECT_EQ(FaultOf(floors, "app/a.h", R"(#include "app/core/b.h")"), "");
+    EXPECT_EQ(FaultOf(floors, "engine/a.h", "#include <SDL.h>"), "");
+    EXPECT_NE(FaultOf(floors, "app/core/a.h", R"(#include "app/b.h")"), "");
+    EXPECT_NE(FaultOf(floors, "base/a.h", R"(#include "engine/b.h")"), "");
+    EXPECT_NE(FaultOf(floors, "app/a.h", R"(#include "b.h")"), "");
+    EXPECT_NE(FaultOf(floors, "app/a.h", "#include <SDL2/SDL.h>"), "");
+}
+
+TEST(Floors, IncludesPointDownAndSdlStaysInTheEngine) {
+    auto floors = ReadFloors();
+    ASSERT_GE(floors.size(), 4u);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
+        auto file = entry.path().lexically_relative("src").generic_string();
+        if (!entry.is_regular_file() || file.starts_with("programs/"))
+            continue;  // programs stand above all floors
+        EXPECT_GE(FloorOf(floors, file), 0) << "src/" << file << " is on no floor, so nothing builds it";
+
+        std::ifstream text(entry.path());
+        int number = 0;
+        for (std::string line; std::getline(text, line);) {
+            ++number;
+            auto fault = FaultOf(floors, file, line);
+            EXPECT_EQ(fault, "") << "src/" << file << ":" << number << ": " << line;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Vellmoor
