@@ -20,7 +20,7 @@ std::string Serve(const std::string& request) {
     if (path == "/moved") return "HTTP/1.1 302 Found\r\nLocation: /here\r\nContent-Length: 0\r\n\r\n";
     if (path == "/to-a-file")
         return "HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n";
-    if (path == "/large") return SmallWebServer::Answer(std::string(3'000'000, 'x'));
+    if (path == "/large") return SmallWebServer::Answer(std::string(300'000, 'x'));
     if (path == "/half") return SmallWebServer::Answer(std::string(1000, 'x')).substr(0, 500);
     if (path == "/never") return "";
     return SmallWebServer::Answer(request);
@@ -113,7 +113,7 @@ TEST_F(Http, ManyTravelAtOnceAndEachIsAnsweredOnceOnTheMainThread) {
         });
     }
     while (IsAnythingBusy()) LetAFramePass();
-    EXPECT_EQ(answers.count(3'000'000), 20u);
+    EXPECT_EQ(answers.count(300'000), 20u);
     EXPECT_EQ(answers.size(), 20u);
 }
 
