@@ -48,8 +48,7 @@ class KTUtils {
     // Lets an error that nobody expected fail the assertion "发生未期望的错误".
     static void SetStopOnUnexpectedError(bool stop);
 
-    // For actions that have to log an error, or to throw one of that class. If they don't, an assertion
-    // fails.
+    // For actions that have to log an error, or to throw one of that class; otherwise an assertion fails.
     static void ExpectError(const std::string& memo, const std::function<void()>& action);
     template <class Exception>
     static void ExceptException(const std::function<void()>& action) {

@@ -1,5 +1,4 @@
-// A scheduler that times each of its loops, to find out why messages are late. Any thread may read the
-// figures.
+// A scheduler that times its loops, to find out why messages are late. Any thread may read the figures.
 #pragma once
 
 #include <mutex>
