@@ -139,7 +139,7 @@ class PausedDeclaration {
 void Declare(const char* key, const void* place, const FieldType& type, const char* form);
 
 template <class T, class... Default>
-T DeclareField(const char* key, T& place, const char* form, Default&&... value) {
+[[gnu::noinline]] T DeclareField(const char* key, T& place, const char* form, Default&&... value) {
     if (declaration != nullptr) {
         Declare(key, &place, FieldTypeOf<T>(), form);
         PausedDeclaration inner;  // the fields of a record inside belong to that record's own table

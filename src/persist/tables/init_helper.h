@@ -19,7 +19,7 @@ class IInitHelper {
     virtual bool ShowExeTimer() const = 0;
     // In the order that numbers them in the table file.
     virtual std::vector<RowType> ProtoBufTypes() const = 0;
-    virtual const std::vector<TypeNode>& XMLBeanMaps() = 0;
+    virtual std::vector<TypeNode> XMLBeanMaps() const = 0;
     // Nothing when it can't be read.
     virtual std::optional<std::string> LoadConfigTableData() const = 0;
 };
@@ -29,21 +29,8 @@ class DefaultInitHelper : public IInitHelper {
   public:
     bool ShowExeTimer() const override { return false; }
     std::vector<RowType> ProtoBufTypes() const override { return {}; }
-    const std::vector<TypeNode>& XMLBeanMaps() override {
-        if (nodes_.empty()) BuildTypeNodes();
-        return nodes_;
-    }
+    std::vector<TypeNode> XMLBeanMaps() const override { return {}; }
     std::optional<std::string> LoadConfigTableData() const override { return std::nullopt; }
-
-  protected:
-    virtual void BuildTypeNodes() {}
-    template <class T>
-    void AddTypeNode(std::string node) {
-        nodes_.emplace_back(std::move(node), RowType::Of<T>());
-    }
-
-  private:
-    std::vector<TypeNode> nodes_;
 };
 
 }  // namespace Vellmoor
