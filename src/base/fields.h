@@ -67,6 +67,7 @@ struct FieldType {
     const ListAccess* list = nullptr;
     const RecordAccess* record = nullptr;
     const void* link = nullptr;  // what the owner of the linked classes needs to set the reference
+    const void* extra = nullptr;  // what a higher floor's own rules for this type need, such as a save's marks
 };
 
 struct Field {
