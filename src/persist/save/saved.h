@@ -24,14 +24,16 @@ struct SaveClass;
 
 struct SavedMark {
     bool present = false;
-    bool changed = false;
-    bool traced = false;
+    bool changed = false;  // since the last submit
+    bool traced = false;   // its writes are logged
 };
 
 // How the save tree reaches the mark and the child records of an attribute, whatever its type.
 struct SavedAccess {
     SavedMark& (*mark)(void* place);
-    const SaveClass* (*childClass)() = nullptr;
+    void (*takeValue)(void* place, const void* from);  // the value alone, without marks
+    size_t& (*sent)(void* place) = nullptr;  // of a list or child: the hash of its text in the last submit
+    const SaveClass& (*childClass)() = nullptr;
     size_t (*childCount)(const void* place) = nullptr;  // 0 or 1 for a single child
     Saveable* (*child)(const void* place, size_t index) = nullptr;
     void (*addChild)(void* place, std::shared_ptr<Saveable> child) = nullptr;  // puts it in, or at the end
@@ -48,6 +50,21 @@ struct SavedValue {
 template <class T>
 SavedMark& MarkOf(void* place) {
     return static_cast<SavedValue<T>*>(place)->mark;
+}
+
+template <class T>
+void TakeValue(void* place, const void* from) {
+    *static_cast<T*>(place) = *static_cast<const T*>(from);
+}
+
+template <class T>
+struct SavedReference : SavedValue<T> {
+    size_t sent = 0;
+};
+
+template <class T>
+size_t& SentOf(void* place) {
+    return static_cast<SavedReference<T>*>(place)->sent;
 }
 
 }  // namespace detail
@@ -138,7 +155,7 @@ class SavedChild {
     }
 
  private:
-    detail::SavedValue<Shared<Record>> content_;
+    detail::SavedReference<Shared<Record>> content_;
 };
 
 // A list of child records, of texts or of numbers. Whoever asks for it to change it marks it; a submit compares
@@ -179,13 +196,13 @@ class SavedList {
     }
 
  private:
-    detail::SavedValue<Items> content_;
+    detail::SavedReference<Items> content_;
 };
 
 template <class T>
 struct FieldTypeFor<Saved<T>> {
     static FieldType Make() {
-        static constexpr SavedAccess access{&detail::MarkOf<T>};
+        static constexpr SavedAccess access{&detail::MarkOf<T>, &detail::TakeValue<T>};
         FieldType type = FieldTypeFor<T>::Make();
         type.extra = &access;
         return type;
@@ -197,6 +214,8 @@ struct FieldTypeFor<SavedChild<Record>> {
     static FieldType Make() {
         static constexpr SavedAccess access{
             &detail::MarkOf<Shared<Record>>,
+            &detail::TakeValue<Shared<Record>>,
+            &detail::SentOf<Shared<Record>>,
             &Record::ClassOfRecord,
             [](const void* place) -> size_t { return *static_cast<const Shared<Record>*>(place) ? 1 : 0; },
             [](const void* place, size_t) -> Saveable* {
@@ -218,6 +237,8 @@ struct FieldTypeFor<SavedList<Shared<Record>>> {
         using Items = std::vector<Shared<Record>>;
         static constexpr SavedAccess access{
             &detail::MarkOf<Items>,
+            &detail::TakeValue<Items>,
+            &detail::SentOf<Items>,
             &Record::ClassOfRecord,
             [](const void* place) -> size_t { return static_cast<const Items*>(place)->size(); },
             [](const void* place, size_t index) -> Saveable* {
@@ -236,7 +257,8 @@ struct FieldTypeFor<SavedList<Shared<Record>>> {
 template <class Item>
 struct FieldTypeFor<SavedList<Item>> {
     static FieldType Make() {
-        static constexpr SavedAccess access{&detail::MarkOf<std::vector<Item>>};
+        static constexpr SavedAccess access{&detail::MarkOf<std::vector<Item>>, &detail::TakeValue<std::vector<Item>>,
+                                            &detail::SentOf<std::vector<Item>>};
         FieldType type = FieldTypeFor<std::vector<Item>>::Make();
         type.extra = &access;
         return type;
