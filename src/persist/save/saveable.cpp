@@ -41,6 +41,13 @@ void Saveable::IgnoreSubmit() {
     ForEachChild([](std::string_view, Saveable& child) { child.IgnoreSubmit(); });
 }
 
+bool Saveable::RefuseReservedKey(std::string_view key) const {
+    if (key != ATTR_NAME_ID_STR) return false;
+    KTLogManager::GetLogger("SPojo")->Error("程序编写错误：{0}.Save({1})：不可以使用系统内置属性 {1}。",
+                                            {GetSaveClass().fullName, key});
+    return true;
+}
+
 void Saveable::Reset() {
     id_ = 0;
     idChanged_ = false;

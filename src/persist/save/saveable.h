@@ -76,6 +76,9 @@ class Saveable : public std::enable_shared_from_this<Saveable> {
     // Adds what changed since the last submit, null for what was removed, and takes the marks away.
     virtual void TakeChanges(JsonTable& changes) = 0;
 
+    // "_id" is no name for an attribute: true, and an error in the log.
+    bool RefuseReservedKey(std::string_view key) const;
+
  private:
     int32_t id_ = 0;
     bool idChanged_ = false;
