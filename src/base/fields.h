@@ -50,6 +50,7 @@ struct ListAccess {
     size_t (*count)(const void* list);
     void* (*at)(void* list, size_t index);
     void* (*append)(void* list);
+    void (*removeLast)(void* list);
     void (*clear)(void* list);
 };
 
@@ -179,6 +180,7 @@ constexpr ListAccess listAccess = {
     [](const void* list) { return static_cast<const T*>(list)->size(); },
     [](void* list, size_t index) -> void* { return &static_cast<T*>(list)->at(index); },
     [](void* list) -> void* { return &static_cast<T*>(list)->emplace_back(); },
+    [](void* list) { static_cast<T*>(list)->pop_back(); },
     [](void* list) { static_cast<T*>(list)->clear(); },
 };
 

@@ -4,7 +4,8 @@
 #include "base/numbers.h"
 #include "persist/save/saveable.h"
 #include "persist/save/saved.h"
-#include "util/json/kt_mini_json_extensions.h"
+#include "util/json/json_reader.h"
+#include "util/json/json_writer.h"
 
 namespace Vellmoor {
 
@@ -68,10 +69,24 @@ std::string ChildrenText(const Field& field, const void* place) {
 }
 
 std::string PlainListText(const ListAccess& list, const void* place) {
-    JsonList items;
+    JsonWriter writer;
+    writer.BeginList();
     auto* changeable = const_cast<void*>(place);  // only read: the access knows no list that can't change
-    for (size_t i = 0, count = list.count(place); i < count; ++i) items.Add(ItemValue(list.item(), list.at(changeable, i)));
-    return KTMiniJsonExtensions::toJson(items, false);
+    for (size_t i = 0, count = list.count(place); i < count; ++i) {
+        writer.Tree(ItemValue(list.item(), list.at(changeable, i)));
+    }
+    writer.EndList();
+    return writer.Take();
+}
+
+std::optional<JsonList> ReadList(std::string_view text) {
+    try {
+        JsonValue read = ReadJson(text);
+        if (read.IsList()) return std::move(read).AsList();
+    } catch (const FormatError&) {
+        // reported by the caller, who knows whose list it is
+    }
+    return std::nullopt;
 }
 
 void ReadChild(const Field& field, void* place, std::string_view text, const std::string& saveName,
@@ -130,7 +145,7 @@ void ReadAttributeText(const Field& field, void* place, std::string_view text, c
         }
         return;
     }
-    auto items = KTMiniJsonExtensions::arrayListFromJson(text);
+    auto items = ReadList(text);
     if (!items) {
         records.Warn(Format("服务端返回的数据解析错误：{0}.GetList({1})，数据：[{2}]，没有创建List。", {saveName, field.key, text}));
     } else if (HoldsChildren(field)) {
