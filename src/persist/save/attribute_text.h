@@ -3,13 +3,13 @@
 
 #include <string>
 
-#include "base/fields.h"
+#include "persist/save/saved.h"
 
 namespace Vellmoor {
 
-class Saveable;
+
 class RecordSource;
-struct SavedAccess;
+
 
 inline const SavedAccess& SavedAccessOf(const Field& field) {
     return *static_cast<const SavedAccess*>(field.type.extra);

@@ -11,21 +11,21 @@ struct HighestIds {
     MaxIDUtils::Counts counts;
 };
 
-MaxIDUtils::Counts& Counts() { return ProcessWide<HighestIds>().counts; }
+MaxIDUtils::Counts& InUse() { return ProcessWide<HighestIds>().counts; }
 
 }  // namespace
 
-int32_t MaxIDUtils::SafetGetNextID(const SaveClass& saveClass) { return ++Counts()[saveClass.fullName]; }
+int32_t MaxIDUtils::SafetGetNextID(const SaveClass& saveClass) { return ++InUse()[saveClass.fullName]; }
 
 void MaxIDUtils::ResetMaxID(const SaveClass& saveClass, int32_t id) {
-    int32_t& highest = Counts()[saveClass.fullName];
+    int32_t& highest = InUse()[saveClass.fullName];
     highest = std::max(highest, id);
 }
 
-void MaxIDUtils::Reset() { Counts().clear(); }
+void MaxIDUtils::Reset() { InUse().clear(); }
 
-MaxIDUtils::Counts MaxIDUtils::Take() { return std::exchange(Counts(), {}); }
+MaxIDUtils::Counts MaxIDUtils::Take() { return std::exchange(InUse(), {}); }
 
-void MaxIDUtils::Put(Counts counts) { Vellmoor::Counts() = std::move(counts); }
+void MaxIDUtils::Put(Counts counts) { InUse() = std::move(counts); }
 
 }  // namespace Vellmoor
