@@ -9,6 +9,10 @@ vellmoor_folder(resource USES app/core util log engine base)
 vellmoor_folder(net USES util log engine base THREADS)
 vellmoor_folder(boot USES net resource persist app/core util log engine base)
 
+# The game: its domains stand side by side on one floor, and each may use the others.
+vellmoor_floor(game script role sect territory travel adventure story battle avatar
+               USES boot net resource persist app/core util log engine base)
+
 # Keeps the floors apart and SDL inside the engine.
 vellmoor_test(house SOURCES tests/house/floors_test.cpp)
 
