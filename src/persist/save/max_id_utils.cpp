@@ -1,31 +1,39 @@
 #include "persist/save/max_id_utils.h"
 
 #include "base/process_wide.h"
-#include "persist/save/saveable.h"
 
 namespace Vellmoor {
 
 namespace {
 
-struct HighestIds {
-    MaxIDUtils::Counts counts;
+struct IdsInUse {
+    MaxIDUtils::HighestIds highest;
 };
 
-MaxIDUtils::Counts& InUse() { return ProcessWide<HighestIds>().counts; }
+SaveableNumberDictionary<int32_t>* StoreOf(Saveable& root) {
+    auto* store = dynamic_cast<IMaxIDStore*>(&root);
+    return store == nullptr ? nullptr : &store->MaxIDDictSharedByAllSPojoRoot();
+}
 
 }  // namespace
 
-int32_t MaxIDUtils::SafetGetNextID(const SaveClass& saveClass) { return ++InUse()[saveClass.fullName]; }
+MaxIDUtils::HighestIds& MaxIDUtils::InUse() { return ProcessWide<IdsInUse>().highest; }
 
-void MaxIDUtils::ResetMaxID(const SaveClass& saveClass, int32_t id) {
-    int32_t& highest = InUse()[saveClass.fullName];
+void MaxIDUtils::ResetMaxID(const std::string& saveClass, int32_t id) {
+    auto& highest = InUse()[saveClass];
     highest = std::max(highest, id);
 }
 
-void MaxIDUtils::Reset() { InUse().clear(); }
+void MaxIDUtils::StoreIn(Saveable& root) {
+    auto* store = StoreOf(root);
+    if (store == nullptr) return;
+    for (const auto& [saveClass, highest] : InUse()) store->Set(saveClass, highest);
+}
 
-MaxIDUtils::Counts MaxIDUtils::Take() { return std::exchange(InUse(), {}); }
-
-void MaxIDUtils::Put(Counts counts) { InUse() = std::move(counts); }
+void MaxIDUtils::RaiseFrom(Saveable& root) {
+    auto* store = StoreOf(root);
+    if (store == nullptr) return;
+    for (auto [saveClass, highest] : *store) ResetMaxID(std::string(saveClass), store->Get(saveClass));
+}
 
 }  // namespace Vellmoor

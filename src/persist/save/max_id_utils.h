@@ -3,25 +3,39 @@
 #pragma once
 
 #include <cstdint>
-#include <map>
 #include <string>
+#include <unordered_map>
+
+#include "persist/save/saveable_dictionary.h"
 
 namespace Vellmoor {
 
-struct SaveClass;
+// A save root that keeps the counts in its own tree. Then even the id of a record that was deleted before the save
+// is never given again.
+class IMaxIDStore {
+  public:
+    virtual ~IMaxIDStore() = default;
+    virtual SaveableNumberDictionary<int32_t>& MaxIDDictSharedByAllSPojoRoot() = 0;
+};
 
 class MaxIDUtils {
- public:
-    using Counts = std::map<std::string, int32_t>;  // by the class's full name
+  public:
+    using HighestIds = std::unordered_map<std::string, int32_t>;  // by the class's full name
 
-    static int32_t SafetGetNextID(const SaveClass& saveClass);
-    // Notes that this id is in use.
-    static void ResetMaxID(const SaveClass& saveClass, int32_t id);
-    static void Reset();
+    static int32_t SafetGetNextID(const SaveClass& saveClass) { return ++InUse()[saveClass.fullName]; }
+    static void ResetMaxID(const std::string& saveClass, int32_t id);  // this id is in use
+    static void Reset() { InUse().clear(); }
 
-    // A load that may fail works on fresh counts and puts the old ones back when it does.
-    static Counts Take();
-    static void Put(Counts counts);
+    // Before a save and after a load of a root that keeps the counts; others are left alone.
+    static void StoreIn(Saveable& root);
+    static void RaiseFrom(Saveable& root);
+
+    // A load that may fail counts afresh, and puts the old counts back when it does.
+    static HighestIds Take() { return std::exchange(InUse(), {}); }
+    static void Put(HighestIds ids) { InUse() = std::move(ids); }
+
+  private:
+    static HighestIds& InUse();
 };
 
 }  // namespace Vellmoor

@@ -2,48 +2,36 @@
 // an id that is unique in its class; its parents name it by that id, and an archive by its save name, class:id.
 #pragma once
 
-#include <cstdint>
 #include <functional>
-#include <memory>
-#include <string>
 #include <string_view>
 
-#include "base/shared.h"
-#include "util/json/json_value.h"
+#include "persist/save/save_class.h"
 
 namespace Vellmoor {
 
-class Fields;
-class Saveable;
-
-// What the save tree knows of a record's class; SAVE_CLASS makes it.
-struct SaveClass {
-    std::string fullName;  // as in save names: "Vellmoor.RoleSP"
-    const Fields& (*fields)();
-    std::shared_ptr<Saveable> (*create)();
-};
+class JsonTable;
+class JsonWriter;
 
 // Finds the record that an attribute refers to while an archive is loaded, and gathers what was wrong with it.
 class RecordSource {
- public:
+  public:
     virtual ~RecordSource() = default;
     // Null where the archive has no such record.
     virtual std::shared_ptr<Saveable> Find(const SaveClass& saveClass, int32_t id) = 0;
     virtual void Warn(std::string message) = 0;
 };
 
-class Saveable : public std::enable_shared_from_this<Saveable> {
- public:
-    class Facade;  // save_facade.h: makes, loads and saves whole trees
+class Saveable {
+  public:
+    class Facade;       // save_facade.h: makes, loads and saves whole trees
+    class DebugFacade;  // save_diagnostics.h: looks into them
 
     static constexpr const char* ATTR_NAME_ID_STR = "_id";
 
-    // A record made with `ignoreSubmit` is temporary: it is never saved or submitted and has no id.
-    explicit Saveable(bool ignoreSubmit = false);
     virtual ~Saveable();
     Saveable(const Saveable&) = delete;
 
-    virtual const SaveClass& GetSaveClass() const = 0;
+    const SaveClass& GetSaveClass() const { return class_; }
     // Runs once the whole tree is loaded, the root's last: here a record binds what it looks up elsewhere.
     virtual void InitBind() {}
 
@@ -51,12 +39,14 @@ class Saveable : public std::enable_shared_from_this<Saveable> {
     int32_t Id();
     void SetId(int32_t id);
     bool HasId() const { return id_ != 0; }
-    // Empty for a temporary record.
-    std::string SaveNameG();
+    std::string SaveNameG();  // empty for a temporary record
 
-    bool IsIgnoreSubmit() const { return ignoreSubmit_; }
+    // Makes this record and all below it temporary: never saved or submitted, and without an id.
     void IgnoreSubmit();
+    bool IsIgnoreSubmit() const { return ignoreSubmit_; }
 
+    // The names of the attributes that changed since the last submit.
+    virtual std::vector<std::string> ChangedAttrs() const = 0;
     // Removes every attribute and keeps the id; the next submit tells the server.
     virtual void Clear() = 0;
     // Forgets everything, the id and the marks too.
@@ -65,26 +55,36 @@ class Saveable : public std::enable_shared_from_this<Saveable> {
     using VisitChild = std::function<void(std::string_view attribute, Saveable& child)>;
     virtual void ForEachChild(const VisitChild& visit) const = 0;
 
- protected:
+  protected:
+    explicit Saveable(const SaveClass& saveClass);
+
+    friend class SaveWalk;
     friend class ArchiveWriter;
     friend class ArchiveLoader;
     friend class SubmitWalk;
+    friend class MarkWalk;
+    friend class DumpWalk;
 
-    // Adds each attribute that is part of the save, as text. Children are named by their ids.
-    virtual void WriteAttributes(JsonTable& attributes) const = 0;
-    virtual void ReadAttributes(const JsonTable& attributes, RecordSource& records) = 0;
-    // Adds what changed since the last submit, null for what was removed, and takes the marks away.
-    virtual void TakeChanges(JsonTable& changes) = 0;
+    // Each attribute that is part of the save, as text. Children are named by their ids.
+    virtual void WriteAttributes(JsonWriter& archive) const = 0;
+    // May keep what it likes of the table.
+    virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
+    // Adds what changed since the last submit, null for what was removed, and takes the marks away. False when there
+    // were none.
+    virtual bool TakeChanges(JsonTable& changes) = 0;
+    // The next submit tells everything.
+    virtual void MarkAll() = 0;
 
     // "_id" is no name for an attribute: true, and an error in the log.
     bool RefuseReservedKey(std::string_view key) const;
 
- private:
+  private:
+    const SaveClass& class_;
     int32_t id_ = 0;
-    bool idChanged_ = false;
-    bool ignoreSubmit_;
-    bool walking_ = false;  // a walk over the tree is at this record or below it
-    uint32_t walk_ = 0;     // the last walk that came here
+    uint32_t lastWalk_ = 0;  // the last walk over the tree that came here
+    bool isOnPath_ = false;  // it is at this record or below it
+    bool idChanged_ = false;  // since the last submit
+    bool ignoreSubmit_ = false;
 };
 
 // "Vellmoor.RoleSP:5" and its parts. A text without a colon or number has none.
@@ -97,16 +97,3 @@ struct SaveName {
 };
 
 }  // namespace Vellmoor
-
-// In a record's class: its full name, under which old saves find it again.
-#define SAVE_CLASS(Class, name)                                                                   \
- public:                                                                                          \
-    static const ::Vellmoor::SaveClass& ClassOfRecord() {                                         \
-        static const ::Vellmoor::SaveClass saveClass{                                             \
-            name, &::Vellmoor::FieldsOf<Class>,                                                   \
-            []() -> std::shared_ptr<::Vellmoor::Saveable> { return std::make_shared<Class>(); }}; \
-        return saveClass;                                                                         \
-    }                                                                                             \
-    const ::Vellmoor::SaveClass& GetSaveClass() const override { return ClassOfRecord(); }        \
-                                                                                                  \
- public:

@@ -1,126 +1,91 @@
-// Saved records whose attributes are free keys, chosen while the game runs: maps of texts, of numbers or of other
-// records. An entry is saved, loaded and submitted like the attribute of any record.
+// Saved records whose attributes are free keys, chosen while the game runs. An entry is saved, loaded and submitted
+// like the attribute of any record, and entries keep the order in which they came.
 #pragma once
 
-#include <map>
-#include <set>
-
-#include "base/fields.h"
-#include "base/format.h"
-#include "base/numbers.h"
 #include "persist/save/saveable.h"
+#include "persist/save/saved.h"
+#include "util/json/json_value.h"
 
 namespace Vellmoor {
 
-template <class Entry>
 class SaveableDictionary : public Saveable {
- public:
-    using Saveable::Saveable;
-    using Entries = std::map<std::string, Entry, std::less<>>;
+  public:
+    size_t Count() const { return entries_.Count(); }
+    bool ContainsKey(std::string_view key) const { return entries_.Has(key); }
+    void Remove(std::string_view key);
+    std::vector<std::string> ChangedAttrs() const override;
+    void Clear() override;
+    void Reset() override;
+    void ForEachChild(const VisitChild&) const override {}
 
-    size_t Count() const { return entries_.size(); }
-    bool ContainsKey(std::string_view key) const { return entries_.contains(key); }
+    // for (auto [key, text] : *role->KeyValues) Show(key, text.AsText());
     auto begin() const { return entries_.begin(); }
     auto end() const { return entries_.end(); }
 
-    void Remove(std::string_view key) {
-        auto found = entries_.find(key);
-        if (found == entries_.end()) return;
-        changed_.insert(found->first);
-        entries_.erase(found);
-    }
-    void Clear() override {
-        for (const auto& [key, entry] : entries_) changed_.insert(key);
-        entries_.clear();
-    }
-    void Reset() override {
-        Saveable::Reset();
-        entries_.clear();
-        changed_.clear();
-    }
-    void ForEachChild(const VisitChild&) const override {}
+  protected:
+    using Saveable::Saveable;
 
- protected:
-    virtual std::string TextOf(const Entry& entry) const = 0;
+    // Missing where there is no such entry; a missing text takes it out.
+    Text GetText(std::string_view key) const { return entries_.Get(key).As<Text>(); }
+    void SetText(std::string_view key, const Text& text);
 
-    void Put(std::string_view key, Entry entry) {
-        if (RefuseReservedKey(key)) return;
-        auto found = entries_.find(key);
-        if (found != entries_.end() && found->second == entry) return;
-        changed_.emplace(key);
-        entries_.insert_or_assign(std::string(key), std::move(entry));
-    }
+    // An entry as a value of any plain type. Where there is none yet, it becomes one. A text that is no number
+    // raises a FormatError; only "true" is true.
+    void ReadOrInit(std::string_view key, const FieldType& type, void* value);
+    void Write(std::string_view key, const FieldType& type, const void* value);
 
-    void WriteAttributes(JsonTable& attributes) const override {
-        for (const auto& [key, entry] : entries_) attributes.Set(key, TextOf(entry));
-    }
-    void TakeChanges(JsonTable& changes) override {
-        for (const auto& key : std::exchange(changed_, {})) {
-            auto found = entries_.find(key);
-            changes.Set(key, found == entries_.end() ? JsonValue() : JsonValue(TextOf(found->second)));
-        }
-    }
+    void WriteAttributes(JsonWriter& archive) const override;
+    void ReadAttributes(JsonTable& attributes, RecordSource& records) override;
+    bool TakeChanges(JsonTable& changes) override;
+    void MarkAll() override;
 
-    Entries entries_;
-    std::set<std::string> changed_;
+  private:
+    JsonTable entries_;  // key and text
+    JsonTable changed_;  // the keys that changed since the last submit
 };
 
-class SaveableStringDictionary : public SaveableDictionary<std::string> {
-    SAVE_CLASS(SaveableStringDictionary, "Vellmoor.SaveableStringDictionary")
+// Texts by name, and numbers and truth values among them.
+class SaveableStringDictionary : public SaveableDictionary {
+  public:
+    SaveableStringDictionary();
 
-    using SaveableDictionary::SaveableDictionary;
-    // Missing where there is no such entry. A missing text takes the entry out.
-    Text Get(std::string_view key) const;
-    void Set(std::string_view key, const Text& text);
+    Text Get(std::string_view key) const { return GetText(key); }
+    void Set(std::string_view key, const Text& text) { SetText(key, text); }
 
- protected:
-    std::string TextOf(const std::string& entry) const override { return entry; }
-    void ReadAttributes(const JsonTable& attributes, RecordSource& records) override;
+    // What is missing becomes an entry with the initial value.
+    template <class T>
+    T GetOrInit(std::string_view key, T initial) {
+        ReadOrInit(key, FieldTypeOf<T>(), &initial);
+        return initial;
+    }
+    template <class T>
+        requires std::is_arithmetic_v<T>
+    void Set(std::string_view key, T value) {
+        Write(key, FieldTypeOf<T>(), &value);
+    }
 };
 
-// Counts by name. Reading one that is missing makes it, with 0.
-class SaveableNumberDictionary : public SaveableDictionary<int32_t> {
-    SAVE_CLASS(SaveableNumberDictionary, "Vellmoor.SaveableNumberDictionary")
+// Numbers by name. Reading one that is missing makes it, with 0.
+template <class Number>
+class SaveableNumberDictionary : public SaveableDictionary {
+  public:
+    SaveableNumberDictionary() : SaveableDictionary(SaveClassOf<SaveableNumberDictionary>()) {}
 
-    using SaveableDictionary::SaveableDictionary;
-    int32_t Get(std::string_view key);
-    void Set(std::string_view key, int32_t number) { Put(key, number); }
-
- protected:
-    std::string TextOf(const int32_t& entry) const override { return std::to_string(entry); }
-    void ReadAttributes(const JsonTable& attributes, RecordSource& records) override;
-};
-
-// Records by name. Each kind names itself for archives: class Teams : public SaveablePojoDictionary<TeamSP>.
-template <class Record>
-class SaveablePojoDictionary : public SaveableDictionary<Shared<Record>> {
- public:
-    using SaveableDictionary<Shared<Record>>::SaveableDictionary;
-
-    Shared<Record> Get(std::string_view key) const {
-        auto found = this->entries_.find(key);
-        return found == this->entries_.end() ? Shared<Record>() : found->second;
+    Number Get(std::string_view key) {
+        Number number = 0;
+        ReadOrInit(key, FieldTypeOf<Number>(), &number);
+        return number;
     }
-    // An empty record takes the entry out.
-    void Set(std::string_view key, const Shared<Record>& record) { record ? this->Put(key, record) : this->Remove(key); }
-    void ForEachChild(const Saveable::VisitChild& visit) const override {
-        for (const auto& [key, record] : this->entries_) visit(key, *record);
-    }
-
- protected:
-    std::string TextOf(const Shared<Record>& entry) const override { return std::to_string(entry->Id()); }
-    void ReadAttributes(const JsonTable& attributes, RecordSource& records) override {
-        for (auto [key, value] : attributes) {
-            if (key == Saveable::ATTR_NAME_ID_STR) continue;
-            auto id = ParseInt(value.ToText());
-            auto record = id ? records.Find(Record::ClassOfRecord(), *id) : nullptr;
-            if (record != nullptr) {
-                this->entries_[std::string(key)] = std::static_pointer_cast<Record>(record);
-            } else {
-                records.Warn(Format("[{0}].{1} = {2}#{3}，存档找不到这个POJO", {this->SaveNameG(), key, Record::ClassOfRecord().fullName, value.ToText()}));
-            }
-        }
-    }
+    void Set(std::string_view key, Number number) { Write(key, FieldTypeOf<Number>(), &number); }
 };
 
 }  // namespace Vellmoor
+
+// A typed entry of a record's map "KeyValues", in one line like an attribute:
+//     KEY_VALUE(int32_t, NowGameRound, 0);
+// gives run->NowGameRound() and run->SetNowGameRound(3). The first reading stores the initial value.
+#define KEY_VALUE(Type, name, initial) KEY_VALUE_AS(#name, Type, name, initial)
+#define KEY_VALUE_AS(key, Type, name, initial)                  \
+    Type name() { return KeyValues->GetOrInit<Type>(key, initial); } \
+    void Set##name(const Type& value) { KeyValues->Set(key, value); } \
+    static_assert(true)

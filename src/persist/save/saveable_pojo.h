@@ -6,21 +6,31 @@
 
 namespace Vellmoor {
 
-class SaveablePojo : public Saveable {
- public:
-    using Saveable::Saveable;
-
+class AbstractSaveable : public Saveable {
+  public:
+    std::vector<std::string> ChangedAttrs() const override;
     void Clear() override;
     void Reset() override;
     void ForEachChild(const VisitChild& visit) const override;
 
-    // While an attribute is traced, each submit logs its new value.
-    void TraceAttr(std::string_view attribute, bool traced = true);
+    // While an attribute is traced, the log "SPojoDbg" tells each new value.
+    void TraceAttr(std::string_view attribute);
+    void NoTraceAttr(std::string_view attribute);
+    bool Traced(std::string_view attribute) const;
 
- protected:
-    void WriteAttributes(JsonTable& attributes) const override;
-    void ReadAttributes(const JsonTable& attributes, RecordSource& records) override;
-    void TakeChanges(JsonTable& changes) override;
+  protected:
+    using Saveable::Saveable;
+
+    void WriteAttributes(JsonWriter& archive) const override;
+    void ReadAttributes(JsonTable& attributes, RecordSource& records) override;
+    bool TakeChanges(JsonTable& changes) override;
+    void MarkAll() override;
+};
+
+template <class Record>
+class SaveablePojo : public AbstractSaveable {
+  protected:
+    SaveablePojo() : AbstractSaveable(SaveClassOf<Record>()) {}
 };
 
 }  // namespace Vellmoor

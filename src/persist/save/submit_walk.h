@@ -2,23 +2,24 @@
 // parent's before its children's.
 #pragma once
 
-#include "persist/save/saveable.h"
+#include "persist/save/save_walk.h"
+#include "persist/save/submit_log.h"
 
 namespace Vellmoor {
 
-class SubmitWalk {
- public:
-    explicit SubmitWalk(JsonTable& submit) : submit_(submit) {}
-    void Visit(Saveable& record);
+class SubmitWalk final : public SaveWalk {
+  public:
+    SubmitWalk(JsonTable& submit, SubmitStatics& counts, SubmitLogger& log)
+        : submit_(submit), counts_(counts), log_(log) {}
 
-    int Touched() const { return touched_; }
-    int Skipped() const { return skipped_; }  // marked, but with nothing new to send
+  protected:
+    void Enter(std::string_view attribute, Saveable& record) override;
+    void Leave() override { log_.Out(); }
 
- private:
-    void AddChangesOf(Saveable& record);
-
+  private:
     JsonTable& submit_;
-    int touched_ = 0, skipped_ = 0;
+    SubmitStatics& counts_;
+    SubmitLogger& log_;
 };
 
 }  // namespace Vellmoor

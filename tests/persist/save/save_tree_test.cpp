@@ -2,22 +2,22 @@
 #include <gtest/gtest.h>
 
 #include "base/process_wide.h"
-#include "persist/save/archive_loader.h"
 #include "persist/save/save_facade.h"
 #include "persist/save/saveable_dictionary.h"
 #include "persist/save/saveable_pojo.h"
+#include "util/json/json_reader.h"
 
 namespace Vellmoor {
 namespace {
 
-class HorseSP : public SaveablePojo {
-    SAVE_CLASS(HorseSP, "Test.HorseSP")
+class HorseSP : public SaveablePojo<HorseSP> {
+  public:
     SAVED(Text, Name);
     SAVED(int32_t, Speed, 7);
 };
 
-class HeroSP : public SaveablePojo {
-    SAVE_CLASS(HeroSP, "Test.HeroSP")
+class HeroSP : public SaveablePojo<HeroSP> {
+  public:
     SAVED(Text, Name);
     SAVED(int32_t, Hp, 100);
     SAVED(float, Mood);
@@ -35,9 +35,9 @@ struct SaveTree : testing::Test {
 
     Shared<HeroSP> root = Saveable::Facade::CreateRoot<HeroSP>();
 
-    Shared<HeroSP> SavedAndLoaded() {
-        auto archive = Saveable::Facade::Save(*root);
-        return Saveable::Facade::LoadRoot<HeroSP>(*archive);
+    Shared<HeroSP> Loaded(const Text& archive) {
+        auto table = ReadJson(archive).AsTable();
+        return Saveable::Facade::LoadRoot<HeroSP>(table);
     }
 };
 
@@ -54,8 +54,8 @@ TEST_F(SaveTree, ComesBackAsItWas) {
     root->Scores = {3, -4};
     root->Notes->Set("a:b", "c\n\"d\"");
 
-    auto first = Saveable::Facade::Save(*root);
-    auto loaded = SavedAndLoaded();
+    auto archive = Saveable::Facade::Save(*root);
+    auto loaded = Loaded(archive);
     ASSERT_TRUE(loaded);
     EXPECT_EQ(loaded->Name.Get(), "李青");
     EXPECT_EQ(loaded->Hp, 105);
@@ -64,7 +64,7 @@ TEST_F(SaveTree, ComesBackAsItWas) {
     EXPECT_EQ(loaded->Herd[0], loaded->Horse.Find());
     EXPECT_EQ(loaded->Nicknames[0], "[\"快剑\", null]");
     EXPECT_EQ(loaded->Notes->Get("a:b"), "c\n\"d\"");
-    EXPECT_EQ(JsonValue(*Saveable::Facade::Save(*loaded)).ToText(), JsonValue(*first).ToText());
+    EXPECT_EQ(Saveable::Facade::Save(*loaded), archive);
 }
 
 }  // namespace
