@@ -35,24 +35,25 @@ class JsonParser {
             parseObject(depth + 1);
         } else if (*at_ == '[') {
             parseArray(depth + 1);
-        } else if (!parseWord()) {
-            if (*at_ != '-' && !IsDigit(*at_)) Fail("no value begins like this", lookedFor);
+        } else if (IsDigit(*at_) || (*at_ == '-' && !StartsWith("-Infinity"))) {
             parseNumber();
+        } else if (!parseWord()) {
+            Fail("no value begins like this", lookedFor);
         }
     }
 
     bool parseWord() {
-        if (Consume("true"))
+        if (Consume("true")) {
             receiver_.Bool(true);
-        else if (Consume("false"))
+        } else if (Consume("false")) {
             receiver_.Bool(false);
-        else if (Consume("null"))
+        } else if (Consume("null")) {
             receiver_.Missing();
-        // Earlier builds wrote numbers that are none by these names.
-        else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity"))
-            receiver_.Number(0);
-        else
+        } else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity")) {
+            receiver_.Number(0);  // earlier builds wrote numbers that are none by these names
+        } else {
             return false;
+        }
         return true;
     }
 
@@ -98,9 +99,8 @@ class JsonParser {
 
     void parseNumber() {
         const char* first = at_;
-        while (at_ != end_ &&
-               (IsDigit(*at_) || std::string_view("+-.eE").find(*at_) != std::string_view::npos))
-            ++at_;
+        constexpr std::string_view signs = "+-.eE";
+        while (at_ != end_ && (IsDigit(*at_) || signs.find(*at_) != std::string_view::npos)) ++at_;
         std::string_view digits(first, at_);
         double number = 0;
         auto read = std::from_chars(first, at_, number);
@@ -112,9 +112,9 @@ class JsonParser {
 
     // The largest number of all is written with rounded digits, and these lie beyond it.
     static double NearestTo(std::string_view outOfRange) {
-        if (outOfRange.find("e-") != std::string_view::npos ||
-            outOfRange.find("E-") != std::string_view::npos)
-            return 0;
+        bool isTiny = outOfRange.find("e-") != std::string_view::npos ||
+                      outOfRange.find("E-") != std::string_view::npos;
+        if (isTiny) return 0;
         constexpr double largest = std::numeric_limits<double>::max();
         return outOfRange.starts_with('-') ? -largest : largest;
     }
@@ -180,12 +180,11 @@ class JsonParser {
         if (!parseHex(units[0])) return;
         size_t count = 1;
         const char* second = at_;
-        bool isPair =
-            IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00);
-        if (isPair)
+        if (IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00)) {
             ++count;
-        else
+        } else {
             at_ = second;
+        }
         if (rules_.refusesSurrogates && units[0] >= 0xD800 && units[0] < 0xE000) {
             throw IndexError("an escape for half a character");
         }
