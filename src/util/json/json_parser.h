@@ -15,7 +15,12 @@ template <class Receiver>
 class JsonParser {
   public:
     JsonParser(std::string_view text, const JsonStringRules& rules, Receiver& receiver)
-        : begin_(text.data()), at_(begin_), end_(begin_ + text.size()), rules_(rules), receiver_(receiver) {}
+        : begin_(text.data()),
+          at_(begin_),
+          end_(begin_ + text.size()),
+          quotesEnd_(rules.refusesQuoteAtEnd && !text.empty() ? end_ - 1 : end_),
+          rules_(rules),
+          receiver_(receiver) {}
 
     // Reads the first value of the text and gives the place behind it.
     size_t Parse() {
@@ -153,8 +158,7 @@ class JsonParser {
     }
 
     void CloseString() {
-        bool isCut = at_ == end_ || (rules_.refusesQuoteAtEnd && at_ + 1 == end_);
-        if (isCut) throw JsonStructureError(rules_.cutText, Place(at_));
+        if (at_ >= quotesEnd_) FailCut(rules_.cutText);
         ++at_;
     }
 
@@ -197,7 +201,7 @@ class JsonParser {
         auto digits = Characters(Rest(), 0, 4);
         if (CharacterCount(digits) < 4) {
             if (rules_.dropsCutUnicode) return false;
-            throw JsonStructureError(rules_.cutUnicode, Place(at_));
+            FailCut(rules_.cutUnicode);
         }
         auto trimmed = Trim(digits);
         uint16_t number = 0;
@@ -226,6 +230,7 @@ class JsonParser {
     }
 
     size_t Place(const char* at) const { return static_cast<size_t>(at - begin_); }
+    [[noreturn]] void FailCut(const char* what) const { throw JsonStructureError(what, Place(at_)); }
     [[noreturn]] void Fail(const std::string& what, const char* at) const {
         auto place = Place(at);
         throw JsonStructureError(what + " at " + std::to_string(place), place);
@@ -234,6 +239,7 @@ class JsonParser {
     const char* begin_;
     const char* at_;
     const char* end_;
+    const char* quotesEnd_;  // no quote from here on closes a text
     const JsonStringRules& rules_;
     Receiver& receiver_;
     std::string unescaped_;
