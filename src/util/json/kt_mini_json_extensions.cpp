@@ -23,21 +23,26 @@ std::optional<JsonTable> ReadTable(std::string_view json) {
     return tree.IsTable() ? std::optional(std::move(tree).AsTable()) : std::nullopt;
 }
 
-// The reader in force never throws, and tells when a text took it too long.
+using Clock = std::chrono::steady_clock;
+
+void WarnWhenSlow(Clock::time_point start, std::string_view json, const char* warning) {
+    auto taken = std::chrono::duration_cast<std::chrono::milliseconds>(Clock::now() - start).count();
+    if (taken <= KTMiniJsonExtensions::WarnLevel) return;
+    KTLogManager::GetLogger("MiniJson")->Warn(warning, {CharacterCount(json), taken});
+}
+
+// The newest dialect's readers never throw, and tell when a text took them too long.
 template <auto read>
 auto Guarded(const char* slow, const char* failed) {
     return [slow, failed](std::string_view json) -> decltype(read(json)) {
-        auto logger = KTLogManager::GetLogger("MiniJson");
         try {
-            auto start = std::chrono::steady_clock::now();
+            auto start = Clock::now();
             auto result = read(json);
-            auto taken = std::chrono::duration_cast<std::chrono::milliseconds>(
-                std::chrono::steady_clock::now() - start);
-            if (taken.count() > KTMiniJsonExtensions::WarnLevel)
-                logger->Warn(slow, {CharacterCount(json), taken.count()});
+            WarnWhenSlow(start, json, slow);
             return result;
         } catch (const std::exception&) {
-            logger->Error(std::current_exception(), failed, {CharacterCount(json)});
+            KTLogManager::GetLogger("MiniJson")
+                ->Error(std::current_exception(), failed, {CharacterCount(json)});
             return std::nullopt;
         }
     };
