@@ -41,11 +41,31 @@ uint32_t Unmultiplied(uint32_t color) {
     return alpha << 24 | plain(16) | plain(8) | plain(0);
 }
 
+// What is invisible takes the colour of what it touches: a turned or scaled picture blends both at its edges.
+void ColorEdges(Pixels& pixels) {
+    int width = pixels.width;
+    auto& colors = pixels.colors;
+    for (int y = 0; y < pixels.height; ++y) {
+        for (int x = 0; x < width; ++x) {
+            size_t at = static_cast<size_t>(y) * width + x;
+            if (colors[at] >> 24 != 0) continue;
+            auto take = [&](bool isThere, size_t from) {
+                if (isThere && colors[from] >> 24 != 0) colors[at] = colors[from] & 0xFFFFFF;
+            };
+            take(x > 0, at - 1);
+            take(x + 1 < width, at + 1);
+            take(y > 0, at - width);
+            take(y + 1 < pixels.height, at + width);
+        }
+    }
+}
+
 }  // namespace
 
 Picture::Picture(Vector2 size) : size_(size), id_(++picturesMade) {}
 
 PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size) {
+    if (std::min({part.width, part.height, size.x, size.y}) <= 0) throw FormatError("a part without a size");
     return std::make_shared<CutOutPicture>(std::move(whole), part, size);
 }
 
@@ -61,6 +81,7 @@ Pixels Render(const Picture& picture, int width, int height) {
 
     cairo_surface_flush(surface.get());
     for (auto& color : pixels.colors) color = Unmultiplied(color);
+    ColorEdges(pixels);
     return pixels;
 }
 

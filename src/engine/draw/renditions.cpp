@@ -105,6 +105,7 @@ void Renditions::Fill(Rendition& rendition, const Picture& picture) {
     if (!rendition.texture) throw Error(std::string("no texture: ") + SDL_GetError());
     SDL_UpdateTexture(rendition.texture.get(), nullptr, pixels.colors.data(), rendition.width * 4);
     SDL_SetTextureBlendMode(rendition.texture.get(), SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(rendition.texture.get(), SDL_ScaleModeLinear);
     bytes_ += pixels.colors.size() * 4;
 }
 

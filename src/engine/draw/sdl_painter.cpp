@@ -92,8 +92,15 @@ void SdlPainter::FillArea(const PixelArea& area, const Color& color) {
 }
 
 void SdlPainter::DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) {
+    SDL_Rect screen{};
+    SDL_GetRendererOutputSize(renderer_, &screen.w, &screen.h);
+    const auto& clip = clips_.empty() ? screen : clips_.back();
+    if (points.size() < 2 || SDL_RectEmpty(&clip)) return;
+    if (memory_ != nullptr) {
+        SDL_RenderFlush(renderer_);
+        return DrawStroke(*memory_, clip, points, width, color);
+    }
     auto mesh = MakeStroke(points, width, color);
-    if (mesh.triangles.empty() || (!clips_.empty() && SDL_RectEmpty(&clips_.back()))) return;
     SDL_SetRenderDrawBlendMode(renderer_, SDL_BLENDMODE_BLEND);
     SDL_RenderGeometry(renderer_, nullptr, mesh.corners.data(), static_cast<int>(mesh.corners.size()),
                        mesh.triangles.data(), static_cast<int>(mesh.triangles.size()));
