@@ -41,22 +41,17 @@ uint32_t Unmultiplied(uint32_t color) {
     return alpha << 24 | plain(16) | plain(8) | plain(0);
 }
 
-// What is invisible takes the colour of what it touches: a turned or scaled picture blends both at its edges.
-void ColorEdges(Pixels& pixels) {
-    int width = pixels.width;
-    auto& colors = pixels.colors;
-    for (int y = 0; y < pixels.height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            size_t at = static_cast<size_t>(y) * width + x;
-            if (colors[at] >> 24 != 0) continue;
-            auto take = [&](bool isThere, size_t from) {
-                if (isThere && colors[from] >> 24 != 0) colors[at] = colors[from] & 0xFFFFFF;
-            };
-            take(x > 0, at - 1);
-            take(x + 1 < width, at + 1);
-            take(y > 0, at - width);
-            take(y + 1 < pixels.height, at + width);
-        }
+// What is invisible takes the colour of what was visible before it: where a picture is turned or scaled, both
+// are blended at its edges, and black would show.
+void ColorInvisible(std::vector<uint32_t>& colors) {
+    auto isVisible = [](uint32_t color) { return color >> 24 > 64; };
+    auto first = std::find_if(colors.begin(), colors.end(), isVisible);
+    uint32_t last = first == colors.end() ? 0 : *first;
+    for (auto& color : colors) {
+        if (isVisible(color))
+            last = color;
+        else if (color >> 24 == 0)
+            color = last & 0xFFFFFF;
     }
 }
 
@@ -81,7 +76,7 @@ Pixels Render(const Picture& picture, int width, int height) {
 
     cairo_surface_flush(surface.get());
     for (auto& color : pixels.colors) color = Unmultiplied(color);
-    ColorEdges(pixels);
+    ColorInvisible(pixels.colors);
     return pixels;
 }
 
