@@ -57,8 +57,8 @@ void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, cons
     if (from.width <= 0 || from.height <= 0 || tint.a == 0 || !IsVisible(to, style.degrees)) return;
 
     float scaleX = to.width / from.width, scaleY = to.height / from.height;
-    int width = std::max(1, Round(picture.Size().x * scaleX)),
-        height = std::max(1, Round(picture.Size().y * scaleY));
+    int width = std::max(1, Round(picture.Size().x * scaleX));
+    int height = std::max(1, Round(picture.Size().y * scaleY));
     const auto& rendition = renditions_.Of(picture, width, height);
     auto* texture = rendition.texture.get();
     SDL_SetTextureColorMod(texture, tint.r, tint.g, tint.b);
