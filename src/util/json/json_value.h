@@ -20,8 +20,12 @@ namespace Vellmoor {
 class JsonValue;
 class Value;
 
+// Trees are read, written and destroyed level by level on the stack, so their depth has an end.
+inline constexpr int deepestJson = 512;
+
 namespace detail {
 struct JsonCells;
+class JsonCellStack;
 
 template <class T>
 concept JsonItems = !std::convertible_to<T, std::string_view> && requires(const T& items) {
@@ -31,6 +35,11 @@ concept JsonItems = !std::convertible_to<T, std::string_view> && requires(const 
 };
 template <class T>
 concept JsonMap = JsonItems<T> && requires { typename T::mapped_type; };
+
+template <class Item>
+inline constexpr bool isSortable =
+    std::same_as<Item, int32_t> || std::same_as<Item, int64_t> || std::same_as<Item, float> ||
+    std::same_as<Item, std::string> || std::same_as<Item, Text>;
 }  // namespace detail
 
 class JsonList {
@@ -106,8 +115,8 @@ class JsonTable {
     Iterator<const JsonValue> end() const;
 
   private:
+    friend struct detail::JsonCells;
     friend class JsonTreeBuilder;
-    JsonValue* FindKey(std::string_view key) const;
     [[noreturn]] static void RefuseMissingText(std::string_view key);
 
     detail::JsonCells* cells_ = nullptr;
@@ -193,7 +202,8 @@ class JsonValue {
 
   private:
     friend struct detail::JsonCells;
-    friend class JsonTreeBuilder;
+    friend class detail::JsonCellStack;
+    friend class JsonWriter;
     template <class Cell>
     friend class JsonTable::Iterator;
 
@@ -217,6 +227,9 @@ class JsonValue {
         List,
     };
 
+    static Form ShortForm(size_t size) {
+        return static_cast<Form>(static_cast<size_t>(Form::ShortText) + size);
+    }
     bool IsShortText() const { return form_ >= Form::ShortText && form_ < Form::HeldText; }
     void SetText(std::string_view text);
     void SetCharacter(char32_t character);
@@ -258,6 +271,8 @@ class JsonTable::Iterator {
         while (at_ != end_ && at_->form_ == JsonValue::Form::RemovedKey) at_ += 2;
     }
 
+    friend class JsonWriter;
+
     Cell* at_;
     Cell* end_;
 };
@@ -266,10 +281,7 @@ template <detail::JsonItems Items>
 JsonList::JsonList(const Items& items) {
     for (const auto& item : items) Add(JsonValue(item));
     using Item = typename Items::value_type;
-    constexpr bool sortable = std::same_as<Item, int32_t> || std::same_as<Item, int64_t> ||
-                              std::same_as<Item, float> || std::same_as<Item, std::string> ||
-                              std::same_as<Item, Text>;
-    if constexpr (std::same_as<Items, std::vector<Item>> && sortable) MarkSortable();
+    if constexpr (std::same_as<Items, std::vector<Item>> && detail::isSortable<Item>) MarkSortable();
 }
 
 template <detail::JsonMap Map>
