@@ -33,7 +33,7 @@ void WarnWhenSlow(Clock::time_point start, std::string_view json, const char* wa
 
 // The newest dialect's readers never throw, and tell when a text took them too long.
 template <auto read>
-auto Guarded(const char* slow, const char* failed) {
+auto NeverThrowing(const char* slow, const char* failed) {
     return [slow, failed](std::string_view json) -> decltype(read(json)) {
         try {
             auto start = Clock::now();
@@ -56,9 +56,9 @@ MiniJsonFunctions FunctionsOf() {
 
 MiniJsonFunctions NewestFunctions() {
     auto functions = FunctionsOf<MiniJSONV2>();
-    functions.ArrayListFromJsonFunc = Guarded<ReadList<MiniJSONV2>>(
+    functions.ArrayListFromJsonFunc = NeverThrowing<ReadList<MiniJSONV2>>(
         "To ArrayList时间过长..ම..LEN[{0:n0}] [{1:n0}MS]ඉ", "arrayListFromJson出现异常..ම..LEN[{0:n0}]ඉ");
-    functions.HashtableFromJsonFunc = Guarded<ReadTable<MiniJSONV2>>(
+    functions.HashtableFromJsonFunc = NeverThrowing<ReadTable<MiniJSONV2>>(
         "[{0:n0}] To HashTable, using [{1:n0}MS]", "[{0:n0}] hashtableFromJson出现异常");
     return functions;
 }
