@@ -4,7 +4,7 @@ vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgC
 vellmoor_folder(log USES engine base)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(app/core USES util log engine base)
-vellmoor_folder(persist USES app/core util log engine base)
+vellmoor_folder(persist USES app/core util log engine base THREADS)
 vellmoor_folder(resource USES app/core util log engine base)
 vellmoor_folder(net USES util log engine base THREADS)
 vellmoor_folder(boot USES net resource persist app/core util log engine base)

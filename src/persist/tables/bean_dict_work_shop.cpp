@@ -73,7 +73,7 @@ const BeanDictWorkShop& BeanDictWorkShop::SortSaveTXT(const std::string& file, b
     for (const auto& [type, rows] : Sorted(tables_)) {
         for (const auto& [key, row] : Sorted(*rows)) {
             try {
-                text += Format("{0}\t{1}\r\n{2}", {type, (*row)->PK(), TextOf(**row, xmlOrHex)});
+                text += Format("{0}\t{1}\r\n{2}\r\n", {type, (*row)->PK(), TextOf(**row, xmlOrHex)});
             } catch (...) {
                 KTUtils::LogException(std::current_exception());
                 KTUtils::LogError("BeanDictWorkShop.SortSaveTXT 出现异常: {0}-{1}", {type, (*row)->PK()});

@@ -14,10 +14,6 @@ struct Freezes {
     std::vector<std::string> reasons;
 };
 
-void LogChange(std::string_view format, const std::string& reason, int count) {
-    KTCommon::BasicLog(StringExt::EatWithTID(format, reason, count));
-}
-
 template <class... Arguments>
 void Refuse(std::string_view format, const Arguments&... arguments) {
     throw Error(StringExt::EatWithTID(format, arguments...));
@@ -38,7 +34,7 @@ void RunTimeFrozenChecker::FrozenOne(std::string reason) {
     auto& freezes = ProcessWide<Freezes>();
     std::lock_guard guard(freezes.lock);
     freezes.reasons.push_back(reason);
-    LogChange("▦▦RunTimeFrozenChecker.FrozenOne({0}) [{1}]。", reason, ++freezes.count);
+    KTCommon::BasicLog("▦▦RunTimeFrozenChecker.FrozenOne({0}) [{1}]。", {reason, ++freezes.count});
 }
 
 void RunTimeFrozenChecker::WarmOne() {
@@ -47,7 +43,7 @@ void RunTimeFrozenChecker::WarmOne() {
     if (freezes.count == 0) throw Error("程序编写错误：RunTimeFrozenChecker.WarmOne和Frozen不匹配。");
     auto reason = std::move(freezes.reasons.back());
     freezes.reasons.pop_back();
-    LogChange("▦▦RunTimeFrozenChecker.WarmOne({0}) [{1}]。", reason, --freezes.count);
+    KTCommon::BasicLog("▦▦RunTimeFrozenChecker.WarmOne({0}) [{1}]。", {reason, --freezes.count});
 }
 
 void RunTimeFrozenChecker::CheckIfFrozen(std::string_view method) {

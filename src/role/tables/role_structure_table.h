@@ -6,9 +6,6 @@
 
 namespace Vellmoor {
 
-// On which side of a role a trait lies: hidden, about to be known, or known.
-NAMED_ENUM(RoleTraitPermission, Private = -1, WaitePublic, Public);
-
 class RoleStructureTable : public KeyedPojo {
   public:
     FORM_FIELD("{int}", Text,

@@ -5,9 +5,6 @@
 
 namespace Vellmoor {
 
-NAMED_ENUM(FactionType, Normal, Virtual, HouShan);
-NAMED_ENUM(FactionRelation, Neutrality, Hostility, Friendship);
-
 class FactionTable : public KeyedPojo {
   public:
     FIELD(Text, name);

@@ -6,8 +6,6 @@
 namespace Vellmoor {
 
 NAMED_ENUM(WuXueType, None, WaiGong, NeiGong, QingGong);
-// How a role holds an art: not yet learned, learned, or in one of the three places of use.
-NAMED_ENUM(WuXueSPState, None = -1, Practice, Idle, FirstPos, SecondPos, ThirdPos, HallvarWuXue);
 
 class WuXueTable : public KeyedPojo {
   public:
