@@ -13,6 +13,10 @@ vellmoor_folder(boot USES net resource persist app/core util log engine base)
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
                USES boot net resource persist app/core util log engine base)
 
+# Beside the game: what checks and packs its content.
+vellmoor_folder(content USES game script role sect territory travel adventure story battle avatar boot net resource persist
+                app/core util log engine base PACKAGES PkgConfig::PUGIXML)
+
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")
