@@ -49,7 +49,8 @@ std::shared_ptr<Saveable> ArchiveLoader::Find(const SaveClass& saveClass, int32_
     return Create(saveClass, id, std::move(attributes).AsTable());
 }
 
-std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int32_t id, JsonTable attributes) {
+std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int32_t id,
+                                                JsonTable attributes) {
     const auto* storedId = attributes.Find(Saveable::ATTR_NAME_ID_STR);
     if (storedId == nullptr) {
         Warn(Format("[{0}:{1}] 的数据里面没有ID {2}.", {saveClass.fullName, id, Saveable::ATTR_NAME_ID_STR}));
@@ -84,7 +85,8 @@ ArchiveLoader::RecordsOfClass& ArchiveLoader::RecordsOf(const SaveClass& saveCla
 }
 
 void ArchiveLoader::RaiseIds() const {
-    for (const auto& records : classes_) MaxIDUtils::ResetMaxID(records->saveClass->fullName, records->highestId);
+    for (const auto& records : classes_)
+        MaxIDUtils::ResetMaxID(records->saveClass->fullName, records->highestId);
 }
 
 void ArchiveLoader::InitBind(Saveable& root) const {

@@ -1,5 +1,5 @@
-// Turns an archive back into a save tree: creates each record once, depth first from the root, and then lets all
-// of them bind their links, the root last.
+// Turns an archive back into a save tree: creates each record once, depth first from the root, and then lets
+// all of them bind their links, the root last.
 #pragma once
 
 #include <iosfwd>
@@ -16,7 +16,8 @@ class ArchiveLoader final : public RecordSource {
   public:
     // Records that are reached are taken out of the archive. What stays was referred to by nobody.
     // `order`, where given, hears the save names in the order in which they are reached.
-    explicit ArchiveLoader(JsonTable& archive, std::ostream* order = nullptr) : archive_(archive), order_(order) {}
+    explicit ArchiveLoader(JsonTable& archive, std::ostream* order = nullptr)
+        : archive_(archive), order_(order) {}
 
     // Null, with a fatal line in the log, when the archive has no record of the root's class.
     std::shared_ptr<Saveable> LoadRoot(const SaveClass& rootClass);
@@ -43,7 +44,8 @@ class ArchiveLoader final : public RecordSource {
 
     JsonTable& archive_;
     std::ostream* order_;
-    std::vector<std::unique_ptr<RecordsOfClass>> classes_;  // in the order in which their first record was made
+    std::vector<std::unique_ptr<RecordsOfClass>>
+        classes_;  // in the order in which their first record was made
     std::vector<std::string> warnings_;
     int depth_ = 0;
 };

@@ -150,16 +150,17 @@ class AttributeReader {
             // told below, with the name of the list
         }
         if (!items.IsList()) {
-            return records_.Warn(Format("服务端返回的数据解析错误：{0}.GetList({1})，数据：[{2}]，没有创建List。",
-                                        {saveName_, field_.key, text}));
+            return records_.Warn(
+                Format("服务端返回的数据解析错误：{0}.GetList({1})，数据：[{2}]，没有创建List。",
+                       {saveName_, field_.key, text}));
         }
         for (const auto& item : items.AsList()) {
             bool added = children != nullptr ? AddChild(item, *children) : AddItem(item);
             if (added) continue;
-            const auto& name =
-                children != nullptr ? children->saveClass().fullName : FullClassName(field_.type.list->item().type);
-            records_.Warn(
-                Format("加载的List里面有NULL。{0}.{1}<{2}>[{3}]", {saveName_, field_.key, name, item.ToText()}));
+            const auto& name = children != nullptr ? children->saveClass().fullName
+                                                   : FullClassName(field_.type.list->item().type);
+            records_.Warn(Format("加载的List里面有NULL。{0}.{1}<{2}>[{3}]",
+                                 {saveName_, field_.key, name, item.ToText()}));
         }
     }
 

@@ -17,7 +17,9 @@ SaveableNumberDictionary<int32_t>* StoreOf(Saveable& root) {
 
 }  // namespace
 
-MaxIDUtils::HighestIds& MaxIDUtils::InUse() { return ProcessWide<IdsInUse>().highest; }
+MaxIDUtils::HighestIds& MaxIDUtils::InUse() {
+    return ProcessWide<IdsInUse>().highest;
+}
 
 void MaxIDUtils::ResetMaxID(const std::string& saveClass, int32_t id) {
     auto& highest = InUse()[saveClass];

@@ -1,5 +1,5 @@
-// Hands out the ids of saved records, counted up for each class. Loading an archive raises the counts, so that no
-// new record ever gets the id of a loaded one.
+// Hands out the ids of saved records, counted up for each class. Loading an archive raises the counts, so
+// that no new record ever gets the id of a loaded one.
 #pragma once
 
 #include <cstdint>
@@ -10,8 +10,8 @@
 
 namespace Vellmoor {
 
-// A save root that keeps the counts in its own tree. Then even the id of a record that was deleted before the save
-// is never given again.
+// A save root that keeps the counts in its own tree. Then even the id of a record that was deleted before the
+// save is never given again.
 class IMaxIDStore {
   public:
     virtual ~IMaxIDStore() = default;

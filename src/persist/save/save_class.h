@@ -1,5 +1,5 @@
-// What the save tree knows of a class of records: its name in archives, its attributes, how to make one, and how
-// many there are.
+// What the save tree knows of a class of records: its name in archives, its attributes, how to make one, and
+// how many there are.
 #pragma once
 
 #include <atomic>

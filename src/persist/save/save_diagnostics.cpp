@@ -11,13 +11,17 @@
 
 namespace Vellmoor {
 
-Saveable::DebugFacade::State& Saveable::DebugFacade::Current() { return ProcessWide<State>(); }
+Saveable::DebugFacade::State& Saveable::DebugFacade::Current() {
+    return ProcessWide<State>();
+}
 
 void Saveable::DebugFacade::EnableSubmitLog(SubmitLogger::DataToString dataToString) {
     Current().log.Enable(std::move(dataToString));
 }
 
-void Saveable::DebugFacade::DisableSubmitLog() { Current().log.Disable(); }
+void Saveable::DebugFacade::DisableSubmitLog() {
+    Current().log.Disable();
+}
 
 std::optional<JsonTable> Saveable::DebugFacade::UnreachedRecords(const SaveClass& rootClass,
                                                                  const JsonTable& archive) {
@@ -37,7 +41,8 @@ std::string Saveable::DebugFacade::GetSavebleStatics(const std::string& head, si
               [](const auto* a, const auto* b) { return a->life.lived() > b->life.lived(); });
     classes.resize(std::min(topCount, classes.size()));
 
-    auto text = Format("{0}SPOJO统计 [{1:n0}] = NS [{2:n0}] + S [{3:n0}].\n", {head, lived, noSubmit, lived - noSubmit});
+    auto text = Format("{0}SPOJO统计 [{1:n0}] = NS [{2:n0}] + S [{3:n0}].\n",
+                       {head, lived, noSubmit, lived - noSubmit});
     for (const auto* saveClass : classes) {
         const auto& life = saveClass->life;
         text += Format("{0} [{1:n0}] = {2:n0} - {3:n0}\n",
@@ -58,7 +63,8 @@ class DumpWalk final : public SaveWalk {
   protected:
     void Enter(std::string_view attribute, Saveable& record) override {
         std::string indent(depth_++, '\t');
-        text += indent + (attribute.empty() ? "" : std::string(attribute) + " - ") + record.SaveNameG() + "\n";
+        text +=
+            indent + (attribute.empty() ? "" : std::string(attribute) + " - ") + record.SaveNameG() + "\n";
 
         auto changed = record.ChangedAttrs();
         if (!changed.empty()) text += indent + "\t▲ChangedAttrs: [ " + Join(changed, ", ") + " ]\n";

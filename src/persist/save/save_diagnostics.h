@@ -1,9 +1,9 @@
-// What a developer may ask of the save tree: what submits and loads did, how many records there are, what a tree
-// looks like, and which records of an archive nobody reaches.
+// What a developer may ask of the save tree: what submits and loads did, how many records there are, what a
+// tree looks like, and which records of an archive nobody reaches.
 #pragma once
 
-#include "persist/save/submit_log.h"
 #include "persist/save/saveable.h"
+#include "persist/save/submit_log.h"
 
 namespace Vellmoor {
 

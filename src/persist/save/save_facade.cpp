@@ -39,7 +39,8 @@ class FreshIds {
 
 }  // namespace
 
-std::shared_ptr<Saveable> Saveable::Facade::CreateRoot(const SaveClass& rootClass, bool initBind, bool partial) {
+std::shared_ptr<Saveable> Saveable::Facade::CreateRoot(const SaveClass& rootClass, bool initBind,
+                                                       bool partial) {
     if (!partial) MaxIDUtils::Reset();
     auto root = rootClass.create();
     root->Id();
@@ -59,8 +60,8 @@ std::shared_ptr<Saveable> Saveable::Facade::LoadRoot(const SaveClass& rootClass,
     auto root = loader.LoadRoot(rootClass);
     if (root == nullptr) return nullptr;
     if (hooks.ServerDataAfterLoad) {
-        hooks.ServerDataAfterLoad(Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count}), *root, archive,
-                                  loader.Warnings());
+        hooks.ServerDataAfterLoad(Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count}), *root,
+                                  archive, loader.Warnings());
     }
     auto logger = KTLogManager::GetLogger("Booter");
     for (const auto& warning : loader.Warnings()) logger->Warn(warning);

@@ -1,4 +1,5 @@
-// The way into the save tree for the rest of the game: makes a root, saves it, loads it, collects what changed.
+// The way into the save tree for the rest of the game: makes a root, saves it, loads it, collects what
+// changed.
 #pragma once
 
 #include "persist/save/saveable.h"
@@ -14,8 +15,8 @@ class Saveable::Facade {
         return std::static_pointer_cast<Root>(CreateRoot(SaveClassOf<Root>(), initBind, partial));
     }
 
-    // Null when the archive has no root of that class. Then, and after an error, the ids of the tree in use are as
-    // before. What nobody referred to stays in the archive.
+    // Null when the archive has no root of that class. Then, and after an error, the ids of the tree in use
+    // are as before. What nobody referred to stays in the archive.
     template <class Root>
     static Shared<Root> LoadRoot(JsonTable& archive, bool noInitBind = false, bool partial = false) {
         return std::static_pointer_cast<Root>(LoadRoot(SaveClassOf<Root>(), archive, noInitBind, partial));
@@ -26,7 +27,8 @@ class Saveable::Facade {
         return LoadRoot<Root>(archive, noInitBind, partial);
     }
 
-    // The archive as JSON text. Missing, with an error in the log, when a record fails: then nothing may be stored.
+    // The archive as JSON text. Missing, with an error in the log, when a record fails: then nothing may be
+    // stored.
     static Text Save(Saveable& root);
 
     // Adds one table for each record that changed since the last call; null stands for what was removed.

@@ -1,5 +1,5 @@
-// Walks over a save tree, a parent before its children. Comes to each record once, though several may refer to it,
-// and leaves out temporary ones.
+// Walks over a save tree, a parent before its children. Comes to each record once, though several may refer
+// to it, and leaves out temporary ones.
 #pragma once
 
 #include "persist/save/saveable.h"

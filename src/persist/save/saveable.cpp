@@ -6,7 +6,9 @@
 
 namespace Vellmoor {
 
-Saveable::Saveable(const SaveClass& saveClass) : class_(saveClass) { ++class_.life.created; }
+Saveable::Saveable(const SaveClass& saveClass) : class_(saveClass) {
+    ++class_.life.created;
+}
 
 Saveable::~Saveable() {
     ++class_.life.destoried;
@@ -33,7 +35,9 @@ void Saveable::SetId(int32_t id) {
     MaxIDUtils::ResetMaxID(class_.fullName, id);
 }
 
-std::string Saveable::SaveNameG() { return ignoreSubmit_ ? "" : SaveName{class_.fullName, Id()}.ToText(); }
+std::string Saveable::SaveNameG() {
+    return ignoreSubmit_ ? "" : SaveName{class_.fullName, Id()}.ToText();
+}
 
 void Saveable::IgnoreSubmit() {
     if (std::exchange(ignoreSubmit_, true)) return;
@@ -52,7 +56,9 @@ bool Saveable::RefuseReservedKey(std::string_view key) const {
     return true;
 }
 
-std::string SaveName::ToText() const { return type + ":" + std::to_string(id); }
+std::string SaveName::ToText() const {
+    return type + ":" + std::to_string(id);
+}
 
 std::optional<SaveName> SaveName::Split(std::string_view saveName) {
     auto colon = saveName.find(':');

@@ -1,5 +1,6 @@
-// Base of everything that is part of a saved game. The whole state of a game is one tree of these records. Each has
-// an id that is unique in its class; its parents name it by that id, and an archive by its save name, class:id.
+// Base of everything that is part of a saved game. The whole state of a game is one tree of these records.
+// Each has an id that is unique in its class; its parents name it by that id, and an archive by its save
+// name, class:id.
 #pragma once
 
 #include <functional>
@@ -12,7 +13,8 @@ namespace Vellmoor {
 class JsonTable;
 class JsonWriter;
 
-// Finds the record that an attribute refers to while an archive is loaded, and gathers what was wrong with it.
+// Finds the record that an attribute refers to while an archive is loaded, and gathers what was wrong with
+// it.
 class RecordSource {
   public:
     virtual ~RecordSource() = default;
@@ -69,8 +71,8 @@ class Saveable {
     virtual void WriteAttributes(JsonWriter& archive) const = 0;
     // May keep what it likes of the table.
     virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
-    // Adds what changed since the last submit, null for what was removed, and takes the marks away. False when there
-    // were none.
+    // Adds what changed since the last submit, null for what was removed, and takes the marks away. False
+    // when there were none.
     virtual bool TakeChanges(JsonTable& changes) = 0;
     // The next submit tells everything.
     virtual void MarkAll() = 0;
@@ -81,8 +83,8 @@ class Saveable {
   private:
     const SaveClass& class_;
     int32_t id_ = 0;
-    uint32_t lastWalk_ = 0;  // the last walk over the tree that came here
-    bool isOnPath_ = false;  // it is at this record or below it
+    uint32_t lastWalk_ = 0;   // the last walk over the tree that came here
+    bool isOnPath_ = false;   // it is at this record or below it
     bool idChanged_ = false;  // since the last submit
     bool ignoreSubmit_ = false;
 };

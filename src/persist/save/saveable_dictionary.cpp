@@ -28,7 +28,8 @@ void SaveableDictionary::ReadOrInit(std::string_view key, const FieldType& type,
     if (type.kind == FieldKind::Bool) {
         *static_cast<bool*>(value) = text == "true";
     } else if (!ReadText(text, type, value)) {
-        throw FormatError(SaveNameG() + " holds no number under " + std::string(key) + ": " + std::string(text));
+        throw FormatError(SaveNameG() + " holds no number under " + std::string(key) + ": " +
+                          std::string(text));
     }
 }
 

@@ -1,5 +1,5 @@
-// Saved records whose attributes are free keys, chosen while the game runs. An entry is saved, loaded and submitted
-// like the attribute of any record, and entries keep the order in which they came.
+// Saved records whose attributes are free keys, chosen while the game runs. An entry is saved, loaded and
+// submitted like the attribute of any record, and entries keep the order in which they came.
 #pragma once
 
 #include "persist/save/saveable.h"
@@ -29,8 +29,8 @@ class SaveableDictionary : public Saveable {
     Text GetText(std::string_view key) const { return entries_.Get(key).As<Text>(); }
     void SetText(std::string_view key, const Text& text);
 
-    // An entry as a value of any plain type. Where there is none yet, it becomes one. A text that is no number
-    // raises a FormatError; only "true" is true.
+    // An entry as a value of any plain type. Where there is none yet, it becomes one. A text that is no
+    // number raises a FormatError; only "true" is true.
     void ReadOrInit(std::string_view key, const FieldType& type, void* value);
     void Write(std::string_view key, const FieldType& type, const void* value);
 
@@ -52,16 +52,24 @@ class SaveableStringDictionary : public SaveableDictionary {
     Text Get(std::string_view key) const { return GetText(key); }
     void Set(std::string_view key, const Text& text) { SetText(key, text); }
 
-    // What is missing becomes an entry with the initial value.
+    // What is missing becomes an entry with the initial value. An enumeration is kept as its number.
     template <class T>
     T GetOrInit(std::string_view key, T initial) {
-        ReadOrInit(key, FieldTypeOf<T>(), &initial);
-        return initial;
+        if constexpr (std::is_enum_v<T>) {
+            return static_cast<T>(GetOrInit(key, static_cast<int32_t>(initial)));
+        } else {
+            ReadOrInit(key, FieldTypeOf<T>(), &initial);
+            return initial;
+        }
     }
     template <class T>
-        requires std::is_arithmetic_v<T>
+        requires std::is_arithmetic_v<T> || std::is_enum_v<T>
     void Set(std::string_view key, T value) {
-        Write(key, FieldTypeOf<T>(), &value);
+        if constexpr (std::is_enum_v<T>) {
+            Set(key, static_cast<int32_t>(value));
+        } else {
+            Write(key, FieldTypeOf<T>(), &value);
+        }
     }
 };
 
@@ -85,7 +93,11 @@ class SaveableNumberDictionary : public SaveableDictionary {
 //     KEY_VALUE(int32_t, NowGameRound, 0);
 // gives run->NowGameRound() and run->SetNowGameRound(3). The first reading stores the initial value.
 #define KEY_VALUE(Type, name, initial) KEY_VALUE_AS(#name, Type, name, initial)
-#define KEY_VALUE_AS(key, Type, name, initial)                  \
-    Type name() { return KeyValues->GetOrInit<Type>(key, initial); } \
-    void Set##name(const Type& value) { KeyValues->Set(key, value); } \
+#define KEY_VALUE_AS(key, Type, name, initial)           \
+    Type name() {                                        \
+        return KeyValues->GetOrInit<Type>(key, initial); \
+    }                                                    \
+    void Set##name(const Type& value) {                  \
+        KeyValues->Set(key, value);                      \
+    }                                                    \
     static_assert(true)

@@ -16,9 +16,13 @@ SavedMark& MarkOf(const Field& field, const void* record) {
 }
 
 // The hash of the text that the server has of a list or child; null for other attributes.
-size_t* SentOf(const Field& field, void* record) { return SavedAccessOf(field).sent(field.In(record)); }
+size_t* SentOf(const Field& field, void* record) {
+    return SavedAccessOf(field).sent(field.In(record));
+}
 constexpr size_t nothingSent = 0, unknownSent = 1;
-size_t HashOf(const std::string& text) { return std::hash<std::string>()(text); }
+size_t HashOf(const std::string& text) {
+    return std::hash<std::string>()(text);
+}
 
 struct TracedAttribute {
     std::string name;
@@ -76,7 +80,8 @@ void AbstractSaveable::ReadAttributes(JsonTable& attributes, RecordSource& recor
         if (key == ATTR_NAME_ID_STR || value.IsMissing()) continue;
         const auto* field = fields.Find(key);
         if (field == nullptr) {
-            records.Warn(Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。", {saveName, key}));
+            records.Warn(
+                Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。", {saveName, key}));
             continue;
         }
         auto text = value.ToText();

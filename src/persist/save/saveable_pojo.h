@@ -27,10 +27,11 @@ class AbstractSaveable : public Saveable {
     void MarkAll() override;
 };
 
-template <class Record>
-class SaveablePojo : public AbstractSaveable {
+// class RoleSP : public SaveablePojo<RoleSP>. Records that share attributes have their own base between.
+template <class Record, class Base = AbstractSaveable>
+class SaveablePojo : public Base {
   protected:
-    SaveablePojo() : AbstractSaveable(SaveClassOf<Record>()) {}
+    SaveablePojo() : Base(SaveClassOf<Record>()) {}
 };
 
 }  // namespace Vellmoor

@@ -90,7 +90,8 @@ class SaveablePojoDictionary : public Saveable {
 
   private:
     auto Find(std::string_view key) const {
-        return std::find_if(entries_.begin(), entries_.end(), [key](const auto& entry) { return entry.first == key; });
+        return std::find_if(entries_.begin(), entries_.end(),
+                            [key](const auto& entry) { return entry.first == key; });
     }
 
     std::vector<std::pair<std::string, Shared<Record>>> entries_;

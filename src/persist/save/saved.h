@@ -1,16 +1,14 @@
 // One attribute of a saved record. A record declares each in one line that gives type, saved key and default:
 //     class RoleSP : public SaveablePojo<RoleSP> {
 //       public:
-//         RoleSP();                                   // in the .cpp file, which knows the classes of its children
-//         SAVED(Text, Name);
-//         SAVED(int32_t, Hp, 100);
-//         SAVED_AS("SelfFaction", Text, LocationFaction);
-//         SAVED_CHILD(RoleStateMachineSP, RoleStateMachine);
-//         SAVED_LIST(ArticleInstanceSP, ArticleList);
+//         RoleSP();                                   // in the .cpp file, which knows the classes of its
+//         children SAVED(Text, Name); SAVED(int32_t, Hp, 100); SAVED_AS("SelfFaction", Text,
+//         LocationFaction); SAVED_CHILD(RoleStateMachineSP, RoleStateMachine); SAVED_LIST(ArticleInstanceSP,
+//         ArticleList);
 //     };
-// It is used like the value itself: role->Hp += 5. It knows whether it is part of the save at all, and whether it
-// changed since the last submit. Reading a default makes it part of the save, so that old games keep their values
-// when a default is changed.
+// It is used like the value itself: role->Hp += 5. It knows whether it is part of the save at all, and
+// whether it changed since the last submit. Reading a default makes it part of the save, so that old games
+// keep their values when a default is changed.
 #pragma once
 
 #include <algorithm>
@@ -216,8 +214,8 @@ struct FieldTypeFor<SavedChild<Record>> {
             [](void* place, std::shared_ptr<Saveable> child) {
                 *static_cast<Child*>(place) = std::static_pointer_cast<Record>(child);
             }};
-        static constexpr SavedAccess access{&detail::MarkOf<Child>, &detail::Copy<Child>, &detail::SentOf<Child>,
-                                            &children};
+        static constexpr SavedAccess access{&detail::MarkOf<Child>, &detail::Copy<Child>,
+                                            &detail::SentOf<Child>, &children};
         auto type = FieldTypeFor<Child>::Make();
         type.extra = &access;
         return type;
@@ -228,7 +226,8 @@ template <class Item>
 struct FieldTypeFor<SavedList<Item>> {
     static FieldType Make() {
         using Items = std::vector<Item>;
-        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>, &detail::SentOf<Items>};
+        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>,
+                                            &detail::SentOf<Items>};
         auto type = FieldTypeFor<Items>::Make();
         type.extra = &access;
         return type;
@@ -240,16 +239,15 @@ struct FieldTypeFor<SavedList<Shared<Record>>> {
     static FieldType Make() {
         using Items = std::vector<Shared<Record>>;
         static constexpr SavedAccess::Children children{
-            &SaveClassOf<Record>,
-            [](const void* place) { return static_cast<const Items*>(place)->size(); },
+            &SaveClassOf<Record>, [](const void* place) { return static_cast<const Items*>(place)->size(); },
             [](const void* place, size_t index) -> Saveable* {
                 return (*static_cast<const Items*>(place))[index].Get();
             },
             [](void* place, std::shared_ptr<Saveable> child) {
                 static_cast<Items*>(place)->push_back(std::static_pointer_cast<Record>(child));
             }};
-        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>, &detail::SentOf<Items>,
-                                            &children};
+        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>,
+                                            &detail::SentOf<Items>, &children};
         auto type = FieldTypeFor<Items>::Make();
         type.extra = &access;
         return type;

@@ -25,7 +25,8 @@ void SubmitLogger::Reset() {
 }
 
 void SubmitLogger::In(std::string_view attribute, const std::string& saveName) {
-    if (IsEnabled()) path_.push_back({(attribute.empty() ? "" : std::string(attribute) + " - ") + saveName + "★"});
+    if (IsEnabled())
+        path_.push_back({(attribute.empty() ? "" : std::string(attribute) + " - ") + saveName + "★"});
 }
 
 void SubmitLogger::Out() {
@@ -35,7 +36,8 @@ void SubmitLogger::Out() {
 void SubmitLogger::Submit(const JsonTable& changes) {
     if (!IsEnabled()) return;
     for (size_t depth = 0; depth < path_.size(); ++depth) {
-        if (!std::exchange(path_[depth].isWritten, true)) lines_.push_back(std::string(depth, '\t') + path_[depth].name);
+        if (!std::exchange(path_[depth].isWritten, true))
+            lines_.push_back(std::string(depth, '\t') + path_[depth].name);
     }
     lines_.push_back(std::string(path_.size(), '\t') + dataToString_(changes));
 }

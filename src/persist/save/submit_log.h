@@ -1,5 +1,5 @@
-// What a submit of the save tree found: counts for each one and for the whole run, and, when somebody asks for it,
-// every changed record with the way that leads to it.
+// What a submit of the save tree found: counts for each one and for the whole run, and, when somebody asks
+// for it, every changed record with the way that leads to it.
 #pragma once
 
 #include <functional>

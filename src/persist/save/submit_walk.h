@@ -1,5 +1,5 @@
-// Collects what changed in a save tree since the last submit: one table of changes for each changed record, the
-// parent's before its children's.
+// Collects what changed in a save tree since the last submit: one table of changes for each changed record,
+// the parent's before its children's.
 #pragma once
 
 #include "persist/save/save_walk.h"
