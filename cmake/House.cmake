@@ -16,6 +16,14 @@ vellmoor_floor(game script role sect territory travel adventure story battle ava
 # Beside the game: what checks and packs its content.
 vellmoor_folder(content USES game script role sect territory travel adventure story battle avatar boot net resource persist
                 app/core util log engine base PACKAGES PkgConfig::PUGIXML)
+vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
+
+# Packed again by every build that finds the content changed.
+file(GLOB content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/tables/*.xml ${CMAKE_SOURCE_DIR}/content/pack.key)
+set(packed_tables ${CMAKE_SOURCE_DIR}/content/Assets/StreamingAssets/ktframework_cevalues.bytes)
+add_custom_command(OUTPUT ${packed_tables} COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content
+                   DEPENDS vellmoor-pack ${content})
+add_custom_target(packed_content ALL DEPENDS ${packed_tables})
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

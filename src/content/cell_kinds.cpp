@@ -6,6 +6,8 @@
 #include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "role/tables/role_trait.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/wu_xue_sp.h"
 #include "sect/tables/article_composition_table.h"
 #include "sect/tables/article_table.h"
 #include "sect/tables/hallvar_state_table.h"
@@ -65,12 +67,12 @@ const CellKinds& GameCellKinds() {
         };
         AddMembersOf<ArticleCompositionTableType, ArticleType, AtcleInteractionType, BattleOverType,
                      BattleType, BuildingStructureType, CurrencyType, DurationMode, ElementType,
-                     ExtensionTableNodeType, InteractionRetainModeType, InteractionTableType,
-                     LineageMissionType, NodeType, OverlayMode, OwnerType, RoleTraitStateDurationType,
-                     RoleTraitType, SkillTriggerType, SkillUseRange, SkillUseTarget,
-                     StoryEventConstructionType, StoryGroupNodeResultType, StoryGroupNodeType, TerrainType,
-                     TerritoryBuildFeatureType, TravelRetainModeType, WuXueAoYiType, XXMapInteractionMode,
-                     XXMapInteractionType>(kinds);
+                     ExtensionTableNodeType, FactionRelation, FactionType, InteractionRetainModeType,
+                     InteractionTableType, LineageMissionType, NodeType, OverlayMode, OwnerType,
+                     RoleTraitStateDurationType, RoleTraitType, SkillTriggerType, SkillUseRange,
+                     SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType, StoryGroupNodeType,
+                     TerrainType, TerritoryBuildFeatureType, TravelRetainModeType, WuXueAoYiType,
+                     WuXueSPState, XXMapInteractionMode, XXMapInteractionType>(kinds);
         return kinds;
     }();
     return all;

@@ -140,7 +140,7 @@ std::vector<TypeNode> KTConfigTableInitHelper::XMLBeanMaps() const {
 }
 
 std::optional<std::string> KTConfigTableInitHelper::LoadConfigTableData() const {
-    return engine::ReadFile(engine::PackageFolder() + "/Assets/StreamingAssets/ktframework_cevalues.bytes");
+    return engine::ReadFile(engine::PackageFolder() + '/' + packedFile);
 }
 
 }  // namespace Vellmoor
