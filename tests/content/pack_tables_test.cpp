@@ -96,6 +96,42 @@ TEST_F(Packer, ChecksRecordsInsideOfRows) {
               "tables/travel_explore_rate.xml:2: 西岭, parent: \"东岭\" is no TravelExploreRateTable\n");
 }
 
+TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
+    Write("game_script_format",
+          R"(<game_script_format commandKey="Give" format1="{ArticleTable}" format2="{int},{ArticleTable}"/>
+                                   <game_script_format commandKey="IsRich" format1="{comparison},{int}"/>
+                                   <game_script_format commandKey="When" format1="{condition}#{script}"/>
+                                   <game_script_format commandKey="Wrong" format1="{Nothing}"/>
+                                   <game_script_format commandKey="TRGTStrong"/>)");
+    Write("article_table", R"(<article_table key="酒">
+                                  <effects>
+                                      Give:酒
+                                      Give:2,酒@[$Guest]
+                                      [$Cup]=!Give:酒
+                                      When*IsRich:>=,5#Give:酒
+                                      !IsRich:=,5|IsRich:&lt;,2*TRGTStrong:任意,文字
+                                      Give:茶
+                                      When*IsRich:大于,5#Give:酒
+                                      Steal:酒
+                                      喝
+                                  </effects>
+                              </article_table>)");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
+                       "Give: \"茶\" is no ArticleTable\n", "IsRich: \"大于\" is no comparison\n",
+                       "the script formats have no command \"Steal\"\n", "\"喝\" is no script\n"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 5) << faults;
+}
+
+TEST_F(Packer, ChecksSetsByWhatTheySayOfTheirLines) {
+    Write("article_table", R"(<article_table key="酒"/>)");
+    Write("element_sets", R"(<element_sets key="喜好" type="杂谈" valueStr1="什么都行"/>
+                             <element_sets key="货色" type="{ArticleTable}(^{int})?" valueStr1="酒^2" valueStr4="茶^2"/>)");
+    EXPECT_EQ(FaultsOfTables(), "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n");
+}
+
 TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
     std::ostringstream output;
@@ -107,6 +143,7 @@ TEST_F(Packer, ListsEveryTable) {
 
 TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     CellKinds known = GameCellKinds();
+    for (auto kind : {"script", "condition", "effect", "form"}) known[kind] = {};
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) known[PlainClassName(type.type)] = {};
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
         for (const auto& column : type.fields()) {
