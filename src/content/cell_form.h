@@ -1,5 +1,6 @@
 // How the text of a cell is put together, as columns say it in their declaration:
 //     {RoleTrait}            a row of that table, a member of that enumeration, an {int}
+//     {RoleTrait ~L1}        a row of that table with the text in its key like that: ~ stands for it
 //     {RoleTrait}#{int}      all else stands as it is written
 //     {int}(-{int})?         what the parentheses hold may be left out
 //     Event|Role             one or the other

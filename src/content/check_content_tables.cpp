@@ -1,4 +1,5 @@
 #include "base/field_text.h"
+#include "base/utf8.h"
 #include "content/cell_form.h"
 #include "content/cell_kinds.h"
 #include "content/content_tables.h"
@@ -81,8 +82,8 @@ class Checker {
     }
 
     bool IsKnown(const std::string& kind) const {
-        return tablesByClass_.contains(kind) || GameCellKinds().contains(kind) || kind == "form" ||
-               kind == "script" || kind == "condition" || kind == "effect";
+        return tablesByClass_.contains(kind.substr(0, kind.find(' '))) || GameCellKinds().contains(kind) ||
+               kind == "form" || kind == "script" || kind == "condition" || kind == "effect";
     }
 
     std::string FaultOf(const std::string& kind, std::string_view text) const {
@@ -90,11 +91,19 @@ class Checker {
         if (kind == "script") return scripts_.FaultOfScript(text);
         if (kind == "condition") return scripts_.FaultOfCondition(text);
         if (kind == "effect") return scripts_.FaultOfEffect(text);
-        auto table = tablesByClass_.find(kind);
-        bool fits = table == tablesByClass_.end()
-                        ? GameCellKinds().at(kind)(text)
-                        : table->second != nullptr && table->second->Find(text) != nullptr;
+        auto named = GameCellKinds().find(kind);
+        bool fits = named == GameCellKinds().end() ? HasRow(kind, text) : named->second(text);
         return fits ? "" : '"' + std::string(text) + "\" is no " + kind;
+    }
+
+    // With a pattern after the name of the table, any row will do that has the text in its key like that.
+    bool HasRow(std::string_view kind, std::string_view text) const {
+        auto end = std::min(kind.find(' '), kind.size());
+        const auto* table = tablesByClass_.find(kind.substr(0, end))->second;
+        if (table == nullptr || end == kind.size()) return table != nullptr && table->Find(text) != nullptr;
+        auto part = Join(Split(kind.substr(end + 1), "~"), text);
+        return std::any_of(table->begin(), table->end(),
+                           [&](const auto& row) { return row.first.find(part) != std::string::npos; });
     }
 
     // As the game will do it; a row may look others up.

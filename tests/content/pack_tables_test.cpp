@@ -125,11 +125,16 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
     EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 5) << faults;
 }
 
-TEST_F(Packer, ChecksSetsByWhatTheySayOfTheirLines) {
+TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
     Write("article_table", R"(<article_table key="酒"/>)");
+    Write("role_trait", R"(<role_trait key="锻造L1"/>)");
+    Write("work_project_table", R"(<work_project_table key="看炉子" skillConfig="锻造"/>
+                                   <work_project_table key="掌勺" skillConfig="烹饪"/>)");
     Write("element_sets", R"(<element_sets key="喜好" type="杂谈" valueStr1="什么都行"/>
                              <element_sets key="货色" type="{ArticleTable}(^{int})?" valueStr1="酒^2" valueStr4="茶^2"/>)");
-    EXPECT_EQ(FaultsOfTables(), "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n"
+              "tables/work_project_table.xml:3: 掌勺, skillConfig: \"烹饪\" is no RoleTrait ~L1\n");
 }
 
 TEST_F(Packer, ListsEveryTable) {
@@ -148,7 +153,8 @@ TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
         for (const auto& column : type.fields()) {
             for (const auto& kind : CellForm(column.form).Kinds())
-                EXPECT_TRUE(known.contains(kind)) << type.name << "." << column.key << ": " << kind;
+                EXPECT_TRUE(known.contains(kind.substr(0, kind.find(' '))))
+                    << type.name << "." << column.key << ": " << kind;
         }
     }
 }

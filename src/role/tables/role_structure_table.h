@@ -50,8 +50,8 @@ class RoleStructureTable : public KeyedPojo {
     FORM_FIELD("{int}(#{int})?", Text, experienceNumber);
     // What happened so many days ago.
     FORM_FIELD("{int}:(Event,{SimpleBehaviorEventTable}|Sets,{ElementSets})\n...", Text, initBehaviorEvents);
-    FIELD(Text,
-          interactionMachines);  // kind:machine, one a line; "Member" for the sect, "NPC" for all others
+    // "Member" for the sect, "NPC" for all others.
+    FORM_FIELD("(Member|NPC):{RoleStateLine 【~】}\n...", Text, interactionMachines);
     KEY_FIELD(RoleStructureTable, Text, growth1);
     FORM_FIELD("{condition}\n...", Text, growthConditon1);
     KEY_FIELD(RoleStructureTable, Text, growth2);
