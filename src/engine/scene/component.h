@@ -2,11 +2,10 @@
 // node is inactive. An error in a hook is logged, and the hook comes again the next time.
 #pragma once
 
-#include "engine/scene/object.h"
+#include <memory>
 
-namespace Vellmoor {
-class Fields;
-}
+#include "engine/scene/links.h"
+#include "engine/scene/object.h"
 
 namespace Vellmoor::engine {
 
@@ -15,7 +14,7 @@ class Routine;
 class RoutineHandle;
 
 class Component : public Object {
- public:
+  public:
     Node& GetNode() const { return *node_; }
 
     bool IsEnabled() const { return enabled_; }
@@ -29,8 +28,11 @@ class Component : public Object {
 
     // The fields that layouts fill and copies take over; see COMPONENT_FIELDS.
     virtual const Fields& GetFields() const;
+    virtual void* FieldsPlace() { return this; }  // the record that the places in GetFields() count from
+    // A new component of the same class, or null where the class has no COMPONENT_FIELDS.
+    virtual std::unique_ptr<Component> MakeAnother() const { return nullptr; }
 
- protected:
+  protected:
     virtual void OnCreate() {}      // at once, when the component comes onto an active node
     virtual void OnFirstFrame() {}  // before its first frame or fixed step
     virtual void OnEnable() {}
@@ -41,7 +43,7 @@ class Component : public Object {
     virtual void OnFixedStep() { unused_ |= FixedStep; }
     virtual void OnLateFrame() { unused_ |= LateFrame; }
 
- private:
+  private:
     friend class Node;
     friend class Scene;
     enum Hook : uint8_t { Frame = 1, FixedStep = 2, LateFrame = 4 };
@@ -56,6 +58,16 @@ class Component : public Object {
 
 }  // namespace Vellmoor::engine
 
-// In a component's class, after its FIELDs: makes them known to layouts and copies.
-#define COMPONENT_FIELDS(Class) \
-    const ::Vellmoor::Fields& GetFields() const override { return ::Vellmoor::FieldsOf<Class>(); }
+// In a component's class, after its FIELDs: makes them known to layouts, and the component fit to be copied.
+// The class needs a constructor without arguments that does nothing but set up the object itself.
+#define COMPONENT_FIELDS(Class)                                                   \
+    const ::Vellmoor::Fields& GetFields() const override {                        \
+        return ::Vellmoor::FieldsOf<Class>();                                     \
+    }                                                                             \
+    void* FieldsPlace() override {                                                \
+        return this;                                                              \
+    }                                                                             \
+    std::unique_ptr<::Vellmoor::engine::Component> MakeAnother() const override { \
+        return std::make_unique<Class>();                                         \
+    }                                                                             \
+    static_assert(true)
