@@ -1,8 +1,10 @@
 #include "base/date_time.h"
 
-#include <chrono>
+#include <regex>
 
 #include "base/errors.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
 
 namespace Vellmoor {
 
@@ -50,9 +52,27 @@ DateTime DateTime::FromUnixSeconds(double seconds) {
 
 double DateTime::UnixSeconds() const { return static_cast<double>(ticks - unixEpoch) / ticksPerSecond; }
 
+bool DateTime::Read(std::string_view text, DateTime& place) {
+    static const std::regex form(
+        R"((\d{1,4})(?:-|/|年)(\d{1,2})(?:-|/|月)(\d{1,2})(?:日)?(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?)");
+    text = Trim(text);
+    std::cmatch found;
+    if (!std::regex_match(text.data(), text.data() + text.size(), found, form)) return false;
+    auto part = [&](size_t group) { return ParseInt(found[group].str()).value_or(0); };
+    try {
+        place = Of(part(1), part(2), part(3), part(4), part(5), part(6));
+        return true;
+    } catch (const FormatError&) {
+        return false;
+    }
+}
+
 int DateTime::Year() const { return static_cast<int>(DateOf(ticks).year()); }
 int DateTime::Month() const { return static_cast<int>(static_cast<unsigned>(DateOf(ticks).month())); }
 int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(DateOf(ticks).day())); }
+int DateTime::DayOfWeek() const {
+    return static_cast<int>(std::chrono::weekday(std::chrono::sys_days(DateOf(ticks))).c_encoding());
+}
 
 std::string DateTime::ToText(std::string_view pattern) const {
     std::string text;

@@ -27,13 +27,24 @@ const Field* Fields::Find(std::string_view key) const {
     return nullptr;
 }
 
-std::string PlainClassName(const std::type_info& type) {
+static std::string ReadableName(const std::type_info& type) {
     int status = 0;
     std::unique_ptr<char, decltype(&std::free)> readable(
         abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), &std::free);
-    std::string name = status == 0 ? readable.get() : type.name();
+    return status == 0 ? readable.get() : type.name();
+}
+
+std::string PlainClassName(const std::type_info& type) {
+    auto name = ReadableName(type);
     auto colon = name.find('<') == std::string::npos ? name.rfind(':') : std::string::npos;
     return colon == std::string::npos ? name : name.substr(colon + 1);
+}
+
+std::string FullClassName(const std::type_info& type) {
+    auto name = ReadableName(type);
+    for (auto at = name.find("::"); at != std::string::npos; at = name.find("::", at))
+        name.replace(at, 2, ".");
+    return name;
 }
 
 }  // namespace Vellmoor

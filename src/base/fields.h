@@ -79,22 +79,32 @@ struct Field {
     const void* In(const void* record) const { return static_cast<const std::byte*>(record) + place; }
 };
 
+// How a record stands in XML when it wants more than one child element for each field. It says so in a member
+// `static constexpr XmlForm xmlForm{...}`, which the classes derived from it share.
+struct XmlForm {
+    bool attributes =
+        false;  // plain fields are attributes, and lists repeat their items with nothing around them
+    const char* root = "";  // the outermost element's name; empty is the name of the class
+};
+
 // The fields of one class, base classes first, in the order of their declaration.
 class Fields {
  public:
-    explicit Fields(std::string owner) : owner_(std::move(owner)) {}
+   explicit Fields(std::string owner, XmlForm xmlForm = {}) : owner_(std::move(owner)), xmlForm_(xmlForm) {}
 
-    const std::string& Owner() const { return owner_; }
-    auto begin() const { return fields_.begin(); }
-    auto end() const { return fields_.end(); }
-    size_t Count() const { return fields_.size(); }
-    const Field* Find(std::string_view key) const;
+   const std::string& Owner() const { return owner_; }
+   const XmlForm& GetXmlForm() const { return xmlForm_; }
+   auto begin() const { return fields_.begin(); }
+   auto end() const { return fields_.end(); }
+   size_t Count() const { return fields_.size(); }
+   const Field* Find(std::string_view key) const;
 
-    // Two fields of one key are a mistake in the declaration and raise an error.
-    void Add(Field field);
+   // Two fields of one key are a mistake in the declaration and raise an error.
+   void Add(Field field);
 
  private:
     std::string owner_;
+    XmlForm xmlForm_;
     std::vector<Field> fields_;
 };
 
@@ -219,11 +229,14 @@ const FieldType& FieldTypeOf() {
 }
 
 std::string PlainClassName(const std::type_info& type);  // "Weapon" for Vellmoor::Weapon
+std::string FullClassName(const std::type_info& type);   // "Vellmoor.Weapon", as classes are registered
 
 template <class T>
 const Fields& FieldsOf() {
     static const Fields fields = [] {
-        Fields made(PlainClassName(typeid(T)));
+        XmlForm xmlForm;
+        if constexpr (requires { T::xmlForm; }) xmlForm = T::xmlForm;
+        Fields made(PlainClassName(typeid(T)), xmlForm);
         alignas(T) std::byte storage[sizeof(T)];
         detail::Declaration own{made, storage, sizeof(T)};
         detail::PausedDeclaration outer;

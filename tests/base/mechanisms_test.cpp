@@ -3,6 +3,7 @@
 
 #include "base/classes.h"
 #include "base/enum_names.h"
+#include "base/field_text.h"
 #include "base/fields.h"
 #include "base/not_built.h"
 #include "base/signal.h"
@@ -57,6 +58,33 @@ TEST(Fields, ListsAndSharedRecordsCanBeFilledWithoutKnowingTheirClass) {
     EXPECT_EQ(maker.type.record->find(maker.In(&weapon)), nullptr);
     maker.type.record->make(maker.In(&weapon));
     EXPECT_EQ(weapon.maker->age, 30);
+}
+
+struct Scroll {
+    FIELD(float, weight, 2.1f);
+    FIELD(double, share, 1.0 / 3);
+    FIELD(int64_t, value, INT64_MIN);
+    FIELD(bool, sealed, true);
+    FIELD(Season, season, static_cast<Season>(9));
+    FIELD(Text, title, " 侠 ");
+};
+
+TEST(FieldText, ReadsBackExactlyWhatWasWritten) {
+    Scroll written, read;
+    read.weight = 0, read.share = 0, read.value = 0, read.sealed = false, read.season = Season::Spring,
+    read.title = {};
+    for (const auto& field : FieldsOf<Scroll>()) {
+        EXPECT_TRUE(ReadText(TextOf(field.type, field.In(&written)), field.type, field.In(&read)))
+            << field.key;
+        EXPECT_EQ(TextOf(field.type, field.In(&written)), TextOf(field.type, field.In(&read)));
+    }
+    EXPECT_EQ(read.weight, 2.1f);
+    EXPECT_EQ(read.share, 1.0 / 3);
+    EXPECT_EQ(read.title, " 侠 ");
+    for (const char* key : {"weight", "value", "sealed", "season"}) {
+        const Field& field = *FieldsOf<Scroll>().Find(key);
+        EXPECT_FALSE(ReadText("x1", field.type, field.In(&read))) << key;
+    }
 }
 
 TEST(EnumNames, GoBothWays) {

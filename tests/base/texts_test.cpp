@@ -85,6 +85,27 @@ TEST(Numbers, ParseTheWholeTextOrNothing) {
     EXPECT_EQ(ParseReal("nan"), std::nullopt);
 }
 
+TEST(DateTime, ReadsTheUsualForms) {
+    DateTime date;
+    for (const char* text : {"2024-02-29 07:05:09", " 2024/2/29 7:05:09", "2024年2月29日 07:05:09"}) {
+        ASSERT_TRUE(DateTime::Read(text, date)) << text;
+        EXPECT_EQ(date.ToText(), "2024-02-29 07:05:09") << text;
+    }
+    EXPECT_TRUE(DateTime::Read("0012-12-05", date));
+    EXPECT_EQ(date, DateTime::Of(12, 12, 5));
+    for (const char* text : {"", "2023-02-29", "2024-02-29 24:00", "today", "2024-02-29x"}) {
+        EXPECT_FALSE(DateTime::Read(text, date)) << text;
+    }
+}
+
+TEST(DateTime, CountsOnOverMonthsAndWeeks) {
+    auto friday = DateTime::Of(2024, 3, 1, 2);
+    EXPECT_EQ((friday - std::chrono::hours(3)).ToText(), "2024-02-29 23:00:00");
+    EXPECT_EQ(friday.DayOfWeek(), 5);
+    EXPECT_EQ(friday.Date(), DateTime::Of(2024, 3, 1));
+    EXPECT_EQ(friday - DateTime::Of(2024, 2, 29), std::chrono::hours(26));
+}
+
 TEST(Utf8, CountsAndCutsByCharacter) {
     EXPECT_EQ(CharacterCount("侠a客"), 3u);
     EXPECT_EQ(Characters("江湖夜雨", 1, 2), "湖夜");
