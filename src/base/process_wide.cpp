@@ -1,6 +1,8 @@
 #include "base/process_wide.h"
 
+#include <algorithm>
 #include <mutex>
+#include <optional>
 #include <vector>
 
 namespace Vellmoor {
@@ -9,7 +11,8 @@ namespace {
 
 struct Made {
     detail::ProcessWideSlot* slot;
-    std::unique_ptr<std::shared_ptr<void>> object;
+    std::shared_ptr<void> object;
+    bool endsFirst;
 };
 
 // Re-entrant: the constructor of one process-wide object may ask for another.
@@ -23,25 +26,34 @@ std::vector<Made>& AllMade() {
     return *all;
 }
 
+std::optional<Made> TakeNext() {
+    std::lock_guard guard(Lock());
+    auto& all = AllMade();
+    if (all.empty()) return std::nullopt;
+    auto next = std::find_if(all.rbegin(), all.rend(), [](const Made& made) { return made.endsFirst; });
+    if (next == all.rend()) next = all.rbegin();
+    Made taken = std::move(*next);
+    all.erase(std::next(next).base());
+    return taken;
+}
+
 }  // namespace
 
-std::shared_ptr<void>& detail::FillProcessWideSlot(ProcessWideSlot& slot, std::shared_ptr<void> (*make)()) {
+void* detail::FillProcessWideSlot(ProcessWideSlot& slot, std::shared_ptr<void> (*make)(), bool endsFirst) {
     std::lock_guard guard(Lock());
-    if (auto* made = slot.load(std::memory_order_acquire)) return *made;
-    auto object = std::make_unique<std::shared_ptr<void>>(make());
-    auto& result = *object;
-    AllMade().push_back({&slot, std::move(object)});
-    slot.store(&result, std::memory_order_release);
+    if (void* made = slot.load(std::memory_order_acquire)) return made;
+    auto object = make();
+    void* result = object.get();
+    AllMade().push_back({&slot, std::move(object), endsFirst});
+    slot.store(result, std::memory_order_release);
     return result;
 }
 
 void ClearProcessWide() {
-    std::lock_guard guard(Lock());
-    while (!AllMade().empty()) {
-        Made newest = std::move(AllMade().back());
-        AllMade().pop_back();
-        newest.object->reset();
-        newest.slot->store(nullptr, std::memory_order_release);
+    // Each is destroyed without the lock: a thread that it waits for may still ask for others, or for itself.
+    while (auto next = TakeNext()) {
+        next->object.reset();
+        next->slot->store(nullptr, std::memory_order_release);
     }
 }
 

@@ -84,4 +84,17 @@ struct Color {
     static bool Read(std::string_view text, Color& place);
 };
 
+// The value at that part of the way from a to b: exactly a at 0 and exactly b at 1.
+inline float Between(float a, float b, float part) {
+    return a * (1 - part) + b * part;
+}
+inline Vector2 Between(Vector2 a, Vector2 b, float part) {
+    return a * (1 - part) + b * part;
+}
+inline Vector3 Between(Vector3 a, Vector3 b, float part) {
+    return a * (1 - part) + b * part;
+}
+Color Between(const Color& a, const Color& b, float part);
+Rotation Between(const Rotation& a, Rotation b, float part);
+
 }  // namespace Vellmoor::engine

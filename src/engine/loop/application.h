@@ -7,7 +7,7 @@ namespace Vellmoor::engine {
 
 // Each call is guarded: an error is logged, and the call comes again the next time.
 class Application {
- public:
+  public:
     virtual ~Application() = default;
 
     virtual void OnCreate() {}
@@ -25,7 +25,7 @@ class Application {
 // One frame, in this order: due fixed steps, routines waiting for a fixed step, frame, routines that are due,
 // late frame, drawing, GUI pass, routines waiting for the end of the frame.
 class Loop {
- public:
+  public:
     explicit Loop(std::unique_ptr<Application> application);
     ~Loop();  // quits and destroys the application if nobody did
 
@@ -38,7 +38,7 @@ class Loop {
     static void Quit(int exitCode = 0);
     int ExitCode() const;
 
- private:
+  private:
     struct State;
     std::unique_ptr<State> state_;
 };

@@ -9,10 +9,10 @@
 namespace Vellmoor::engine {
 
 class Clock {
- public:
+  public:
     static constexpr float fixedStep = 0.02f;
 
-    float FrameTime() const { return frameTime_; }          // seconds since the last frame, with the time scale
+    float FrameTime() const { return frameTime_; }  // seconds since the last frame, with the time scale
     float RealFrameTime() const { return realFrameTime_; }  // the same without it
     double Seconds() const { return seconds_; }             // game time since the start
     double RealSeconds() const { return realSeconds_; }
@@ -36,7 +36,7 @@ class Clock {
     bool IsByHand() const { return byHand_; }
     void MoveBy(double seconds);
 
- private:
+  private:
     float frameTime_ = 0, realFrameTime_ = 0, timeScale_ = 1;
     double seconds_ = 0, realSeconds_ = 0;
     int64_t frameNumber_ = 0;

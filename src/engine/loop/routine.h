@@ -20,20 +20,20 @@ namespace Vellmoor::engine {
 class RoutineState;
 
 class Routine {
- public:
+  public:
     struct promise_type;
 
     Routine(Routine&& other) noexcept = default;
     Routine& operator=(Routine&& other) noexcept = default;
 
- private:
+  private:
     friend class Routines;
     explicit Routine(std::shared_ptr<RoutineState> state) : state_(std::move(state)) {}
     std::shared_ptr<RoutineState> state_;
 };
 
 class RoutineHandle {
- public:
+  public:
     RoutineHandle() = default;
 
     void Stop() const;  // also from inside the routine itself: it ends at its next wait
@@ -41,7 +41,7 @@ class RoutineHandle {
     // The error that ended it, if one did.
     std::exception_ptr Error() const;
 
- private:
+  private:
     friend class Routines;
     explicit RoutineHandle(std::shared_ptr<RoutineState> state) : state_(std::move(state)) {}
     std::shared_ptr<RoutineState> state_;

@@ -16,7 +16,7 @@ namespace Vellmoor::engine {
 class Scene;
 
 class Node final : public Object {
- public:
+  public:
     // Without a parent the node stands at the root of the current scene.
     static Handle<Node> Create(std::string_view name, Handle<Node> parent = {});
     // A copy of the node with its children and components, their fields as they are now.
@@ -32,7 +32,8 @@ class Node final : public Object {
     void SetTag(std::string_view tag) { tag_ = tag; }
 
     Handle<Node> Parent() const { return parent_; }
-    // Local values stay as they are, so the node moves with its new parent; or it keeps its place in the world.
+    // Local values stay as they are, so the node moves with its new parent; or it keeps its place in the
+    // world.
     void SetParent(Handle<Node> parent, bool keepWorldPlace = false);
     const std::vector<std::unique_ptr<Node>>& Children() const { return children_; }
     size_t SiblingIndex() const;
@@ -96,7 +97,7 @@ class Node final : public Object {
     Vector3 ToWorld(Vector3 local) const;
     Vector3 ToLocal(Vector3 world) const;
 
- private:
+  private:
     friend class Scene;
 
     std::string name_, tag_;

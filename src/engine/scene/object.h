@@ -11,7 +11,7 @@
 namespace Vellmoor::engine {
 
 class Object {
- public:
+  public:
     Object() = default;
     Object(const Object&) = delete;
     virtual ~Object() = default;
@@ -20,17 +20,17 @@ class Object {
     std::weak_ptr<void> Life() const { return life_; }
     bool IsDestroyed() const { return life_ == nullptr; }
 
- protected:
+  protected:
     void EndLife() { life_.reset(); }
 
- private:
+  private:
     std::shared_ptr<char> life_ = std::make_shared<char>();
 };
 
 // Main thread only.
 template <class T>
 class Handle {
- public:
+  public:
     Handle() = default;
     Handle(std::nullptr_t) {}
     Handle(T* object) : object_(object) {
@@ -54,7 +54,7 @@ class Handle {
     }
     bool operator==(std::nullptr_t) const { return Get() == nullptr; }
 
- private:
+  private:
     T* object_ = nullptr;
     std::weak_ptr<void> life_;
 };

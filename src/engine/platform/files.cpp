@@ -1,0 +1,150 @@
+#include "engine/platform/files.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "base/process_wide.h"
+
+namespace Vellmoor::engine {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+struct Folders {
+    std::mutex lock;
+    std::string data, package;
+};
+
+[[noreturn]] void Fail(const std::string& what, const std::string& path, int reason = errno) {
+    throw FileError(what + " " + path + ": " + std::strerror(reason));
+}
+
+std::string UsualDataFolder() {
+    auto* home = std::getenv("XDG_DATA_HOME");
+    if (home != nullptr && *home == '/') return std::string(home) + "/vellmoor";
+    auto* user = std::getenv("HOME");
+    if (user == nullptr || *user == '\0')
+        throw FileError("no data folder: neither XDG_DATA_HOME nor HOME is set");
+    return std::string(user) + "/.local/share/vellmoor";
+}
+
+std::string NearestContent() {
+    for (auto folder = fs::read_symlink("/proc/self/exe").parent_path();; folder = folder.parent_path()) {
+        if (fs::is_directory(folder / "content")) return folder / "content";
+        if (folder == folder.parent_path()) throw FileError("the program lies in no folder with its content");
+    }
+}
+
+void MakeFolder(const std::string& folder) {
+    std::error_code error;
+    fs::create_directories(folder, error);
+    if (error) Fail("cannot make", folder, error.value());
+}
+
+class OpenFile {
+  public:
+    OpenFile(const std::string& path, int flags)
+        : path_(path), number_(open(path.c_str(), flags | O_CLOEXEC, 0666)) {
+        if (number_ < 0) Fail("cannot open", path);
+    }
+    ~OpenFile() { close(number_); }
+    OpenFile(const OpenFile&) = delete;
+
+    void Write(std::string_view bytes) {
+        while (!bytes.empty()) {
+            auto written = write(number_, bytes.data(), bytes.size());
+            if (written < 0 && errno == EINTR) continue;
+            if (written < 0) Fail("cannot write", path_);
+            bytes.remove_prefix(static_cast<size_t>(written));
+        }
+    }
+    void Flush() {
+        if (fsync(number_) != 0) Fail("cannot flush", path_);
+    }
+
+  private:
+    const std::string& path_;
+    int number_;
+};
+
+}  // namespace
+
+std::string DataFolder() {
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    if (folders.data.empty()) {
+        folders.data = UsualDataFolder();
+        MakeFolder(folders.data);
+    }
+    return folders.data;
+}
+
+void SetDataFolder(std::string folder) {
+    MakeFolder(folder);
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    folders.data = std::move(folder);
+}
+
+std::string PackageFolder() {
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    if (folders.package.empty()) folders.package = NearestContent();
+    return folders.package;
+}
+
+void SetPackageFolder(std::string folder) {
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    folders.package = std::move(folder);
+}
+
+std::optional<std::string> ReadFile(const std::string& path) {
+    std::error_code error;
+    if (!fs::exists(path, error)) return std::nullopt;
+    auto size = fs::file_size(path, error);
+    if (error) Fail("cannot read", path, error.value());
+
+    std::string bytes(size, '\0');
+    std::ifstream file(path, std::ios::binary);
+    if (!file.read(bytes.data(), static_cast<std::streamsize>(size))) Fail("cannot read", path);
+    return bytes;
+}
+
+void WriteFile(const std::string& path, std::string_view bytes) {
+    std::string folder = fs::path(path).parent_path();
+    if (folder.empty()) folder = ".";
+    MakeFolder(folder);
+
+    std::string aside = path + ".part";
+    try {
+        OpenFile file(aside, O_WRONLY | O_CREAT | O_TRUNC);
+        file.Write(bytes);
+        file.Flush();
+        if (rename(aside.c_str(), path.c_str()) != 0) Fail("cannot replace", path);
+    } catch (...) {
+        unlink(aside.c_str());
+        throw;
+    }
+    OpenFile(folder, O_RDONLY | O_DIRECTORY).Flush();  // else the new name may be lost with the power
+}
+
+void RemoveFile(const std::string& path) {
+    if (unlink(path.c_str()) != 0 && errno != ENOENT) Fail("cannot remove", path);
+}
+
+std::vector<std::string> ListFiles(const std::string& folder) {
+    std::vector<std::string> files;
+    if (!fs::is_directory(folder)) return files;
+    for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+        if (entry.is_regular_file()) files.push_back(entry.path().lexically_relative(folder));
+    }
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,24 @@
+// Part of every test program: what a test saves goes into a folder of its own, never into the player's.
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+
+namespace {
+
+class OwnDataFolder final : public testing::Environment {
+  public:
+    void SetUp() override {
+        auto pattern = (std::filesystem::temp_directory_path() / "vellmoor-test-XXXXXX").string();
+        folder_ = mkdtemp(pattern.data());
+        setenv("XDG_DATA_HOME", folder_.c_str(), 1);
+    }
+    void TearDown() override { std::filesystem::remove_all(folder_); }
+
+  private:
+    std::filesystem::path folder_;
+};
+
+[[maybe_unused]] auto* const added = testing::AddGlobalTestEnvironment(new OwnDataFolder);
+
+}  // namespace
