@@ -15,7 +15,12 @@ class Canvas;
 
 class Rect final : public Component {
   public:
-    COMPONENT_FIELDS(Rect);
+    // The rectangle of that node, or null.
+    static Rect* Of(const Node& node);
+
+    const Fields& GetFields() const override { return FieldsOf<Rect>(); }
+    void* FieldsPlace() override { return this; }
+    std::unique_ptr<Component> MakeAnother() const override;
 
     Vector2 Size() const;
     float Width() const { return Size().x; }
@@ -55,10 +60,11 @@ class Rect final : public Component {
 
     // What the widget wants, with its margin. Empty when it has no wish of its own and takes what it gets.
     std::optional<float> WantedWidth();
-    std::optional<float> WantedHeight(float width);
+    std::optional<float> WantedHeight(float roomWidth);
     float Grow() const { return grow_; }
-    bool IsFree() const { return free_; }
-    // Takes its place in this part of the parent; where it is arranged, it fills what it has no size of its own for.
+    // The children that a row or column puts in order: those that are shown and not free.
+    std::vector<Rect*> ArrangedChildren() const;
+    // Takes its place in this part of the parent. Where it is arranged, it fills what it has no size of its own for.
     void PlaceIn(const Area& room, bool isArranged);
     // Its content has changed: whatever depends on its size is laid out again before the next frame is drawn.
     void NeedsLayout();
@@ -68,9 +74,16 @@ class Rect final : public Component {
     void OnDisable() override;
 
   private:
+    struct Stretch {
+        float start, length;
+    };
+    Stretch Cover(Stretch room, float low, float high, float pivot, std::optional<float> length) const;
+
     Rect* Parent() const;
-    void LayOut() const;
-    void TakeMovesByHand();
+    void MakeTrue() const;
+    bool WasMovedByHand() const;
+    void PutAt(Vector2 place);
+    bool HasForgotten() const;
     void PlaceChildren();
     std::optional<float> ContentWidth();
     std::optional<float> ContentHeight(float width);
@@ -90,12 +103,16 @@ class Rect final : public Component {
 
     Vector2 size_;
     Vector2 base_;    // where the anchors or the arrangement put the pivot
-    Vector2 placed_;  // the node's position as it was written last
-    bool wasPlaced_ = false;
+    Vector2 placed_;  // the node's position as it was written here last
     bool stale_ = true;
-    std::optional<std::optional<float>> contentWidth_;
-    std::optional<float> contentHeight_;
-    float contentHeightFor_ = -1;
+
+    // What the content wanted when it was last asked; forgotten when it changes.
+    struct Wish {
+        bool isKnown = false;
+        float forWidth = 0;
+        std::optional<float> length;
+    };
+    Wish contentWidth_, contentHeight_;
 };
 
 // Lays out whatever changed since the last time. Frames do this themselves; sizes asked for are true without it.

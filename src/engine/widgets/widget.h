@@ -10,6 +10,7 @@
 namespace Vellmoor::engine {
 
 class Rect;
+struct InputEvent;
 
 // Draws a widget in this frame. Turned, mirrored and scaled nodes need nothing special: the painter does that.
 struct Brush {
@@ -57,6 +58,11 @@ class Widget : public Component {
     virtual Color Tint() const { return {}; }         // for itself and everything inside it
     virtual bool Clips() const { return false; }      // shows nothing of its content outside its rectangle
 
+    // --- Keyboard, while it has the focus ---
+
+    virtual void OnFocus(bool /*hasFocus*/) {}
+    virtual void OnKeyboard(const InputEvent& /*event*/) {}  // a key, typed text, or text that is being composed
+
     // The size that it would like, where nothing else decides.
     virtual std::optional<float> WantedWidth() { return std::nullopt; }
     virtual std::optional<float> WantedHeight(float /*width*/) { return std::nullopt; }
@@ -68,9 +74,6 @@ class Widget : public Component {
     // Call these after a change: of the look alone, or of something that the widget's size depends on.
     void LooksDifferent() const;
     void NeedsLayout() const;
-
-  private:
-    mutable Rect* rect_ = nullptr;
 };
 
 // The screen is drawn again only after a change. Whatever is seen calls this when it looks different.
