@@ -31,6 +31,20 @@ char32_t ReadCodePoint(std::string_view text, size_t& at) {
     return codePoint;
 }
 
+// How many bytes of blank the text begins with, or ends with; 0 for none.
+size_t LengthOfBlank(std::string_view text, bool atEnd) {
+    if (text.empty()) return 0;
+    auto byte = static_cast<unsigned char>(atEnd ? text.back() : text.front());
+    if (byte < 0x80) return byte == ' ' || (byte >= '\t' && byte <= '\r');
+    constexpr std::string_view wide[] = {"\u3000", "\u00A0", "\u0085", "\u1680", "\u2000", "\u2001", "\u2002",
+                                         "\u2003", "\u2004", "\u2005", "\u2006", "\u2007", "\u2008", "\u2009",
+                                         "\u200A", "\u2028", "\u2029", "\u202F", "\u205F"};
+    for (auto blank : wide) {
+        if (atEnd ? text.ends_with(blank) : text.starts_with(blank)) return blank.size();
+    }
+    return 0;
+}
+
 }  // namespace
 
 size_t CharacterCount(std::string_view text) {
@@ -86,10 +100,9 @@ std::string Join(const std::vector<std::string>& pieces, std::string_view separa
 }
 
 std::string_view Trim(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n\v\f";
-    size_t first = text.find_first_not_of(blanks);
-    if (first == std::string_view::npos) return {};
-    return text.substr(first, text.find_last_not_of(blanks) - first + 1);
+    while (size_t blank = LengthOfBlank(text, false)) text.remove_prefix(blank);
+    while (size_t blank = LengthOfBlank(text, true)) text.remove_suffix(blank);
+    return text;
 }
 
 std::u32string ToCodePoints(std::string_view text) {

@@ -15,7 +15,8 @@ std::vector<std::string_view> EachCharacter(std::string_view text);
 // Splits at each separator and keeps empty pieces: "a,,b" gives "a", "", "b"; "" gives one empty piece.
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
-std::string_view Trim(std::string_view text);
+std::string_view Trim(
+    std::string_view text);  // without the blanks at both ends, also the wide ones of Chinese texts
 
 std::u32string ToCodePoints(std::string_view text);  // a broken byte becomes U+FFFD
 void AppendCodePoint(std::string& text, char32_t codePoint);

@@ -112,6 +112,8 @@ TEST(Utf8, CountsAndCutsByCharacter) {
     EXPECT_EQ(Characters("江湖", 5), "");
     EXPECT_EQ(Split("a,,b", ","), (std::vector<std::string>{"a", "", "b"}));
     EXPECT_EQ(Split("", ","), std::vector<std::string>{""});
+    EXPECT_EQ(Trim(" \t\u3000 侠 客\u00A0\n"), "侠 客");
+    EXPECT_EQ(Trim("\u3000 "), "");
     EXPECT_EQ(FromUtf16(ToUtf16("侠𠮷x")), "侠𠮷x");
     EXPECT_EQ(ToUtf16("𠮷").size(), 2u);
     EXPECT_EQ(ToCodePoints("\xE4\xBE").size(), 2u);  // cut inside a character: each byte shows as broken

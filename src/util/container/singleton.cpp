@@ -1,0 +1,13 @@
+#include "util/container/singleton.h"
+
+#include "base/fields.h"
+#include "base/format.h"
+
+namespace Vellmoor {
+
+void detail::RefuseSecondInstance(const char* singleton, const std::type_info& type) {
+    throw Error(
+        Format("程序编写错误，{0}<{1}>只可以通过.Instance来引用。", {singleton, PlainClassName(type)}));
+}
+
+}  // namespace Vellmoor
