@@ -2,9 +2,9 @@
 
 #include <numbers>
 
-#include "engine/scene/node.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/canvas.h"
+#include "engine/widgets/flat_view.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/turned_painter.h"
 
@@ -30,6 +30,18 @@ PixelArea Meet(const PixelArea& a, const PixelArea& b) {
 bool IsNothing(const PixelArea& area) { return area.width <= 0 || area.height <= 0; }
 
 void DrawNode(const Node& node, const Sheet& parent);
+
+// Of a list only the rows near the visible part are looked at. What a row shows beyond its own rectangle may reach
+// as far as the next row.
+bool IsFarOutside(const Node& row, const Sheet& sheet) {
+    const Rect* rect = Rect::Of(row);
+    if (rect == nullptr) return false;
+    Area local = rect->Local();
+    float size = std::max(local.width, local.height) * sheet.scale * 2;
+    Vector2 place = row.LocalPosition().Flat() * sheet.scale;
+    Vector2 middle{sheet.origin.x + place.x, sheet.origin.y - place.y};
+    return IsNothing(Meet({middle.x - size, middle.y - size, size * 2, size * 2}, sheet.seen));
+}
 
 void DrawContent(const Node& node, Sheet sheet) {
     const Rect* rect = nullptr;
@@ -60,7 +72,9 @@ void DrawContent(const Node& node, Sheet sheet) {
         if (IsNothing(sheet.seen)) return;
         sheet.painter.PushClip(sheet.seen);
     }
-    for (const auto& child : node.Children()) DrawNode(*child, sheet);
+    for (const auto& child : node.Children()) {
+        if (!isList || !IsFarOutside(*child, sheet)) DrawNode(*child, sheet);
+    }
     if (clips) sheet.painter.PopClip();
     for (Widget* widget : widgets) widget->DrawOver(brush);
 }
@@ -68,21 +82,17 @@ void DrawContent(const Node& node, Sheet sheet) {
 void DrawNode(const Node& node, const Sheet& parent) {
     if (!node.IsActiveSelf() || node.IsDestroyed()) return;
     Sheet sheet = parent;
-    Vector3 place = node.LocalPosition(), scale = node.LocalScale();
-    sheet.origin = {parent.origin.x + place.x * parent.scale, parent.origin.y - place.y * parent.scale};
-
-    if (node.LocalRotation() == Rotation() && scale.x == scale.y && scale.x > 0) {
-        sheet.scale *= scale.x;
+    FlatView view(node);
+    sheet.origin = {parent.origin.x + view.place.x * parent.scale, parent.origin.y - view.place.y * parent.scale};
+    if (view.isUpright) {
+        sheet.scale *= view.right.x;
         DrawContent(node, sheet);
         return;
     }
-    // What the turned node's own axes look like from the front: also when it turns over like a card.
-    Vector3 right = node.LocalRotation() * Vector3{scale.x, 0, 0}, up = node.LocalRotation() * Vector3{0, scale.y, 0};
-    float height = up.Flat().Length();
-    if (height <= 0) return;
-    float width = (right.x * up.y - right.y * up.x) / height;
-    float degrees = std::atan2(up.x, up.y) * 180 / std::numbers::pi_v<float>;
-    TurnedPainter painter(parent.painter, sheet.origin, {width, height}, degrees);
+    float height = view.up.Length();
+    if (view.Flatness() == 0) return;
+    float degrees = std::atan2(view.up.x, view.up.y) * 180 / std::numbers::pi_v<float>;
+    TurnedPainter painter(parent.painter, sheet.origin, {view.Flatness() / height, height}, degrees);
     // Which part of it can be seen is hard to say from in there, so everything counts as visible.
     DrawContent(node, {painter, sheet.origin, sheet.scale, sheet.tint, {-1e6f, -1e6f, 2e6f, 2e6f}});
 }
