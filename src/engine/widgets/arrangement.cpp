@@ -17,7 +17,13 @@ void Line::SetGap(float gap) {
     NeedsLayout();
 }
 
+// Whoever has no wish takes what the others leave.
+Line::Part Line::Wish(const Rect& child, std::optional<float> length) {
+    return {length.value_or(0), child.Grow() > 0 ? child.Grow() : length ? 0.f : 1.f};
+}
+
 void Line::ShareOut(std::vector<Part>& parts, float room) const {
+    if (parts.empty()) return;
     float grow = 0, left = room - gap_ * static_cast<float>(parts.size() - 1);
     for (const auto& part : parts) {
         left -= part.length;
@@ -43,19 +49,8 @@ void Line::ShareOut(std::vector<Part>& parts, float room) const {
 
 std::vector<Line::Part> Row::Parts(std::span<Rect* const> children, float width) const {
     std::vector<Part> parts;
-    float known = 0;
-    int unknown = 0;
-    for (Rect* child : children) {
-        auto wanted = child->WantedWidth();
-        parts.push_back({wanted.value_or(0), child->Grow()});
-        known += parts.back().length;
-        if (!wanted && child->Grow() == 0) ++unknown;
-    }
-    // Those without any wish share what the others leave.
-    for (size_t i = 0; unknown > 0 && i < parts.size(); ++i) {
-        if (parts[i].grow == 0 && !children[i]->WantedWidth()) parts[i].grow = 1;
-    }
-    if (!parts.empty()) ShareOut(parts, width);
+    for (Rect* child : children) parts.push_back(Wish(*child, child->WantedWidth()));
+    ShareOut(parts, width);
     return parts;
 }
 
@@ -87,10 +82,7 @@ std::optional<float> Row::WantedHeight(float width) {
 
 void Column::Arrange(std::span<Rect* const> children, const Area& inside) {
     std::vector<Part> parts;
-    for (Rect* child : children) {
-        parts.push_back({child->WantedHeight(inside.width).value_or(0), child->Grow()});
-    }
-    if (parts.empty()) return;
+    for (Rect* child : children) parts.push_back(Wish(*child, child->WantedHeight(inside.width)));
     ShareOut(parts, inside.height);
     for (size_t i = 0; i < parts.size(); ++i) {
         float bottom = inside.Top() - parts[i].start - parts[i].length;

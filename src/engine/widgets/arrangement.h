@@ -37,6 +37,7 @@ class Line : public Arrangement {
     struct Part {
         float length = 0, grow = 0, start = 0;
     };
+    static Part Wish(const Rect& child, std::optional<float> length);
     // Gives the parts their places from 0 to `room`.
     void ShareOut(std::vector<Part>& parts, float room) const;
 

@@ -65,7 +65,9 @@ std::optional<float> Label::WantedHeight(float width) {
 
 float Label::PreferredHeight() { return *WantedHeight(GetRect().Width()); }
 
-size_t Label::CharacterCount() const { return Vellmoor::CharacterCount(tags_ ? WithoutTags(text_) : text_); }
+size_t Label::CharacterCount() const { 
+    return Vellmoor::CharacterCount(tags_ ? WithoutTags(text_) : std::string(text_));
+}
 
 void Label::ShowCharacters(size_t count) {
     if (count == shown_) return;

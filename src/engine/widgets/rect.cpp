@@ -148,7 +148,8 @@ void Rect::NeedsLayout() {
         top = rect;
     }
     auto& tops = Stale().tops;
-    if (std::find(tops.begin(), tops.end(), top) == tops.end()) tops.push_back(top);
+    bool isKnown = std::any_of(tops.begin(), tops.end(), [&](const auto& known) { return known.Get() == top; });
+    if (!isKnown) tops.emplace_back(top);
 }
 
 void Rect::OnEnable() { NeedsLayout(); }
