@@ -1,8 +1,11 @@
-// Part of every test program: what a test saves goes into a folder of its own, never into the player's.
+// Part of every test program: what a test saves goes into a folder of its own, never into the player's, and what
+// lives as long as the process ends before the leak checker looks.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <filesystem>
+
+#include "base/process_wide.h"
 
 namespace {
 
@@ -13,7 +16,10 @@ class OwnDataFolder final : public testing::Environment {
         folder_ = mkdtemp(pattern.data());
         setenv("XDG_DATA_HOME", folder_.c_str(), 1);
     }
-    void TearDown() override { std::filesystem::remove_all(folder_); }
+    void TearDown() override {
+        Vellmoor::ClearProcessWide();
+        std::filesystem::remove_all(folder_);
+    }
 
   private:
     std::filesystem::path folder_;

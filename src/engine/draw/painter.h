@@ -1,5 +1,5 @@
-// Draws onto a picture: what every widget and sprite uses to show itself. Positions are pixels of the target with
-// y downwards; whoever draws has already turned scene coordinates into them.
+// Draws onto a picture: what every widget and sprite uses to show itself. Positions are pixels of the target
+// with y downwards; whoever draws has already turned scene coordinates into them.
 #pragma once
 
 #include <cstdint>
@@ -12,7 +12,7 @@
 
 namespace Vellmoor::engine {
 
-class Picture;  // pixels that are ready to be drawn; see pictures.h
+class Picture;  // anything that has pixels at every size; see pictures.h
 
 struct PixelArea {
     float x = 0, y = 0, width = 0, height = 0;  // the upper left corner
@@ -23,10 +23,11 @@ struct DrawStyle {
     float degrees = 0;  // about the middle, clockwise
     bool mirrored = false;
     bool upsideDown = false;
+    float scale = 1;  // pixels for each scene unit; the borders of a stretched frame need it
 };
 
 class Painter {
- public:
+  public:
     virtual ~Painter() = default;
 
     virtual void Clear(const Color& color) = 0;

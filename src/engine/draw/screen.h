@@ -1,4 +1,6 @@
-// What the player sees: a window of the desktop, or only a picture in memory. Both are drawn by the same painter.
+// What the player sees: a window of the desktop, or only a picture in memory. Both are drawn by the same
+// painter. What was drawn stays until something is drawn over it, so a frame in which nothing changed needs
+// no drawing.
 #pragma once
 
 #include <functional>
@@ -12,21 +14,36 @@ namespace Vellmoor::engine {
 
 // What a finger, a mouse or a keyboard did. Positions are pixels of the screen, y downwards.
 struct InputEvent {
-    enum class Kind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, Text, Composing, Quit, Focus, Pause, Resized };
+    enum class Kind {
+        PointerDown,
+        PointerMove,
+        PointerUp,
+        Wheel,
+        KeyDown,
+        Text,
+        Composing,  // what the input method shows so far; empty when it is done
+        Quit,
+        Focus,
+        Pause,
+        Resized,
+    };
     Kind kind;
     Vector2 place;
-    float amount = 0;   // of the wheel; 1 or 0 for focus and pause
-    std::string text;   // typed characters, or the key's name: "Backspace", "Return", "Left" ...
+    float amount = 0;  // of the wheel, positive away from the player; 1 or 0 for focus and pause
+    std::string text;  // typed characters, or the key's name: "Backspace", "Return", "Left", "Ctrl+V" ...
 };
 
 class Screen {
- public:
+  public:
     virtual ~Screen() = default;
 
     virtual Painter& GetPainter() = 0;
     virtual int Width() const = 0;
     virtual int Height() const = 0;
     virtual void Show() = 0;  // what was drawn since the last time
+    // A picture that is growing or shrinking is shown by pixels of a size near it. Where nothing else changes
+    // any more, one further frame makes it sharp.
+    virtual bool WantsAnotherFrame() const { return false; }
     virtual std::vector<InputEvent> TakeInput() = 0;
     // While a text field has the focus, the system's input method may compose there.
     virtual void StartTextInput(const PixelArea& where) = 0;

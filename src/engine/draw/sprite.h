@@ -1,11 +1,22 @@
 // A picture, or a named frame of a sheet, with the pivot and the size at which it is meant to be seen.
-// Found by path key: "Assets/Art/fan.svg", or a sheet's frame "Assets/Art/faces.sheet#mouth3".
+// Found by path key: "Assets/art/fan.svg", or a sheet's frame "Assets/art/faces.sheet#mouth3".
+//
+// A key is the path below the package folder, with "Assets/" in front. A picture that is asked for as ".png"
+// may lie there as a drawing of the same name, ".svg". A sheet is a small XML file:
+//     <sheet picture="faces.png">
+//         <frame name="mouth3" area="0 40 100 60" pivot="50 20"/>
+//         <frame name="panel" file="panel.svg" borders="48 48 48 48" repeats="true"/>
+//     </sheet>
+// area: x, y, width and height in the sheet's picture, from its upper left corner; or a file of its own.
+// size: in scene units; as large as the area when it is missing. pivot: from the lower left corner; else the
+// middle. borders: left, bottom, right, top; what lies between them is stretched or, on demand, repeated.
 #pragma once
 
 #include <array>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/draw/painter.h"
 #include "engine/geometry.h"
@@ -13,7 +24,7 @@
 namespace Vellmoor::engine {
 
 class Sprite {
- public:
+  public:
     virtual ~Sprite() = default;
 
     const std::string& Key() const { return key_; }
@@ -29,7 +40,7 @@ class Sprite {
     virtual void DrawPart(Painter& painter, const PixelArea& part, const PixelArea& to,
                           const DrawStyle& style) const = 0;
 
- protected:
+  protected:
     std::string key_;
     Vector2 size_, pivot_;
     std::array<float, 4> borders_{};
@@ -37,13 +48,16 @@ class Sprite {
 
 using SpriteRef = std::shared_ptr<const Sprite>;
 
-// Null, with an error in the log, when there is none or it cannot be read. Each key is loaded once while in use.
+// Null, with an error in the log, when there is none or it cannot be read. Each key is loaded once while in
+// use.
 SpriteRef LoadSprite(std::string_view key);
+// The keys of all frames of a sheet, in the order of its file.
+std::vector<std::string> SpriteKeysOf(std::string_view sheet);
 
 // Where sprites, layouts, sounds and other assets are read from: the package folder until the game puts its
 // bundles in front of it.
 class AssetSource {
- public:
+  public:
     virtual ~AssetSource() = default;
     // False when there is no such asset.
     virtual bool Read(std::string_view key, std::string& bytes) = 0;

@@ -1,5 +1,6 @@
 // A text laid out for drawing: lines broken to a width, aligned, with colour and size tags
-// ("<color=#C23B22>朱</color>", "<size=48>大</size>", "<b>粗</b>"). Glyphs are rendered once for each size and kept.
+// ("<color=#C23B22>朱</color>", "<size=48>大</size>", "<b>粗</b>"). Each line is rendered once for each size
+// and kept.
 #pragma once
 
 #include <memory>
@@ -26,26 +27,29 @@ struct TextStyle {
     bool bold = false;
 };
 
-class TextBlock {
- public:
-    // `width` and `height` are the room in scene units; `scale` is pixels for each unit.
-    TextBlock(std::string_view text, const TextStyle& style, Vector2 room, float scale);
-    ~TextBlock();
-    TextBlock(TextBlock&&) noexcept;
-    TextBlock& operator=(TextBlock&&) noexcept;
+class TextLayout;
 
-    Vector2 PreferredSize() const;    // in scene units: what the text needs within the room's width
-    size_t CharacterCount() const;    // that are shown; tags are none
+// Cheap to make anew: blocks with the same text, style and room share their lines, also at different scales.
+class TextBlock {
+  public:
+    // The room is in scene units, without limit where it is 0 wide; `scale` is pixels for each unit.
+    TextBlock(std::string_view text, const TextStyle& style, Vector2 room, float scale);
+
+    Vector2 PreferredSize() const;  // in scene units: what the text needs within the room's width
+    size_t CharacterCount() const;  // that are shown; tags are none
     // Where a caret stands before that character, from the room's lower left corner; and back.
     Area CaretAt(size_t character) const;
     size_t CharacterAt(Vector2 point) const;
 
-    // Only the first `characters` are drawn, for a text that is typed out. The place is the room's upper left corner.
-    void Draw(Painter& painter, Vector2 place, const Color& tint, size_t characters = static_cast<size_t>(-1)) const;
+    // Only the first `characters` are drawn, for a text that is typed out. The place is the room's upper left
+    // corner.
+    void Draw(Painter& painter, Vector2 place, const Color& tint,
+              size_t characters = static_cast<size_t>(-1)) const;
 
- private:
-    struct Layout;
-    std::unique_ptr<Layout> layout_;
+  private:
+    std::shared_ptr<const TextLayout> layout_;
+    Vector2 room_;
+    float scale_;
 };
 
 // "一<size=40>二</size>" without its tags.

@@ -1,0 +1,106 @@
+// Pictures that were read from files: vector drawings by librsvg, photos by SDL_image.
+#include <SDL_image.h>
+#include <cairo.h>
+#include <librsvg/rsvg.h>
+
+#include "base/errors.h"
+#include "engine/draw/owned.h"
+#include "engine/draw/pictures.h"
+
+namespace Vellmoor::engine {
+
+namespace {
+
+using Drawing = Owned<RsvgHandle, g_object_unref>;
+using Surface = Owned<cairo_surface_t, cairo_surface_destroy>;
+
+class VectorPicture : public Picture {
+  public:
+    VectorPicture(Drawing drawing, Vector2 size) : Picture(size), drawing_(std::move(drawing)) {}
+
+    void Paint(cairo_t* canvas) const override {
+        RsvgRectangle whole{0, 0, Size().x, Size().y};
+        GError* error = nullptr;
+        if (rsvg_handle_render_document(drawing_.get(), canvas, &whole, &error)) return;
+        std::string reason = error->message;
+        g_error_free(error);
+        throw Error(reason);
+    }
+
+  private:
+    Drawing drawing_;
+};
+
+class PhotoPicture : public Picture {
+  public:
+    explicit PhotoPicture(Surface surface)
+        : Picture({static_cast<float>(cairo_image_surface_get_width(surface.get())),
+                   static_cast<float>(cairo_image_surface_get_height(surface.get()))}),
+          surface_(std::move(surface)) {}
+
+    void Paint(cairo_t* canvas) const override {
+        cairo_save(canvas);
+        cairo_set_source_surface(canvas, surface_.get(), 0, 0);
+        cairo_pattern_set_extend(cairo_get_source(canvas), CAIRO_EXTEND_PAD);  // no fading edges
+        cairo_rectangle(canvas, 0, 0, Size().x, Size().y);
+        cairo_fill(canvas);
+        cairo_restore(canvas);
+    }
+
+  private:
+    Surface surface_;
+};
+
+bool IsVector(std::string_view bytes) {
+    return bytes.substr(0, 1024).find("<svg") != std::string_view::npos;
+}
+
+PictureRef ReadVector(std::string_view bytes) {
+    GError* error = nullptr;
+    Drawing drawing(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(bytes.data()), bytes.size(), &error));
+    if (!drawing) {
+        std::string reason = error->message;
+        g_error_free(error);
+        throw FormatError(reason);
+    }
+
+    double width = 0, height = 0;
+    if (!rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height)) {
+        gboolean hasViewBox = false;
+        RsvgRectangle viewBox{};
+        rsvg_handle_get_intrinsic_dimensions(drawing.get(), nullptr, nullptr, nullptr, nullptr, &hasViewBox,
+                                             &viewBox);
+        width = viewBox.width;
+        height = viewBox.height;
+    }
+    if (width <= 0 || height <= 0) throw FormatError("a drawing without a size");
+    return std::make_shared<VectorPicture>(std::move(drawing),
+                                           Vector2{static_cast<float>(width), static_cast<float>(height)});
+}
+
+PictureRef ReadPhoto(std::string_view bytes) {
+    auto* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    Owned<SDL_Surface, SDL_FreeSurface> read(file == nullptr ? nullptr : IMG_Load_RW(file, 1));
+    if (!read) throw FormatError(SDL_GetError());
+
+    Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, read->w, read->h));
+    if (auto status = cairo_surface_status(surface.get())) throw FormatError(cairo_status_to_string(status));
+    auto* target = cairo_image_surface_get_data(surface.get());
+    int stride = cairo_image_surface_get_stride(surface.get());
+    Owned<SDL_Surface, SDL_FreeSurface> plain(
+        SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0));
+    if (!plain) throw FormatError(SDL_GetError());
+    SDL_PremultiplyAlpha(read->w, read->h, SDL_PIXELFORMAT_ARGB8888, plain->pixels, plain->pitch,
+                         SDL_PIXELFORMAT_ARGB8888, target, stride);
+    cairo_surface_mark_dirty(surface.get());
+    return std::make_shared<PhotoPicture>(std::move(surface));
+}
+
+}  // namespace
+
+PictureRef ReadPicture(std::string_view bytes) {
+    return IsVector(bytes) ? ReadVector(bytes) : ReadPhoto(bytes);
+}
+
+}  // namespace Vellmoor::engine

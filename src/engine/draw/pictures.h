@@ -1,0 +1,57 @@
+// What can be drawn sharply at any size: a vector drawing, a photo, a line of text, a part or a stretched
+// frame of another picture. A painter asks for its pixels at the size that it needs and keeps them.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw/painter.h"
+
+typedef struct _cairo cairo_t;
+
+namespace Vellmoor::engine {
+
+class Picture {
+  public:
+    explicit Picture(Vector2 size);
+    virtual ~Picture() = default;
+    Picture(const Picture&) = delete;
+
+    Vector2 Size() const { return size_; }
+    uint64_t Id() const { return id_; }  // of this picture alone, also after its end
+
+    // Paints the whole picture; the canvas is already scaled to the picture's own measure.
+    virtual void Paint(cairo_t* canvas) const = 0;
+
+  private:
+    Vector2 size_;
+    uint64_t id_;
+};
+
+using PictureRef = std::shared_ptr<const Picture>;
+
+// Row by row from the top: alpha, red, green, blue from the highest byte down. Colours are not multiplied by
+// alpha.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<uint32_t> colors;
+};
+
+Pixels Render(const Picture& picture, int width, int height);
+
+// A PNG, JPG or SVG. Raises FormatError for anything else.
+PictureRef ReadPicture(std::string_view bytes);
+
+PictureRef CutOut(PictureRef whole, const PixelArea& part);
+
+struct FrameBorders {
+    std::array<float, 4> widths{};  // left, bottom, right, top
+    bool repeats = false;           // what lies between the borders is repeated instead of stretched
+};
+// The picture stretched to another size, while its borders keep their width.
+PictureRef Stretch(PictureRef picture, const FrameBorders& borders, Vector2 size);
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,158 @@
+// A window of the desktop.
+#include "base/errors.h"
+#include "engine/draw/input.h"
+#include "engine/draw/sdl_painter.h"
+#include "engine/platform/log.h"
+
+namespace Vellmoor::engine {
+
+namespace {
+
+// Some systems offer a graphics card that is only imitated by the processor: plain software drawing is
+// faster.
+bool IsRealCard(SDL_Renderer* renderer) {
+    SDL_RendererInfo info;
+    if (SDL_GetRendererInfo(renderer, &info) != 0 || !(info.flags & SDL_RENDERER_ACCELERATED)) return false;
+    using GetString = const unsigned char* (*)(unsigned);
+    auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+    constexpr unsigned glRenderer = 0x1F01;
+    const auto* answer = getString == nullptr || !std::string_view(info.name).starts_with("opengl")
+                             ? nullptr
+                             : getString(glRenderer);
+    if (answer == nullptr) return true;
+    std::string_view card = reinterpret_cast<const char*>(answer);
+    return card.find("llvmpipe") == std::string_view::npos &&
+           card.find("softpipe") == std::string_view::npos &&
+           card.find("SwiftShader") == std::string_view::npos;
+}
+
+class Video {
+  public:
+    Video() : works_(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {}
+    ~Video() {
+        if (works_) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    Video(const Video&) = delete;
+    bool Works() const { return works_; }
+
+  private:
+    bool works_;
+};
+
+// The wanted size, made smaller in the same shape where the desktop has less room.
+SDL_Point FitToDesktop(int width, int height) {
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return {width, height};
+    float borders = 0.94f;  // leaves room for the title bar
+    float scale = std::min({1.f, borders * room.w / width, borders * room.h / height});
+    return {static_cast<int>(width * scale), static_cast<int>(height * scale)};
+}
+
+class WindowScreen : public Screen {
+  public:
+    WindowScreen(const std::string& title, int width, int height) {
+        if (!video_.Works()) throw Error(SDL_GetError());
+        auto size = FitToDesktop(width, height);
+        window_.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                                       size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
+        if (!window_) throw Error(SDL_GetError());
+        SDL_SetWindowMinimumSize(window_.get(), 270, 480);
+        SDL_StopTextInput();
+        OpenRenderer();
+        painter_ = std::make_unique<SdlPainter>(renderer_.get());
+        FitToWindow();
+    }
+
+    Painter& GetPainter() override { return *painter_; }
+    int Width() const override { return width_; }
+    int Height() const override { return height_; }
+
+    void Show() override {
+        Present();
+        painter_->EndFrame();
+    }
+
+    bool WantsAnotherFrame() const override { return painter_->WantsAnotherFrame(); }
+    std::vector<InputEvent> TakeInput() override {
+        std::vector<InputEvent> input;
+        for (SDL_Event event; SDL_PollEvent(&event) != 0;) {
+            bool isLost = event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET;
+            if (isLost) painter_->GetRenditions().Clear();
+            if (isLost || IsOfWindow(event, SDL_WINDOWEVENT_SIZE_CHANGED)) FitToWindow();
+            if (isLost) input.push_back({.kind = InputEvent::Kind::Resized});  // all has to be drawn again
+            if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present();
+            if (auto translated = Translate(event, PixelsPerPoint())) input.push_back(std::move(*translated));
+        }
+        return input;
+    }
+
+    void StartTextInput(const PixelArea& where) override {
+        auto scale = PixelsPerPoint();
+        SDL_Rect area{static_cast<int>(where.x / scale.x), static_cast<int>(where.y / scale.y),
+                      static_cast<int>(where.width / scale.x), static_cast<int>(where.height / scale.y)};
+        SDL_SetTextInputRect(&area);
+        SDL_StartTextInput();
+    }
+    void StopTextInput() override { SDL_StopTextInput(); }
+
+  private:
+    static bool IsOfWindow(const SDL_Event& event, SDL_WindowEventID id) {
+        return event.type == SDL_WINDOWEVENT && event.window.event == id;
+    }
+
+    void OpenRenderer() {
+        renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_PRESENTVSYNC));
+        hasCard_ = renderer_ && IsRealCard(renderer_.get());
+        if (hasCard_) return;
+        renderer_.reset();
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_SOFTWARE));
+        if (!renderer_) throw Error(SDL_GetError());
+    }
+
+    // A graphics card forgets a frame once it is shown; there all is drawn on a canvas that stays.
+    void FitToWindow() {
+        SDL_SetRenderTarget(renderer_.get(), nullptr);
+        SDL_GetRendererOutputSize(renderer_.get(), &width_, &height_);
+        if (!hasCard_) return;
+        canvas_.reset(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
+                                        width_, height_));
+        SDL_SetRenderTarget(renderer_.get(), canvas_.get());
+    }
+
+    void Present() {
+        if (canvas_) {
+            SDL_SetRenderTarget(renderer_.get(), nullptr);
+            SDL_RenderCopy(renderer_.get(), canvas_.get(), nullptr, nullptr);
+        }
+        SDL_RenderPresent(renderer_.get());
+        if (canvas_) SDL_SetRenderTarget(renderer_.get(), canvas_.get());
+    }
+
+    Vector2 PixelsPerPoint() const {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(window_.get(), &width, &height);
+        return {static_cast<float>(width_) / width, static_cast<float>(height_) / height};
+    }
+
+    Video video_;
+    Owned<SDL_Window, SDL_DestroyWindow> window_;
+    Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
+    std::unique_ptr<SdlPainter> painter_;
+    Owned<SDL_Texture, SDL_DestroyTexture> canvas_;  // none in software
+    bool hasCard_ = false;
+    int width_ = 0, height_ = 0;
+};
+
+}  // namespace
+
+std::unique_ptr<Screen> OpenWindow(const std::string& title, int width, int height) {
+    try {
+        return std::make_unique<WindowScreen>(title, width, height);
+    } catch (const Error& error) {
+        LogError(std::string("No window can be opened: ") + error.what());
+        return nullptr;
+    }
+}
+
+}  // namespace Vellmoor::engine
