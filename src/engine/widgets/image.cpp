@@ -79,7 +79,7 @@ void Image::Draw(const Brush& brush) {
     PixelArea to{area.x + part.x * area.width, area.y + part.y * area.height, part.width * area.width,
                  part.height * area.height};
 
-    DrawStyle style{.tint = tint, .mirrored = mirrored_};
+    DrawStyle style{.tint = tint, .mirrored = mirrored_, .scale = brush.scale};
     if (!sprite) brush.painter.FillArea(to, tint);
     else if (fill_ >= 1) sprite->Draw(brush.painter, area, style);
     else sprite->DrawPart(brush.painter, part, to, style);

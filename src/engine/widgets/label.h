@@ -2,8 +2,6 @@
 // decides, is as high as its lines.
 #pragma once
 
-#include <memory>
-
 #include "engine/draw/text_block.h"
 #include "engine/widgets/widget.h"
 
@@ -30,8 +28,8 @@ class Label final : public Widget {
     void ShowAll() { ShowCharacters(everything); }
     size_t ShownCharacters() const { return std::min(shown_, CharacterCount()); }
 
-    // The text as it lies on the screen: for carets.
-    const TextBlock& Block(Vector2 room, float scale) const;
+    // The text as it lies in that room: for carets.
+    TextBlock Block(Vector2 room, float scale = 1) const;
 
     void Draw(const Brush& brush) override;
     std::optional<float> WantedWidth() override;
@@ -41,7 +39,6 @@ class Label final : public Widget {
   private:
     static constexpr size_t everything = static_cast<size_t>(-1);
     TextStyle Style() const;
-    void Changed();
 
     FIELD_AS("text", Text, text_);
     FIELD_AS("size", float, size_, 36.f);
@@ -55,10 +52,6 @@ class Label final : public Widget {
     FIELD_AS("catchesPointer", bool, catchesPointer_);
 
     size_t shown_ = everything;
-    // What was drawn last, kept as long as text, room and scale stay the same.
-    mutable std::unique_ptr<TextBlock> block_;
-    mutable Vector2 room_;
-    mutable float scale_ = 0;
 };
 
 }  // namespace Vellmoor::engine

@@ -3,7 +3,6 @@
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/scene/node.h"
-#include "engine/widgets/canvas.h"
 #include "engine/widgets/input.h"
 #include "engine/widgets/rect.h"
 
@@ -33,7 +32,7 @@ void TextInput::OnClick(PointerEvent& event) {
     TheInput().SetFocus(this);
     const Rect& rect = line_->GetRect();
     Area room = rect.Local();
-    const auto& block = line_->Block({room.width, room.height}, rect.GetCanvas()->Fit().scale);
+    auto block = line_->Block({room.width, room.height});
     PutCaret(block.CharacterAt(rect.FromScreen(event.place) - Vector2{room.x, room.y}));
 }
 
@@ -117,7 +116,7 @@ void TextInput::Show() {
 Area TextInput::Caret() const {
     const Rect& rect = line_->GetRect();
     Area room = rect.Local();
-    const auto& block = line_->Block({room.width, room.height}, rect.GetCanvas()->Fit().scale);
+    auto block = line_->Block({room.width, room.height});
     Area caret = block.CaretAt(caret_ + CharacterCount(composing_));
     return {room.x + caret.x, room.y + caret.y, caretWidth, caret.height};
 }

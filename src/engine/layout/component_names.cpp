@@ -1,0 +1,22 @@
+#include "engine/layout/component_names.h"
+
+#include "engine/widgets/arrangement.h"
+#include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/drop_down.h"
+#include "engine/widgets/group.h"
+#include "engine/widgets/image.h"
+#include "engine/widgets/pointer_listener.h"
+#include "engine/widgets/scroll_area.h"
+#include "engine/widgets/slider.h"
+#include "engine/widgets/text_input.h"
+#include "engine/widgets/toggle.h"
+
+namespace Vellmoor::engine {
+
+void AddWidgetsToLayouts() {
+    AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput, ScrollArea,
+                 Row, Column, Grid, PointerListener>();
+}
+
+}  // namespace Vellmoor::engine
