@@ -43,6 +43,7 @@ enum class FieldKind : uint8_t {
 struct WordAccess {
     std::string (*print)(const void* place);
     bool (*read)(std::string_view text, void* place);
+    void (*copy)(const void* from, void* to);  // exactly, where the text form rounds
 };
 
 struct ListAccess {
@@ -170,6 +171,7 @@ template <class T>
 constexpr WordAccess wordAccess = {
     [](const void* place) -> std::string { return static_cast<const T*>(place)->ToText(); },
     [](std::string_view text, void* place) { return T::Read(text, *static_cast<T*>(place)); },
+    [](const void* from, void* to) { *static_cast<T*>(to) = *static_cast<const T*>(from); },
 };
 
 template <class T>

@@ -50,11 +50,11 @@ struct Rotation {
     static Rotation Looking(Vector3 forward, Vector3 up = {0, 1, 0});
     Vector3 Angles() const;
     Rotation Inverse() const { return {-x, -y, -z, w}; }
-    Rotation operator*(const Rotation& then) const;
+    Rotation operator*(const Rotation& first) const;  // turns by `first`, then by this one
     Vector3 operator*(Vector3 point) const;
     bool operator==(const Rotation&) const = default;
 
-    std::string ToText() const;  // its angles
+    std::string ToText() const;  // its angles; one number alone is read as the angle about z
     static bool Read(std::string_view text, Rotation& place);
 };
 

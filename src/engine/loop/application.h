@@ -22,8 +22,9 @@ class Application {
     virtual void OnDestroy() {}
 };
 
-// One frame, in this order: due fixed steps, routines waiting for a fixed step, frame, routines that are due,
-// late frame, drawing, GUI pass, routines waiting for the end of the frame.
+// One frame, in this order: due fixed steps, each with the routines that wait for one; frame; tweens and
+// routines that are due; late frame; drawing; GUI pass; routines that wait for the end of the frame. What
+// other threads have sent home and what the player did come before all of it.
 class Loop {
   public:
     explicit Loop(std::unique_ptr<Application> application);
@@ -31,6 +32,8 @@ class Loop {
 
     // Lets one frame of so many real seconds pass. False once the program has quit.
     bool RunFrame(float realSeconds);
+    // Frames at the clock's target rate, as time goes by, until the program quits. Gives its exit code.
+    int Run();
     void SetPaused(bool paused);
     void SetFocus(bool hasFocus);
 

@@ -11,6 +11,8 @@ namespace Vellmoor::engine {
 class Clock {
   public:
     static constexpr float fixedStep = 0.02f;
+    // Sums of frame times are never exact: what lacks less than this many seconds is due.
+    static constexpr double grain = 0.0001;
 
     float FrameTime() const { return frameTime_; }  // seconds since the last frame, with the time scale
     float RealFrameTime() const { return realFrameTime_; }  // the same without it

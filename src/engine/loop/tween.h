@@ -29,7 +29,6 @@ class Tween {
     Tween& With(Ease ease);  // in-out quad unless told otherwise
     Tween& OnStep(std::function<void()> call);
     Tween& OnComplete(std::function<void()> call);
-    Tween& OnEnd(std::function<void()> call);  // completed or killed, but not when the target is gone
 
     void Pause() const;
     void Resume() const;
@@ -39,7 +38,10 @@ class Tween {
   private:
     friend class Tweens;
     friend Tween Sequence(std::vector<Tween> parts);
+    friend Tween Shake(const Object& target, std::function<void(Vector2 step)> move, float seconds,
+                       float strength, int vibrations);
     struct State;
+    explicit Tween(std::shared_ptr<State> state);
     std::shared_ptr<State> state_;
 };
 
@@ -66,7 +68,8 @@ Tween RotateTo(Node& node, const Rotation& localRotation, float seconds);  // th
 Tween MoveAlong(Node& node, std::vector<Vector3> points, float seconds,
                 std::function<void(size_t index)> reached = {});
 
-// Moves to and fro by up to `strength`, ever less, and ends where it began; `move` gets each further step.
+// To and fro by up to `strength`, ever less, and back to where it began, also when it is killed. `move` is
+// told each further step, so that the target may move on its own meanwhile.
 Tween Shake(const Object& target, std::function<void(Vector2 step)> move, float seconds, float strength,
             int vibrations = 10);
 Tween Shake(Node& node, float seconds, float strength, int vibrations = 10);

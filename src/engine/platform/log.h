@@ -1,9 +1,10 @@
 // The engine's own log: every line with its level and, for errors, where it came from. Listeners (the game's
-// console, its log files, the driver) hear each line as it is written, on the thread that writes it.
+// console, its log files, the driver) hear each line as it is written, on the thread that writes it. Lines
+// that nobody hears go to the error stream.
 #pragma once
 
-#include <deque>
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -12,7 +13,8 @@
 
 namespace Vellmoor::engine {
 
-NAMED_ENUM(LogLevel, Info, Warning, Error);
+// An Exception is an error that nobody expected: it was caught at an edge, such as a hook or a routine.
+NAMED_ENUM(LogLevel, Info, Warning, Error, Exception);
 
 struct LogLine {
     LogLevel level;
@@ -26,15 +28,30 @@ void LogError(std::string_view message, std::string_view trace = {});
 // Logs the exception that is being handled; for a catch block at an edge.
 void LogCurrentError(std::string_view where);
 
+// An edge: what fails in the call is logged, and the caller goes on. False when it failed.
+template <class Call>
+bool Guarded(std::string_view where, Call&& call) {
+    try {
+        call();
+        return true;
+    } catch (...) {
+        LogCurrentError(where);
+        return false;
+    }
+}
+
+// Hears lines from several threads at once. What it logs itself is remembered, but heard by nobody.
 class LogListener {
- public:
+  public:
     using Hear = std::function<void(const LogLine&)>;
     explicit LogListener(Hear hear);
-    ~LogListener();
+    ~LogListener();  // returns when no other thread is in its call any more
     LogListener(const LogListener&) = delete;
 
- private:
-    int id_;
+  private:
+    struct Ear;
+    friend class LineLog;
+    std::shared_ptr<Ear> ear_;
 };
 
 // The newest lines, at most `count`, oldest first. The log remembers the last 1,000.

@@ -2,8 +2,10 @@
 // node is inactive. An error in a hook is logged, and the hook comes again the next time.
 #pragma once
 
+#include <array>
 #include <memory>
 
+#include "engine/loop/routine_list.h"
 #include "engine/scene/links.h"
 #include "engine/scene/object.h"
 
@@ -34,26 +36,41 @@ class Component : public Object {
 
   protected:
     virtual void OnCreate() {}      // at once, when the component comes onto an active node
-    virtual void OnFirstFrame() {}  // before its first frame or fixed step
+    virtual void OnFirstFrame() {}  // before its first frame, fixed step or late frame
     virtual void OnEnable() {}
     virtual void OnDisable() {}
-    virtual void OnDestroy() {}
-    // These bodies note that the class has no use for the hook, so that it isn't called again.
-    virtual void OnFrame() { unused_ |= Frame; }
-    virtual void OnFixedStep() { unused_ |= FixedStep; }
-    virtual void OnLateFrame() { unused_ |= LateFrame; }
+    virtual void OnDestroy() {}  // also on a hidden node, but only where OnCreate ran
+    // These bodies note that the class has no use for the hook, so that it isn't called again. Never call
+    // them.
+    virtual void OnFrame() { StopCalling(Hook::Frame); }
+    virtual void OnFixedStep() { StopCalling(Hook::FixedStep); }
+    virtual void OnLateFrame() { StopCalling(Hook::LateFrame); }
 
   private:
+    friend class ActiveComponents;
     friend class Node;
-    friend class Scene;
-    enum Hook : uint8_t { Frame = 1, FixedStep = 2, LateFrame = 4 };
+    friend RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidden);
+
+    enum class Hook : uint8_t { FirstFrame, FixedStep, Frame, LateFrame };
+    struct HookUse {
+        bool wanted = true;
+        uint32_t place = 0;  // in the list of active components
+    };
+    HookUse& UseOf(Hook hook) { return hooks_[static_cast<size_t>(hook)]; }
+    void StopCalling(Hook hook) { UseOf(hook).wanted = false; }
+
+    void CreateIfShown();
+    void ShowOrHide();  // brings OnEnable and OnDisable in line with IsActive()
+    void End();
+    void Call(void (Component::*hook)(), const char* name);  // an error is logged
 
     Node* node_ = nullptr;
     bool enabled_ = true;
     bool created_ = false;
-    bool started_ = false;
     bool shown_ = false;  // OnEnable ran and OnDisable has not yet
-    uint8_t unused_ = 0;
+    bool ending_ = false;
+    std::array<HookUse, 4> hooks_;
+    RoutineList routines_;
 };
 
 }  // namespace Vellmoor::engine

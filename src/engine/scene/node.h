@@ -15,6 +15,11 @@ namespace Vellmoor::engine {
 
 class Scene;
 
+// Everything that may make the picture look different says so here; where the count stands still, nothing has
+// to be drawn again. Nodes do it for their places, order and activity.
+void NoteLookChange();
+int64_t LookChanges();
+
 class Node final : public Object {
   public:
     // Without a parent the node stands at the root of the current scene.
@@ -24,14 +29,14 @@ class Node final : public Object {
     // From now on handles are empty and hooks silent; with a delay, after so many seconds of game time.
     void Destroy(float delay = 0);
     void DestroyChildren();
-    void SurviveSceneChange();
+    void SurviveSceneChange();  // moves to the root, where it isn't there yet
 
     const std::string& Name() const { return name_; }
     void SetName(std::string_view name) { name_ = name; }
     const std::string& Tag() const { return tag_; }
     void SetTag(std::string_view tag) { tag_ = tag; }
 
-    Handle<Node> Parent() const { return parent_; }
+    Handle<Node> Parent() const;
     // Local values stay as they are, so the node moves with its new parent; or it keeps its place in the
     // world.
     void SetParent(Handle<Node> parent, bool keepWorldPlace = false);
@@ -47,7 +52,7 @@ class Node final : public Object {
     Handle<Node> Find(std::string_view name) const;
 
     bool IsActiveSelf() const { return active_; }
-    bool IsActive() const;  // together with all nodes above
+    bool IsActive() const { return shown_; }  // together with all nodes above
     void SetActive(bool active);
 
     template <std::derived_from<Component> Class, class... Arguments>
@@ -80,15 +85,16 @@ class Node final : public Object {
     const std::vector<std::unique_ptr<Component>>& Components() const { return components_; }
 
     Vector3 LocalPosition() const { return position_; }
-    void SetLocalPosition(Vector3 position);
+    void SetLocalPosition(Vector3 position) { Place(position_, position); }
     Vector3 LocalScale() const { return scale_; }
-    void SetLocalScale(Vector3 scale);
+    void SetLocalScale(Vector3 scale) { Place(scale_, scale); }
     Rotation LocalRotation() const { return rotation_; }
-    void SetLocalRotation(const Rotation& rotation);
+    void SetLocalRotation(const Rotation& rotation) { Place(rotation_, rotation); }
 
     Vector3 Position() const;
     void SetPosition(Vector3 position);
     Vector3 Scale() const;
+    void SetWorldScale(Vector3 scale);
     Rotation WorldRotation() const;
     void SetWorldRotation(const Rotation& rotation);
     Vector3 Forward() const { return WorldRotation() * Vector3{0, 0, 1}; }
@@ -99,14 +105,31 @@ class Node final : public Object {
 
   private:
     friend class Scene;
+    friend class TreeCopy;
+    Node(std::string_view name, Node* parent);
+
+    static Node& AboveOrRoot(const Handle<Node>& parent);
+    template <class T>
+    static void Place(T& now, const T& then) {
+        if (now == then) return;
+        now = then;
+        NoteLookChange();
+    }
+    void AddWithAllBelow(std::vector<Node*>& nodes);
+    std::unique_ptr<Node> TakeFromParent();
+    void FollowParent();  // after a change of what is active above
+    void SpreadActivity(std::vector<Component*>& changed);
 
     std::string name_, tag_;
-    Node* parent_ = nullptr;
+    Node* parent_;
     std::vector<std::unique_ptr<Node>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vector3 position_, scale_{1, 1, 1};
     Rotation rotation_;
     bool active_ = true;
+    bool shown_ = false;  // active together with all nodes above
+    bool ending_ = false;
+    bool survives_ = false;
 };
 
 }  // namespace Vellmoor::engine

@@ -27,6 +27,8 @@ class Object {
     std::shared_ptr<char> life_ = std::make_shared<char>();
 };
 
+[[noreturn]] void ThrowEmptyReference(const std::type_info& target);
+
 // Main thread only.
 template <class T>
 class Handle {
@@ -45,9 +47,12 @@ class Handle {
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (T* object = Get()) return *object;
-        throw EmptyReferenceError(typeid(T).name());
+        ThrowEmptyReference(typeid(T));
     }
     explicit operator bool() const { return Get() != nullptr; }
+    bool IsLost() const {
+        return object_ != nullptr && life_.expired();
+    }  // it had an object that was destroyed
     template <class Other>
     bool operator==(const Handle<Other>& other) const {
         return Get() == other.Get();
