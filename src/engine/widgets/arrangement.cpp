@@ -1,6 +1,5 @@
 #include "engine/widgets/arrangement.h"
 
-#include "engine/scene/node.h"
 #include "engine/widgets/rect.h"
 
 namespace Vellmoor::engine {

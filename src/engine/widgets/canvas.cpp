@@ -1,7 +1,6 @@
 #include "engine/widgets/canvas.h"
 
 #include "base/process_wide.h"
-#include "engine/scene/node.h"
 #include "engine/widgets/rect.h"
 
 namespace Vellmoor::engine {
@@ -42,7 +41,7 @@ Canvas& Canvas::Main() {
 void Canvas::FitAllTo(int screenWidth, int screenHeight) {
     The().fit = ScreenFit::For(screenWidth, screenHeight);
     for (Canvas* canvas : All()) canvas->FitTo(The().fit);
-    ScreenNeedsDrawing();
+    NoteLookChange();
 }
 
 void Canvas::OnEnable() {

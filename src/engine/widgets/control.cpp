@@ -1,6 +1,5 @@
 #include "engine/widgets/control.h"
 
-#include "engine/scene/node.h"
 #include "engine/widgets/group.h"
 
 namespace Vellmoor::engine {

@@ -2,7 +2,6 @@
 
 #include "base/process_wide.h"
 #include "engine/platform/log.h"
-#include "engine/scene/node.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/flat_view.h"
 #include "engine/widgets/group.h"

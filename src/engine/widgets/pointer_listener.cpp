@@ -1,6 +1,5 @@
 #include "engine/widgets/pointer_listener.h"
 
-#include "engine/scene/node.h"
 
 namespace Vellmoor::engine {
 

@@ -138,7 +138,7 @@ Rect* Rect::Parent() const {
 bool Rect::HasForgotten() const { return stale_ && !contentWidth_.isKnown && !contentHeight_.isKnown; }
 
 void Rect::NeedsLayout() {
-    ScreenNeedsDrawing();
+    NoteLookChange();
     Rect* top = this;
     for (Rect *rect = this, *parent; rect != nullptr; rect = parent) {
         parent = rect->Parent();
@@ -151,8 +151,6 @@ void Rect::NeedsLayout() {
     bool isKnown = std::any_of(tops.begin(), tops.end(), [&](const auto& known) { return known.Get() == top; });
     if (!isKnown) tops.emplace_back(top);
 }
-
-void Rect::OnEnable() { NeedsLayout(); }
 
 void Rect::OnDisable() {
     if (Rect* parent = Parent()) parent->NeedsLayout();

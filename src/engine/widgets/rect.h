@@ -70,8 +70,9 @@ class Rect final : public Component {
     void NeedsLayout();
 
   protected:
-    void OnEnable() override;
+    void OnEnable() override { NeedsLayout(); }
     void OnDisable() override;
+    void OnChildrenChange() override { NeedsLayout(); }
 
   private:
     struct Stretch {

@@ -1,7 +1,6 @@
 #include "engine/widgets/scroll_area.h"
 
 #include "engine/loop/clock.h"
-#include "engine/scene/node.h"
 
 namespace Vellmoor::engine {
 

@@ -2,7 +2,6 @@
 
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
-#include "engine/scene/node.h"
 #include "engine/widgets/input.h"
 #include "engine/widgets/rect.h"
 

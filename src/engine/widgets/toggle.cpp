@@ -1,6 +1,5 @@
 #include "engine/widgets/toggle.h"
 
-#include "engine/scene/node.h"
 
 namespace Vellmoor::engine {
 

@@ -1,22 +1,8 @@
 #include "engine/widgets/widget.h"
 
-#include "base/process_wide.h"
-#include "engine/scene/node.h"
 #include "engine/widgets/rect.h"
 
 namespace Vellmoor::engine {
-
-namespace {
-
-struct ScreenChange {
-    bool happened = true;
-};
-
-}  // namespace
-
-void ScreenNeedsDrawing() { ProcessWide<ScreenChange>().happened = true; }
-
-bool TakeScreenNeedsDrawing() { return std::exchange(ProcessWide<ScreenChange>().happened, false); }
 
 Rect& Widget::GetRect() const {
     Rect* rect = Rect::Of(GetNode());
@@ -27,7 +13,7 @@ void Widget::OnEnable() { NeedsLayout(); }
 
 void Widget::OnDisable() { NeedsLayout(); }
 
-void Widget::LooksDifferent() const { ScreenNeedsDrawing(); }
+void Widget::LooksDifferent() const { NoteLookChange(); }
 
 void Widget::NeedsLayout() const { GetRect().NeedsLayout(); }
 

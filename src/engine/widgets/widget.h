@@ -6,6 +6,7 @@
 
 #include "engine/draw/painter.h"
 #include "engine/scene/component.h"
+#include "engine/scene/node.h"
 
 namespace Vellmoor::engine {
 
@@ -75,9 +76,5 @@ class Widget : public Component {
     void LooksDifferent() const;
     void NeedsLayout() const;
 };
-
-// The screen is drawn again only after a change. Whatever is seen calls this when it looks different.
-void ScreenNeedsDrawing();
-bool TakeScreenNeedsDrawing();
 
 }  // namespace Vellmoor::engine
