@@ -12,7 +12,8 @@ namespace Vellmoor::engine {
 
 class Play : public testing::Test {
   protected:
-    ~Play() override {
+    // Before the members of the test itself end: hooks may still write into them.
+    void TearDown() override {
         loop_.reset();
         listener_.reset();
         ClearProcessWide();
