@@ -13,11 +13,12 @@ std::atomic<uint64_t> picturesMade = 0;
 
 class CutOutPicture : public Picture {
   public:
-    CutOutPicture(PictureRef whole, const PixelArea& part)
-        : Picture({part.width, part.height}), whole_(std::move(whole)), part_(part) {}
+    CutOutPicture(PictureRef whole, const PixelArea& part, Vector2 size)
+        : Picture(size), whole_(std::move(whole)), part_(part) {}
 
     void Paint(cairo_t* canvas) const override {
         cairo_save(canvas);
+        cairo_scale(canvas, Size().x / part_.width, Size().y / part_.height);
         cairo_rectangle(canvas, 0, 0, part_.width, part_.height);
         cairo_clip(canvas);
         cairo_translate(canvas, -part_.x, -part_.y);
@@ -44,8 +45,8 @@ uint32_t Unmultiplied(uint32_t color) {
 
 Picture::Picture(Vector2 size) : size_(size), id_(++picturesMade) {}
 
-PictureRef CutOut(PictureRef whole, const PixelArea& part) {
-    return std::make_shared<CutOutPicture>(std::move(whole), part);
+PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size) {
+    return std::make_shared<CutOutPicture>(std::move(whole), part, size);
 }
 
 Pixels Render(const Picture& picture, int width, int height) {

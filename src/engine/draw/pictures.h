@@ -45,7 +45,8 @@ Pixels Render(const Picture& picture, int width, int height);
 // A PNG, JPG or SVG. Raises FormatError for anything else.
 PictureRef ReadPicture(std::string_view bytes);
 
-PictureRef CutOut(PictureRef whole, const PixelArea& part);
+// Only a part of the picture, seen as large as `size`.
+PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size);
 
 struct FrameBorders {
     std::array<float, 4> widths{};  // left, bottom, right, top

@@ -65,7 +65,8 @@ void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, cons
     SDL_SetTextureAlphaMod(texture, tint.a);
 
     float pixelsX = rendition.width / picture.Size().x, pixelsY = rendition.height / picture.Size().y;
-    auto source = WholePixels({from.x * pixelsX, from.y * pixelsY, from.width * pixelsX, from.height * pixelsY});
+    auto source =
+        WholePixels({from.x * pixelsX, from.y * pixelsY, from.width * pixelsX, from.height * pixelsY});
     bool isExact = rendition.width == width && rendition.height == height;
     bool isTurned = style.degrees != 0 || style.mirrored || style.upsideDown;
     if (isExact && !isTurned) {

@@ -70,17 +70,19 @@ void SpriteSheet::ReadFrames(std::string_view key, const std::string& xml) {
 
     for (const auto& node : root.children("frame")) {
         std::string name = node.attribute("name").value();
-        std::array<float, 4> area;
+        auto picture = shared;
+        if (auto file = node.attribute("file")) picture = LoadPicture(folder + file.value());
+        std::array<float, 4> area{};
         std::array<float, 2> pair;
-        SpriteFrame frame;
-        if (auto file = node.attribute("file")) {
-            frame = WholePicture(LoadPicture(folder + file.value()));
-        } else if (shared && ReadNumbers(node, "area", area)) {
-            frame = WholePicture(CutOut(shared, {area[0], area[1], area[2], area[3]}));
-        } else {
-            throw FormatError("the frame " + name + " has neither a file nor an area");
+        if (!ReadNumbers(node, "area", area) && node.attribute("file"))
+            area = {0, 0, picture->Size().x, picture->Size().y};
+        if (!picture || area[2] <= 0 || area[3] <= 0) {
+            throw FormatError("the frame " + name + " has neither a file nor an area of the sheet's picture");
         }
+
+        SpriteFrame frame{.size = {area[2], area[3]}};
         if (ReadNumbers(node, "size", pair)) frame.size = {pair[0], pair[1]};
+        frame.picture = CutOut(picture, {area[0], area[1], area[2], area[3]}, frame.size);
         frame.pivot = ReadNumbers(node, "pivot", pair) ? Vector2{pair[0], pair[1]} : frame.size * 0.5f;
         ReadNumbers(node, "borders", frame.borders.widths);
         frame.borders.repeats = node.attribute("repeats").as_bool();
