@@ -44,9 +44,20 @@ void Control::OnDisable() {
     Widget::OnDisable();
 }
 
+const Text& Control::Face() const {
+    if (!disabledFace_.empty() && !IsInteractable()) return disabledFace_;
+    return !pressedFace_.empty() && LooksPressed() ? pressedFace_ : face_;
+}
+
 Color Control::Tint() const {
-    if (!IsInteractable()) return disabledTint_;
-    return isPressed_ && isUnderPointer_ ? pressedTint_ : Color();
+    if (!IsInteractable()) return disabledFace_.empty() ? disabledTint_ : Color();
+    return pressedFace_.empty() && LooksPressed() ? pressedTint_ : Color();
+}
+
+void Control::Draw(const Brush& brush) {
+    if (const auto& sprite = shown_.Get(Face())) {
+        sprite->Draw(brush.painter, brush.area, {.tint = brush.tint, .scale = brush.scale});
+    }
 }
 
 }  // namespace Vellmoor::engine

@@ -4,14 +4,6 @@
 
 namespace Vellmoor::engine {
 
-const SpriteRef& Image::GetSprite() const {
-    if (loaded_ != key_) {
-        loaded_ = key_;
-        sprite_ = key_.empty() ? nullptr : LoadSprite(key_);
-    }
-    return sprite_;
-}
-
 void Image::SetSprite(std::string_view key) {
     if (key == std::string_view(key_)) return;
     key_ = key;
@@ -19,13 +11,13 @@ void Image::SetSprite(std::string_view key) {
 }
 
 void Image::SetSprite(SpriteRef sprite) {
-    sprite_ = std::move(sprite);
-    key_ = loaded_ = sprite_ ? sprite_->Key() : "";
+    key_ = sprite ? sprite->Key() : "";
+    sprite_.Set(key_, std::move(sprite));
     NeedsLayout();
 }
 
 void Image::SetNativeSize() {
-    if (GetSprite()) GetRect().SetSize(sprite_->Size());
+    if (GetSprite()) GetRect().SetSize(GetSprite()->Size());
 }
 
 void Image::SetColor(const Color& color) {
@@ -58,10 +50,10 @@ std::optional<float> Image::WantedHeight(float width) {
     return keepsShape_ ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : sprite->Size().y;
 }
 
-PixelArea Image::Shape(const PixelArea& room) const {
-    if (!keepsShape_ || sprite_->IsFrame()) return room;
-    float scale = std::min(room.width / sprite_->Size().x, room.height / sprite_->Size().y);
-    float width = sprite_->Size().x * scale, height = sprite_->Size().y * scale;
+PixelArea Image::Shape(const Sprite& sprite, const PixelArea& room) const {
+    if (!keepsShape_ || sprite.IsFrame()) return room;
+    float scale = std::min(room.width / sprite.Size().x, room.height / sprite.Size().y);
+    float width = sprite.Size().x * scale, height = sprite.Size().y * scale;
     return {room.x + (room.width - width) / 2, room.y + (room.height - height) / 2, width, height};
 }
 
@@ -69,7 +61,7 @@ void Image::Draw(const Brush& brush) {
     const auto& sprite = GetSprite();
     Color tint = brush.tint * color_;
     if (fill_ <= 0 || tint.a <= 0 || (!sprite && !key_.empty())) return;
-    PixelArea area = sprite ? Shape(brush.area) : brush.area;
+    PixelArea area = sprite ? Shape(*sprite, brush.area) : brush.area;
 
     PixelArea part{0, 0, 1, 1};
     if (fillFrom_ == FillFrom::Left || fillFrom_ == FillFrom::Right) part.width = fill_;

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "base/enum_names.h"
-#include "engine/draw/sprite.h"
+#include "engine/widgets/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {
@@ -13,7 +13,7 @@ class Image final : public Widget {
   public:
     COMPONENT_FIELDS(Image);
 
-    const SpriteRef& GetSprite() const;
+    const SpriteRef& GetSprite() const { return sprite_.Get(key_); }
     // By its path key. An empty key leaves the plain colour.
     void SetSprite(std::string_view key);
     void SetSprite(SpriteRef sprite);
@@ -34,7 +34,7 @@ class Image final : public Widget {
     bool CatchesPointer(Vector2 /*local*/) const override { return catchesPointer_; }
 
   private:
-    PixelArea Shape(const PixelArea& room) const;
+    PixelArea Shape(const Sprite& sprite, const PixelArea& room) const;
 
     FIELD_AS("sprite", Text, key_);
     FIELD_AS("color", Color, color_);
@@ -44,8 +44,7 @@ class Image final : public Widget {
     FIELD_AS("keepsShape", bool, keepsShape_);  // as large as fits without being stretched
     FIELD_AS("catchesPointer", bool, catchesPointer_, true);
 
-    mutable SpriteRef sprite_;
-    mutable std::string loaded_;
+    mutable SpriteSlot sprite_;
 };
 
 }  // namespace Vellmoor::engine

@@ -42,11 +42,13 @@ class Toggle final : public Control {
 
   protected:
     void OnCreate() override;
+    const Text& Face() const override { return on_ && !onFace_.empty() ? onFace_ : Control::Face(); }
 
   private:
     void ShowMark() const;
 
     FIELD_AS("on", bool, on_);
+    FIELD_AS("onFace", Text, onFace_);
     FIELD_AS("mark", Maybe<Node>, mark_);  // shown while it is on
     FIELD_AS("offMark", Maybe<Node>, offMark_);  // shown while it is off
 

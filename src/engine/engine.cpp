@@ -1,0 +1,68 @@
+#include "engine/engine.h"
+
+#include "base/errors.h"
+#include "engine/layout/component_names.h"
+#include "engine/loop/clock.h"
+#include "engine/loop/frame_phases.h"
+#include "engine/scene/node.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/drawing.h"
+#include "engine/widgets/input.h"
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+Engine::Engine(Options options, std::unique_ptr<Application> application) {
+    screen_ = options.inMemory ? OpenPicture(options.width, options.height)
+                               : OpenWindow(options.title, options.width, options.height);
+    if (!screen_) throw Error("there is no screen to play on");
+    if (options.inMemory) TheClock().TakeByHand(DateTime::Of(2024, 2, 10, 9));
+
+    AddWidgetsToLayouts();
+    Canvas::FitAllTo(screen_->Width(), screen_->Height());
+    TheInput().UseScreen(screen_.get());
+    TheFrame().input.Add(this, &Engine::TakeInput);
+    TheFrame().draw.Add(this, &Engine::Draw);
+    loop_ = std::make_unique<Loop>(std::move(application));
+}
+
+Engine::~Engine() {
+    loop_.reset();
+    TheInput().UseScreen(nullptr);
+}
+
+bool Engine::Pass(float seconds) {
+    float frame = 1.0f / static_cast<float>(std::max(1, TheClock().TargetFrameRate()));
+    for (; seconds > frame; seconds -= frame) {
+        if (!loop_->RunFrame(frame)) return false;
+    }
+    return loop_->RunFrame(seconds);
+}
+
+void Engine::TakeInput() {
+    for (const auto& event : screen_->TakeInput()) Take(event);
+    for (auto events = std::exchange(sent_, {}); const auto& event : events) Take(event);
+}
+
+void Engine::Take(const InputEvent& event) {
+    switch (event.kind) {
+        case InputEvent::Kind::Quit: return Loop::Quit();
+        case InputEvent::Kind::Focus: return loop_->SetFocus(event.amount > 0);
+        case InputEvent::Kind::Pause: return loop_->SetPaused(event.amount > 0);
+        case InputEvent::Kind::Resized: return Canvas::FitAllTo(screen_->Width(), screen_->Height());
+        default: TheInput().Take(event);
+    }
+}
+
+// What is on the screen stays there: a frame in which nothing changed draws nothing.
+void Engine::Draw() {
+    LayOutNow();
+    int64_t changes = LookChanges();
+    if (changes == drawn_ && !screen_->WantsAnotherFrame()) return;
+    drawn_ = changes;
+    screen_->GetPainter().Clear({0, 0, 0, 1});
+    DrawCanvases(screen_->GetPainter());
+    screen_->Show();
+}
+
+}  // namespace Vellmoor::engine
