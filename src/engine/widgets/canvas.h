@@ -37,7 +37,6 @@ class Canvas final : public Widget {
     static void FitAllTo(int screenWidth, int screenHeight);
 
   protected:
-    void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
 

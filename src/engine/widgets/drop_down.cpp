@@ -7,6 +7,12 @@
 
 namespace Vellmoor::engine {
 
+namespace {
+
+constexpr float edge = 8;  // of the list's frame, and from the edge of the screen
+
+}  // namespace
+
 void DropDown::OnCreate() { ShowChoice(); }
 
 void DropDown::OnDisable() {
@@ -38,10 +44,19 @@ void DropDown::OnClick(PointerEvent& /*event*/) {
     if (IsInteractable()) Open();
 }
 
+// The list is shown in front of everything, whatever clips or covers the control itself.
 void DropDown::Open() {
     if (IsOpen() || options_.empty()) return;
+    auto canvas = GetRect().GetCanvas();
+    curtain_ = Node::Create("choices", &canvas->GetNode());
+    curtain_->Add<Rect>().Fill();
+    PointerListener::On(*curtain_).clicked.Add(this, [this](PointerEvent&) { Close(); });
+
+    auto list = list_->Copy(curtain_);
+    list->SetActive(true);
+    auto option = list->Find(option_->Name());
     for (size_t i = 0; i < options_.size(); ++i) {
-        auto row = option_->Copy(option_->Parent());
+        auto row = option->Copy(option->Parent());
         row->SetActive(true);
         row->GetBelow<Label>()->SetText(options_[i]);
         row->Get<Button>()->clicked.Add(this, [this, i] {
@@ -49,30 +64,27 @@ void DropDown::Open() {
             Choose(static_cast<int>(i));
         });
     }
-    auto canvas = GetRect().GetCanvas();
-    curtain_ = Node::Create("curtain", &canvas->GetNode());
-    curtain_->Add<Rect>().Fill();
-    PointerListener::On(*curtain_).clicked.Add(this, [this](PointerEvent&) { Close(); });
-    list_->SetActive(true);
-    list_->SetParent(curtain_, true);
+    PlaceList(*Rect::Of(*list), *Rect::Of(*option->Parent()));
+}
 
-    // Where there is no room below, it opens upwards.
-    Rect& list = *Rect::Of(*list_);
-    float bottom = list.GetCanvas()->GetRect().Local().y;
-    float under = curtain_->ToLocal(list_->ToWorld(Vector2{0, list.Local().y})).y;
-    if (under < bottom) list.SetPosition(list.Position() + Vector2{0, bottom - under});
+// Below the control, or above it where there is more room.
+void DropDown::PlaceList(Rect& list, const Rect& rows) const {
+    const Area screen = GetRect().GetCanvas()->GetRect().Local(), own = GetRect().Local();
+    Vector2 low = curtain_->ToLocal(GetNode().ToWorld(Vector2{own.x, own.y})).Flat();
+    Vector2 high = curtain_->ToLocal(GetNode().ToWorld(Vector2{own.Right(), own.Top()})).Flat();
+    float below = low.y - screen.y - edge, above = screen.Top() - high.y - edge;
+    float wanted = rows.Height() + 2 * edge;
+    bool isBelow = wanted <= below || below >= above;
+    float height = std::min(wanted, isBelow ? below : above);
+    list.SetAnchors(Anchors::Point(0.5f, 0.5f));
+    list.SetPivot({0, 1});
+    list.SetSize({high.x - low.x, height});
+    list.SetPosition({low.x, isBelow ? low.y : high.y + height});
 }
 
 void DropDown::Close() {
-    if (!IsOpen()) return;
-    list_->SetActive(false);
-    list_->SetParent(&GetNode(), true);
-    curtain_->Destroy();
+    if (IsOpen()) curtain_->Destroy();
     curtain_ = {};
-    auto rows = option_->Parent();
-    for (size_t i = rows->Children().size(); i-- > 0;) {
-        if (rows->Children()[i].get() != option_.Get()) rows->Children()[i]->Destroy();
-    }
 }
 
 }  // namespace Vellmoor::engine

@@ -31,6 +31,7 @@ class DropDown final : public Control {
 
   private:
     void ShowChoice() const;
+    void PlaceList(Rect& list, const Rect& rows) const;
 
     FIELD_AS("options", std::vector<Text>, options_);
     FIELD_AS("choice", int32_t, choice_);
