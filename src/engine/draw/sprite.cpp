@@ -100,8 +100,8 @@ SpriteRef LoadSprite(std::string_view key) {
 
 std::vector<std::string> SpriteKeysOf(std::string_view sheet) {
     std::vector<std::string> keys;
-    for (const auto& name : ProcessWide<Shelf>().Sheet(sheet)->Names())
-        keys.push_back(std::string(sheet) + "#" + name);
+    auto read = ProcessWide<Shelf>().Sheet(sheet);
+    for (const auto& name : read->Names()) keys.push_back(std::string(sheet) + "#" + name);
     return keys;
 }
 
