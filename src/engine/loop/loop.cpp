@@ -18,7 +18,7 @@ namespace {
 
 // After a stall the game goes on where it stood, instead of running after the time that has gone.
 constexpr float longestFrame = 1.0f / 3;
-constexpr int mostFixedSteps = 25;
+constexpr int mostFixedSteps = 25;  // in one frame
 
 struct QuitRequest {
     std::optional<int> exitCode;
@@ -70,7 +70,7 @@ struct Loop::State {
     void End() {
         if (ended) return;
         ended = true;
-        exitCode = ProcessWide<QuitRequest>().exitCode.value_or(0);
+        exitCode = std::exchange(ProcessWide<QuitRequest>().exitCode, {}).value_or(0);
         Tell("OnQuit", &Application::OnQuit);
         TheScene().DestroyNodes(true);
         Tell("OnDestroy", &Application::OnDestroy);

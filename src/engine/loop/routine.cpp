@@ -14,7 +14,7 @@ RoutineHandle StartRoutine(Routine routine) {
 }
 
 RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidden) {
-    if (owner.IsDestroyed()) ThrowEmptyReference(typeid(owner));
+    if (owner.ending_) ThrowEmptyReference(typeid(owner));
     if (endsWhenHidden && !owner.IsActive()) return {};
     return RoutineState::Start(std::move(routine), owner.routines_, &owner, endsWhenHidden);
 }

@@ -73,7 +73,8 @@ struct Until {
 
 // Starts a routine that belongs to no component and ends with the process or by its handle.
 RoutineHandle StartRoutine(Routine routine);
-// Starts a routine that ends with its owner, and where asked, as soon as the owner is hidden.
+// Starts a routine that ends with its owner, and where asked, as soon as the owner is hidden: where it
+// already is, the routine takes no step.
 RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidden = false);
 
 // What co_await does with each of them.

@@ -38,6 +38,7 @@ struct Tween::State {
     Ease ease = Ease::InOutQuad;
     bool isSequence = false, isPart = false;
     bool isPaused = false, isOver = false, hasLetGo = false;
+    bool isOrphaned = false;  // its target was gone before it came to its end
     bool returnsWhenKilled = false;
 
     bool HasLostTarget() const { return !isSequence && target.expired(); }
@@ -46,7 +47,7 @@ struct Tween::State {
     double Advance(double time) {
         if (isOver || isPaused) return 0;
         if (HasLostTarget()) {
-            isOver = true;
+            isOver = isOrphaned = true;
             return 0;
         }
         double rest = isSequence ? AdvanceParts(time) : AdvanceSelf(time);
@@ -69,7 +70,7 @@ struct Tween::State {
         for (; currentPart < parts.size(); ++currentPart) {
             State& part = *parts[currentPart].state_;
             time = part.Advance(time);
-            if (part.HasLostTarget()) isOver = true;
+            if (part.isOrphaned) isOver = true;
             if (isOver || !part.isOver) return -1;
         }
         return time;
@@ -135,6 +136,10 @@ bool Tween::IsRunning() const {
 
 Tweens& TheTweens() {
     return ProcessWide<Tweens>();
+}
+
+Tweens::~Tweens() {
+    for (const auto& tween : running_) tween->LetGo();
 }
 
 void Tweens::RunFrame() {

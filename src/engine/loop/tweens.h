@@ -9,6 +9,8 @@ namespace Vellmoor::engine {
 
 class Tweens {
   public:
+    ~Tweens();
+
     void Add(const Tween& tween) { running_.push_back(tween.state_); }
     void RunFrame();
 

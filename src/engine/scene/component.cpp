@@ -11,6 +11,10 @@ const Fields& Component::GetFields() const {
     return none;
 }
 
+Node& Component::MissNode() {
+    ThrowEmptyReference(typeid(Node));
+}
+
 bool Component::IsActive() const {
     return enabled_ && !ending_ && node_ != nullptr && node_->IsActive();
 }
@@ -37,6 +41,7 @@ void Component::CreateIfShown() {
 void Component::ShowOrHide() {
     if (shown_ == IsActive()) return;
     shown_ = !shown_;
+    NoteLookChange();
     if (shown_) {
         TheScene().Active().Add(*this);
         Call(&Component::OnEnable, "OnEnable");

@@ -17,7 +17,9 @@ class RoutineHandle;
 
 class Component : public Object {
   public:
-    Node& GetNode() const { return *node_; }
+    Node& GetNode() const {
+        return node_ != nullptr ? *node_ : MissNode();
+    }  // an error before it came onto one
 
     bool IsEnabled() const { return enabled_; }
     void SetEnabled(bool enabled);
@@ -60,6 +62,7 @@ class Component : public Object {
     HookUse& UseOf(Hook hook) { return hooks_[static_cast<size_t>(hook)]; }
     void StopCalling(Hook hook) { UseOf(hook).wanted = false; }
 
+    [[noreturn]] static Node& MissNode();
     void CreateIfShown();
     void ShowOrHide();  // brings OnEnable and OnDisable in line with IsActive()
     void End();

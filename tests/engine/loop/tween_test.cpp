@@ -82,6 +82,12 @@ TEST_F(TweenTest, PartsOfASequenceFollowWithoutLosingTime) {
     Frames(5, 0.1f);
     EXPECT_EQ(X(), 3);
     EXPECT_EQ(completed, 1);
+
+    auto away = [&] { node->Destroy(); };
+    Sequence({MoveTo(*node, {1, 0}, 0.1f).OnComplete(away)}).OnComplete(count);
+    Sequence({MoveTo(*node, {1, 0}, 0.3f)}).OnComplete([] { FAIL() << "its target has gone on the way"; });
+    Frames(5, 0.1f);
+    EXPECT_EQ(completed, 2);
 }
 
 TEST_F(TweenTest, AWayThroughPointsHasAnEvenSpeedAndCallsAtEachPoint) {
