@@ -31,7 +31,7 @@ function(vellmoor_test name)
     cmake_parse_arguments(ARG "THREADS" "" "SOURCES;USES" ${ARGN})
     add_executable(${name}_test ${ARG_SOURCES} ${CMAKE_SOURCE_DIR}/tests/own_data_folder.cpp)
     target_include_directories(${name}_test PRIVATE ${CMAKE_SOURCE_DIR}/tests)
-    target_link_libraries(${name}_test PRIVATE ${ARG_USES} GTest::gmock GTest::gtest GTest::gtest_main)
+    target_link_libraries(${name}_test PRIVATE ${ARG_USES} vellmoor_base GTest::gmock GTest::gtest GTest::gtest_main)
     vellmoor_use_common_header(${name}_test)
 
     set(test ${name})

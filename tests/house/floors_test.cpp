@@ -4,21 +4,21 @@
 
 #include <filesystem>
 #include <fstream>
-#include <regex>
 
 namespace Vellmoor {
 namespace {
 
-std::string FirstMatch(const std::string& line, const char* pattern) {
-    std::smatch match;
-    return std::regex_search(line, match, std::regex(pattern)) ? match[1].str() : "";
+// What stands between the two marks, where the line begins with the first.
+std::string Between(std::string_view begin, std::string_view ends, const std::string& line) {
+    if (!line.starts_with(begin)) return "";
+    return line.substr(begin.size(), line.find_first_of(ends, begin.size()) - begin.size());
 }
 
 std::vector<std::string> ReadFloors() {
     std::vector<std::string> floors;
     std::ifstream house("cmake/House.cmake");
     for (std::string line; std::getline(house, line);) {
-        auto folder = FirstMatch(line, R"(^vellmoor_folder\(([\w/]+))");
+        auto folder = Between("vellmoor_folder(", " )", line);
         if (!folder.empty()) floors.push_back(folder);
     }
     return floors;
@@ -41,7 +41,7 @@ std::string FaultOf(const std::vector<std::string>& floors, const std::string& f
     if (line.find("SDL") != std::string::npos && !file.starts_with("engine/"))
         return "SDL belongs to the engine";
 
-    auto included = FirstMatch(line, R"re(^#include "([^"]+)")re");
+    auto included = Between("#include \"", "\"", line);
     if (included.empty()) return "";
     int from = FloorOf(floors, file);
     int to = FloorOf(floors, included);

@@ -1,5 +1,7 @@
 #include "util/common/mini.h"
 
+#include "engine/loop/clock.h"
+
 namespace Vellmoor {
 
 void Mini::ThrowIfFalse(bool condition, const std::string& message) {
@@ -15,6 +17,10 @@ void Mini::EatException(const std::function<void()>& action) {
         action();
     } catch (...) {
     }
+}
+
+std::string Mini::NowShort() {
+    return engine::TheClock().Now().ToText("HH:mm:ss.fff");
 }
 
 std::string Mini::ToHexG(uint64_t value, uint32_t radix) {

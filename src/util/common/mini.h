@@ -26,6 +26,8 @@ void ThrowNullIf(const Object& object, const std::string& message) {
 // For steps of a clean-up that must all be tried. Everything else lets its errors be seen.
 void EatException(const std::function<void()>& action);
 
+std::string NowShort();  // "HH:mm:ss.fff" on the player's clock
+
 // A number in digits, capitals and small letters. A radix is moved into the range from 10 to 62.
 std::string ToHexG(uint64_t value, uint32_t radix);
 

@@ -10,4 +10,8 @@ void detail::RefuseSecondInstance(const char* singleton, const std::type_info& t
         Format("程序编写错误，{0}<{1}>只可以通过.Instance来引用。", {singleton, PlainClassName(type)}));
 }
 
+std::string detail::SingletonNodeName(const std::type_info& type) {
+    return "(singleton) " + PlainClassName(type);
+}
+
 }  // namespace Vellmoor

@@ -23,6 +23,7 @@ struct OnlyInstance {
 };
 
 [[noreturn]] void RefuseSecondInstance(const char* singleton, const std::type_info& type);
+std::string SingletonNodeName(const std::type_info& type);
 
 }  // namespace detail
 

@@ -1,6 +1,9 @@
 #include "util/json/json_cells.h"
 
 #include <bit>
+#include <cstdlib>
+
+#include "util/json/byte_block.h"
 
 namespace Vellmoor::detail {
 
@@ -27,40 +30,17 @@ void JsonCells::Destroy(JsonCells* cells) noexcept {
     ::operator delete(cells);
 }
 
-JsonCells* JsonCells::Gather(const JsonValue* cells, size_t count, bool copyAll) {
-    auto bringsText = [copyAll](const JsonValue& cell) {
-        return cell.form_ == JsonValue::Form::HeldText || (copyAll && cell.form_ == JsonValue::Form::OwnText);
-    };
-    size_t textSize = 0;
-    for (size_t i = 0; i < count; ++i) textSize += bringsText(cells[i]) ? cells[i].size_ : 0;
-
-    auto* made = Make(count, textSize);
-    auto* to = made->Begin();
-    char* texts = reinterpret_cast<char*>(to + count);
-    for (const auto* from = cells; from != cells + count; ++from, ++to) {
-        if (copyAll && from->form_ >= JsonValue::Form::Table) {
-            new (to) JsonValue(*from);
-        } else {
-            std::memcpy(static_cast<void*>(to), from, sizeof *from);
-        }
-        if (bringsText(*from)) {
-            std::memcpy(texts, from->text_, from->size_);
-            to->text_ = texts;
-            to->form_ = JsonValue::Form::HeldText;
-            texts += from->size_;
-        }
-        ++made->used;
-    }
-    return made;
-}
-
-JsonCells* JsonCells::Copy(const JsonCells* cells) {
+JsonCells* JsonCells::Copy(JsonCells* cells) {
     if (cells == nullptr) return nullptr;
-    auto* from = const_cast<JsonCells*>(cells);
-    auto* copy = Gather(from->Begin(), from->used, true);
-    copy->isSortable = from->isSortable;
-    copy->removedMembers = from->removedMembers;
-    if (from->slots != nullptr) copy->MakeSlots();
+    JsonCellStack copied;
+    for (auto* cell = cells->Begin(); cell != cells->End(); ++cell) {
+        if (cell->IsText()) copied.PushText(cell->AsText(), cell->AsText());
+        else copied.Push(*cell);
+    }
+    auto* copy = copied.Close(0);
+    copy->isSortable = cells->isSortable;
+    copy->removedMembers = cells->removedMembers;
+    if (cells->slots != nullptr) copy->MakeSlots();
     return copy;
 }
 
@@ -82,6 +62,19 @@ void JsonCells::Reserve(JsonCells*& cells, size_t more) {
         }
     }
     Destroy(std::exchange(cells, larger));
+}
+
+size_t JsonCells::TextSize(const JsonValue* cells, size_t count) {
+    size_t size = 4 * count;
+    for (const auto* cell = cells; cell != cells + count; ++cell) {
+        if (cell->form_ >= JsonValue::Form::Table) {
+            auto* inner = cell->table_.cells_;
+            if (inner != nullptr) size += TextSize(inner->Begin(), inner->used);
+        } else {
+            size += cell->form_ >= JsonValue::Form::HeldText ? cell->size_ : static_cast<size_t>(cell->form_) % 16;
+        }
+    }
+    return size;
 }
 
 JsonValue* JsonCells::FindMember(std::string_view key) {
@@ -120,11 +113,10 @@ void JsonCells::JoinRepeatedMembers() {
     // Each key sets one of 64 bits; only a key that meets a set bit is compared with those before it.
     uint64_t seen = 0;
     for (auto* member = Begin(); member != End(); member += 2) {
+        uint64_t words[2];
         auto key = member->AsText();
-        uint64_t end = 0;
-        std::memcpy(&end, key.data() + key.size() - std::min<size_t>(key.size(), 8),
-                    std::min<size_t>(key.size(), 8));
-        uint64_t bit = uint64_t{1} << ((end * 0x9E3779B97F4A7C15 + key.size()) >> 58);
+        std::memcpy(words, member->IsShortText() ? static_cast<void*>(member) : key.data() + key.size() - sizeof words, sizeof words);
+        uint64_t bit = uint64_t{1} << (((words[0] ^ std::rotl(words[1], 32)) * 0x9E3779B97F4A7C15) >> 58);
         if ((seen & bit) != 0) {
             auto* first = FindMember(key);
             if (first != member) Join(first, member);
@@ -161,6 +153,40 @@ uint32_t& JsonCells::SlotOf(std::string_view key) {
         const auto& found = Begin()[2 * (slot - 1)];
         if (found.IsText() && found.AsText() == key) return slot;
     }
+}
+
+JsonCellStack::~JsonCellStack() {
+    std::destroy(cells_, cells_ + count_);
+    std::free(static_cast<void*>(cells_));
+}
+
+void JsonCellStack::Grow() {
+    capacity_ = std::max<size_t>(2 * capacity_, 64);
+    auto* larger = std::realloc(static_cast<void*>(cells_), capacity_ * sizeof(JsonValue));
+    if (larger == nullptr) throw std::bad_alloc();
+    cells_ = static_cast<JsonValue*>(larger);
+}
+
+JsonCells* JsonCellStack::Close(size_t first) {
+    if (first == count_) return nullptr;
+    size_t textSize = 0;
+    size_t firstText = heldTexts_.size();
+    while (firstText > 0 && heldTexts_[firstText - 1] >= first) textSize += cells_[heldTexts_[--firstText]].size_;
+
+    auto* closed = JsonCells::Make(count_ - first, textSize);
+    closed->used = closed->capacity;
+    std::memcpy(static_cast<void*>(closed->Begin()), cells_ + first, (count_ - first) * sizeof(JsonValue));
+
+    auto* texts = reinterpret_cast<char*>(closed->End());
+    for (size_t i = firstText; i < heldTexts_.size(); ++i) {
+        auto& cell = closed->Begin()[heldTexts_[i] - first];
+        ByteBlock::Copy(texts, cell.text_, cell.size_);
+        cell.text_ = texts;
+        texts += cell.size_;
+    }
+    heldTexts_.resize(firstText);
+    count_ = first;
+    return closed;
 }
 
 }  // namespace Vellmoor::detail

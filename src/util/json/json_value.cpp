@@ -180,7 +180,7 @@ JsonValue::JsonValue(const JsonValue& other) : integer_(0) {
 void JsonValue::SetText(std::string_view text) {
     if (text.size() <= shortSize) {
         std::memcpy(static_cast<void*>(this), text.data(), text.size());
-        form_ = static_cast<Form>(static_cast<size_t>(Form::ShortText) + text.size());
+        form_ = ShortForm(text.size());
         return;
     }
     if (text.size() > UINT32_MAX) throw IndexError("a text in a JSON tree is too long");

@@ -20,8 +20,12 @@ namespace Vellmoor {
 class JsonValue;
 class Value;
 
+// Trees are read, written and destroyed level by level on the stack, so their depth has an end.
+inline constexpr int deepestJson = 512;
+
 namespace detail {
 struct JsonCells;
+class JsonCellStack;
 
 template <class T>
 concept JsonItems = !std::convertible_to<T, std::string_view> && requires(const T& items) {
@@ -106,8 +110,8 @@ class JsonTable {
     Iterator<const JsonValue> end() const;
 
   private:
+    friend struct detail::JsonCells;
     friend class JsonTreeBuilder;
-    JsonValue* FindKey(std::string_view key) const;
     [[noreturn]] static void RefuseMissingText(std::string_view key);
 
     detail::JsonCells* cells_ = nullptr;
@@ -193,7 +197,8 @@ class JsonValue {
 
   private:
     friend struct detail::JsonCells;
-    friend class JsonTreeBuilder;
+    friend class detail::JsonCellStack;
+    friend class JsonWriter;
     template <class Cell>
     friend class JsonTable::Iterator;
 
@@ -217,6 +222,7 @@ class JsonValue {
         List,
     };
 
+    static Form ShortForm(size_t size) { return static_cast<Form>(static_cast<size_t>(Form::ShortText) + size); }
     bool IsShortText() const { return form_ >= Form::ShortText && form_ < Form::HeldText; }
     void SetText(std::string_view text);
     void SetCharacter(char32_t character);
@@ -257,6 +263,8 @@ class JsonTable::Iterator {
     void SkipRemoved() {
         while (at_ != end_ && at_->form_ == JsonValue::Form::RemovedKey) at_ += 2;
     }
+
+    friend class JsonWriter;
 
     Cell* at_;
     Cell* end_;

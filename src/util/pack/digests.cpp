@@ -6,6 +6,8 @@
 #include <fstream>
 
 #include "base/errors.h"
+#include "util/common/mini.h"
+#include "util/common/string_ext.h"
 #include "util/pack/stream_ext.h"
 
 namespace Vellmoor {
@@ -37,13 +39,7 @@ class Md5Calculation {
 };
 
 std::string ToHex(const MD5Utils::Digest& digest) {
-    constexpr std::string_view digits = "0123456789abcdef";
-    std::string text;
-    for (uint8_t byte : digest) {
-        text += digits[byte >> 4];
-        text += digits[byte & 15];
-    }
-    return text;
+    return StringExt::ToHex({reinterpret_cast<const char*>(digest.data()), digest.size()}, false);
 }
 
 // Reflected form of the polynomial x^8 + x^5 + x^4 + 1.
@@ -84,6 +80,16 @@ std::string MD5Utils::GetMD5WithFilePath(const std::string& file) {
     } catch (...) {
         std::throw_with_nested(Error("GetMD5HashFromFile() fail."));
     }
+}
+
+std::string Mini::MD5ShortG(std::string_view text) {
+    auto digest = MD5Utils::DigestOf(text);
+    auto half = [&](size_t first) {
+        uint64_t number = 0;
+        for (size_t i = 8; i-- > 0;) number = number << 8 | digest[first + i];
+        return ToHexG(number, 62);
+    };
+    return half(0) + half(8);
 }
 
 uint32_t Crc32::GetCrc32(std::string_view text) {

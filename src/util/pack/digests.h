@@ -9,26 +9,36 @@
 
 namespace Vellmoor {
 
-class MD5Utils {
-  public:
-    using Digest = std::array<uint8_t, 16>;
+namespace MD5Utils {
 
-    static Digest DigestOf(std::string_view bytes);
+using Digest = std::array<uint8_t, 16>;
 
-    // As 32 lower-case hexadecimal digits.
-    static std::string Encrypt(std::string_view bytes);
-    static std::string Encrypt(std::istream& input);  // from its position to its end
-    static std::string GetMD5WithFilePath(const std::string& file);
-};
+Digest DigestOf(std::string_view bytes);
 
-class Crc32 {
-  public:
-    static uint32_t GetCrc32(std::string_view text);
-};
+// As 32 lower-case hexadecimal digits.
+std::string Encrypt(std::string_view bytes);
+std::string Encrypt(std::istream& input);  // from its position to its end
+std::string GetMD5WithFilePath(const std::string& file);
 
-class GCRC8 {
-  public:
-    static uint8_t Calc(std::string_view data, size_t offset, size_t size);
-};
+}  // namespace MD5Utils
+
+namespace Mini {
+
+// At most 22 digits and letters, for identifiers.
+std::string MD5ShortG(std::string_view text);
+
+}  // namespace Mini
+
+namespace Crc32 {
+
+uint32_t GetCrc32(std::string_view text);
+
+}  // namespace Crc32
+
+namespace GCRC8 {
+
+uint8_t Calc(std::string_view data, size_t offset, size_t size);
+
+}  // namespace GCRC8
 
 }  // namespace Vellmoor

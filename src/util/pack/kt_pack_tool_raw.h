@@ -4,20 +4,17 @@
 #include <string>
 #include <string_view>
 
-namespace Vellmoor {
+namespace Vellmoor::KTPackToolRaw {
 
-class KTPackToolRaw {
-  public:
-    // One gzip member.
-    static std::string SharpZipRAW(std::string_view input);
-    // Servers of the old protocol expect four bytes of a gzip header before the member.
-    static std::string SharpZipRAWOldClinent(std::string_view input);
-    // Raises an error when the data would grow beyond the limit.
-    static std::string DeSharpZipRAW(std::string_view input, size_t limit);
+// One gzip member.
+std::string SharpZipRAW(std::string_view input);
+// Servers of the old protocol expect four bytes of a gzip header before the member.
+std::string SharpZipRAWOldClinent(std::string_view input);
+// Raises an error when the data would grow beyond the limit.
+std::string DeSharpZipRAW(std::string_view input, size_t limit);
 
-    // One LZ4 frame.
-    static std::string LZ4SharpRAW(std::string_view input);
-    static std::string DeLZ4SharpRAW(std::string_view input, size_t limit);
-};
+// One LZ4 frame.
+std::string LZ4SharpRAW(std::string_view input);
+std::string DeLZ4SharpRAW(std::string_view input, size_t limit);
 
-}  // namespace Vellmoor
+}  // namespace Vellmoor::KTPackToolRaw

@@ -6,18 +6,15 @@
 #include <span>
 #include <string>
 
-namespace Vellmoor {
+namespace Vellmoor::StreamExt {
 
-class StreamExt {
-  public:
-    // Copies to the end and flushes.
-    static void DumpTo(std::istream& source, std::ostream& destination);
-    static void DumpTo(std::istream& source, std::ostream& destination, std::span<char> buffer);
+// Copies to the end and flushes.
+void DumpTo(std::istream& source, std::ostream& destination);
+void DumpTo(std::istream& source, std::ostream& destination, std::span<char> buffer);
 
-    // Fills the buffer; less than that comes only at the end of the stream.
-    static size_t Read(std::istream& source, std::span<char> buffer);
-    // At most `count` bytes. Memory grows only with what is really there, so the count may come from outside.
-    static std::string Read(std::istream& source, size_t count);
-};
+// Fills the buffer; less than that comes only at the end of the stream.
+size_t Read(std::istream& source, std::span<char> buffer);
+// At most `count` bytes. Memory grows only with what is really there, so the count may come from outside.
+std::string Read(std::istream& source, size_t count);
 
-}  // namespace Vellmoor
+}  // namespace Vellmoor::StreamExt

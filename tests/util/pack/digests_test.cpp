@@ -9,14 +9,14 @@
 namespace Vellmoor {
 namespace {
 
-TEST(MD5Utils, GivesTheSameTextForBytesAndStreams) {
+TEST(Digests, AreTheSameForBytesAndStreams) {
     EXPECT_EQ(MD5Utils::Encrypt(""), "d41d8cd98f00b204e9800998ecf8427e");
     std::istringstream input("...侠客");
     input.seekg(3);
     EXPECT_EQ(MD5Utils::Encrypt(input), MD5Utils::Encrypt("侠客"));
 }
 
-TEST(MD5Utils, SaysWhyAFileHasNoDigest) {
+TEST(Digests, SayWhyAFileHasNone) {
     try {
         MD5Utils::GetMD5WithFilePath("/no/such/file");
         FAIL();
@@ -24,6 +24,11 @@ TEST(MD5Utils, SaysWhyAFileHasNoDigest) {
         EXPECT_STREQ(error.what(), "GetMD5HashFromFile() fail.");
         EXPECT_THROW(std::rethrow_if_nested(error), Error);
     }
+}
+
+TEST(Digests, ShortTexts) {
+    EXPECT_EQ(Mini::MD5ShortG("wuxia"), "4QVK407qnX05jRwSnONiRb");
+    EXPECT_EQ(Mini::MD5ShortG("侠客"), "8t4HKR5Ae9X9Vfqu9d0Mtx");
 }
 
 TEST(Checksums, MatchTheirPublishedCheckValues) {

@@ -1,0 +1,29 @@
+// What the game may know of the machine that it runs on.
+#pragma once
+
+#include <string>
+
+#include "base/enum_names.h"
+
+namespace Vellmoor::engine {
+
+struct Device {
+    std::string id;     // made at the first start and kept in the stored settings
+    std::string model;  // "" where the machine doesn't say
+    std::string name;   // that its owner gave it
+    std::string system;
+    std::string processor;
+    int processorCount = 0;
+    float memory = 0;  // in megabytes
+};
+
+const Device& ThisDevice();
+float FreeMemory();  // in megabytes
+
+NAMED_ENUM(Network, None, Carrier, Local);
+Network ReachableNetwork();
+
+// Shows a web page in the player's browser. Without a window, as for the driver, the link is only logged.
+void OpenLink(const std::string& url);
+
+}  // namespace Vellmoor::engine

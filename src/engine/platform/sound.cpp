@@ -1,0 +1,149 @@
+#include "engine/platform/sound.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include "base/process_wide.h"
+#include "engine/draw/sprite.h"
+#include "engine/platform/log.h"
+
+namespace Vellmoor::engine {
+
+namespace {
+
+constexpr int channelCount = 32;
+
+int ToMixerVolume(float volume) {
+    return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME);
+}
+int ToMilliseconds(float seconds) {
+    return static_cast<int>(seconds * 1000);
+}
+
+bool ReadAsset(std::string_view key, std::string& bytes) {
+    if (Assets().Read(key, bytes)) return true;
+    LogError("there is no sound " + std::string(key));
+    return false;
+}
+
+SDL_RWops* InMemory(const std::string& bytes) {
+    return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+}
+
+void LogUnreadable(std::string_view key) {
+    LogError("cannot play " + std::string(key) + ": " + Mix_GetError());
+}
+
+struct FreeMixed {
+    void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
+    void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
+};
+
+struct Music {
+    std::string bytes;  // it is decoded from them while it plays
+    std::unique_ptr<Mix_Music, FreeMixed> mixed;
+};
+using EffectSound = std::unique_ptr<Mix_Chunk, FreeMixed>;
+
+}  // namespace
+
+struct Sound::State {
+    bool hasDevice = false;
+    std::unique_ptr<Music> music;
+    std::map<std::string, EffectSound, std::less<>> effects;
+    std::array<int, channelCount> numbers{};  // of the effect that each channel played last
+    int lastNumber = 0;
+
+    // Null, with an error in the log, when it cannot be read.
+    Mix_Chunk* Effect(std::string_view key) {
+        if (auto known = effects.find(key); known != effects.end()) return known->second.get();
+        std::string bytes;
+        if (!ReadAsset(key, bytes)) return nullptr;
+        EffectSound effect(Mix_LoadWAV_RW(InMemory(bytes), 1));
+        if (!effect) LogUnreadable(key);
+        return (effects[std::string(key)] = std::move(effect)).get();
+    }
+};
+
+Sound::Sound() : state_(std::make_unique<State>()) {}
+
+Sound::~Sound() {
+    if (!state_->hasDevice) return;
+    state_->music.reset();
+    state_->effects.clear();
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+bool Sound::OpenDevice() {
+    if (state_->hasDevice) return true;
+    SDL_InitSubSystem(SDL_INIT_AUDIO);
+    if (Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 2048) != 0) {
+        LogWarning(std::string("the game stays silent: ") + Mix_GetError());
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        return false;
+    }
+    Mix_AllocateChannels(channelCount);
+    state_->hasDevice = true;
+    return true;
+}
+
+bool Sound::PlayMusic(std::string_view key, bool loops, float fadeSeconds) {
+    auto music = std::make_unique<Music>();
+    if (!ReadAsset(key, music->bytes)) return false;
+    if (!state_->hasDevice) return true;
+
+    music->mixed.reset(Mix_LoadMUS_RW(InMemory(music->bytes), 1));
+    if (!music->mixed) {
+        LogUnreadable(key);
+        return false;
+    }
+    Mix_HaltMusic();  // one that still fades out would be waited for
+    state_->music = std::move(music);
+    return Mix_FadeInMusic(state_->music->mixed.get(), loops ? -1 : 1, ToMilliseconds(fadeSeconds)) == 0;
+}
+
+void Sound::StopMusic(float fadeSeconds) {
+    Mix_FadeOutMusic(ToMilliseconds(fadeSeconds));
+}
+void Sound::PauseMusic() {
+    Mix_PauseMusic();
+}
+void Sound::ResumeMusic() {
+    Mix_ResumeMusic();
+}
+void Sound::SetMusicVolume(float volume) {
+    Mix_VolumeMusic(ToMixerVolume(volume));
+}
+
+PlayingEffect Sound::PlayEffect(std::string_view key, float volume, bool loops) {
+    PlayingEffect started;
+    if (!state_->hasDevice) return started;
+    auto* effect = state_->Effect(key);
+    int channel = effect == nullptr ? -1 : Mix_PlayChannel(-1, effect, loops ? -1 : 0);
+    if (channel < 0) return started;  // unreadable, or more effects at once than anyone could tell apart
+
+    Mix_Volume(channel, ToMixerVolume(volume));
+    started.channel_ = channel;
+    started.number_ = state_->numbers[static_cast<size_t>(channel)] = ++state_->lastNumber;
+    return started;
+}
+
+bool PlayingEffect::IsPlaying() const {
+    bool isLast = number_ != 0 && TheSound().state_->numbers[static_cast<size_t>(channel_)] == number_;
+    return isLast && Mix_Playing(channel_) != 0;
+}
+
+void PlayingEffect::SetVolume(float volume) const {
+    if (IsPlaying()) Mix_Volume(channel_, ToMixerVolume(volume));
+}
+
+void PlayingEffect::Stop() const {
+    if (IsPlaying()) Mix_HaltChannel(channel_);
+}
+
+Sound& TheSound() {
+    return ProcessWide<Sound>();
+}
+
+}  // namespace Vellmoor::engine
