@@ -1,6 +1,7 @@
 #include "engine/engine.h"
 
 #include "base/errors.h"
+#include "engine/draw/world_view.h"
 #include "engine/layout/component_names.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/frame_phases.h"
@@ -18,7 +19,7 @@ Engine::Engine(Options options, std::unique_ptr<Application> application) {
     if (!screen_) throw Error("there is no screen to play on");
     if (options.inMemory) TheClock().TakeByHand(DateTime::Of(2024, 2, 10, 9));
 
-    AddWidgetsToLayouts();
+    AddEngineToLayouts();
     Canvas::FitAllTo(screen_->Width(), screen_->Height());
     TheInput().UseScreen(screen_.get());
     TheFrame().input.Add(this, &Engine::TakeInput);
@@ -60,8 +61,10 @@ void Engine::Draw() {
     int64_t changes = LookChanges();
     if (changes == drawn_ && !screen_->WantsAnotherFrame()) return;
     drawn_ = changes;
-    screen_->GetPainter().Clear({0, 0, 0, 1});
-    DrawCanvases(screen_->GetPainter());
+    Painter& painter = screen_->GetPainter();
+    painter.Clear({0, 0, 0, 1});
+    DrawWorld(painter, ScreenFit::For(screen_->Width(), screen_->Height()).view);
+    DrawCanvases(painter);
     screen_->Show();
 }
 

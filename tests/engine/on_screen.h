@@ -8,6 +8,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/engine.h"
 #include "engine/layout/layouts.h"
+#include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/player.h"
 
@@ -47,12 +48,12 @@ class OnScreen : public testing::Test {
         explicit Written(std::map<std::string, std::string>& files) : files(files) {}
         bool Read(std::string_view key, std::string& bytes) override {
             auto found = files.find(std::string(key));
-            if (found == files.end()) return package->Read(key, bytes);
-            bytes = found->second;
-            return true;
+            auto text = found != files.end() ? std::optional(found->second)
+                                             : ReadFile(PackageFolder() + std::string(key.substr(key.find('/'))));
+            bytes = text.value_or("");
+            return text.has_value();
         }
         std::map<std::string, std::string>& files;
-        std::unique_ptr<AssetSource> package = PackageAssets();
     };
 
     std::unique_ptr<LogListener> listener_ = std::make_unique<LogListener>([this](const LogLine& line) {

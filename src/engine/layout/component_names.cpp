@@ -1,5 +1,7 @@
 #include "engine/layout/component_names.h"
 
+#include "engine/draw/line_view.h"
+#include "engine/draw/sprite_view.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
@@ -14,9 +16,9 @@
 
 namespace Vellmoor::engine {
 
-void AddWidgetsToLayouts() {
+void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput, ScrollArea,
-                 Row, Column, Grid, PointerListener>();
+                 Row, Column, Grid, PointerListener, Camera, SpriteView, LineView>();
 }
 
 }  // namespace Vellmoor::engine

@@ -13,6 +13,6 @@ void AddToLayouts() {
     (Classes<Component>().Add<Class>(PlainClassName(typeid(Class))), ...);
 }
 
-void AddWidgetsToLayouts();
+void AddEngineToLayouts();
 
 }  // namespace Vellmoor::engine

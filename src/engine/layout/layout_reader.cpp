@@ -65,7 +65,7 @@ Handle<Node> LayoutReader::Read(const MarkupFile& file, Node& parent) {
     Build(file.Root(), {.file = file}, {}, parent);
     Handle<Node> root;
     if (parent.Children().size() > before) root = parent.Children().back().get();
-    if (root && root->GetBelow<Widget>()) GiveRects(*root);
+    if (root && (root->GetBelow<Rect>() || root->GetBelow<Widget>())) GiveRects(*root);
     for (const auto& made : made_) BindReferences(made);
     if (faults_.empty() && root) return root;
 

@@ -127,6 +127,7 @@ std::unique_ptr<Component> Rect::MakeAnother() const {
     auto copy = std::make_unique<Rect>();
     copy->base_ = base_;  // so that the copy, too, can tell whether someone has moved its node
     copy->placed_ = placed_;
+    copy->placedIn_ = placedIn_;
     return copy;
 }
 
@@ -236,10 +237,13 @@ void Rect::PlaceIn(const Area& room, bool isArranged) {
 
     // Whoever moved the node itself since the last time wants it there; but a row or column keeps its order.
     Vector2 size{wide, high}, base = Vector2{x, y} + size * Pivot();
+    const Rect* parent = Parent();
     if (!isArranged && WasMovedByHand()) {
-        x_ = GetNode().LocalPosition().x - base.x;
-        y_ = GetNode().LocalPosition().y - base.y;
+        Vector2 offset = GetNode().LocalPosition().Flat() - (parent == placedIn_ ? base_ : base);
+        x_ = offset.x;
+        y_ = offset.y;
     }
+    placedIn_ = parent;
     base_ = base;
     PutAt(base + Vector2{x_, y_});
     if (!stale_ && size == size_) return;

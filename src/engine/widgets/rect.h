@@ -105,6 +105,7 @@ class Rect final : public Component {
     Vector2 size_;
     Vector2 base_;    // where the anchors or the arrangement put the pivot
     Vector2 placed_;  // the node's position as it was written here last
+    const void* placedIn_ = nullptr;  // the parent at that time
     bool stale_ = true;
 
     // What the content wanted when it was last asked; forgotten when it changes.
