@@ -69,6 +69,10 @@ void Player::Wheel(const Component& control, float notches) {
 
 void Player::Type(std::string_view text) { Send(InputEvent::Kind::Text, TheInput().Pointer(), 0, text); }
 
+void Player::Compose(std::string_view text) {
+    Send(InputEvent::Kind::Composing, TheInput().Pointer(), 0, text);
+}
+
 void Player::PressKey(std::string_view name) { Send(InputEvent::Kind::KeyDown, TheInput().Pointer(), 0, name); }
 
 }  // namespace Vellmoor::engine

@@ -59,7 +59,8 @@ void DropDown::Open() {
         auto row = option->Copy(option->Parent());
         row->SetActive(true);
         row->GetBelow<Label>()->SetText(options_[i]);
-        row->Get<Button>()->clicked.Add(this, [this, i] {
+        rows_.push_back(row->Get<Button>());
+        rows_.back()->clicked.Add(this, [this, i] {
             Close();
             Choose(static_cast<int>(i));
         });
@@ -85,6 +86,14 @@ void DropDown::PlaceList(Rect& list, const Rect& rows) const {
 void DropDown::Close() {
     if (IsOpen()) curtain_->Destroy();
     curtain_ = {};
+    rows_.clear();
+}
+
+Button& DropDown::Row(int option) const {
+    if (option < 0 || static_cast<size_t>(option) >= rows_.size()) {
+        throw IndexError(GetNode().Name() + " shows no choice " + std::to_string(option));
+    }
+    return *rows_[static_cast<size_t>(option)];
 }
 
 }  // namespace Vellmoor::engine

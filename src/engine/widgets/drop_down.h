@@ -7,6 +7,8 @@
 
 namespace Vellmoor::engine {
 
+class Button;
+
 class DropDown final : public Control {
   public:
     COMPONENT_FIELDS(DropDown);
@@ -20,6 +22,8 @@ class DropDown final : public Control {
     void Choose(int option);
 
     bool IsOpen() const { return static_cast<bool>(curtain_); }
+    // The button of that choice, while the list is open.
+    Button& Row(int option) const;
     void Open();
     void Close();
 
@@ -39,6 +43,7 @@ class DropDown final : public Control {
     FIELD_AS("list", Handle<Node>, list_);      // hidden until it opens
     FIELD_AS("option", Handle<Node>, option_);  // inside the list: what each choice is made from
 
+    std::vector<Handle<Button>> rows_;
     Handle<Node> curtain_;  // covers the screen while the list is open, so that a touch beside it closes it
 };
 
