@@ -205,7 +205,8 @@ void LayoutReader::Fill(Node& node, Components& components, const Attribute& att
         FillField(*components.back(), key, attribute);
         return;
     }
-    Report(place, "nothing here has an attribute " + name + "." + known);
+    Report(place, "nothing here has an attribute " + name + "." + known + " Every widget has " + KeysOf(FieldsOf<Rect>()) +
+                      ".");
 }
 
 // False when the component has no such field.
