@@ -4,7 +4,9 @@
 #include "engine/engine.h"
 #include "engine/layout/layouts.h"
 #include "engine/scene/node.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/label.h"
+#include "engine/widgets/rect.h"
 #include "engine/widgets/scroll_area.h"
 
 namespace Vellmoor::engine {
