@@ -1,6 +1,5 @@
 #include "engine/widgets/drop_down.h"
 
-#include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/pointer_listener.h"
 #include "engine/widgets/rect.h"

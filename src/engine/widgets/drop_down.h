@@ -2,12 +2,10 @@
 #pragma once
 
 #include "base/signal.h"
-#include "engine/widgets/control.h"
+#include "engine/widgets/button.h"
 #include "engine/widgets/label.h"
 
 namespace Vellmoor::engine {
-
-class Button;
 
 class DropDown final : public Control {
   public:

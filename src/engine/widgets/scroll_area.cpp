@@ -10,7 +10,6 @@ constexpr float wheelStep = 180;      // units for one notch
 constexpr float slowing = 2.2f;       // how fast a throw loses its speed
 constexpr float pullingBack = 14;     // how fast content returns that was pulled too far
 constexpr float slowest = 15;         // units a second at which a throw ends
-constexpr float barWidth = 6;
 
 }  // namespace
 
@@ -139,21 +138,17 @@ void ScrollArea::OnFrame() {
     }
 }
 
+// Beside the content, in the margin.
 void ScrollArea::DrawOver(const Brush& brush) {
+    const auto& sprite = handleSprite_.Get(handle_);
     Vector2 longest = Longest(), size = GetRect().Size(), now = Within(Scrolled());
+    if (!sprite || longest.y <= 0) return;
+    float whole = size.y + longest.y, width = sprite->Size().x * brush.scale;
     const PixelArea& area = brush.area;
-    float width = barWidth * brush.scale;
-    Color color = brush.tint * barColor_;
-    if (longest.y > 0) {
-        float part = size.y / (size.y + longest.y), start = now.y / (size.y + longest.y);
-        brush.painter.FillArea({area.x + area.width - width, area.y + start * area.height, width, part * area.height},
-                               color);
-    }
-    if (longest.x > 0) {
-        float part = size.x / (size.x + longest.x), start = now.x / (size.x + longest.x);
-        brush.painter.FillArea({area.x + start * area.width, area.y + area.height - width, part * area.width, width},
-                               color);
-    }
+    PixelArea place{area.x + area.width + width / 2, area.y + now.y / whole * area.height, width,
+                    std::max(size.y / whole * area.height, sprite->Size().y * brush.scale)};
+    place.y = std::min(place.y, area.y + area.height - place.height);
+    sprite->Draw(brush.painter, place, {.tint = brush.tint, .scale = brush.scale});
 }
 
 }  // namespace Vellmoor::engine

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/widgets/rect.h"
+#include "engine/widgets/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {
@@ -43,8 +44,9 @@ class ScrollArea : public Widget {
     FIELD_AS("horizontal", bool, horizontal_);
     FIELD_AS("vertical", bool, vertical_, true);
     FIELD_AS("inertia", bool, inertia_, true);
-    FIELD_AS("barColor", Color, barColor_, Color{0, 0, 0, 0.25f});
+    FIELD_AS("handle", Text, handle_);  // the sprite that shows which part is seen
 
+    SpriteSlot handleSprite_;
     bool isDragged_ = false;
     Vector2 dragged_;   // since the last frame
     Vector2 velocity_;  // units a second

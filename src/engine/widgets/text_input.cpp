@@ -38,10 +38,9 @@ void TextInput::OnClick(PointerEvent& event) {
 void TextInput::OnFocus(bool hasFocus) {
     hasFocus_ = hasFocus;
     composing_.clear();
-    Show();
+    PutCaret(CharacterCount(value_));
     Screen* screen = TheInput().GetScreen();
     if (hasFocus) {
-        PutCaret(CharacterCount(value_));
         Area area = GetRect().Local();
         Vector2 corner = GetRect().ToScreen({area.x, area.Top()}), far = GetRect().ToScreen({area.Right(), area.y});
         if (screen != nullptr) screen->StartTextInput({corner.x, corner.y, far.x - corner.x, far.y - corner.y});
@@ -109,7 +108,16 @@ void TextInput::Show() {
     shown = std::string(Characters(shown, 0, caret_)) + composing_ + std::string(Characters(shown, caret_));
     line_->SetText(shown);
     if (hint_) hint_->SetActive(shown.empty());
+    KeepCaretInView();
     LooksDifferent();
+}
+
+// A text that is longer than the field moves along under it.
+void TextInput::KeepCaretInView() const {
+    Rect& rect = line_->GetRect();
+    float caret = Caret().x - rect.Local().x, width = rect.Width() - caretWidth;
+    float shift = hasFocus_ ? std::clamp(rect.Position().x, -caret, width - caret) : 0;
+    rect.SetPosition({std::min(shift, 0.f), 0});
 }
 
 Area TextInput::Caret() const {

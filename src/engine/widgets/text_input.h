@@ -23,6 +23,7 @@ class TextInput final : public Control {
     void OnFocus(bool hasFocus) override;
     void OnKeyboard(const InputEvent& event) override;
     void DrawOver(const Brush& brush) override;
+    bool Clips() const override { return true; }
 
   protected:
     void OnCreate() override;
@@ -34,7 +35,7 @@ class TextInput final : public Control {
     void PressKey(std::string_view key);
     void PutCaret(size_t character);
     void Show();
-    void KeepCaretInView();
+    void KeepCaretInView() const;
     Area Caret() const;  // in the label's own coordinates
 
     FIELD_AS("value", Text, value_);

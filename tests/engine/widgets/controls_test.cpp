@@ -6,6 +6,7 @@
 #include "engine/widgets/drop_down.h"
 #include "engine/widgets/input.h"
 #include "engine/widgets/label.h"
+#include "engine/widgets/rect.h"
 #include "engine/widgets/slider.h"
 #include "engine/widgets/text_input.h"
 #include "engine/widgets/toggle.h"
@@ -104,6 +105,19 @@ TEST_F(TextInputTest, EndsWhenSomethingElseIsTouchedAndHidesAPassword) {
     EXPECT_THAT(Heard(), ElementsAre("changed 风", "ended 风"));
     EXPECT_EQ(Shown(secret), "•••");
     EXPECT_EQ(secret.GetText(), "abc");
+}
+
+TEST_F(TextInputTest, ALongTextMovesAlongWithTheCaret) {
+    auto& secret = The<TextInput>("secret");
+    const Rect& line = *Rect::Of(*secret.GetNode().Find("line"));
+    player.Click(secret);
+    player.Type(std::string(200, 'w'));
+    EXPECT_LT(line.Position().x, -500);
+    player.PressKey("Home");
+    EXPECT_EQ(line.Position().x, 0);
+    player.PressKey("End");
+    player.PressKey("Return");
+    EXPECT_EQ(line.Position().x, 0);
 }
 
 TEST_F(TextInputTest, ShowsWhatTheInputMethodComposesWithoutTakingIt) {
