@@ -35,21 +35,44 @@ std::string KeysOf(const Fields& fields) {
     return Join(keys, ", ");
 }
 
+bool IsReference(const FieldType& type) {
+    return type.kind == FieldKind::Link || (type.kind == FieldKind::List && type.list->item().kind == FieldKind::Link);
+}
+
+// Whether a component of the node looks for controls of that name itself: those inside are its own then.
+bool Claims(const Node& node, std::string_view name) {
+    return std::any_of(node.Components().begin(), node.Components().end(), [&](const auto& component) {
+        const Field* field = component->GetFields().Find(name);
+        return field != nullptr && IsReference(field->type);
+    });
+}
+
 // Binds to the first node of that name, direct children before deeper ones, that has what the reference wants.
 bool BindBelow(const Node& node, std::string_view name, const FieldType& type, void* place) {
     for (const auto& child : node.Children()) {
         if (child->Name() == name && BindLink(type, place, *child)) return true;
     }
-    return std::any_of(node.Children().begin(), node.Children().end(),
-                       [&](const auto& child) { return BindBelow(*child, name, type, place); });
+    return std::any_of(node.Children().begin(), node.Children().end(), [&](const auto& child) {
+        return !Claims(*child, name) && BindBelow(*child, name, type, place);
+    });
 }
 
-// A list of references takes every node of that name, in their order.
-void BindAllBelow(const Node& node, std::string_view name, const FieldType& type, void* place) {
+// All nodes of that name, in their order, that have what the reference wants; it is left at the last of them.
+void CollectBelow(const Node& node, std::string_view name, const FieldType& type, void* place, std::vector<Node*>& found) {
     for (const auto& child : node.Children()) {
-        if (child->Name() == name) BindLink(type.list->item(), type.list->append(place), *child);
-        BindAllBelow(*child, name, type, place);
+        if (child->Name() == name && BindLink(type, place, *child)) found.push_back(child.get());
+        if (!Claims(*child, name)) CollectBelow(*child, name, type, place, found);
     }
+}
+
+bool BindList(const Node& node, const std::vector<std::string>& names, const ListAccess& list, void* place) {
+    const FieldType& item = list.item();
+    std::vector<Node*> found;
+    void* probe = list.append(place);
+    for (const auto& name : names) CollectBelow(node, name, item, probe, found);
+    list.clear(place);
+    for (Node* one : found) BindLink(item, list.append(place), *one);
+    return !found.empty();
 }
 
 // Where there are widgets at all, every node has its place among them.
@@ -215,9 +238,7 @@ bool LayoutReader::FillField(Component& component, std::string_view key, const A
     if (field == nullptr) return false;
     const FieldType& type = field->type;
     void* place = field->In(component.FieldsPlace());
-    bool isLink = type.kind == FieldKind::Link ||
-                  (type.kind == FieldKind::List && type.list->item().kind == FieldKind::Link);
-    if (isLink) {
+    if (IsReference(type)) {
         named_[place] = attribute;
     } else if (type.kind == FieldKind::List) {
         FillList(type, place, attribute);
@@ -246,9 +267,8 @@ void LayoutReader::FillList(const FieldType& type, void* place, const Attribute&
 void LayoutReader::BindReferences(const Made& made) {
     Component& component = *made.component;
     for (const Field& field : component.GetFields()) {
-        bool isList = field.type.kind == FieldKind::List;
-        const FieldType& type = isList ? field.type.list->item() : field.type;
-        if (type.kind != FieldKind::Link) continue;
+        if (!IsReference(field.type)) continue;
+        const FieldType& type = field.type.kind == FieldKind::List ? field.type.list->item() : field.type;
         void* place = field.In(component.FieldsPlace());
         auto found = named_.find(place);
         const Attribute* named = found == named_.end() ? nullptr : &found->second;
@@ -264,8 +284,7 @@ bool LayoutReader::Bind(const Node& node, const FieldType& type, void* place, co
                         std::string_view key) {
     if (type.kind == FieldKind::List) {
         auto names = named == nullptr ? std::vector{std::string(key)} : Split(named->value, "|");
-        for (const auto& name : names) BindAllBelow(node, name, type, place);
-        return type.list->count(place) > 0;
+        return BindList(node, names, *type.list, place);
     }
     if (named == nullptr) return BindBelow(node, key, type, place);
     if (named->value == ".") return BindLink(type, place, const_cast<Node&>(node));

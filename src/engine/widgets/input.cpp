@@ -64,12 +64,7 @@ Input::Chain Input::ChainAt(Vector2 pixel) const {
 
 // An error in a handler ends here, as one in a frame does.
 void Input::Tell(const Handle<Widget>& widget, Handler handler, PointerEvent& event) const {
-    if (!widget) return;
-    try {
-        (widget.Get()->*handler)(event);
-    } catch (...) {
-        LogCurrentError("Input");
-    }
+    if (widget) Guarded("input on " + widget->GetNode().Name(), [&] { (widget.Get()->*handler)(event); });
 }
 
 // Asks one after the other, until one takes the event.

@@ -37,6 +37,7 @@ class LayoutTest : public OnScreen {
             <values ink="#102030" wide="500" theme="Assets/art/theme/theme.sheet"/>
             <style name="Label" size="30" color="$ink"/>
             <style name="big" size="60"/>
+            <style name="caption"/>
             <style name="loud" size="80" color="#FF0000"/>
         </theme>)";
     }
@@ -55,12 +56,15 @@ TEST_F(LayoutTest, AComponentFindsItsControlsByTheirNames) {
     Show(R"(<NameWindow seconds="0.5" hints="三个字|莫用生僻字" hiddenAt="-400 0">
                 <Node name="deep"><Label name="confirm"/><Image name="confirm" has="Button"/></Node>
                 <Label name="title" text="起名"/>
-                <Toggle name="schools"/><Toggle name="schools"/>
+                <Toggle name="schools"/><Label name="schools"/><Toggle name="schools"/>
+                <Node name="inner" has="NameWindow">
+                    <Button name="cancel"/><Label name="title"/><Button name="confirm"/><Toggle name="schools"/>
+                </Node>
             </NameWindow>)");
     auto& window = The<NameWindow>("NameWindow");
     EXPECT_EQ(window.title->GetText(), "起名");
     EXPECT_TRUE(window.confirm->GetNode().Get<Image>());  // the one that is a button
-    EXPECT_FALSE(window.cancel);
+    EXPECT_FALSE(window.cancel);  // the one that is there belongs to the window inside
     EXPECT_EQ(window.schools.size(), 2u);
     EXPECT_EQ(window.seconds, 0.5f);
     EXPECT_THAT(window.hints, ElementsAre("三个字", "莫用生僻字"));
