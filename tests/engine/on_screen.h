@@ -18,6 +18,11 @@ class OnScreen : public testing::Test {
   protected:
     OnScreen() { SetAssetSource(std::make_unique<Written>(files)); }
     ~OnScreen() override {
+        // To look at what the tests saw last: VELLMOOR_PICTURES=/tmp/pictures build/check/engine_test
+        if (const char* folder = std::getenv("VELLMOOR_PICTURES")) {
+            std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+            engine_->GetScreen().SavePicture(folder + ("/" + test) + ".png");
+        }
         engine_.reset();
         listener_.reset();
         ClearProcessWide();
