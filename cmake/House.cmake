@@ -3,6 +3,11 @@ vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
 vellmoor_folder(log USES engine base)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+vellmoor_folder(app/core USES util log engine base)
+vellmoor_folder(persist USES app/core util log engine base)
+vellmoor_folder(resource USES app/core util log engine base)
+vellmoor_folder(net USES util log engine base THREADS)
+vellmoor_folder(boot USES net resource persist app/core util log engine base)
 
 # Keeps the floors apart and SDL inside the engine.
 vellmoor_test(house SOURCES tests/house/floors_test.cpp)

@@ -11,12 +11,12 @@ namespace {
 
 class SheetSprite : public Sprite {
   public:
-    SheetSprite(std::string_view key, std::shared_ptr<const SpriteSheet> sheet, const SpriteFrame& frame)
-        : sheet_(std::move(sheet)), frame_(frame) {
+    SheetSprite(std::string_view key, std::shared_ptr<const SpriteSheet> sheet, SpriteFrame frame)
+        : sheet_(std::move(sheet)), frame_(std::move(frame)) {
         key_ = key;
-        size_ = frame.size;
-        pivot_ = frame.pivot;
-        borders_ = frame.borders.widths;
+        size_ = frame_.size;
+        pivot_ = frame_.pivot;
+        borders_ = frame_.borders.widths;
     }
 
     void Draw(Painter& painter, const PixelArea& to, const DrawStyle& style) const override {
@@ -51,8 +51,8 @@ class SheetSprite : public Sprite {
         return stretched_.back();
     }
 
-    std::shared_ptr<const SpriteSheet> sheet_;  // holds the frame
-    const SpriteFrame& frame_;
+    std::shared_ptr<const SpriteSheet> sheet_;  // stays known while one of its frames is in use
+    SpriteFrame frame_;
     mutable std::vector<PictureRef> stretched_;
 };
 

@@ -1,5 +1,4 @@
-// What the framework can say before its own log is up, and what it tells others of the machine that it runs
-// on.
+// What the framework can say before its own log is up, and what it tells of the machine that it runs on.
 #pragma once
 
 #include <exception>

@@ -64,8 +64,7 @@ class Lazy {
 
     std::function<T()> factory_;
     LazyThreadSafetyMode mode_;
-    std::recursive_mutex
-        lock_;  // the factory may read this value again, which is an error and not a deadlock
+    std::recursive_mutex lock_;  // a factory that reads this value gets an error, not a deadlock
     std::optional<T> value_;
     std::exception_ptr error_;
     std::atomic<bool> isCreated_ = false;

@@ -13,8 +13,7 @@ namespace Vellmoor {
 
 class OneTimeRunHelper {
   public:
-    // Runs the action the first time. Other threads wait until it is through; if it fails, it isn't tried
-    // again.
+    // Runs the action the first time, and never again, even if it fails. Other threads wait for its end.
     void TryRunOnce(const std::function<void()>& action) {
         std::lock_guard guard(lock_);
         if (hasRun_.TrySetFlag()) action();

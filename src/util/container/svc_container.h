@@ -86,12 +86,11 @@ class SvcContainer {
     void RegisterFor(Name name, Factory<Service> factory, ReuseScope scope,
                      Initializer<Service> initializer) {
         static_assert(!std::same_as<Service, SvcContainer>, "Container service is built-in and read-only.");
-        Put(
-            typeid(Service), std::move(name), scope,  //
-            [factory = std::move(factory)] { return factory().Pointer(); },
-            [initializer = std::move(initializer)](const Instance& made) {
-                if (initializer) initializer(*static_cast<Service*>(made.get()));
-            });
+        auto create = [factory = std::move(factory)] { return factory().Pointer(); };
+        auto initialize = [initializer = std::move(initializer)](const Instance& made) {
+            if (initializer) initializer(*static_cast<Service*>(made.get()));
+        };
+        Put(typeid(Service), std::move(name), scope, std::move(create), std::move(initialize));
     }
 
     void Put(const std::type_info& service, Name name, ReuseScope scope, std::function<Instance()> create,

@@ -1,5 +1,5 @@
-// Sixteen bytes of text looked at in one step. Reading and writing a saved game is mostly a search for the next
-// quote or escape, and this search is what its speed depends on.
+// Sixteen bytes of text looked at in one step. Reading and writing a saved game is mostly a search for the
+// next quote or escape, and this search is what its speed depends on.
 #pragma once
 
 #include <bit>

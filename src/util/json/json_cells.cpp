@@ -34,8 +34,10 @@ JsonCells* JsonCells::Copy(JsonCells* cells) {
     if (cells == nullptr) return nullptr;
     JsonCellStack copied;
     for (auto* cell = cells->Begin(); cell != cells->End(); ++cell) {
-        if (cell->IsText()) copied.PushText(cell->AsText(), cell->AsText());
-        else copied.Push(*cell);
+        if (cell->IsText() && !cell->IsShortText())
+            copied.PushText(cell->AsText(), cell->AsText());
+        else
+            copied.Push(*cell);
     }
     auto* copy = copied.Close(0);
     copy->isSortable = cells->isSortable;
@@ -71,7 +73,8 @@ size_t JsonCells::TextSize(const JsonValue* cells, size_t count) {
             auto* inner = cell->table_.cells_;
             if (inner != nullptr) size += TextSize(inner->Begin(), inner->used);
         } else {
-            size += cell->form_ >= JsonValue::Form::HeldText ? cell->size_ : static_cast<size_t>(cell->form_) % 16;
+            size += cell->form_ >= JsonValue::Form::HeldText ? cell->size_
+                                                             : static_cast<size_t>(cell->form_) % 16;
         }
     }
     return size;
@@ -115,7 +118,10 @@ void JsonCells::JoinRepeatedMembers() {
     for (auto* member = Begin(); member != End(); member += 2) {
         uint64_t words[2];
         auto key = member->AsText();
-        std::memcpy(words, member->IsShortText() ? static_cast<void*>(member) : key.data() + key.size() - sizeof words, sizeof words);
+        std::memcpy(
+            words,
+            member->IsShortText() ? static_cast<void*>(member) : key.data() + key.size() - sizeof words,
+            sizeof words);
         uint64_t bit = uint64_t{1} << (((words[0] ^ std::rotl(words[1], 32)) * 0x9E3779B97F4A7C15) >> 58);
         if ((seen & bit) != 0) {
             auto* first = FindMember(key);
@@ -171,7 +177,8 @@ JsonCells* JsonCellStack::Close(size_t first) {
     if (first == count_) return nullptr;
     size_t textSize = 0;
     size_t firstText = heldTexts_.size();
-    while (firstText > 0 && heldTexts_[firstText - 1] >= first) textSize += cells_[heldTexts_[--firstText]].size_;
+    while (firstText > 0 && heldTexts_[firstText - 1] >= first)
+        textSize += cells_[heldTexts_[--firstText]].size_;
 
     auto* closed = JsonCells::Make(count_ - first, textSize);
     closed->used = closed->capacity;

@@ -1,5 +1,5 @@
-// The memory behind lists and tables: one allocation holds this head, the cells and, for cells that were read or
-// copied together, their long texts. A table has two cells for each member: the key and its value.
+// The memory behind lists and tables: one allocation holds this head, the cells and, for cells that were read
+// or copied together, their long texts. A table has two cells for each member: the key and its value.
 #pragma once
 
 #include "util/json/byte_block.h"
@@ -35,16 +35,16 @@ struct JsonCells {
     // Of members with one key the first keeps its place and gets the value of the last.
     void JoinRepeatedMembers();
 
- private:
+  private:
     void MakeSlots();
     uint32_t& SlotOf(std::string_view key);
     void Join(JsonValue* first, JsonValue* last);
 };
 
-// Cells on their way into lists and tables whose size isn't known yet. Their long texts stay where they are until
-// Close copies them, all into one place.
+// Cells on their way into lists and tables whose size isn't known yet. Their long texts stay where they are
+// until Close copies them, all into one place.
 class JsonCellStack {
- public:
+  public:
     JsonCellStack() = default;
     JsonCellStack(const JsonCellStack&) = delete;
     ~JsonCellStack();
@@ -57,7 +57,7 @@ class JsonCellStack {
     // Takes the cells from `first` on into memory of their own; null when there are none.
     JsonCells* Close(size_t first);
 
- private:
+  private:
     JsonValue& Room() {
         if (count_ == capacity_) Grow();
         return cells_[count_++];

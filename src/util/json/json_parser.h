@@ -1,5 +1,5 @@
-// The one reader of JSON text. It hands what it reads to a receiver: the builder of a tree, or a caller that needs
-// no tree. The receiver is a template's argument because a saved game has a million texts to hand over.
+// The one reader of JSON text. It hands what it reads to a receiver: the builder of a tree, or a caller that
+// needs no tree. The receiver is a template's argument because a saved game has a million texts to hand over.
 #pragma once
 
 #include <charconv>
@@ -13,14 +13,17 @@ namespace Vellmoor::detail {
 
 template <class Receiver>
 class JsonParser {
- public:
+  public:
     JsonParser(std::string_view text, const JsonStringRules& rules, Receiver& receiver)
         : begin_(text.data()), at_(begin_), end_(begin_ + text.size()), rules_(rules), receiver_(receiver) {}
 
-    // Reads the first value of the text.
-    void Parse() { parseValue(0); }
+    // Reads the first value of the text and gives the place behind it.
+    size_t Parse() {
+        parseValue(0);
+        return Place(at_);
+    }
 
- private:
+  private:
     void parseValue(int depth) {
         const char* lookedFor = at_;
         eatWhitespace();
@@ -39,12 +42,17 @@ class JsonParser {
     }
 
     bool parseWord() {
-        if (Consume("true")) receiver_.Bool(true);
-        else if (Consume("false")) receiver_.Bool(false);
-        else if (Consume("null")) receiver_.Missing();
+        if (Consume("true"))
+            receiver_.Bool(true);
+        else if (Consume("false"))
+            receiver_.Bool(false);
+        else if (Consume("null"))
+            receiver_.Missing();
         // Earlier builds wrote numbers that are none by these names.
-        else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity")) receiver_.Number(0);
-        else return false;
+        else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity"))
+            receiver_.Number(0);
+        else
+            return false;
         return true;
     }
 
@@ -83,13 +91,16 @@ class JsonParser {
 
     // A key's first character counts as its quote, whatever it is, as long as it could open anything at all.
     bool StartsLikeAToken() const {
-        return *at_ == '-' || IsDigit(*at_) || std::string_view("{[]:").find(*at_) != std::string_view::npos ||
-               StartsWith("true") || StartsWith("false") || StartsWith("null");
+        return *at_ == '-' || IsDigit(*at_) ||
+               std::string_view("{[]:").find(*at_) != std::string_view::npos || StartsWith("true") ||
+               StartsWith("false") || StartsWith("null");
     }
 
     void parseNumber() {
         const char* first = at_;
-        while (at_ != end_ && (IsDigit(*at_) || std::string_view("+-.eE").find(*at_) != std::string_view::npos)) ++at_;
+        while (at_ != end_ &&
+               (IsDigit(*at_) || std::string_view("+-.eE").find(*at_) != std::string_view::npos))
+            ++at_;
         std::string_view digits(first, at_);
         double number = 0;
         auto read = std::from_chars(first, at_, number);
@@ -101,7 +112,9 @@ class JsonParser {
 
     // The largest number of all is written with rounded digits, and these lie beyond it.
     static double NearestTo(std::string_view outOfRange) {
-        if (outOfRange.find("e-") != std::string_view::npos || outOfRange.find("E-") != std::string_view::npos) return 0;
+        if (outOfRange.find("e-") != std::string_view::npos ||
+            outOfRange.find("E-") != std::string_view::npos)
+            return 0;
         constexpr double largest = std::numeric_limits<double>::max();
         return outOfRange.starts_with('-') ? -largest : largest;
     }
@@ -167,9 +180,12 @@ class JsonParser {
         if (!parseHex(units[0])) return;
         size_t count = 1;
         const char* second = at_;
-        bool isPair = IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00);
-        if (isPair) ++count;
-        else at_ = second;
+        bool isPair =
+            IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00);
+        if (isPair)
+            ++count;
+        else
+            at_ = second;
         if (rules_.refusesSurrogates && units[0] >= 0xD800 && units[0] < 0xE000) {
             throw IndexError("an escape for half a character");
         }

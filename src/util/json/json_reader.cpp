@@ -6,7 +6,7 @@
 namespace Vellmoor {
 
 class JsonTreeBuilder {
- public:
+  public:
     explicit JsonTreeBuilder(std::string_view source) : source_(source) {}
 
     void BeginTable() { firsts_.push_back(cells_.Count()); }
@@ -30,7 +30,7 @@ class JsonTreeBuilder {
 
     JsonValue Take() { return cells_.Pop(); }
 
- private:
+  private:
     detail::JsonCells* Close() {
         size_t first = firsts_.back();
         firsts_.pop_back();
@@ -42,9 +42,11 @@ class JsonTreeBuilder {
     std::vector<size_t> firsts_;
 };
 
-JsonValue ReadJson(std::string_view text, const JsonStringRules& rules) {
+JsonValue ReadJson(std::string_view text, const JsonStringRules& rules, size_t* end) {
+    if (text.size() > UINT32_MAX) throw FormatError("the JSON text is too long");
     JsonTreeBuilder builder(text);
-    detail::JsonParser(text, rules, builder).Parse();
+    size_t read = detail::JsonParser(text, rules, builder).Parse();
+    if (end != nullptr) *end = read;
     return builder.Take();
 }
 

@@ -24,16 +24,33 @@ bool JsonWriter::Tree(const JsonValue& tree, bool sorted) {
 
 bool JsonWriter::Value(const JsonValue& value, bool sorted, int depth) {
     switch (value.GetKind()) {
-        case JsonValue::Kind::Text: Quoted(value); return true;
-        case JsonValue::Kind::Table: return Table(value.table_, sorted, depth + 1);
-        case JsonValue::Kind::List: return List(value.list_, sorted, depth + 1);
-        case JsonValue::Kind::Missing: Missing(); return true;
-        case JsonValue::Kind::Bool: Bool(value.integer_ != 0); return true;
-        case JsonValue::Kind::Integer: Integer(value.integer_); return true;
-        case JsonValue::Kind::Unsigned: Unsigned(value.unsigned_); return true;
-        case JsonValue::Kind::Float: Float(value.single_); return true;
-        case JsonValue::Kind::Real: Real(value.real_); return true;
-        case JsonValue::Kind::Unsupported: return false;
+        case JsonValue::Kind::Text:
+            Quoted(value);
+            return true;
+        case JsonValue::Kind::Table:
+            return Table(value.table_, sorted, depth + 1);
+        case JsonValue::Kind::List:
+            return List(value.list_, sorted, depth + 1);
+        case JsonValue::Kind::Missing:
+            Missing();
+            return true;
+        case JsonValue::Kind::Bool:
+            Bool(value.integer_ != 0);
+            return true;
+        case JsonValue::Kind::Integer:
+            Integer(value.integer_);
+            return true;
+        case JsonValue::Kind::Unsigned:
+            Unsigned(value.unsigned_);
+            return true;
+        case JsonValue::Kind::Float:
+            Float(value.single_);
+            return true;
+        case JsonValue::Kind::Real:
+            Real(value.real_);
+            return true;
+        case JsonValue::Kind::Unsupported:
+            return false;
     }
     return false;
 }
@@ -69,7 +86,8 @@ bool JsonWriter::List(const JsonList& list, bool sorted, int depth) {
     BeginList();
     std::vector<const JsonValue*> items;
     for (const auto& item : list) items.push_back(&item);
-    if (sorted && (list.IsSortable() || style_.isReadable)) std::sort(items.begin(), items.end(), ComesBefore);
+    if (sorted && (list.IsSortable() || style_.isReadable))
+        std::sort(items.begin(), items.end(), ComesBefore);
     for (const auto* item : items) {
         if (!Value(*item, sorted || style_.isReadable, depth)) return false;
     }

@@ -35,6 +35,11 @@ concept JsonItems = !std::convertible_to<T, std::string_view> && requires(const 
 };
 template <class T>
 concept JsonMap = JsonItems<T> && requires { typename T::mapped_type; };
+
+template <class Item>
+inline constexpr bool isSortable =
+    std::same_as<Item, int32_t> || std::same_as<Item, int64_t> || std::same_as<Item, float> ||
+    std::same_as<Item, std::string> || std::same_as<Item, Text>;
 }  // namespace detail
 
 class JsonList {
@@ -222,7 +227,9 @@ class JsonValue {
         List,
     };
 
-    static Form ShortForm(size_t size) { return static_cast<Form>(static_cast<size_t>(Form::ShortText) + size); }
+    static Form ShortForm(size_t size) {
+        return static_cast<Form>(static_cast<size_t>(Form::ShortText) + size);
+    }
     bool IsShortText() const { return form_ >= Form::ShortText && form_ < Form::HeldText; }
     void SetText(std::string_view text);
     void SetCharacter(char32_t character);
@@ -274,10 +281,7 @@ template <detail::JsonItems Items>
 JsonList::JsonList(const Items& items) {
     for (const auto& item : items) Add(JsonValue(item));
     using Item = typename Items::value_type;
-    constexpr bool sortable = std::same_as<Item, int32_t> || std::same_as<Item, int64_t> ||
-                              std::same_as<Item, float> || std::same_as<Item, std::string> ||
-                              std::same_as<Item, Text>;
-    if constexpr (std::same_as<Items, std::vector<Item>> && sortable) MarkSortable();
+    if constexpr (std::same_as<Items, std::vector<Item>> && detail::isSortable<Item>) MarkSortable();
 }
 
 template <detail::JsonMap Map>

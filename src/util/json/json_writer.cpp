@@ -14,8 +14,10 @@ using detail::ByteBlock;
 
 void JsonWriter::Put(std::string_view text) {
     char* to = text_.data() + size_;
-    if (text.size() < ByteBlock::size) std::copy(text.begin(), text.end(), to);
-    else ByteBlock::Copy(to, text.data(), text.size());
+    if (text.size() < ByteBlock::size)
+        std::copy(text.begin(), text.end(), to);
+    else
+        ByteBlock::Copy(to, text.data(), text.size());
     size_ += text.size();
 }
 
@@ -72,8 +74,12 @@ void JsonWriter::Unsigned(uint64_t number) {
     Word({digits, std::to_chars(digits, digits + sizeof digits, number).ptr});
 }
 
-void JsonWriter::Float(float number) { Finite(number); }
-void JsonWriter::Real(double number) { Finite(number); }
+void JsonWriter::Float(float number) {
+    Finite(number);
+}
+void JsonWriter::Real(double number) {
+    Finite(number);
+}
 
 template <class Number>
 void JsonWriter::Finite(Number number) {
@@ -85,10 +91,16 @@ void JsonWriter::Finite(Number number) {
 }
 
 std::string JsonWriter::Take() {
-    text_.resize(size_);
+    std::string taken;
+    if (size_ < text_.size() / 2) {
+        taken.assign(text_, 0, size_);
+    } else {
+        text_.resize(size_);
+        taken.swap(text_);
+    }
     size_ = 0;
     needsSeparator_ = hasLoggedNoNumber_ = false;
-    return std::exchange(text_, {});
+    return taken;
 }
 
 // A short text is copied with all the sixteen bytes that it lies in.
@@ -143,7 +155,8 @@ size_t JsonWriter::PlainSize(std::string_view text) const {
     size_t rest = text.size() - at;
     uint32_t special = 0;
     if (at > 0) {
-        special = SpecialBytes(ByteBlock::Load(text.data() + text.size() - ByteBlock::size)) >> (ByteBlock::size - rest);
+        special = SpecialBytes(ByteBlock::Load(text.data() + text.size() - ByteBlock::size)) >>
+                  (ByteBlock::size - rest);
     } else {
         char padded[ByteBlock::size] = {};
         std::copy(text.begin(), text.end(), padded);

@@ -27,7 +27,7 @@ struct JsonStyle {
 };
 
 class JsonWriter {
- public:
+  public:
     explicit JsonWriter(const JsonStyle& style = {}) : style_(style) {}
 
     void BeginTable() { Open('{'); }
@@ -44,14 +44,14 @@ class JsonWriter {
     void Bool(bool truth) { Word(truth ? "true" : "false"); }
     void Missing() { Word("null"); }
 
-    // A whole tree; `sorted` puts its keys and sortable lists in order. False when the tree holds something that JSON
-    // has no form for, or is too deep to be read again; the text is then of no use.
+    // A whole tree; `sorted` puts its keys and sortable lists in order. False when the tree holds something
+    // that JSON has no form for, or is too deep to be read again; the text is then of no use.
     bool Tree(const JsonValue& tree, bool sorted = false);
 
     // The text so far. The writer is then as new.
     std::string Take();
 
- private:
+  private:
     void Open(char bracket);
     void Close(char bracket);
     void Word(std::string_view word);
@@ -74,7 +74,8 @@ class JsonWriter {
 
     // Room for `size` bytes, and for the few signs around them.
     void MakeRoom(size_t size) {
-        if (text_.size() - size_ < size + signs) text_.resize(std::max(2 * text_.size(), size_ + size + 1024));
+        if (text_.size() - size_ < size + signs)
+            text_.resize(std::max(2 * text_.size(), size_ + size + 1024));
     }
     void Put(char character) { text_[size_++] = character; }
     void Put(std::string_view text);

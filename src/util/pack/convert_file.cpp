@@ -1,13 +1,11 @@
 #include "util/pack/convert_file.h"
 
-#include "engine/platform/files.h"
+#include "util/common/string_ext_files.h"
 
 namespace Vellmoor {
 
 void ConvertFile(const std::string& source, const std::string& destination, const Converter& convert) {
-    auto data = engine::ReadFile(source);
-    if (!data) throw engine::FileError("找不到文件：" + source);
-    engine::WriteFile(destination, convert(*data));
+    StringExt::WriteAllBytes(destination, convert(StringExt::ReadAllBytes(source)));
 }
 
 }  // namespace Vellmoor

@@ -4,6 +4,7 @@
 
 #include "base/errors.h"
 #include "base/process_wide.h"
+#include "util/common/mini.h"
 #include "util/pack/convert_file.h"
 #include "util/pack/stream_ext.h"
 
@@ -77,7 +78,7 @@ void TDES::Init(std::string_view key) {
 
 MD5Utils::Digest TDES::DESKey(const char* errorWithout) const {
     std::lock_guard lock(mutex_);
-    if (!desKey_) throw Error(errorWithout);
+    Mini::ThrowNullIf(desKey_, errorWithout);
     return *desKey_;
 }
 

@@ -1,6 +1,5 @@
 // All background work starts here: under a name, counted by KTThreadCounter while it runs, and with its
-// errors logged instead of ending the process. Without a memo the work is named after the method that starts
-// it.
+// errors logged instead of ending the process. Without a memo it is named after the method that starts it.
 #pragma once
 
 #include <functional>

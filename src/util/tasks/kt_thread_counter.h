@@ -1,5 +1,4 @@
-// Knows by name which background work is running, so that the program can tell at its end what is still
-// alive.
+// Counts by name which background work is running, so that the program can tell at its end what still is.
 #pragma once
 
 #include <string>

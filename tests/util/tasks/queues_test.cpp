@@ -21,24 +21,24 @@ TEST(CircularMsgQueue, GivesEachNumberOfFourProducersOnceAndInOrder) {
     std::vector<std::thread> producers;
     for (int producer = 0; producer < producerCount; ++producer) {
         producers.emplace_back([&queue, producer] {
-            for (int number = 0; number < numbersEach; ++number) {
-                while (!queue.Enqueue({producer, number})) std::this_thread::yield();
+            for (int number = 0; number < numbersEach && !queue.Closed(); ++number) {
+                while (!queue.Enqueue({producer, number}) && !queue.Closed()) std::this_thread::yield();
             }
         });
     }
 
     std::array<int, producerCount> next{};
-    for (int taken = 0; taken < producerCount * numbersEach;) {
-        auto message = queue.DequeueFromOneThread();
-        if (!message) {
+    bool isInOrder = true;
+    for (int taken = 0; isInOrder && taken < producerCount * numbersEach;) {
+        if (auto message = queue.DequeueFromOneThread()) {
+            isInOrder = message->number == next[static_cast<size_t>(message->producer)]++;
+            ++taken;
+        } else {
             std::this_thread::yield();
-            continue;
         }
-        int& expected = next[static_cast<size_t>(message->producer)];
-        ASSERT_EQ(message->number, expected);
-        ++expected;
-        ++taken;
     }
+    queue.Close();
+    EXPECT_TRUE(isInOrder);
     for (auto& producer : producers) producer.join();
     EXPECT_FALSE(queue.DequeueFromOneThread());
     EXPECT_EQ(queue.TotalCount(), producerCount * numbersEach + queue.RejectedCount());

@@ -1,0 +1,53 @@
+// Counts what goes through a connection, or anything else that comes in amounts: in whole and for the last
+// seconds. Any thread may feed it and read it.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <functional>
+#include <mutex>
+#include <string>
+
+#include "util/common/clocks.h"
+
+namespace Vellmoor {
+
+class BandWidthUsage {
+  public:
+    struct CountSize {
+        int64_t count = 0, size = 0;
+        bool operator==(const CountSize&) const = default;
+    };
+
+    // The clock gives milliseconds.
+    explicit BandWidthUsage(std::function<int64_t()> clock = SharedG::LClock);
+
+    void SetLastSize(int size);  // counts one transfer
+    int LastSize() const;
+
+    int CountAll() const;
+    uint32_t SizeAll() const;
+    int64_t MaxSpeed() const;               // the most in one of the seconds that are over
+    CountSize LastSecondCountSize() const;  // of the whole second before this one
+    int64_t LastTS() const;                 // the clock at the last transfer, 0 before there was one
+    DateTime LastTimeUTC() const;
+    std::string Life() const;  // how long it has been counting
+
+  private:
+    struct Second {
+        int64_t number = 0;
+        CountSize sum;
+    };
+
+    std::function<int64_t()> clock_;
+    int64_t birth_;
+
+    mutable std::mutex lock_;
+    uint64_t countFromBirth_ = 0;
+    double sizeFromBirth_ = 0;
+    int lastSize_ = 0;
+    int64_t maxSpeed_ = 0, lastTime_ = 0;
+    std::array<Second, 3> lastSeconds_;  // each at its number modulo 3
+};
+
+}  // namespace Vellmoor
