@@ -5,6 +5,7 @@
 #include "engine/layout/component_names.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/frame_phases.h"
+#include "engine/platform/log.h"
 #include "engine/scene/node.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/drawing.h"
@@ -41,17 +42,26 @@ bool Engine::Pass(float seconds) {
 }
 
 void Engine::TakeInput() {
-    for (const auto& event : screen_->TakeInput()) Take(event);
-    for (auto events = std::exchange(sent_, {}); const auto& event : events) Take(event);
+    auto events = screen_->TakeInput();
+    std::move(sent_.begin(), sent_.end(), std::back_inserter(events));
+    sent_.clear();
+    for (const auto& event : events) Guarded("input", [&] { Take(event); });
 }
 
 void Engine::Take(const InputEvent& event) {
     switch (event.kind) {
-        case InputEvent::Kind::Quit: return Loop::Quit();
-        case InputEvent::Kind::Focus: return loop_->SetFocus(event.amount > 0);
-        case InputEvent::Kind::Pause: return loop_->SetPaused(event.amount > 0);
-        case InputEvent::Kind::Resized: return Canvas::FitAllTo(screen_->Width(), screen_->Height());
-        default: TheInput().Take(event);
+        case InputEvent::Kind::Quit:
+            return Loop::Quit();
+        case InputEvent::Kind::Focus:
+            // A finger that is down now may come up in another window.
+            if (event.amount <= 0) TheInput().Take({InputEvent::Kind::PointerUp, {-1, -1}});
+            return loop_->SetFocus(event.amount > 0);
+        case InputEvent::Kind::Pause:
+            return loop_->SetPaused(event.amount > 0);
+        case InputEvent::Kind::Resized:
+            return Canvas::FitAllTo(screen_->Width(), screen_->Height());
+        default:
+            TheInput().Take(event);
     }
 }
 
@@ -63,7 +73,7 @@ void Engine::Draw() {
     drawn_ = changes;
     Painter& painter = screen_->GetPainter();
     painter.Clear({0, 0, 0, 1});
-    DrawWorld(painter, ScreenFit::For(screen_->Width(), screen_->Height()).view);
+    DrawWorld(painter, ScreenFit::Now().view);
     DrawCanvases(painter);
     screen_->Show();
 }

@@ -1,4 +1,4 @@
-// Everything that a program needs to be on a screen: the screen itself, the loop, the clock, input and widgets.
+// All that a program needs to be on a screen: the screen itself, the loop, the clock, input and widgets.
 //     int main() {
 //         Engine engine({.title = "Vellmoor"}, std::make_unique<Game>());
 //         return engine.Run();
@@ -9,9 +9,9 @@
 //     engine.Pass(0.5f);
 #pragma once
 
-#include <deque>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "base/signal.h"
 #include "engine/draw/screen.h"
@@ -27,12 +27,13 @@ class Engine : public Listener {
         bool inMemory = false;
     };
     // Raises an error where a window is wanted and there is no display.
-    explicit Engine(Options options, std::unique_ptr<Application> application = std::make_unique<Application>());
+    explicit Engine(Options options,
+                    std::unique_ptr<Application> application = std::make_unique<Application>());
     ~Engine();
 
     // Frames as time goes by, until the program quits. Gives its exit code.
     int Run() { return loop_->Run(); }
-    // Lets so much time go by at once, in frames of the target rate; at least one. False once the program has quit.
+    // Lets so much time go by, in frames of the target rate; at least one. False once the program has quit.
     bool Pass(float seconds);
 
     // What a finger, a mouse or a keyboard does; it arrives at the start of the next frame.
@@ -47,7 +48,7 @@ class Engine : public Listener {
 
     std::unique_ptr<Screen> screen_;
     std::unique_ptr<Loop> loop_;
-    std::deque<InputEvent> sent_;
+    std::vector<InputEvent> sent_;
     int64_t drawn_ = -1;  // the count of changes that the screen shows
 };
 

@@ -39,11 +39,17 @@ void Player::Send(InputEvent::Kind kind, Vector2 pixel, float amount, std::strin
     engine_.Pass(0);
 }
 
-void Player::PointTo(Vector2 pixel) { Send(InputEvent::Kind::PointerMove, pixel); }
+void Player::PointTo(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerMove, pixel);
+}
 
-void Player::Press(Vector2 pixel) { Send(InputEvent::Kind::PointerDown, pixel); }
+void Player::Press(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerDown, pixel);
+}
 
-void Player::Release(Vector2 pixel) { Send(InputEvent::Kind::PointerUp, pixel); }
+void Player::Release(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerUp, pixel);
+}
 
 void Player::Click(const Component& control) {
     Vector2 middle = Reach(control);
@@ -54,7 +60,7 @@ void Player::Click(const Component& control) {
 void Player::Drag(const Component& control, Vector2 way, float seconds) {
     constexpr int steps = 8;
     Vector2 from = Reach(control);
-    Vector2 whole = way * Vector2{1, -1} * Canvas::Main().Fit().scale;
+    Vector2 whole = way * Vector2{1, -1} * ScreenFit::Now().scale;
     Press(from);
     for (int step = 1; step <= steps; ++step) {
         engine_.Send({InputEvent::Kind::PointerMove, from + whole * (static_cast<float>(step) / steps)});
@@ -67,12 +73,16 @@ void Player::Wheel(const Component& control, float notches) {
     Send(InputEvent::Kind::Wheel, Reach(control), notches);
 }
 
-void Player::Type(std::string_view text) { Send(InputEvent::Kind::Text, TheInput().Pointer(), 0, text); }
+void Player::Type(std::string_view text) {
+    Send(InputEvent::Kind::Text, TheInput().Pointer(), 0, text);
+}
 
 void Player::Compose(std::string_view text) {
     Send(InputEvent::Kind::Composing, TheInput().Pointer(), 0, text);
 }
 
-void Player::PressKey(std::string_view name) { Send(InputEvent::Kind::KeyDown, TheInput().Pointer(), 0, name); }
+void Player::PressKey(std::string_view name) {
+    Send(InputEvent::Kind::KeyDown, TheInput().Pointer(), 0, name);
+}
 
 }  // namespace Vellmoor::engine

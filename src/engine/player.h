@@ -1,4 +1,4 @@
-// Plays by the same events that a finger and a keyboard make, a frame for each: tests and the driver go this way.
+// Plays by the same events that a finger and a keyboard make, a frame for each. Tests and the driver use it.
 #pragma once
 
 #include "engine/engine.h"
@@ -16,7 +16,7 @@ class Player {
     void Drag(const Component& control, Vector2 way, float seconds = 0.2f);
     void Wheel(const Component& control, float notches);
     void Type(std::string_view text);
-    void Compose(std::string_view text);       // as an input method does, before it types
+    void Compose(std::string_view text);   // as an input method does, before it types
     void PressKey(std::string_view name);  // "Return", "Backspace"
 
     void PointTo(Vector2 pixel);

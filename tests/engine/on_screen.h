@@ -1,5 +1,5 @@
-// A test that plays on a screen in memory: with layouts written in the test itself, real pointer events, and a clock
-// that only the test moves.
+// A test that plays on a screen in memory: with layouts written in the test itself, real pointer events, and
+// a clock that only the test moves.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -53,8 +53,9 @@ class OnScreen : public testing::Test {
         explicit Written(std::map<std::string, std::string>& files) : files(files) {}
         bool Read(std::string_view key, std::string& bytes) override {
             auto found = files.find(std::string(key));
-            auto text = found != files.end() ? std::optional(found->second)
-                                             : ReadFile(PackageFolder() + std::string(key.substr(key.find('/'))));
+            auto text = found != files.end()
+                            ? std::optional(found->second)
+                            : ReadFile(PackageFolder() + std::string(key.substr(key.find('/'))));
             bytes = text.value_or("");
             return text.has_value();
         }

@@ -17,8 +17,8 @@
 namespace Vellmoor::engine {
 
 void AddEngineToLayouts() {
-    AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput, ScrollArea,
-                 Row, Column, Grid, PointerListener, Camera, SpriteView, LineView>();
+    AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
+                 ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView>();
 }
 
 }  // namespace Vellmoor::engine

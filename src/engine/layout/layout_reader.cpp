@@ -36,7 +36,8 @@ std::string KeysOf(const Fields& fields) {
 }
 
 bool IsReference(const FieldType& type) {
-    return type.kind == FieldKind::Link || (type.kind == FieldKind::List && type.list->item().kind == FieldKind::Link);
+    return type.kind == FieldKind::Link ||
+           (type.kind == FieldKind::List && type.list->item().kind == FieldKind::Link);
 }
 
 // Whether a component of the node looks for controls of that name itself: those inside are its own then.
@@ -47,7 +48,7 @@ bool Claims(const Node& node, std::string_view name) {
     });
 }
 
-// Binds to the first node of that name, direct children before deeper ones, that has what the reference wants.
+// Binds to the first node of that name that has what the reference wants, direct children before deeper ones.
 bool BindBelow(const Node& node, std::string_view name, const FieldType& type, void* place) {
     for (const auto& child : node.Children()) {
         if (child->Name() == name && BindLink(type, place, *child)) return true;
@@ -58,7 +59,8 @@ bool BindBelow(const Node& node, std::string_view name, const FieldType& type, v
 }
 
 // All nodes of that name, in their order, that have what the reference wants; it is left at the last of them.
-void CollectBelow(const Node& node, std::string_view name, const FieldType& type, void* place, std::vector<Node*>& found) {
+void CollectBelow(const Node& node, std::string_view name, const FieldType& type, void* place,
+                  std::vector<Node*>& found) {
     for (const auto& child : node.Children()) {
         if (child->Name() == name && BindLink(type, place, *child)) found.push_back(child.get());
         if (!Claims(*child, name)) CollectBelow(*child, name, type, place, found);
@@ -98,7 +100,8 @@ Handle<Node> LayoutReader::Read(const MarkupFile& file, Node& parent) {
 
 // --- Elements ---
 
-void LayoutReader::Build(pugi::xml_node element, const Scope& scope, const Attributes& fromUser, Node& parent) {
+void LayoutReader::Build(pugi::xml_node element, const Scope& scope, const Attributes& fromUser,
+                         Node& parent) {
     std::string place = scope.file.PlaceOf(element);
     if (++depth_ > deepest) throw LayoutError(place + "<" + element.name() + "> holds itself");
     try {
@@ -130,8 +133,8 @@ void LayoutReader::BuildContent(pugi::xml_node element, const Scope& scope, Node
 
 // The part's root element says which arguments it takes and what they are when nobody gives them; all other
 // attributes go to the element inside it.
-void LayoutReader::BuildPart(const MarkupFile& part, pugi::xml_node element, const Scope& scope, Attributes given,
-                             Node& parent) {
+void LayoutReader::BuildPart(const MarkupFile& part, pugi::xml_node element, const Scope& scope,
+                             Attributes given, Node& parent) {
     Scope inner{part, {}, &scope, element};
     for (auto argument : part.Root().attributes()) {
         bool isGiven = given.Find(argument.name()) != nullptr;
@@ -185,15 +188,19 @@ Attributes LayoutReader::Given(pugi::xml_node element, const Scope& scope) {
 
 void LayoutReader::AddStyle(std::string_view name, const std::string& place, Attributes& attributes) {
     if (name.empty()) return;
-    if (const Attributes* style = theme_.FindStyle(name)) attributes.Add(*style);
-    else Report(place, "the theme has no style " + std::string(name));
+    if (const Attributes* style = theme_.FindStyle(name))
+        attributes.Add(*style);
+    else
+        Report(place, "the theme has no style " + std::string(name));
 }
 
 void LayoutReader::AddComponent(std::string_view name, const std::string& place, Components& to) {
     if (name.empty()) return;
     auto component = Classes<Component>().Create(name);
-    if (component) to.push_back(std::move(component));
-    else Report(place, "there is no widget, component or part called " + std::string(name));
+    if (component)
+        to.push_back(std::move(component));
+    else
+        Report(place, "there is no widget, component or part called " + std::string(name));
 }
 
 void LayoutReader::Fill(Node& node, Components& components, const Attribute& attribute) {
@@ -203,12 +210,18 @@ void LayoutReader::Fill(Node& node, Components& components, const Attribute& att
         bool active = true;
         Vector3 vector;
         Rotation rotation;
-        if (name == "tag") node.SetTag(value);
-        else if (name == "active" && ReadText(value, FieldTypeOf<bool>(), &active)) node.SetActive(active);
-        else if (name == "position" && Vector3::Read(value, vector)) node.SetLocalPosition(vector);
-        else if (name == "scale" && ReadScale(value, vector)) node.SetLocalScale(vector);
-        else if (name == "rotation" && Rotation::Read(value, rotation)) node.SetLocalRotation(rotation);
-        else refuse();
+        if (name == "tag")
+            node.SetTag(value);
+        else if (name == "active" && ReadText(value, FieldTypeOf<bool>(), &active))
+            node.SetActive(active);
+        else if (name == "position" && Vector3::Read(value, vector))
+            node.SetLocalPosition(vector);
+        else if (name == "scale" && ReadScale(value, vector))
+            node.SetLocalScale(vector);
+        else if (name == "rotation" && Rotation::Read(value, rotation))
+            node.SetLocalRotation(rotation);
+        else
+            refuse();
         return;
     }
 
@@ -228,8 +241,8 @@ void LayoutReader::Fill(Node& node, Components& components, const Attribute& att
         FillField(*components.back(), key, attribute);
         return;
     }
-    Report(place, "nothing here has an attribute " + name + "." + known + " Every widget has " + KeysOf(FieldsOf<Rect>()) +
-                      ".");
+    Report(place, "nothing here has an attribute " + name + "." + known + " Every widget has " +
+                      KeysOf(FieldsOf<Rect>()) + ".");
 }
 
 // False when the component has no such field.
@@ -245,7 +258,8 @@ bool LayoutReader::FillField(Component& component, std::string_view key, const A
     } else if (!attribute.value.empty() || type.kind == FieldKind::Text) {
         // An argument that a part passes on without having got one changes nothing.
         if (!ReadText(attribute.value, type, place)) {
-            Report(attribute.place, attribute.name + "=\"" + attribute.value + "\" is no " + PlainClassName(type.type));
+            Report(attribute.place,
+                   attribute.name + "=\"" + attribute.value + "\" is no " + PlainClassName(type.type));
         }
     }
     return true;
@@ -256,14 +270,14 @@ void LayoutReader::FillList(const FieldType& type, void* place, const Attribute&
     if (attribute.value.empty()) return;
     for (const auto& piece : Split(attribute.value, "|")) {
         if (ReadText(piece, type.list->item(), type.list->append(place))) continue;
-        Report(attribute.place, attribute.name + ": \"" + piece + "\" is no " + PlainClassName(type.list->item().type));
+        Report(attribute.place,
+               attribute.name + ": \"" + piece + "\" is no " + PlainClassName(type.list->item().type));
     }
 }
 
 // --- References ---
 
-// Every reference of a component's class must find its node, by the field's own name or by the one that its
-// attribute gives.
+// Every reference must find its node, by the field's own name or by the one that its attribute gives.
 void LayoutReader::BindReferences(const Made& made) {
     Component& component = *made.component;
     for (const Field& field : component.GetFields()) {
@@ -275,8 +289,8 @@ void LayoutReader::BindReferences(const Made& made) {
         if (Bind(component.GetNode(), field.type, place, named, field.key)) continue;
         if (LinkOf(type).mayBeMissing && (named == nullptr || named->value.empty())) continue;
         Report(named == nullptr ? made.place : named->place,
-               PlainClassName(typeid(component)) + " needs a " + PlainClassName(LinkOf(type).target) + " named " +
-                   (named == nullptr ? field.key : named->value) + ", and there is none");
+               PlainClassName(typeid(component)) + " needs a " + PlainClassName(LinkOf(type).target) +
+                   " named " + (named == nullptr ? field.key : named->value) + ", and there is none");
     }
 }
 

@@ -1,5 +1,5 @@
-// Builds the original of one layout: a node for each element, with its components, their fields filled from the
-// attributes and their references bound by name. Collects all faults before it gives up.
+// Builds the original of one layout: a node for each element, with its components, their fields filled from
+// the attributes and their references bound by name. Collects all faults before it gives up.
 #pragma once
 
 #include "engine/layout/markup.h"
@@ -33,7 +33,8 @@ class LayoutReader {
     };
 
     void Build(pugi::xml_node element, const Scope& scope, const Attributes& fromUser, Node& parent);
-    void BuildPart(const MarkupFile& part, pugi::xml_node element, const Scope& scope, Attributes given, Node& parent);
+    void BuildPart(const MarkupFile& part, pugi::xml_node element, const Scope& scope, Attributes given,
+                   Node& parent);
     void BuildNode(pugi::xml_node element, const Scope& scope, Attributes given, Node& parent);
     void BuildContent(pugi::xml_node element, const Scope& scope, Node& parent);
 
@@ -46,7 +47,8 @@ class LayoutReader {
     bool FillField(Component& component, std::string_view key, const Attribute& attribute);
     void FillList(const FieldType& type, void* place, const Attribute& attribute);
     void BindReferences(const Made& made);
-    bool Bind(const Node& node, const FieldType& type, void* place, const Attribute* named, std::string_view key);
+    bool Bind(const Node& node, const FieldType& type, void* place, const Attribute* named,
+              std::string_view key);
 
     void Report(const std::string& place, const std::string& fault) { faults_.push_back(place + fault); }
 

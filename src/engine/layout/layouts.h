@@ -22,7 +22,8 @@ Handle<Node> LoadLayout(std::string_view key, Handle<Node> parent = {});
 template <class Class>
 Handle<Class> LoadLayout(std::string_view key, Handle<Node> parent = {}) {
     auto found = LoadLayout(key, parent)->template Get<Class>();
-    if (!found) throw LayoutError(std::string(key) + " has no " + PlainClassName(typeid(Class)) + " at its root");
+    if (!found)
+        throw LayoutError(std::string(key) + " has no " + PlainClassName(typeid(Class)) + " at its root");
     return found;
 }
 

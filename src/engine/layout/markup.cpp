@@ -56,7 +56,8 @@ std::string PutIn(std::string_view text, const std::vector<const NamedValues*>& 
         if (dollar == std::string_view::npos) return result;
         text.remove_prefix(dollar + 1);
         size_t length = 0;
-        while (length < text.size() && (std::isalnum(static_cast<unsigned char>(text[length])) || text[length] == '_')) {
+        while (length < text.size() &&
+               (std::isalnum(static_cast<unsigned char>(text[length])) || text[length] == '_')) {
             ++length;
         }
         auto name = text.substr(0, length);

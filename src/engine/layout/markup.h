@@ -1,5 +1,5 @@
-// A layout file as it was written, and the attributes that its elements end up with once styles, arguments and the
-// values of the theme have been put in.
+// A layout file as it was written, and the attributes that its elements end up with once styles, arguments
+// and the values of the theme have been put in.
 #pragma once
 
 #include <map>

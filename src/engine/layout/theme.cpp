@@ -10,7 +10,8 @@ Theme::Theme(const MarkupFile& file) {
         std::string place = file.PlaceOf(element);
         try {
             if (kind == "values") {
-                for (auto value : element.attributes()) values_[value.name()] = PutIn(value.value(), {&values_});
+                for (auto value : element.attributes())
+                    values_[value.name()] = PutIn(value.value(), {&values_});
             } else if (kind == "style") {
                 Attributes style;
                 for (auto attribute : element.attributes()) {

@@ -1,4 +1,4 @@
-// The look of the whole game in one file: named colours and sizes, and styles that give several attributes at once.
+// The look of the whole game in one file: named colours and sizes, and styles that stand for many attributes.
 //     <theme>
 //         <values ink="#2B2622" gap="24"/>
 //         <style name="title" size="56" color="$ink" align="Center"/>

@@ -9,7 +9,9 @@ void Arrangement::SetPadding(const Margins& padding) {
     NeedsLayout();
 }
 
-std::vector<Rect*> Arrangement::Children() const { return GetRect().ArrangedChildren(); }
+std::vector<Rect*> Arrangement::Children() const {
+    return GetRect().ArrangedChildren();
+}
 
 void Line::SetGap(float gap) {
     gap_ = gap;
@@ -132,8 +134,8 @@ void Grid::Arrange(std::span<Rect* const> children, const Area& inside) {
     for (size_t i = 0; i < children.size(); ++i) {
         float column = static_cast<float>(static_cast<int>(i) % columns);
         float row = static_cast<float>(static_cast<int>(i) / columns);
-        children[i]->PlaceIn({left + column * (width + gap_.x), inside.Top() - row * (cell_.y + gap_.y) - cell_.y,
-                              width, cell_.y},
+        children[i]->PlaceIn({left + column * (width + gap_.x),
+                              inside.Top() - row * (cell_.y + gap_.y) - cell_.y, width, cell_.y},
                              true);
     }
 }

@@ -1,5 +1,5 @@
-// Put the children of a node side by side, one below the other, or into cells. Each child gets a room of its own and
-// fills it where it has no size; `at` ties it to a side of that room instead.
+// Put the children of a node side by side, one below the other, or into cells. Each child gets a room of its
+// own and fills it where it has no size; `at` ties it to a side of that room instead.
 #pragma once
 
 #include <span>
@@ -64,8 +64,8 @@ class Column final : public Line {
     std::optional<float> WantedHeight(float width) override;
 };
 
-// Cells of one size, from the upper left. Without a number of columns, as many as fit side by side; without a cell
-// width, the columns share the room.
+// Cells of one size, from the upper left. Without a number of columns, as many as fit side by side; without a
+// cell width, the columns share the room.
 class Grid final : public Arrangement {
   public:
     COMPONENT_FIELDS(Grid);

@@ -13,12 +13,15 @@ struct Canvases {
     Handle<Canvas> main;
 };
 
-Canvases& The() { return ProcessWide<Canvases>(); }
+Canvases& The() {
+    return ProcessWide<Canvases>();
+}
 
 }  // namespace
 
 ScreenFit ScreenFit::For(int screenWidth, int screenHeight) {
-    auto width = static_cast<float>(std::max(1, screenWidth)), height = static_cast<float>(std::max(1, screenHeight));
+    auto width = static_cast<float>(std::max(1, screenWidth)),
+         height = static_cast<float>(std::max(1, screenHeight));
     float wanted = std::clamp(height / width, Canvas::referenceHeight / Canvas::referenceWidth,
                               Canvas::tallestHeight / Canvas::referenceWidth);
     float viewWidth = std::min(width, height / wanted), viewHeight = viewWidth * wanted;
@@ -26,7 +29,13 @@ ScreenFit ScreenFit::For(int screenWidth, int screenHeight) {
             viewWidth / Canvas::referenceWidth};
 }
 
-std::vector<Canvas*> Canvas::All() { return The().shown; }
+const ScreenFit& ScreenFit::Now() {
+    return The().fit;
+}
+
+std::vector<Canvas*> Canvas::All() {
+    return The().shown;
+}
 
 Canvas& Canvas::Main() {
     auto& main = The().main;
@@ -46,7 +55,8 @@ void Canvas::FitAllTo(int screenWidth, int screenHeight) {
 
 void Canvas::OnEnable() {
     auto& shown = The().shown;
-    auto after = std::find_if(shown.begin(), shown.end(), [&](Canvas* other) { return other->order_ > order_; });
+    auto after =
+        std::find_if(shown.begin(), shown.end(), [&](Canvas* other) { return other->order_ > order_; });
     shown.insert(after, this);
     FitTo(The().fit);
     LooksDifferent();

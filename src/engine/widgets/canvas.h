@@ -6,13 +6,14 @@
 
 namespace Vellmoor::engine {
 
-// Which part of the screen the game covers. Taller screens show more of the height, up to 1080 x 2400; on wider
-// ones the game stands upright in the middle.
+// Which part of the screen the game covers. Taller screens show more of the height, up to 1080 x 2400; on
+// wider ones the game stands upright in the middle.
 struct ScreenFit {
     PixelArea view;
     float scale = 1;  // pixels for each unit
 
     static ScreenFit For(int screenWidth, int screenHeight);
+    static const ScreenFit& Now();  // on the screen that is played on
 };
 
 class Canvas final : public Widget {

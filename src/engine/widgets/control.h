@@ -1,5 +1,5 @@
-// What the player can use. It shows whether it is pressed, by a face of its own or by its colour, and does nothing
-// where it or a group around it is not interactable.
+// What the player can use. It shows whether it is pressed, by a face of its own or by its colour, and does
+// nothing where it or a group around it is not interactable.
 #pragma once
 
 #include "engine/widgets/sprite_slot.h"

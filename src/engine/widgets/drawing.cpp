@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "engine/platform/log.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/flat_view.h"
@@ -12,7 +13,7 @@ namespace Vellmoor::engine {
 
 namespace {
 
-// What a node inherits: where its own origin lies on the screen, how large a unit is, and the tint of all above.
+// What a node inherits: where its origin lies on the screen, how large a unit is, and the tint of all above.
 struct Sheet {
     Painter& painter;
     Vector2 origin;
@@ -27,12 +28,14 @@ PixelArea Meet(const PixelArea& a, const PixelArea& b) {
     return {x, y, std::max(0.f, right - x), std::max(0.f, bottom - y)};
 }
 
-bool IsNothing(const PixelArea& area) { return area.width <= 0 || area.height <= 0; }
+bool IsNothing(const PixelArea& area) {
+    return area.width <= 0 || area.height <= 0;
+}
 
 void DrawNode(const Node& node, const Sheet& parent);
 
-// Of a list only the rows near the visible part are looked at. What a row shows beyond its own rectangle may reach
-// as far as the next row.
+// Of a list only the rows near the visible part are looked at. What a row shows beyond its own rectangle may
+// reach as far as the next row.
 bool IsFarOutside(const Node& row, const Sheet& sheet) {
     const Rect* rect = Rect::Of(row);
     if (rect == nullptr) return false;
@@ -65,7 +68,7 @@ void DrawContent(const Node& node, Sheet sheet) {
                    local.width * sheet.scale, local.height * sheet.scale};
     Brush brush{sheet.painter, area, sheet.scale, sheet.tint};
     if (!IsNothing(Meet(area, sheet.seen))) {
-        for (Widget* widget : widgets) widget->Draw(brush);
+        for (Widget* widget : widgets) Guarded(node.Name(), [&] { widget->Draw(brush); });
     }
     if (clips) {
         sheet.seen = Meet(area, sheet.seen);
@@ -76,14 +79,15 @@ void DrawContent(const Node& node, Sheet sheet) {
         if (!isList || !IsFarOutside(*child, sheet)) DrawNode(*child, sheet);
     }
     if (clips) sheet.painter.PopClip();
-    for (Widget* widget : widgets) widget->DrawOver(brush);
+    for (Widget* widget : widgets) Guarded(node.Name(), [&] { widget->DrawOver(brush); });
 }
 
 void DrawNode(const Node& node, const Sheet& parent) {
     if (!node.IsActiveSelf() || node.IsDestroyed()) return;
     Sheet sheet = parent;
     FlatView view(node);
-    sheet.origin = {parent.origin.x + view.place.x * parent.scale, parent.origin.y - view.place.y * parent.scale};
+    sheet.origin = {parent.origin.x + view.place.x * parent.scale,
+                    parent.origin.y - view.place.y * parent.scale};
     if (view.isUpright) {
         sheet.scale *= view.right.x;
         DrawContent(node, sheet);

@@ -1,5 +1,5 @@
-// Draws what stands on the canvases, from back to front: parents before their children, clipped where a widget
-// clips, and of long lists only what can be seen.
+// Draws what stands on the canvases, from back to front: parents before their children, clipped where a
+// widget clips, and of long lists only what can be seen.
 #pragma once
 
 namespace Vellmoor::engine {

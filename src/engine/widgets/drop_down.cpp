@@ -12,7 +12,9 @@ constexpr float edge = 8;  // of the list's frame, and from the edge of the scre
 
 }  // namespace
 
-void DropDown::OnCreate() { ShowChoice(); }
+void DropDown::OnCreate() {
+    ShowChoice();
+}
 
 void DropDown::OnDisable() {
     Close();
@@ -32,7 +34,8 @@ void DropDown::ShowChoice() const {
 }
 
 void DropDown::Choose(int option) {
-    if (option < 0 || static_cast<size_t>(option) >= options_.size()) throw IndexError("no such choice in " + GetNode().Name());
+    if (option < 0 || static_cast<size_t>(option) >= options_.size())
+        throw IndexError("no such choice in " + GetNode().Name());
     if (option == choice_) return;
     choice_ = option;
     ShowChoice();

@@ -1,4 +1,4 @@
-// How a node that was moved, scaled or turned in space looks from the front: what drawing and the pointer go by.
+// How a node that was moved, scaled or turned in space looks from the front. Drawing and the pointer need it.
 #pragma once
 
 #include "engine/scene/node.h"
@@ -20,7 +20,8 @@ struct FlatView {
     float Flatness() const { return right.x * up.y - right.y * up.x; }  // 0 when only its edge can be seen
     Vector2 FromParent(Vector2 point) const {
         Vector2 away = point - place;
-        return {(away.x * up.y - away.y * up.x) / Flatness(), (away.y * right.x - away.x * right.y) / Flatness()};
+        return {(away.x * up.y - away.y * up.x) / Flatness(),
+                (away.y * right.x - away.x * right.y) / Flatness()};
     }
 };
 

@@ -64,17 +64,22 @@ void Image::Draw(const Brush& brush) {
     PixelArea area = sprite ? Shape(*sprite, brush.area) : brush.area;
 
     PixelArea part{0, 0, 1, 1};
-    if (fillFrom_ == FillFrom::Left || fillFrom_ == FillFrom::Right) part.width = fill_;
-    else part.height = fill_;
+    if (fillFrom_ == FillFrom::Left || fillFrom_ == FillFrom::Right)
+        part.width = fill_;
+    else
+        part.height = fill_;
     if (fillFrom_ == FillFrom::Right) part.x = 1 - fill_;
     if (fillFrom_ == FillFrom::Bottom) part.y = 1 - fill_;
     PixelArea to{area.x + part.x * area.width, area.y + part.y * area.height, part.width * area.width,
                  part.height * area.height};
 
     DrawStyle style{.tint = tint, .mirrored = mirrored_, .scale = brush.scale};
-    if (!sprite) brush.painter.FillArea(to, tint);
-    else if (fill_ >= 1) sprite->Draw(brush.painter, area, style);
-    else sprite->DrawPart(brush.painter, part, to, style);
+    if (!sprite)
+        brush.painter.FillArea(to, tint);
+    else if (fill_ >= 1)
+        sprite->Draw(brush.painter, area, style);
+    else
+        sprite->DrawPart(brush.painter, part, to, style);
 }
 
 }  // namespace Vellmoor::engine

@@ -27,7 +27,8 @@ Widget* Find(const Node& node, Vector2 parentPoint) {
         auto* widget = dynamic_cast<Widget*>(component.get());
         if (widget == nullptr || !widget->IsEnabled()) continue;
         if (widget->Clips() && !isInside) return nullptr;
-        if (auto* group = dynamic_cast<Group*>(widget); group != nullptr && !group->BlocksInput()) return nullptr;
+        if (auto* group = dynamic_cast<Group*>(widget); group != nullptr && !group->BlocksInput())
+            return nullptr;
         if (catcher == nullptr && isInside && widget->CatchesPointer(point)) catcher = widget;
     }
     const auto& children = node.Children();
@@ -39,7 +40,9 @@ Widget* Find(const Node& node, Vector2 parentPoint) {
 
 }  // namespace
 
-Input& TheInput() { return ProcessWide<Input>(); }
+Input& TheInput() {
+    return ProcessWide<Input>();
+}
 
 Handle<Widget> Input::WidgetAt(Vector2 pixel) const {
     LayOutNow();
@@ -53,7 +56,8 @@ Handle<Widget> Input::WidgetAt(Vector2 pixel) const {
 Input::Chain Input::ChainAt(Vector2 pixel) const {
     Chain chain;
     auto front = WidgetAt(pixel);
-    for (const Node* node = front ? &front->GetNode() : nullptr; node != nullptr; node = node->Parent().Get()) {
+    for (const Node* node = front ? &front->GetNode() : nullptr; node != nullptr;
+         node = node->Parent().Get()) {
         for (const auto& component : node->Components()) {
             auto* widget = dynamic_cast<Widget*>(component.get());
             if (widget != nullptr && widget->IsEnabled()) chain.emplace_back(widget);
@@ -70,6 +74,7 @@ void Input::Tell(const Handle<Widget>& widget, Handler handler, PointerEvent& ev
 // Asks one after the other, until one takes the event.
 Handle<Widget> Input::Offer(const Chain& chain, Handler handler, PointerEvent& event) const {
     for (const auto& widget : chain) {
+        if (!widget) continue;
         event.wasPassedOn = false;
         Tell(widget, handler, event);
         if (!event.wasPassedOn) return widget;
@@ -79,7 +84,9 @@ Handle<Widget> Input::Offer(const Chain& chain, Handler handler, PointerEvent& e
 
 void Input::Hover(const Chain& chain, PointerEvent& event) {
     Chain before = std::exchange(hovered_, chain);
-    auto has = [](const Chain& all, const auto& one) { return std::find(all.begin(), all.end(), one) != all.end(); };
+    auto has = [](const Chain& all, const auto& one) {
+        return std::find(all.begin(), all.end(), one) != all.end();
+    };
     for (const auto& widget : before) {
         if (widget && !has(chain, widget)) Tell(widget, &Widget::OnExit, event);
     }
@@ -105,7 +112,7 @@ void Input::Move(const InputEvent& input) {
     Hover(ChainAt(input.place), event);
     if (!isPressed_) return;
     if (dragged_) return Tell(dragged_, &Widget::OnDrag, event);
-    if (wasDragged_ || (input.place - pressedAt_).Length() < dragDistance * Canvas::Main().Fit().scale) return;
+    if (wasDragged_ || (input.place - pressedAt_).Length() < dragDistance * ScreenFit::Now().scale) return;
 
     wasDragged_ = true;
     event.move = input.place - pressedAt_;
@@ -139,20 +146,29 @@ void Input::SetFocus(Handle<Widget> widget) {
 void Input::Take(const InputEvent& event) {
     using Kind = InputEvent::Kind;
     switch (event.kind) {
-        case Kind::PointerDown: Press(event); break;
-        case Kind::PointerMove: Move(event); break;
-        case Kind::PointerUp: Release(event); break;
+        case Kind::PointerDown:
+            Press(event);
+            break;
+        case Kind::PointerMove:
+            Move(event);
+            break;
+        case Kind::PointerUp:
+            Release(event);
+            break;
         case Kind::Wheel: {
             PointerEvent wheel{event.place, {}, event.place, event.amount};
             Offer(ChainAt(event.place), &Widget::OnWheel, wheel);
             break;
         }
-        case Kind::KeyDown: keyPressed.Send(event.text); [[fallthrough]];
+        case Kind::KeyDown:
+            keyPressed.Send(event.text);
+            [[fallthrough]];
         case Kind::Text:
         case Kind::Composing:
             if (focus_) focus_->OnKeyboard(event);
             return;
-        default: return;
+        default:
+            return;
     }
     pointer_ = event.place;
 }

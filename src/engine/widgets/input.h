@@ -1,5 +1,5 @@
-// Carries what fingers, mouse and keyboard do to the widgets under them. The window, the tests and the driver all
-// come in through Take(), so that what one of them can do, the others can.
+// Carries what fingers, mouse and keyboard do to the widgets under them. The window, the tests and the driver
+// all come in through Take(), so that what one of them can do, the others can.
 #pragma once
 
 #include <string>

@@ -27,19 +27,35 @@ void Label::SetAlign(TextAlign align) {
 }
 
 TextStyle Label::Style() const {
-    return {.size = size_, .color = color_.WithAlpha(1), .align = align_, .place = place_,
-            .lineSpacing = lineSpacing_, .wraps = wraps_, .tags = tags_, .bold = bold_};
+    return {.size = size_,
+            .color = color_.WithAlpha(1),
+            .align = align_,
+            .place = place_,
+            .lineSpacing = lineSpacing_,
+            .wraps = wraps_,
+            .tags = tags_,
+            .bold = bold_};
 }
 
-TextBlock Label::Block(Vector2 room, float scale) const { return {text_, Style(), room, scale}; }
+TextBlock Label::Block(Vector2 room, float scale) const {
+    return {text_, Style(), room, scale};
+}
 
-std::optional<float> Label::WantedWidth() { return std::ceil(Block({}).PreferredSize().x); }
+std::optional<float> Label::WantedWidth() {
+    return std::ceil(Block({}).PreferredSize().x);
+}
 
-std::optional<float> Label::WantedHeight(float width) { return std::ceil(Block({width, 0}).PreferredSize().y); }
+std::optional<float> Label::WantedHeight(float width) {
+    return std::ceil(Block({width, 0}).PreferredSize().y);
+}
 
-float Label::PreferredHeight() { return *WantedHeight(GetRect().Width()); }
+float Label::PreferredHeight() {
+    return *WantedHeight(GetRect().Width());
+}
 
-size_t Label::CharacterCount() const { return Block({}).CharacterCount(); }
+size_t Label::CharacterCount() const {
+    return Block({}).CharacterCount();
+}
 
 void Label::ShowCharacters(size_t count) {
     if (count == shown_) return;

@@ -1,5 +1,5 @@
-// A text, with tags for colour and size ("<color=#C23B22>朱</color>"). It wraps at its width and, where nothing else
-// decides, is as high as its lines.
+// A text, with tags for colour and size ("<color=#C23B22>朱</color>"). It wraps at its width and, where
+// nothing else decides, is as high as its lines.
 #pragma once
 
 #include "engine/draw/text_block.h"

@@ -36,20 +36,30 @@ std::string Joined(std::initializer_list<float> numbers) {
 }
 
 bool Apply(std::string_view word, Anchors& anchors) {
-    if (word == "left") anchors.low.x = anchors.high.x = 0;
-    else if (word == "right") anchors.low.x = anchors.high.x = 1;
-    else if (word == "bottom") anchors.low.y = anchors.high.y = 0;
-    else if (word == "top") anchors.low.y = anchors.high.y = 1;
-    else if (word == "wide") anchors.low.x = 0, anchors.high.x = 1;
-    else if (word == "tall") anchors.low.y = 0, anchors.high.y = 1;
-    else if (word == "fill") anchors = Anchors::Fill();
-    else if (word != "center") return false;
+    if (word == "left")
+        anchors.low.x = anchors.high.x = 0;
+    else if (word == "right")
+        anchors.low.x = anchors.high.x = 1;
+    else if (word == "bottom")
+        anchors.low.y = anchors.high.y = 0;
+    else if (word == "top")
+        anchors.low.y = anchors.high.y = 1;
+    else if (word == "wide")
+        anchors.low.x = 0, anchors.high.x = 1;
+    else if (word == "tall")
+        anchors.low.y = 0, anchors.high.y = 1;
+    else if (word == "fill")
+        anchors = Anchors::Fill();
+    else if (word != "center")
+        return false;
     return true;
 }
 
 }  // namespace
 
-std::string Anchors::ToText() const { return given ? Joined({low.x, low.y, high.x, high.y}) : ""; }
+std::string Anchors::ToText() const {
+    return given ? Joined({low.x, low.y, high.x, high.y}) : "";
+}
 
 bool Anchors::Read(std::string_view text, Anchors& place) {
     Anchors anchors;
@@ -68,7 +78,9 @@ bool Anchors::Read(std::string_view text, Anchors& place) {
     return true;
 }
 
-std::string Length::ToText() const { return IsAuto() ? "auto" : Vellmoor::ToText(units); }
+std::string Length::ToText() const {
+    return IsAuto() ? "auto" : Vellmoor::ToText(units);
+}
 
 bool Length::Read(std::string_view text, Length& place) {
     auto number = ParseReal(text);
@@ -77,16 +89,22 @@ bool Length::Read(std::string_view text, Length& place) {
     return true;
 }
 
-std::string Margins::ToText() const { return Joined({left, bottom, right, top}); }
+std::string Margins::ToText() const {
+    return Joined({left, bottom, right, top});
+}
 
 bool Margins::Read(std::string_view text, Margins& place) {
     auto numbers = Numbers(text);
     if (!numbers) return false;
     const auto& n = *numbers;
-    if (n.size() == 1) place = {n[0], n[0], n[0], n[0]};
-    else if (n.size() == 2) place = {n[0], n[1], n[0], n[1]};
-    else if (n.size() == 4) place = {n[0], n[1], n[2], n[3]};
-    else return false;
+    if (n.size() == 1)
+        place = {n[0], n[0], n[0], n[0]};
+    else if (n.size() == 2)
+        place = {n[0], n[1], n[0], n[1]};
+    else if (n.size() == 4)
+        place = {n[0], n[1], n[2], n[3]};
+    else
+        return false;
     return true;
 }
 

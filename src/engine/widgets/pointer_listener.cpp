@@ -1,6 +1,5 @@
 #include "engine/widgets/pointer_listener.h"
 
-
 namespace Vellmoor::engine {
 
 PointerListener& PointerListener::On(Node& node) {
@@ -9,13 +8,17 @@ PointerListener& PointerListener::On(Node& node) {
 }
 
 void PointerListener::Send(const Signal<PointerEvent&>& signal, PointerEvent& event) {
-    if (signal.IsEmpty()) event.PassOn();
-    else signal.Send(event);
+    if (signal.IsEmpty())
+        event.PassOn();
+    else
+        signal.Send(event);
 }
 
 void PointerListener::OnBeginDrag(PointerEvent& event) {
-    if (dragBegun.IsEmpty() && dragged.IsEmpty() && dragEnded.IsEmpty()) event.PassOn();
-    else dragBegun.Send(event);
+    if (dragBegun.IsEmpty() && dragged.IsEmpty() && dragEnded.IsEmpty())
+        event.PassOn();
+    else
+        dragBegun.Send(event);
 }
 
 }  // namespace Vellmoor::engine

@@ -1,6 +1,7 @@
 #include "engine/widgets/rect.h"
 
 #include "base/process_wide.h"
+#include "engine/platform/log.h"
 #include "engine/scene/node.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/canvas.h"
@@ -15,7 +16,9 @@ struct StaleLayouts {
     bool isRunning = false;
 };
 
-StaleLayouts& Stale() { return ProcessWide<StaleLayouts>(); }
+StaleLayouts& Stale() {
+    return ProcessWide<StaleLayouts>();
+}
 
 }  // namespace
 
@@ -23,11 +26,11 @@ void LayOutNow() {
     auto& stale = Stale();
     if (stale.isRunning) return;
     stale.isRunning = true;
-    // A widget may change something while it is laid out; but two that keep changing each other must not hang.
+    // A widget may change something while it is laid out, but two must not keep changing each other.
     for (int round = 0; round < 8 && !stale.tops.empty(); ++round) {
         auto tops = std::exchange(stale.tops, {});
         for (const auto& top : tops) {
-            if (top) top->PlaceIn({}, false);
+            if (top) Guarded("layout of " + top->GetNode().Name(), [&] { top->PlaceIn({}, false); });
         }
     }
     stale.isRunning = false;
@@ -136,7 +139,9 @@ Rect* Rect::Parent() const {
     return parent ? Of(*parent) : nullptr;
 }
 
-bool Rect::HasForgotten() const { return stale_ && !contentWidth_.isKnown && !contentHeight_.isKnown; }
+bool Rect::HasForgotten() const {
+    return stale_ && !contentWidth_.isKnown && !contentHeight_.isKnown;
+}
 
 void Rect::NeedsLayout() {
     NoteLookChange();
@@ -149,7 +154,8 @@ void Rect::NeedsLayout() {
         top = rect;
     }
     auto& tops = Stale().tops;
-    bool isKnown = std::any_of(tops.begin(), tops.end(), [&](const auto& known) { return known.Get() == top; });
+    bool isKnown =
+        std::any_of(tops.begin(), tops.end(), [&](const auto& known) { return known.Get() == top; });
     if (!isKnown) tops.emplace_back(top);
 }
 
@@ -203,13 +209,17 @@ std::optional<float> Rect::WantedHeight(float roomWidth) {
     if (height_.IsAuto()) {
         float room = std::max(0.f, roomWidth - margin_.Wide());
         bool fills = at_.low.x != at_.high.x || !at_.given;
-        float width = !width_.IsAuto() ? width_.units : fills ? room : std::min(room, ContentWidth().value_or(room));
+        float width = !width_.IsAuto() ? width_.units
+                      : fills          ? room
+                                       : std::min(room, ContentWidth().value_or(room));
         height = ContentHeight(width);
     }
     return height ? std::optional(*height + margin_.High()) : std::nullopt;
 }
 
-bool Rect::WasMovedByHand() const { return GetNode().LocalPosition().Flat() != placed_; }
+bool Rect::WasMovedByHand() const {
+    return GetNode().LocalPosition().Flat() != placed_;
+}
 
 void Rect::PutAt(Vector2 place) {
     placed_ = place;
@@ -218,7 +228,8 @@ void Rect::PutAt(Vector2 place) {
 }
 
 // The stretch of the room, along one axis, that it covers.
-Rect::Stretch Rect::Cover(Stretch room, float low, float high, float pivot, std::optional<float> length) const {
+Rect::Stretch Rect::Cover(Stretch room, float low, float high, float pivot,
+                          std::optional<float> length) const {
     if (low != high) return {room.start + low * room.length, (high - low) * room.length};
     if (!length) return room;
     return {room.start + low * room.length - pivot * *length, *length};

@@ -1,5 +1,5 @@
-// Where a widget lies and how large it is: tied to a point or a stretch of its parent, with a size of its own or the
-// size that its content needs. Every node of a window has one. All measures are scene units, y upwards.
+// Where a widget lies and how large it is: tied to a point or a stretch of its parent, with a size of its own
+// or the size that its content needs. Every node of a window has one. Measures are scene units, y upwards.
 //
 // Sizes are always true: whoever asks for one gets it as if the frame had just been laid out.
 #pragma once
@@ -64,7 +64,7 @@ class Rect final : public Component {
     float Grow() const { return grow_; }
     // The children that a row or column puts in order: those that are shown and not free.
     std::vector<Rect*> ArrangedChildren() const;
-    // Takes its place in this part of the parent. Where it is arranged, it fills what it has no size of its own for.
+    // Takes its place in this part of the parent. Where it is arranged and has no size, it fills that room.
     void PlaceIn(const Area& room, bool isArranged);
     // Its content has changed: whatever depends on its size is laid out again before the next frame is drawn.
     void NeedsLayout();
@@ -103,8 +103,8 @@ class Rect final : public Component {
     FIELD_AS("free", bool, free_);
 
     Vector2 size_;
-    Vector2 base_;    // where the anchors or the arrangement put the pivot
-    Vector2 placed_;  // the node's position as it was written here last
+    Vector2 base_;                    // where the anchors or the arrangement put the pivot
+    Vector2 placed_;                  // the node's position as it was written here last
     const void* placedIn_ = nullptr;  // the parent at that time
     bool stale_ = true;
 
@@ -117,7 +117,7 @@ class Rect final : public Component {
     Wish contentWidth_, contentHeight_;
 };
 
-// Lays out whatever changed since the last time. Frames do this themselves; sizes asked for are true without it.
+// Lays out whatever changed since the last time. Frames do this themselves, and so does asking for a size.
 void LayOutNow();
 
 }  // namespace Vellmoor::engine

@@ -6,14 +6,16 @@ namespace Vellmoor::engine {
 
 namespace {
 
-constexpr float wheelStep = 180;      // units for one notch
-constexpr float slowing = 2.2f;       // how fast a throw loses its speed
-constexpr float pullingBack = 14;     // how fast content returns that was pulled too far
-constexpr float slowest = 15;         // units a second at which a throw ends
+constexpr float wheelStep = 180;   // units for one notch
+constexpr float slowing = 2.2f;    // how fast a throw loses its speed
+constexpr float pullingBack = 14;  // how fast content returns that was pulled too far
+constexpr float slowest = 15;      // units a second at which a throw ends
 
 }  // namespace
 
-void ScrollArea::OnCreate() { TieContent(); }
+void ScrollArea::OnCreate() {
+    TieContent();
+}
 
 void ScrollArea::SetDirections(bool horizontal, bool vertical) {
     horizontal_ = horizontal;
@@ -81,9 +83,10 @@ void ScrollArea::OnPress(PointerEvent& event) {
 }
 
 void ScrollArea::OnBeginDrag(PointerEvent& event) {
-    Vector2 way = event.place - event.pressed;
+    Vector2 way = event.place - event.pressed, longest = Longest();
     bool isSideways = std::abs(way.x) > std::abs(way.y);
-    if (!(isSideways ? horizontal_ : vertical_)) return event.PassOn();
+    if ((isSideways ? longest.x : longest.y) <= 0)
+        return event.PassOn();  // perhaps for a list around this one
     isDragged_ = true;
     dragged_ = velocity_ = {};
     OnDrag(event);

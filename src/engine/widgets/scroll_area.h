@@ -1,5 +1,5 @@
-// Shows a part of something larger, its first child, which the player moves by dragging, by a throw or by the wheel.
-// A drag may begin on a button inside. Only the rows that can be seen are drawn.
+// Shows a part of something larger, its first child, which the player moves by dragging, by a throw or by the
+// wheel. A drag may begin on a button inside. Only the rows that can be seen are drawn.
 #pragma once
 
 #include "engine/widgets/rect.h"

@@ -49,8 +49,12 @@ void Slider::OnPress(PointerEvent& event) {
 }
 
 // Takes the drag, so that a list around it stands still meanwhile.
-void Slider::OnBeginDrag(PointerEvent& event) { Follow(event); }
+void Slider::OnBeginDrag(PointerEvent& event) {
+    Follow(event);
+}
 
-void Slider::OnDrag(PointerEvent& event) { Follow(event); }
+void Slider::OnDrag(PointerEvent& event) {
+    Follow(event);
+}
 
 }  // namespace Vellmoor::engine

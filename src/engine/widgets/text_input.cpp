@@ -14,7 +14,14 @@ constexpr float caretWidth = 3;
 
 }  // namespace
 
-void TextInput::OnCreate() { Show(); }
+void TextInput::OnCreate() {
+    Show();
+}
+
+void TextInput::OnDisable() {
+    if (hasFocus_) TheInput().SetFocus({});
+    Control::OnDisable();
+}
 
 void TextInput::SetText(std::string_view text) {
     if (text == std::string_view(value_)) return;
@@ -42,8 +49,10 @@ void TextInput::OnFocus(bool hasFocus) {
     Screen* screen = TheInput().GetScreen();
     if (hasFocus) {
         Area area = GetRect().Local();
-        Vector2 corner = GetRect().ToScreen({area.x, area.Top()}), far = GetRect().ToScreen({area.Right(), area.y});
-        if (screen != nullptr) screen->StartTextInput({corner.x, corner.y, far.x - corner.x, far.y - corner.y});
+        Vector2 corner = GetRect().ToScreen({area.x, area.Top()}),
+                far = GetRect().ToScreen({area.Right(), area.y});
+        if (screen != nullptr)
+            screen->StartTextInput({corner.x, corner.y, far.x - corner.x, far.y - corner.y});
     } else {
         if (screen != nullptr) screen->StopTextInput();
         ended.Send(value_);
@@ -65,21 +74,30 @@ void TextInput::OnKeyboard(const InputEvent& event) {
 
 void TextInput::PressKey(std::string_view key) {
     size_t length = CharacterCount(value_);
-    if (key == "Return") TheInput().SetFocus({});
-    else if (key == "Backspace" && caret_ > 0) Erase(caret_ - 1, 1);
-    else if (key == "Delete" && caret_ < length) Erase(caret_, 1);
-    else if (key == "Left" && caret_ > 0) PutCaret(caret_ - 1);
-    else if (key == "Right" && caret_ < length) PutCaret(caret_ + 1);
-    else if (key == "Home") PutCaret(0);
-    else if (key == "End") PutCaret(length);
+    if (key == "Return")
+        TheInput().SetFocus({});
+    else if (key == "Backspace" && caret_ > 0)
+        Erase(caret_ - 1, 1);
+    else if (key == "Delete" && caret_ < length)
+        Erase(caret_, 1);
+    else if (key == "Left" && caret_ > 0)
+        PutCaret(caret_ - 1);
+    else if (key == "Right" && caret_ < length)
+        PutCaret(caret_ + 1);
+    else if (key == "Home")
+        PutCaret(0);
+    else if (key == "End")
+        PutCaret(length);
 }
 
 void TextInput::Insert(std::string_view typed) {
     size_t length = CharacterCount(value_);
-    size_t room = limit_ > 0 ? static_cast<size_t>(limit_) - std::min(length, static_cast<size_t>(limit_)) : length + typed.size();
+    size_t room = limit_ > 0 ? static_cast<size_t>(limit_) - std::min(length, static_cast<size_t>(limit_))
+                             : length + typed.size();
     std::string_view fitting = Characters(typed, 0, room);
     if (fitting.empty()) return Show();
-    value_ = std::string(Characters(value_, 0, caret_)) + std::string(fitting) + std::string(Characters(value_, caret_));
+    value_ = std::string(Characters(value_, 0, caret_)) + std::string(fitting) +
+             std::string(Characters(value_, caret_));
     PutCaret(caret_ + CharacterCount(fitting));
     changed.Send(value_);
 }

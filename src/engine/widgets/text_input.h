@@ -1,5 +1,5 @@
-// A line that the player writes: with a caret, a limit, hidden characters for a password, and room for the system's
-// input method, so that Chinese names can be typed.
+// A line that the player writes: with a caret, a limit, hidden characters for a password, and room for the
+// system's input method, so that Chinese names can be typed.
 #pragma once
 
 #include "base/signal.h"
@@ -13,7 +13,8 @@ class TextInput final : public Control {
     COMPONENT_FIELDS(TextInput);
 
     Signal<const std::string&> changed;  // at every change, by the player or by code
-    Signal<const std::string&> ended;    // the player has finished: Return was pressed, or something else touched
+    Signal<const std::string&>
+        ended;  // the player has finished: Return was pressed, or something else touched
 
     const std::string& GetText() const { return value_; }
     void SetText(std::string_view text);
@@ -27,6 +28,7 @@ class TextInput final : public Control {
 
   protected:
     void OnCreate() override;
+    void OnDisable() override;
     void OnFrame() override;
 
   private:

@@ -1,6 +1,5 @@
 #include "engine/widgets/toggle.h"
 
-
 namespace Vellmoor::engine {
 
 namespace {
@@ -37,7 +36,9 @@ void ToggleGroup::TurnOffAllBut(const Toggle& toggle) const {
 
 // --- Toggle ---
 
-void Toggle::OnCreate() { ShowMark(); }
+void Toggle::OnCreate() {
+    ShowMark();
+}
 
 void Toggle::ShowMark() const {
     if (mark_) mark_->SetActive(on_);

@@ -49,7 +49,7 @@ class Toggle final : public Control {
 
     FIELD_AS("on", bool, on_);
     FIELD_AS("onFace", Text, onFace_);
-    FIELD_AS("mark", Maybe<Node>, mark_);  // shown while it is on
+    FIELD_AS("mark", Maybe<Node>, mark_);        // shown while it is on
     FIELD_AS("offMark", Maybe<Node>, offMark_);  // shown while it is off
 
     enum class Belongs : uint8_t { ByPlace, ToGiven, ToNone };

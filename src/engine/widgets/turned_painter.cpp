@@ -25,7 +25,8 @@ void TurnedPainter::DrawPicture(const Picture& picture, const PixelArea& from, c
     turned.degrees = degrees_ + (flips ? -style.degrees : style.degrees);
     turned.mirrored = style.mirrored != (scale_.x < 0);
     turned.upsideDown = style.upsideDown != (scale_.y < 0);
-    painter_.DrawPicture(picture, from, {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y}, turned);
+    painter_.DrawPicture(picture, from, {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y},
+                         turned);
 }
 
 void TurnedPainter::FillArea(const PixelArea& area, const Color& color) {

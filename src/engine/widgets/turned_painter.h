@@ -1,5 +1,5 @@
-// Lets widgets inside a turned, mirrored or unevenly scaled node draw as if it stood straight: every stroke is
-// carried over to where it belongs before it reaches the real painter.
+// Lets widgets inside a turned, mirrored or unevenly scaled node draw as if it stood straight: every stroke
+// is carried over to where it belongs before it reaches the real painter.
 #pragma once
 
 #include "engine/draw/painter.h"
@@ -20,7 +20,9 @@ class TurnedPainter final : public Painter {
     // The upright area around the turned one: what stands askew is clipped a little late.
     void PushClip(const PixelArea& area) override;
     void PopClip() override { painter_.PopClip(); }
-    std::vector<uint8_t> ReadPixels(int& width, int& height) override { return painter_.ReadPixels(width, height); }
+    std::vector<uint8_t> ReadPixels(int& width, int& height) override {
+        return painter_.ReadPixels(width, height);
+    }
 
   private:
     Vector2 Carry(Vector2 point) const;

@@ -9,12 +9,20 @@ Rect& Widget::GetRect() const {
     return rect == nullptr ? GetNode().Add<Rect>() : *rect;
 }
 
-void Widget::OnEnable() { NeedsLayout(); }
+void Widget::OnEnable() {
+    NeedsLayout();
+}
 
-void Widget::OnDisable() { NeedsLayout(); }
+void Widget::OnDisable() {
+    NeedsLayout();
+}
 
-void Widget::LooksDifferent() const { NoteLookChange(); }
+void Widget::LooksDifferent() const {
+    NoteLookChange();
+}
 
-void Widget::NeedsLayout() const { GetRect().NeedsLayout(); }
+void Widget::NeedsLayout() const {
+    GetRect().NeedsLayout();
+}
 
 }  // namespace Vellmoor::engine

@@ -1,5 +1,5 @@
-// What a node shows and how it answers to a finger. Labels, pictures, controls and lists derive from it, and so does
-// whatever a screen draws or touches in its own way.
+// What a node shows and how it answers to a finger. Labels, pictures, controls and lists derive from it, and
+// so does whatever a screen draws or touches in its own way.
 #pragma once
 
 #include <optional>
@@ -13,7 +13,7 @@ namespace Vellmoor::engine {
 class Rect;
 struct InputEvent;
 
-// Draws a widget in this frame. Turned, mirrored and scaled nodes need nothing special: the painter does that.
+// What a widget draws itself with. Turned and mirrored nodes need nothing special: the painter does that.
 struct Brush {
     Painter& painter;
     PixelArea area;  // of the widget's rectangle
@@ -41,15 +41,17 @@ class Widget : public Component {
 
     virtual void OnPress(PointerEvent& event) { event.PassOn(); }
     virtual void OnRelease(PointerEvent& event) { event.PassOn(); }
-    virtual void OnClick(PointerEvent& event) { event.PassOn(); }  // pressed and released here, without a drag
-    virtual void OnBeginDrag(PointerEvent& event) { event.PassOn(); }  // whoever takes it gets the drag and its end
+    // Pressed and released here, without a drag.
+    virtual void OnClick(PointerEvent& event) { event.PassOn(); }
+    // Whoever takes it gets the drag and its end.
+    virtual void OnBeginDrag(PointerEvent& event) { event.PassOn(); }
     virtual void OnDrag(PointerEvent& /*event*/) {}
     virtual void OnEndDrag(PointerEvent& /*event*/) {}
     virtual void OnWheel(PointerEvent& event) { event.PassOn(); }
     // The pointer came to the widget or something inside it, or left both.
     virtual void OnEnter(PointerEvent& /*event*/) {}
     virtual void OnExit(PointerEvent& /*event*/) {}
-    // Whether it is in the pointer's way at this point of its own coordinates, which lies within its rectangle.
+    // Whether it is in the pointer's way at this point of its rectangle, in its own coordinates.
     virtual bool CatchesPointer(Vector2 /*local*/) const { return false; }
 
     // --- Look ---
@@ -59,14 +61,15 @@ class Widget : public Component {
     virtual Color Tint() const { return {}; }         // for itself and everything inside it
     virtual bool Clips() const { return false; }      // shows nothing of its content outside its rectangle
 
-    // --- Keyboard, while it has the focus ---
-
-    virtual void OnFocus(bool /*hasFocus*/) {}
-    virtual void OnKeyboard(const InputEvent& /*event*/) {}  // a key, typed text, or text that is being composed
-
     // The size that it would like, where nothing else decides.
     virtual std::optional<float> WantedWidth() { return std::nullopt; }
     virtual std::optional<float> WantedHeight(float /*width*/) { return std::nullopt; }
+
+    // --- Keyboard, while it has the focus ---
+
+    virtual void OnFocus(bool /*hasFocus*/) {}
+    // A key, typed text, or text that an input method is composing.
+    virtual void OnKeyboard(const InputEvent& /*event*/) {}
 
   protected:
     void OnEnable() override;

@@ -21,7 +21,8 @@ Tween FadeColorTo(Colored& widget, float alpha, float seconds) {
 
 Tween MoveTo(Rect& rect, Vector2 position, float seconds) {
     return TweenTo(
-        rect, [&rect] { return rect.Position(); }, [&rect](Vector2 now) { rect.SetPosition(now); }, position, seconds);
+        rect, [&rect] { return rect.Position(); }, [&rect](Vector2 now) { rect.SetPosition(now); }, position,
+        seconds);
 }
 
 Tween ResizeTo(Rect& rect, Vector2 size, float seconds) {
@@ -31,12 +32,17 @@ Tween ResizeTo(Rect& rect, Vector2 size, float seconds) {
 
 Tween FadeTo(Group& group, float alpha, float seconds) {
     return TweenTo(
-        group, [&group] { return group.Alpha(); }, [&group](float now) { group.SetAlpha(now); }, alpha, seconds);
+        group, [&group] { return group.Alpha(); }, [&group](float now) { group.SetAlpha(now); }, alpha,
+        seconds);
 }
 
-Tween FadeTo(Image& image, float alpha, float seconds) { return FadeColorTo(image, alpha, seconds); }
+Tween FadeTo(Image& image, float alpha, float seconds) {
+    return FadeColorTo(image, alpha, seconds);
+}
 
-Tween FadeTo(Label& label, float alpha, float seconds) { return FadeColorTo(label, alpha, seconds); }
+Tween FadeTo(Label& label, float alpha, float seconds) {
+    return FadeColorTo(label, alpha, seconds);
+}
 
 Tween FillTo(Image& image, float part, float seconds) {
     return TweenTo(
@@ -45,7 +51,8 @@ Tween FillTo(Image& image, float part, float seconds) {
 
 Tween SlideTo(Slider& slider, float value, float seconds) {
     return TweenTo(
-        slider, [&slider] { return slider.Value(); }, [&slider](float now) { slider.SetValue(now); }, value, seconds);
+        slider, [&slider] { return slider.Value(); }, [&slider](float now) { slider.SetValue(now); }, value,
+        seconds);
 }
 
 Tween TypeOut(Label& label, std::string_view text, float seconds) {
@@ -53,8 +60,10 @@ Tween TypeOut(Label& label, std::string_view text, float seconds) {
     label.ShowCharacters(0);
     auto count = static_cast<float>(label.CharacterCount());
     Tween tween(label, seconds, [&label, count](float part) {
-        if (part >= 1) label.ShowAll();
-        else label.ShowCharacters(static_cast<size_t>(part * count));
+        if (part >= 1)
+            label.ShowAll();
+        else
+            label.ShowCharacters(static_cast<size_t>(part * count));
     });
     return tween.With(Ease::Linear);
 }

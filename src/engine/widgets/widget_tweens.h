@@ -1,4 +1,4 @@
-// Widgets that move, grow, fade, fill and write themselves; for everything else about tweens see loop/tween.h.
+// Widgets that move, grow, fade, fill and write themselves. All about tweens is told in loop/tween.h.
 //     FadeTo(*panel, 1, 0.3f).OnComplete([] { ... });
 #pragma once
 

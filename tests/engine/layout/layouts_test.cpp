@@ -1,4 +1,4 @@
-// Layout files: what they build, how components find their controls, and what they say when something is wrong.
+// Layout files: what they build, how components find their controls, and how they tell what is wrong.
 #include "engine/layout/layouts.h"
 
 #include <gmock/gmock.h>
@@ -116,19 +116,21 @@ TEST_F(LayoutTest, StylesAndPartsGiveAttributesAndTheElementHasTheLastWord) {
 }
 
 TEST_F(LayoutTest, EveryFaultIsToldWithItsPlace) {
-    EXPECT_EQ(FaultsOf(R"(<NameWindow>
+    EXPECT_EQ(
+        FaultsOf(R"(<NameWindow>
                               <Label name="title" colour="red" size="huge"/>
                               <Laabel/>
                               <Image name="confirm" style="shiny" color="$gold"/>
                               <Toggle name="schools"/>
                           </NameWindow>)"),
-              "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, align, place, "
-              "lineSpacing, wraps, tags, bold, catchesPointer. Every widget has at, x, y, width, height, margin, pivot, "
-              "grow, free.\n"
-              "Assets/test.xml:2: size=\"huge\" is no float\n"
-              "Assets/test.xml:3: there is no widget, component or part called Laabel\n"
-              "Assets/test.xml:4: nothing is called $gold\n"
-              "Assets/test.xml:1: NameWindow needs a Button named confirm, and there is none");
+        "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, align, place, "
+        "lineSpacing, wraps, tags, bold, catchesPointer. Every widget has at, x, y, width, height, margin, "
+        "pivot, "
+        "grow, free.\n"
+        "Assets/test.xml:2: size=\"huge\" is no float\n"
+        "Assets/test.xml:3: there is no widget, component or part called Laabel\n"
+        "Assets/test.xml:4: nothing is called $gold\n"
+        "Assets/test.xml:1: NameWindow needs a Button named confirm, and there is none");
     EXPECT_THAT(FaultsOf("<Node>\n<Label></Node>"), HasSubstr("Assets/test.xml:2: "));
     EXPECT_EQ(FaultsOf("<Node>\n<NameWindow title='headline'/></Node>").substr(0, 78),
               "Assets/test.xml:2: NameWindow needs a Label named headline, and there is none\n");
@@ -139,7 +141,8 @@ TEST_F(LayoutTest, EveryFaultIsToldWithItsPlace) {
 }
 
 TEST_F(LayoutTest, ObjectsOfTheWorldHaveNoRectangles) {
-    Show(R"(<Node name="road" position="1 2 3" rotation="90" scale="2" tag="Road"><SpriteView name="tile"/></Node>)");
+    Show(
+        R"(<Node name="road" position="1 2 3" rotation="90" scale="2" tag="Road"><SpriteView name="tile"/></Node>)");
     EXPECT_FALSE(root->Get<Rect>());
     EXPECT_FALSE(root->Parent());
     EXPECT_EQ(root->LocalPosition(), (Vector3{1, 2, 3}));

@@ -82,7 +82,8 @@ TEST_F(ArrangementTest, ARowAndAGridPlaceTheirCells) {
 }
 
 TEST_F(ArrangementTest, SizesAreTrueAtOnceWhenATextChanges) {
-    Show(R"(<Column name="sheet" width="400" padding="10"><Label name="text" lineSpacing="1" text="一"/></Column>)");
+    Show(
+        R"(<Column name="sheet" width="400" padding="10"><Label name="text" lineSpacing="1" text="一"/></Column>)");
     auto& sheet = The<Rect>("sheet");
     float oneLine = sheet.Height();
     The<Label>("text").SetText("一二三四五六七八九十一二三四五六七八九十");
@@ -109,7 +110,8 @@ TEST_F(ArrangementTest, ANodeStaysWhereItWasMovedByHand) {
 }
 
 TEST(ScreenFit, KeepsTheGameUprightOnEveryScreen) {
-    auto phone = ScreenFit::For(1080, 2400), desktop = ScreenFit::For(1920, 1080), tower = ScreenFit::For(500, 2000);
+    auto phone = ScreenFit::For(1080, 2400), desktop = ScreenFit::For(1920, 1080),
+         tower = ScreenFit::For(500, 2000);
     EXPECT_EQ(phone.view.height, 2400);  // all of a tall phone
     EXPECT_FLOAT_EQ(desktop.view.width, 607.5f);
     EXPECT_FLOAT_EQ(desktop.view.x, 656.25f);

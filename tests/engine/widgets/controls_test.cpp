@@ -25,7 +25,8 @@ TEST_F(ControlsTest, TogglesOfOneGroupAreExclusive) {
             </Column>)");
     std::vector<std::string> heard;
     for (const char* name : {"fist", "sword", "alone"}) {
-        The<Toggle>(name).changed.Add(this, [&heard, name](bool on) { heard.push_back(name + std::string(on ? "+" : "-")); });
+        The<Toggle>(name).changed.Add(
+            this, [&heard, name](bool on) { heard.push_back(name + std::string(on ? "+" : "-")); });
     }
     player.Click(The<Toggle>("sword"));
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("fist-", "sword+"));
@@ -70,7 +71,9 @@ class TextInputTest : public ControlsTest {
         name.ended.Add(this, [this](const std::string& text) { heard.push_back("ended " + text); });
     }
     std::vector<std::string> Heard() { return std::exchange(heard, {}); }
-    std::string Shown(const TextInput& input) { return input.GetNode().Find("line")->Get<Label>()->GetText(); }
+    std::string Shown(const TextInput& input) {
+        return input.GetNode().Find("line")->Get<Label>()->GetText();
+    }
 
     Handle<Node> shown = Show(R"(<Column width="600">
                                      <TextInput name="name" hint="姓名" limit="4"/>

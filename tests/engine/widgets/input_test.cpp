@@ -55,12 +55,13 @@ TEST_F(InputTest, EventsComeToTheForemostWidgetInOrder) {
     EXPECT_THAT(Heard(), ElementsAre("back pressed", "back released"));
 
     player.Drag(The<Rect>("front"), {100, 0});
-    EXPECT_THAT(Heard(), ElementsAre("back exited", "front entered", "front pressed", "front dragBegun", "front exited",
-                                     "back entered", "front released", "front dragEnded"));
+    EXPECT_THAT(Heard(), ElementsAre("back exited", "front entered", "front pressed", "front dragBegun",
+                                     "front exited", "back entered", "front released", "front dragEnded"));
 }
 
 TEST_F(InputTest, AWidgetPassesOnWhatItHasNoUseFor) {
-    Show(R"(<Image name="card" width="400" height="400"><Image name="picture" width="100" height="100"/></Image>)");
+    Show(
+        R"(<Image name="card" width="400" height="400"><Image name="picture" width="100" height="100"/></Image>)");
     Note("card");
     player.Click(The<Rect>("picture"));
     EXPECT_THAT(Heard(), ElementsAre("card entered", "card pressed", "card released", "card clicked"));
@@ -127,7 +128,8 @@ class ScrollTest : public InputTest {
         return rows;
     }
 
-    Handle<Node> shown = Show("<List name='list' at='center' width='500' height='800' gap='0'>" + Rows() + "</List>");
+    Handle<Node> shown =
+        Show("<List name='list' at='center' width='500' height='800' gap='0'>" + Rows() + "</List>");
     ScrollArea& list = The<ScrollArea>("list");
 };
 

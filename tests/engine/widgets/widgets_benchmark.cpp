@@ -37,7 +37,8 @@ void ScrollThousandRows(benchmark::State& state) {
     auto& engine = TheEngine();
     auto window = LoadLayout("Assets/layouts/samples/Gallery.xml");
     auto row = window->Find("row");
-    for (int i = 1; i < 1000; ++i) row->Copy(row->Parent())->Find("text")->Get<Label>()->SetText("第" + std::to_string(i) + "柄剑");
+    for (int i = 1; i < 1000; ++i)
+        row->Copy(row->Parent())->Find("text")->Get<Label>()->SetText("第" + std::to_string(i) + "柄剑");
     auto list = window->Find("list")->Get<ScrollArea>();
     float place = 0;
     for (auto _ : state) {
