@@ -2,8 +2,8 @@
 // wheel. A drag may begin on a button inside. Only the rows that can be seen are drawn.
 #pragma once
 
+#include "engine/draw/sprite_slot.h"
 #include "engine/widgets/rect.h"
-#include "engine/widgets/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {

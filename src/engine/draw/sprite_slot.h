@@ -1,4 +1,5 @@
-// Holds the sprite that a widget's key names, loaded when it is first seen.
+// Holds the sprite that a component's key names, loaded when it is first seen: a layout or a copy fills in
+// only the key.
 #pragma once
 
 #include "engine/draw/sprite.h"
