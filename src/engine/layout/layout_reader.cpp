@@ -35,48 +35,6 @@ std::string KeysOf(const Fields& fields) {
     return Join(keys, ", ");
 }
 
-bool IsReference(const FieldType& type) {
-    return type.kind == FieldKind::Link ||
-           (type.kind == FieldKind::List && type.list->item().kind == FieldKind::Link);
-}
-
-// Whether a component of the node looks for controls of that name itself: those inside are its own then.
-bool Claims(const Node& node, std::string_view name) {
-    return std::any_of(node.Components().begin(), node.Components().end(), [&](const auto& component) {
-        const Field* field = component->GetFields().Find(name);
-        return field != nullptr && IsReference(field->type);
-    });
-}
-
-// Binds to the first node of that name that has what the reference wants, direct children before deeper ones.
-bool BindBelow(const Node& node, std::string_view name, const FieldType& type, void* place) {
-    for (const auto& child : node.Children()) {
-        if (child->Name() == name && BindLink(type, place, *child)) return true;
-    }
-    return std::any_of(node.Children().begin(), node.Children().end(), [&](const auto& child) {
-        return !Claims(*child, name) && BindBelow(*child, name, type, place);
-    });
-}
-
-// All nodes of that name, in their order, that have what the reference wants; it is left at the last of them.
-void CollectBelow(const Node& node, std::string_view name, const FieldType& type, void* place,
-                  std::vector<Node*>& found) {
-    for (const auto& child : node.Children()) {
-        if (child->Name() == name && BindLink(type, place, *child)) found.push_back(child.get());
-        if (!Claims(*child, name)) CollectBelow(*child, name, type, place, found);
-    }
-}
-
-bool BindList(const Node& node, const std::vector<std::string>& names, const ListAccess& list, void* place) {
-    const FieldType& item = list.item();
-    std::vector<Node*> found;
-    void* probe = list.append(place);
-    for (const auto& name : names) CollectBelow(node, name, item, probe, found);
-    list.clear(place);
-    for (Node* one : found) BindLink(item, list.append(place), *one);
-    return !found.empty();
-}
-
 // Where there are widgets at all, every node has its place among them.
 void GiveRects(Node& node) {
     if (Rect::Of(node) == nullptr) node.Add<Rect>();
@@ -91,7 +49,10 @@ Handle<Node> LayoutReader::Read(const MarkupFile& file, Node& parent) {
     Handle<Node> root;
     if (parent.Children().size() > before) root = parent.Children().back().get();
     if (root && (root->GetBelow<Rect>() || root->GetBelow<Widget>())) GiveRects(*root);
-    for (const auto& made : made_) BindReferences(made);
+    if (root) {
+        auto unbound = references_.Bind(*root);
+        faults_.insert(faults_.end(), unbound.begin(), unbound.end());
+    }
     if (faults_.empty() && root) return root;
 
     if (root) root->Destroy();
@@ -105,24 +66,24 @@ void LayoutReader::Build(pugi::xml_node element, const Scope& scope, const Attri
     std::string place = scope.file.PlaceOf(element);
     if (++depth_ > deepest) throw LayoutError(place + "<" + element.name() + "> holds itself");
     try {
-        if (element.name() == std::string_view("content")) {
+        if (element.name() == std::string_view("content"))
             BuildContent(scope.content, *scope.user, parent);
-        } else {
-            Attributes given = Given(element, scope);
-            given.Add(fromUser);
-            bool isWanted = given.Find("if") == nullptr || !given.Take("if").empty();
-            const MarkupFile* part = FindPart(element.name());
-            if (!isWanted) {
-            } else if (part != nullptr) {
-                BuildPart(*part, element, scope, std::move(given), parent);
-            } else {
-                BuildNode(element, scope, std::move(given), parent);
-            }
-        }
+        else
+            BuildWith(Given(element, scope), element, scope, fromUser, parent);
     } catch (const LayoutError& error) {
         Report(place, error.what());
     }
     --depth_;
+}
+
+void LayoutReader::BuildWith(Attributes given, pugi::xml_node element, const Scope& scope,
+                             const Attributes& fromUser, Node& parent) {
+    given.Add(fromUser);
+    if (given.Find("if") != nullptr && given.Take("if").empty()) return;
+    if (const MarkupFile* part = FindPart(element.name()))
+        BuildPart(*part, element, scope, std::move(given), parent);
+    else
+        BuildNode(element, scope, std::move(given), parent);
 }
 
 void LayoutReader::BuildContent(pugi::xml_node element, const Scope& scope, Node& parent) {
@@ -152,7 +113,7 @@ void LayoutReader::BuildNode(pugi::xml_node element, const Scope& scope, Attribu
     for (const auto& more : Split(given.Take("has"), " ")) AddComponent(more, place, components);
     for (const auto& attribute : given) Fill(*node, components, attribute);
     for (auto& component : components) {
-        made_.push_back({component.get(), place});
+        references_.Expect(*component, place);
         node->Attach(std::move(component));
     }
     BuildContent(element, scope, *node);
@@ -203,27 +164,36 @@ void LayoutReader::AddComponent(std::string_view name, const std::string& place,
         Report(place, "there is no widget, component or part called " + std::string(name));
 }
 
-void LayoutReader::Fill(Node& node, Components& components, const Attribute& attribute) {
+// What belongs to the node itself. False for every other attribute.
+bool LayoutReader::FillNode(Node& node, const Attribute& attribute) {
     const auto& [name, value, place] = attribute;
-    auto refuse = [&] { Report(place, name + "=\"" + value + "\" cannot be read"); };
-    if (name == "active" || name == "tag" || name == "position" || name == "rotation" || name == "scale") {
-        bool active = true;
-        Vector3 vector;
-        Rotation rotation;
-        if (name == "tag")
-            node.SetTag(value);
-        else if (name == "active" && ReadText(value, FieldTypeOf<bool>(), &active))
-            node.SetActive(active);
-        else if (name == "position" && Vector3::Read(value, vector))
-            node.SetLocalPosition(vector);
-        else if (name == "scale" && ReadScale(value, vector))
-            node.SetLocalScale(vector);
-        else if (name == "rotation" && Rotation::Read(value, rotation))
-            node.SetLocalRotation(rotation);
-        else
-            refuse();
-        return;
+    bool active = true, isRead = true;
+    Vector3 vector;
+    Rotation rotation;
+    if (name == "tag") {
+        node.SetTag(value);
+    } else if (name == "active") {
+        isRead = ReadText(value, FieldTypeOf<bool>(), &active);
+        node.SetActive(active);
+    } else if (name == "position") {
+        isRead = Vector3::Read(value, vector);
+        node.SetLocalPosition(vector);
+    } else if (name == "scale") {
+        isRead = ReadScale(value, vector);
+        node.SetLocalScale(vector);
+    } else if (name == "rotation") {
+        isRead = Rotation::Read(value, rotation);
+        node.SetLocalRotation(rotation);
+    } else {
+        return false;
     }
+    if (!isRead) Report(place, name + "=\"" + value + "\" cannot be read");
+    return true;
+}
+
+void LayoutReader::Fill(Node& node, Components& components, const Attribute& attribute) {
+    if (FillNode(node, attribute)) return;
+    const auto& [name, value, place] = attribute;
 
     // "Label.color" names the class, where two of the node's components have a field of that name.
     auto dot = name.find('.');
@@ -252,7 +222,7 @@ bool LayoutReader::FillField(Component& component, std::string_view key, const A
     const FieldType& type = field->type;
     void* place = field->In(component.FieldsPlace());
     if (IsReference(type)) {
-        named_[place] = attribute;
+        references_.Name(place, attribute);
     } else if (type.kind == FieldKind::List) {
         FillList(type, place, attribute);
     } else if (!attribute.value.empty() || type.kind == FieldKind::Text) {
@@ -273,40 +243,6 @@ void LayoutReader::FillList(const FieldType& type, void* place, const Attribute&
         Report(attribute.place,
                attribute.name + ": \"" + piece + "\" is no " + PlainClassName(type.list->item().type));
     }
-}
-
-// --- References ---
-
-// Every reference must find its node, by the field's own name or by the one that its attribute gives.
-void LayoutReader::BindReferences(const Made& made) {
-    Component& component = *made.component;
-    for (const Field& field : component.GetFields()) {
-        if (!IsReference(field.type)) continue;
-        const FieldType& type = field.type.kind == FieldKind::List ? field.type.list->item() : field.type;
-        void* place = field.In(component.FieldsPlace());
-        auto found = named_.find(place);
-        const Attribute* named = found == named_.end() ? nullptr : &found->second;
-        if (Bind(component.GetNode(), field.type, place, named, field.key)) continue;
-        if (LinkOf(type).mayBeMissing && (named == nullptr || named->value.empty())) continue;
-        Report(named == nullptr ? made.place : named->place,
-               PlainClassName(typeid(component)) + " needs a " + PlainClassName(LinkOf(type).target) +
-                   " named " + (named == nullptr ? field.key : named->value) + ", and there is none");
-    }
-}
-
-bool LayoutReader::Bind(const Node& node, const FieldType& type, void* place, const Attribute* named,
-                        std::string_view key) {
-    if (type.kind == FieldKind::List) {
-        auto names = named == nullptr ? std::vector{std::string(key)} : Split(named->value, "|");
-        return BindList(node, names, *type.list, place);
-    }
-    if (named == nullptr) return BindBelow(node, key, type, place);
-    if (named->value == ".") return BindLink(type, place, const_cast<Node&>(node));
-    // What an attribute names may also lie around the component, the nearest first.
-    for (const Node* around = &node; around != nullptr; around = around->Parent().Get()) {
-        if (BindBelow(*around, named->value, type, place)) return true;
-    }
-    return false;
 }
 
 }  // namespace Vellmoor::engine

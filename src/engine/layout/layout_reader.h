@@ -2,7 +2,7 @@
 // the attributes and their references bound by name. Collects all faults before it gives up.
 #pragma once
 
-#include "engine/layout/markup.h"
+#include "engine/layout/references.h"
 #include "engine/layout/theme.h"
 #include "engine/scene/node.h"
 
@@ -27,12 +27,10 @@ class LayoutReader {
         pugi::xml_node content;       // what that element holds
     };
     using Components = std::vector<std::unique_ptr<Component>>;
-    struct Made {
-        Component* component;
-        std::string place;  // of its element
-    };
 
     void Build(pugi::xml_node element, const Scope& scope, const Attributes& fromUser, Node& parent);
+    void BuildWith(Attributes given, pugi::xml_node element, const Scope& scope, const Attributes& fromUser,
+                   Node& parent);
     void BuildPart(const MarkupFile& part, pugi::xml_node element, const Scope& scope, Attributes given,
                    Node& parent);
     void BuildNode(pugi::xml_node element, const Scope& scope, Attributes given, Node& parent);
@@ -43,19 +41,16 @@ class LayoutReader {
     const MarkupFile* FindPart(std::string_view name);
 
     void AddComponent(std::string_view name, const std::string& place, Components& to);
+    bool FillNode(Node& node, const Attribute& attribute);
     void Fill(Node& node, Components& components, const Attribute& attribute);
     bool FillField(Component& component, std::string_view key, const Attribute& attribute);
     void FillList(const FieldType& type, void* place, const Attribute& attribute);
-    void BindReferences(const Made& made);
-    bool Bind(const Node& node, const FieldType& type, void* place, const Attribute* named,
-              std::string_view key);
 
     void Report(const std::string& place, const std::string& fault) { faults_.push_back(place + fault); }
 
     const Theme& theme_;
     Parts& parts_;
-    std::vector<Made> made_;
-    std::map<const void*, Attribute> named_;  // references, by their place, whose attribute names their node
+    References references_;
     std::vector<std::string> faults_;
     int depth_ = 0;
 };

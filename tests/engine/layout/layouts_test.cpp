@@ -86,6 +86,9 @@ TEST_F(LayoutTest, AnAttributeMayNameAnotherNodeAlsoOneAround) {
     EXPECT_EQ(window.title.Get(), &The<Label>("headline"));
     EXPECT_EQ(&window.confirm->GetNode(), &window.GetNode());
     EXPECT_EQ(window.schools.size(), 2u);
+
+    files["Assets/other.xml"] = "<NameWindow title='headline' confirm='.' has='Button' schools='a'/>";
+    EXPECT_THROW(LoadLayout("Assets/other.xml"), LayoutError);  // that headline is in another file
 }
 
 TEST_F(LayoutTest, StylesAndPartsGiveAttributesAndTheElementHasTheLastWord) {
