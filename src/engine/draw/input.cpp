@@ -25,7 +25,8 @@ std::optional<InputEvent> TranslateWindowEvent(const SDL_WindowEvent& event) {
 
 std::string KeyName(const SDL_Keysym& key) {
     std::string name = SDL_GetKeyName(key.sym);
-    return key.mod & (KMOD_CTRL | KMOD_GUI) ? "Ctrl+" + name : name;
+    bool isModifier = key.scancode >= SDL_SCANCODE_LCTRL && key.scancode <= SDL_SCANCODE_RGUI;
+    return key.mod & (KMOD_CTRL | KMOD_GUI) && !isModifier ? "Ctrl+" + name : name;
 }
 
 }  // namespace

@@ -41,11 +41,26 @@ uint32_t Unmultiplied(uint32_t color) {
     return alpha << 24 | plain(16) | plain(8) | plain(0);
 }
 
+// What is invisible takes the colour of what was visible before it: where a picture is turned or scaled, both
+// are blended at its edges, and black would show.
+void ColorInvisible(std::vector<uint32_t>& colors) {
+    auto isVisible = [](uint32_t color) { return color >> 24 > 64; };
+    auto first = std::find_if(colors.begin(), colors.end(), isVisible);
+    uint32_t last = first == colors.end() ? 0 : *first;
+    for (auto& color : colors) {
+        if (isVisible(color))
+            last = color;
+        else if (color >> 24 == 0)
+            color = last & 0xFFFFFF;
+    }
+}
+
 }  // namespace
 
 Picture::Picture(Vector2 size) : size_(size), id_(++picturesMade) {}
 
 PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size) {
+    if (std::min({part.width, part.height, size.x, size.y}) <= 0) throw FormatError("a part without a size");
     return std::make_shared<CutOutPicture>(std::move(whole), part, size);
 }
 
@@ -61,6 +76,7 @@ Pixels Render(const Picture& picture, int width, int height) {
 
     cairo_surface_flush(surface.get());
     for (auto& color : pixels.colors) color = Unmultiplied(color);
+    ColorInvisible(pixels.colors);
     return pixels;
 }
 

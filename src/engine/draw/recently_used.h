@@ -19,7 +19,7 @@ class RecentlyUsed {
         return old == old_.end() ? nullptr : &Keep(key, std::move(old->second));
     }
     Value& Keep(const std::string& key, Value value) {
-        if (young_.size() >= room_) old_ = std::exchange(young_, {});
+        if (young_.size() >= room_ && !young_.contains(key)) old_ = std::exchange(young_, {});
         return young_[key] = std::move(value);
     }
     size_t Count() const { return young_.size() + old_.size(); }

@@ -14,7 +14,9 @@ bool IsSolid(uint32_t color) {
 // it needs no blending, which makes a window's paper cheap to draw.
 SDL_Rect FindSolid(const Pixels& pixels) {
     auto at = [&](int x, int y) { return pixels.colors[static_cast<size_t>(y) * pixels.width + x]; };
-    if (!IsSolid(at(pixels.width / 2, pixels.height / 2))) return {};
+    for (int i = 0; i < 9; ++i) {  // most pictures have gaps all over, and need no search
+        if (!IsSolid(at(pixels.width * (i % 3 + 1) / 4, pixels.height * (i / 3 + 1) / 4))) return {};
+    }
 
     int left = 0, top = 0, right = pixels.width, bottom = pixels.height;
     auto gapsInRow = [&](int y) {
@@ -105,6 +107,7 @@ void Renditions::Fill(Rendition& rendition, const Picture& picture) {
     if (!rendition.texture) throw Error(std::string("no texture: ") + SDL_GetError());
     SDL_UpdateTexture(rendition.texture.get(), nullptr, pixels.colors.data(), rendition.width * 4);
     SDL_SetTextureBlendMode(rendition.texture.get(), SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(rendition.texture.get(), SDL_ScaleModeLinear);
     bytes_ += pixels.colors.size() * 4;
 }
 

@@ -2,8 +2,7 @@
 
 #include <SDL_image.h>
 
-#include "base/errors.h"
-#include "engine/draw/sdl_painter.h"
+#include "engine/draw/memory_canvas.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -11,34 +10,21 @@ namespace Vellmoor::engine {
 namespace {
 
 using Surface = Owned<SDL_Surface, SDL_FreeSurface>;
-using Renderer = Owned<SDL_Renderer, SDL_DestroyRenderer>;
-
 class PictureScreen : public Screen {
   public:
-    PictureScreen(int width, int height)
-        : surface_(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888)),
-          renderer_(surface_ ? SDL_CreateSoftwareRenderer(surface_.get()) : nullptr),
-          painter_(renderer_.get()) {
-        if (!renderer_) throw Error(std::string("no picture to draw on: ") + SDL_GetError());
-        painter_.Clear({0, 0, 0, 1});
-    }
+    PictureScreen(int width, int height) : canvas_(width, height) {}
 
-    Painter& GetPainter() override { return painter_; }
-    int Width() const override { return surface_->w; }
-    int Height() const override { return surface_->h; }
-    void Show() override {
-        SDL_RenderFlush(renderer_.get());
-        painter_.EndFrame();
-    }
-    bool WantsAnotherFrame() const override { return painter_.WantsAnotherFrame(); }
+    Painter& GetPainter() override { return canvas_.GetPainter(); }
+    int Width() const override { return canvas_.Width(); }
+    int Height() const override { return canvas_.Height(); }
+    void Show() override { canvas_.GetPainter().EndFrame(); }
+    bool WantsAnotherFrame() const override { return canvas_.GetPainter().WantsAnotherFrame(); }
     std::vector<InputEvent> TakeInput() override { return {}; }
     void StartTextInput(const PixelArea&) override {}
     void StopTextInput() override {}
 
   private:
-    Surface surface_;
-    Renderer renderer_;
-    SdlPainter painter_;
+    MemoryCanvas canvas_;
 };
 
 }  // namespace

@@ -37,7 +37,7 @@ class Screen {
   public:
     virtual ~Screen() = default;
 
-    virtual Painter& GetPainter() = 0;
+    virtual Painter& GetPainter() = 0;  // another one once the size has changed
     virtual int Width() const = 0;
     virtual int Height() const = 0;
     virtual void Show() = 0;  // what was drawn since the last time

@@ -57,8 +57,8 @@ void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, cons
     if (from.width <= 0 || from.height <= 0 || tint.a == 0 || !IsVisible(to, style.degrees)) return;
 
     float scaleX = to.width / from.width, scaleY = to.height / from.height;
-    int width = std::max(1, Round(picture.Size().x * scaleX)),
-        height = std::max(1, Round(picture.Size().y * scaleY));
+    int width = std::max(1, Round(picture.Size().x * scaleX));
+    int height = std::max(1, Round(picture.Size().y * scaleY));
     const auto& rendition = renditions_.Of(picture, width, height);
     auto* texture = rendition.texture.get();
     SDL_SetTextureColorMod(texture, tint.r, tint.g, tint.b);
@@ -78,6 +78,7 @@ void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, cons
     }
     auto flip = (style.mirrored ? SDL_FLIP_HORIZONTAL : 0) | (style.upsideDown ? SDL_FLIP_VERTICAL : 0);
     SDL_FRect target{to.x, to.y, to.width, to.height};
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);  // else turned lines have steps
     SDL_RenderCopyExF(renderer_, texture, &source, &target, style.degrees, nullptr,
                       static_cast<SDL_RendererFlip>(flip));
 }
@@ -92,8 +93,15 @@ void SdlPainter::FillArea(const PixelArea& area, const Color& color) {
 }
 
 void SdlPainter::DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) {
+    SDL_Rect screen{};
+    SDL_GetRendererOutputSize(renderer_, &screen.w, &screen.h);
+    const auto& clip = clips_.empty() ? screen : clips_.back();
+    if (points.size() < 2 || SDL_RectEmpty(&clip)) return;
+    if (memory_ != nullptr) {
+        SDL_RenderFlush(renderer_);
+        return DrawStroke(*memory_, clip, points, width, color);
+    }
     auto mesh = MakeStroke(points, width, color);
-    if (mesh.triangles.empty() || (!clips_.empty() && SDL_RectEmpty(&clips_.back()))) return;
     SDL_SetRenderDrawBlendMode(renderer_, SDL_BLENDMODE_BLEND);
     SDL_RenderGeometry(renderer_, nullptr, mesh.corners.data(), static_cast<int>(mesh.corners.size()),
                        mesh.triangles.data(), static_cast<int>(mesh.triangles.size()));

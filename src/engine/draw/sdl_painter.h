@@ -9,7 +9,9 @@ namespace Vellmoor::engine {
 
 class SdlPainter : public Painter {
   public:
-    explicit SdlPainter(SDL_Renderer* renderer) : renderer_(renderer), renditions_(renderer) {}
+    // `memory` is where the renderer draws when it does so without a graphics card.
+    explicit SdlPainter(SDL_Renderer* renderer, SDL_Surface* memory = nullptr)
+        : renderer_(renderer), memory_(memory), renditions_(renderer) {}
 
     void Clear(const Color& color) override;
     void DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
@@ -23,6 +25,7 @@ class SdlPainter : public Painter {
 
     void EndFrame() { renditions_.EndFrame(); }
     bool WantsAnotherFrame() const { return renditions_.HadStandIns(); }
+    SDL_Renderer* Renderer() { return renderer_; }
     Renditions& GetRenditions() { return renditions_; }
 
   private:
@@ -30,6 +33,7 @@ class SdlPainter : public Painter {
     void ApplyClip();
 
     SDL_Renderer* renderer_;
+    SDL_Surface* memory_;
     Renditions renditions_;
     std::vector<SDL_Rect> clips_;
 };

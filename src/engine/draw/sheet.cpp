@@ -23,17 +23,13 @@ PictureRef LoadPicture(const std::string& key) {
     return ReadPicture(bytes);
 }
 
-SpriteFrame WholePicture(PictureRef picture) {
-    auto size = picture->Size();
-    return {std::move(picture), size, size * 0.5f, {}};
-}
-
-// The numbers of an attribute; false when it is missing.
+// The numbers of an attribute; empty when it is missing.
 template <size_t count>
-bool ReadNumbers(const pugi::xml_node& node, const char* name, std::array<float, count>& numbers) {
+std::optional<std::array<float, count>> ReadNumbers(const pugi::xml_node& node, const char* name) {
     auto attribute = node.attribute(name);
-    if (!attribute) return false;
+    if (!attribute) return std::nullopt;
     auto words = Split(attribute.value(), " ");
+    std::array<float, count> numbers{};
     bool isRight = words.size() == count;
     for (size_t i = 0; isRight && i < count; ++i) {
         auto number = ParseReal(words[i]);
@@ -41,7 +37,12 @@ bool ReadNumbers(const pugi::xml_node& node, const char* name, std::array<float,
         if (isRight) numbers[i] = static_cast<float>(*number);
     }
     if (!isRight) throw FormatError(std::string(name) + "=\"" + attribute.value() + "\" of a frame");
-    return true;
+    return numbers;
+}
+
+std::optional<Vector2> ReadVector(const pugi::xml_node& node, const char* name) {
+    auto numbers = ReadNumbers<2>(node, name);
+    return numbers ? std::optional(Vector2{(*numbers)[0], (*numbers)[1]}) : std::nullopt;
 }
 
 }  // namespace
@@ -49,54 +50,55 @@ bool ReadNumbers(const pugi::xml_node& node, const char* name, std::array<float,
 std::shared_ptr<const SpriteSheet> SpriteSheet::Read(std::string_view key) {
     auto sheet = std::make_shared<SpriteSheet>();
     if (!key.ends_with(".sheet")) {
-        sheet->frames_[""] = WholePicture(LoadPicture(std::string(key)));
+        sheet->rows_[""].file = key;
         return sheet;
     }
-    std::string bytes;
-    if (!Assets().Read(key, bytes)) throw Error("there is no such sheet");
-    sheet->ReadFrames(key, bytes);
+    std::string xml;
+    if (!Assets().Read(key, xml)) throw Error("there is no such sheet");
+    sheet->ReadRows(std::string(key.substr(0, key.rfind('/') + 1)), xml);
     return sheet;
 }
 
-void SpriteSheet::ReadFrames(std::string_view key, const std::string& xml) {
+void SpriteSheet::ReadRows(const std::string& folder, const std::string& xml) {
     pugi::xml_document document;
     auto result = document.load_buffer(xml.data(), xml.size());
     if (!result) throw FormatError(result.description());
+    auto sheet = document.child("sheet");
+    if (auto picture = sheet.attribute("picture")) file_ = folder + picture.value();
 
-    std::string folder(key.substr(0, key.rfind('/') + 1));
-    auto root = document.child("sheet");
-    PictureRef shared;
-    if (auto picture = root.attribute("picture")) shared = LoadPicture(folder + picture.value());
-
-    for (const auto& node : root.children("frame")) {
+    for (const auto& node : sheet.children("frame")) {
         std::string name = node.attribute("name").value();
-        auto picture = shared;
-        if (auto file = node.attribute("file")) picture = LoadPicture(folder + file.value());
-        std::array<float, 4> area{};
-        std::array<float, 2> pair;
-        if (!ReadNumbers(node, "area", area) && node.attribute("file"))
-            area = {0, 0, picture->Size().x, picture->Size().y};
-        if (!picture || area[2] <= 0 || area[3] <= 0) {
+        Row row{.size = ReadVector(node, "size"), .pivot = ReadVector(node, "pivot")};
+        if (auto file = node.attribute("file")) row.file = folder + file.value();
+        if (auto area = ReadNumbers<4>(node, "area"))
+            row.area = {(*area)[0], (*area)[1], (*area)[2], (*area)[3]};
+        if (auto borders = ReadNumbers<4>(node, "borders")) row.borders.widths = *borders;
+        row.borders.repeats = node.attribute("repeats").as_bool();
+
+        if (row.file.empty() && (file_.empty() || !row.area)) {
             throw FormatError("the frame " + name + " has neither a file nor an area of the sheet's picture");
         }
-
-        SpriteFrame frame{.size = {area[2], area[3]}};
-        if (ReadNumbers(node, "size", pair)) frame.size = {pair[0], pair[1]};
-        frame.picture = CutOut(picture, {area[0], area[1], area[2], area[3]}, frame.size);
-        frame.pivot = ReadNumbers(node, "pivot", pair) ? Vector2{pair[0], pair[1]} : frame.size * 0.5f;
-        ReadNumbers(node, "borders", frame.borders.widths);
-        frame.borders.repeats = node.attribute("repeats").as_bool();
-
-        if (!frames_.emplace(name, std::move(frame)).second)
-            throw FormatError("two frames are called " + name);
+        if (!rows_.emplace(name, std::move(row)).second) throw FormatError("two frames are called " + name);
         names_.push_back(name);
     }
 }
 
-const SpriteFrame& SpriteSheet::Frame(std::string_view name) const {
-    auto found = frames_.find(name);
-    if (found == frames_.end()) throw IndexError("there is no frame " + std::string(name));
-    return found->second;
+PictureRef SpriteSheet::Picture(const std::string& file) const {
+    if (!file.empty()) return LoadPicture(file);
+    auto picture = picture_.lock();
+    if (!picture) picture_ = picture = LoadPicture(file_);
+    return picture;
+}
+
+SpriteFrame SpriteSheet::Frame(std::string_view name) const {
+    auto found = rows_.find(name);
+    if (found == rows_.end()) throw IndexError("there is no frame " + std::string(name));
+    const auto& row = found->second;
+    auto picture = Picture(row.file);
+    auto area = row.area.value_or(PixelArea{0, 0, picture->Size().x, picture->Size().y});
+    auto size = row.size.value_or(Vector2{area.width, area.height});
+    if (row.area || row.size) picture = CutOut(picture, area, size);
+    return {picture, size, row.pivot.value_or(size * 0.5f), row.borders};
 }
 
 }  // namespace Vellmoor::engine

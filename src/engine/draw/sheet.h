@@ -3,6 +3,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 
 #include "engine/draw/pictures.h"
 
@@ -16,17 +17,27 @@ struct SpriteFrame {
 
 class SpriteSheet {
   public:
-    // Reads a sheet, or a picture that is the only frame. Raises an error that names the fault.
+    // Raises an error that names the fault.
     static std::shared_ptr<const SpriteSheet> Read(std::string_view key);
 
-    const SpriteFrame& Frame(std::string_view name) const;  // raises an IndexError when there is none
+    // Loads its picture; those that nobody asks for stay unread.
+    SpriteFrame Frame(std::string_view name) const;
     const std::vector<std::string>& Names() const { return names_; }
 
   private:
-    void ReadFrames(std::string_view key, const std::string& xml);
+    struct Row {
+        std::string file;  // none: a part of the sheet's own picture
+        std::optional<PixelArea> area;
+        std::optional<Vector2> size, pivot;
+        FrameBorders borders;
+    };
+    void ReadRows(const std::string& folder, const std::string& xml);
+    PictureRef Picture(const std::string& file) const;
 
-    std::map<std::string, SpriteFrame, std::less<>> frames_;
+    std::map<std::string, Row, std::less<>> rows_;
     std::vector<std::string> names_;  // in the order of the file
+    std::string file_;
+    mutable std::weak_ptr<const engine::Picture> picture_;
 };
 
 }  // namespace Vellmoor::engine

@@ -1,6 +1,7 @@
 #include "engine/draw/sprite.h"
 
 #include "base/process_wide.h"
+#include "engine/draw/recently_used.h"
 #include "engine/draw/sheet.h"
 #include "engine/platform/log.h"
 
@@ -10,12 +11,12 @@ namespace {
 
 class SheetSprite : public Sprite {
   public:
-    SheetSprite(std::string_view key, std::shared_ptr<const SpriteSheet> sheet, const SpriteFrame& frame)
-        : sheet_(std::move(sheet)), frame_(frame) {
+    SheetSprite(std::string_view key, std::shared_ptr<const SpriteSheet> sheet, SpriteFrame frame)
+        : sheet_(std::move(sheet)), frame_(std::move(frame)) {
         key_ = key;
-        size_ = frame.size;
-        pivot_ = frame.pivot;
-        borders_ = frame.borders.widths;
+        size_ = frame_.size;
+        pivot_ = frame_.pivot;
+        borders_ = frame_.borders.widths;
     }
 
     void Draw(Painter& painter, const PixelArea& to, const DrawStyle& style) const override {
@@ -50,13 +51,14 @@ class SheetSprite : public Sprite {
         return stretched_.back();
     }
 
-    std::shared_ptr<const SpriteSheet> sheet_;  // holds the frame
-    const SpriteFrame& frame_;
+    std::shared_ptr<const SpriteSheet> sheet_;  // stays known while one of its frames is in use
+    SpriteFrame frame_;
     mutable std::vector<PictureRef> stretched_;
 };
 
-// Forgets what nobody uses any more.
+// Forgets what nobody uses any more, but not at once: a window that opens again finds its pictures.
 struct Shelf {
+    RecentlyUsed<SpriteRef> recent{64};
     std::map<std::string, std::weak_ptr<const SpriteSheet>, std::less<>> sheets;
     std::map<std::string, std::weak_ptr<const Sprite>, std::less<>> sprites;
     size_t sweepAt = 256;
@@ -82,7 +84,7 @@ struct Shelf {
 SpriteRef LoadSprite(std::string_view key) {
     auto& shelf = ProcessWide<Shelf>();
     if (auto found = shelf.sprites.find(key); found != shelf.sprites.end()) {
-        if (auto sprite = found->second.lock()) return sprite;
+        if (auto sprite = found->second.lock()) return shelf.recent.Keep(found->first, sprite);
     }
     try {
         auto mark = std::min(key.find('#'), key.size());
@@ -91,7 +93,7 @@ SpriteRef LoadSprite(std::string_view key) {
         auto sprite = std::make_shared<SheetSprite>(key, sheet, sheet->Frame(name));
         shelf.SweepNowAndThen();
         shelf.sprites[std::string(key)] = sprite;
-        return sprite;
+        return shelf.recent.Keep(std::string(key), sprite);
     } catch (const std::exception& error) {
         LogError("No sprite " + std::string(key) + ": " + error.what());
         return nullptr;

@@ -1,7 +1,7 @@
 // A window of the desktop.
 #include "base/errors.h"
 #include "engine/draw/input.h"
-#include "engine/draw/sdl_painter.h"
+#include "engine/draw/memory_canvas.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -48,6 +48,37 @@ SDL_Point FitToDesktop(int width, int height) {
     return {static_cast<int>(width * scale), static_cast<int>(height * scale)};
 }
 
+// Draws on a graphics card. The card forgets a frame once it is shown, so the game is drawn on a canvas that
+// stays.
+class CardCanvas {
+  public:
+    explicit CardCanvas(SDL_Renderer* renderer) : renderer_(renderer), painter_(renderer) { FitToWindow(); }
+
+    SdlPainter& GetPainter() { return painter_; }
+
+    void FitToWindow() {
+        SDL_SetRenderTarget(renderer_, nullptr);
+        int width = 0, height = 0;
+        SDL_GetRendererOutputSize(renderer_, &width, &height);
+        texture_.reset(
+            SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
+        SDL_SetRenderTarget(renderer_, texture_.get());
+        painter_.GetRenditions().Clear();
+    }
+
+    void Present() {
+        SDL_SetRenderTarget(renderer_, nullptr);
+        SDL_RenderCopy(renderer_, texture_.get(), nullptr, nullptr);
+        SDL_RenderPresent(renderer_);
+        SDL_SetRenderTarget(renderer_, texture_.get());
+    }
+
+  private:
+    SDL_Renderer* renderer_;
+    SdlPainter painter_;
+    Owned<SDL_Texture, SDL_DestroyTexture> texture_;
+};
+
 class WindowScreen : public Screen {
   public:
     WindowScreen(const std::string& title, int width, int height) {
@@ -58,26 +89,29 @@ class WindowScreen : public Screen {
         if (!window_) throw Error(SDL_GetError());
         SDL_SetWindowMinimumSize(window_.get(), 270, 480);
         SDL_StopTextInput();
-        OpenRenderer();
-        painter_ = std::make_unique<SdlPainter>(renderer_.get());
+        renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_PRESENTVSYNC));
+        if (renderer_ && !IsRealCard(renderer_.get())) renderer_.reset();
+        if (renderer_)
+            onCard_ = std::make_unique<CardCanvas>(renderer_.get());
+        else
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         FitToWindow();
     }
 
-    Painter& GetPainter() override { return *painter_; }
+    Painter& GetPainter() override { return SdlPainterNow(); }
     int Width() const override { return width_; }
     int Height() const override { return height_; }
 
     void Show() override {
         Present();
-        painter_->EndFrame();
+        SdlPainterNow().EndFrame();
     }
+    bool WantsAnotherFrame() const override { return SdlPainterNow().WantsAnotherFrame(); }
 
-    bool WantsAnotherFrame() const override { return painter_->WantsAnotherFrame(); }
     std::vector<InputEvent> TakeInput() override {
         std::vector<InputEvent> input;
         for (SDL_Event event; SDL_PollEvent(&event) != 0;) {
             bool isLost = event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET;
-            if (isLost) painter_->GetRenditions().Clear();
             if (isLost || IsOfWindow(event, SDL_WINDOWEVENT_SIZE_CHANGED)) FitToWindow();
             if (isLost) input.push_back({.kind = InputEvent::Kind::Resized});  // all has to be drawn again
             if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present();
@@ -100,33 +134,20 @@ class WindowScreen : public Screen {
         return event.type == SDL_WINDOWEVENT && event.window.event == id;
     }
 
-    void OpenRenderer() {
-        renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_PRESENTVSYNC));
-        hasCard_ = renderer_ && IsRealCard(renderer_.get());
-        if (hasCard_) return;
-        renderer_.reset();
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_SOFTWARE));
-        if (!renderer_) throw Error(SDL_GetError());
-    }
+    SdlPainter& SdlPainterNow() const { return onCard_ ? onCard_->GetPainter() : inMemory_->GetPainter(); }
 
-    // A graphics card forgets a frame once it is shown; there all is drawn on a canvas that stays.
     void FitToWindow() {
-        SDL_SetRenderTarget(renderer_.get(), nullptr);
-        SDL_GetRendererOutputSize(renderer_.get(), &width_, &height_);
-        if (!hasCard_) return;
-        canvas_.reset(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
-                                        width_, height_));
-        SDL_SetRenderTarget(renderer_.get(), canvas_.get());
+        SDL_GetWindowSizeInPixels(window_.get(), &width_, &height_);
+        if (onCard_)
+            onCard_->FitToWindow();
+        else
+            inMemory_ = std::make_unique<MemoryCanvas>(width_, height_);
     }
 
     void Present() {
-        if (canvas_) {
-            SDL_SetRenderTarget(renderer_.get(), nullptr);
-            SDL_RenderCopy(renderer_.get(), canvas_.get(), nullptr, nullptr);
-        }
-        SDL_RenderPresent(renderer_.get());
-        if (canvas_) SDL_SetRenderTarget(renderer_.get(), canvas_.get());
+        if (onCard_) return onCard_->Present();
+        SDL_BlitSurface(&inMemory_->Pixels(), nullptr, SDL_GetWindowSurface(window_.get()), nullptr);
+        SDL_UpdateWindowSurface(window_.get());
     }
 
     Vector2 PixelsPerPoint() const {
@@ -138,9 +159,8 @@ class WindowScreen : public Screen {
     Video video_;
     Owned<SDL_Window, SDL_DestroyWindow> window_;
     Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
-    std::unique_ptr<SdlPainter> painter_;
-    Owned<SDL_Texture, SDL_DestroyTexture> canvas_;  // none in software
-    bool hasCard_ = false;
+    std::unique_ptr<CardCanvas> onCard_;  // one of these two
+    std::unique_ptr<MemoryCanvas> inMemory_;
     int width_ = 0, height_ = 0;
 };
 

@@ -46,11 +46,7 @@ void DrawWorld(Painter& painter, const PixelArea& view) {
 
     painter.PushClip(view);
     for (const auto& [order, depth, i] : places) {
-        try {
-            views[i]->Draw(painter, *camera);
-        } catch (...) {
-            LogCurrentError("Drawing " + views[i]->GetNode().Name());
-        }
+        Guarded("drawing the world", [&] { views[i]->Draw(painter, *camera); });
     }
     painter.PopClip();
 }

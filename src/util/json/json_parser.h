@@ -15,7 +15,12 @@ template <class Receiver>
 class JsonParser {
   public:
     JsonParser(std::string_view text, const JsonStringRules& rules, Receiver& receiver)
-        : begin_(text.data()), at_(begin_), end_(begin_ + text.size()), rules_(rules), receiver_(receiver) {}
+        : begin_(text.data()),
+          at_(begin_),
+          end_(begin_ + text.size()),
+          quotesEnd_(rules.refusesQuoteAtEnd && !text.empty() ? end_ - 1 : end_),
+          rules_(rules),
+          receiver_(receiver) {}
 
     // Reads the first value of the text and gives the place behind it.
     size_t Parse() {
@@ -35,24 +40,25 @@ class JsonParser {
             parseObject(depth + 1);
         } else if (*at_ == '[') {
             parseArray(depth + 1);
-        } else if (!parseWord()) {
-            if (*at_ != '-' && !IsDigit(*at_)) Fail("no value begins like this", lookedFor);
+        } else if (IsDigit(*at_) || (*at_ == '-' && !StartsWith("-Infinity"))) {
             parseNumber();
+        } else if (!parseWord()) {
+            Fail("no value begins like this", lookedFor);
         }
     }
 
     bool parseWord() {
-        if (Consume("true"))
+        if (Consume("true")) {
             receiver_.Bool(true);
-        else if (Consume("false"))
+        } else if (Consume("false")) {
             receiver_.Bool(false);
-        else if (Consume("null"))
+        } else if (Consume("null")) {
             receiver_.Missing();
-        // Earlier builds wrote numbers that are none by these names.
-        else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity"))
-            receiver_.Number(0);
-        else
+        } else if (Consume("NaN") || Consume("Infinity") || Consume("-Infinity")) {
+            receiver_.Number(0);  // earlier builds wrote numbers that are none by these names
+        } else {
             return false;
+        }
         return true;
     }
 
@@ -98,9 +104,8 @@ class JsonParser {
 
     void parseNumber() {
         const char* first = at_;
-        while (at_ != end_ &&
-               (IsDigit(*at_) || std::string_view("+-.eE").find(*at_) != std::string_view::npos))
-            ++at_;
+        constexpr std::string_view signs = "+-.eE";
+        while (at_ != end_ && (IsDigit(*at_) || signs.find(*at_) != std::string_view::npos)) ++at_;
         std::string_view digits(first, at_);
         double number = 0;
         auto read = std::from_chars(first, at_, number);
@@ -112,9 +117,9 @@ class JsonParser {
 
     // The largest number of all is written with rounded digits, and these lie beyond it.
     static double NearestTo(std::string_view outOfRange) {
-        if (outOfRange.find("e-") != std::string_view::npos ||
-            outOfRange.find("E-") != std::string_view::npos)
-            return 0;
+        bool isTiny = outOfRange.find("e-") != std::string_view::npos ||
+                      outOfRange.find("E-") != std::string_view::npos;
+        if (isTiny) return 0;
         constexpr double largest = std::numeric_limits<double>::max();
         return outOfRange.starts_with('-') ? -largest : largest;
     }
@@ -153,8 +158,7 @@ class JsonParser {
     }
 
     void CloseString() {
-        bool isCut = at_ == end_ || (rules_.refusesQuoteAtEnd && at_ + 1 == end_);
-        if (isCut) throw JsonStructureError(rules_.cutText, Place(at_));
+        if (at_ >= quotesEnd_) FailCut(rules_.cutText);
         ++at_;
     }
 
@@ -180,12 +184,11 @@ class JsonParser {
         if (!parseHex(units[0])) return;
         size_t count = 1;
         const char* second = at_;
-        bool isPair =
-            IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00);
-        if (isPair)
+        if (IsHalf(units[0], 0xD800) && Consume("\\u") && parseHex(units[1]) && IsHalf(units[1], 0xDC00)) {
             ++count;
-        else
+        } else {
             at_ = second;
+        }
         if (rules_.refusesSurrogates && units[0] >= 0xD800 && units[0] < 0xE000) {
             throw IndexError("an escape for half a character");
         }
@@ -198,7 +201,7 @@ class JsonParser {
         auto digits = Characters(Rest(), 0, 4);
         if (CharacterCount(digits) < 4) {
             if (rules_.dropsCutUnicode) return false;
-            throw JsonStructureError(rules_.cutUnicode, Place(at_));
+            FailCut(rules_.cutUnicode);
         }
         auto trimmed = Trim(digits);
         uint16_t number = 0;
@@ -227,6 +230,7 @@ class JsonParser {
     }
 
     size_t Place(const char* at) const { return static_cast<size_t>(at - begin_); }
+    [[noreturn]] void FailCut(const char* what) const { throw JsonStructureError(what, Place(at_)); }
     [[noreturn]] void Fail(const std::string& what, const char* at) const {
         auto place = Place(at);
         throw JsonStructureError(what + " at " + std::to_string(place), place);
@@ -235,6 +239,7 @@ class JsonParser {
     const char* begin_;
     const char* at_;
     const char* end_;
+    const char* quotesEnd_;  // no quote from here on closes a text
     const JsonStringRules& rules_;
     Receiver& receiver_;
     std::string unescaped_;

@@ -14,10 +14,11 @@ using detail::ByteBlock;
 
 void JsonWriter::Put(std::string_view text) {
     char* to = text_.data() + size_;
-    if (text.size() < ByteBlock::size)
+    if (text.size() < ByteBlock::size) {
         std::copy(text.begin(), text.end(), to);
-    else
+    } else {
         ByteBlock::Copy(to, text.data(), text.size());
+    }
     size_ += text.size();
 }
 
@@ -77,6 +78,7 @@ void JsonWriter::Unsigned(uint64_t number) {
 void JsonWriter::Float(float number) {
     Finite(number);
 }
+
 void JsonWriter::Real(double number) {
     Finite(number);
 }
@@ -174,14 +176,13 @@ void JsonWriter::EscapedCharacter(std::string_view character) {
         Put(letters[found]);
         return;
     }
-    auto units = ToUtf16(character);
-    bool isControl = units[0] < 0xA0;
-    if (!isControl && !style_.escapesBeyondAscii) {
-        MakeRoom(character.size());
-        return Put(character);
-    }
-    for (uint32_t unit : units) {
+    for (char16_t unit : ToUtf16(character)) {
         MakeRoom(6);
+        bool isControl = unit < 0xA0;
+        if (!isControl && !style_.escapesBeyondAscii) {
+            Put(FromUtf16({&unit, 1}));
+            continue;
+        }
         Put("\\u");
         for (int shift = 12; shift >= 0; shift -= 4) Put("0123456789abcdef"[(unit >> shift) & 15]);
     }

@@ -74,14 +74,23 @@ TEST(Painter, WhatLiesUnderAPictureShowsOnlyThroughItsGaps) {
     EXPECT_NE(screen.At(38, 37), "#0000FF");
 }
 
-TEST(Painter, ALineIsAsWideAsItShouldBeAndSmooth) {
-    TestScreen screen(60, 60);
-    screen.painter().DrawPolyline({{10, 10}, {50, 50}, {50, 10}}, 6, white);
+void ExpectSmoothLine(TestScreen& screen, Painter& painter) {
+    painter.DrawPolyline({{10, 10}, {50, 50}, {50, 10}}, 6, white);
     EXPECT_EQ(screen.At(30, 30), "#FFFFFF");
     EXPECT_EQ(screen.At(50, 25), "#FFFFFF");
     EXPECT_EQ(screen.At(30, 38), "#000000");
     auto edge = screen.At(30, 34);
     EXPECT_TRUE(edge > "#000000" && edge < "#FFFFFF") << edge;
+}
+
+TEST(Painter, ALineIsAsWideAsItShouldBeAndSmooth) {
+    TestScreen inMemory(60, 60);
+    ExpectSmoothLine(inMemory, inMemory.painter());
+
+    // As on a graphics card, which gets the line as triangles.
+    TestScreen screen(60, 60);
+    SdlPainter painter(screen.painter().Renderer());
+    ExpectSmoothLine(screen, painter);
 }
 
 TEST(Painter, AGrowingPictureIsSharpOnceItRests) {

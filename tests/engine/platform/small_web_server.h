@@ -54,7 +54,8 @@ class SmallWebServer {
     }
 
     void ServeOne(int client) {
-        std::string answer = handler_(ReadRequest(client));
+        std::string request = ReadRequest(client);
+        std::string answer = IsWhole(request) ? handler_(request) : "";  // a client may give up before
         if (answer.empty()) {
             waiting_.push_back(client);
             return;
