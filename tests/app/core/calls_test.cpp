@@ -92,7 +92,7 @@ TEST_F(CallsTest, OfTheEngineReachAnObjectAtItsOwnInterval) {
     weather.CloseAppUpdate();
     Frames(10);
     EXPECT_EQ(diary.size(), 5u);
-    EXPECT_TRUE(ZRApplicationManager::s_OnApplicationUpdate().IsEmpty());
+    EXPECT_TRUE(ZRApplicationManager::s_OnApplicationLateUpdate().IsEmpty());
 }
 
 // Singletons.
