@@ -32,14 +32,6 @@ using testing::ElementsAre;
 
 class FsmTest : public engine::Play {
   protected:
-    std::string ErrorOf(const std::function<void()>& call) {
-        try {
-            call();
-        } catch (const Error& error) {
-            return error.what();
-        }
-        return "no error";
-    }
     auto States() { return MakeStates<Guard, Standing, Walking>(); }
 
     Diary& diary = TheDiary();
