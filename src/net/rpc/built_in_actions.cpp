@@ -21,6 +21,7 @@ std::string ShortName(const Text& fullName) {
 }  // namespace
 
 void RegisterBuiltInActions() {
+    ActionFactory::RegisterOverrideAction<Action3>(3);
     ActionFactory::RegisterOverrideAction<Action44>(44);
     ActionFactory::RegisterOverrideAction<Action45>(45);
     for (int32_t id : {5, 6}) {
