@@ -28,8 +28,8 @@ void NetWriter::writeInt32(std::string_view key, int32_t value) {
     pairs_.push_back({std::string(key), std::to_string(value), false});
 }
 
-void NetWriter::writeString(std::string_view key, const Text& value) {
-    if (!value.IsMissing()) pairs_.push_back({std::string(key), value, true});
+void NetWriter::writeString(std::string_view key, Text value) {
+    if (!value.IsMissing()) pairs_.push_back({std::string(key), std::move(value), true});
 }
 
 void NetWriter::WriteBytes(std::string bytes) {

@@ -27,7 +27,7 @@ class NetWriter {
 
     void writeInt32(std::string_view key, int32_t value);
     // A missing text writes nothing, an empty one the key alone.
-    void writeString(std::string_view key, const Text& value);
+    void writeString(std::string_view key, Text value);
     // Raw bytes that travel behind the text. Once.
     void WriteBytes(std::string bytes);
 

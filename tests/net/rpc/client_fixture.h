@@ -61,17 +61,16 @@ class ClientTest : public testing::Test, public IActionClientDefaultErrorHandler
         ContainerBySvc::ColdBind();
         ActionClientBooter::IceBind();
         ActionClientBooter::ColdBind();
-        client = MakeClient(server.Url());
+        Container::Register<IActionClientContext>([this] { return context; });
+        Container::Register<IActionClientDefaultErrorHandler>(
+            [this] { return External<IActionClientDefaultErrorHandler>(*this); });
+        Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
+        client = ActionClientFactory::Create(server.Url());
     }
     ~ClientTest() override {
         client = nullptr;
         ClearProcessWide();
         NetWriterConfig::ForceOldProtocol = false;
-    }
-
-    Shared<IActionClient> MakeClient(const std::string& url) {
-        return ActionClientFactory::Create(url, context, External<IActionClientDefaultErrorHandler>(*this),
-                                           options);
     }
 
     void OnActionError(IActionClient&, int32_t socketSeqId, const GameAction& action, ErrorCode code,
@@ -112,7 +111,6 @@ class ClientTest : public testing::Test, public IActionClientDefaultErrorHandler
 
     SmallServer server;
     Shared<TestContext> context = MakeShared<TestContext>();
-    Shared<SctSocketOptionsDevOnly> options = MakeShared<SctSocketOptionsDevOnly>();
     Shared<IActionClient> client;
     Events events;
     std::function<void()> onError;

@@ -48,14 +48,14 @@ TEST_F(Connection, LargeTextsDontHoldUpTheGame) {
 }
 
 TEST_F(Connection, FailuresAreToldInALaterFrame) {
-    auto nobody = MakeClient("127.0.0.1:1");
+    auto nobody = ActionClientFactory::Create("127.0.0.1:1");
     nobody->Send(Ask("refused"));
     EXPECT_THAT(events, ElementsAre());
     EXPECT_THAT(After(2),
                 ElementsAre("handler: 405 ConnectError S#1", "refused: ConnectError 连接出错:被拒绝"));
 
     context->reachable = false;
-    auto far = MakeClient("vellmoor.invalid:9003");
+    auto far = ActionClientFactory::Create("vellmoor.invalid:9003");
     int tries = 0;
     ActionRequest again{.actionId = 405, .param = {{"roleIndex", 1}}};
     again.errorCallback = [&](ErrorCode, const std::string& message) {
@@ -67,8 +67,13 @@ TEST_F(Connection, FailuresAreToldInALaterFrame) {
     Frame();
     EXPECT_THAT(events, ElementsAre("连接出错:当前没有网络连接"));
     EXPECT_EQ(After(3).size(), 3);
+}
 
-    client->Send(Ask("near"));  // which needs no network
+TEST_F(Connection, AServerOnThisMachineNeedsNoNetwork) {
+    context->reachable = false;
+    // This name can stand for two addresses, and the server has only one of them.
+    auto near = ActionClientFactory::Create("localhost:" + server.Port());
+    near->Send(Ask("near"));
     auto peer = server.Accept();
     peer.Answer(peer.Read(), Int(7));
     EXPECT_THAT(After(1), ElementsAre("near: 7"));

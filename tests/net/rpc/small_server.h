@@ -3,15 +3,12 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <netinet/in.h>
-#include <poll.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 #include <map>
 #include <string>
 #include <utility>
 
+#include "engine/platform/loopback_listener.h"
 #include "net/rpc/wire_bytes.h"
 #include "util/pack/digests.h"
 #include "util/pack/kt_pack_tool_raw.h"
@@ -97,29 +94,13 @@ class Peer {
 
 class SmallServer {
   public:
-    SmallServer() : listener_(socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof(address);
-        bind(listener_, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener_, 64);
-        getsockname(listener_, reinterpret_cast<sockaddr*>(&address), &size);
-        url_ = "127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-    }
-    ~SmallServer() { close(listener_); }
-    SmallServer(const SmallServer&) = delete;
-
-    const std::string& Url() const { return url_; }
-    Peer Accept() const { return Peer(accept(listener_, nullptr, nullptr)); }
-    bool HasVisitor() const {
-        pollfd ready{listener_, POLLIN, 0};
-        return poll(&ready, 1, 0) == 1;
-    }
+    std::string Url() const { return "127.0.0.1:" + listener_.Port(); }
+    const std::string& Port() const { return listener_.Port(); }
+    Peer Accept() const { return Peer(listener_.Accept()); }
+    bool HasVisitor() const { return listener_.HasVisitor(); }
 
   private:
-    const int listener_;
-    std::string url_;
+    const engine::LoopbackListener listener_;
 };
 
 }  // namespace Vellmoor
