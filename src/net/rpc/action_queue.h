@@ -19,8 +19,7 @@ class ActionQueue {
         : context_(context), clientSeqId_(clientSeqId), send_(std::move(send)) {}
 
     void Add(const Shared<GameAction>& action);
-    // Of the action that is under way, or that holds the queue. The answer to any other was given up long
-    // ago.
+    // It is under way or holds the queue. The answer to any other queued action was given up long ago.
     bool IsCurrent(const GameAction& action) const { return current_.Get() == &action; }
     void OnCurrentActionSuccess();
     // False when the queue goes on without the action.

@@ -1,5 +1,4 @@
-// What the log tells of a connection: its age, its traffic, how fast heartbeats are answered, and how it
-// ended.
+// What the log tells of a connection: age, traffic, how fast heartbeats are answered, and how it ended.
 #pragma once
 
 #include <cstdint>

@@ -9,8 +9,7 @@ namespace Vellmoor {
 
 class FrameCutter {
   public:
-    // Hands over each frame that is complete, without its length. A length that cannot be raises a
-    // FormatError.
+    // Hands over each complete frame, without its length. A length that cannot be is a FormatError.
     void Add(std::string_view bytes, const std::function<void(std::string frame)>& take);
 
   private:

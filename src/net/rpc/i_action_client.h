@@ -21,10 +21,9 @@ class IActionClient {
   public:
     virtual ~IActionClient() = default;
 
-    // A failure goes to the application's default error handler, and the request's error callback is told,
-    // too.
+    // Of a failure, both the application's default error handler and the request's error callback are told.
     virtual void Send(ActionRequest request) = 0;
-    // The request's error callback deals with a failure alone.
+    // The error callback deals with a failure alone. Without one it is for the default error handler.
     virtual void SendEx(ActionRequest request) = 0;
     // One after the other. One that fails holds the queue and goes to the default error handler, which has to
     // resume or clear the queue. The error callback is told when the action is given up for good: when the

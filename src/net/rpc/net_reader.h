@@ -21,15 +21,13 @@ struct RecvPackageHead {
     int32_t ActionId = 0;
     std::string StrTime;  // the milliseconds that the server took, in digits
 
-    // Takes the head off the data and leaves the body. False, with the reason in the log, when the sizes
-    // don't fit.
+    // Takes the head off the data and leaves the body. False when the sizes don't fit, which is logged.
     static bool TryParse(std::string& data, RecvPackageHead& head);
 };
 
 class NetReader {
   public:
-    // A frame without its length. Raises an error when it is no message, or when the crypter that it needs is
-    // null.
+    // A frame without its length. What is no message, or needs a crypter where there is none, is an error.
     NetReader(std::string frame, const TDES* crypter);
 
     const RecvPackageHead& Head() const { return head_; }
@@ -68,7 +66,7 @@ class NetReader {
     // a record without content.
     bool recordBegin();
     void recordEnd();
-    uint8_t getRecordNumber();  // of records that follow; counted to none of them
+    uint8_t getRecordNumber();  // how many records follow
 
   private:
     // What the log says when the body or the innermost record ends before the value.

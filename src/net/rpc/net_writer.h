@@ -1,5 +1,4 @@
-// Writes the body of a request: signed pairs of key and value, as an escaped text that servers read behind
-// "?d=".
+// Writes the body of a request: pairs of key and value with a sign, escaped, behind "?d=".
 #pragma once
 
 #include <atomic>

@@ -92,6 +92,8 @@ void SocketConnect::Send(const Shared<GameAction>& action, SocketLine::FrameBuil
 }
 
 void SocketConnect::Update() {
+    // A frame later: the answers and pushes that came before it have then reached the game.
+    if (failure_) return CloseInner(true, failure_->Code, failure_->what());
     ProcessArrivals();
     ProcessTimeOut();
     ProcessHeartBeat();
@@ -102,7 +104,7 @@ void SocketConnect::ProcessArrivals() {
     while (!closed_ && !line_->Arrivals.Empty()) {
         auto arrival = line_->Arrivals.Dequeue();
         if (auto* failure = std::get_if<SocketFailure>(&arrival)) {
-            CloseInner(true, failure->Code, failure->what());
+            failure_ = *failure;
         } else {
             ProcessReader(std::get<Shared<NetReader>>(arrival));
         }

@@ -1,6 +1,5 @@
 // One connection to a server, from its first request to its end; nothing opens it again. It matches answers
-// to the requests that wait for them, keeps the connection alive and notices when it is dead. Main thread
-// only.
+// to the requests that wait, keeps the connection alive and notices when it is dead. Main thread only.
 #pragma once
 
 #include <cstdint>
@@ -76,6 +75,7 @@ class SocketConnect {
     const int32_t seqId_;
     const std::shared_ptr<SocketLine> line_;
     ConnectionReport report_;
+    std::optional<SocketFailure> failure_;  // of the last frame
     bool closed_ = false;
 
     std::vector<ActionExecInfo> sendList_;  // that wait for their answers

@@ -186,14 +186,7 @@ std::optional<int> SocketLine::WaitFor(short events, int timeoutMS) {
 
 void SocketLine::Exchange() {
     if (broken_.exchange(false)) shutdown(socket_.Number(), SHUT_RDWR);
-    if (frame_.empty()) {
-        if (outgoing_.Empty()) outgoing_.Switch();
-        if (!outgoing_.Empty()) {
-            auto next = outgoing_.Dequeue();
-            frame_ = next.build();
-            timeoutMS_ = next.timeoutMS;
-        }
-    }
+    if (frame_.empty()) TakeNextFrame();
 
     bool writes = !frame_.empty();
     auto ready = WaitFor(writes ? POLLIN | POLLOUT : POLLIN, writes ? timeoutMS_ : -1);
@@ -201,6 +194,14 @@ void SocketLine::Exchange() {
     // What came before the end of a connection still counts.
     if ((*ready & ~POLLOUT) != 0) Read();
     if ((*ready & POLLOUT) != 0) Write();
+}
+
+void SocketLine::TakeNextFrame() {
+    if (outgoing_.Empty()) outgoing_.Switch();
+    if (outgoing_.Empty()) return;
+    auto next = outgoing_.Dequeue();
+    frame_ = next.build();
+    timeoutMS_ = next.timeoutMS;
 }
 
 void SocketLine::Read() {

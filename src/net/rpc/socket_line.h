@@ -76,6 +76,7 @@ class SocketLine {
     void Connect();
     int TryAddress(const addrinfo& address, int timeoutMS);
     void Exchange();
+    void TakeNextFrame();
     std::optional<int> WaitFor(short events, int timeoutMS);
     void Read();
     void Write();

@@ -235,6 +235,14 @@ TEST_F(Client, CallsTheServer) {
     EXPECT_THAT(After(1), ElementsAre("hello"));
 }
 
+TEST_F(Client, PassesAnyTexts) {
+    client->Send(
+        {.actionId = 44, .param = {{"name", "李"}, {"Number", 7}, {"none", nullptr}, {"NAME", "a&b"}}});
+    auto request = server.Accept().Read();
+    EXPECT_EQ(request["name"] + request["Number"], "a&b7");
+    EXPECT_EQ(request.count("none") + request.count("NAME"), 0);
+}
+
 TEST_F(Client, AnUnreadableAnswerEndsTheConnection) {
     client->SendEx(Ask("strict", 45, {}));
     client->SendEx(Ask("waits"));

@@ -1,5 +1,6 @@
 // What a connection does with answers, breaks, time and texts of any size.
 #include "engine/platform/threads.h"
+#include "net/rpc/action_factory.h"
 #include "net/rpc/client_fixture.h"
 #include "net/rpc/frame_cutter.h"
 #include "util/pack/tdes.h"
@@ -64,9 +65,8 @@ TEST_F(Connection, FailuresAreToldInALaterFrame) {
     };
     far->SendEx(again);
     EXPECT_THAT(events, ElementsAre());
-    Frame();
-    EXPECT_THAT(events, ElementsAre("连接出错:当前没有网络连接"));
-    EXPECT_EQ(After(3).size(), 3);
+    const auto* offline = "连接出错:当前没有网络连接";
+    EXPECT_THAT(After(3), ElementsAre(offline, offline, offline));
 }
 
 TEST_F(Connection, AServerOnThisMachineNeedsNoNetwork) {
@@ -156,6 +156,21 @@ TEST_F(Connection, AnAnswerToAnotherActionEndsIt) {
     peer.Write(Counted(Reply(std::stoi(peer.Read()["MsgId"]), 401, Int(7))));
     EXPECT_THAT(After(1),
                 ElementsAre("a: Client_FoundServerLogicError 客户端编程错误：ActionID和MsgId不匹配"));
+}
+
+TEST_F(Connection, WhatCameBeforeItsEndStillCounts) {
+    ActionFactory::ListenToPushes(
+        2001, [this](const ActionResult& message) { events.push_back(message.Get<std::string>("msg")); });
+    client->Send(Ask("a"));
+    client->SendEx(Ask("b"));
+    {
+        auto peer = server.Accept();
+        peer.Answer(peer.Read(), Int(7));
+        peer.Read();
+        peer.Write(Counted(Reply(0, 2001, Counted("别处登录") + Int(1))));
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_THAT(After(3), ElementsAre("a: 7", "别处登录", "b: RecvError 接收出错:服务端断开Socket"));
 }
 
 TEST_F(Connection, ALossWhileIdleIsReportedOnce) {
