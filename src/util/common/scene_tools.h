@@ -3,11 +3,14 @@
 #pragma once
 
 #include "engine/scene/node.h"
+#include "util/common/colors.h"
 
 namespace Vellmoor {
 
 namespace ZRUtility::SceneTools {
 
+using Colors::ColorToHex;
+using Colors::HexToColor;
 using engine::Handle;
 using engine::Node;
 
