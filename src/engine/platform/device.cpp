@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <ifaddrs.h>
+#include <malloc.h>
 #include <net/if.h>
 #include <sys/utsname.h>
 
@@ -84,6 +85,13 @@ float FreeMemory() {
     return Megabytes("MemAvailable");
 }
 
+MemoryUse UsedMemory() {
+    const auto use = mallinfo2();
+    auto bytes = [](size_t count) { return static_cast<int64_t>(count); };
+    return {bytes(use.uordblks + use.hblkhd), bytes(use.arena + use.hblkhd), bytes(use.fordblks),
+            bytes(use.arena), bytes(use.uordblks)};
+}
+
 Network ReachableNetwork() {
     ifaddrs* all = nullptr;
     if (getifaddrs(&all) != 0) return Network::None;
@@ -97,6 +105,10 @@ Network ReachableNetwork() {
     }
     freeifaddrs(all);
     return found;
+}
+
+void KeepScreenOn(bool on) {
+    on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
 void OpenLink(const std::string& url) {
