@@ -42,6 +42,7 @@ void DestroyChildren(const Handle<Node>& parent);
 namespace KTEngineTools {
 
 using ZRUtility::SceneTools::DestroyChildren;
+bool IsPointerOverUIObject();
 void SafeDestroy(const engine::Handle<engine::Node>& node);  // an empty handle is no error
 
 }  // namespace KTEngineTools
