@@ -14,7 +14,6 @@ inline const SavedAccess& SavedAccessOf(const Field& field) {
 // False, and nothing is added, when the attribute is no part of the save. Empty lists and children never are.
 bool AddAttributeText(const Field& field, const void* place, std::string& text);
 // What cannot be read is reported and left out; the attribute then keeps its default.
-void ReadAttributeText(const Field& field, void* place, std::string_view text, const std::string& saveName,
-                       RecordSource& records);
+void ReadAttributeText(const Field& field, Saveable& owner, std::string_view text, RecordSource& records);
 
 }  // namespace Vellmoor

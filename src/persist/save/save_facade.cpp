@@ -17,9 +17,13 @@ namespace Vellmoor {
 
 namespace {
 
-void GiveIds(Saveable& root) {
-    GenAllIDs(root);
-    MaxIDUtils::StoreIn(root);
+// Records get their ids when their parents name them, so one walk is enough, unless two have the same.
+bool TryWrite(Saveable& root, JsonWriter& archive) {
+    ArchiveWriter writer(archive);
+    archive.BeginTable();
+    writer.Run(root);
+    archive.EndTable();
+    return !writer.HasRepeatedIds();
 }
 
 // The ids of the tree in use come back unless the new tree is complete.
@@ -85,13 +89,19 @@ Text Saveable::Facade::Save(Saveable& root) {
     auto logger = KTLogManager::GetLogger("Submit");
     logger->Info("开始存盘");
     try {
-        GiveIds(root);
+        MaxIDUtils::StoreIn(root);
+        static size_t lastSize = 0;  // a game grows slowly
         JsonWriter archive(KTMiniJSON::Style());
-        archive.BeginTable();
-        ArchiveWriter(archive).Run(root);
-        archive.EndTable();
+        archive.Reserve(lastSize + lastSize / 8);
+        if (!TryWrite(root, archive)) {
+            GenAllIDs(root);
+            archive.Take();
+            TryWrite(root, archive);
+        }
         logger->Info("存盘结束");
-        return archive.Take();
+        auto text = archive.Take();
+        lastSize = text.size();
+        return text;
     } catch (...) {
         logger->Error(std::current_exception(), "存盘异常");
         return {};
@@ -99,7 +109,8 @@ Text Saveable::Facade::Save(Saveable& root) {
 }
 
 void Saveable::Facade::GenerateSubmit(Saveable& root, JsonTable& submit) {
-    GiveIds(root);
+    GenAllIDs(root);
+    MaxIDUtils::StoreIn(root);
     auto& [counts, log, hooks] = DebugFacade::Current();
     counts.BeginRound();
     log.Reset();

@@ -20,9 +20,29 @@ size_t* SentOf(const Field& field, void* record) {
     return SavedAccessOf(field).sent(field.In(record));
 }
 constexpr size_t nothingSent = 0, unknownSent = 1;
-size_t HashOf(const std::string& text) {
-    return std::hash<std::string>()(text);
+size_t HashOf(std::string_view text) {
+    return std::hash<std::string_view>()(text);
 }
+
+// Archives name attributes in the order of their fields: the one that is looked for is mostly one of the
+// next.
+class FieldsInOrder {
+  public:
+    explicit FieldsInOrder(const Fields& fields) : fields_(fields), next_(fields.begin()) {}
+
+    const Field* Find(std::string_view key) {
+        for (size_t i = 0; i < fields_.Count(); ++i) {
+            if (next_ == fields_.end()) next_ = fields_.begin();
+            const auto& field = *next_++;
+            if (field.key == key) return &field;
+        }
+        return nullptr;
+    }
+
+  private:
+    const Fields& fields_;
+    std::vector<Field>::const_iterator next_;
+};
 
 struct TracedAttribute {
     std::string name;
@@ -74,19 +94,18 @@ void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
 }
 
 void AbstractSaveable::ReadAttributes(JsonTable& attributes, RecordSource& records) {
-    const auto& fields = GetSaveClass().fields();
-    const auto saveName = SaveNameG();
+    FieldsInOrder fields(GetSaveClass().fields());
     for (auto [key, value] : attributes) {
         if (key == ATTR_NAME_ID_STR || value.IsMissing()) continue;
         const auto* field = fields.Find(key);
         if (field == nullptr) {
-            records.Warn(
-                Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。", {saveName, key}));
+            records.Warn(Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。",
+                                {SaveNameG(), key}));
             continue;
         }
-        auto text = value.ToText();
-        ReadAttributeText(*field, field->In(this), text, saveName, records);
-        if (auto* sent = SentOf(*field, this)) *sent = HashOf(text);
+        if (!value.IsText()) value = value.ToText();
+        ReadAttributeText(*field, *this, value.AsText(), records);
+        if (auto* sent = SentOf(*field, this)) *sent = HashOf(value.AsText());
     }
 }
 
@@ -138,7 +157,9 @@ void AbstractSaveable::Clear() {
     for (const auto& field : GetSaveClass().fields()) {
         void* place = field.In(this);
         if (!AddAttributeText(field, place, text)) continue;
-        SavedAccessOf(field).copy(field.In(fresh.get()), place);
+        const auto& access = SavedAccessOf(field);
+        access.children != nullptr ? access.children->clear(place)
+                                   : access.copy(field.In(fresh.get()), place);
         auto& mark = MarkOf(field, this);
         mark = {false, true, mark.traced};
         if (auto* sent = SentOf(field, this)) *sent = unknownSent;

@@ -31,9 +31,10 @@ Classes EveryClass() {
     Classes classes;
     AddWithChildren(SaveClassOf<RuntimeData>(), classes);
     for (const auto* saveClass :
-         {&SaveClassOf<GameSaveFileSP>(), &SaveClassOf<GameMemeoryIntData>(), &SaveClassOf<GameMemeoryFloatData>(),
-          &SaveClassOf<GameMemeoryDoubleData>(), &SaveClassOf<GameMemeoryStringData>(),
-          &SaveClassOf<GameMemeoryRoleSpList>(), &SaveClassOf<GameMemeoryArticleSpList>()}) {
+         {&SaveClassOf<GameSaveFileSP>(), &SaveClassOf<GameMemeoryIntData>(),
+          &SaveClassOf<GameMemeoryFloatData>(), &SaveClassOf<GameMemeoryDoubleData>(),
+          &SaveClassOf<GameMemeoryStringData>(), &SaveClassOf<GameMemeoryRoleSpList>(),
+          &SaveClassOf<GameMemeoryArticleSpList>()}) {
         AddWithChildren(*saveClass, classes);
     }
     return classes;
@@ -105,7 +106,8 @@ TEST(EveryRecord, IsKnownToThisTest) {
         auto text = StringExt::ReadAllText(entry.path());
         for (std::sregex_iterator match(text.begin(), text.end(), declaration), end; match != end; ++match) {
             if ((*match)[1] != (*match)[2]) continue;
-            EXPECT_TRUE(known.contains("Vellmoor." + match->str(1))) << match->str(1) << " in " << entry.path();
+            EXPECT_TRUE(known.contains("Vellmoor." + match->str(1)))
+                << match->str(1) << " in " << entry.path();
             ++found;
         }
     }
