@@ -26,6 +26,11 @@ bool TryWrite(Saveable& root, JsonWriter& archive) {
     return !writer.HasRepeatedIds();
 }
 
+ExeTimer PerfTimer(std::string step) {
+    return ExeTimer::GetEndIndent(
+        std::move(step), [](const std::string& line) { KTLogManager::GetLogger("Perf")->Debug(line); });
+}
+
 // The ids of the tree in use come back unless the new tree is complete.
 class FreshIds {
   public:
@@ -61,18 +66,22 @@ std::shared_ptr<Saveable> Saveable::Facade::LoadRoot(const SaveClass& rootClass,
     FreshIds ids(partial);
     auto count = archive.Count();
     ArchiveLoader loader(archive, order.is_open() ? &order : nullptr);
+    auto timer = PerfTimer("★★★★ CreateSaveablePojoRoot");
     auto root = loader.LoadRoot(rootClass);
+    timer.Dispose();
+    for (const auto& warning : loader.Warnings()) KTLogManager::GetLogger("Booter")->Warn(warning);
     if (root == nullptr) return nullptr;
     if (hooks.ServerDataAfterLoad) {
-        hooks.ServerDataAfterLoad(Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count}), *root,
-                                  archive, loader.Warnings());
+        auto memo = Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count});
+        hooks.ServerDataAfterLoad(memo, *root, archive, loader.Warnings());
     }
-    auto logger = KTLogManager::GetLogger("Booter");
-    for (const auto& warning : loader.Warnings()) logger->Warn(warning);
 
     loader.RaiseIds();
     MaxIDUtils::RaiseFrom(*root);
-    if (!noInitBind) loader.InitBind(*root);
+    if (!noInitBind) {
+        auto bindTimer = PerfTimer("★★★★ pojoDict.InitBind");
+        loader.InitBind(*root);
+    }
     ids.Keep();
     DebugFacade::Current().statics.SubmitSeq = -1;
     return root;

@@ -13,8 +13,8 @@ namespace Vellmoor {
 class JsonTable;
 class JsonWriter;
 
-// Finds the record that an attribute refers to while an archive is loaded, and gathers what was wrong with
-// it.
+// Finds the records that attributes refer to while an archive is loaded, and gathers what was wrong with
+// them.
 class RecordSource {
   public:
     virtual ~RecordSource() = default;
@@ -57,17 +57,7 @@ class Saveable {
     using VisitChild = std::function<void(std::string_view attribute, Saveable& child)>;
     virtual void ForEachChild(const VisitChild& visit) const = 0;
 
-  protected:
-    explicit Saveable(const SaveClass& saveClass);
-
-    friend class SaveWalk;
-    friend class ArchiveWriter;
-    friend class ArchiveLoader;
-    friend class SubmitWalk;
-    friend class MarkWalk;
-    friend class DumpWalk;
-
-    // Each attribute that is part of the save, as text. Children are named by their ids.
+    // For the walks over the tree: each attribute that is part of the save, as text.
     virtual void WriteAttributes(JsonWriter& archive) const = 0;
     // May keep what it likes of the table.
     virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
@@ -77,10 +67,17 @@ class Saveable {
     // The next submit tells everything.
     virtual void MarkAll() = 0;
 
+  protected:
+    explicit Saveable(const SaveClass& saveClass);
+
     // "_id" is no name for an attribute: true, and an error in the log.
     bool RefuseReservedKey(std::string_view key) const;
 
   private:
+    friend class SaveWalk;
+    friend class SubmitWalk;
+    friend class ArchiveLoader;
+
     const SaveClass& class_;
     int32_t id_ = 0;
     uint32_t lastWalk_ = 0;   // the last walk over the tree that came here

@@ -1,19 +1,12 @@
 #include "persist/save/saveable_pojo.h"
 
 #include "base/format.h"
-#include "base/process_wide.h"
-#include "log/kt_log_manager.h"
 #include "persist/save/attribute_text.h"
 #include "util/json/json_writer.h"
 
 namespace Vellmoor {
 
 namespace {
-
-// Reading an attribute marks it, even in a record that is otherwise only read.
-SavedMark& MarkOf(const Field& field, const void* record) {
-    return SavedAccessOf(field).mark(const_cast<void*>(field.In(record)));
-}
 
 // The hash of the text that the server has of a list or child; null for other attributes.
 size_t* SentOf(const Field& field, void* record) {
@@ -44,44 +37,7 @@ class FieldsInOrder {
     std::vector<Field>::const_iterator next_;
 };
 
-struct TracedAttribute {
-    std::string name;
-    const Field* field;
-};
-struct TracedAttributes {
-    std::map<const void*, TracedAttribute> byPlace;
-};
-
-std::string TextOf(const Field& field, const void* place) {
-    std::string text;
-    return AddAttributeText(field, place, text) ? text : "不存在";
-}
-
 }  // namespace
-
-void detail::LogTraced(const void* attribute) {
-    const auto& traced = ProcessWide<TracedAttributes>().byPlace.at(attribute);
-    KTLogManager::GetLogger("SPojoDbg")->Debug("{0} = {1}", {traced.name, TextOf(*traced.field, attribute)});
-}
-
-void AbstractSaveable::TraceAttr(std::string_view attribute) {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    if (field == nullptr) return;
-    MarkOf(*field, this).traced = true;
-    const void* place = field->In(static_cast<const void*>(this));
-    ProcessWide<TracedAttributes>().byPlace[place] = {SaveNameG() + "." + field->key, field};
-    detail::LogTraced(place);
-}
-
-void AbstractSaveable::NoTraceAttr(std::string_view attribute) {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    if (field != nullptr) MarkOf(*field, this).traced = false;
-}
-
-bool AbstractSaveable::Traced(std::string_view attribute) const {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    return field != nullptr && MarkOf(*field, this).traced;
-}
 
 void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
     std::string text;

@@ -1,14 +1,16 @@
 // One attribute of a saved record. A record declares each in one line that gives type, saved key and default:
 //     class RoleSP : public SaveablePojo<RoleSP> {
 //       public:
-//         RoleSP();                                   // in the .cpp file, which knows the classes of its
-//         children SAVED(Text, Name); SAVED(int32_t, Hp, 100); SAVED_AS("SelfFaction", Text,
-//         LocationFaction); SAVED_CHILD(RoleStateMachineSP, RoleStateMachine); SAVED_LIST(ArticleInstanceSP,
-//         ArticleList);
+//         RoleSP();  // in the .cpp file, which knows the classes of its children
+//         SAVED(Text, Name);
+//         SAVED(int32_t, Hp, 100);
+//         SAVED_AS("SelfFaction", Text, LocationFaction);
+//         SAVED_CHILD(RoleStateMachineSP, RoleStateMachine);
+//         SAVED_LIST(ArticleInstanceSP, ArticleList);
 //     };
 // It is used like the value itself: role->Hp += 5. It knows whether it is part of the save at all, and
 // whether it changed since the last submit. Reading a default makes it part of the save, so that old games
-// keep their values when a default is changed.
+// keep their values when a default is changed. Main thread only, even to read.
 #pragma once
 
 #include <algorithm>
