@@ -19,10 +19,12 @@ struct TracedAttributes {
 }  // namespace
 
 void detail::LogTraced(const void* attribute) {
-    const auto& traced = ProcessWide<TracedAttributes>().byPlace.at(attribute);
+    const auto& traced = ProcessWide<TracedAttributes>().byPlace;
+    auto found = traced.find(attribute);
+    if (found == traced.end()) return;
     std::string text;
-    if (!AddAttributeText(*traced.field, attribute, text)) text = "不存在";
-    KTLogManager::GetLogger("SPojoDbg")->Debug("{0} = {1}", {traced.name, text});
+    if (!AddAttributeText(*found->second.field, attribute, text)) text = "不存在";
+    KTLogManager::GetLogger("SPojoDbg")->Debug("{0} = {1}", {found->second.name, text});
 }
 
 void AbstractSaveable::TraceAttr(std::string_view attribute) {

@@ -97,6 +97,7 @@ class Saved {
     {
         return Get();
     }
+    bool operator==(const Saved& other) const { return Get() == other.Get(); }
     bool Has() const { return content_.mark.present; }
 
     // A missing text takes the attribute out of the save.
@@ -112,6 +113,23 @@ class Saved {
     Saved& operator=(const Saved& other) { return *this = other.Get(); }
     Saved& operator+=(const auto& step) { return *this = static_cast<T>(Get() + step); }
     Saved& operator-=(const auto& step) { return *this = static_cast<T>(Get() - step); }
+
+    // Texts are put together with others without ado; what a template deduces needs Get().
+    friend std::string operator+(const Saved& a, std::string_view b)
+        requires std::same_as<T, Text>
+    {
+        return a.Get() + std::string(b);
+    }
+    friend std::string operator+(std::string_view a, const Saved& b)
+        requires std::same_as<T, Text>
+    {
+        return std::string(a) + b.Get();
+    }
+    friend std::string operator+(const Saved& a, const Saved& b)
+        requires std::same_as<T, Text>
+    {
+        return a.Get() + b.Get();
+    }
 
   private:
     static bool IsMissing(const T& value) {
