@@ -25,19 +25,22 @@ Clock& TheClock() {
 }
 
 int64_t Clock::Ticks() const {
-    return byHand_ ? handTicks_ : TicksOf(CLOCK_BOOTTIME);
+    return byHand_ ? handTicks_.load() : TicksOf(CLOCK_BOOTTIME);
 }
 
 DateTime Clock::UtcNow() const {
-    return byHand_ ? handDate_ : DateTime{DateTime::unixEpoch + TicksOf(CLOCK_REALTIME)};
+    return byHand_ ? handDate_.load() : DateTime{DateTime::unixEpoch + TicksOf(CLOCK_REALTIME)};
 }
 
 DateTime Clock::Now() const {
-    DateTime now = UtcNow();
-    auto seconds = static_cast<time_t>(std::floor(now.UnixSeconds()));
+    return LocalTime(UtcNow());
+}
+
+DateTime LocalTime(DateTime utc) {
+    auto seconds = static_cast<time_t>(std::floor(utc.UnixSeconds()));
     tm local{};
     localtime_r(&seconds, &local);
-    return {now.ticks + local.tm_gmtoff * DateTime::ticksPerSecond};
+    return {utc.ticks + local.tm_gmtoff * DateTime::ticksPerSecond};
 }
 
 void Clock::BeginFrame(float realSeconds) {
@@ -57,7 +60,7 @@ void Clock::TakeByHand(DateTime utcNow) {
 
 void Clock::MoveBy(double seconds) {
     handTicks_ += TicksIn(seconds);
-    handDate_.ticks += TicksIn(seconds);
+    handDate_ = handDate_.load() + TimeSpan(TicksIn(seconds));
 }
 
 }  // namespace Vellmoor::engine
