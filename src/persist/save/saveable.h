@@ -1,6 +1,5 @@
 // Base of everything that is part of a saved game. The whole state of a game is one tree of these records.
-// Each has an id that is unique in its class; its parents name it by that id, and an archive by its save
-// name, class:id.
+// Each has an id that is unique in its class. Its parents name it by that id, an archive by class and id.
 #pragma once
 
 #include <functional>
@@ -13,8 +12,7 @@ namespace Vellmoor {
 class JsonTable;
 class JsonWriter;
 
-// Finds the records that attributes refer to while an archive is loaded, and gathers what was wrong with
-// them.
+// Finds the records that attributes refer to while an archive is loaded, and gathers what was wrong.
 class RecordSource {
   public:
     virtual ~RecordSource() = default;
@@ -40,7 +38,6 @@ class Saveable {
     // The first use gives the record its id. Of a temporary one it is 0, and an error is logged.
     int32_t Id();
     void SetId(int32_t id);
-    bool HasId() const { return id_ != 0; }
     std::string SaveNameG();  // empty for a temporary record
 
     // Makes this record and all below it temporary: never saved or submitted, and without an id.
@@ -61,8 +58,7 @@ class Saveable {
     virtual void WriteAttributes(JsonWriter& archive) const = 0;
     // May keep what it likes of the table.
     virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
-    // Adds what changed since the last submit, null for what was removed, and takes the marks away. False
-    // when there were none.
+    // Adds what changed since the last submit, null for what was removed. False when nothing was marked.
     virtual bool TakeChanges(JsonTable& changes) = 0;
     // The next submit tells everything.
     virtual void MarkAll() = 0;

@@ -17,8 +17,7 @@ size_t HashOf(std::string_view text) {
     return std::hash<std::string_view>()(text);
 }
 
-// Archives name attributes in the order of their fields: the one that is looked for is mostly one of the
-// next.
+// Archives name attributes in the order of their fields, so the search goes on where the last one ended.
 class FieldsInOrder {
   public:
     explicit FieldsInOrder(const Fields& fields) : fields_(fields), next_(fields.begin()) {}

@@ -6,6 +6,7 @@
 #include "persist/save/archive_loader.h"
 #include "persist/save/max_id_utils.h"
 #include "test_records.h"
+#include "util/common/string_ext_files.h"
 
 namespace Vellmoor {
 namespace {
@@ -107,6 +108,13 @@ TEST_F(Archive, WhatNobodyRefersToStaysInIt) {
     ASSERT_TRUE(Saveable::Facade::LoadRoot<HeroSP>(archive));
     EXPECT_EQ(archive.Count(), 2u);
     EXPECT_TRUE(archive.Has("Vellmoor.HorseSP:1"));
+}
+
+TEST_F(Archive, AServersTokenIsNoRecord) {
+    auto file =
+        StringExt::WriteAllText(testing::TempDir() + "/archive.json",
+                                R"({"runtimedataToken":"x","Vellmoor.HeroSP:1":{"_id":"1","Hp":"3"}})");
+    EXPECT_EQ(Saveable::Facade::LoadRoot<HeroSP>(file)->Hp, 3);
 }
 
 TEST_F(Archive, AFailedLoadLeavesTheIdsInUse) {

@@ -10,8 +10,12 @@
 namespace Vellmoor {
 namespace {
 
-std::string Greet(const std::string& name) { return "你好，" + name; }
-size_t Length(std::string_view text) { return text.size(); }
+std::string Greet(const std::string& name) {
+    return "你好，" + name;
+}
+size_t Length(std::string_view text) {
+    return text.size();
+}
 
 TEST(Saved, IsUsedLikeItsValue) {
     ClearProcessWide();
@@ -23,7 +27,8 @@ TEST(Saved, IsUsedLikeItsValue) {
     EXPECT_EQ(hp, 70);
     EXPECT_TRUE(hero.Hp > 60 && hero.Mood == 17.5f && !hero.IsGod);
     EXPECT_TRUE(hero.Name == "李青" && hero.Name != "李" && hero.Name == hero.Name);
-    EXPECT_TRUE(hero.Name == Text("李青") && hero.Name == std::string("李青") && std::string_view("李青") == hero.Name);
+    EXPECT_TRUE(hero.Name == Text("李青") && hero.Name == std::string("李青") &&
+                std::string_view("李青") == hero.Name);
     EXPECT_TRUE(hero.Hp == hero.Hp && 70 == hero.Hp && hero.Hp != hp + 1);
     EXPECT_EQ(Greet(hero.Name) + Greet("王" + hero.Name), "你好，李青你好，王李青");
     EXPECT_EQ(hero.Name + "、" + hero.Name, "李青、李青");

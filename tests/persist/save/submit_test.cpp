@@ -99,6 +99,18 @@ TEST_F(Submit, WhatFailsGoesAlongWithTheNext) {
     EXPECT_EQ(TextOf(pending.Next(*root).changes), "{}");
 }
 
+TEST_F(Submit, ARecordThatFailsLosesNoChange) {
+    PendingSubmits pending;
+    root->Hp = 1;
+    root->Horse->Name = "踏雪";
+    root->Horse->isIll = true;
+    EXPECT_THROW(pending.Next(*root), Error);
+    root->Horse->isIll = false;
+    EXPECT_EQ(
+        TextOf(pending.Next(*root).changes),
+        R"({"Vellmoor.HeroSP:1":{"Hp":"1","Horse":"1"},"Vellmoor.HorseSP:1":{"_id":"1","Name":"踏雪"}})");
+}
+
 TEST_F(Submit, IsCountedAndLogged) {
     auto& hooks = Saveable::DebugFacade::GetHooks();
     std::vector<std::string> lines;

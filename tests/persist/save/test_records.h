@@ -14,10 +14,14 @@ class HorseSP : public SaveablePojo<HorseSP> {
     SAVED(int32_t, Speed, 7);
     SAVED_CHILD(HorseSP, Foal);
 
-    bool isIll = false;  // a record that can't be written
+    bool isIll = false;  // then it can't be written
     void WriteAttributes(JsonWriter& archive) const override {
         if (isIll) throw Error("the horse is ill");
         SaveablePojo::WriteAttributes(archive);
+    }
+    bool TakeChanges(JsonTable& changes) override {
+        if (isIll) throw Error("the horse is ill");
+        return SaveablePojo::TakeChanges(changes);
     }
     void InitBind() override { bound.push_back(this); }
     static inline std::vector<const void*> bound;
