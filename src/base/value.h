@@ -102,6 +102,16 @@ class Value {
     bool isFloat_ = false;
 };
 
-using Values = std::vector<Value>;
+// Arguments in their order. One that was not given raises an IndexError.
+class Values : public std::vector<Value> {
+  public:
+    using std::vector<Value>::vector;
+
+    const Value& operator[](size_t index) const {
+        if (index < size()) return data()[index];
+        throw IndexError("argument " + std::to_string(index) + " of " + std::to_string(size()) + " is missing");
+    }
+    Value& operator[](size_t index) { return const_cast<Value&>(std::as_const(*this)[index]); }
+};
 
 }  // namespace Vellmoor
