@@ -2,6 +2,7 @@
 
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "engine/platform/threads.h"
 
 namespace Vellmoor {
 
@@ -10,9 +11,7 @@ std::string StringExt::f(std::string_view format, const Values& values) {
 }
 
 int StringExt::ThreadNumber() {
-    static std::atomic<int> last = 0;
-    thread_local const int number = ++last;
-    return number;
+    return engine::ThreadNumber();
 }
 
 std::string StringExt::JoinC(const std::vector<std::string>& texts, std::string_view separator) {

@@ -24,7 +24,7 @@ template <class... Arguments>
 std::string Eat(std::string_view format, const Arguments&... arguments) {
     return f(format, arguments...);
 }
-int ThreadNumber();  // threads are counted in the order in which they first ask
+int ThreadNumber();
 // Followed by " @" and the number of the calling thread.
 template <class... Arguments>
 std::string EatWithTID(std::string_view format, const Arguments&... arguments) {
