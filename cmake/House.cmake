@@ -1,7 +1,7 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
-vellmoor_folder(log USES engine base)
+vellmoor_folder(log USES engine base PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core util log engine base)

@@ -8,7 +8,7 @@ namespace Vellmoor {
 namespace {
 
 class EngineLogger final : public IKTLogger {
- public:
+  public:
     explicit EngineLogger(std::string name) : name_(std::move(name)) {}
 
     bool IsEnabled(KTLogLevel level) const override { return level >= KTLogLevel::Info; }
@@ -16,12 +16,15 @@ class EngineLogger final : public IKTLogger {
     void Write(KTLogLevel level, const std::string& text, std::exception_ptr error) override {
         if (!IsEnabled(level)) return;
         auto line = name_ + ": " + text + (error ? " " + MessageOf(error) : "");
-        if (level >= KTLogLevel::Error) engine::LogError(line);
-        else if (level == KTLogLevel::Warn) engine::LogWarning(line);
-        else engine::Log(line);
+        if (level >= KTLogLevel::Error)
+            engine::LogError(line);
+        else if (level == KTLogLevel::Warn)
+            engine::LogWarning(line);
+        else
+            engine::Log(line);
     }
 
- private:
+  private:
     static std::string MessageOf(std::exception_ptr error) {
         try {
             std::rethrow_exception(error);
