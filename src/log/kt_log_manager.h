@@ -60,6 +60,8 @@ class IKTLogger {
              std::exception_ptr error = nullptr);
 };
 
+// Where the loggers come from. The boot installs the game's manager; before that, and in tools that never
+// boot, the engine's log takes the lines.
 class KTLogManager {
   public:
     virtual ~KTLogManager() = default;
@@ -67,6 +69,12 @@ class KTLogManager {
     virtual void Flush() {}
 
     static std::shared_ptr<IKTLogger> GetLogger(const std::string& name);
+    // At boot, before there are other threads. Whoever has fetched a logger earlier keeps that one, which is
+    // reported as a mistake.
+    static void Install(std::shared_ptr<KTLogManager> manager);
+
+    // How many errors of loggers were kept from their callers.
+    static int ExceptionCount();
 };
 
 // A logger that is fetched when it first writes, so that it may be declared before the boot.
