@@ -29,7 +29,7 @@ add_custom_target(thread_tests)
 # Under the thread sanitizer only the tests of folders that say THREADS count.
 function(vellmoor_test name)
     cmake_parse_arguments(ARG "THREADS" "" "SOURCES;USES" ${ARGN})
-    add_executable(${name}_test ${ARG_SOURCES} ${CMAKE_SOURCE_DIR}/tests/own_data_folder.cpp)
+    add_executable(${name}_test ${ARG_SOURCES} ${CMAKE_SOURCE_DIR}/tests/every_test_program.cpp)
     target_include_directories(${name}_test PRIVATE ${CMAKE_SOURCE_DIR}/tests)
     target_link_libraries(${name}_test PRIVATE ${ARG_USES} vellmoor_base GTest::gmock GTest::gtest GTest::gtest_main)
     vellmoor_use_common_header(${name}_test)

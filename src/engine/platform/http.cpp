@@ -32,7 +32,7 @@ float HttpCall::Progress() const {
 
 void HttpCall::Cancel() {
     if (Done().IsDone()) return;
-    CancelTransfer(*transfer_);
+    transfer_->cancelled = true;
     transfer_->Finish({.error = "cancelled"});
 }
 

@@ -21,8 +21,8 @@ class Journey {
         : transfer_(std::move(transfer)), easy_(curl_easy_init()) {
         const auto& request = transfer_->request;
         Set(CURLOPT_URL, request.url.c_str());
-        Set(CURLOPT_PROTOCOLS_STR,
-            "http,https");  // an address from outside must not name a file of this device
+        // An address from outside must not name a file of this device.
+        Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_FOLLOWLOCATION, 1L);
         Set(CURLOPT_MAXREDIRS, 10L);
@@ -198,11 +198,6 @@ void HttpTransfer::Finish(HttpAnswer given) {
 
 void SendTransfer(std::shared_ptr<HttpTransfer> transfer) {
     ProcessWide<HttpThread>().Send(std::move(transfer));
-}
-
-void CancelTransfer(HttpTransfer& transfer) {
-    transfer.cancelled = true;
-    ProcessWide<HttpThread>().Wake();
 }
 
 }  // namespace Vellmoor::engine

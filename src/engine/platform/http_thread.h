@@ -17,7 +17,7 @@ struct HttpTransfer {
     void Finish(HttpAnswer given);
 
     const HttpRequest request;
-    std::atomic<bool> cancelled = false;
+    std::atomic<bool> cancelled = false;  // the thread drops it within a second
     std::atomic<size_t> received = 0, expected = 0;
 
     // The main thread's.
@@ -28,6 +28,5 @@ struct HttpTransfer {
 };
 
 void SendTransfer(std::shared_ptr<HttpTransfer> transfer);
-void CancelTransfer(HttpTransfer& transfer);
 
 }  // namespace Vellmoor::engine

@@ -49,6 +49,7 @@ using EffectSound = std::unique_ptr<Mix_Chunk, FreeMixed>;
 
 struct Sound::State {
     bool hasDevice = false;
+    float musicVolume = 1;
     std::unique_ptr<Music> music;
     std::map<std::string, EffectSound, std::less<>> effects;
     std::array<int, channelCount> numbers{};  // of the effect that each channel played last
@@ -85,6 +86,7 @@ bool Sound::OpenDevice() {
     }
     Mix_AllocateChannels(channelCount);
     state_->hasDevice = true;
+    SetMusicVolume(state_->musicVolume);  // the mixer begins at its loudest
     return true;
 }
 
@@ -113,6 +115,7 @@ void Sound::ResumeMusic() {
     Mix_ResumeMusic();
 }
 void Sound::SetMusicVolume(float volume) {
+    state_->musicVolume = volume;
     Mix_VolumeMusic(ToMixerVolume(volume));
 }
 

@@ -3,8 +3,6 @@
 #include <bit>
 #include <cstdlib>
 
-#include "util/json/byte_block.h"
-
 namespace Vellmoor::detail {
 
 namespace {
@@ -15,8 +13,7 @@ constexpr size_t smallTable = 16;
 }  // namespace
 
 JsonCells* JsonCells::Make(size_t capacity, size_t textSize) {
-    if (capacity > UINT32_MAX)
-        throw IndexError("a JSON list or table can't hold " + std::to_string(capacity));
+    if (capacity > UINT32_MAX / 2) throw IndexError("a JSON list or table grew too large");
     auto* memory = ::operator new(sizeof(JsonCells) + capacity * sizeof(JsonValue) + textSize);
     auto* made = new (memory) JsonCells;
     made->capacity = static_cast<uint32_t>(capacity);
@@ -31,13 +28,11 @@ void JsonCells::Destroy(JsonCells* cells) noexcept {
 }
 
 JsonCells* JsonCells::Copy(JsonCells* cells) {
-    if (cells == nullptr) return nullptr;
+    if (cells == nullptr || cells->used == 0) return nullptr;
     JsonCellStack copied;
     for (auto* cell = cells->Begin(); cell != cells->End(); ++cell) {
-        if (cell->IsText() && !cell->IsShortText())
-            copied.PushText(cell->AsText(), cell->AsText());
-        else
-            copied.Push(*cell);
+        bool isLongText = cell->IsText() && !cell->IsShortText();
+        isLongText ? copied.PushText(cell->AsText(), cell->AsText()) : copied.Push(*cell);
     }
     auto* copy = copied.Close(0);
     copy->isSortable = cells->isSortable;
@@ -51,10 +46,10 @@ void JsonCells::Reserve(JsonCells*& cells, size_t more) {
         cells = Make(std::max<size_t>(more, 4), 0);
         return;
     }
-    size_t needed = cells->used + more;
-    if (needed <= cells->capacity) return;
+    if (cells->used + more <= cells->capacity) return;
 
-    auto* larger = Make(std::max<size_t>(needed, 2 * (cells->used - 2 * cells->removedMembers)), 0);
+    size_t kept = cells->used - 2 * size_t{cells->removedMembers};
+    auto* larger = Make(2 * kept + std::max<size_t>(more, 4), 0);
     larger->isSortable = cells->isSortable;
     for (auto* cell = cells->Begin(); cell != cells->End(); ++cell) {
         if (cell->form_ == JsonValue::Form::RemovedKey) {
@@ -116,12 +111,11 @@ void JsonCells::JoinRepeatedMembers() {
     // Each key sets one of 64 bits; only a key that meets a set bit is compared with those before it.
     uint64_t seen = 0;
     for (auto* member = Begin(); member != End(); member += 2) {
-        uint64_t words[2];
         auto key = member->AsText();
-        std::memcpy(
-            words,
-            member->IsShortText() ? static_cast<void*>(member) : key.data() + key.size() - sizeof words,
-            sizeof words);
+        const char* lastBytes =
+            member->IsShortText() ? key.data() : key.data() + key.size() - ByteBlock::size;
+        uint64_t words[2];
+        std::memcpy(words, lastBytes, sizeof words);  // of a short text all that its cell holds
         uint64_t bit = uint64_t{1} << (((words[0] ^ std::rotl(words[1], 32)) * 0x9E3779B97F4A7C15) >> 58);
         if ((seen & bit) != 0) {
             auto* first = FindMember(key);

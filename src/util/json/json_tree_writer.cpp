@@ -1,4 +1,6 @@
 // The part of JsonWriter that walks a tree and puts it in order.
+#include <compare>
+
 #include "util/json/json_cells.h"
 #include "util/json/json_writer.h"
 
@@ -11,7 +13,12 @@ bool ComesBefore(const JsonValue* a, const JsonValue* b) {
     if (a->IsMissing() || b->IsMissing()) return a->IsMissing() && !b->IsMissing();
     if (a->IsText() && b->IsText()) return a->AsText() < b->AsText();
     if (a->IsBool() && b->IsBool()) return a->As<bool>() < b->As<bool>();
-    if (a->IsNumber() && b->IsNumber()) return a->As<double>() < b->As<double>();
+    if (a->IsNumber() && b->IsNumber()) {
+        auto order =
+            std::weak_order(a->As<double>(), b->As<double>());  // which has a place for what is no number
+        if (order != 0) return order < 0;
+        return std::pair(a->GetKind(), a->As<int64_t>()) < std::pair(b->GetKind(), b->As<int64_t>());
+    }
     throw CastError(a->ToText() + " and " + b->ToText() + " have no common order");
 }
 
@@ -58,17 +65,17 @@ bool JsonWriter::Value(const JsonValue& value, bool sorted, int depth) {
 bool JsonWriter::Table(const JsonTable& table, bool sorted, int depth) {
     if (depth > deepestJson) return false;
     BeginTable();
-    if (sorted) {
-        std::vector<const JsonValue*> members;
-        for (auto at = table.begin(), end = table.end(); at != end; ++at) members.push_back(at.at_);
-        std::sort(members.begin(), members.end(), ComesBefore);
-        for (const auto* member : members) {
-            if (!Member(member, sorted, depth)) return false;
+    std::vector<const JsonValue*> members;  // that wait to be sorted
+    for (auto at = table.begin(), end = table.end(); at != end; ++at) {
+        if (sorted) {
+            members.push_back(at.at_);
+        } else if (!Member(at.at_, sorted, depth)) {
+            return false;
         }
-    } else {
-        for (auto at = table.begin(), end = table.end(); at != end; ++at) {
-            if (!Member(at.at_, sorted, depth)) return false;
-        }
+    }
+    std::sort(members.begin(), members.end(), ComesBefore);
+    for (const auto* member : members) {
+        if (!Member(member, sorted, depth)) return false;
     }
     EndTable();
     return true;
@@ -86,8 +93,8 @@ bool JsonWriter::List(const JsonList& list, bool sorted, int depth) {
     BeginList();
     std::vector<const JsonValue*> items;
     for (const auto& item : list) items.push_back(&item);
-    if (sorted && (list.IsSortable() || style_.isReadable))
-        std::sort(items.begin(), items.end(), ComesBefore);
+    bool isSorted = sorted && (list.IsSortable() || style_.isReadable);
+    if (isSorted) std::sort(items.begin(), items.end(), ComesBefore);
     for (const auto* item : items) {
         if (!Value(*item, sorted || style_.isReadable, depth)) return false;
     }

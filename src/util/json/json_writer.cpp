@@ -14,10 +14,11 @@ using detail::ByteBlock;
 
 void JsonWriter::Put(std::string_view text) {
     char* to = text_.data() + size_;
-    if (text.size() < ByteBlock::size)
+    if (text.size() < ByteBlock::size) {
         std::copy(text.begin(), text.end(), to);
-    else
+    } else {
         ByteBlock::Copy(to, text.data(), text.size());
+    }
     size_ += text.size();
 }
 
@@ -77,6 +78,7 @@ void JsonWriter::Unsigned(uint64_t number) {
 void JsonWriter::Float(float number) {
     Finite(number);
 }
+
 void JsonWriter::Real(double number) {
     Finite(number);
 }

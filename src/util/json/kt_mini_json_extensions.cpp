@@ -1,43 +1,33 @@
 #include "util/json/kt_mini_json_extensions.h"
 
-#include <chrono>
-
 #include "base/process_wide.h"
 #include "base/utf8.h"
 #include "log/kt_log_manager.h"
+#include "util/common/exe_timer.h"
 #include "util/json/mini_json.h"
 
 namespace Vellmoor {
 
 namespace {
 
-template <class Dialect>
-std::optional<JsonList> ReadList(std::string_view json) {
-    auto tree = Dialect::jsonDecode(json);
-    return tree.IsList() ? std::optional(std::move(tree).AsList()) : std::nullopt;
+void WarnWhenSlow(const ExeTimerS& timer, std::string_view json, const char* warning) {
+    auto taken = std::chrono::duration_cast<std::chrono::milliseconds>(timer.Elapsed()).count();
+    if (taken <= KTMiniJsonExtensions::WarnLevel) return;
+    KTLogManager::GetLogger("MiniJson")->Warn(warning, {CharacterCount(json), taken});
 }
 
-template <class Dialect>
-std::optional<JsonTable> ReadTable(std::string_view json) {
-    auto tree = Dialect::jsonDecode(json);
-    return tree.IsTable() ? std::optional(std::move(tree).AsTable()) : std::nullopt;
-}
-
-// The reader in force never throws, and tells when a text took it too long.
+// The newest dialect's readers never throw, and tell when a text took them too long.
 template <auto read>
-auto Guarded(const char* slow, const char* failed) {
+auto NeverThrowing(const char* slow, const char* failed) {
     return [slow, failed](std::string_view json) -> decltype(read(json)) {
-        auto logger = KTLogManager::GetLogger("MiniJson");
         try {
-            auto start = std::chrono::steady_clock::now();
+            auto timer = ExeTimerS::Get();
             auto result = read(json);
-            auto taken = std::chrono::duration_cast<std::chrono::milliseconds>(
-                std::chrono::steady_clock::now() - start);
-            if (taken.count() > KTMiniJsonExtensions::WarnLevel)
-                logger->Warn(slow, {CharacterCount(json), taken.count()});
+            WarnWhenSlow(timer, json, slow);
             return result;
         } catch (const std::exception&) {
-            logger->Error(std::current_exception(), failed, {CharacterCount(json)});
+            KTLogManager::GetLogger("MiniJson")
+                ->Error(std::current_exception(), failed, {CharacterCount(json)});
             return std::nullopt;
         }
     };
@@ -46,14 +36,14 @@ auto Guarded(const char* slow, const char* failed) {
 template <class Dialect>
 MiniJsonFunctions FunctionsOf() {
     auto write = [](const auto& tree, bool sort) { return Dialect::jsonEncode(tree, sort); };
-    return {write, write, write, ReadList<Dialect>, ReadTable<Dialect>};
+    return {write, write, write, Dialect::arrayListFromJson, Dialect::hashtableFromJson};
 }
 
 MiniJsonFunctions NewestFunctions() {
     auto functions = FunctionsOf<MiniJSONV2>();
-    functions.ArrayListFromJsonFunc = Guarded<ReadList<MiniJSONV2>>(
+    functions.ArrayListFromJsonFunc = NeverThrowing<MiniJSONV2::arrayListFromJson>(
         "To ArrayList时间过长..ම..LEN[{0:n0}] [{1:n0}MS]ඉ", "arrayListFromJson出现异常..ම..LEN[{0:n0}]ඉ");
-    functions.HashtableFromJsonFunc = Guarded<ReadTable<MiniJSONV2>>(
+    functions.HashtableFromJsonFunc = NeverThrowing<MiniJSONV2::hashtableFromJson>(
         "[{0:n0}] To HashTable, using [{1:n0}MS]", "[{0:n0}] hashtableFromJson出现异常");
     return functions;
 }

@@ -2,6 +2,9 @@
 // The dialect in force can be changed as a whole, and each of its five functions alone.
 #pragma once
 
+#include <algorithm>
+#include <atomic>
+#include <compare>
 #include <functional>
 #include <optional>
 #include <string_view>
@@ -44,7 +47,7 @@ class KTMiniJsonExtensions {
     template <class Item>
     static Text toJson(std::vector<Item>& items, bool sortKeys = false) {
         if constexpr (detail::isSortable<Item>) {
-            if (sortKeys) std::sort(items.begin(), items.end());
+            if (sortKeys) std::sort(items.begin(), items.end(), ComesBefore<Item>);
         }
         return toJson(JsonList(items), sortKeys);
     }
@@ -64,6 +67,15 @@ class KTMiniJsonExtensions {
 
     // Reading that takes longer, in milliseconds, is logged.
     static inline std::atomic<int> WarnLevel = 500;
+
+  private:
+    template <class Item>
+    static bool ComesBefore(const Item& a, const Item& b) {
+        if constexpr (std::floating_point<Item>)
+            return std::is_lt(std::weak_order(a, b));  // also for no numbers
+        else
+            return a < b;
+    }
 };
 
 }  // namespace Vellmoor

@@ -24,7 +24,6 @@ Text EncodeJson(const JsonValue& tree, bool sort, const JsonStyle& style) {
 }
 
 JsonValue DecodeJson(std::string_view text, const JsonStringRules& rules, JsonReadingResult& result) {
-    result = FailureAt(text, 0);  // stands if an exception passes
     try {
         auto tree = ReadJson(text, rules);
         result = {};
@@ -34,6 +33,9 @@ JsonValue DecodeJson(std::string_view text, const JsonStringRules& rules, JsonRe
         bool isBlank = Trim(text).empty();
         if (!isBlank) KTLogManager::GetLogger("MiniJson")->Error(error.what());
         return {};
+    } catch (const Error&) {
+        result = FailureAt(text, 0);
+        throw;
     }
 }
 

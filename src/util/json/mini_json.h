@@ -2,6 +2,7 @@
 // options for the one writer and the one reader; what a dialect writes, all of them read.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -37,6 +38,16 @@ class MiniJSON {
         return EncodeJson(tree, sort, Dialect::Style());
     }
     static JsonValue jsonDecode(std::string_view text) { return DecodeJson(text, Dialect::Rules(), result_); }
+
+    // Empty also when the text holds something else.
+    static std::optional<JsonList> arrayListFromJson(std::string_view text) {
+        auto tree = jsonDecode(text);
+        return tree.IsList() ? std::optional(std::move(tree).AsList()) : std::nullopt;
+    }
+    static std::optional<JsonTable> hashtableFromJson(std::string_view text) {
+        auto tree = jsonDecode(text);
+        return tree.IsTable() ? std::optional(std::move(tree).AsTable()) : std::nullopt;
+    }
 
     static bool lastDecodeSuccessful() { return result_.errorIndex == -1; }
     static int getLastErrorIndex() { return result_.errorIndex; }

@@ -1,8 +1,7 @@
 #include "util/json/mini_json_g.h"
 
-#include <chrono>
-
 #include "base/utf8.h"
+#include "util/common/exe_timer.h"
 
 namespace Vellmoor {
 
@@ -78,18 +77,9 @@ void AppendIndented(std::string& lines, std::string_view line) {
 
 }  // namespace
 
-std::optional<JsonTable> MiniJSONGExtensions::hashtableFromJsonG(std::string_view json) {
-    auto tree = MiniJSONG::jsonDecode(json);
-    return tree.IsTable() ? std::optional(std::move(tree).AsTable()) : std::nullopt;
-}
-
 std::optional<JsonList> MiniJSONGExtensions::arrayListFromJsonG(std::string_view json) {
-    struct Timer {
-        std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
-        ~Timer() { ArrayListFromJsonExeTimer += (std::chrono::steady_clock::now() - start).count(); }
-    } timer;
-    auto tree = MiniJSONG::jsonDecode(json);
-    return tree.IsList() ? std::optional(std::move(tree).AsList()) : std::nullopt;
+    auto timer = ExeTimerSum::Create(ArrayListFromJsonExeTimer);
+    return MiniJSONG::arrayListFromJson(json);
 }
 
 std::string MiniJSONGExtensions::DecodeFromNiniJsonOutPutOneLine(std::string_view json) {

@@ -2,9 +2,9 @@
 // other writers made over indented lines. The log of a running game's data is written with them.
 #pragma once
 
-#include <atomic>
 #include <optional>
 
+#include "util/common/clocks.h"
 #include "util/json/mini_json.h"
 
 namespace Vellmoor {
@@ -20,10 +20,12 @@ class MiniJSONGExtensions {
     static Text toJsonG(const JsonTable& table, bool sort) { return MiniJSONG::jsonEncode(table, sort); }
     static Text toJsonG(const JsonList& list) { return MiniJSONG::jsonEncode(list, true); }
 
-    static std::optional<JsonTable> hashtableFromJsonG(std::string_view json);
+    static std::optional<JsonTable> hashtableFromJsonG(std::string_view json) {
+        return MiniJSONG::hashtableFromJson(json);
+    }
     static std::optional<JsonList> arrayListFromJsonG(std::string_view json);
-    // What all readings of lists took together, in nanoseconds.
-    static inline std::atomic<int64_t> ArrayListFromJsonExeTimer = 0;
+    // What a thread's readings of lists took together.
+    static inline thread_local Stopwatch ArrayListFromJsonExeTimer;
 
     // The text with each quoted text in it replaced by what it says, however often it was escaped.
     static std::string DecodeFromNiniJsonOutPutOneLine(std::string_view json);

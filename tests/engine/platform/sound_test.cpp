@@ -57,9 +57,8 @@ TEST_F(SoundTest, IsSilentWithoutADeviceAndStillKnowsWhatIsMissing) {
 TEST_F(SoundTest, PlaysMusicAndEffectsEachWithItsVolume) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     auto& sound = TheSound();
-    ASSERT_TRUE(sound.OpenDevice());
-
     sound.SetMusicVolume(0.5f);
+    ASSERT_TRUE(sound.OpenDevice());
     EXPECT_TRUE(sound.PlayMusic("short.wav", true, 0.01f));
     EXPECT_FALSE(sound.PlayMusic("broken.wav"));
     EXPECT_FALSE(sound.PlayMusic("none.wav"));

@@ -89,6 +89,13 @@ TEST(JsonWriter, SortsKeysAndSimpleListsAtEveryDepthWhenAsked) {
               R"([[3, 1, 2], [1, 2, 3], ["a", "b"], [3, 1], {"a":3, "b":2, "\ud83d\ude00":1}])");
 }
 
+TEST(JsonWriter, SortsListsWithWhatIsNoNumber) {
+    std::vector<float> numbers;
+    for (int i = 0; i < 100; ++i) numbers.push_back(i % 3 == 0 ? NAN : static_cast<float>(-i));
+    auto text = MiniJSONV2::jsonEncode(numbers, true);
+    EXPECT_TRUE(text.starts_with("[-98, -97, -95")) << text;
+}
+
 TEST(JsonWriter, RefusesTreesThatNoReaderWouldTakeBack) {
     EXPECT_TRUE(MiniJSONV2::jsonEncode(JsonTable{{"a", JsonList{JsonValue::From(Value(std::set<int>()))}}})
                     .IsMissing());

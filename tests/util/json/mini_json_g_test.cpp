@@ -20,7 +20,7 @@ TEST(MiniJSONG, ReadsLikeTheOldestDialect) {
     EXPECT_EQ(Extensions::hashtableFromJsonG(R"({"a":"\u674e"})")->Get("a").AsText(), "李");
     EXPECT_FALSE(Extensions::hashtableFromJsonG("[]"));
     EXPECT_EQ(Extensions::arrayListFromJsonG("[1]")->Count(), 1u);
-    EXPECT_GT(Extensions::ArrayListFromJsonExeTimer, 0);
+    EXPECT_GT(Extensions::ArrayListFromJsonExeTimer.Elapsed().count(), 0);
     EXPECT_THROW(Extensions::arrayListFromJsonG(R"(["\ud83d"])"), IndexError);
 }
 

@@ -1,5 +1,5 @@
-// Part of every test program: what a test saves goes into a folder of its own, never into the player's, and what
-// lives as long as the process ends before the leak checker looks.
+// Part of every test program: what a test saves goes into a folder of its own, never into the player's; what
+// lives as long as the process ends before the leak checker looks; and the sanitizers know what to look at.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -28,3 +28,12 @@ class OwnDataFolder final : public testing::Environment {
 [[maybe_unused]] auto* const added = testing::AddGlobalTestEnvironment(new OwnDataFolder);
 
 }  // namespace
+
+#define SYMBOLIZER "external_symbolizer_path=/usr/bin/llvm-symbolizer-19"
+extern "C" const char* __asan_default_options() {
+    return SYMBOLIZER;
+}
+// The thread sanitizer doesn't see how libraries that were built without it guard their data.
+extern "C" const char* __tsan_default_options() {
+    return SYMBOLIZER ":ignore_noninstrumented_modules=1";
+}
