@@ -2,7 +2,6 @@
 
 #include "base/format.h"
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "log/describe_error.h"
@@ -53,9 +52,7 @@ std::string JotwellConfigFile::ConfigFile() {
 }
 
 std::string JotwellConfigFile::BuiltInConfigText() {
-    std::string text;
-    engine::Assets().Read(BuiltInConfigPath, text);
-    return text;
+    return engine::ReadFile(engine::PackageFolder() + "/" + BuiltInConfigPath).value_or("");
 }
 
 const std::string& JotwellConfigFile::CurrentConfigText() {

@@ -34,14 +34,19 @@ void Update(const std::string& file, std::string_view text) {
     if (engine::ReadFile(file) != text) engine::WriteFile(file, text);
 }
 
-// Leaves no older copy behind where the asset is gone.
-void CopyAsset(std::string_view key, const std::string& file) {
-    std::string text;
-    if (!key.empty() && engine::Assets().Read(key, text)) {
-        Update(file, text);
-    } else {
+// Where there is no text any more, no older copy stays behind.
+void Copy(const std::string& text, const std::string& file) {
+    if (text.empty()) {
         engine::RemoveFile(file);
+    } else {
+        Update(file, text);
     }
+}
+
+std::string TextOfAsset(const std::string& key) {
+    std::string text;
+    if (!key.empty()) engine::Assets().Read(key, text);
+    return text;
 }
 
 struct Source {
@@ -71,8 +76,8 @@ void RefreshAgain() {
 void JotwellHelper::AutoRefreshJotwellConfig(const std::string& jotwellConfigAssetPath) {
     ProcessWide<LastRefresh>().assetPath = jotwellConfigAssetPath;
     LogPathLayoutRendererOV::ClearLogFile(std::chrono::days(JotwellHelperConfig::LogFileAutoDeleteAfterDays));
-    CopyAsset(jotwellConfigAssetPath, DefaultConfig1());
-    CopyAsset(JotwellConfigFile::BuiltInConfigPath, DefaultConfig0());
+    Copy(TextOfAsset(jotwellConfigAssetPath), DefaultConfig1());
+    Copy(JotwellConfigFile::BuiltInConfigText(), DefaultConfig0());
 
     auto source = ChooseSource(jotwellConfigAssetPath);
     Update(JotwellConfigFile::ConfigFile(), source.text);
