@@ -14,6 +14,8 @@ class KTEngineEnv {
     static constexpr bool NeedElegantDispose = true;  // a phone just stops the program
     static constexpr bool RunInPureClient = !NeedElegantDispose;
 
+    static constexpr const char* GameStartCount = "KTEngineEnv.GameStartCount";  // the key of a setting
+
     // Where tools put what the game reads from its package.
     static constexpr const char* CEValuesPath = "Assets/StreamingAssets/ktframework_cevalues.bytes";
     static constexpr const char* ResourceOutputFolder = "Assets/BuildSource/NO_SVN_Brindlcove";
