@@ -14,6 +14,10 @@ vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")
 
+# The game: its domains stand side by side on one floor, and each may use the others.
+vellmoor_floor(game script role sect territory travel adventure story battle avatar
+               USES boot net resource persist app/core util log engine base)
+
 # Keeps the floors apart and SDL inside the engine.
 vellmoor_test(house SOURCES tests/house/floors_test.cpp)
 
