@@ -78,6 +78,7 @@ void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, cons
     }
     auto flip = (style.mirrored ? SDL_FLIP_HORIZONTAL : 0) | (style.upsideDown ? SDL_FLIP_VERTICAL : 0);
     SDL_FRect target{to.x, to.y, to.width, to.height};
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);  // else turned lines have steps
     SDL_RenderCopyExF(renderer_, texture, &source, &target, style.degrees, nullptr,
                       static_cast<SDL_RendererFlip>(flip));
 }

@@ -32,6 +32,7 @@ class Sprite {
     Vector2 Pivot() const { return pivot_; }  // from the lower left corner, in scene units
     // Frame borders that keep their size when the sprite is stretched: left, bottom, right, top.
     const std::array<float, 4>& Borders() const { return borders_; }
+    bool IsFrame() const { return borders_ != std::array<float, 4>{}; }
 
     // Draws it to fill that area. A vector picture is rendered once for each size in use and kept.
     virtual void Draw(Painter& painter, const PixelArea& to, const DrawStyle& style) const = 0;

@@ -4,18 +4,9 @@
 
 namespace Vellmoor::engine {
 
-// A layout or a copy fills in only the key.
-const SpriteRef& SpriteView::GetSprite() const {
-    if (loadedKey_ != key_) {
-        sprite_ = LoadSprite(key_);
-        loadedKey_ = key_;
-    }
-    return sprite_;
-}
-
 void SpriteView::SetSprite(SpriteRef sprite) {
-    key_ = loadedKey_ = sprite ? sprite->Key() : "";
-    sprite_ = std::move(sprite);
+    key_ = sprite ? sprite->Key() : "";
+    sprite_.Set(key_, std::move(sprite));
     NoteLookChange();
 }
 

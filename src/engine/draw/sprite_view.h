@@ -1,7 +1,7 @@
 // Shows a sprite in the world, held at its pivot. A hundred units of the sprite make one unit of the world.
 #pragma once
 
-#include "engine/draw/sprite.h"
+#include "engine/draw/sprite_slot.h"
 #include "engine/draw/world_view.h"
 #include "engine/loop/tween.h"
 
@@ -13,7 +13,7 @@ class SpriteView final : public WorldView {
 
     static constexpr float spriteUnits = 100;  // in one unit of the world
 
-    const SpriteRef& GetSprite() const;
+    const SpriteRef& GetSprite() const { return sprite_.Get(key_); }
     void SetSprite(SpriteRef sprite);      // null shows nothing
     void SetSprite(std::string_view key);  // so does an empty key
     bool IsMirrored() const { return mirrored_; }
@@ -24,8 +24,7 @@ class SpriteView final : public WorldView {
   private:
     FIELD_AS("sprite", Text, key_);
     FIELD_AS("mirrored", bool, mirrored_);
-    mutable SpriteRef sprite_;
-    mutable std::string loadedKey_;
+    mutable SpriteSlot sprite_;
 };
 
 // Sprites and lines fade alike.

@@ -42,6 +42,7 @@ class Component : public Object {
     virtual void OnEnable() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}  // also on a hidden node, but only where OnCreate ran
+    virtual void OnChildrenChange() {}  // a child came, went, or changed its place among the others
     // These bodies note that the class has no use for the hook, so that it isn't called again. Never call
     // them.
     virtual void OnFrame() { StopCalling(Hook::Frame); }

@@ -15,6 +15,14 @@ struct LinkAccess {
     const std::type_info& target;              // T: Node or a class of components
     Object* (*get)(const void* place);         // null when the reference is empty
     bool (*set)(void* place, Object* object);  // false, and nothing changes, when it is no T
+    bool mayBeMissing = false;                 // it is a Maybe<T>
+};
+
+// A reference that a layout may leave empty: a slider without a handle is a progress bar.
+template <class T>
+class Maybe : public Handle<T> {
+  public:
+    using Handle<T>::Handle;
 };
 
 inline const LinkAccess& LinkOf(const FieldType& type) {
@@ -25,7 +33,7 @@ inline const LinkAccess& LinkOf(const FieldType& type) {
 // False when the node has none.
 bool BindLink(const FieldType& type, void* place, Node& node);
 
-template <class T>
+template <class T, bool mayBeMissing = false>
 inline const LinkAccess linkAccess = {
     typeid(T),
     [](const void* place) -> Object* { return static_cast<const Handle<T>*>(place)->Get(); },
@@ -35,6 +43,7 @@ inline const LinkAccess linkAccess = {
         *static_cast<Handle<T>*>(place) = target;
         return true;
     },
+    mayBeMissing,
 };
 
 }  // namespace Vellmoor::engine
@@ -45,6 +54,13 @@ template <class T>
 struct FieldTypeFor<engine::Handle<T>> {
     static FieldType Make() {
         return {.kind = FieldKind::Link, .type = typeid(engine::Handle<T>), .link = &engine::linkAccess<T>};
+    }
+};
+
+template <class T>
+struct FieldTypeFor<engine::Maybe<T>> {
+    static FieldType Make() {
+        return {.kind = FieldKind::Link, .type = typeid(engine::Maybe<T>), .link = &engine::linkAccess<T, true>};
     }
 };
 

@@ -20,7 +20,9 @@ Node::Node(std::string_view name, Node* parent)
 Handle<Node> Node::Create(std::string_view name, Handle<Node> parent) {
     Node& above = AboveOrRoot(parent);
     NoteLookChange();
-    return above.children_.emplace_back(new Node(name, &above)).get();
+    Handle<Node> added = above.children_.emplace_back(new Node(name, &above)).get();
+    above.TellOfChildrenChange();
+    return added;
 }
 
 Node& Node::AboveOrRoot(const Handle<Node>& parent) {
@@ -85,6 +87,7 @@ void Node::SetParent(Handle<Node> parent, bool keepWorldPlace) {
         SetWorldRotation(rotation);
         SetWorldScale(scale);
     }
+    above.TellOfChildrenChange();
     FollowParent();
 }
 
@@ -94,7 +97,13 @@ std::unique_ptr<Node> Node::TakeFromParent() {
     auto self = siblings.begin() + static_cast<std::ptrdiff_t>(SiblingIndex());
     auto taken = std::move(*self);
     siblings.erase(self);
+    parent_->TellOfChildrenChange();
     return taken;
+}
+
+void Node::TellOfChildrenChange() {
+    if (!shown_) return;
+    for (const auto& component : components_) component->Call(&Component::OnChildrenChange, "OnChildrenChange");
 }
 
 // From the end: that is where new nodes stand, and where lists are cleared from.
@@ -113,7 +122,9 @@ void Node::SetSiblingIndex(size_t index) {
         std::rotate(at(now), at(now + 1), at(then + 1));
     else
         std::rotate(at(then), at(now), at(now + 1));
-    if (now != then) NoteLookChange();
+    if (now == then) return;
+    NoteLookChange();
+    parent_->TellOfChildrenChange();
 }
 
 Handle<Node> Node::FindPath(std::string_view path) const {

@@ -117,6 +117,7 @@ class Node final : public Object {
     }
     void AddWithAllBelow(std::vector<Node*>& nodes);
     std::unique_ptr<Node> TakeFromParent();
+    void TellOfChildrenChange();
     void FollowParent();  // after a change of what is active above
     void SpreadActivity(std::vector<Component*>& changed);
 

@@ -1,0 +1,81 @@
+#include "engine/engine.h"
+
+#include "base/errors.h"
+#include "engine/draw/world_view.h"
+#include "engine/layout/component_names.h"
+#include "engine/loop/clock.h"
+#include "engine/loop/frame_phases.h"
+#include "engine/platform/log.h"
+#include "engine/scene/node.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/drawing.h"
+#include "engine/widgets/input.h"
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+Engine::Engine(Options options, std::unique_ptr<Application> application) {
+    screen_ = options.inMemory ? OpenPicture(options.width, options.height)
+                               : OpenWindow(options.title, options.width, options.height);
+    if (!screen_) throw Error("there is no screen to play on");
+    if (options.inMemory) TheClock().TakeByHand(DateTime::Of(2024, 2, 10, 9));
+
+    AddEngineToLayouts();
+    Canvas::FitAllTo(screen_->Width(), screen_->Height());
+    TheInput().UseScreen(screen_.get());
+    TheFrame().input.Add(this, &Engine::TakeInput);
+    TheFrame().draw.Add(this, &Engine::Draw);
+    loop_ = std::make_unique<Loop>(std::move(application));
+}
+
+Engine::~Engine() {
+    loop_.reset();
+    TheInput().UseScreen(nullptr);
+}
+
+bool Engine::Pass(float seconds) {
+    float frame = 1.0f / static_cast<float>(std::max(1, TheClock().TargetFrameRate()));
+    for (; seconds > frame; seconds -= frame) {
+        if (!loop_->RunFrame(frame)) return false;
+    }
+    return loop_->RunFrame(seconds);
+}
+
+void Engine::TakeInput() {
+    auto events = screen_->TakeInput();
+    std::move(sent_.begin(), sent_.end(), std::back_inserter(events));
+    sent_.clear();
+    for (const auto& event : events) Guarded("input", [&] { Take(event); });
+}
+
+void Engine::Take(const InputEvent& event) {
+    switch (event.kind) {
+        case InputEvent::Kind::Quit:
+            return Loop::Quit();
+        case InputEvent::Kind::Focus:
+            // A finger that is down now may come up in another window.
+            if (event.amount <= 0) TheInput().Take({InputEvent::Kind::PointerUp, {-1, -1}});
+            return loop_->SetFocus(event.amount > 0);
+        case InputEvent::Kind::Pause:
+            return loop_->SetPaused(event.amount > 0);
+        case InputEvent::Kind::Resized:
+            return Canvas::FitAllTo(screen_->Width(), screen_->Height());
+        default:
+            TheInput().Take(event);
+    }
+}
+
+// What is on the screen stays there: a frame in which nothing changed draws nothing.
+void Engine::Draw() {
+    LayOutNow();
+    int64_t changes = LookChanges();
+    if (changes == drawn_ && !screen_->WantsAnotherFrame()) return;
+    drawn_ = changes;
+    Painter& painter = screen_->GetPainter();
+    painter.Clear({0, 0, 0, 1});
+    DrawWorld(painter, ScreenFit::Now().view);
+    DrawCanvases(painter);
+    screen_->Show();
+}
+
+}  // namespace Vellmoor::engine

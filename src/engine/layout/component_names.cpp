@@ -1,0 +1,24 @@
+#include "engine/layout/component_names.h"
+
+#include "engine/draw/line_view.h"
+#include "engine/draw/sprite_view.h"
+#include "engine/widgets/arrangement.h"
+#include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/drop_down.h"
+#include "engine/widgets/group.h"
+#include "engine/widgets/image.h"
+#include "engine/widgets/pointer_listener.h"
+#include "engine/widgets/scroll_area.h"
+#include "engine/widgets/slider.h"
+#include "engine/widgets/text_input.h"
+#include "engine/widgets/toggle.h"
+
+namespace Vellmoor::engine {
+
+void AddEngineToLayouts() {
+    AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
+                 ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView>();
+}
+
+}  // namespace Vellmoor::engine

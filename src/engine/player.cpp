@@ -1,0 +1,88 @@
+#include "engine/player.h"
+
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/input.h"
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+std::string PathOf(const Node& node) {
+    auto parent = node.Parent();
+    return !parent || parent->Get<Canvas>() ? node.Name() : PathOf(*parent) + "/" + node.Name();
+}
+
+Vector2 Player::MiddleOf(const Component& control) {
+    const Node& node = control.GetNode();
+    if (!node.IsActive()) throw Error(PathOf(node) + " is hidden");
+    const Rect* rect = Rect::Of(node);
+    if (rect == nullptr || !rect->GetCanvas()) throw Error(PathOf(node) + " is on no canvas");
+    return rect->ToScreen(rect->Local().Middle());
+}
+
+std::string Player::WhatCovers(const Component& control) {
+    auto front = TheInput().WidgetAt(MiddleOf(control));
+    if (!front) return "nothing that can be touched";
+    for (const Node* node = &front->GetNode(); node != nullptr; node = node->Parent().Get()) {
+        if (node == &control.GetNode()) return "";
+    }
+    return PathOf(front->GetNode());
+}
+
+Vector2 Player::Reach(const Component& control) {
+    std::string cover = WhatCovers(control);
+    if (!cover.empty()) throw Error(PathOf(control.GetNode()) + " is covered by " + cover);
+    return MiddleOf(control);
+}
+
+void Player::Send(InputEvent::Kind kind, Vector2 pixel, float amount, std::string_view text) {
+    engine_.Send({kind, pixel, amount, std::string(text)});
+    engine_.Pass(0);
+}
+
+void Player::PointTo(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerMove, pixel);
+}
+
+void Player::Press(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerDown, pixel);
+}
+
+void Player::Release(Vector2 pixel) {
+    Send(InputEvent::Kind::PointerUp, pixel);
+}
+
+void Player::Click(const Component& control) {
+    Vector2 middle = Reach(control);
+    Press(middle);
+    Release(middle);
+}
+
+void Player::Drag(const Component& control, Vector2 way, float seconds) {
+    constexpr int steps = 8;
+    Vector2 from = Reach(control);
+    Vector2 whole = way * Vector2{1, -1} * ScreenFit::Now().scale;
+    Press(from);
+    for (int step = 1; step <= steps; ++step) {
+        engine_.Send({InputEvent::Kind::PointerMove, from + whole * (static_cast<float>(step) / steps)});
+        engine_.Pass(seconds / steps);
+    }
+    Release(from + whole);
+}
+
+void Player::Wheel(const Component& control, float notches) {
+    Send(InputEvent::Kind::Wheel, Reach(control), notches);
+}
+
+void Player::Type(std::string_view text) {
+    Send(InputEvent::Kind::Text, TheInput().Pointer(), 0, text);
+}
+
+void Player::Compose(std::string_view text) {
+    Send(InputEvent::Kind::Composing, TheInput().Pointer(), 0, text);
+}
+
+void Player::PressKey(std::string_view name) {
+    Send(InputEvent::Kind::KeyDown, TheInput().Pointer(), 0, name);
+}
+
+}  // namespace Vellmoor::engine

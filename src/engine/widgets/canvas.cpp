@@ -1,0 +1,92 @@
+#include "engine/widgets/canvas.h"
+
+#include "base/process_wide.h"
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+namespace {
+
+struct Canvases {
+    ScreenFit fit = ScreenFit::For(1080, 1920);
+    std::vector<Canvas*> shown;  // by order; those of one order as they came
+    Handle<Canvas> main;
+};
+
+Canvases& The() {
+    return ProcessWide<Canvases>();
+}
+
+}  // namespace
+
+ScreenFit ScreenFit::For(int screenWidth, int screenHeight) {
+    auto width = static_cast<float>(std::max(1, screenWidth)),
+         height = static_cast<float>(std::max(1, screenHeight));
+    float wanted = std::clamp(height / width, Canvas::referenceHeight / Canvas::referenceWidth,
+                              Canvas::tallestHeight / Canvas::referenceWidth);
+    float viewWidth = std::min(width, height / wanted), viewHeight = viewWidth * wanted;
+    return {{(width - viewWidth) / 2, (height - viewHeight) / 2, viewWidth, viewHeight},
+            viewWidth / Canvas::referenceWidth};
+}
+
+const ScreenFit& ScreenFit::Now() {
+    return The().fit;
+}
+
+std::vector<Canvas*> Canvas::All() {
+    return The().shown;
+}
+
+Canvas& Canvas::Main() {
+    auto& main = The().main;
+    if (!main) {
+        auto node = Node::Create("Canvas");
+        node->SurviveSceneChange();
+        main = &node->Add<Canvas>();
+    }
+    return *main;
+}
+
+void Canvas::FitAllTo(int screenWidth, int screenHeight) {
+    The().fit = ScreenFit::For(screenWidth, screenHeight);
+    for (Canvas* canvas : All()) canvas->FitTo(The().fit);
+    NoteLookChange();
+}
+
+void Canvas::OnEnable() {
+    auto& shown = The().shown;
+    auto after =
+        std::find_if(shown.begin(), shown.end(), [&](Canvas* other) { return other->order_ > order_; });
+    shown.insert(after, this);
+    FitTo(The().fit);
+    LooksDifferent();
+}
+
+void Canvas::OnDisable() {
+    std::erase(The().shown, this);
+    LooksDifferent();
+}
+
+void Canvas::SetOrder(int order) {
+    bool isShown = IsActive();
+    if (isShown) OnDisable();
+    order_ = order;
+    if (isShown) OnEnable();
+}
+
+void Canvas::FitTo(const ScreenFit& fit) {
+    fit_ = fit;
+    GetRect().SetSize({fit.view.width / fit.scale, fit.view.height / fit.scale});
+}
+
+Vector2 Canvas::ToPixel(Vector2 world) const {
+    return {fit_.view.x + fit_.view.width / 2 + world.x * fit_.scale,
+            fit_.view.y + fit_.view.height / 2 - world.y * fit_.scale};
+}
+
+Vector2 Canvas::FromPixel(Vector2 pixel) const {
+    return {(pixel.x - fit_.view.x - fit_.view.width / 2) / fit_.scale,
+            (fit_.view.y + fit_.view.height / 2 - pixel.y) / fit_.scale};
+}
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,51 @@
+// The sheet on which widgets are shown: as large as the screen, measured in the units of the reference size
+// (1080 x 1920), so that a window looks the same on every screen. Canvases of a higher order lie in front.
+#pragma once
+
+#include "engine/widgets/widget.h"
+
+namespace Vellmoor::engine {
+
+// Which part of the screen the game covers. Taller screens show more of the height, up to 1080 x 2400; on
+// wider ones the game stands upright in the middle.
+struct ScreenFit {
+    PixelArea view;
+    float scale = 1;  // pixels for each unit
+
+    static ScreenFit For(int screenWidth, int screenHeight);
+    static const ScreenFit& Now();  // on the screen that is played on
+};
+
+class Canvas final : public Widget {
+  public:
+    COMPONENT_FIELDS(Canvas);
+
+    static constexpr float referenceWidth = 1080, referenceHeight = 1920, tallestHeight = 2400;
+
+    int Order() const { return order_; }
+    void SetOrder(int order);
+
+    // Between the world, whose origin is the middle of the canvas, and pixels of the screen.
+    Vector2 ToPixel(Vector2 world) const;
+    Vector2 FromPixel(Vector2 pixel) const;
+    const ScreenFit& Fit() const { return fit_; }
+
+    // All that are active, from back to front.
+    static std::vector<Canvas*> All();
+    // The one that windows come onto unless told otherwise; made when it is first needed.
+    static Canvas& Main();
+    // Called when the screen has another size than before.
+    static void FitAllTo(int screenWidth, int screenHeight);
+
+  protected:
+    void OnEnable() override;
+    void OnDisable() override;
+
+  private:
+    void FitTo(const ScreenFit& fit);
+
+    FIELD_AS("order", int32_t, order_);
+    ScreenFit fit_;
+};
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,16 @@
+#include "engine/widgets/group.h"
+
+namespace Vellmoor::engine {
+
+void Group::SetAlpha(float alpha) {
+    if (alpha == alpha_) return;
+    alpha_ = alpha;
+    LooksDifferent();
+}
+
+void Group::SetInteractable(bool interactable) {
+    interactable_ = interactable;
+    LooksDifferent();
+}
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,176 @@
+#include "engine/widgets/input.h"
+
+#include "base/process_wide.h"
+#include "engine/platform/log.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/flat_view.h"
+#include "engine/widgets/group.h"
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+namespace {
+
+constexpr float dragDistance = 14;  // scene units that a finger may tremble before it drags
+
+// The foremost widget of this tree at a point of the parent's coordinates.
+Widget* Find(const Node& node, Vector2 parentPoint) {
+    if (!node.IsActiveSelf() || node.IsDestroyed()) return nullptr;
+    FlatView view(node);
+    if (view.Flatness() == 0) return nullptr;
+    Vector2 point = view.FromParent(parentPoint);
+
+    const Rect* rect = Rect::Of(node);
+    bool isInside = rect != nullptr && rect->Local().Contains(point);
+    Widget* catcher = nullptr;
+    for (const auto& component : node.Components()) {
+        auto* widget = dynamic_cast<Widget*>(component.get());
+        if (widget == nullptr || !widget->IsEnabled()) continue;
+        if (widget->Clips() && !isInside) return nullptr;
+        if (auto* group = dynamic_cast<Group*>(widget); group != nullptr && !group->BlocksInput())
+            return nullptr;
+        if (catcher == nullptr && isInside && widget->CatchesPointer(point)) catcher = widget;
+    }
+    const auto& children = node.Children();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (Widget* found = Find(**child, point)) return found;
+    }
+    return catcher;
+}
+
+}  // namespace
+
+Input& TheInput() {
+    return ProcessWide<Input>();
+}
+
+Handle<Widget> Input::WidgetAt(Vector2 pixel) const {
+    LayOutNow();
+    auto canvases = Canvas::All();
+    for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
+        if (Widget* found = Find((*canvas)->GetNode(), (*canvas)->FromPixel(pixel))) return found;
+    }
+    return {};
+}
+
+Input::Chain Input::ChainAt(Vector2 pixel) const {
+    Chain chain;
+    auto front = WidgetAt(pixel);
+    for (const Node* node = front ? &front->GetNode() : nullptr; node != nullptr;
+         node = node->Parent().Get()) {
+        for (const auto& component : node->Components()) {
+            auto* widget = dynamic_cast<Widget*>(component.get());
+            if (widget != nullptr && widget->IsEnabled()) chain.emplace_back(widget);
+        }
+    }
+    return chain;
+}
+
+// An error in a handler ends here, as one in a frame does.
+void Input::Tell(const Handle<Widget>& widget, Handler handler, PointerEvent& event) const {
+    if (widget) Guarded("input on " + widget->GetNode().Name(), [&] { (widget.Get()->*handler)(event); });
+}
+
+// Asks one after the other, until one takes the event.
+Handle<Widget> Input::Offer(const Chain& chain, Handler handler, PointerEvent& event) const {
+    for (const auto& widget : chain) {
+        if (!widget) continue;
+        event.wasPassedOn = false;
+        Tell(widget, handler, event);
+        if (!event.wasPassedOn) return widget;
+    }
+    return {};
+}
+
+void Input::Hover(const Chain& chain, PointerEvent& event) {
+    Chain before = std::exchange(hovered_, chain);
+    auto has = [](const Chain& all, const auto& one) {
+        return std::find(all.begin(), all.end(), one) != all.end();
+    };
+    for (const auto& widget : before) {
+        if (widget && !has(chain, widget)) Tell(widget, &Widget::OnExit, event);
+    }
+    for (const auto& widget : chain) {
+        if (!has(before, widget)) Tell(widget, &Widget::OnEnter, event);
+    }
+}
+
+void Input::Press(const InputEvent& input) {
+    if (isPressed_) Release(input);
+    isPressed_ = true;
+    wasDragged_ = false;
+    pressedAt_ = input.place;
+    PointerEvent event{input.place, {}, pressedAt_};
+    pressed_ = ChainAt(input.place);
+    Hover(pressed_, event);
+    if (focus_ && std::find(pressed_.begin(), pressed_.end(), focus_) == pressed_.end()) SetFocus({});
+    pressTaker_ = Offer(pressed_, &Widget::OnPress, event);
+}
+
+void Input::Move(const InputEvent& input) {
+    PointerEvent event{input.place, input.place - pointer_, pressedAt_};
+    Hover(ChainAt(input.place), event);
+    if (!isPressed_) return;
+    if (dragged_) return Tell(dragged_, &Widget::OnDrag, event);
+    if (wasDragged_ || (input.place - pressedAt_).Length() < dragDistance * ScreenFit::Now().scale) return;
+
+    wasDragged_ = true;
+    event.move = input.place - pressedAt_;
+    dragged_ = Offer(pressed_, &Widget::OnBeginDrag, event);
+    // Who is dragged isn't clicked, and neither is what lies inside.
+    if (dragged_ && dragged_ != pressTaker_) Tell(std::exchange(pressTaker_, {}), &Widget::OnRelease, event);
+}
+
+void Input::Release(const InputEvent& input) {
+    if (!isPressed_) return;
+    isPressed_ = false;
+    PointerEvent event{input.place, input.place - pointer_, pressedAt_};
+    Chain pressed = std::exchange(pressed_, {});
+    Tell(std::exchange(pressTaker_, {}), &Widget::OnRelease, event);
+    if (dragged_) return Tell(std::exchange(dragged_, {}), &Widget::OnEndDrag, event);
+
+    Chain now = ChainAt(input.place);
+    std::erase_if(pressed, [&](const auto& widget) {
+        return !widget || std::find(now.begin(), now.end(), widget) == now.end();
+    });
+    Offer(pressed, &Widget::OnClick, event);
+}
+
+void Input::SetFocus(Handle<Widget> widget) {
+    if (widget == focus_) return;
+    auto before = std::exchange(focus_, widget);
+    if (before) before->OnFocus(false);
+    if (focus_ && focus_ == widget) focus_->OnFocus(true);
+}
+
+void Input::Take(const InputEvent& event) {
+    using Kind = InputEvent::Kind;
+    switch (event.kind) {
+        case Kind::PointerDown:
+            Press(event);
+            break;
+        case Kind::PointerMove:
+            Move(event);
+            break;
+        case Kind::PointerUp:
+            Release(event);
+            break;
+        case Kind::Wheel: {
+            PointerEvent wheel{event.place, {}, event.place, event.amount};
+            Offer(ChainAt(event.place), &Widget::OnWheel, wheel);
+            break;
+        }
+        case Kind::KeyDown:
+            keyPressed.Send(event.text);
+            [[fallthrough]];
+        case Kind::Text:
+        case Kind::Composing:
+            if (focus_) focus_->OnKeyboard(event);
+            return;
+        default:
+            return;
+    }
+    pointer_ = event.place;
+}
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,57 @@
+// Carries what fingers, mouse and keyboard do to the widgets under them. The window, the tests and the driver
+// all come in through Take(), so that what one of them can do, the others can.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "base/signal.h"
+#include "engine/draw/screen.h"
+#include "engine/scene/object.h"
+#include "engine/widgets/widget.h"
+
+namespace Vellmoor::engine {
+
+class Input {
+  public:
+    void Take(const InputEvent& event);
+
+    // The foremost widget that is in the pointer's way at this pixel of the screen, or empty.
+    Handle<Widget> WidgetAt(Vector2 pixel) const;
+    bool IsPointerOverWidget() const { return static_cast<bool>(WidgetAt(pointer_)); }
+    Vector2 Pointer() const { return pointer_; }  // in pixels of the screen, y downwards
+    bool IsPressed() const { return isPressed_; }
+
+    // The widget that hears the keyboard.
+    Handle<Widget> Focus() const { return focus_; }
+    void SetFocus(Handle<Widget> widget);
+
+    Signal<const std::string&> keyPressed;  // its name, whoever has the focus: "Escape", "A"
+
+    // Where a text field asks for the system's input method; null in between.
+    void UseScreen(Screen* screen) { screen_ = screen; }
+    Screen* GetScreen() const { return screen_; }
+
+  private:
+    using Chain = std::vector<Handle<Widget>>;  // the widget in front and all around it, from the inside out
+    using Handler = void (Widget::*)(PointerEvent&);
+
+    Chain ChainAt(Vector2 pixel) const;
+    Handle<Widget> Offer(const Chain& chain, Handler handler, PointerEvent& event) const;
+    void Tell(const Handle<Widget>& widget, Handler handler, PointerEvent& event) const;
+    void Hover(const Chain& chain, PointerEvent& event);
+    void Press(const InputEvent& event);
+    void Move(const InputEvent& event);
+    void Release(const InputEvent& event);
+
+    Vector2 pointer_{-1, -1}, pressedAt_;
+    bool isPressed_ = false;
+    Chain hovered_, pressed_;
+    Handle<Widget> pressTaker_, dragged_, focus_;
+    bool wasDragged_ = false;
+    Screen* screen_ = nullptr;
+};
+
+Input& TheInput();
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,73 @@
+#include "engine/widgets/label.h"
+
+#include "engine/widgets/rect.h"
+
+namespace Vellmoor::engine {
+
+void Label::SetText(std::string_view text) {
+    if (text == std::string_view(text_)) return;
+    text_ = text;
+    NeedsLayout();
+}
+
+void Label::SetColor(const Color& color) {
+    if (color == color_) return;
+    color_ = color;
+    LooksDifferent();
+}
+
+void Label::SetFontSize(float size) {
+    size_ = size;
+    NeedsLayout();
+}
+
+void Label::SetAlign(TextAlign align) {
+    align_ = align;
+    NeedsLayout();
+}
+
+TextStyle Label::Style() const {
+    return {.size = size_,
+            .color = color_.WithAlpha(1),
+            .align = align_,
+            .place = place_,
+            .lineSpacing = lineSpacing_,
+            .wraps = wraps_,
+            .tags = tags_,
+            .bold = bold_};
+}
+
+TextBlock Label::Block(Vector2 room, float scale) const {
+    return {text_, Style(), room, scale};
+}
+
+std::optional<float> Label::WantedWidth() {
+    return std::ceil(Block({}).PreferredSize().x);
+}
+
+std::optional<float> Label::WantedHeight(float width) {
+    return std::ceil(Block({width, 0}).PreferredSize().y);
+}
+
+float Label::PreferredHeight() {
+    return *WantedHeight(GetRect().Width());
+}
+
+size_t Label::CharacterCount() const {
+    return Block({}).CharacterCount();
+}
+
+void Label::ShowCharacters(size_t count) {
+    if (count == shown_) return;
+    shown_ = count;
+    LooksDifferent();
+}
+
+void Label::Draw(const Brush& brush) {
+    if (text_.empty()) return;
+    Vector2 room{brush.area.width / brush.scale, brush.area.height / brush.scale};
+    Color tint = brush.tint * Color().WithAlpha(color_.a);
+    Block(room, brush.scale).Draw(brush.painter, {brush.area.x, brush.area.y}, tint, shown_);
+}
+
+}  // namespace Vellmoor::engine

@@ -1,0 +1,174 @@
+// What reaches which widget when a player touches, drags and turns the wheel.
+#include "engine/widgets/input.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/on_screen.h"
+#include "engine/widgets/button.h"
+#include "engine/widgets/group.h"
+#include "engine/widgets/pointer_listener.h"
+#include "engine/widgets/rect.h"
+#include "engine/widgets/scroll_area.h"
+
+namespace Vellmoor::engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class InputTest : public OnScreen, public Listener {
+  protected:
+    void Note(std::string_view name) {
+        auto& listener = PointerListener::On(The<Rect>(name).GetNode());
+        auto note = [&](const char* what) {
+            return [this, line = std::string(name) + " " + what](PointerEvent&) { heard.push_back(line); };
+        };
+        listener.pressed.Add(this, note("pressed"));
+        listener.released.Add(this, note("released"));
+        listener.clicked.Add(this, note("clicked"));
+        listener.entered.Add(this, note("entered"));
+        listener.exited.Add(this, note("exited"));
+        listener.dragBegun.Add(this, note("dragBegun"));
+        listener.dragEnded.Add(this, note("dragEnded"));
+    }
+    std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+
+    std::vector<std::string> heard;
+};
+
+TEST_F(InputTest, EventsComeToTheForemostWidgetInOrder) {
+    Show(R"(<Node at="fill">
+                <Image name="back" at="left" width="400" height="400"/>
+                <Image name="front" at="left" width="200" height="200"/>
+            </Node>)");
+    Note("back");
+    Note("front");
+    player.Click(The<Rect>("front"));
+    EXPECT_THAT(Heard(), ElementsAre("front entered", "front pressed", "front released", "front clicked"));
+
+    Vector2 beside = The<Rect>("back").ToScreen({150, 150});
+    player.PointTo(beside);
+    EXPECT_THAT(Heard(), ElementsAre("front exited", "back entered"));
+    // Released elsewhere, it is no click.
+    player.Press(beside);
+    player.Release(Player::MiddleOf(The<Rect>("front")));
+    EXPECT_THAT(Heard(), ElementsAre("back pressed", "back released"));
+
+    player.Drag(The<Rect>("front"), {100, 0});
+    EXPECT_THAT(Heard(), ElementsAre("back exited", "front entered", "front pressed", "front dragBegun",
+                                     "front exited", "back entered", "front released", "front dragEnded"));
+}
+
+TEST_F(InputTest, AWidgetPassesOnWhatItHasNoUseFor) {
+    Show(
+        R"(<Image name="card" width="400" height="400"><Image name="picture" width="100" height="100"/></Image>)");
+    Note("card");
+    player.Click(The<Rect>("picture"));
+    EXPECT_THAT(Heard(), ElementsAre("card entered", "card pressed", "card released", "card clicked"));
+    EXPECT_TRUE(TheInput().IsPointerOverWidget());
+    player.PointTo({5, 5});
+    EXPECT_FALSE(TheInput().IsPointerOverWidget());
+}
+
+TEST_F(InputTest, APlayerCannotTouchWhatIsCovered) {
+    Show(R"(<Node name="menu" at="fill">
+                <Button name="ok"/>
+                <Group name="veil"><Image name="fog" at="fill"/></Group>
+            </Node>)");
+    try {
+        player.Click(The<Button>("ok"));
+        FAIL();
+    } catch (const Error& error) {
+        EXPECT_STREQ(error.what(), "menu/ok is covered by menu/veil/fog");
+    }
+    The<Group>("veil").SetBlocksInput(false);
+    int clicks = 0;
+    The<Button>("ok").clicked.Add(this, [&] { ++clicks; });
+    player.Click(The<Button>("ok"));
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(InputTest, ButtonsObeyTheGroupsAroundThem) {
+    Show(R"(<Group name="all"><Button name="ok"/></Group>)");
+    int clicks = 0;
+    The<Button>("ok").clicked.Add(this, [&] { ++clicks; });
+    The<Group>("all").SetInteractable(false);
+    player.Click(The<Button>("ok"));
+    EXPECT_EQ(clicks, 0);
+    The<Group>("all").SetInteractable(true);
+    player.Click(The<Button>("ok"));
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(InputTest, AClickMayDestroyItsButtonAndAnErrorInItIsLogged) {
+    Show(R"(<Node at="fill"><Button name="ok"/></Node>)");
+    The<Button>("ok").clicked.Add(this, [&] {
+        root->Destroy();
+        throw Error("gone");
+    });
+    player.Click(The<Button>("ok"));
+    EXPECT_FALSE(root);
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("gone")));
+}
+
+TEST_F(InputTest, TurnedAndScaledWidgetsAreTouchedWhereTheyAreSeen) {
+    Show(R"(<Node at="fill"><Image name="bar" width="400" height="40" rotation="90" scale="0.5"/></Node>)");
+    auto& bar = The<Rect>("bar");
+    EXPECT_EQ(TheInput().WidgetAt({540, 960 - 90}).Get(), bar.GetNode().Get<Widget>().Get());
+    EXPECT_FALSE(TheInput().WidgetAt({540 + 90, 960}));
+}
+
+// --- Scrolling ---
+
+class ScrollTest : public InputTest {
+  protected:
+    static std::string Rows() {
+        std::string rows;
+        for (int i = 0; i < 50; ++i) rows += "<Button name='row' height='100'/>";
+        return rows;
+    }
+
+    Handle<Node> shown =
+        Show("<List name='list' at='center' width='500' height='800' gap='0'>" + Rows() + "</List>");
+    ScrollArea& list = The<ScrollArea>("list");
+};
+
+TEST_F(ScrollTest, ADragMayBeginOnAButtonAndIsNoClick) {
+    int clicks = 0;
+    The<Button>("row").clicked.Add(this, [&] { ++clicks; });
+    player.Drag(The<Button>("row"), {0, 300});
+    EXPECT_NEAR(list.Scrolled().y, 300, 20);
+    EXPECT_EQ(clicks, 0);
+
+    float let = list.Scrolled().y;
+    Pass(0.3f);
+    EXPECT_GT(list.Scrolled().y, let + 50);  // it was thrown
+    Pass(5);
+    let = list.Scrolled().y;
+    Pass(1);
+    EXPECT_EQ(list.Scrolled().y, let);
+}
+
+TEST_F(ScrollTest, ItSpringsBackFromItsEnds) {
+    player.Drag(list, {0, -300});
+    EXPECT_LT(list.Scrolled().y, -50);
+    Pass(2);
+    EXPECT_EQ(list.Scrolled().y, 0);
+    player.Wheel(list, -100);
+    Pass(3);
+    EXPECT_EQ(list.Scrolled().y, 4200);
+    EXPECT_EQ(list.Longest().y, 4200);
+}
+
+TEST_F(ScrollTest, ItShowsARowThatIsAskedFor) {
+    const auto& rows = The<Rect>("rows").GetNode().Children();
+    list.ScrollTo(*Rect::Of(*rows[20]));
+    EXPECT_FLOAT_EQ(list.Scrolled().y, 21 * 100 - 800);
+    list.ScrollTo(*Rect::Of(*rows[3]));
+    EXPECT_FLOAT_EQ(list.Scrolled().y, 300);
+    EXPECT_THAT(Player::WhatCovers(*rows[3]->Get<Button>()), "");
+    EXPECT_NE(Player::WhatCovers(*rows[30]->Get<Button>()), "");  // clipped away
+}
+
+}  // namespace
+}  // namespace Vellmoor::engine
