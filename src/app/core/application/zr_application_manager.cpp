@@ -5,6 +5,7 @@
 #include "engine/platform/device.h"
 #include "engine/platform/log.h"
 #include "log/game_debug.h"
+#include "log/game_log.h"
 
 namespace Vellmoor {
 
@@ -88,7 +89,8 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 }
 
 void ZRApplicationManager::AppLauchFramework() {
-    GameDebug::SetDebugActive(config_.debugLogEnable);
+    GameLog::Instance().SetEnableDebug(config_.debugLogEnable);
+    GameLog::Instance().SetEnableOutputFile(config_.debugLogFileOutPutEnable);
     s_OnLauchFramework().Send(config_);
     config_.status = config_.GameNameSpace + "." + config_.status;
     SetFrameRate(config_.frameRate);
@@ -141,7 +143,10 @@ void ZRApplicationManager::OnQuit() {
 }
 
 void ZRApplicationManager::OnDestroy() {
-    if (game_) game_->OnApplicationDestroy();
+    engine::Guarded("the end of the game", [this] {
+        if (game_) game_->OnApplicationDestroy();
+    });
+    GameLog::Instance().Close();  // with all that went wrong before
 }
 
 // How time goes.
