@@ -2,12 +2,15 @@
 
 #include <malloc.h>
 
+#include <climits>
+
 #include "base/not_built.h"
 #include "base/process_wide.h"
 #include "boot/env/kt_engine_env.h"
 #include "boot/env/kt_special_version_info.h"
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
+#include "boot/screen_label.h"
 #include "engine/platform/http.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
@@ -53,7 +56,8 @@ void LogUncaughtErrors() {
 void ShowSpecialVersion() {
     const auto& message = KTEngineEnv::DevelopMsg();
     if (StringExt::InVisible(message)) return;
-    KTSpecialVersionInfo::Add(message);
+    constexpr engine::Color red{1, 0, 0, 1};
+    ScreenLabel::Instance().Show(KTSpecialVersionInfo::Add(message), red, INT_MAX, 0, 5, 5);
     KTLogManager::GetLogger("Booter")->Warn("当前运行的是特别版本 [{0}]", {message});
 }
 
