@@ -11,9 +11,10 @@
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/screen_label.h"
-#include "engine/platform/http.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
+#include "net/rpc/action_client_booter.h"
+#include "net/rpc/socket_options.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -35,12 +36,9 @@ Boot& TheBoot() {
 }
 
 void RegisterServices() {
-    NotBuilt("SctSocketOptEngineImpl.Instance");
-    using Escape = std::function<std::string(std::string_view)>;
-    Container::Register<Escape>("KTFrameWork.Sct.NetWriter.URLEncode",
-                                [] { return MakeShared<Escape>(engine::EscapeUrl); });
+    Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
     NotBuilt("EscapeURLEngine.Escape");
-    NotBuilt("ActionClientBooter.IceBind");
+    ActionClientBooter::IceBind();
     NotBuilt("KTRestfulClient.Create");
 }
 
@@ -85,7 +83,7 @@ void KTBootApp::ColdBind(const Text& desKey) {
         KTBooterShared::ColdBind(desKey);
         NotBuilt("DebugFacade.ColdBind");
         NotBuilt("ResourceLoader.ResetPoolConfig");
-        NotBuilt("ActionClientBooter.ColdBind");
+        ActionClientBooter::ColdBind();
         ShowSpecialVersion();
         TheBoot().isInited = true;
     });

@@ -4,6 +4,7 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "net/rpc/net_writer.h"
 #include "persist/tables/pack_key.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -29,7 +30,7 @@ void CrossplatformSetupHelper::ColdBind() {
 }
 
 void CrossplatformSetupHelper::IceBind() {
-    NotBuilt("NetWriterConfig.ForceOldProtocol");
+    NetWriterConfig::ForceOldProtocol = true;
     NotBuilt("LumetAliCloudBasicSettings.LogStore");
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     NotBuilt("SctContext.Instance");
