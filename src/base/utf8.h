@@ -18,6 +18,8 @@ std::string Join(const std::vector<std::string>& pieces, std::string_view separa
 std::string_view Trim(
     std::string_view text);  // without the blanks at both ends, also the wide ones of Chinese texts
 
+std::string ToLower(std::string_view text);  // its English letters; file names are compared by them
+
 std::u32string ToCodePoints(std::string_view text);  // a broken byte becomes U+FFFD
 void AppendCodePoint(std::string& text, char32_t codePoint);
 // Code units as UTF-16 counts them; some stored lengths and hashes are defined by them.
