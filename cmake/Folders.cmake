@@ -91,6 +91,16 @@ function(vellmoor_folder folder)
     endforeach()
 endfunction()
 
+# vellmoor_floor(role sect territory USES engine base): folders side by side, which may use one another.
+function(vellmoor_floor)
+    cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+    foreach(folder ${ARG_UNPARSED_ARGUMENTS})
+        set(neighbours ${ARG_UNPARSED_ARGUMENTS})
+        list(REMOVE_ITEM neighbours ${folder})
+        vellmoor_folder(${folder} USES ${neighbours} ${ARG_USES})
+    endforeach()
+endfunction()
+
 # vellmoor_program(vellmoor-drive src/programs/drive.cpp USES engine)
 function(vellmoor_program program source)
     cmake_parse_arguments(ARG "" "" "USES;PACKAGES" ${ARGN})

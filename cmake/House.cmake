@@ -9,6 +9,10 @@ vellmoor_folder(resource USES app/core util log engine base)
 vellmoor_folder(net USES util log engine base THREADS)
 vellmoor_folder(boot USES net resource persist app/core util log engine base)
 
+# The game: its domains stand side by side on one floor, and each may use the others.
+vellmoor_floor(game script role sect territory travel adventure story battle avatar
+               USES boot net resource persist app/core util log engine base)
+
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")

@@ -1,7 +1,7 @@
 // Finds classes by their full name: the game object, statuses, systems, windows, rows and records.
 // Each library registers its own in one function that the start-up calls; nothing registers itself, because
 // the linker drops static objects that nobody refers to.
-//     Classes<Status>().Add<MainStatus>("Vellmoor.MainStatus");
+//     Classes<Status>().Add<StartStatus, MainStatus>();
 //     std::unique_ptr<Status> status = Classes<Status>().Create("Vellmoor.MainStatus");
 #pragma once
 
@@ -11,19 +11,26 @@
 #include <string_view>
 #include <typeindex>
 
+#include "base/fields.h"
 #include "base/process_wide.h"
 
 namespace Vellmoor {
 
 template <class Base>
 class ClassList {
- public:
+  public:
     using Factory = std::unique_ptr<Base> (*)();
 
     template <std::derived_from<Base> Class>
     void Add(std::string fullName) {
         names_[typeid(Class)] = fullName;
         factories_[std::move(fullName)] = [] { return std::unique_ptr<Base>(std::make_unique<Class>()); };
+    }
+
+    // Each under its full name in the code.
+    template <std::derived_from<Base>... Each>
+    void Add() {
+        (Add<Each>(FullClassName(typeid(Each))), ...);
     }
 
     // Null when no class of that name was registered.
@@ -45,7 +52,7 @@ class ClassList {
 
     const std::map<std::string, Factory, std::less<>>& All() const { return factories_; }
 
- private:
+  private:
     std::map<std::string, Factory, std::less<>> factories_;
     std::map<std::type_index, std::string> names_;
 };

@@ -51,6 +51,7 @@ struct ListAccess {
     size_t (*count)(const void* list);
     void* (*at)(void* list, size_t index);
     void* (*append)(void* list);
+    void (*removeLast)(void* list);
     void (*clear)(void* list);
 };
 
@@ -68,6 +69,7 @@ struct FieldType {
     const ListAccess* list = nullptr;
     const RecordAccess* record = nullptr;
     const void* link = nullptr;  // what the owner of the linked classes needs to set the reference
+    const void* extra = nullptr;  // what a higher floor's own rules for this type need, such as a save's marks
 };
 
 struct Field {
@@ -180,6 +182,7 @@ constexpr ListAccess listAccess = {
     [](const void* list) { return static_cast<const T*>(list)->size(); },
     [](void* list, size_t index) -> void* { return &static_cast<T*>(list)->at(index); },
     [](void* list) -> void* { return &static_cast<T*>(list)->emplace_back(); },
+    [](void* list) { static_cast<T*>(list)->pop_back(); },
     [](void* list) { static_cast<T*>(list)->clear(); },
 };
 

@@ -13,7 +13,7 @@ namespace Vellmoor {
 
 // What a listener derives from, so that its handlers end with it.
 class Listener {
- public:
+  public:
     Listener() = default;
     Listener(const Listener&) {}  // a copy has subscribed to nothing yet
     Listener& operator=(const Listener&) { return *this; }
@@ -25,97 +25,127 @@ class Listener {
         return life_;
     }
 
- protected:
+  protected:
     ~Listener() = default;
 
- private:
+  private:
     std::shared_ptr<void> life_;
 };
 
 // Keeps a handler that has no owner object: the handler ends when this is destroyed.
 class [[nodiscard]] Subscription {
- public:
+  public:
     Subscription() = default;
     explicit Subscription(std::shared_ptr<void> life) : life_(std::move(life)) {}
     void End() { life_.reset(); }
 
- private:
+  private:
     std::shared_ptr<void> life_;
 };
 
 template <class... Arguments>
 class Signal {
- public:
-    // The object has a Life() that ends with it, as every Listener and every engine object does.
+  public:
+    // A call that ends with its owner. Two of the same object and method are equal.
+    class Handler {
+      public:
+        // The object has a Life() that ends with it, as every Listener and every engine object does.
+        template <class Owner, class Class>
+        Handler(Owner* owner, void (Class::*method)(Arguments...))
+            : Handler(owner, method, [object = static_cast<Class*>(owner), method](Arguments... arguments) {
+                  (object->*method)(arguments...);
+              }) {}
+        // Calls something else in place of the method by which it is known.
+        template <class Owner, class Class, class... Parameters>
+        Handler(Owner* owner, void (Class::*method)(Parameters...), std::function<void(Arguments...)> call)
+            : life_(owner->Life()),
+              object_(static_cast<Class*>(owner)),
+              method_(BytesOf(method)),
+              call_(std::move(call)) {}
+        Handler(std::weak_ptr<void> life, std::function<void(Arguments...)> call)
+            : life_(std::move(life)), call_(std::move(call)) {}
+
+        bool HasEnded() const { return life_.expired(); }
+        void End() { life_.reset(); }
+        void operator()(Arguments... arguments) const { call_(arguments...); }
+        bool operator==(const Handler& other) const {
+            return object_ != nullptr && object_ == other.object_ && method_ == other.method_;
+        }
+
+      private:
+        using MethodBytes = std::array<std::byte, 2 * sizeof(void*)>;
+
+        template <class Method>
+        static MethodBytes BytesOf(Method method) {
+            static_assert(sizeof(method) <= sizeof(MethodBytes));
+            MethodBytes bytes{};
+            std::memcpy(bytes.data(), &method, sizeof(method));
+            return bytes;
+        }
+
+        std::weak_ptr<void> life_;
+        const void* object_ = nullptr;
+        MethodBytes method_{};
+        std::function<void(Arguments...)> call_;
+    };
+
+    void Add(Handler handler) { Append(std::move(handler)); }
     template <class Owner, class Class>
     void Add(Owner* owner, void (Class::*method)(Arguments...)) {
-        Class* object = owner;
-        Append({owner->Life(), object, BytesOf(method),
-                [object, method](Arguments... arguments) { (object->*method)(arguments...); }});
+        Append(Handler(owner, method));
     }
 
-    // Takes out the last entry of this object and method; without one nothing happens.
+    // Takes out the last one that is equal; without one nothing happens.
+    void Remove(const Handler& handler) {
+        if (!handlers_) return;
+        auto found = std::find_if(handlers_->rbegin(), handlers_->rend(),
+                                  [&](const auto& old) { return *old == handler && !old->HasEnded(); });
+        if (found != handlers_->rend()) (*found)->End();
+    }
     template <class Owner, class Class>
     void Remove(Owner* owner, void (Class::*method)(Arguments...)) {
-        if (!handlers_) return;
-        const Class* object = owner;
-        auto bytes = BytesOf(method);
-        auto found = std::find_if(handlers_->rbegin(), handlers_->rend(), [&](const auto& handler) {
-            return handler->object == object && handler->method == bytes && !handler->life.expired();
-        });
-        if (found != handlers_->rend()) (*found)->life.reset();
+        Remove(Handler(owner, method));
     }
 
     Subscription Add(std::function<void(Arguments...)> call) {
         auto life = std::make_shared<char>();
-        Append({life, nullptr, {}, std::move(call)});
+        Append(Handler(life, std::move(call)));
         return Subscription(life);
     }
 
     // Adds a handler that lasts as long as the owner.
     template <class Owner>
     void Add(Owner* owner, std::function<void(Arguments...)> call) {
-        Append({owner->Life(), nullptr, {}, std::move(call)});
+        Append(Handler(owner->Life(), std::move(call)));
     }
 
     // Calls each handler that was there when the call began and still is. An error of a handler leaves here.
     void Send(Arguments... arguments) const {
+        SendEach([](const auto& call) { call(); }, arguments...);
+    }
+    // The same, but each call goes through `edge`, which decides what becomes of an error.
+    template <class Edge>
+    void SendEach(Edge&& edge, Arguments... arguments) const {
         auto handlers = handlers_;  // a handler may destroy the signal itself
         if (!handlers) return;
         for (const auto& handler : *handlers) {
-            if (!handler->life.expired()) handler->call(arguments...);
+            if (!handler->HasEnded()) edge([&] { (*handler)(arguments...); });
         }
     }
 
     bool IsEmpty() const {
         return !handlers_ || std::all_of(handlers_->begin(), handlers_->end(),
-                                         [](const auto& handler) { return handler->life.expired(); });
+                                         [](const auto& handler) { return handler->HasEnded(); });
     }
     // Also ends the handlers that a running Send() has not reached yet.
     void Clear() {
         if (!handlers_) return;
-        for (const auto& handler : *handlers_) handler->life.reset();
+        for (const auto& handler : *handlers_) handler->End();
         handlers_.reset();
     }
 
- private:
-    using MethodBytes = std::array<std::byte, 2 * sizeof(void*)>;
-
-    struct Handler {
-        std::weak_ptr<void> life;
-        const void* object;
-        MethodBytes method;
-        std::function<void(Arguments...)> call;
-    };
+  private:
     using Handlers = std::vector<std::shared_ptr<Handler>>;
-
-    template <class Method>
-    static MethodBytes BytesOf(Method method) {
-        static_assert(sizeof(method) <= sizeof(MethodBytes));
-        MethodBytes bytes{};
-        std::memcpy(bytes.data(), &method, sizeof(method));
-        return bytes;
-    }
 
     // A list that a Send() still walks is left to it; the new handler goes into a fresh copy.
     void Append(Handler handler) {
@@ -124,7 +154,7 @@ class Signal {
         } else if (handlers_.use_count() > 1) {
             handlers_ = std::make_shared<Handlers>(*handlers_);
         }
-        std::erase_if(*handlers_, [](const auto& old) { return old->life.expired(); });
+        std::erase_if(*handlers_, [](const auto& old) { return old->HasEnded(); });
         handlers_->push_back(std::make_shared<Handler>(std::move(handler)));
     }
 

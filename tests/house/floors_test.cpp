@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <sstream>
 
 namespace Vellmoor {
 namespace {
@@ -14,29 +15,45 @@ std::string Between(std::string_view begin, std::string_view ends, const std::st
     return line.substr(begin.size(), line.find_first_of(ends, begin.size()) - begin.size());
 }
 
-std::vector<std::string> ReadFloors() {
-    std::vector<std::string> floors;
+// The folders of each floor, from the ground up.
+using Floors = std::vector<std::vector<std::string>>;
+
+// The folders that a line of the house names: one that has a floor for itself, or several side by side.
+std::vector<std::string> FoldersOf(const std::string& line) {
+    auto folder = Between("vellmoor_folder(", " )", line);
+    if (!folder.empty()) return {folder};
+    std::istringstream names(Between("vellmoor_floor(", ")", line));
+    std::vector<std::string> folders;
+    for (std::string name; names >> name && name != "USES";) folders.push_back(name);
+    return folders;
+}
+
+Floors ReadFloors() {
+    Floors floors;
     std::ifstream house("cmake/House.cmake");
     for (std::string line; std::getline(house, line);) {
-        auto folder = Between("vellmoor_folder(", " )", line);
-        if (!folder.empty()) floors.push_back(folder);
+        auto folders = FoldersOf(line);
+        if (!folders.empty()) floors.push_back(folders);
     }
     return floors;
 }
 
-// The floor of a file that is named from src/: the longest folder that holds it. -1 when none does.
-int FloorOf(const std::vector<std::string>& floors, std::string_view file) {
+// The floor of a file that is named from src/: that of the longest folder that holds it. -1 when none does.
+int FloorOf(const Floors& floors, std::string_view file) {
     int found = -1;
+    size_t longest = 0;
     for (size_t i = 0; i < floors.size(); ++i) {
-        bool inside = file.starts_with(floors[i] + "/");
-        if (inside && (found < 0 || floors[i].size() > floors[found].size())) found = static_cast<int>(i);
+        for (const auto& folder : floors[i]) {
+            if (!file.starts_with(folder + "/") || folder.size() <= longest) continue;
+            found = static_cast<int>(i);
+            longest = folder.size();
+        }
     }
     return found;
 }
 
 // Empty when that line may stand in that file.
-std::string FaultOf(const std::vector<std::string>& floors, const std::string& file,
-                    const std::string& line) {
+std::string FaultOf(const Floors& floors, const std::string& file, const std::string& line) {
     if (!line.starts_with("#include")) return "";
     if (line.find("SDL") != std::string::npos && !file.starts_with("engine/"))
         return "SDL belongs to the engine";
@@ -51,12 +68,13 @@ std::string FaultOf(const std::vector<std::string>& floors, const std::string& f
 }
 
 TEST(Floors, AFaultIsFound) {
-    std::vector<std::string> floors{"base", "engine", "app/core", "app"};
+    Floors floors{{"base"}, {"engine"}, {"app/core"}, {"role", "sect"}, {"app"}};
     EXPECT_EQ(FaultOf(floors, "app/core/a.h", R"(#include "engine/b.h")"), "");
     EXPECT_EQ(FaultOf(floors, "app/a.h", R"(#include "app/core/b.h")"), "");
     EXPECT_EQ(FaultOf(floors, "engine/a.h", "#include <SDL.h>"), "");
     EXPECT_NE(FaultOf(floors, "app/core/a.h", R"(#include "app/b.h")"), "");
     EXPECT_NE(FaultOf(floors, "base/a.h", R"(#include "engine/b.h")"), "");
+    EXPECT_NE(FaultOf(floors, "app/core/a.h", R"(#include "sect/b.h")"), "");
     EXPECT_NE(FaultOf(floors, "app/a.h", R"(#include "b.h")"), "");
     EXPECT_NE(FaultOf(floors, "app/a.h", "#include <SDL2/SDL.h>"), "");
 }

@@ -37,6 +37,8 @@ class Loop {
     void SetPaused(bool paused);
     void SetFocus(bool hasFocus);
 
+    // Whether time goes on while the program has no focus, as it does at first.
+    static void RunInBackground(bool run);
     // Asks for the end: the current frame is finished, then the application quits with this code.
     static void Quit(int exitCode = 0);
     int ExitCode() const;

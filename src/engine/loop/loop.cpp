@@ -20,8 +20,10 @@ namespace {
 constexpr float longestFrame = 1.0f / 3;
 constexpr int mostFixedSteps = 25;  // in one frame
 
-struct QuitRequest {
+// What the program has asked of its loop.
+struct Requests {
     std::optional<int> exitCode;
+    bool runInBackground = true;
 };
 
 }  // namespace
@@ -41,6 +43,8 @@ struct Loop::State {
         Guarded(name, [&] { (application.get()->*call)(arguments...); });
     }
 
+    bool Rests() const { return !hasFocus && !ProcessWide<Requests>().runInBackground; }
+
     void RunFixedSteps() {
         owedSeconds =
             std::min(owedSeconds + TheClock().FrameTime(), double{mostFixedSteps} * Clock::fixedStep);
@@ -54,6 +58,7 @@ struct Loop::State {
     void RunFrame() {
         RunMainThreadCalls();
         Guarded("input", [] { TheFrame().input.Send(); });
+        if (Rests()) return;
         RunFixedSteps();
         Tell("OnFrame", &Application::OnFrame);
         TheScene().Active().RunFrame();
@@ -70,7 +75,7 @@ struct Loop::State {
     void End() {
         if (ended) return;
         ended = true;
-        exitCode = std::exchange(ProcessWide<QuitRequest>().exitCode, {}).value_or(0);
+        exitCode = std::exchange(ProcessWide<Requests>().exitCode, {}).value_or(0);
         Tell("OnQuit", &Application::OnQuit);
         TheScene().DestroyNodes(true);
         Tell("OnDestroy", &Application::OnDestroy);
@@ -92,11 +97,11 @@ bool Loop::RunFrame(float realSeconds) {
     if (state_->running) throw Error("a frame cannot run inside another one");
     if (state_->ended) return false;
     state_->running = true;
-    TheClock().BeginFrame(realSeconds);
+    TheClock().BeginFrame(state_->Rests() ? 0 : realSeconds);
     if (!std::exchange(state_->started, true)) state_->Tell("OnStart", &Application::OnStart);
     state_->RunFrame();
     state_->running = false;
-    if (ProcessWide<QuitRequest>().exitCode) state_->End();
+    if (ProcessWide<Requests>().exitCode) state_->End();
     return !state_->ended;
 }
 
@@ -121,8 +126,11 @@ void Loop::SetFocus(bool hasFocus) {
         state_->Tell("OnFocus", &Application::OnFocus, hasFocus);
 }
 
+void Loop::RunInBackground(bool run) {
+    ProcessWide<Requests>().runInBackground = run;
+}
 void Loop::Quit(int exitCode) {
-    ProcessWide<QuitRequest>().exitCode = exitCode;
+    ProcessWide<Requests>().exitCode = exitCode;
 }
 int Loop::ExitCode() const {
     return state_->exitCode;

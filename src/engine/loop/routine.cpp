@@ -19,6 +19,11 @@ RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidde
     return RoutineState::Start(std::move(routine), owner.routines_, &owner, endsWhenHidden);
 }
 
+RoutineHandle StartRoutine(const Object& owner, RoutineList& routines, Routine routine) {
+    if (owner.IsDestroyed()) ThrowEmptyReference(typeid(owner));
+    return RoutineState::Start(std::move(routine), routines, &owner, false);
+}
+
 void RoutineHandle::Stop() const {
     if (state_) state_->Stop();
 }

@@ -21,6 +21,7 @@
 namespace Vellmoor::engine {
 
 class Component;
+class RoutineList;
 class RoutineState;
 
 // Runs nothing until it is started, or awaited by another routine. Awaiting it is like a function call: it
@@ -76,6 +77,8 @@ RoutineHandle StartRoutine(Routine routine);
 // Starts a routine that ends with its owner, and where asked, as soon as the owner is hidden: where it
 // already is, the routine takes no step.
 RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidden = false);
+// For an owner that is no component and keeps a list of its routines: they end with the list.
+RoutineHandle StartRoutine(const Object& owner, RoutineList& routines, Routine routine);
 
 // What co_await does with each of them.
 struct Routine::promise_type {

@@ -99,6 +99,10 @@ Network ReachableNetwork() {
     return found;
 }
 
+void KeepScreenOn(bool on) {
+    on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
 void OpenLink(const std::string& url) {
     Log("open link: " + url);
     // Links also come from servers, and the system would run a file as gladly as it shows a page.

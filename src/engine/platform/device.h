@@ -23,6 +23,9 @@ float FreeMemory();  // in megabytes
 NAMED_ENUM(Network, None, Carrier, Local);
 Network ReachableNetwork();
 
+// While this is on, the screen neither goes dark nor shows a saver.
+void KeepScreenOn(bool on);
+
 // Shows a web page in the player's browser. Without a window, as for the driver, the link is only logged.
 void OpenLink(const std::string& url);
 

@@ -27,6 +27,9 @@ class Object {
     std::shared_ptr<char> life_ = std::make_shared<char>();
 };
 
+// For one that may be ending inside a call of its own: its memory is given back when no call can be in it.
+void FreeAtFrameEnd(std::unique_ptr<Object> object);
+
 [[noreturn]] void ThrowEmptyReference(const std::type_info& target);
 
 // Main thread only.

@@ -25,6 +25,10 @@ int64_t LookChanges() {
     return TheScene().lookChanges;
 }
 
+void FreeAtFrameEnd(std::unique_ptr<Object> object) {
+    TheScene().KeepUntilFrameEnd(std::move(object));
+}
+
 const std::vector<std::unique_ptr<Node>>& RootNodes() {
     return TheScene().Root().Children();
 }

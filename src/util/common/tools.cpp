@@ -2,8 +2,10 @@
 
 #include <iostream>
 
+#include "engine/draw/sprite.h"
 #include "engine/platform/log.h"
 #include "util/pack/digests.h"
+#include "util/pack/kt_pack_tool_ex.h"
 
 namespace Vellmoor {
 
@@ -14,6 +16,16 @@ std::string CRC16_C(std::string_view bytes) {
         for (int bit = 0; bit < 8; ++bit) crc = static_cast<uint16_t>(crc & 1 ? crc >> 1 ^ 0xA001 : crc >> 1);
     }
     return std::to_string(crc >> 8) + std::to_string(crc & 0xFF);
+}
+
+void DunFramework::Tools::CompressFile(const std::string& input, const std::string& output) {
+    KTPackToolEx::IonicZip_EasyDes(input, output);
+}
+
+std::string DunFramework::Tools::TextAsset(const std::string& key) {
+    std::string text;
+    engine::Assets().Read(key, text);
+    return text;
 }
 
 void DunFramework::Tools::ReportToLog(std::string_view xml, const std::exception& error) {

@@ -1,5 +1,6 @@
-// Two collections of names that the game's own code uses. They differ in where they tell that a text is no
-// XML record, and each has some helpers that nobody else needs.
+// The tools of the framework's engine side, and the two collections that the game's own code uses. All stand
+// for the same work; they differ in where they tell that a text is no XML record, and in what only one of
+// them has.
 #pragma once
 
 #include <algorithm>
@@ -8,18 +9,24 @@
 #include <utility>
 #include <vector>
 
-#include "util/common/calendar_texts.h"
 #include "util/common/colors.h"
-#include "util/common/draws.h"
 #include "util/common/game_days.h"
-#include "util/common/plane.h"
-#include "util/common/text_tools.h"
-#include "util/common/xml_record.h"
+#include "util/common/tools_shared.h"
+#include "util/common/web_tools.h"
 
 namespace Vellmoor {
 
 // The CRC-16 that serial devices use, its two bytes as decimal numbers one behind the other.
 std::string CRC16_C(std::string_view bytes);
+
+namespace KTFrameWork::Common::Tools {
+
+using namespace Plane;
+using namespace ToolsShared;
+using namespace WebTools;
+using Colors::GetColor;
+
+}  // namespace KTFrameWork::Common::Tools
 
 namespace DunFramework::Tools {
 
@@ -28,8 +35,14 @@ using namespace Draws;
 using namespace TextTools;
 using Colors::GetColor;
 using Plane::Angle;
+using ToolsShared::SerializeXML;
 using Vellmoor::CRC16_C;
 
+// Packs a file the way the table file is packed.
+void CompressFile(const std::string& input, const std::string& output);
+inline constexpr auto& ServerRequest = WebTools::HttpGet;
+
+std::string TextAsset(const std::string& key);  // empty where there is none
 void ReportToLog(std::string_view xml, const std::exception& error);
 
 template <class T>
@@ -41,8 +54,8 @@ Shared<T> LoadObjectFromXML(std::string_view xml) {
     return DeserializeXML<T>(xml);
 }
 template <class T>
-std::string SerializeXML(const T& record) {
-    return WriteXml(record);
+Shared<T> LoadObjectFromUrl(const std::string& key) {
+    return DeserializeXML<T>(TextAsset(key));
 }
 
 }  // namespace DunFramework::Tools
@@ -53,6 +66,7 @@ using namespace CalendarTexts;
 using namespace Draws;
 using namespace GameDays;
 using namespace TextTools;
+using ToolsShared::SerializeXML;
 using Vellmoor::CRC16_C;
 
 std::string Md5Encrypt(std::string_view bytes);  // 32 small hexadecimal digits
@@ -66,10 +80,6 @@ Shared<T> DeserializeXML(std::string_view xml) {
 template <class T>
 Shared<T> LoadObjectFromXML(std::string_view xml) {
     return DeserializeXML<T>(xml);
-}
-template <class T>
-std::string SerializeXML(const T& record) {
-    return WriteXml(record);
 }
 
 // A dictionary that keeps an order is a list of pairs.

@@ -74,6 +74,23 @@ TEST_F(LoopTest, AFrameHasItsOrder) {
     EXPECT_THAT(errors, ElementsAre("every time", "every time")) << "a failing callback comes again";
 }
 
+TEST_F(LoopTest, RestsInTheBackgroundWhereItIsTold) {
+    Diary diary;
+    Loop loop(std::make_unique<Program>(diary));
+    auto framesWithoutFocus = [&] {
+        diary.clear();
+        loop.SetFocus(false);
+        for (int i = 0; i < 3; ++i) loop.RunFrame(1);
+        loop.SetFocus(true);
+        return std::count(diary.begin(), diary.end(), "frame");
+    };
+    EXPECT_EQ(framesWithoutFocus(), 3);
+    EXPECT_EQ(TheClock().Seconds(), 3);
+    Loop::RunInBackground(false);
+    EXPECT_EQ(framesWithoutFocus(), 0);
+    EXPECT_EQ(TheClock().Seconds(), 3) << "no time has gone by";
+}
+
 TEST_F(LoopTest, CatchesUpWithNoMoreFixedStepsThanItCanBear) {
     Diary diary;
     Loop loop(std::make_unique<Program>(diary));

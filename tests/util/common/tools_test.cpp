@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "base/format.h"
+#include "base/process_wide.h"
 #include "engine/platform/log.h"
+#include "util/container/kt_utils.h"
 
 namespace Vellmoor {
 namespace {
@@ -30,6 +33,25 @@ TEST_F(ToolsTest, EachTellsInItsOwnPlaceThatATextIsNoRecord) {
     EXPECT_FALSE(Tallowmere::Tools::DeserializeXML<Fan>(""));
     EXPECT_NE(testing::internal::GetCapturedStdout(), "");
     EXPECT_EQ(logged_.size(), 2u);
+}
+
+TEST_F(ToolsTest, TheFrameworksTellsItThroughTheFrameworksLog) {
+    std::vector<std::string> lines;
+    auto hear = [&](std::string_view format, std::initializer_list<Value> args) {
+        lines.push_back(Format(format, args));
+    };
+    KTUtils::SetLogImpls(
+        {.logError = hear, .logException = [&](std::exception_ptr) { lines.push_back("exception"); }});
+    EXPECT_FALSE(ToolsShared::DeserializeXML<Fan>("<Fan"));
+    EXPECT_EQ(lines, (std::vector<std::string>{"exception", "xml 解析错误: <Fan"}));
+    EXPECT_EQ(ToolsShared::SerializeXML(Fan()), "<Fan/>");
+    ClearProcessWide();
+}
+
+TEST_F(ToolsTest, OnlyTheFrameworksEndsAVerticalTextWithoutABreak) {
+    EXPECT_EQ(ToolsShared::ToVertical("江湖\n"), "江\n湖");
+    EXPECT_EQ(DunFramework::Tools::ToVertical("江湖"), "江\n湖\n");
+    EXPECT_EQ(Tallowmere::Tools::ToVertical("江湖"), "江\n湖\n");
 }
 
 TEST_F(ToolsTest, DigestAndOrder) {

@@ -1,0 +1,57 @@
+// Knows the status that the program is in, and leads it into the next one:
+//     ZRApplicationStatusManager::Instance()->EnterStatus<GuanLiState>();
+// Statuses are made when they are first entered, and kept.
+#pragma once
+
+#include "app/core/application/update_gate.h"
+#include "app/core/calls/singleton.h"
+#include "app/core/status/zr_base_application_status.h"
+#include "base/classes.h"
+
+namespace Vellmoor {
+
+// Its gate spaces out the fixed updates of the status, and with them its frame updates.
+class ZRApplicationStatusManager : public Singleton<ZRApplicationStatusManager>, public UpdateGate {
+  public:
+    // By the full name of a registered class; a module name may follow it: "Vellmoor.GuanLiState,Vellmoor".
+    void EnterStatus(std::string_view statusName) { Enter(statusName, false); }
+    template <class Status>
+    void EnterStatus() {
+        EnterStatus(NameOf<Status>());
+    }
+    // The same, but the status first loads its test data.
+    void EnterTestModel(std::string_view statusName) { Enter(statusName, true); }
+    template <class Status>
+    void EnterTestModel() {
+        EnterTestModel(NameOf<Status>());
+    }
+
+    ZRBaseApplicationStatus& GetStatus(std::string_view statusName);
+    template <class Status>
+    Status& GetStatus() {
+        return static_cast<Status&>(GetStatus(NameOf<Status>()));
+    }
+    ZRBaseApplicationStatus* CurrentAppState() const { return currentAppState_; }  // null before the first
+
+    void AppUpdate();
+    void AppFixedUpdate(float step = engine::Clock::fixedStep);
+    void AppOnGuiPass();
+
+  private:
+    friend Singleton<ZRApplicationStatusManager>;
+    ZRApplicationStatusManager() = default;
+
+    // Whoever names the class itself need not have registered it.
+    template <class Status>
+    static std::string NameOf() {
+        Classes<ZRBaseApplicationStatus>().Add<Status>();
+        return FullClassName(typeid(Status));
+    }
+
+    void Enter(std::string_view statusName, bool withTestData);
+
+    std::map<std::string, std::unique_ptr<ZRBaseApplicationStatus>, std::less<>> statusList_;
+    ZRBaseApplicationStatus* currentAppState_ = nullptr;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,11 @@
+// What the game is doing: the number of each status that it can be in. A saved game keeps it.
+#pragma once
+
+#include "base/enum_names.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(GameStatus, None, Loading, Start, Main, GuanLi, Meeting, XingXia, Travel, IndependentScene,
+           GameTest);
+
+}  // namespace Vellmoor

@@ -1,0 +1,168 @@
+#include "persist/save/saveable_pojo.h"
+
+#include "base/format.h"
+#include "base/process_wide.h"
+#include "log/kt_log_manager.h"
+#include "persist/save/attribute_text.h"
+#include "util/json/json_writer.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// Reading an attribute marks it, even in a record that is otherwise only read.
+SavedMark& MarkOf(const Field& field, const void* record) {
+    return SavedAccessOf(field).mark(const_cast<void*>(field.In(record)));
+}
+
+// The hash of the text that the server has of a list or child; null for other attributes.
+size_t* SentOf(const Field& field, void* record) {
+    return SavedAccessOf(field).sent(field.In(record));
+}
+constexpr size_t nothingSent = 0, unknownSent = 1;
+size_t HashOf(const std::string& text) {
+    return std::hash<std::string>()(text);
+}
+
+struct TracedAttribute {
+    std::string name;
+    const Field* field;
+};
+struct TracedAttributes {
+    std::map<const void*, TracedAttribute> byPlace;
+};
+
+std::string TextOf(const Field& field, const void* place) {
+    std::string text;
+    return AddAttributeText(field, place, text) ? text : "不存在";
+}
+
+}  // namespace
+
+void detail::LogTraced(const void* attribute) {
+    const auto& traced = ProcessWide<TracedAttributes>().byPlace.at(attribute);
+    KTLogManager::GetLogger("SPojoDbg")->Debug("{0} = {1}", {traced.name, TextOf(*traced.field, attribute)});
+}
+
+void AbstractSaveable::TraceAttr(std::string_view attribute) {
+    const auto* field = GetSaveClass().fields().Find(attribute);
+    if (field == nullptr) return;
+    MarkOf(*field, this).traced = true;
+    const void* place = field->In(static_cast<const void*>(this));
+    ProcessWide<TracedAttributes>().byPlace[place] = {SaveNameG() + "." + field->key, field};
+    detail::LogTraced(place);
+}
+
+void AbstractSaveable::NoTraceAttr(std::string_view attribute) {
+    const auto* field = GetSaveClass().fields().Find(attribute);
+    if (field != nullptr) MarkOf(*field, this).traced = false;
+}
+
+bool AbstractSaveable::Traced(std::string_view attribute) const {
+    const auto* field = GetSaveClass().fields().Find(attribute);
+    return field != nullptr && MarkOf(*field, this).traced;
+}
+
+void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
+    std::string text;
+    for (const auto& field : GetSaveClass().fields()) {
+        text.clear();
+        if (!AddAttributeText(field, field.In(static_cast<const void*>(this)), text)) continue;
+        archive.Key(field.key);
+        archive.Text(text);
+    }
+}
+
+void AbstractSaveable::ReadAttributes(JsonTable& attributes, RecordSource& records) {
+    const auto& fields = GetSaveClass().fields();
+    const auto saveName = SaveNameG();
+    for (auto [key, value] : attributes) {
+        if (key == ATTR_NAME_ID_STR || value.IsMissing()) continue;
+        const auto* field = fields.Find(key);
+        if (field == nullptr) {
+            records.Warn(
+                Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。", {saveName, key}));
+            continue;
+        }
+        auto text = value.ToText();
+        ReadAttributeText(*field, field->In(this), text, saveName, records);
+        if (auto* sent = SentOf(*field, this)) *sent = HashOf(text);
+    }
+}
+
+std::vector<std::string> AbstractSaveable::ChangedAttrs() const {
+    std::vector<std::string> changed;
+    for (const auto& field : GetSaveClass().fields()) {
+        if (MarkOf(field, this).changed) changed.push_back(field.key);
+    }
+    return changed;
+}
+
+bool AbstractSaveable::TakeChanges(JsonTable& changes) {
+    struct Taken {
+        SavedMark& mark;
+        size_t* sent;
+        size_t text;
+    };
+    std::vector<Taken> taken;
+    std::string text;
+    for (const auto& field : GetSaveClass().fields()) {
+        auto& mark = MarkOf(field, this);
+        if (!mark.changed) continue;
+        text.clear();
+        bool isSaved = AddAttributeText(field, field.In(this), text);
+        taken.push_back({mark, SentOf(field, this), isSaved ? HashOf(text) : nothingSent});
+        if (taken.back().sent != nullptr && *taken.back().sent == taken.back().text) continue;
+        changes.Set(field.key, isSaved ? JsonValue(text) : JsonValue());
+    }
+    // Only now: what an error keeps from being sent stays marked.
+    for (auto& change : taken) {
+        change.mark.changed = false;
+        if (change.sent != nullptr) *change.sent = change.text;
+    }
+    return !taken.empty();
+}
+
+void AbstractSaveable::MarkAll() {
+    for (const auto& field : GetSaveClass().fields()) {
+        auto& mark = MarkOf(field, this);
+        auto* sent = SentOf(field, this);
+        mark.changed = mark.present || sent != nullptr;
+        if (sent != nullptr) *sent = nothingSent;
+    }
+}
+
+void AbstractSaveable::Clear() {
+    auto fresh = GetSaveClass().create();
+    std::string text;
+    for (const auto& field : GetSaveClass().fields()) {
+        void* place = field.In(this);
+        if (!AddAttributeText(field, place, text)) continue;
+        SavedAccessOf(field).copy(field.In(fresh.get()), place);
+        auto& mark = MarkOf(field, this);
+        mark = {false, true, mark.traced};
+        if (auto* sent = SentOf(field, this)) *sent = unknownSent;
+    }
+}
+
+void AbstractSaveable::Reset() {
+    Saveable::Reset();
+    Clear();
+    for (const auto& field : GetSaveClass().fields()) {
+        MarkOf(field, this).changed = false;
+        if (auto* sent = SentOf(field, this)) *sent = nothingSent;
+    }
+}
+
+void AbstractSaveable::ForEachChild(const VisitChild& visit) const {
+    for (const auto& field : GetSaveClass().fields()) {
+        const auto* children = SavedAccessOf(field).children;
+        if (children == nullptr) continue;
+        const void* place = field.In(static_cast<const void*>(this));
+        for (size_t i = 0, count = children->count(place); i < count; ++i) {
+            if (auto* child = children->at(place, i)) visit(field.key, *child);
+        }
+    }
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,25 @@
+// What one role is to another.
+#pragma once
+
+#include "persist/save/saveable_pojo.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(ParentChildRelationShips, None, Parent, Child, Sibling);
+NAMED_ENUM(LoveRelationShips, None, Couples, Lover);
+NAMED_ENUM(FriendRelationShips, None, Friend, Met, Enemy);
+
+class RoleRelationTableSP : public SaveablePojo<RoleRelationTableSP> {
+  public:
+    RoleRelationTableSP();
+
+    SAVED(Text, TargerRoleKey);
+    SAVED(int32_t, RelationNumber);  // -100 to 100
+    SAVED_AS("ParentChildRelationShipsValue", ParentChildRelationShips, ParentChildRelationShipsType);
+    SAVED_AS("LoveRelationShipsValue", LoveRelationShips, LoveRelationShipsType);
+    SAVED_AS("FriendRelationShipsValue", FriendRelationShips, FriendRelationShipsType);
+    SAVED(bool, IsRivalInlove);
+    SAVED(int32_t, RelationDescTableID);  // the row that describes the pair; -1: none fits
+};
+
+}  // namespace Vellmoor

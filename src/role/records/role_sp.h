@@ -1,0 +1,108 @@
+// One role: a member of the sect, the player's own, somebody met on the way, a god, or a fighter in one
+// battle. The record only stores; ranges and rules belong to the role's operations.
+#pragma once
+
+#include "persist/save/saveable_dictionary.h"
+#include "persist/save/saveable_pojo.h"
+
+namespace Vellmoor {
+
+class ArticleInstanceSP;
+class GameRecordFlagSP;
+class RoleRelationTableSP;
+class RoleSoldierGroupSP;
+class RoleStateMachineSP;
+class RoleTraitSP;
+class TransactionTableSP;
+class WuXueSP;
+class XiaKeBehaviorReport;
+
+NAMED_ENUM(RoleControlType, None, NPC, UserRole, Member, BattleRole);
+NAMED_ENUM(RoleDriveState, Idle, UserXiaKe, InteractionNPC, XingXiaNPC, DefenseNPC);
+NAMED_ENUM(RoleGodType, None, God_Habitus, God_Luck, God_Marriage, God_Knowledge);
+NAMED_ENUM(XiaKeBattleIdentity, Hero, Soldier);
+NAMED_ENUM(XiaKeBehaviorState, None, TraitSkill, WuXue, Working);
+NAMED_ENUM(XiaKeWaitRemoveTag, None, Destroy, DestroyAndLegacy);
+NAMED_ENUM(HallvarIdentityLevel, None, NeiMen, ZhenChuan, HeXin, ZhangLao);
+NAMED_ENUM(XiaKeHallvarPost, None, ZhangMen, ShuWu, MingFa, ChuanGong, XuanWei, ZhiKe);
+
+class RoleSP : public SaveablePojo<RoleSP> {
+  public:
+    RoleSP();
+
+    // Who it is
+    SAVED(Text, Key);
+    SAVED(Text, XmlRoleKey);  // its template
+    SAVED(Text, SurName);
+    SAVED(Text, SuffixName);         // the given name
+    SAVED(int32_t, GenderValue, 1);  // 1 male, 0 female
+    SAVED(int32_t, Age);
+    SAVED(Text, Birthday);   // month/day
+    SAVED(Text, LiHuiData);  // what the portrait is put together from
+    SAVED(Text, BattleModel);
+    SAVED(bool, Visible);  // of a god
+    SAVED(RoleGodType, RoleGodValue);
+    SAVED(XiaKeBattleIdentity, XiaKeBattleIdentityValue);
+
+    // What it does
+    SAVED(RoleControlType, RoleCtrlValue);
+    SAVED(RoleDriveState, RoleDriveStateValue);
+    SAVED(int32_t, RoleDriveStateResetTimes, -1);  // ten-day periods until it is idle again; -1: it stays
+    SAVED(XiaKeBehaviorState, BehaviorStateValue);
+    SAVED(XiaKeWaitRemoveTag, XiaKeWaitRemoveTagValue);
+    SAVED_CHILD(RoleStateMachineSP, RoleStateMachine);
+    SAVED_LIST(XiaKeBehaviorReport, BehaviorReportList);
+
+    // The five base attributes: talent, level, and experience toward the next level
+    SAVED(int32_t, ZhiHuiAptitude);
+    SAVED(int32_t, GuanLiAptitude);
+    SAVED(int32_t, WaiGongAptitude);
+    SAVED(int32_t, NeiGongAptitude);
+    SAVED(int32_t, QingGongAptitude);
+    SAVED(int32_t, WaiGongLv);
+    SAVED(int32_t, NeiGongLv);
+    SAVED(int32_t, QingGongLv);
+    SAVED(int32_t, ZhiHuiLv);
+    SAVED(int32_t, GuanLiLv);
+    SAVED(float, WaiGongExp);
+    SAVED(float, NeiGongExp);
+    SAVED(float, QingGongExp);
+    SAVED(float, ZhiHuiExp);
+    SAVED(float, GuanLiExp);
+    SAVED(int32_t, GrowthTemplateLv, -1);  // the level template it was made from; -1: it doesn't grow
+
+    // How it is
+    SAVED(int32_t, Hp);
+    SAVED(int32_t, Exection);    // action points
+    SAVED(int32_t, XiaYiValue);  // chivalry
+    SAVED(int32_t, MoodValue);
+    SAVED_LIST(RoleTraitSP, RoleTraitList);
+    SAVED_LIST(RoleRelationTableSP, RelationTableList);
+
+    // In the sect
+    SAVED(int32_t, ContributionValue);
+    SAVED(HallvarIdentityLevel, IdentityLevel);
+    SAVED(XiaKeHallvarPost, HallvarPost);
+    SAVED(Text, PersonalMoney, "0.0");  // liang and wen
+    SAVED(Text, FixWage);               // the same, each period
+    SAVED(int32_t, SoldierBattleExp);
+    SAVED_LIST(RoleSoldierGroupSP, SoldierGroupList);
+
+    // Where it is
+    SAVED(Text, GlobalPos);         // the id of a territory location
+    SAVED(Text, BirthPlaceEntity);  // the build entity of one
+    SAVED_AS("SelfFaction", Text, LocationFaction);
+    SAVED(Text, GarrisonLocation, "");        // the location that it governs
+    SAVED(Text, DefenseNPCStrategyNode, "");  // the node of a strategy tree that it defends
+
+    // What it has
+    SAVED_LIST(ArticleInstanceSP, ArticleList);
+    SAVED_LIST(WuXueSP, WuXueList);
+    SAVED(Text, CurrenUseAoYiKeys);        // joined by #
+    SAVED(Text, CurrenUseConfigAoYiKeys);  // the same, chosen by its template
+    SAVED_LIST(TransactionTableSP, TransactionTableList);
+    SAVED_LIST(GameRecordFlagSP, GameRecordFlagList);
+    SAVED_CHILD(SaveableStringDictionary, KeyValues);
+};
+
+}  // namespace Vellmoor

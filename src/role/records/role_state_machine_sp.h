@@ -1,0 +1,19 @@
+// Which state line and state decide where a role stands and what it offers there.
+#pragma once
+
+#include "persist/save/saveable_dictionary.h"
+#include "persist/save/saveable_pojo.h"
+
+namespace Vellmoor {
+
+class RoleStateMachineSP : public SaveablePojo<RoleStateMachineSP> {
+  public:
+    RoleStateMachineSP();
+
+    SAVED(Text, MachineKey);                           // chooses the lines that belong to it
+    SAVED_CHILD(SaveableStringDictionary, KeyValues);  // also the last state of each line
+    KEY_VALUE_AS("[CurrentStateLine]", Text, CurrentStateLineKey, "");
+    KEY_VALUE_AS("[CurrentStateKey]", Text, CurrentStateKey, "");
+};
+
+}  // namespace Vellmoor

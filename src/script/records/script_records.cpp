@@ -1,0 +1,23 @@
+// Where the records learn the classes of their children, so that their headers need none of them.
+#include "role/records/role_sp.h"
+#include "script/records/game_memeory_data.h"
+#include "script/records/game_record_flag_sp.h"
+#include "script/records/game_script_delay_machine.h"
+#include "sect/records/article_instance_sp.h"
+
+namespace Vellmoor {
+
+GameMemeoryIntData::GameMemeoryIntData() = default;
+GameMemeoryFloatData::GameMemeoryFloatData() = default;
+GameMemeoryDoubleData::GameMemeoryDoubleData() = default;
+GameMemeoryStringData::GameMemeoryStringData() = default;
+GameMemeoryRoleSp::GameMemeoryRoleSp() = default;
+GameMemeoryRoleSpList::GameMemeoryRoleSpList() = default;
+GameMemeoryArticleSp::GameMemeoryArticleSp() = default;
+GameMemeoryArticleSpList::GameMemeoryArticleSpList() = default;
+GameRecordTag::GameRecordTag() = default;
+GameRecordTagRow::GameRecordTagRow() = default;
+GameRecordFlagSP::GameRecordFlagSP() = default;
+GameScriptDelayMachine::GameScriptDelayMachine() = default;
+
+}  // namespace Vellmoor

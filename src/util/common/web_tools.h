@@ -1,0 +1,24 @@
+// What leads out of the game: a page that is fetched or shown, and a picture of the screen.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/loop/routine.h"
+
+namespace Vellmoor::WebTools {
+
+using Parameters = std::vector<std::pair<std::string, std::string>>;
+
+// Hands the page's text to `callback`, or the reason why there is none to `errCallback`, which may be
+// missing. A server that has not answered after 100 frames has failed.
+engine::Routine HttpGet(std::string path, Parameters parameters,
+                        std::function<void(const std::string&)> callback,
+                        std::function<void(const std::string&)> errCallback);
+
+void openURL(const std::string& url);
+bool openCommentUrl(const std::string& url);  // false: nobody learns whether the player wrote something
+
+}  // namespace Vellmoor::WebTools

@@ -1,0 +1,192 @@
+#include <gmock/gmock.h>
+
+#include "app/core/status/zr_application_status_manager.h"
+#include "diary.h"
+#include "log/game_debug.h"
+#include "play_game.h"
+
+namespace Vellmoor {
+
+// Named as the game's own would be, for they are found by their full names.
+struct Teahouse : ZRBaseApplicationStatus {
+    void EnterStatusTestData() override { Note("test data"); }
+    void OnEnterStatus() override { Note("into the teahouse"); }
+    void OnExitStatus() override {
+        ZRBaseApplicationStatus::OnExitStatus();
+        Note("out of the teahouse");
+    }
+    void OnUpdate() override { Note("U"); }
+    void OnFixedUpdate() override { Note("F"); }
+};
+
+struct Inn : ZRBaseApplicationStatus {
+    void OnEnterStatus() override;
+};
+
+// Leaves the status, and with it itself, in the middle of its own update.
+struct Dinner : ZRProcedureBase {
+    void OnEnter() override {
+        Note(GetOwneState<Inn>() != nullptr && GetOwneState<Teahouse>() == nullptr ? "dinner" : "lost");
+        ZRApplicationManager::s_OnApplicationUpdate().Add(this, &Dinner::Smell);
+        Start(Chew());
+    }
+    void OnUpdate() override {
+        ZRApplicationStatusManager::Instance()->EnterStatus<Teahouse>();
+        Note("paid for " + dish);
+    }
+    void OnExit() override { Note("full"); }
+    void OnDestroy() override { Note("dinner is over"); }
+
+    void Smell() { Note("smells of " + dish); }
+    engine::Routine Chew() {
+        for (;;) {
+            co_await engine::NextFrame();
+            Note("chewing " + dish);
+        }
+    }
+    std::string dish = "roast goose with plum sauce";
+};
+
+struct Welcome : ZRProcedureBase {
+    void OnEnter() override { Note("welcome"); }
+    void OnUpdate() override { ChangeProcedure<Dinner>(); }
+    void OnExit() override { Note("seated"); }
+    void OnDestroy() override { Note("welcome is over"); }
+};
+
+void Inn::OnEnterStatus() {
+    Note("into the inn");
+    InitProcedures<Welcome, Dinner>();
+    StartProcedure<Welcome>();
+}
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class StatusesTest : public PlayGame {
+  protected:
+    StatusesTest() { GameDebug::SetDebugActive(true); }
+    Shared<ZRApplicationStatusManager> statuses = ZRApplicationStatusManager::Instance();
+    Diary& diary = TheDiary();
+
+    std::string ErrorOf(const std::function<void()>& call) {
+        try {
+            call();
+        } catch (const Error& error) {
+            return error.what();
+        }
+        return "no error";
+    }
+};
+
+TEST_F(StatusesTest, AStatusIsKeptAndEnteredAgain) {
+    Classes<ZRBaseApplicationStatus>().Add<Teahouse>();
+    statuses->EnterStatus("Vellmoor.Teahouse");
+    auto& first = statuses->GetStatus<Teahouse>();
+    statuses->EnterTestModel("Vellmoor.Teahouse,Vellmoor");
+    EXPECT_EQ(statuses->CurrentAppState(), &first) << "the name of a module makes no other status";
+    EXPECT_THAT(diary,
+                ElementsAre("into the teahouse", "out of the teahouse", "test data", "into the teahouse"));
+}
+
+TEST_F(StatusesTest, AnUnknownStatusLeavesThePresentOneAlone) {
+    statuses->EnterStatus<Teahouse>();
+    diary.clear();
+    EXPECT_EQ(ErrorOf([&] { statuses->EnterStatus("Vellmoor.Moon"); }), "找不到状态：Vellmoor.Moon");
+    EXPECT_EQ(statuses->CurrentAppState(), &statuses->GetStatus<Teahouse>());
+    EXPECT_THAT(diary, IsEmpty());
+}
+
+TEST_F(StatusesTest, UpdatesFollowTheGateOfTheFixedSteps) {
+    auto run = [&](const char* order, float interval, float step) {
+        statuses->SetUpdateDeltaTime(interval);
+        diary.clear();
+        for (; *order != 0; ++order) *order == 'F' ? statuses->AppFixedUpdate(step) : statuses->AppUpdate();
+        std::string happened;
+        for (const auto& line : diary) happened += line;
+        return happened;
+    };
+    EXPECT_EQ(run("UF", 0, 0.02f), "") << "no status yet";
+    statuses->EnterStatus<Teahouse>();
+    EXPECT_EQ(run("UUFUUF", 0, 0.02f), "FUUF") << "nothing before the first fixed step";
+    EXPECT_EQ(run("FFUUFUUFU", 0.25f, 0.125f), "FUUFU");
+    EXPECT_EQ(run("FFFFFFFFF", 0.05f, 0.02f), "FFF");
+    EXPECT_EQ(run("FFFFFFFFFF", 0.1f, 0.02f), "FF");
+}
+
+struct BrokenInn : ZRBaseApplicationStatus {
+    void OnEnterStatus() override { throw Error("no bed is free"); }
+    void OnUpdate() override { Note("the inn is open"); }
+};
+
+TEST_F(StatusesTest, AStatusThatFailsToEnterIsCurrentAllTheSame) {
+    Launch();
+    statuses->EnterStatus<BrokenInn>();
+    EXPECT_THAT(errors, ElementsAre("游戏程序状态改变失败：no bed is free"));
+    Frame();
+    EXPECT_THAT(diary, ElementsAre("the inn is open"));
+}
+
+struct SlowInn : ZRBaseApplicationStatus {
+    engine::Routine InChangeStatus(ChangStateFinish handle) override {
+        Note("the gate opens");
+        co_await engine::Seconds(0.1f);
+        handle();
+    }
+    void OnEnterStatus() override { Note("into the slow inn"); }
+};
+
+TEST_F(StatusesTest, AStatusMayTakeItsTimeToBeEntered) {
+    Launch();
+    statuses->EnterStatus<SlowInn>();
+    Frames(3);
+    EXPECT_THAT(diary, ElementsAre("the gate opens"));
+    Frames(3);
+    EXPECT_THAT(diary, ElementsAre("the gate opens", "into the slow inn"));
+}
+
+TEST_F(StatusesTest, AProcedureMayLeaveItsStatusFromItsOwnUpdate) {
+    Launch();
+    statuses->EnterStatus<Inn>();
+    Frame();
+    EXPECT_THAT(diary,
+                ElementsAre("into the inn", "welcome", "seated", "dinner",
+                            "smells of roast goose with plum sauce", "chewing roast goose with plum sauce"));
+    diary.clear();
+    Frame();
+    EXPECT_THAT(diary, ElementsAre("full", "welcome is over", "dinner is over", "into the teahouse",
+                                   "paid for roast goose with plum sauce"));
+    diary.clear();
+    Frames(2);
+    EXPECT_THAT(diary, ElementsAre("F", "U", "F", "U")) << "nothing of the dinner is left";
+    EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(StatusesTest, AnInnEnteredAgainHasNewProcedures) {
+    for (int visit = 0; visit < 2; ++visit) {
+        statuses->EnterStatus<Inn>();
+        auto& inn = statuses->GetStatus<Inn>();
+        EXPECT_TRUE(inn.HasProcedure<Dinner>());
+        statuses->EnterStatus<Teahouse>();
+        EXPECT_FALSE(inn.HasProcedure<Dinner>());
+    }
+}
+
+TEST_F(StatusesTest, MisuseOfProceduresIsAnError) {
+    Inn inn;
+    EXPECT_EQ(ErrorOf([&] { inn.ChangeProcedure<Dinner>(); }), "当前流程为空");
+    EXPECT_EQ(ErrorOf([&] { inn.StartProcedure<Dinner>(); }), "流程为空：");
+    EXPECT_EQ(ErrorOf([&] { inn.GetProcedure(""); }), "State type is invalid.");
+    EXPECT_EQ(ErrorOf([&] { inn.InitProcedures<Welcome, Dinner, Welcome>(); }),
+              "存在重复的流程：Vellmoor.Welcome");
+    inn.StartProcedure<Welcome>();
+    EXPECT_EQ(ErrorOf([&] { inn.ChangeProcedure("Vellmoor.Breakfast"); }),
+              "获取流程为空：Vellmoor.Breakfast");
+    EXPECT_THAT(diary, ElementsAre("welcome")) << "a procedure is only left for one that is there";
+    EXPECT_EQ(ErrorOf([] { Welcome().OnUpdate(); }), "流程转换失败，持有者为空：");
+}
+
+}  // namespace
+}  // namespace Vellmoor
