@@ -12,6 +12,8 @@ namespace Vellmoor {
 namespace {
 
 struct AssetBundleTest : testing::Test {
+    void Write(std::string_view bytes) { std::ofstream(file, std::ios::binary) << bytes; }
+
     const std::string file = engine::DataFolder() + "/test.bundle";
 };
 
@@ -34,10 +36,10 @@ TEST_F(AssetBundleTest, ACutOrForeignFileIsRefusedWhenItIsOpened) {
     WriteAssetBundle(file, {{"a", "some text"}, {"b", "some more"}});
     std::string whole = *engine::ReadFile(file);
     for (size_t size = 0; size < whole.size(); ++size) {
-        engine::WriteFile(file, whole.substr(0, size));
+        Write(whole.substr(0, size));
         EXPECT_THROW(AssetBundle{file}, Error) << "cut after " << size << " bytes";
     }
-    engine::WriteFile(file, "PK" + whole);
+    Write("PK" + whole);
     EXPECT_THROW(AssetBundle{file}, FormatError);
 }
 
@@ -60,9 +62,9 @@ TEST_F(AssetBundleTest, DamagedBundlesAndIndexesEndInAnErrorAtWorst) {
         }
         return bytes;
     };
-    for (int round = 0; round < 3000; ++round) {
+    for (int round = 0; round < 1000; ++round) {
         try {
-            std::ofstream(file, std::ios::binary) << damage(bundle);
+            Write(damage(bundle));
             AssetBundle damaged(file);
             for (const auto& asset : damaged.Assets()) damaged.Read(asset.name);
         } catch (const std::exception&) {

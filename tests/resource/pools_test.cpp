@@ -1,6 +1,7 @@
 #include "engine/widgets/rect.h"
 #include "packed_game.h"
 #include "resource/pools/pool_root.h"
+#include "resource/pools/scene_utility.h"
 
 namespace Vellmoor {
 namespace {
@@ -138,6 +139,20 @@ TEST_F(PoolsTest, AUsedWidgetLiesWhereItsLayoutPutsIt) {
     widget = ResourceLoader::Spawn(row);
     EXPECT_EQ(widget->Name(), "Row 0");
     EXPECT_EQ(place(), (engine::Vector2{30, 0}));
+}
+
+TEST_F(PoolsTest, ClearingANodeGivesItsPooledChildrenBack) {
+    auto parent = Node::Create("list");
+    auto late = ResourceLoader::Spawn(ResourceLoader::LoadTemplateCached(hero), {}, {}, parent);
+    auto pooled = ResourceLoader::Spawn(ResourceLoader::LoadTemplateCached(hero), {}, {}, parent);
+    auto plain = Node::Create("plain", parent);
+    ResourceLoader::DespawnOrDestory(late, 0.5f);
+    VellmoorGameUtility::DestroyChildren(parent);
+    EXPECT_TRUE(parent->Children().empty());
+    EXPECT_TRUE(plain.IsLost());
+    EXPECT_EQ(Pool().Cached(), 1);
+    Pass(1);
+    EXPECT_EQ(Pool().Cached(), 2);
 }
 
 // --- Ahead of their use ---
