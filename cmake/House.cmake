@@ -13,6 +13,15 @@ vellmoor_folder(boot USES net resource persist app/core util log engine base)
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
                USES boot net resource persist app/core util log engine base)
 
+vellmoor_folder(driver USES engine base)
+
+# What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
+add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
+vellmoor_use_common_header(vellmoor_start)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
+vellmoor_program(vellmoor src/programs/play.cpp USES start)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")

@@ -43,6 +43,7 @@ class OnScreen : public testing::Test {
         return *node->Get<Class>();
     }
     void Pass(float seconds) { engine_->Pass(seconds); }
+    Engine& GetEngine() { return *engine_; }
 
     std::map<std::string, std::string> files;  // in front of those of the package
     std::vector<std::string> errors;           // what went wrong since the test began

@@ -43,6 +43,15 @@ void Slider::Follow(const PointerEvent& event) {
     SetValue(low_ + std::clamp(part, 0.f, 1.f) * (high_ - low_));
 }
 
+Vector2 Slider::PlaceOf(float value) const {
+    Area area = GetRect().Local();
+    float part = high_ == low_ ? 0 : (std::clamp(value, low_, high_) - low_) / (high_ - low_);
+    Vector2 place = area.Middle();
+    if (vertical_) place.y = area.y + part * area.height;
+    else place.x = area.x + part * area.width;
+    return GetRect().ToScreen(place);
+}
+
 void Slider::OnPress(PointerEvent& event) {
     Control::OnPress(event);
     Follow(event);

@@ -18,6 +18,8 @@ class Slider final : public Control {
     float Low() const { return low_; }
     float High() const { return high_; }
     void SetRange(float low, float high);
+    // The pixel of the screen where a touch sets that value.
+    Vector2 PlaceOf(float value) const;
 
     void OnPress(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;

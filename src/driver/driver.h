@@ -1,0 +1,55 @@
+// Plays the real game without a window: reads one command a line, does it by the same input that a finger makes,
+// and answers in lines of text that close with `ok` or `error: why`. Time moves only by its commands.
+#pragma once
+
+#include <functional>
+#include <iosfwd>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/engine.h"
+#include "engine/player.h"
+#include "engine/scene/node.h"
+
+namespace Vellmoor {
+
+struct SeenWindow {
+    std::string name;
+    engine::Handle<engine::Node> root;
+    bool isMoving = false;  // it is still coming or going
+};
+
+class Driver {
+ public:
+    explicit Driver(engine::Engine& engine);
+
+    // What follows the command's name; gives the lines to answer with. An error that it raises is its `error:`.
+    using Command = std::function<std::string(std::string_view arguments)>;
+    void Add(std::string name, Command command) { commands_[std::move(name)] = std::move(command); }
+
+    // The open windows, back to front. By itself the driver knows only what stands on the canvases.
+    std::function<std::vector<SeenWindow>()> listWindows;
+
+    // Until the input ends or the program quits. 1 when any command failed, else the program's own exit code.
+    int Run(std::istream& commands, std::ostream& answers);
+
+ private:
+    std::string Do(std::string_view line);
+    void Pass(double seconds);
+    void WaitFor(std::string_view arguments);
+
+    const SeenWindow FindWindow(std::string_view name) const;
+    engine::Node& Find(std::string_view windowAndControl) const;
+    engine::Component& FindWidget(std::string_view windowAndControl) const;
+    void Enter(engine::Component& input, std::string_view text);
+    void Slide(engine::Component& slider, std::string_view value);
+    void Expect(std::string_view control, std::string_view text) const;
+
+    engine::Engine& engine_;
+    engine::Player player_;
+    std::map<std::string, Command, std::less<>> commands_;
+    bool hasQuit_ = false;
+};
+
+}  // namespace Vellmoor

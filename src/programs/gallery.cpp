@@ -1,0 +1,23 @@
+#include "programs/gallery.h"
+
+#include "base/format.h"
+#include "engine/loop/tween.h"
+
+namespace Vellmoor {
+
+using namespace engine;
+
+void Gallery::OnCreate() {
+    count->clicked.Add(this, &Gallery::OnCount);
+    for (int number = 1; number <= 1000; ++number) {
+        auto sword = row->Copy(row->Parent());
+        sword->Find("text")->Get<Label>()->SetText(Format("第{0}柄剑", {number}));
+    }
+    row->SetActive(false);
+}
+
+void Gallery::OnCount() {
+    count->GetNode().GetBelow<Label>()->SetText(Format("出招 {0}", {++counted_}));
+}
+
+}  // namespace Vellmoor

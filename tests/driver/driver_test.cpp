@@ -1,0 +1,57 @@
+// The driver as its user sees it: commands in, answers out.
+#include <gtest/gtest.h>
+
+#include <sstream>
+
+#include "driver/driver.h"
+#include "engine/loop/application.h"
+#include "engine/on_screen.h"
+#include "engine/widgets/button.h"
+
+namespace Vellmoor {
+namespace {
+
+struct DriverTest : engine::OnScreen {
+    int exitCode = 0;
+
+    std::string Answer(const std::string& commands) {
+        std::istringstream in(commands);
+        std::ostringstream out;
+        exitCode = Driver(GetEngine()).Run(in, out);
+        return out.str();
+    }
+};
+
+TEST_F(DriverTest, TouchesAsAFingerDoesAndNamesWhatIsInTheWay) {
+    Show(R"(<Node name="Inn" at="fill">
+                <Button name="stay" text="住店" at="center"/>
+                <Node name="veil" at="fill" has="Image" sprite="$theme#paper" active="false"/>
+            </Node>)");
+    int stays = 0;
+    auto counting = The<engine::Button>("stay").clicked.Add([&] { ++stays; });
+    EXPECT_EQ(Answer("press Inn.stay"), "ok\n");
+    root->Find("veil")->SetActive(true);
+    EXPECT_EQ(Answer("press Inn.stay"), "error: Inn/stay is covered by Inn/veil\n");
+    EXPECT_EQ(exitCode, 1);
+    EXPECT_EQ(stays, 1);
+}
+
+TEST_F(DriverTest, SaysWhatItCannotFind) {
+    Show(R"(<Node name="Inn" at="fill"><List name="rooms" at="fill"><Button text="天字号"/></List></Node>)");
+    EXPECT_EQ(Answer("expect Inn.rooms[0] 天字号"), "ok\n");
+    EXPECT_EQ(Answer("expect Inn.rooms[0] ~地"), "error: Inn.rooms[0] shows \"天字号\"\n");
+    EXPECT_EQ(Answer("press Inn.rooms[1]"), "error: Inn/rooms has 1 rows, no [1]\n");
+    EXPECT_EQ(Answer("press Inn.stable"), "error: Inn shows no stable\n");
+    EXPECT_EQ(Answer("press Menu.start"), "error: no window Menu is open\n");
+    EXPECT_EQ(Answer("fly"), "error: there is no command fly\n");
+    EXPECT_EQ(Answer("wait Menu 0.5"), "error: Menu did not open\n");
+}
+
+TEST_F(DriverTest, EndsWithTheProgram) {
+    engine::Loop::Quit();
+    EXPECT_EQ(Answer("step 1\nfly"), "ok\n");
+    EXPECT_EQ(exitCode, 0);
+}
+
+}  // namespace
+}  // namespace Vellmoor
