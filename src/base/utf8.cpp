@@ -113,6 +113,13 @@ std::string ToLower(std::string_view text) {
     return lower;
 }
 
+std::string_view TrimUnicodeBOM(std::string_view text) {
+    constexpr std::string_view mark = "\uFEFF";
+    while (text.starts_with(mark)) text.remove_prefix(mark.size());
+    while (text.ends_with(mark)) text.remove_suffix(mark.size());
+    return text;
+}
+
 std::u32string ToCodePoints(std::string_view text) {
     std::u32string codePoints;
     codePoints.reserve(text.size());
