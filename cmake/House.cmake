@@ -7,8 +7,13 @@ vellmoor_folder(boot/env USES util log engine base)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
 vellmoor_folder(resource USES app/core boot/env util log engine base)
+vellmoor_folder(content/bundles USES resource boot/env util log engine base)
 vellmoor_folder(net USES boot/env util log engine base THREADS)
 vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)
+
+# The game: its domains stand side by side on one floor, and each may use the others.
+vellmoor_floor(game script role sect territory travel adventure story battle avatar
+               USES boot net resource persist app/core boot/env util log engine base)
 
 vellmoor_folder(driver USES engine base)
 
@@ -20,7 +25,7 @@ vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 
 # Beside the game: what checks and packs its content.
-vellmoor_folder(content USES game script role sect territory travel adventure story battle avatar boot net resource persist
+vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist
                 app/core util log engine base PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
@@ -34,10 +39,6 @@ add_custom_target(packed_content ALL DEPENDS ${packed_tables})
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")
-
-# The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES boot net resource persist app/core boot/env util log engine base)
 
 # Keeps the floors apart and SDL inside the engine.
 vellmoor_test(house SOURCES tests/house/floors_test.cpp)

@@ -1,5 +1,7 @@
 #include "resource/paths/con_str.h"
 
+#include "boot/env/kt_engine_env.h"
+
 namespace Vellmoor {
 
 const std::vector<ConStr::BundleFolder>& ConStr::ABFolderDict() {
@@ -114,6 +116,10 @@ const std::vector<std::string>& ConStr::TemplateSearchPaths() {
         "Assets/3D/Animation/Nan",    "Assets/3D/Animation/Nv",
     };
     return folders;
+}
+
+Text ConStr::GLOBAL_DESKEY() {
+    return KTEngineEnv::PackKey();
 }
 
 }  // namespace Vellmoor

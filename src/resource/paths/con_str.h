@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "base/text.h"
 #include "resource/paths/picture_paths.h"
 #include "resource/paths/template_paths.h"
 #include "resource/pools/pool_config.h"
@@ -23,6 +24,9 @@ const std::map<int, std::string>& ActionNameDict();
 const std::vector<std::string>& AdditionalABs();
 const std::vector<std::string>& TemplateSearchPaths();
 inline const std::vector<KTObjectPoolConfig> TemplatePoolConfig;  // no pool needs settings of its own yet
+
+// The key text of the packed files, which the boot installs too.
+Text GLOBAL_DESKEY();
 
 // --- Settings and texts ---
 
