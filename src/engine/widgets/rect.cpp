@@ -30,7 +30,9 @@ void LayOutNow() {
     for (int round = 0; round < 8 && !stale.tops.empty(); ++round) {
         auto tops = std::exchange(stale.tops, {});
         for (const auto& top : tops) {
-            if (top) Guarded("layout of " + top->GetNode().Name(), [&] { top->PlaceIn({}, false); });
+            // One that has come below another since then is placed by that one.
+            if (!top || top->Parent() != nullptr) continue;
+            Guarded("layout of " + top->GetNode().Name(), [&] { top->PlaceIn({}, false); });
         }
     }
     stale.isRunning = false;

@@ -75,6 +75,8 @@ class Rect final : public Component {
     void OnChildrenChange() override { NeedsLayout(); }
 
   private:
+    friend void LayOutNow();
+
     struct Stretch {
         float start, length;
     };

@@ -133,16 +133,16 @@ void TextInput::Show() {
 // A text that is longer than the field moves along under it.
 void TextInput::KeepCaretInView() const {
     Rect& rect = line_->GetRect();
-    float caret = Caret().x - rect.Local().x, width = rect.Width() - caretWidth;
+    float caret = CaretAt(caret_ + CharacterCount(composing_)).x - rect.Local().x,
+          width = rect.Width() - caretWidth;
     float shift = hasFocus_ ? std::clamp(rect.Position().x, -caret, width - caret) : 0;
     rect.SetPosition({std::min(shift, 0.f), 0});
 }
 
-Area TextInput::Caret() const {
-    const Rect& rect = line_->GetRect();
-    Area room = rect.Local();
-    auto block = line_->Block({room.width, room.height});
-    Area caret = block.CaretAt(caret_ + CharacterCount(composing_));
+// Where the caret stands before that character, in the line's own coordinates.
+Area TextInput::CaretAt(size_t character) const {
+    Area room = line_->GetRect().Local();
+    Area caret = line_->Block({room.width, room.height}).CaretAt(character);
     return {room.x + caret.x, room.y + caret.y, caretWidth, caret.height};
 }
 
@@ -154,12 +154,20 @@ void TextInput::OnFrame() {
 }
 
 void TextInput::DrawOver(const Brush& brush) {
-    if (!isCaretShown_) return;
-    const Rect& rect = line_->GetRect();
-    Area caret = Caret();
-    Vector2 corner = rect.ToScreen({caret.x, caret.Top()});
-    brush.painter.FillArea({corner.x, corner.y, caretWidth * brush.scale, caret.height * brush.scale},
-                           brush.tint * line_->GetColor());
+    Area own = GetRect().Local();
+    auto fill = [&](const Area& inLine) {
+        Vector2 corner = GetNode().ToLocal(line_->GetNode().ToWorld(Vector2{inLine.x, inLine.Top()})).Flat();
+        brush.painter.FillArea({brush.area.x + (corner.x - own.x) * brush.scale,
+                                brush.area.y + (own.Top() - corner.y) * brush.scale,
+                                inLine.width * brush.scale, inLine.height * brush.scale},
+                               brush.tint * line_->GetColor());
+    };
+    size_t composed = CharacterCount(composing_);
+    Area end = CaretAt(caret_ + composed);
+    if (isCaretShown_) fill(end);
+    if (composed == 0) return;
+    Area start = CaretAt(caret_);
+    fill({start.x, start.y, end.x - start.x, 2});  // not settled yet
 }
 
 }  // namespace Vellmoor::engine

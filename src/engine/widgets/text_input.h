@@ -38,7 +38,7 @@ class TextInput final : public Control {
     void PutCaret(size_t character);
     void Show();
     void KeepCaretInView() const;
-    Area Caret() const;  // in the label's own coordinates
+    Area CaretAt(size_t character) const;
 
     FIELD_AS("value", Text, value_);
     FIELD_AS("limit", int32_t, limit_);  // characters; 0 for any number

@@ -153,8 +153,14 @@ TEST_F(LayoutTest, ObjectsOfTheWorldHaveNoRectangles) {
     EXPECT_EQ(root->Tag(), "Road");
 }
 
+// Stands in for the program's own class.
+struct Gallery : Component {
+    COMPONENT_FIELDS(Gallery);
+};
+
 // The parts and samples that come with the engine.
 TEST_F(OnScreen, TheOwnLayoutsAreWithoutFault) {
+    AddToLayouts<Gallery>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

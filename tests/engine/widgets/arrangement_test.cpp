@@ -1,6 +1,7 @@
 // Where widgets end up: tied to their parent, in rows, columns and grids, and as large as their content.
 #include "engine/widgets/arrangement.h"
 
+#include "base/random.h"
 #include "engine/on_screen.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/label.h"
@@ -68,6 +69,29 @@ TEST_F(ArrangementTest, AColumnStacksItsChildrenAndSharesTheRest) {
     EXPECT_EQ(Place("left"), (Area{20, 20, 100, 50}));
 }
 
+// As pools of rows do: made anywhere, put below a list, hidden, used again.
+TEST_F(ArrangementTest, ARowThatComesFromElsewhereTakesItsPlace) {
+    Show(R"(<Node width="400" height="1000">
+                <Node name="row" at="top" height="100" width="400" active="false"/>
+                <Column name="list" at="top wide" gap="10"/>
+            </Node>)");
+    std::vector<Handle<Node>> rows;
+    for (int i = 0; i < 3; ++i) {
+        rows.push_back(The<Rect>("row").GetNode().Copy());
+        rows[i]->SetName("row" + std::to_string(i));
+        rows[i]->SetActive(true);
+        rows[i]->SetParent(&The<Rect>("list").GetNode());
+        rows[i]->SetLocalPosition({});
+    }
+    EXPECT_EQ(Place("row2"), (Area{0, 680, 400, 100}));
+    rows[0]->SetActive(false);
+    EXPECT_EQ(Place("row2"), (Area{0, 790, 400, 100}));
+    rows[0]->SetActive(true);
+    rows[0]->MoveToFront();
+    EXPECT_EQ(Place("row0"), (Area{0, 680, 400, 100}));
+    EXPECT_EQ(The<Rect>("list").Height(), 320);
+}
+
 TEST_F(ArrangementTest, ARowAndAGridPlaceTheirCells) {
     Show(R"(<Column width="1000" height="500">
                 <Row height="100" gap="10" gather="End"><Node name="a" width="100"/><Node name="b" width="200"/></Row>
@@ -107,6 +131,48 @@ TEST_F(ArrangementTest, ANodeStaysWhereItWasMovedByHand) {
     copy->SetLocalPosition({7, 8, 0});
     Pass(0);
     EXPECT_EQ(copy->LocalPosition(), (Vector3{7, 8, 0}));
+}
+
+TEST_F(ArrangementTest, LayingOutWhatChangedIsAsGoodAsLayingOutEverything) {
+    Show(R"(<Column name="a" width="600" padding="5" gap="3">
+                <Row name="b" gap="2"><Column name="c"/><Label name="d" text="一"/></Row>
+                <Node name="e" at="fill" height="300"><Column name="f" at="bottom wide"/></Node>
+                <Grid name="g" cell="0 40" columns="3"/>
+            </Column>)");
+    std::vector<Handle<Node>> nodes{root};
+    for (const char* name : {"b", "c", "d", "e", "f", "g"}) nodes.push_back(root->Find(name));
+
+    auto places = [&] {
+        std::vector<Area> all;
+        for (const auto& node : nodes) {
+            if (!node->IsActive()) continue;
+            Area local = Rect::Of(*node)->Local();
+            Vector3 place = node->LocalPosition();
+            all.push_back({place.x + local.x, place.y + local.y, local.width, local.height});
+        }
+        return all;
+    };
+    files["Assets/label.xml"] = "<Label text='一'/>";
+    Random random;
+    random.Seed(7);
+    for (int step = 0; step < 400; ++step) {
+        auto node = random.Element(nodes), other = random.Element(nodes);
+        int what = random.Integer(0, 7);
+        bool isBelow = false;
+        for (auto above = other; above; above = above->Parent()) isBelow = isBelow || above == node;
+        if (what == 0 && nodes.size() < 60) nodes.push_back(LoadLayout("Assets/label.xml", other));
+        if (what == 1 && !isBelow) node->SetParent(other);
+        if (what == 2 && node != root) node->SetActive(!node->IsActiveSelf());
+        if (what == 3) node->MoveToFront();
+        if (what == 4 && node != root) Rect::Of(*node)->SetWidth(static_cast<float>(random.Integer(20, 500)));
+        if (what == 5) Rect::Of(*node)->FitToContent();
+        if (what == 6 && node->Get<Label>()) node->Get<Label>()->SetText(std::string(step % 50, 'x'));
+        if (what == 7) Rect::Of(*node)->Size();
+        auto little = places();
+        root->SetActive(false);
+        root->SetActive(true);
+        ASSERT_EQ(little, places()) << "step " << step << ": " << what << " on " << node->Name();
+    }
 }
 
 TEST(ScreenFit, KeepsTheGameUprightOnEveryScreen) {

@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/engine.h"
+#include "engine/layout/component_names.h"
 #include "engine/layout/layouts.h"
 #include "engine/scene/node.h"
 #include "engine/widgets/canvas.h"
@@ -12,8 +13,14 @@
 namespace Vellmoor::engine {
 namespace {
 
+// Stands in for the program's own class.
+struct Gallery : Component {
+    COMPONENT_FIELDS(Gallery);
+};
+
 Engine& TheEngine() {
     static Engine engine({.inMemory = true});
+    AddToLayouts<Gallery>();
     return engine;
 }
 
@@ -54,7 +61,7 @@ void IdleFrame(benchmark::State& state) {
     auto& engine = TheEngine();
     auto window = LoadLayout("Assets/layouts/samples/Gallery.xml");
     engine.Pass(0.2f);
-    for (auto _ : state) engine.Pass(0);
+    for (auto _ : state) engine.Pass(1.0f / 30);
     window->Destroy();
 }
 BENCHMARK(IdleFrame)->Unit(benchmark::kMicrosecond);
