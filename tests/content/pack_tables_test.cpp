@@ -24,7 +24,8 @@ class Packer : public testing::Test {
   protected:
     Packer() {
         engine::SetPackageFolder(folder_);
-        engine::WriteFile(folder_ + "/pack.key", "wuxia-key\n");
+        engine::SetPackedFolder(folder_ + "/packed");
+        engine::WriteFile(folder_ + "/KTFrameWork/StaticConfig/packkey", "wuxia-key\n");
     }
     ~Packer() override {
         ClearProcessWide();

@@ -36,10 +36,7 @@ TEST(PathKeys, FilesAreFoundByTheKeysThatTheGameAsksFor) {
 
 class PackBundlesTest : public testing::Test {
   protected:
-    PackBundlesTest() {
-        engine::SetPackedFolder(packed);
-        ResourceLoader::UsePackedFiles();
-    }
+    PackBundlesTest() { engine::SetPackedFolder(packed); }
     ~PackBundlesTest() override {
         ClearProcessWide();
         std::filesystem::remove_all(folder);
@@ -63,6 +60,7 @@ TEST_F(PackBundlesTest, TheGameFindsEverythingWithoutTheContentFolder) {
     Write("tables/role.xml", "<rows/>");
     PackBundles(content, packed);
     std::filesystem::remove_all(content);
+    ResourceLoader::UsePackedFiles();
 
     EXPECT_TRUE(engine::LayoutTemplate(UIResourcesPath::UIStartLoadingPanel)->Find("built in"));
     EXPECT_TRUE(ResourceLoader::IsCold());  // the index is still unread
