@@ -6,7 +6,7 @@ vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig:
 vellmoor_folder(boot/env USES util log engine base)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
-vellmoor_folder(resource USES app/core boot/env util log engine base)
+vellmoor_folder(resource USES app/core boot/env util log engine base THREADS)
 vellmoor_folder(content/bundles USES resource boot/env util log engine base)
 vellmoor_folder(net USES boot/env util log engine base THREADS)
 vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)

@@ -23,7 +23,9 @@ class PackedGame : public testing::Test {
   protected:
     PackedGame() {
         engine::SetPackedFolder(folder);
-        Pack("builtin.bundle", {{"Assets/theme/theme.xml", "<theme/>"}});
+        Pack("builtin.bundle", {{"Assets/theme/theme.xml", "<theme/>"},
+                                {"Assets/Texts/more.txt", "old"},
+                                {"Assets/Texts/third.txt", "张"}});
         ResourceLoader::UsePackedFiles();
     }
     ~PackedGame() override {
