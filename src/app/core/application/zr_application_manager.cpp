@@ -1,9 +1,11 @@
 #include "app/core/application/zr_application_manager.h"
 
+#include "app/core/console/game_console.h"
 #include "app/core/status/zr_application_status_manager.h"
 #include "base/classes.h"
 #include "engine/platform/device.h"
 #include "engine/platform/log.h"
+#include "engine/widgets/label.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -90,6 +92,7 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 void ZRApplicationManager::AppLauchFramework() {
     GameDebug::SetDebugActive(config_.debugLogEnable);
     s_OnLauchFramework().Send(config_);
+    GameConsole::Instance()->SetActive(config_.gameConsoleEnable);
     config_.status = config_.GameNameSpace + "." + config_.status;
     SetFrameRate(config_.frameRate);
     SetGameSpeed(config_.gameSpeed);
@@ -99,11 +102,21 @@ void ZRApplicationManager::AppLauchFramework() {
 
 void ZRApplicationManager::AppLog(const std::string& txt) {
     GameDebug::Log(txt);
+    if (AppLoging) AppLoging->SetText(txt);
 }
 
 // What the engine tells.
 
+void ZRApplicationManager::ShowSystemInfo() const {
+    if (!SystemInfo) return;
+    SystemInfo->GetNode().SetActive(config_.displySystemInfo);
+    if (!config_.displySystemInfo) return;
+    auto console = GameConsole::Instance();
+    SystemInfo->SetText(console->FpsMsg() + "\n" + console->MemoryMsg());
+}
+
 void ZRApplicationManager::OnFrame() {
+    ShowSystemInfo();
     if (game_) game_->Update();
     s_OnApplicationUpdate().Send();
 }
