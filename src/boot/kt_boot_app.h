@@ -3,9 +3,6 @@
 // game.
 #pragma once
 
-#include <memory>
-#include <string>
-
 #include "base/text.h"
 
 namespace Vellmoor {

@@ -48,11 +48,6 @@ std::string KTEngineEnv::CurrentBuildMMDD() {
     return info.substr(info.rfind(' ') + 1);
 }
 
-Text KTEngineEnv::PackKey() {
-    auto key = ReadBuiltIn("StaticConfig/packkey");
-    return key ? Text(Trim(*key)) : Text();
-}
-
 bool KTEngineEnv::IsRuntimeConfig(std::string_view key) {
     return ReadRuntimeConfig(key).has_value();
 }

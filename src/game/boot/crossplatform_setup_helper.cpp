@@ -2,9 +2,10 @@
 
 #include "base/not_built.h"
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "net/rpc/net_writer.h"
+#include "persist/tables/pack_key.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -24,12 +25,12 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(KTEngineEnv::PackKey());
+        KTBootApp::ColdBind(PackKey());
     });
 }
 
 void CrossplatformSetupHelper::IceBind() {
-    NotBuilt("NetWriterConfig.ForceOldProtocol");
+    NetWriterConfig::ForceOldProtocol = true;
     NotBuilt("LumetAliCloudBasicSettings.LogStore");
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     NotBuilt("SctContext.Instance");
