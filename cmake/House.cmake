@@ -6,7 +6,7 @@ vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig:
 vellmoor_folder(boot/env USES util log engine base)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
-vellmoor_folder(resource USES app/core boot/env util log engine base THREADS)
+vellmoor_folder(resource USES persist app/core boot/env util log engine base THREADS)
 vellmoor_folder(content/bundles USES resource boot/env util log engine base)
 vellmoor_folder(net USES boot/env util log engine base THREADS)
 vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)
@@ -24,7 +24,7 @@ target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core 
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 
-# Beside the game: what checks and packs its content.
+# What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist
                 app/core util log engine base PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)

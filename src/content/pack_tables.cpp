@@ -9,6 +9,7 @@
 #include "persist/tables/bean_dict_work_shop.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/ct_proto_buf_tools.h"
+#include "persist/tables/pack_key.h"
 #include "resource/patches/binary_resource_loader.h"
 #include "util/pack/kt_pack_tool_ex.h"
 #include "util/pack/tdes.h"
@@ -32,9 +33,7 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
     if (!content.faults.empty()) return false;
 
-    auto key = KTEngineEnv::PackKey();
-    if (key.IsMissing()) throw Error("缺少数据包密钥文件：KTFrameWork/StaticConfig/packkey");
-    TDES::LocalInstance().Init(key);
+    TDES::LocalInstance().Init(PackKey());
     std::string name = KTEngineEnv::CEValuesPath;
     BinaryResourceLoader::IsRawDataEx(name);
     auto file = KTEngineEnv::InStreamingAssetsFolder(name), plain = file + ".plain";

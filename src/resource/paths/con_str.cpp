@@ -1,6 +1,6 @@
 #include "resource/paths/con_str.h"
 
-#include "boot/env/kt_engine_env.h"
+#include "persist/tables/pack_key.h"
 
 namespace Vellmoor {
 
@@ -118,8 +118,8 @@ const std::vector<std::string>& ConStr::TemplateSearchPaths() {
     return folders;
 }
 
-Text ConStr::GLOBAL_DESKEY() {
-    return KTEngineEnv::PackKey();
+std::string ConStr::GLOBAL_DESKEY() {
+    return PackKey();
 }
 
 }  // namespace Vellmoor

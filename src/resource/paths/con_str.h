@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "base/text.h"
 #include "resource/paths/picture_paths.h"
 #include "resource/paths/template_paths.h"
 #include "resource/pools/pool_config.h"
@@ -26,7 +25,7 @@ const std::vector<std::string>& TemplateSearchPaths();
 inline const std::vector<KTObjectPoolConfig> TemplatePoolConfig;  // no pool needs settings of its own yet
 
 // The key text of the packed files, which the boot installs too.
-Text GLOBAL_DESKEY();
+std::string GLOBAL_DESKEY();
 
 // --- Settings and texts ---
 
