@@ -1,5 +1,5 @@
-// One scenario: when and where a game begins, who is there, what may happen in each ten-day period, and how fast
-// fame and skill grow. Its values are written by hand; the domains read them.
+// One scenario: when and where a game begins, who is there, what may happen in each ten-day period, and how
+// fast fame and skill grow. Its values are written by hand; the domains read them.
 #pragma once
 
 #include "adventure/tables/story_event_construction.h"
@@ -30,8 +30,8 @@ struct RoleGodConfig : SettingsRecord {
     FIELD(bool, visible);
 };
 
-// One month of the scenario. Its three parts of ten days may each leave out the sect's management, what members
-// do on their own, and what gods do. A month without an entry leaves out nothing.
+// One month of the scenario. Its three parts of ten days may each leave out the sect's management, what
+// members do on their own, and what gods do. A month without an entry leaves out nothing.
 struct ScreenProgressConfgData : SettingsRecord {
     FIELD(int32_t, year);
     FIELD(int32_t, month);
@@ -113,7 +113,7 @@ struct GameScreenPlayConfig : SettingsRecord {
     FIELD(Text, screenName);
     FIELD(Text, screenDesc);
     FORM_FIELD("{int}/{int}/{int}", Text, screenStartTime);  // year/month/day
-    FIELD(int32_t, gameScreenLong);                          // months until the sect may be at its most famous
+    FIELD(int32_t, gameScreenLong);  // months until the sect may be at its most famous
     FIELD(int32_t, defPointNumber);
 
     // What members think of a wage that changes: of any cut, and of each part by which it falls or rises
@@ -154,8 +154,9 @@ struct GameScreenPlayConfig : SettingsRecord {
     FIELD(std::vector<StringDic>, territoryConfigNormalInteractionSets);
     FIELD(int32_t, xxInteractionExtractionCountLimit);
     FIELD(int32_t, xxInteractionRoleExtractionCountLimit);
-    FIELD(std::vector<XXMapInteractionExtractConfig>, XunXXMapInteractionNormalExtractConfig);  // by fame level
-    FIELD(std::vector<XXMapInteractionExtractConfig>, XunXXMapInteractionExtractConfig);        // by stability
+    FIELD(std::vector<XXMapInteractionExtractConfig>,
+          XunXXMapInteractionNormalExtractConfig);                                        // by fame level
+    FIELD(std::vector<XXMapInteractionExtractConfig>, XunXXMapInteractionExtractConfig);  // by stability
     FIELD(int32_t, xxStoryEventExtractionCount);
     KEY_FIELD(ElementSets, Text, nessnecessityXXStoryEventSets);  // as soon as their conditions hold
     FIELD(std::vector<StoryEventTypeAndSetsConfig>, xxStoryEventExtractionSets);
@@ -184,7 +185,8 @@ struct GameScreenPlayConfig : SettingsRecord {
 
     // Null, or the empty text, where the scenario has no such entry.
     const ScreenProgressConfgData* GetMatchScreenProgress(int year, int month) const;
-    const std::vector<TravelElementTypeWeightSets>* GetElementTypeWeightSetsMatchType(TerrainType terrain) const;
+    const std::vector<TravelElementTypeWeightSets>* GetElementTypeWeightSetsMatchType(
+        TerrainType terrain) const;
     std::string GetMatchStoryTypeXXStorySets(StoryEventConstructionType type) const;
     std::string GetGodKey(RoleGodType type) const;
 

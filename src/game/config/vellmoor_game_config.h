@@ -1,5 +1,5 @@
-// The numbers that balance the whole game, whatever the scenario. The formulas of GameConfigSystem read most of
-// them; the rest belongs to the domains that name it.
+// The numbers that balance the whole game, whatever the scenario. The formulas of GameConfigSystem read most
+// of them; the rest belongs to the domains that name it.
 //
 // Where a list goes by level, its first entry is level 1.
 #pragma once
@@ -36,7 +36,8 @@ struct VellmoorGameConfig : SettingsRecord {
     FIELD(float, CONFIG_CONST_ShengWangRewardGrowthValue);
     FIELD(float, CONFIG_CONST_MoneyRewardGrowthValue);
 
-    // Experience toward the next attribute level: so many times as much for each grade of aptitude, and for all
+    // Experience toward the next attribute level: so many times as much for each grade of aptitude, and for
+    // all
     FIELD(float, CONFIG_CONST_AptitudeValue);
     FIELD(float, CONFIG_CONST_ExpAdjustValue);
     FIELD(int32_t, CONFIG_CONST_ValidXiaKeNumber);  // members who earn fame at a time
@@ -49,8 +50,8 @@ struct VellmoorGameConfig : SettingsRecord {
     // What can be done in the sect's own scene in a period, by fame level
     FIELD(std::vector<int32_t>, CONFIG_CONST_LocationInteractionCount);
 
-    // Learning. For a skill: experience to leave the level, and the attribute that its practice wants; the first
-    // entry is for a skill that isn't mastered at all
+    // Learning. For a skill: experience to leave the level, and the attribute that its practice wants; the
+    // first entry is for a skill that isn't mastered at all
     FIELD(std::vector<engine::Vector2>, TraitSkillLevelRequirement);
     FIELD(std::vector<int32_t>, LearnWuXueLevelRequirementExp);  // by the level of the art
     FIELD(std::vector<int32_t>, WuXueMiJiToExp);                 // what its manual gives
