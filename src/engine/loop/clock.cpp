@@ -25,11 +25,11 @@ Clock& TheClock() {
 }
 
 int64_t Clock::Ticks() const {
-    return byHand_ ? handTicks_ : TicksOf(CLOCK_BOOTTIME);
+    return byHand_ ? handTicks_.load() : TicksOf(CLOCK_BOOTTIME);
 }
 
 DateTime Clock::UtcNow() const {
-    return byHand_ ? handDate_ : DateTime{DateTime::unixEpoch + TicksOf(CLOCK_REALTIME)};
+    return byHand_ ? handDate_.load() : DateTime{DateTime::unixEpoch + TicksOf(CLOCK_REALTIME)};
 }
 
 DateTime Clock::Now() const {
@@ -57,7 +57,7 @@ void Clock::TakeByHand(DateTime utcNow) {
 
 void Clock::MoveBy(double seconds) {
     handTicks_ += TicksIn(seconds);
-    handDate_.ticks += TicksIn(seconds);
+    handDate_ = handDate_.load() + TimeSpan(TicksIn(seconds));
 }
 
 }  // namespace Vellmoor::engine

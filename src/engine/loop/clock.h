@@ -2,6 +2,7 @@
 // moves it, and everything that asks for the time or the date sees the same movement.
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 
 #include "base/date_time.h"
@@ -43,9 +44,10 @@ class Clock {
     double seconds_ = 0, realSeconds_ = 0;
     int64_t frameNumber_ = 0;
     int targetFrameRate_ = 30;
-    bool byHand_ = false;
-    int64_t handTicks_ = 0;
-    DateTime handDate_;
+    // Other threads ask for the time and the date, too: whatever they log carries it.
+    std::atomic<bool> byHand_ = false;
+    std::atomic<int64_t> handTicks_ = 0;
+    std::atomic<DateTime> handDate_;
 };
 
 Clock& TheClock();

@@ -58,6 +58,12 @@ void NameThisThread(const std::string& name) {
     pthread_setname_np(pthread_self(), name.substr(0, 15).c_str());
 }
 
+int ThreadNumber() {
+    static std::atomic<int> last = 0;
+    thread_local const int number = ++last;
+    return number;
+}
+
 BusyMark::BusyMark() {
     ++busyMarks;
 }

@@ -41,6 +41,8 @@ void RunOnWorker(std::function<void()> job);
 
 // Shown by debuggers and system monitors; cut after 15 bytes.
 void NameThisThread(const std::string& name);
+// The calling thread's. Threads are counted in the order in which they first ask.
+int ThreadNumber();
 
 // Held while something works that the game may wait for: a job, a request, a load. The driver lets game time
 // run no faster than real time meanwhile, or a quick script would run into every time-out.

@@ -2,6 +2,7 @@
 
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "engine/platform/threads.h"
 
 namespace Vellmoor {
 
@@ -10,9 +11,7 @@ std::string StringExt::f(std::string_view format, const Values& values) {
 }
 
 int StringExt::ThreadNumber() {
-    static std::atomic<int> last = 0;
-    thread_local const int number = ++last;
-    return number;
+    return engine::ThreadNumber();
 }
 
 std::string StringExt::JoinC(const std::vector<std::string>& texts, std::string_view separator) {
@@ -29,13 +28,6 @@ size_t StringExt::SafeLength(std::string_view text) {
 
 bool StringExt::IsAllEngSmallLetters(std::string_view text) {
     return std::all_of(text.begin(), text.end(), [](char letter) { return letter >= 'a' && letter <= 'z'; });
-}
-
-std::string_view StringExt::TrimUnicodeBOM(std::string_view text) {
-    constexpr std::string_view mark = "\uFEFF";
-    while (text.starts_with(mark)) text.remove_prefix(mark.size());
-    while (text.ends_with(mark)) text.remove_suffix(mark.size());
-    return text;
 }
 
 std::string StringExt::ToHex(std::string_view bytes, bool upperCase) {
