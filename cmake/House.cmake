@@ -35,6 +35,9 @@ add_custom_target(packed_content ALL DEPENDS ${packed_tables})
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
                             "-fdelayed-template-parsing;-Wno-delayed-template-parsing-in-cxx20")
 
+# The windows' own floor: the game's domains speak to the player through it. What they show lies in ui/screens.
+vellmoor_folder(ui/framework USES resource app/core boot/env util log engine base)
+
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
                USES boot net resource persist app/core boot/env util log engine base)
