@@ -9,21 +9,22 @@
 
 namespace Vellmoor {
 
-// As the game asks for its windows, and where they lie.
-inline void ShowLayoutsByPathKey(std::map<std::string, std::string>& files) {
-    for (std::string group : {"Common", "Loading"}) {
-        std::string folder = engine::PackageFolder() + "/layouts/" + group;
-        for (const auto& file : engine::ListFiles(folder)) {
-            std::string name = file.substr(0, file.rfind('.'));
-            files["Assets/BuildSource/Prefabs/UI/" + group + "/" + name + ".prefab"] =
-                *engine::ReadFile(folder + "/" + file);
-        }
+// The game's windows, by the keys under which it asks for them.
+inline void AddLayouts(const std::string& folder, const std::string& keyStart, const std::string& keyEnd,
+                       std::map<std::string, std::string>& files) {
+    for (const auto& file : engine::ListFiles(engine::PackageFolder() + folder)) {
+        std::string name = file.substr(0, file.rfind('.'));
+        files[keyStart + name + keyEnd] = *engine::ReadFile(engine::PackageFolder() + folder + "/" + file);
     }
 }
 
 class Windows : public engine::OnScreen {
   protected:
-    Windows() { ShowLayoutsByPathKey(files); }
+    Windows() {
+        AddLayouts("/UIPrefabs", "UIPrefabs/", "", files);
+        AddLayouts("/layouts/Common", "Assets/BuildSource/Prefabs/UI/Common/", ".prefab", files);
+        AddLayouts("/layouts/Loading", "Assets/BuildSource/Prefabs/UI/Loading/", ".prefab", files);
+    }
 
     static ZRUIManager& Manager() { return ZRUIManager::Instance(); }
 

@@ -2,6 +2,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/platform/log.h"
+#include "ui/framework/common_windows.h"
 #include "ui/framework/manager/zr_ui_animation_manager.h"
 #include "ui/framework/windows/unbuilt_window.h"
 #include "ui/framework/windows/window_list.h"
@@ -50,6 +51,7 @@ ZRUIManager& ZRUIManager::Instance() {
     auto& manager = ProcessWide<TheOne>().manager;
     if (!manager) {
         engine::AddToLayouts<ZRUIManager, ZRUILayerManager, ZRUIOcclusionManager>();
+        AddCommonWindows();
         manager = engine::LoadLayout<ZRUIManager>("Assets/UIPrefabs/UIRoot.xml");
     }
     return *manager;
@@ -69,13 +71,19 @@ ZRUIBase& ZRUIManager::MakeUI(const std::string& uiName) {
     auto ui = node ? node->Get<ZRUIBase>() : nullptr;
     if (!ui) throw Error("there is no window " + uiName + " at " + path);
     node->SetName(uiName);
+    uiLayerManager->SetLayer(*ui);
+    Guarded("OnSpawn of " + uiName, [&] { ui->OnSpawn(); });
     return *ui;
+}
+
+ZRUIBase& ZRUIManager::MakePermanentUI(const std::string& uiName) {
+    ZRUIBase& ui = MakeUI(uiName);
+    Guarded("OnOpen of " + uiName, [&] { ui.OnOpen(); });
+    return ui;
 }
 
 ZRUIBase& ZRUIManager::CreateUI(const std::string& uiName) {
     ZRUIBase& ui = MakeUI(uiName);
-    Guarded("OnSpawn of " + uiName, [&] { ui.OnSpawn(); });
-    uiLayerManager->SetLayer(ui);
     ui.Hide();
     hidden_.emplace_back(&ui);
     return ui;
@@ -210,13 +218,14 @@ void ZRUIManager::HideOtherUI(const std::string& uiName) {
 }
 
 void ZRUIManager::ShowOtherUI(const std::string& uiName) {
+    if (hidings_.empty()) return;
     auto last = std::find_if(hidings_.rbegin(), hidings_.rend(),
                              [&](const Hiding& hiding) { return hiding.uiName == uiName; });
-    if (last == hidings_.rend()) return;
+    if (last == hidings_.rend()) last = hidings_.rbegin();
     auto windows = std::move(last->windows);
     hidings_.erase(std::next(last).base());
     for (const auto& ui : windows) {
-        if (ui) ShowUI(*ui);
+        if (ui && ui->UIName() != uiName) ShowUI(*ui);
     }
 }
 

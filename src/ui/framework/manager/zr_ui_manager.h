@@ -48,6 +48,11 @@ class ZRUIManager final : public engine::Component {
         PreCreateUI(NameOf<T>());
     }
     void PreCreateUI(const std::string& uiName);
+    // One that stands open on its layer for the whole run: nobody closes or destroys it.
+    template <WindowClass T>
+    T& MakePermanentUI() {
+        return dynamic_cast<T&>(MakePermanentUI(NameOf<T>()));
+    }
 
     // --- Close. `callback` comes once it has gone out, just before it is hidden. ---
 
@@ -88,7 +93,8 @@ class ZRUIManager final : public engine::Component {
     void HideUI() {
         HideUI(*GetUI<T>());
     }
-    // All but that one, or all. Each ShowOtherUI() brings back what the last HideOtherUI() of that name hid.
+    // All but that one, or all. ShowOtherUI() brings back what the last HideOtherUI() hid, of the same name
+    // if there is one.
     void HideOtherUI(const std::string& uiName = "");
     void ShowOtherUI(const std::string& uiName = "");
     // All that can be seen, under the name of a group, which brings back those that are still in it.
@@ -134,6 +140,7 @@ class ZRUIManager final : public engine::Component {
     }
 
     ZRUIBase& MakeUI(const std::string& uiName);
+    ZRUIBase& MakePermanentUI(const std::string& uiName);
     void FinishClosing(ZRUIBase& ui);
     void ForgetHiding(ZRUIBase& ui);
     void Destroy(const Windows& windows);

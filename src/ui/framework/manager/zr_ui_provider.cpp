@@ -1,6 +1,7 @@
 #include "ui/framework/manager/zr_ui_provider.h"
 
 #include "engine/layout/layouts.h"
+#include "resource/bundles/packed_assets.h"
 #include "resource/resource_loader.h"
 
 namespace Vellmoor {
@@ -17,7 +18,7 @@ void DefaultUIProvider::Despawn(Node& window) {
 }
 
 Handle<Node> KTUIProvider::Spawn(const std::string& path) {
-    return ResourceLoader::Spawn(path);
+    return IsIndexedAsset(path) ? ResourceLoader::Spawn(path) : DefaultUIProvider::Spawn(path);
 }
 
 void KTUIProvider::Despawn(Node& window) {

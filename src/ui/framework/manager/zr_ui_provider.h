@@ -16,13 +16,14 @@ class IZRUIProvider {
     virtual void Despawn(engine::Node& window) = 0;
 };
 
-class DefaultUIProvider final : public IZRUIProvider {
+class DefaultUIProvider : public IZRUIProvider {
   public:
     engine::Handle<engine::Node> Spawn(const std::string& path) override;
     void Despawn(engine::Node& window) override;
 };
 
-class KTUIProvider final : public IZRUIProvider {
+// Built-in windows come from where they always do.
+class KTUIProvider final : public DefaultUIProvider {
   public:
     engine::Handle<engine::Node> Spawn(const std::string& path) override;
     void Despawn(engine::Node& window) override;

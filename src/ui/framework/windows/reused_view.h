@@ -9,11 +9,36 @@
 
 namespace Vellmoor {
 
+namespace engine {
+class Button;
+class DropDown;
+class Group;
+class Image;
+class Label;
+class Rect;
+class ScrollArea;
+class Slider;
+class TextInput;
+class Toggle;
+class ToggleGroup;
+}  // namespace engine
+
 class ReusedView : public engine::Component {
   public:
     template <class T>
     using Handle = engine::Handle<T>;
     using Node = engine::Node;
+    using Button = engine::Button;
+    using DropDown = engine::DropDown;
+    using Group = engine::Group;
+    using Image = engine::Image;
+    using Label = engine::Label;
+    using Rect = engine::Rect;
+    using ScrollArea = engine::ScrollArea;
+    using Slider = engine::Slider;
+    using TextInput = engine::TextInput;
+    using Toggle = engine::Toggle;
+    using ToggleGroup = engine::ToggleGroup;
 
     virtual void Show();
     virtual void Hide();

@@ -5,9 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/widgets/button.h"
-#include "engine/widgets/label.h"
-#include "ui/framework/windows/zr_ui_base.h"
+#include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
 
@@ -23,8 +21,8 @@ class UnbuiltWindow final : public ZRUIBase {
     void OnOpen() override;
     void OnCloseClick();
 
-    FIELD(Handle<engine::Label>, title);
-    FIELD(Handle<engine::Button>, closeBtn);
+    FIELD(Handle<Label>, title);
+    FIELD(Handle<Button>, closeBtn);
 
     std::function<void()> wayBack_;
 };

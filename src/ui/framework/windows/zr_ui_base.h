@@ -30,10 +30,6 @@
 
 namespace Vellmoor {
 
-namespace engine {
-class Group;
-}
-
 // The layers, from back to front.
 NAMED_ENUM(ZRUIType, GameUI, Fixed, Normal, TopBar, PopUp);
 
@@ -47,7 +43,7 @@ class ZRUIBase : public ReusedView {
     const std::string& UIName() const { return GetNode().Name(); }
     bool EnterOrExitAnimatinPlaying() const { return isAnimating_; }
     // Its opacity, and whether it takes input.
-    engine::Group& PanelCanvas();
+    Group& PanelCanvas();
 
     // --- Hooks. OnCreate comes once, before all others; an error in one is logged, and the rest goes on. ---
 
