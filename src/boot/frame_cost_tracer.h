@@ -2,9 +2,8 @@
 // before.
 #pragma once
 
-#include "util/tasks/range_counter.h"
-
 #include "base/signal.h"
+#include "util/tasks/range_counter.h"
 
 namespace Vellmoor {
 

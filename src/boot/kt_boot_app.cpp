@@ -2,15 +2,20 @@
 
 #include <malloc.h>
 
+#include <climits>
+
 #include "base/not_built.h"
 #include "base/process_wide.h"
 #include "boot/env/kt_engine_env.h"
 #include "boot/env/kt_special_version_info.h"
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
-#include "engine/platform/http.h"
+#include "boot/screen_label.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
+#include "net/rpc/action_client_booter.h"
+#include "net/rpc/socket_options.h"
+#include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -32,12 +37,9 @@ Boot& TheBoot() {
 }
 
 void RegisterServices() {
-    NotBuilt("SctSocketOptEngineImpl.Instance");
-    using Escape = std::function<std::string(std::string_view)>;
-    Container::Register<Escape>("KTFrameWork.Sct.NetWriter.URLEncode",
-                                [] { return MakeShared<Escape>(engine::EscapeUrl); });
+    Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
     NotBuilt("EscapeURLEngine.Escape");
-    NotBuilt("ActionClientBooter.IceBind");
+    ActionClientBooter::IceBind();
     NotBuilt("KTRestfulClient.Create");
 }
 
@@ -53,7 +55,8 @@ void LogUncaughtErrors() {
 void ShowSpecialVersion() {
     const auto& message = KTEngineEnv::DevelopMsg();
     if (StringExt::InVisible(message)) return;
-    KTSpecialVersionInfo::Add(message);
+    constexpr engine::Color red{1, 0, 0, 1};
+    ScreenLabel::Instance().Show(KTSpecialVersionInfo::Add(message), red, INT_MAX, 0, 5, 5);
     KTLogManager::GetLogger("Booter")->Warn("当前运行的是特别版本 [{0}]", {message});
 }
 
@@ -70,7 +73,7 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey) {
+void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -80,8 +83,8 @@ void KTBootApp::ColdBind(const Text& desKey) {
                                              {StringExt::ToM(TheBoot().basicManagedMem)});
         KTBooterShared::ColdBind(desKey);
         NotBuilt("DebugFacade.ColdBind");
-        NotBuilt("ResourceLoader.ResetPoolConfig");
-        NotBuilt("ActionClientBooter.ColdBind");
+        ResourceLoader::ResetPoolConfig(templatePoolConfig);
+        ActionClientBooter::ColdBind();
         ShowSpecialVersion();
         TheBoot().isInited = true;
     });

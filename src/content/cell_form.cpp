@@ -1,5 +1,7 @@
 #include "content/cell_form.h"
 
+#include <set>
+
 #include "base/errors.h"
 #include "base/utf8.h"
 
@@ -101,30 +103,28 @@ class CellForm::Matcher {
     }
 
     // Empty when nothing in the text could be judged: it is put together in another way.
-    std::string Fault() const {
-        if (wanted_.empty()) return "";
-        std::string wanted;
-        for (const auto& kind : wanted_) wanted += (wanted.empty() ? "" : " or ") + kind;
-        return '"' + std::string(piece_) + "\" is no " + wanted;
-    }
+    const std::string& Fault() const { return fault_; }
 
   private:
     bool IsPart(const Part& part, std::string_view text) {
         if (part.kind.empty()) return Fits(part.choices, text);
-        if (judge_(part.kind, text)) return true;
-        if (wanted_.empty() || text.data() > piece_.data()) {
-            piece_ = text;
-            wanted_.clear();
+        auto fault = judge_(part.kind, text);
+        if (fault.empty()) return true;
+        if (fault_.empty() || text.data() > piece_) {
+            piece_ = text.data();
+            fault_.clear();
+            judgedAs_.clear();
         }
-        if (text.data() == piece_.data() &&
-            std::find(wanted_.begin(), wanted_.end(), part.kind) == wanted_.end())
-            wanted_.push_back(part.kind);
+        // As much of it as would do is enough to name.
+        if (text.data() == piece_ && judgedAs_.insert(part.kind).second)
+            fault_ += (fault_.empty() ? "" : ", ") + fault;
         return false;
     }
 
     const Judge& judge_;
-    std::string_view piece_;
-    std::vector<std::string> wanted_;
+    const char* piece_ = nullptr;
+    std::set<std::string> judgedAs_;
+    std::string fault_;
 };
 
 CellForm::CellForm(std::string_view form) : form_(form), choices_(Reader(form).Read()) {}

@@ -1,8 +1,10 @@
 // How the text of a cell is put together, as columns say it in their declaration:
-//     {RoleTrait}            what the braces name: a row of that table, a member of that enumeration, an
-//     {int} {RoleTrait}#{int}      all else stands as it is written {int}(-{int})?         what the
-//     parentheses hold may be left out Event|Role             one or the other {RoleTrait}#{int}\n... one or
-//     more of them, parted by the sign before the dots
+//     {RoleTrait}            a row of that table, a member of that enumeration, an {int}
+//     {RoleTrait ~L1}        a row of that table with the text in its key like that: ~ stands for it
+//     {RoleTrait}#{int}      all else stands as it is written
+//     {int}(-{int})?         what the parentheses hold may be left out
+//     Event|Role             one or the other
+//     {RoleTrait}#{int}\n...  one or more of them, parted by the sign before the dots
 #pragma once
 
 #include <functional>
@@ -14,8 +16,8 @@ namespace Vellmoor {
 
 class CellForm {
   public:
-    // Whether a text is what the braces name.
-    using Judge = std::function<bool(const std::string& kind, std::string_view text)>;
+    // Says why a text isn't what the braces name, or nothing.
+    using Judge = std::function<std::string(const std::string& kind, std::string_view text)>;
 
     // A form that is not written as above raises a FormatError.
     explicit CellForm(std::string_view form);

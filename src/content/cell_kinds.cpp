@@ -1,9 +1,10 @@
 #include "content/cell_kinds.h"
 
+#include <set>
+
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "base/numbers.h"
-#include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "role/tables/role_trait.h"
 #include "sect/records/faction_sp.h"
@@ -35,22 +36,8 @@ void AddMembersOf(CellKinds& kinds) {
      ...);
 }
 
-// Anything else is no line to the interpreter.
-bool IsScript(std::string_view line) {
-    return line.find_first_of(":*") != std::string_view::npos;
-}
-
-// One that holds is enough.
-bool IsCondition(std::string_view row) {
-    auto alternatives = Split(row, "|");
-    return std::none_of(alternatives.begin(), alternatives.end(),
-                        [](const auto& line) { return line.empty(); });
-}
-
-// May have a condition of its own before it.
-bool IsEffect(std::string_view line) {
-    auto star = line.find('*');
-    return line.substr(star == std::string_view::npos ? 0 : star + 1).starts_with("TRGT");
+CellKinds::mapped_type OneOf(std::set<std::string, std::less<>> signs) {
+    return [signs = std::move(signs)](auto text) { return signs.contains(text); };
 }
 
 }  // namespace
@@ -61,9 +48,8 @@ const CellKinds& GameCellKinds() {
             {"text", [](auto) { return true; }},
             {"int", [](auto text) { return ParseInt(text).has_value(); }},
             {"real", [](auto text) { return ParseReal(text).has_value(); }},
-            {"script", IsScript},
-            {"condition", IsCondition},
-            {"effect", IsEffect},
+            {"comparison", OneOf({">", ">=", "=", "<=", "<"})},
+            {"change", OneOf({"+", "-", "=", "x"})},
         };
         AddMembersOf<ArticleCompositionTableType, ArticleType, AtcleInteractionType, BattleOverType,
                      BattleType, BuildingStructureType, CurrencyType, DurationMode, ElementType,

@@ -1,5 +1,4 @@
-// What the forms of cells can name besides the rows of tables: numbers, members of enumerations, lines of
-// script.
+// What the forms of cells can name besides rows and lines of script: numbers, and members of enumerations.
 #pragma once
 
 #include <functional>

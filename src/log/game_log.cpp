@@ -34,7 +34,7 @@ void GameLog::Assert(bool condition, std::string_view info) {
     if (!condition) GameDebug::LogError(info);
 }
 
-void GameLog::OnApplicationQuit() {
+void GameLog::Close() {
     listener_.reset();
     file_.reset();
 }

@@ -33,7 +33,7 @@ class GameLog {
     static void Assert(bool condition, std::string_view info);
 
     // Stops listening; whatever was logged before is in the file when this returns.
-    void OnApplicationQuit();
+    void Close();
 
   private:
     std::unique_ptr<GameFileLogOutPut> file_;

@@ -66,7 +66,6 @@ class KTLogManager {
   public:
     virtual ~KTLogManager() = default;
     virtual std::shared_ptr<IKTLogger> GetLoggerInner(const std::string& name) = 0;
-    virtual void Flush() {}
 
     static std::shared_ptr<IKTLogger> GetLogger(const std::string& name);
     // At boot, before there are other threads. Whoever has fetched a logger earlier keeps that one, which is

@@ -34,6 +34,7 @@ AssetBundleManager& ResourceLoader::AssetLoader() {
 }
 
 void ResourceLoader::UsePackedFiles() {
+    BuiltInAssets();  // without them there is no game
     engine::SetAssetSource(std::make_unique<PackedAssets>(AssetLoader()));
 }
 
@@ -111,7 +112,7 @@ std::vector<AssetType::Asset> ResourceLoader::LoadAllResourceCombineAssetBundle(
         }
     };
     if (auto opened = LoadFromHotpatchingFile(bundle)) add(*opened, "");
-    add(BuiltInAssets(), folder);
+    add(BuiltInAssets(), "Assets/" + folder);
     return all;
 }
 

@@ -26,7 +26,8 @@ using engine::Handle;
 using engine::Node;
 
 AssetBundleManager& AssetLoader();
-// The engine, too, reads everything from the packed files from now on. Programs call it first of all.
+// The engine, too, reads everything from the packed files from now on. Programs call it first of all; it
+// raises an error when they are not there.
 void UsePackedFiles();
 void SetAssetBundleManagerDevOnly(std::unique_ptr<IAssetBundleManager> manager);
 

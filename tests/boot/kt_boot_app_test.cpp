@@ -5,6 +5,7 @@
 #include "boot/env/kt_engine_env.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/ov_dev_helper.h"
+#include "boot/screen_label.h"
 #include "engine/platform/files.h"
 #include "engine/platform/settings.h"
 #include "engine/play.h"
@@ -49,6 +50,16 @@ TEST_F(Booting, BindsTheFrameworkInTwoStagesOnce) {
     EXPECT_THAT(Messages(), Contains(HasSubstr("Booter       编译信息 KTV20190809_NEW_RDTUPLOADER")));
     EXPECT_EQ(std::ranges::count(Messages(), "KTBootApp.IceBind()"), 1);
     EXPECT_EQ(errors, std::vector<std::string>());
+}
+
+TEST_F(Booting, SaysOnTheScreenThatTheBuildIsSpecial) {
+    auto package = engine::DataFolder() + "/special";
+    engine::SetPackageFolder(package);
+    engine::WriteFile(package + "/KTFrameWork/RuntimeConfig/watermark", "内部测试");
+    KTBootApp::IceBind();
+    KTBootApp::ColdBind(nullptr);
+    EXPECT_EQ(ScreenLabel::Instance().Message(), "内部测试");
+    EXPECT_THAT(Messages(), Contains(HasSubstr("当前运行的是特别版本 [内部测试]")));
 }
 
 TEST_F(Booting, ReportsWhatNobodyCaught) {

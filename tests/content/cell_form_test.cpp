@@ -12,9 +12,9 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 // Knows whole numbers, any text, and a table Sword with the rows 青锋 and 白虹.
-bool Judge(const std::string& kind, std::string_view text) {
-    if (kind == "int") return ParseInt(text).has_value();
-    return kind == "text" || text == "青锋" || text == "白虹";
+std::string Judge(const std::string& kind, std::string_view text) {
+    bool is = kind == "int" ? ParseInt(text).has_value() : kind == "text" || text == "青锋" || text == "白虹";
+    return is ? "" : std::string(text) + " is no " + kind;
 }
 
 std::vector<std::string> FaultsOf(std::string_view cell, std::string_view form) {
@@ -37,13 +37,13 @@ TEST(CellForms, AcceptWhatIsWrittenSo) {
 }
 
 TEST(CellForms, SayWhatDoesNotFit) {
-    EXPECT_THAT(FaultsOf("青锋#一\n白虹#2\n木剑#3\n剑", "{Sword}#{int}\n..."),
-                ElementsAre("\"一\" is no int", "\"木剑\" is no Sword",
-                            "\"剑\" is not written as {Sword}#{int}\n..."));
+    EXPECT_THAT(
+        FaultsOf("青锋#一\n白虹#2\n木剑#3\n剑", "{Sword}#{int}\n..."),
+        ElementsAre("一 is no int", "木剑 is no Sword", "\"剑\" is not written as {Sword}#{int}\n..."));
     // Of several ways to write it, what is said belongs to the one that went furthest.
     EXPECT_THAT(FaultsOf("手:Sets,木剑", "{int}|{text}:(Sets,{Sword}|Bag,{int})"),
-                ElementsAre("\"木剑\" is no Sword"));
-    EXPECT_THAT(FaultsOf("木剑", "{Sword}|{int}"), ElementsAre("\"木剑\" is no Sword or int"));
+                ElementsAre("木剑 is no Sword"));
+    EXPECT_THAT(FaultsOf("木剑", "{Sword}|{int}"), ElementsAre("木剑 is no Sword, 木剑 is no int"));
 }
 
 TEST(CellForms, MustThemselvesBeWrittenRight) {

@@ -24,6 +24,7 @@ class Packer : public testing::Test {
   protected:
     Packer() {
         engine::SetPackageFolder(folder_);
+        engine::SetPackedFolder(folder_ + "/packed");
         engine::WriteFile(folder_ + "/pack.key", "wuxia-key\n");
     }
     ~Packer() override {
@@ -96,6 +97,47 @@ TEST_F(Packer, ChecksRecordsInsideOfRows) {
               "tables/travel_explore_rate.xml:2: 西岭, parent: \"东岭\" is no TravelExploreRateTable\n");
 }
 
+TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
+    Write("game_script_format",
+          R"(<game_script_format commandKey="Give" format1="{ArticleTable}" format2="{int},{ArticleTable}"/>
+                                   <game_script_format commandKey="IsRich" format1="{comparison},{int}"/>
+                                   <game_script_format commandKey="When" format1="{condition}#{script}"/>
+                                   <game_script_format commandKey="Wrong" format1="{Nothing}"/>
+                                   <game_script_format commandKey="TRGTStrong"/>)");
+    Write("article_table", R"(<article_table key="酒">
+                                  <effects>
+                                      Give:酒
+                                      Give:2,酒@[$Guest]
+                                      [$Cup]=!Give:酒
+                                      When*IsRich:>=,5#Give:酒
+                                      !IsRich:=,5|IsRich:&lt;,2*TRGTStrong:任意,文字
+                                      Give:茶
+                                      When*IsRich:大于,5#Give:酒
+                                      Steal:酒
+                                      喝
+                                  </effects>
+                              </article_table>)");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
+                       "Give: \"茶\" is no ArticleTable\n", "IsRich: \"大于\" is no comparison\n",
+                       "the script formats have no command \"Steal\"\n", "\"喝\" is no script\n"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 5) << faults;
+}
+
+TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
+    Write("article_table", R"(<article_table key="酒"/>)");
+    Write("role_trait", R"(<role_trait key="锻造L1"/>)");
+    Write("work_project_table", R"(<work_project_table key="看炉子" skillConfig="锻造"/>
+                                   <work_project_table key="掌勺" skillConfig="烹饪"/>)");
+    Write("element_sets", R"(<element_sets key="喜好" type="杂谈" valueStr1="什么都行"/>
+                             <element_sets key="货色" type="{ArticleTable}(^{int})?" valueStr1="酒^2" valueStr4="茶^2"/>)");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n"
+              "tables/work_project_table.xml:3: 掌勺, skillConfig: \"烹饪\" is no RoleTrait ~L1\n");
+}
+
 TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
     std::ostringstream output;
@@ -107,11 +149,13 @@ TEST_F(Packer, ListsEveryTable) {
 
 TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     CellKinds known = GameCellKinds();
+    for (auto kind : {"script", "condition", "effect", "form"}) known[kind] = {};
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) known[PlainClassName(type.type)] = {};
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
         for (const auto& column : type.fields()) {
             for (const auto& kind : CellForm(column.form).Kinds())
-                EXPECT_TRUE(known.contains(kind)) << type.name << "." << column.key << ": " << kind;
+                EXPECT_TRUE(known.contains(kind.substr(0, kind.find(' '))))
+                    << type.name << "." << column.key << ": " << kind;
         }
     }
 }

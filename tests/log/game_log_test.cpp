@@ -52,7 +52,7 @@ TEST_F(GameLogs, KeepEveryLineOfFourThreadsWhenTheGameQuitsAtOnce) {
         for (int i = 0; i < 250; ++i) expected.push_back(Format("{0}-{1}", {thread, i}));
     }
     for (auto& thread : threads) thread.join();
-    GameLog::Instance().OnApplicationQuit();
+    GameLog::Instance().Close();
 
     auto lines = Lines();
     std::sort(lines.begin(), lines.end());
@@ -69,7 +69,7 @@ TEST_F(GameLogs, GoToAFileOnlyWhileTheSwitchIsOn) {
     GameDebug::Log("between");
     GameLog::Instance().SetEnableOutputFile(true);
     engine::LogError("broken", "in Battle.Run");
-    GameLog::Instance().OnApplicationQuit();
+    GameLog::Instance().Close();
     GameDebug::Log("after");
 
     const std::string separator(117, '-');

@@ -115,6 +115,7 @@ TEST_F(Jotwell, GoesOnWithTheBuiltInConfigurationWhereTheFileIsNoGood) {
         {"<log layout='{message}'><console name='a'/><rule levels='Info' to='b'/></log>", "b"},
         {"<log layout='{message}'><console name='a'/><rule levels='Loud' to='a'/></log>", "Loud"},
         {"<log layout='{message}'><console name='a'/><rule to='a'/></log>", "levels"},
+        {"<log layout='{message}'><file name='a' path='{log_path_ov}/../../.profile'/></log>", "outside"},
     };
     for (const auto& [text, complaint] : broken) {
         engine::WriteFile(JotwellConfigFile::ConfigFile(), text);
@@ -128,6 +129,14 @@ TEST_F(Jotwell, GoesOnWithTheBuiltInConfigurationWhereTheFileIsNoGood) {
         ASSERT_NE(error, lines.end()) << text;
         EXPECT_NE(error->message.find(complaint), std::string::npos) << error->message;
     }
+}
+
+TEST_F(Jotwell, WritesBelowTheDataFolderHoweverThatIsNamed) {
+    ClearProcessWide();
+    engine::SetDataFolder(Folder() + "/./other/");
+    KTLogManager::Install(std::make_shared<KTLogManagerALogImpl>());
+    KTLogManager::GetLogger("A")->Info("x");
+    EXPECT_EQ(engine::ListFiles(Folder()).size(), 1u);
 }
 
 TEST_F(Jotwell, PrefersTheDevelopersOwnConfiguration) {
@@ -159,7 +168,7 @@ TEST_F(Jotwell, RemovesFilesThatNobodyWroteToForThreeDays) {
 
 TEST_F(Jotwell, FallsBackToTheEnginesLogWhereNoFileCanBeOpened) {
     engine::WriteFile(JotwellConfigFile::ConfigFile(), R"(<log layout="{message}">
-        <file name="a" path="/proc/none/a.log"/><rule logger="A" levels="Info" to="a"/></log>)");
+        <file name="a" path="{log_path_ov}/Jotwell.xml/a.log"/><rule logger="A" levels="Info" to="a"/></log>)");
     Start();
     KTLogManager::GetLogger("A")->Info("one {0}", {1});
     EXPECT_EQ(LastMessage(), "one 1");

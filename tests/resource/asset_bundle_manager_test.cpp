@@ -46,7 +46,7 @@ TEST_F(AssetBundleManagerTest, ReadsTheIndexAndOpensWhatABundleNeedsFirst) {
     EXPECT_EQ(pair->ABName, "t.bundle");
     EXPECT_EQ(pair->Crc, 16136101);
     EXPECT_NE(manager.LoadABCachedByPath("Assets/T/Hero.prefab"), nullptr);
-    EXPECT_THAT(opened, ElementsAre(ResourceIndex::bundleName, "m.bundle", "t.bundle"));
+    EXPECT_THAT(opened, ElementsAre(KTEngineEnv::ResourceABIndexABName, "m.bundle", "t.bundle"));
     EXPECT_THROW(manager.SetABFilePathDelegate(nullptr), Error);  // it is hot now
 }
 

@@ -8,6 +8,7 @@
 #include <thread>
 
 #include "base/process_wide.h"
+#include "boot/env/kt_engine_env.h"
 #include "engine/engine.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
@@ -22,7 +23,9 @@ class PackedGame : public testing::Test {
   protected:
     PackedGame() {
         engine::SetPackedFolder(folder);
-        Pack("builtin.bundle", {{"Assets/theme/theme.xml", "<theme/>"}});
+        Pack("builtin.bundle", {{"Assets/theme/theme.xml", "<theme/>"},
+                                {"Assets/Texts/more.txt", "old"},
+                                {"Assets/Texts/third.txt", "张"}});
         ResourceLoader::UsePackedFiles();
     }
     ~PackedGame() override {
@@ -43,7 +46,7 @@ class PackedGame : public testing::Test {
         WriteIndex(index.Write());
     }
     void WriteIndex(const std::string& bytes) {
-        Pack(std::string(ResourceIndex::bundleName), {{std::string(ResourceIndex::assetName), bytes}});
+        Pack(KTEngineEnv::ResourceABIndexABName, {{KTEngineEnv::ResourceABIndexFile, bytes}});
     }
     void Pass(float seconds) { engine_->Pass(seconds); }
     // Other threads need real time.

@@ -99,7 +99,6 @@ TEST_F(PatchesTest, PackedFilesAreOpenedWithTheKeyOfTheBoot) {
 
 TEST_F(PatchesTest, ASingleBundleFileIsReadByItsName) {
     Pack("names", {{"Assets/BuildSource/names.txt", "李 王"}, {"Assets/BuildSource/more.txt", "赵"}});
-    Pack("builtin.bundle", {{"Texts/names", ""}, {"Texts/more.txt", "old"}, {"Texts/third.txt", "张"}});
     EXPECT_EQ(ResourceLoader::LoadAssetbundleText("names"), "李 王");
     EXPECT_EQ(ResourceLoader::LoadAssetbundleText("names", "more"), "赵");
     EXPECT_TRUE(ResourceLoader::LoadAssetbundleText("lost").IsMissing());

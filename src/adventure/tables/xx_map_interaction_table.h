@@ -26,7 +26,10 @@ class XXMapInteractionTable : public KeyedPojo {
         "|OverTimeTargetDriverState:{text}|PreBattleConfig:{text}|LifeType:{text})\n...",
         Text, attributes);
     FORM_FIELD("{XXMapInteractionMode}", Text, interactionMode);
-    FORM_FIELD("{script}\n...", Text, interactionScripts);
+    FORM_FIELD(
+        "([MenuItem]#{text}#{script}|[ConditionMenuItem]#{text}#{script}#({condition}&...)(#{text})?"
+        "|{script})\n...",
+        Text, interactionScripts);
     FIELD(Text, overFeedbackTitle);
     FORM_FIELD("{script}\n...", Text, overFeedbacks);  // when its time has run out
     FIELD(Text, overTips);

@@ -17,7 +17,7 @@ class BattleFieldConfigTable : public KeyedPojo {
     FIELD(Text, name);
     FIELD(Text, scene);
     FORM_FIELD("{BattleType}", Text, battleType);
-    FORM_FIELD("{BattleTeamConfigTable}\n...", Text, enermyTeam);
+    FORM_FIELD("XXTarget|AVGTarget|{BattleTeamConfigTable}\n...", Text, enermyTeam);  // or whoever is met
     FORM_FIELD("{BattleTeamConfigTable}\n...", Text, enermyExTeam);
     FORM_FIELD("{BattleTeamConfigTable}\n...", Text, ourExTeam);
     FORM_FIELD("{real}", Text, expValue);

@@ -5,8 +5,6 @@
 #include <string>
 #include <string_view>
 
-#include "base/text.h"
-
 namespace Vellmoor {
 
 class KTEngineEnv {
@@ -32,10 +30,6 @@ class KTEngineEnv {
 
     static std::string CurrentBuildSysInfo();  // "NA" where the build has left none
     static std::string CurrentBuildMMDD();
-
-    // The key of the packed data files, for the tool that packs them and the game that reads them. It is a
-    // setting of the package; without it the packs stay closed.
-    static Text PackKey();
 
     static bool IsRuntimeConfig(std::string_view key);
     static std::string GetRuntimeConfig(std::string_view key);  // its text, empty without such a flag

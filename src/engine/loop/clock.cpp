@@ -33,11 +33,14 @@ DateTime Clock::UtcNow() const {
 }
 
 DateTime Clock::Now() const {
-    DateTime now = UtcNow();
-    auto seconds = static_cast<time_t>(std::floor(now.UnixSeconds()));
+    return LocalTime(UtcNow());
+}
+
+DateTime LocalTime(DateTime utc) {
+    auto seconds = static_cast<time_t>(std::floor(utc.UnixSeconds()));
     tm local{};
     localtime_r(&seconds, &local);
-    return {now.ticks + local.tm_gmtoff * DateTime::ticksPerSecond};
+    return {utc.ticks + local.tm_gmtoff * DateTime::ticksPerSecond};
 }
 
 void Clock::BeginFrame(float realSeconds) {

@@ -52,4 +52,7 @@ class Clock {
 
 Clock& TheClock();
 
+// A moment as the clocks in the player's time zone show it.
+DateTime LocalTime(DateTime utc);
+
 }  // namespace Vellmoor::engine

@@ -42,11 +42,27 @@ void SendHttp(HttpRequest request, std::function<void(const HttpAnswer&)> done) 
     SendTransfer(transfer);
 }
 
+// The web library's own function gives up at 8 MB, and a save that goes to a server is larger.
 std::string EscapeUrl(std::string_view text) {
-    if (text.empty()) return "";  // a length of 0 would have it measured
-    std::unique_ptr<char, decltype(&curl_free)> escaped(
-        curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), curl_free);
-    return escaped.get();
+    static constexpr auto stays = [] {
+        constexpr std::string_view plain =
+            "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_.~";
+        std::array<bool, 256> found{};
+        for (char letter : plain) found[static_cast<uint8_t>(letter)] = true;
+        return found;
+    }();
+
+    std::string escaped;
+    for (char letter : text) {
+        auto byte = static_cast<uint8_t>(letter);
+        if (stays[byte]) {
+            escaped += letter;
+        } else {
+            constexpr auto digits = "0123456789ABCDEF";
+            escaped += {'%', digits[byte >> 4], digits[byte & 15]};
+        }
+    }
+    return escaped;
 }
 
 }  // namespace Vellmoor::engine

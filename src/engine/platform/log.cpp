@@ -36,6 +36,13 @@ class LineLog {
         return {lines_.end() - static_cast<std::ptrdiff_t>(std::min(count, lines_.size())), lines_.end()};
     }
 
+    std::vector<LogLine> Since(int64_t& seen) {
+        std::lock_guard guard(lock_);
+        auto fresh = std::min(written_ - seen, std::ssize(lines_));
+        seen = written_;
+        return {lines_.end() - fresh, lines_.end()};
+    }
+
     void Add(const std::shared_ptr<LogListener::Ear>& ear) {
         std::lock_guard guard(lock_);
         ears_.push_back(ear);
@@ -55,6 +62,7 @@ class LineLog {
 
     Ears Remember(const LogLine& line) {
         std::lock_guard guard(lock_);
+        ++written_;
         lines_.push_back(line);
         if (lines_.size() > remembered) lines_.pop_front();
         return ears_;
@@ -75,6 +83,7 @@ class LineLog {
     static thread_local const LogListener::Ear* hearing_;  // the one whose call runs on this thread
     std::mutex lock_;
     std::deque<LogLine> lines_;
+    int64_t written_ = 0;
     Ears ears_;
 };
 
@@ -119,6 +128,10 @@ LogListener::~LogListener() {
 
 std::vector<LogLine> LastLogLines(size_t count) {
     return ProcessWide<LineLog>().Newest(count);
+}
+
+std::vector<LogLine> LogLinesSince(int64_t& seen) {
+    return ProcessWide<LineLog>().Since(seen);
 }
 
 }  // namespace Vellmoor::engine

@@ -57,4 +57,8 @@ class LogListener {
 // The newest lines, at most `count`, oldest first. The log remembers the last 1,000.
 std::vector<LogLine> LastLogLines(size_t count);
 
+// For whoever looks again and again: the lines, of those remembered, that came after the first `seen` of all.
+// Counts them in.
+std::vector<LogLine> LogLinesSince(int64_t& seen);
+
 }  // namespace Vellmoor::engine

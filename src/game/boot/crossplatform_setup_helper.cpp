@@ -2,9 +2,11 @@
 
 #include "base/not_built.h"
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "net/rpc/action_names.h"
+#include "net/rpc/net_writer.h"
+#include "resource/paths/con_str.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -24,17 +26,18 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(KTEngineEnv::PackKey());
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), ConStr::TemplatePoolConfig);
     });
 }
 
 void CrossplatformSetupHelper::IceBind() {
-    NotBuilt("NetWriterConfig.ForceOldProtocol");
+    NetWriterConfig::ForceOldProtocol = true;
     NotBuilt("LumetAliCloudBasicSettings.LogStore");
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     NotBuilt("SctContext.Instance");
     NotBuilt("ReconnectUIDefaultErrorHandler.Instance");
-    NotBuilt("ConStr.ActionNameDict");
+    Container::Register<ActionNameDict>("ActionNameDict",
+                                        [] { return MakeShared<ActionNameDict>(ConStr::ActionNameDict()); });
 }
 
 }  // namespace Vellmoor

@@ -8,27 +8,27 @@ namespace Vellmoor {
 
 class ElementSets : public KeyedPojo {
   public:
-    FIELD(Text, type);
-    FIELD(Text, valueStr1);
-    FIELD(Text, valueStr2);
-    FIELD(Text, valueStr3);
-    FIELD(Text, valueStr4);
-    FIELD(Text, valueStr5);
-    FIELD(Text, valueStr6);
-    FIELD(Text, valueStr7);
-    FIELD(Text, valueStr8);
-    FIELD(Text, valueStr9);
-    FIELD(Text, valueStr10);
-    FIELD(Text, valueStr11);
-    FIELD(Text, valueStr12);
-    FIELD(Text, valueStr13);
-    FIELD(Text, valueStr14);
-    FIELD(Text, valueStr15);
-    FIELD(Text, valueStr16);
-    FIELD(Text, valueStr17);
-    FIELD(Text, valueStr18);
-    FIELD(Text, valueStr19);
-    FIELD(Text, valueStr20);
+    FORM_FIELD("{form}", Text, type);  // how its lines are written, for who checks them
+    FORM_FIELD("=type", Text, valueStr1);
+    FORM_FIELD("=type", Text, valueStr2);
+    FORM_FIELD("=type", Text, valueStr3);
+    FORM_FIELD("=type", Text, valueStr4);
+    FORM_FIELD("=type", Text, valueStr5);
+    FORM_FIELD("=type", Text, valueStr6);
+    FORM_FIELD("=type", Text, valueStr7);
+    FORM_FIELD("=type", Text, valueStr8);
+    FORM_FIELD("=type", Text, valueStr9);
+    FORM_FIELD("=type", Text, valueStr10);
+    FORM_FIELD("=type", Text, valueStr11);
+    FORM_FIELD("=type", Text, valueStr12);
+    FORM_FIELD("=type", Text, valueStr13);
+    FORM_FIELD("=type", Text, valueStr14);
+    FORM_FIELD("=type", Text, valueStr15);
+    FORM_FIELD("=type", Text, valueStr16);
+    FORM_FIELD("=type", Text, valueStr17);
+    FORM_FIELD("=type", Text, valueStr18);
+    FORM_FIELD("=type", Text, valueStr19);
+    FORM_FIELD("=type", Text, valueStr20);
 
     static Row<ElementSets> GetElementSets(std::string_view key) {
         return ConfigTable::GetOrLog<ElementSets>(key, GameDebug::LogError, "集合Key为空：");

@@ -4,10 +4,12 @@
 #include <spdlog/sinks/base_sink.h>
 #include <spdlog/sinks/basic_file_sink.h>
 
+#include <filesystem>
 #include <pugixml.hpp>
 
 #include "base/errors.h"
 #include "base/utf8.h"
+#include "engine/platform/files.h"
 #include "log/kt_log_manager_engine_impl.h"
 
 namespace Vellmoor {
@@ -40,6 +42,15 @@ std::vector<std::string> Words(const std::string& text) {
     return words;
 }
 
+std::string PathOf(const std::string& layout) {
+    auto path = std::filesystem::path(LogLayout(layout).Fill({})).lexically_normal();
+    auto dataFolder = std::filesystem::path(engine::DataFolder()).lexically_normal();
+    auto below = path.lexically_relative(dataFolder);
+    if (below.empty() || *below.begin() == "..")
+        throw FormatError("a log file outside of the data folder: " + path.string());
+    return path;
+}
+
 }  // namespace
 
 JotwellConfig::JotwellConfig(const std::string& xml) {
@@ -52,7 +63,7 @@ JotwellConfig::JotwellConfig(const std::string& xml) {
     for (const char* kind : {"console", "file"}) {
         for (const auto& node : log.children(kind)) {
             Output output{LogLayout(Attribute(node.attribute("layout") ? node : log, "layout"))};
-            if (kind == std::string_view("file")) output.path.emplace(Attribute(node, "path"));
+            if (kind == std::string_view("file")) output.path = PathOf(Attribute(node, "path"));
             outputs_.insert_or_assign(Attribute(node, "name"), std::move(output));
         }
     }
@@ -92,11 +103,11 @@ std::vector<LogRoute> JotwellConfig::RoutesOf(const std::string& logger) {
 }
 
 void JotwellConfig::Open(Output& output) {
-    if (!output.path) {
+    if (output.path.empty()) {
         output.opened = std::make_shared<EngineConsole>(output.layout);
         return;
     }
-    output.opened = std::make_shared<spdlog::sinks::basic_file_sink_mt>(output.path->Fill({}));
+    output.opened = std::make_shared<spdlog::sinks::basic_file_sink_mt>(output.path);
     output.opened->set_formatter(output.layout.clone());
 }
 

@@ -6,7 +6,7 @@
 //         <rule logger="Submit" levels="Debug" to="submits"/>
 //     </log>
 // The console is the engine's log. A rule without a logger is for all of them, and every rule that fits
-// counts.
+// counts. Servers may send such a text, so its files can lie nowhere but in the data folder.
 #pragma once
 
 #include <spdlog/common.h>
@@ -43,7 +43,7 @@ class JotwellConfig {
   private:
     struct Output {
         LogLayout layout;
-        std::optional<LogLayout> path;  // none for the console
+        std::string path;  // empty for the console
         spdlog::sink_ptr opened;
     };
     struct Rule {

@@ -1,5 +1,6 @@
 #include "resource/bundles/asset_bundle_manager.h"
 
+#include "boot/env/kt_engine_env.h"
 #include "resource/patches/hot_patch.h"
 #include "resource/resource_logs.h"
 #include "util/common/string_ext.h"
@@ -39,16 +40,15 @@ void AssetBundleManager::LoadAssetBundleIndexIfNot() {
     if (hot_) return;
     hot_ = true;  // also when it fails: it would fail again
     ABLogger->Info("★★★ ResourceLoaded自动启动 ★★★");
-    auto bundle = bundles_.OpenAfresh(std::string(ResourceIndex::bundleName));
-    if (!bundle) throw Error(f("无法加载资源索引AB包 [{0}]", ResourceIndex::bundleName));
-    auto bytes = bundle->Read(ResourceIndex::assetName);
-    if (!bytes || bytes->empty())
-        throw Error(f("无法从AB包 [{0}] 中加载资源索引文件", ResourceIndex::bundleName));
+    const std::string name = KTEngineEnv::ResourceABIndexABName, asset = KTEngineEnv::ResourceABIndexFile;
+    auto bundle = bundles_.OpenAfresh(name);
+    if (!bundle) throw Error(f("无法加载资源索引AB包 [{0}]", name));
+    auto bytes = bundle->Read(asset);
+    if (!bytes || bytes->empty()) throw Error(f("无法从AB包 [{0}] 中加载资源索引文件", name));
     try {
         index_ = ResourceIndex::Read(*bytes);
     } catch (const std::exception&) {
-        std::throw_with_nested(
-            Error(f("从 [{0}].[{1}] 中加载字典失败.", ResourceIndex::bundleName, ResourceIndex::assetName)));
+        std::throw_with_nested(Error(f("从 [{0}].[{1}] 中加载字典失败.", name, asset)));
     }
     ABLogger->Info("资源AB包索引文件加载成功。");
 }

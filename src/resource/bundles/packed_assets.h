@@ -13,10 +13,9 @@ namespace Vellmoor {
 bool IsIndexedAsset(std::string_view pathKey);
 
 inline constexpr const char* BuiltInBundleName = "builtin.bundle";
-// Its assets are named by their path keys, and those of content/Resources by their place there, without an
-// extension: "UIPrefabs/UIStartLoadingPanel".
 AssetBundle& BuiltInAssets();
 
+// A key without "Assets/" means a built-in asset, whatever its extension: "UIPrefabs/UIStartLoadingPanel".
 class PackedAssets final : public engine::AssetSource {
   public:
     explicit PackedAssets(AssetBundleManager& manager) : manager_(manager) {}

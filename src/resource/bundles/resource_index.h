@@ -25,9 +25,6 @@ struct ResourceABPair {
 
 class ResourceIndex {
   public:
-    static constexpr std::string_view bundleName = "ktframework_resourceabindex.bundle";
-    static constexpr std::string_view assetName = "Assets/BuildSource/NO_SVN_Brindlcove/resourceindex.bytes";
-
     // Without one "/" or "\" at its end, a folder has the same key as with it.
     static uint32_t CrcOf(std::string_view pathKey);
 

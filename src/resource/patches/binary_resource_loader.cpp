@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "base/utf8.h"
+#include "boot/env/kt_engine_env.h"
 #include "engine/platform/files.h"
 #include "resource/patches/hot_patch.h"
 #include "resource/resource_loader.h"
@@ -34,7 +35,7 @@ auto LoadRaw(const std::string& file, bool errorLog, Read read) -> std::optional
     }
     ABLogger->Trace("Loading [{0}] from StreamingAssets.", {file});
     try {
-        return read(engine::PackedFolder() + "/" + file);
+        return read(KTEngineEnv::InStreamingAssetsFolder(file));
     } catch (const std::exception& error) {
         if (errorLog)
             ABLogger->Error(std::current_exception(), "加载[{0}]失败", {file});

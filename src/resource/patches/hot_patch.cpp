@@ -1,6 +1,7 @@
 #include "resource/patches/hot_patch.h"
 
 #include "base/process_wide.h"
+#include "boot/env/kt_engine_env.h"
 #include "engine/platform/files.h"
 #include "util/common/string_ext_files.h"
 
@@ -11,10 +12,6 @@ namespace {
 struct CurrentPatches {
     Shared<Patches> list;
 };
-
-std::string InHotPatchFolder(const std::string& file) {
-    return StringExt::Sub(engine::DataFolder() + "/brindlcove_hotpatch", file);
-}
 
 }  // namespace
 
@@ -31,14 +28,14 @@ std::optional<std::string> HotPatch::TryGetFilePathInPatch(const std::string& fi
     const auto& list = ProcessWide<CurrentPatches>().list;
     const Patch* patch = list ? list->Find(file) : nullptr;
     if (patch == nullptr) return std::nullopt;
-    std::string path = InHotPatchFolder(file);
+    std::string path = KTEngineEnv::InHotPatchFolder(file);
     bool isWhole = StringExt::ExistsAsFile(path) && engine::ReadFile(path + ".md5") == patch->md5;
     return isWhole ? std::optional(path) : std::nullopt;
 }
 
 std::string HotPatch::GetABFilePath(const std::string& file) {
     auto patched = TryGetFilePathInPatch(file);
-    return patched ? *patched : engine::PackedFolder() + "/" + file;
+    return patched ? *patched : KTEngineEnv::InStreamingAssetsFolder(file);
 }
 
 }  // namespace Vellmoor

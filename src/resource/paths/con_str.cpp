@@ -1,5 +1,7 @@
 #include "resource/paths/con_str.h"
 
+#include "persist/tables/pack_key.h"
+
 namespace Vellmoor {
 
 const std::vector<ConStr::BundleFolder>& ConStr::ABFolderDict() {
@@ -114,6 +116,10 @@ const std::vector<std::string>& ConStr::TemplateSearchPaths() {
         "Assets/3D/Animation/Nan",    "Assets/3D/Animation/Nv",
     };
     return folders;
+}
+
+std::string ConStr::GLOBAL_DESKEY() {
+    return PackKey();
 }
 
 }  // namespace Vellmoor

@@ -24,6 +24,9 @@ const std::vector<std::string>& AdditionalABs();
 const std::vector<std::string>& TemplateSearchPaths();
 inline const std::vector<KTObjectPoolConfig> TemplatePoolConfig;  // no pool needs settings of its own yet
 
+// The key text of the packed files, which the boot installs too.
+std::string GLOBAL_DESKEY();
+
 // --- Settings and texts ---
 
 inline constexpr const char* VellmoorGameConfigSetting =

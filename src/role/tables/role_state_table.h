@@ -7,7 +7,8 @@ namespace Vellmoor {
 
 class RoleStateTable : public KeyedPojo {
   public:
-    FIELD(Text, position);  // "None", "BirthPlaceEntity" or a location of the territory
+    FORM_FIELD("None|BirthPlaceEntity|BuildEntity:{BuildEntity}", Text,
+               position);  // "None", "BirthPlaceEntity" or a location of the territory
     KEY_FIELD(TerritoryLocationInteractionTable, Text, interactionTable);
     FORM_FIELD("{script}\n...", Text, enterStateLineScript);
     FORM_FIELD("{script}\n...", Text, exitStateLineScript);

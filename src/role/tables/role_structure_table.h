@@ -50,8 +50,8 @@ class RoleStructureTable : public KeyedPojo {
     FORM_FIELD("{int}(#{int})?", Text, experienceNumber);
     // What happened so many days ago.
     FORM_FIELD("{int}:(Event,{SimpleBehaviorEventTable}|Sets,{ElementSets})\n...", Text, initBehaviorEvents);
-    FIELD(Text,
-          interactionMachines);  // kind:machine, one a line; "Member" for the sect, "NPC" for all others
+    // "Member" for the sect, "NPC" for all others.
+    FORM_FIELD("(Member|NPC):{RoleStateLine 【~】}\n...", Text, interactionMachines);
     KEY_FIELD(RoleStructureTable, Text, growth1);
     FORM_FIELD("{condition}\n...", Text, growthConditon1);
     KEY_FIELD(RoleStructureTable, Text, growth2);
@@ -61,13 +61,14 @@ class RoleStructureTable : public KeyedPojo {
     FIELD(Text, fixLiHui1);
     FIELD(Text, fixLiHui2);
     FIELD(Text, fixBattleModel);
-    // The parts that a drawn portrait is put together from.
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiManHead);
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiManFace);
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiManBody);
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiFelmaleHead);
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiFelmaleFace);
-    FORM_FIELD("({ElementSets}[集合]|{text})\n...", Text, lihuiFelmaleBody);
+    // What a drawn portrait is put together from: hair, with back hair after the #; the fine adjustments and,
+    // after the #, all other parts of the face; the body.
+    FORM_FIELD("({ElementSets}[集合]|{int}(#{int})?)\n...", Text, lihuiManHead);
+    FORM_FIELD("({ElementSets}[集合]|({real},...)#({int},...))\n...", Text, lihuiManFace);
+    FORM_FIELD("({ElementSets}[集合]|{int})\n...", Text, lihuiManBody);
+    FORM_FIELD("({ElementSets}[集合]|{int}(#{int})?)\n...", Text, lihuiFelmaleHead);
+    FORM_FIELD("({ElementSets}[集合]|({real},...)#({int},...))\n...", Text, lihuiFelmaleFace);
+    FORM_FIELD("({ElementSets}[集合]|{int})\n...", Text, lihuiFelmaleBody);
     FIELD(Text, battleModel_LaoXiaKe_Nan);
     FIELD(Text, battleModel_LaoXiaKe_Nv);
 

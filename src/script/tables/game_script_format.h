@@ -13,10 +13,11 @@ class GameScriptFormat : public BasePojo {
     FIELD(Text, type);
     FIELD(Text, tag);
     FIELD(Text, tips);
-    FIELD(Text, format1);
-    FIELD(Text, format2);
-    FIELD(Text, format3);
-    FIELD(Text, format4);
+    // How its arguments are put together, in up to four ways; lines of script are checked by it.
+    FORM_FIELD("{form}", Text, format1);
+    FORM_FIELD("{form}", Text, format2);
+    FORM_FIELD("{form}", Text, format3);
+    FORM_FIELD("{form}", Text, format4);
 
     std::string PK() const override { return commandKey; }
 

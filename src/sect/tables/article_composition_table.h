@@ -26,11 +26,11 @@ class ArticleCompositionTable : public KeyedPojo {
     FORM_FIELD("{AtcleInteractionType}", Text, interactionType);
     FORM_FIELD("{condition}\n...", Text, interactionConditions);
     // By the level of what comes out.
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects1);
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects2);
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects3);
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects4);
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects5);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects1);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects2);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects3);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects4);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects5);
 
     static Row<ArticleCompositionTable> GetArticleCompositionTable(std::string_view key) {
         return ConfigTable::GetOrLog<ArticleCompositionTable>(key, GameDebug::LogError,

@@ -24,10 +24,10 @@ class ArticleTable : public KeyedPojo {
     FIELD(Text, useInfos);
     // By type: the martial art of a manual, the building of a plan, what a material adds to what is made of
     // it.
-    FORM_FIELD("{WuXueTable}|{BuildEntity}|{effect}\n...|{text}", Text, config);
+    FORM_FIELD("({WuXueTable}|{BuildEntity}|{ArticleTable}|{effect})\n...", Text, config);
     FORM_FIELD("{AtcleInteractionType}", Text, interactionType);
     FORM_FIELD("{condition}\n...", Text, interactionConditions);
-    FORM_FIELD("([DESC]{text}|{effect})\n...", Text, effects);
+    FORM_FIELD("([DESC]{text}|{effect}|{script})\n...", Text, effects);
     // As a treasure it has a name and a weight, and is worth so many times more.
     FORM_FIELD("{text}^{int}", Text, treasureAffix1);
     FORM_FIELD("{text}^{int}", Text, treasureAffix2);

@@ -12,7 +12,7 @@ class LineagePointProjectTable : public KeyedPojo {
     FIELD(Text, desc);
     FIELD(Text, icon);
     FIELD(int32_t, point);
-    FIELD(Text, config);
+    FORM_FIELD("{script}\n...", Text, config);
 
     static Row<LineagePointProjectTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<LineagePointProjectTable>(key, GameDebug::LogError, "空配置：");

@@ -14,7 +14,7 @@ class WuXueTable : public KeyedPojo {
     FIELD(Text, desc);
     FIELD(int32_t, level);
     FIELD(int32_t, type);  // a WuXueType
-    FIELD(Text, practiceAttribute);
+    FORM_FIELD("{text}#{real}", Text, practiceAttribute);
     FORM_FIELD("{condition}\n...", Text, practiceCondition);
     FORM_FIELD("{WuXueFeatureTable}#{int}", Text, mainFeature);
     FORM_FIELD("{WuXueFeatureTable}#{int},...", Text, additionFeature);

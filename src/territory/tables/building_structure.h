@@ -28,7 +28,7 @@ class BuildingStructure : public KeyedPojo {
     FORM_FIELD("{BuildEntity}\n...", Text, enableRebuild);
     FORM_FIELD("(Random#{TerritoryBuildFeature}#{TerritoryBuildFeature}|{TerritoryBuildFeature})\n...", Text,
                initFeatures);
-    FIELD(Text, extensionConfig);  // stands in the keys of its extensions as 【...】
+    FORM_FIELD("{TerritoryBuildExtensionTable 【~】}", Text, extensionConfig);
 
     static Row<BuildingStructure> GetBuildingStructure(std::string_view key) {
         return ConfigTable::GetOrLog<BuildingStructure>(key, GameDebug::LogError, "获取一个错误的建筑结构：");

@@ -9,7 +9,11 @@ class LocationGroupTable : public KeyedPojo {
   public:
     FIELD(Text, name);
     FIELD(Text, pic);
-    FORM_FIELD("{script}\n...", Text, configs);
+    FORM_FIELD(
+        "(InitBuildEntityID:{BuildEntity},{text}(,{BuildTeamTable})?"
+        "|BuildEntityID:{text},{BuildEntity},{text}(,{BuildTeamTable})?|Location:{GeographicalStructure}"
+        "|LocationSets:{ElementSets}(@{int})?,{int}(,{int})?)\n...",
+        Text, configs);
 
     static Row<LocationGroupTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<LocationGroupTable>(key, GameDebug::LogError, "空的地理组别配置表：");

@@ -23,9 +23,12 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
         "(Level:(+|=),{int}|RetainMode:{InteractionRetainModeType}(,{int})?|EveryInteraction:{int}"
         "|InteractionSpend:{int}|HappenMode:(Repeat|DisplayOne|DoOne)|NeedWorker:{int})\n...",
         Text, attributes);
-    // By type: scripts, or a tree with the node that it begins with.
-    FORM_FIELD("{text}\n{LocationExploreTreeTable}(\n{int})?|{text}\n{StrategyTreeTable}|{script}\n...", Text,
-               configScripts);
+    // By type: scripts, a menu of them, or a tree with the node that it begins with.
+    FORM_FIELD(
+        "{text}\n{LocationExploreTreeTable}(\n{int})?|{text}\n{StrategyTreeTable}"
+        "|([MenuItem]#{text}#{script}|[ConditionMenuItem]#{text}#{script}#({condition}&...)(#{text})?"
+        "|{script})\n...",
+        Text, configScripts);
 
     static Row<TerritoryLocationInteractionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<TerritoryLocationInteractionTable>(key, GameDebug::LogError,

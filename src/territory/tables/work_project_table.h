@@ -14,10 +14,10 @@ class WorkProjectTable : public KeyedPojo {
     FIELD(Text, icon);
     FORM_FIELD("{int}", Text, tagIcon);
     FIELD(int32_t, spend);
-    FORM_FIELD("{text}:{int}\n...", Text, behaviorWeights);
+    FORM_FIELD("({BehaviorFiltrateTable}|{BehaviorEventTable}):{int}\n...", Text, behaviorWeights);
     FIELD(Text, behaviorTips);  // a line that begins with A names an attribute that matters
     FIELD(Text, collectConfig);
-    FIELD(Text, skillConfig);  // the skill that matters
+    FORM_FIELD("{RoleTrait ~L1}", Text, skillConfig);  // the skill that matters
     KEY_FIELD(RoleStructureTable, Text, linkMan);
 
     static Row<WorkProjectTable> GetTable(std::string_view key) {

@@ -12,12 +12,24 @@
 
 namespace Vellmoor {
 
+namespace detail {
+
+template <class T>
+engine::Handle<T> FindInScene() {
+    for (const auto& node : engine::RootNodes()) {
+        if (auto found = node->template GetBelow<T>()) return found;
+    }
+    return {};
+}
+
+}  // namespace detail
+
 template <class T, class TAs = T>
 class SingletonMB : public engine::Component {
   public:
     static TAs& Instance() {
         auto& instance = TheInstance();
-        if (!instance) instance = FindInScene();
+        if (!instance) instance = detail::FindInScene<T>();
         if (!instance) instance = MakeInScene();
         return *instance;
     }
@@ -32,13 +44,6 @@ class SingletonMB : public engine::Component {
         engine::Handle<T> component;
     };
     static engine::Handle<T>& TheInstance() { return ProcessWide<Only>().component; }
-
-    static engine::Handle<T> FindInScene() {
-        for (const auto& node : engine::RootNodes()) {
-            if (auto found = node->template GetBelow<T>()) return found;
-        }
-        return {};
-    }
 
     static engine::Handle<T> MakeInScene() {
         return &KTUtilsEx::CreateAlwayMB<T>(detail::SingletonNodeName(typeid(T)));

@@ -76,6 +76,11 @@ void TDES::Init(std::string_view key) {
     desKey_ = digest;
 }
 
+bool TDES::HasKey() const {
+    std::lock_guard lock(mutex_);
+    return desKey_.has_value();
+}
+
 MD5Utils::Digest TDES::DESKey(const char* errorWithout) const {
     std::lock_guard lock(mutex_);
     Mini::ThrowNullIf(desKey_, errorWithout);

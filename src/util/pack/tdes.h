@@ -21,6 +21,7 @@ class TDES {
     static std::unique_ptr<TDES> Create(std::string_view key);
 
     void Init(std::string_view key);
+    bool HasKey() const;
 
     std::string Encrypt(std::string_view data) const;
     std::string Decrypt(std::string_view message) const;

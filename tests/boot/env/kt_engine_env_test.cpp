@@ -45,10 +45,6 @@ TEST_F(Environment, KnowsItsFoldersAndItsBuild) {
     EXPECT_EQ(KTEngineEnv::CurrentBuildMMDD(), "NA");
     engine::WriteFile(package + "/KTFrameWork/lastbuildsysinfo", "builder 7 0309");
     EXPECT_EQ(KTEngineEnv::CurrentBuildMMDD(), "0309");
-
-    EXPECT_TRUE(KTEngineEnv::PackKey().IsMissing());
-    engine::WriteFile(package + "/KTFrameWork/StaticConfig/packkey", "abc\n");
-    EXPECT_EQ(KTEngineEnv::PackKey(), "abc");
 }
 
 TEST_F(Environment, CollectsWordsAboutASpecialVersion) {

@@ -135,6 +135,7 @@ TEST_F(Http, ARoutineWaitsForTheAnswer) {
 TEST_F(Http, AddressesAreEscaped) {
     EXPECT_EQ(EscapeUrl("侠 客&a=b/~"), "%E4%BE%A0%20%E5%AE%A2%26a%3Db%2F~");
     EXPECT_EQ(EscapeUrl(""), "");
+    EXPECT_EQ(EscapeUrl(std::string(9'000'000, '%')).size(), 27'000'000);  // a save is a text, too
 }
 
 }  // namespace

@@ -1,15 +1,13 @@
 // A web server on this machine that answers each request as the test wants it.
 #pragma once
 
-#include <netinet/in.h>
-#include <poll.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
 #include <atomic>
 #include <functional>
 #include <string>
 #include <thread>
+#include <vector>
+
+#include "engine/platform/loopback_listener.h"
 
 namespace Vellmoor::engine {
 
@@ -20,25 +18,14 @@ class SmallWebServer {
     using Handler = std::function<std::string(const std::string& request)>;
 
     explicit SmallWebServer(Handler handler)
-        : handler_(std::move(handler)), listener_(socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof(address);
-        bind(listener_, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener_, 64);
-        getsockname(listener_, reinterpret_cast<sockaddr*>(&address), &size);
-        url_ = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        thread_ = std::thread(&SmallWebServer::Serve, this);
-    }
+        : handler_(std::move(handler)), thread_(&SmallWebServer::Serve, this) {}
     ~SmallWebServer() {
         ends_ = true;
         thread_.join();
         for (int client : waiting_) close(client);
-        close(listener_);
     }
 
-    const std::string& Url() const { return url_; }
+    std::string Url() const { return "http://127.0.0.1:" + listener_.Port(); }
 
     static std::string Answer(const std::string& body, const std::string& status = "200 OK") {
         return "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size()) +
@@ -48,8 +35,7 @@ class SmallWebServer {
   private:
     void Serve() {
         while (!ends_) {
-            pollfd ready{listener_, POLLIN, 0};
-            if (poll(&ready, 1, 10) == 1) ServeOne(accept(listener_, nullptr, nullptr));
+            if (listener_.HasVisitor(10)) ServeOne(listener_.Accept());
         }
     }
 
@@ -88,11 +74,10 @@ class SmallWebServer {
     }
 
     const Handler handler_;
-    const int listener_;
-    std::string url_;
+    const LoopbackListener listener_;
     std::atomic<bool> ends_ = false;
     std::vector<int> waiting_;
-    std::thread thread_;
+    std::thread thread_;  // the last, for it uses the others
 };
 
 }  // namespace Vellmoor::engine
