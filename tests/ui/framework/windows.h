@@ -22,8 +22,8 @@ class Windows : public engine::OnScreen {
   protected:
     Windows() {
         AddLayouts("/UIPrefabs", "UIPrefabs/", "", files);
-        AddLayouts("/layouts/Common", "Assets/BuildSource/Prefabs/UI/Common/", ".prefab", files);
-        AddLayouts("/layouts/Loading", "Assets/BuildSource/Prefabs/UI/Loading/", ".prefab", files);
+        AddLayouts("/templates/UI/Common", "Assets/BuildSource/Prefabs/UI/Common/", ".prefab", files);
+        AddLayouts("/templates/UI/Loading", "Assets/BuildSource/Prefabs/UI/Loading/", ".prefab", files);
     }
 
     static ZRUIManager& Manager() { return ZRUIManager::Instance(); }
