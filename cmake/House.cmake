@@ -1,26 +1,47 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
-vellmoor_folder(log USES engine base)
+vellmoor_folder(log USES engine base PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+vellmoor_folder(boot/env USES util log engine base)
 vellmoor_folder(app/core USES util log engine base)
-vellmoor_folder(persist USES app/core util log engine base)
-vellmoor_folder(resource USES app/core util log engine base)
-vellmoor_folder(net USES util log engine base THREADS)
-vellmoor_folder(boot USES net resource persist app/core util log engine base)
+vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
+vellmoor_folder(resource USES persist app/core boot/env util log engine base THREADS)
+vellmoor_folder(content/bundles USES resource boot/env util log engine base)
+vellmoor_folder(net USES boot/env util log engine base THREADS)
+vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)
+
+# The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
+vellmoor_folder(ui/framework USES resource persist app/core boot/env util log engine base)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES boot net resource persist app/core util log engine base)
+               USES ui/framework boot net resource persist app/core boot/env util log engine base)
 
 vellmoor_folder(driver USES engine base)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+
+# What checks and packs its content.
+vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist
+                app/core util log engine base PACKAGES PkgConfig::PUGIXML)
+vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
+
+# Packed again by every build that finds the content changed. The game reads nothing else.
+file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
+set(packed ${CMAKE_BINARY_DIR}/packed)
+add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
+                   COMMAND ${CMAKE_COMMAND} -E rm -rf ${packed}
+                   COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content ${packed}
+                   DEPENDS vellmoor-pack ${content})
+add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
+add_dependencies(vellmoor packed_content)
+add_dependencies(vellmoor-drive packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

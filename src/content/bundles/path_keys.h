@@ -1,0 +1,16 @@
+// By which path key the game asks for a file of the content folder, and in which bundle it is packed.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Vellmoor {
+
+// "BuildSource/Prefabs/UI/Common/UISystemMenuWin.xml" is asked for as ".../UISystemMenuWin.prefab": layouts,
+// settings and drawings are written as XML and SVG, whatever their keys end in.
+std::string PathKeyOf(std::string_view file);
+
+// One of ConStr::ABFolderDict(), or one for each other folder; what no index names is built in.
+std::string BundleOf(std::string_view pathKey);
+
+}  // namespace Vellmoor

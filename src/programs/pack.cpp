@@ -1,0 +1,28 @@
+// vellmoor-pack [--list] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its tables.
+// Without folders it takes those that lie nearest to it.
+#include <iostream>
+
+#include "base/process_wide.h"
+#include "content/bundles/pack_bundles.h"
+#include "content/pack_tables.h"
+#include "engine/platform/files.h"
+#include "engine/platform/log.h"
+
+using namespace Vellmoor;
+
+int main(int count, char** arguments) {
+    engine::LogListener log([](const engine::LogLine& line) {
+        if (line.level > engine::LogLevel::Info) std::cerr << line.message << '\n';
+    });
+    std::vector<std::string> folders(arguments + 1, arguments + count);
+    bool lists = std::erase(folders, "--list") > 0;
+    if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
+    if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
+    bool done = engine::Guarded("vellmoor-pack", [&] {
+        if (lists) return ListTables(std::cout);
+        if (!PackTables(std::cerr)) throw Error("nothing was packed");
+        PackBundles(engine::PackageFolder(), engine::PackedFolder());
+    });
+    ClearProcessWide();
+    return done ? 0 : 1;
+}
