@@ -14,9 +14,15 @@ vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource persist app/core boot/env util log engine base)
 
+# What the game has to do with its servers.
+vellmoor_folder(online EXCEPT login USES ui/framework boot net resource persist app/core boot/env util log engine base)
+
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES ui/framework boot net resource persist app/core boot/env util log engine base)
+               USES online ui/framework boot net resource persist app/core boot/env util log engine base)
+
+vellmoor_folder(online/login USES game script role sect territory travel adventure story battle avatar
+                online ui/framework boot net resource persist app/core boot/env util log engine base)
 
 vellmoor_folder(driver USES engine base)
 
