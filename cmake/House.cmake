@@ -3,6 +3,8 @@ vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
 vellmoor_folder(log USES engine base)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+# Below the game and its side of the wire, so that neither can lean on the other's.
+vellmoor_folder(server USES util log engine base PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core util log engine base)
 vellmoor_folder(resource USES app/core util log engine base)
@@ -21,6 +23,7 @@ vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
