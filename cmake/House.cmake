@@ -4,6 +4,8 @@ vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgC
 vellmoor_folder(log USES engine base PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(boot/env USES util log engine base)
+# Below the game and its side of the wire, so that neither can lean on the other's.
+vellmoor_folder(server USES util log engine base PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
 vellmoor_folder(app/core USES util log engine base)
 vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
 vellmoor_folder(resource USES persist app/core boot/env util log engine base THREADS)
@@ -15,14 +17,16 @@ vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util
 vellmoor_folder(ui/framework USES resource persist app/core boot/env util log engine base)
 
 # What the game has to do with its servers.
-vellmoor_folder(online EXCEPT login USES ui/framework boot net resource persist app/core boot/env util log engine base)
+vellmoor_folder(online EXCEPT login USES ui/framework boot net resource persist app/core boot/env util log engine base
+                TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
                USES online ui/framework boot net resource persist app/core boot/env util log engine base)
 
 vellmoor_folder(online/login USES game script role sect territory travel adventure story battle avatar
-                online ui/framework boot net resource persist app/core boot/env util log engine base)
+                online ui/framework boot net resource persist app/core boot/env util log engine base
+                TESTS_USE server)
 
 vellmoor_folder(driver USES engine base)
 
@@ -32,6 +36,7 @@ vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist

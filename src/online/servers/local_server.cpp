@@ -27,7 +27,7 @@ std::string Program() {
 }
 
 // The rest of the next line, which begins with that word.
-std::string ReadAnswer(const ServerProcess& process, const std::string& word) {
+std::string ReadAnswer(const ChildProcess& process, const std::string& word) {
     auto line = process.ReadLine();
     if (!line.starts_with(word + " ")) throw Error("the server says: " + line);
     return line.substr(word.size() + 1);
@@ -72,7 +72,7 @@ void LocalServer::KeepRunning() {
 void LocalServer::RunOnce(std::string& address) {
     std::vector<std::string> command{Program(), "--local", "--data", engine::DataFolder()};
     if (!address.empty()) command.insert(command.end(), {"--listen", address});
-    ServerProcess process(std::move(command));
+    ChildProcess process(std::move(command));
     DisposeHelper forget([this] { Watch(nullptr); });
     if (!Watch(&process)) return;
 
@@ -84,7 +84,7 @@ void LocalServer::RunOnce(std::string& address) {
 }
 
 // Whoever ends the game finds the process here. False when he has been here already.
-bool LocalServer::Watch(const ServerProcess* process) {
+bool LocalServer::Watch(const ChildProcess* process) {
     std::lock_guard guard(lock_);
     process_ = process;
     return !ends_;

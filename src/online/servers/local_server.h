@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "engine/platform/threads.h"
-#include "online/servers/server_process.h"
+#include "online/servers/child_process.h"
 #include "util/tasks/auto_reset_event.h"
 #include "util/tasks/kt_thread.h"
 
@@ -34,7 +34,7 @@ class LocalServer {
     // On a thread of their own.
     void KeepRunning();
     void RunOnce(std::string& address);
-    bool Watch(const ServerProcess* process);
+    bool Watch(const ChildProcess* process);
 
     void OnStarted(const std::string& address, const std::string& publicKey);
 
@@ -44,7 +44,7 @@ class LocalServer {
     std::unique_ptr<engine::BusyMark> starting_;
 
     std::mutex lock_;  // for the two below
-    const ServerProcess* process_ = nullptr;
+    const ChildProcess* process_ = nullptr;
     bool ends_ = false;
     AutoResetEvent wakeUp_;
     std::unique_ptr<KTThread> keeper_;  // the last, for it uses the others

@@ -48,6 +48,7 @@ class JsonWriter {
     // that JSON has no form for, or is too deep to be read again; the text is then of no use.
     bool Tree(const JsonValue& tree, bool sorted = false);
 
+    size_t Size() const { return size_; }
     // The text so far. The writer is then as new.
     std::string Take();
 

@@ -10,13 +10,13 @@
 
 namespace Vellmoor {
 
-class ServerProcess {
+class ChildProcess {
   public:
     // Raises an error when there is no such program.
-    explicit ServerProcess(std::vector<std::string> command);
+    explicit ChildProcess(std::vector<std::string> command);
     // Waits for its end, but not for ever.
-    ~ServerProcess();
-    ServerProcess(const ServerProcess&) = delete;
+    ~ChildProcess();
+    ChildProcess(const ChildProcess&) = delete;
 
     // To its standard input.
     void Write(std::string_view text) const;

@@ -1,4 +1,4 @@
-#include "online/servers/server_process.h"
+#include "online/servers/child_process.h"
 
 #include <poll.h>
 #include <signal.h>
@@ -41,7 +41,7 @@ pid_t Spawn(std::vector<std::string>& command, int talk) {
 
 }  // namespace
 
-ServerProcess::ServerProcess(std::vector<std::string> command) {
+ChildProcess::ChildProcess(std::vector<std::string> command) {
     int ends[2];
     if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) Fail(command[0], errno);
     talk_ = ends[0];
@@ -55,7 +55,7 @@ ServerProcess::ServerProcess(std::vector<std::string> command) {
     close(ends[1]);
 }
 
-ServerProcess::~ServerProcess() {
+ChildProcess::~ChildProcess() {
     AskToEnd();
     pollfd ended{talk_, 0, 0};  // waits for the hang-up alone
     if (poll(&ended, 1, mostMSToEnd) == 0) kill(process_, SIGKILL);
@@ -63,11 +63,11 @@ ServerProcess::~ServerProcess() {
     close(talk_);
 }
 
-void ServerProcess::Write(std::string_view text) const {
+void ChildProcess::Write(std::string_view text) const {
     send(talk_, text.data(), text.size(), MSG_NOSIGNAL);  // if it has ended, the next reading tells
 }
 
-std::string ServerProcess::ReadLine() const {
+std::string ChildProcess::ReadLine() const {
     std::string line;
     for (char letter = 0; recv(talk_, &letter, 1, 0) == 1;) {
         if (letter == '\n') return line;
@@ -76,12 +76,12 @@ std::string ServerProcess::ReadLine() const {
     throw Error("the server has ended");
 }
 
-void ServerProcess::WaitForEnd() const {
+void ChildProcess::WaitForEnd() const {
     char rest[256];
     while (recv(talk_, rest, sizeof(rest), 0) > 0) continue;
 }
 
-void ServerProcess::AskToEnd() const {
+void ChildProcess::AskToEnd() const {
     shutdown(talk_, SHUT_WR);
 }
 
