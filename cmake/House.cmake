@@ -18,7 +18,7 @@ vellmoor_folder(ui/framework USES resource persist app/core boot/env util log en
 
 # What the game has to do with its servers.
 vellmoor_folder(online EXCEPT login USES ui/framework boot net resource persist app/core boot/env util log engine base
-                TESTS_USE server THREADS)
+                PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar
