@@ -1,34 +1,31 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
+# USES names the nearest floors; what those use comes with them.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
-vellmoor_folder(log USES engine base PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
-vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
-vellmoor_folder(boot/env USES util log engine base)
+vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
+vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+vellmoor_folder(boot/env USES util)
 # Below the game and its side of the wire, so that neither can lean on the other's.
-vellmoor_folder(server USES util log engine base PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
-vellmoor_folder(app/core USES util log engine base)
-vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
-vellmoor_folder(resource USES persist app/core boot/env util log engine base THREADS)
-vellmoor_folder(content/bundles USES resource boot/env util log engine base)
-vellmoor_folder(net USES boot/env util log engine base THREADS)
-vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)
+vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
+vellmoor_folder(app/core USES util)
+vellmoor_folder(persist USES app/core boot/env THREADS)
+vellmoor_folder(resource USES persist THREADS)
+vellmoor_folder(content/bundles USES resource)
+vellmoor_folder(net USES boot/env THREADS)
+vellmoor_folder(boot EXCEPT env USES net resource)
 
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
-vellmoor_folder(ui/framework USES resource persist app/core boot/env util log engine base)
+vellmoor_folder(ui/framework USES resource)
 
-# What the game has to do with its servers.
-vellmoor_folder(online EXCEPT login USES ui/framework boot net resource persist app/core boot/env util log engine base
-                PACKAGES secrets_headers TESTS_USE server THREADS)
+# What the game has to do with its servers, and above its domains the way in.
+vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES online ui/framework boot net resource persist app/core boot/env util log engine base)
+vellmoor_floor(game script role sect territory travel adventure story battle avatar USES online)
 
-vellmoor_folder(online/login USES game script role sect territory travel adventure story battle avatar
-                online ui/framework boot net resource persist app/core boot/env util log engine base
-                TESTS_USE server)
+vellmoor_folder(online/login USES game TESTS_USE server)
 
-vellmoor_folder(driver USES engine base)
+vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
@@ -39,8 +36,7 @@ vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
 
 # What checks and packs its content.
-vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist
-                app/core util log engine base PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
