@@ -15,6 +15,7 @@
 #include "log/kt_log_manager.h"
 #include "net/rpc/action_client_booter.h"
 #include "net/rpc/socket_options.h"
+#include "persist/tables/ct_facade_engine.h"
 #include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
@@ -73,7 +74,8 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
+void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper,
+                         const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -82,6 +84,7 @@ void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfi
         KTLogManager::GetLogger("mem")->Info("初始内存使用 {0:0.0}M",
                                              {StringExt::ToM(TheBoot().basicManagedMem)});
         KTBooterShared::ColdBind(desKey);
+        if (helper) CTFacadeEngine::ColdBind(helper);
         NotBuilt("DebugFacade.ColdBind");
         ResourceLoader::ResetPoolConfig(templatePoolConfig);
         ActionClientBooter::ColdBind();

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "base/text.h"
+#include "persist/tables/init_helper.h"
 #include "resource/pools/pool_config.h"
 
 namespace Vellmoor {
@@ -12,8 +13,9 @@ class KTBootApp {
   public:
     // Each stage runs once, however often it is asked for.
     static void IceBind();
-    // Without a key the data packs stay closed.
-    static void ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig = {});
+    // Without a key the data packs stay closed, and without a helper there are no tables.
+    static void ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper = nullptr,
+                         const std::vector<KTObjectPoolConfig>& templatePoolConfig = {});
 
     // From the end of the second stage on. From any thread.
     static bool Inited();
