@@ -19,6 +19,11 @@ struct Sword : ZRUIWidget {
     FIELD(Handle<Label>, price);
 };
 
+// Has been open before: shows every kind of control.
+struct Gallery : ZRUIBase {
+    COMPONENT_FIELDS(Gallery);
+};
+
 struct Large : ZRUIBase {
     COMPONENT_FIELDS(Large);
 };
@@ -42,8 +47,9 @@ struct Long : ZRUIBase {
 std::string LargeLayout() {
     std::string layout = R"(<Large at="fill"><Page title="三百机关"><Grid columns="4" cell="230 60">)";
     for (int i = 0; i < 100; ++i) {
-        layout += R"(<Row><Toggle text="机关"/><Slider width="60"/>)"
-                  R"(<Button width="80" height="50" text="动"/></Row>)";
+        std::string number = std::to_string(i);
+        layout += "<Row><Toggle text='机关" + number +
+                  "'/><Slider width='40'/><Button width='80' height='50' text='动" + number + "'/></Row>";
     }
     return layout + "</Grid></Page></Large>";
 }
@@ -72,6 +78,7 @@ engine::Engine& TheEngine() {
     static engine::Engine engine({.inMemory = true});
     static bool isReady = [] {
         engine::SetAssetSource(std::make_unique<Content>());
+        AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
         AddWindow<Large>("Assets/Large.xml");
         AddWindow<Long, Sword>("Assets/Long.xml");
         return true;
@@ -80,27 +87,43 @@ engine::Engine& TheEngine() {
     return engine;
 }
 
-void OpenForTheFirstTime(benchmark::State& state) {
+// The layout is still to be read, and none of its texts has ever been painted.
+void OpenForTheVeryFirstTime(benchmark::State& state) {
+    TheEngine();
+    auto& manager = ZRUIManager::Instance();
+    manager.OpenUI<Gallery>();
+    TheEngine().Pass(0.1f);
+    manager.CloseUI<Gallery>();
+    TheEngine().Pass(0.1f);
+    for (auto _ : state) {
+        manager.OpenUI<Large>();
+        TheEngine().Pass(0);
+    }
+    manager.DestroyAllUI();
+}
+BENCHMARK(OpenForTheVeryFirstTime)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+void OpenAfterAChangeOfStatus(benchmark::State& state) {
     TheEngine();
     auto& manager = ZRUIManager::Instance();
     engine::LayoutTemplate("Assets/Large.xml");
     for (auto _ : state) {
         manager.OpenUI<Large>();
-        engine::LayOutNow();
+        TheEngine().Pass(0);
         state.PauseTiming();
         manager.DestroyAllUI();
         TheEngine().Pass(0);
         state.ResumeTiming();
     }
 }
-BENCHMARK(OpenForTheFirstTime)->Unit(benchmark::kMillisecond);
+BENCHMARK(OpenAfterAChangeOfStatus)->Unit(benchmark::kMillisecond);
 
 void OpenAgain(benchmark::State& state) {
     TheEngine();
     auto& manager = ZRUIManager::Instance();
     for (auto _ : state) {
         manager.OpenUI<Large>();
-        engine::LayOutNow();
+        TheEngine().Pass(0);
         state.PauseTiming();
         manager.CloseUI<Large>();
         TheEngine().Pass(0);
@@ -132,7 +155,7 @@ void FillAThousandNewRows(benchmark::State& state) {
         TheEngine().Pass(0);
         state.ResumeTiming();
         window.Fill();
-        engine::LayOutNow();
+        TheEngine().Pass(0);
     }
     manager.DestroyAllUI();
 }
@@ -145,7 +168,7 @@ void FillAThousandRowsAgain(benchmark::State& state) {
     window.Fill();
     for (auto _ : state) {
         window.Fill();
-        engine::LayOutNow();
+        TheEngine().Pass(0);
     }
     manager.DestroyAllUI();
 }
