@@ -1,7 +1,5 @@
 #include "boot/kt_boot_app.h"
 
-#include <malloc.h>
-
 #include <climits>
 
 #include "base/not_built.h"
@@ -11,10 +9,12 @@
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/screen_label.h"
+#include "engine/platform/device.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
 #include "net/rpc/action_client_booter.h"
 #include "net/rpc/socket_options.h"
+#include "persist/tables/ct_facade_engine.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -64,7 +64,7 @@ void ShowSpecialVersion() {
 void KTBootApp::IceBind() {
     TheBoot().iceBind.TryRunOnce([] {
         engine::Log("KTBootApp.IceBind()");
-        TheBoot().basicManagedMem = static_cast<int64_t>(mallinfo2().uordblks);
+        TheBoot().basicManagedMem = engine::UsedMemory().heapUsed;
         NotBuilt("PhoneMemUtils.GetUsedMemComplexString");
         KTSharedMB::Instance().Warmup();
         KTBooterShared::IceBind();
@@ -72,7 +72,7 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey) {
+void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -81,6 +81,7 @@ void KTBootApp::ColdBind(const Text& desKey) {
         KTLogManager::GetLogger("mem")->Info("初始内存使用 {0:0.0}M",
                                              {StringExt::ToM(TheBoot().basicManagedMem)});
         KTBooterShared::ColdBind(desKey);
+        if (helper) CTFacadeEngine::ColdBind(helper);
         NotBuilt("DebugFacade.ColdBind");
         NotBuilt("ResourceLoader.ResetPoolConfig");
         ActionClientBooter::ColdBind();

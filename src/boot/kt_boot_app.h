@@ -3,16 +3,20 @@
 // game.
 #pragma once
 
+#include <memory>
+
 #include "base/text.h"
 
 namespace Vellmoor {
+
+class IInitHelper;
 
 class KTBootApp {
   public:
     // Each stage runs once, however often it is asked for.
     static void IceBind();
-    // Without a key the data packs stay closed.
-    static void ColdBind(const Text& desKey);
+    // Without a key the data packs stay closed; without a helper there are no tables.
+    static void ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper);
 
     // From the end of the second stage on. From any thread.
     static bool Inited();

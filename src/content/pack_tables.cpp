@@ -2,6 +2,7 @@
 
 #include <ostream>
 
+#include "boot/env/kt_engine_env.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
 #include "game/tables/kt_config_table_init_helper.h"
@@ -31,7 +32,7 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
     if (!content.faults.empty()) return false;
 
-    auto file = engine::PackageFolder() + '/' + KTConfigTableInitHelper::packedFile;
+    auto file = engine::PackageFolder() + '/' + KTEngineEnv::CEValuesPath;
     auto plain = file + ".plain";
     TDES::LocalInstance().Init(PackKey());
     BeanDictWorkShop::Wrap(TablesOf(content)).SaveBin(plain);

@@ -31,7 +31,7 @@ std::string KTEngineEnv::InPersistentDataFolder(std::string_view file) {
     return EasySub(engine::DataFolder(), file);
 }
 std::string KTEngineEnv::InStreamingAssetsFolder(std::string_view file) {
-    return EasySub(engine::PackageFolder() + "/StreamingAssets", file);
+    return EasySub(engine::PackageFolder() + "/Assets/StreamingAssets", file);
 }
 std::string KTEngineEnv::InHotPatchFolder(std::string_view file) {
     return StringExt::StandardSub(InPersistentDataFolder("brindlcove_hotpatch"), file);

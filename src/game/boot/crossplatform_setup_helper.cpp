@@ -4,6 +4,7 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "game/tables/kt_config_table_init_helper.h"
 #include "net/rpc/net_writer.h"
 #include "persist/tables/pack_key.h"
 #include "util/container/container.h"
@@ -25,7 +26,7 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(PackKey());
+        KTBootApp::ColdBind(PackKey(), KTConfigTableInitHelper::Create());
     });
 }
 
