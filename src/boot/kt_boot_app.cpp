@@ -15,6 +15,7 @@
 #include "net/rpc/action_client_booter.h"
 #include "net/rpc/socket_options.h"
 #include "persist/tables/ct_facade_engine.h"
+#include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -72,7 +73,8 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper) {
+void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper,
+                         const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -83,7 +85,7 @@ void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper
         KTBooterShared::ColdBind(desKey);
         if (helper) CTFacadeEngine::ColdBind(helper);
         NotBuilt("DebugFacade.ColdBind");
-        NotBuilt("ResourceLoader.ResetPoolConfig");
+        ResourceLoader::ResetPoolConfig(templatePoolConfig);
         ActionClientBooter::ColdBind();
         ShowSpecialVersion();
         TheBoot().isInited = true;

@@ -6,6 +6,7 @@
 #include <memory>
 
 #include "base/text.h"
+#include "resource/pools/pool_config.h"
 
 namespace Vellmoor {
 
@@ -16,7 +17,8 @@ class KTBootApp {
     // Each stage runs once, however often it is asked for.
     static void IceBind();
     // Without a key the data packs stay closed; without a helper there are no tables.
-    static void ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper);
+    static void ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper = nullptr,
+                         const std::vector<KTObjectPoolConfig>& templatePoolConfig = {});
 
     // From the end of the second stage on. From any thread.
     static bool Inited();

@@ -10,6 +10,7 @@
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/ct_proto_buf_tools.h"
 #include "persist/tables/pack_key.h"
+#include "resource/patches/binary_resource_loader.h"
 #include "util/pack/kt_pack_tool_ex.h"
 #include "util/pack/tdes.h"
 
@@ -32,9 +33,10 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
     if (!content.faults.empty()) return false;
 
-    auto file = engine::PackageFolder() + '/' + KTEngineEnv::CEValuesPath;
-    auto plain = file + ".plain";
     TDES::LocalInstance().Init(PackKey());
+    std::string name = KTEngineEnv::CEValuesPath;
+    BinaryResourceLoader::IsRawDataEx(name);
+    auto file = KTEngineEnv::InStreamingAssetsFolder(name), plain = file + ".plain";
     BeanDictWorkShop::Wrap(TablesOf(content)).SaveBin(plain);
     KTPackToolEx::IonicZip_EasyDes(plain, file);
     engine::RemoveFile(plain);

@@ -41,8 +41,8 @@ TEST_F(Booting, BindsTheFrameworkInTwoStagesOnce) {
     OVDevHelper::WarnOnce("too early");
     EXPECT_THAT(Messages(), testing::Not(Contains(HasSubstr("too early"))));
 
-    KTBootApp::ColdBind("a key", nullptr);
-    KTBootApp::ColdBind("another", nullptr);
+    KTBootApp::ColdBind("a key");
+    KTBootApp::ColdBind("another");
     EXPECT_TRUE(KTBootApp::Inited());
     EXPECT_EQ(TDES::LocalInstance().Encrypt("x"), TDES::Create("a key")->Encrypt("x"));
     KTUtils::LogWarning("from the utilities");
@@ -57,14 +57,14 @@ TEST_F(Booting, SaysOnTheScreenThatTheBuildIsSpecial) {
     engine::SetPackageFolder(package);
     engine::WriteFile(package + "/KTFrameWork/RuntimeConfig/watermark", "内部测试");
     KTBootApp::IceBind();
-    KTBootApp::ColdBind(nullptr, nullptr);
+    KTBootApp::ColdBind(nullptr);
     EXPECT_EQ(ScreenLabel::Instance().Message(), "内部测试");
     EXPECT_THAT(Messages(), Contains(HasSubstr("当前运行的是特别版本 [内部测试]")));
 }
 
 TEST_F(Booting, ReportsWhatNobodyCaught) {
     KTBootApp::IceBind();
-    KTBootApp::ColdBind(nullptr, nullptr);
+    KTBootApp::ColdBind(nullptr);
     engine::Guarded("Battle.Run", [] { throw Error("a broken sword"); });
     EXPECT_THAT(Messages().back(),
                 HasSubstr("Fatal        异常可能未捕获: a broken sword\nError in Battle.Run"));

@@ -5,8 +5,9 @@
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
 #include "game/tables/kt_config_table_init_helper.h"
+#include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
-#include "persist/tables/pack_key.h"
+#include "resource/paths/con_str.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -26,7 +27,8 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(PackKey(), KTConfigTableInitHelper::Create());
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), KTConfigTableInitHelper::Create(),
+                            ConStr::TemplatePoolConfig);
     });
 }
 
@@ -36,7 +38,8 @@ void CrossplatformSetupHelper::IceBind() {
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     NotBuilt("SctContext.Instance");
     NotBuilt("ReconnectUIDefaultErrorHandler.Instance");
-    NotBuilt("ConStr.ActionNameDict");
+    Container::Register<ActionNameDict>("ActionNameDict",
+                                        [] { return MakeShared<ActionNameDict>(ConStr::ActionNameDict()); });
 }
 
 }  // namespace Vellmoor
