@@ -1,36 +1,35 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
+# USES names the nearest floors; what those use comes with them.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
-vellmoor_folder(log USES engine base PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
-vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
-vellmoor_folder(boot/env USES util log engine base)
-vellmoor_folder(app/core USES util log engine base)
-vellmoor_folder(persist USES app/core boot/env util log engine base THREADS)
-vellmoor_folder(resource USES persist app/core boot/env util log engine base THREADS)
-vellmoor_folder(content/bundles USES resource boot/env util log engine base)
-vellmoor_folder(net USES boot/env util log engine base THREADS)
-vellmoor_folder(boot EXCEPT env USES net resource persist app/core boot/env util log engine base)
+vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
+vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+vellmoor_folder(boot/env USES util)
+vellmoor_folder(app/core USES util)
+vellmoor_folder(persist USES app/core boot/env THREADS)
+vellmoor_folder(resource USES persist THREADS)
+vellmoor_folder(content/bundles USES resource)
+vellmoor_folder(net USES boot/env THREADS)
+vellmoor_folder(boot EXCEPT env USES net resource)
 
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
-vellmoor_folder(ui/framework USES resource persist app/core boot/env util log engine base)
+vellmoor_folder(ui/framework USES resource)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES ui/framework boot net resource persist app/core boot/env util log engine base)
+vellmoor_floor(game script role sect territory travel adventure story battle avatar USES ui/framework boot)
 
-vellmoor_folder(driver USES engine base)
+vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
             src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resource vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 
 # What checks and packs its content.
-vellmoor_folder(content EXCEPT bundles USES content/bundles game script role sect territory travel adventure story battle avatar boot net resource persist
-                app/core util log engine base PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.

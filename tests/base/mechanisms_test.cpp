@@ -126,6 +126,7 @@ TEST(Value, GivesWhatWasPutInAndRefusesTheRest) {
     EXPECT_EQ(arguments[5].As<Season>(), Season::Summer);
     EXPECT_THROW(arguments[2].As<int>(), CastError);
     EXPECT_THROW(arguments[3].As<Shared<Weapon>>(), CastError);
+    EXPECT_THROW(arguments[6], IndexError);
 }
 
 struct Ear : Listener {

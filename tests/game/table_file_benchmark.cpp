@@ -38,7 +38,7 @@ class Cells {
         auto kind = chance_() % 10;
         if (kind < 4) return kind < 2 ? Text() : Text("");
         if (form.find("script") != std::string::npos) return Lines("ChangeHallvarMoney:+,", 1 + kind % 3);
-        if (!form.empty()) return Text(std::to_string(chance_() % 1000));
+        if (!form.empty() && form != "=type") return Text(std::to_string(chance_() % 1000));
         return kind < 8 ? Words(2) : Words(20);
     }
 

@@ -1,5 +1,5 @@
-// What the start of the game and the first look at a window cost: opening bundles, reading the index, copies of
-// a template fresh and out of the pool.
+// What the start of the game and the first look at a window cost: opening bundles, reading the index, copies
+// of a template fresh and out of the pool.
 #include <benchmark/benchmark.h>
 
 #include "base/process_wide.h"
@@ -26,7 +26,8 @@ class PackedGame {
             std::string name = "bundle" + std::to_string(i);
             std::map<std::string, std::string> assets;
             for (int k = 0; k < 500; ++k) {
-                std::string key = "Assets/BuildSource/GameUI/" + name + "/picture" + std::to_string(k) + ".png";
+                std::string key =
+                    "Assets/BuildSource/GameUI/" + name + "/picture" + std::to_string(k) + ".png";
                 assets[key] = std::string(2000, 'x');
                 index.Add(key, name, {"shared"});
             }

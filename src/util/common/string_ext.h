@@ -25,12 +25,13 @@ template <class... Arguments>
 std::string Eat(std::string_view format, const Arguments&... arguments) {
     return f(format, arguments...);
 }
-int ThreadNumber();
+int ThreadNumber();  // of the calling thread; they are counted as they first ask
 // Followed by " @" and the number of the calling thread.
 template <class... Arguments>
 std::string EatWithTID(std::string_view format, const Arguments&... arguments) {
     return f(format, arguments...) + " @" + std::to_string(ThreadNumber());
 }
+
 std::string JoinC(const std::vector<std::string>& texts, std::string_view separator);
 
 bool NullOrWhiteSpace(std::string_view text);
