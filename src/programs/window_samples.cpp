@@ -21,7 +21,8 @@ void WindowSamples::OnOpen() {
     WhileInUse(hero->clicked, [] { UIUtility::OpenLookRoleDetail({}, false); });
     WhileInUse(build->clicked, [] { UIUtility::OpenDoMainBuildDetail("HallvarScene"); });
     for (size_t i = 0; i < corner.size(); ++i) {
-        WhileInUse(corner[i]->clicked, [this, i] { FloatTip(static_cast<float>(i % 2), static_cast<float>(i / 2)); });
+        WhileInUse(corner[i]->clicked,
+                   [this, i] { FloatTip(static_cast<float>(i % 2), static_cast<float>(i / 2)); });
     }
     WhileInUse(closeBtn->clicked, [this] {
         UIUtility::HideFlotageTipsWin();
@@ -32,13 +33,14 @@ void WindowSamples::OnOpen() {
 void WindowSamples::ShowTips() {
     auto answered = [this](std::string_view text) { return [this, text] { answer->SetText(text); }; };
     UIUtility::OpenSystemPopUpPanel2TwoSelect(
-        "此去黑风寨，山高路远，恐有埋伏。\n当真要独自前往？", "前往",
-        "再议", [answered] { UIUtility::OpenSystemPopUpPanelTips("夜色中，你翻身上马。", answered("已经启程")); },
+        "此去黑风寨，山高路远，恐有埋伏。\n当真要独自前往？", "前往", "再议",
+        [answered] { UIUtility::OpenSystemPopUpPanelTips("夜色中，你翻身上马。", answered("已经启程")); },
         answered("留在庄中"));
 }
 
 void WindowSamples::ShowNews() {
-    UIUtility::DisplyPopUpText("获得 青锋剑\n声望 +15\n门派稳定 +2\n银两 -300\n李慕白 修为精进\n王小石 伤势痊愈");
+    UIUtility::DisplyPopUpText(
+        "获得 青锋剑\n声望 +15\n门派稳定 +2\n银两 -300\n李慕白 修为精进\n王小石 伤势痊愈");
     UIUtility::DisplyPopUpText({"粮草 +120", "铁矿 +40", "山门 修葺完毕", "新弟子 三人入门"});
 }
 
