@@ -13,7 +13,7 @@ void WindowSamples::OnOpen() {
     WhileInUse(tips->clicked, &WindowSamples::ShowTips);
     WhileInUse(news->clicked, &WindowSamples::ShowNews);
     WhileInUse(name->clicked, &WindowSamples::AskForName);
-    WhileInUse(load->clicked, &WindowSamples::Load);
+    WhileInUse(load->clicked, [this] { Start(Load()); });
     WhileInUse(wait->clicked, [] {
         auto& manager = ZRUIManager::Instance();
         manager.OpenOcclusion(ZRUIOcclusionMode::Waiting, 0.2f, [&manager] { manager.CloseOcclusion(2); });
@@ -55,9 +55,12 @@ void WindowSamples::AskForName() {
         "请输入捏脸预设名称", "青衫客", [this](const std::string& text) { answer->SetText(text); }, {});
 }
 
-void WindowSamples::Load() {
-    auto& loading = ZRUIManager::Instance().OpenUI<UIGameStateLoadingPanel>();
-    loading.RefreshLoadingProgress(0.6f, "正在打听江湖传闻...");
+engine::Routine WindowSamples::Load() {
+    auto& manager = ZRUIManager::Instance();
+    auto& loading = manager.OpenUI<UIGameStateLoadingPanel>();
+    loading.RefreshLoadingProgress(1, "正在打听江湖传闻...");
+    co_await engine::Until([&loading] { return loading.AnimationFinish(); });
+    manager.CloseUI(&loading);
 }
 
 }  // namespace Vellmoor
