@@ -24,6 +24,7 @@ target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
+add_dependencies(server_test vellmoor-server) # they start and kill it
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

@@ -9,9 +9,9 @@
 #include <atomic>
 #include <list>
 #include <memory>
-#include <semaphore>
 #include <string>
 
+#include "server/clients/turns.h"
 #include "server/settings.h"
 #include "server/wire/listener.h"
 #include "util/tasks/kt_thread.h"
@@ -43,8 +43,7 @@ class Server {
     const std::unique_ptr<Hall> hall_;
     const Listener listener_;
     std::atomic<bool> ends_ = false;
-    // Unpacking and hashing take memory and a processor, so only some requests have their turn at a time.
-    std::counting_semaphore<> turns_;
+    Turns turns_;
     std::list<Visitor> visitors_;
     KTThread welcoming_;  // the last, for it uses the others
 };
