@@ -19,7 +19,7 @@ std::string Exact(const void* place) {
 template <class Number>
 bool ReadNumber(std::string_view text, void* place) {
     text = Trim(text);
-    if (text.starts_with('+')) text.remove_prefix(1);
+    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     Number number{};
     auto read = std::from_chars(text.data(), text.data() + text.size(), number);
     if (read.ec != std::errc() || read.ptr != text.data() + text.size()) return false;

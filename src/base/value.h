@@ -31,9 +31,14 @@ class Value {
     Value(const Text& text) {
         if (!text.IsMissing()) content_ = std::string(text);
     }
+    // What only holds a value, such as an attribute of a saved record, passes it on.
+    template <class Holder>
+        requires requires { typename Holder::HeldValue; }
+    Value(const Holder& holder) : Value(holder.Get()) {}
     template <class Object>
         requires(!std::is_arithmetic_v<std::decay_t<Object>> && !std::is_enum_v<std::decay_t<Object>> &&
-                 !std::is_convertible_v<Object, std::string_view> && !std::same_as<std::decay_t<Object>, Value>)
+                 !std::is_convertible_v<Object, std::string_view> && !std::same_as<std::decay_t<Object>, Value> &&
+                 !requires { typename std::decay_t<Object>::HeldValue; })
     Value(Object&& object) : content_(std::any(std::forward<Object>(object))) {}
 
     bool IsMissing() const { return std::holds_alternative<std::monostate>(content_); }
@@ -97,6 +102,16 @@ class Value {
     bool isFloat_ = false;
 };
 
-using Values = std::vector<Value>;
+// Arguments in their order. One that was not given raises an IndexError.
+class Values : public std::vector<Value> {
+  public:
+    using std::vector<Value>::vector;
+
+    const Value& operator[](size_t index) const {
+        if (index < size()) return data()[index];
+        throw IndexError("argument " + std::to_string(index) + " of " + std::to_string(size()) + " is missing");
+    }
+    Value& operator[](size_t index) { return const_cast<Value&>(std::as_const(*this)[index]); }
+};
 
 }  // namespace Vellmoor

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <ifaddrs.h>
+#include <malloc.h>
 #include <net/if.h>
 #include <sys/utsname.h>
 
@@ -82,6 +83,13 @@ const Device& ThisDevice() {
 
 float FreeMemory() {
     return Megabytes("MemAvailable");
+}
+
+MemoryUse UsedMemory() {
+    const auto use = mallinfo2();
+    auto bytes = [](size_t count) { return static_cast<int64_t>(count); };
+    return {bytes(use.uordblks + use.hblkhd), bytes(use.arena + use.hblkhd), bytes(use.fordblks),
+            bytes(use.arena), bytes(use.uordblks)};
 }
 
 Network ReachableNetwork() {

@@ -20,6 +20,16 @@ struct Device {
 const Device& ThisDevice();
 float FreeMemory();  // in megabytes
 
+// What this program has of it, in bytes.
+struct MemoryUse {
+    int64_t allocated = 0;       // in use
+    int64_t reserved = 0;        // taken from the system
+    int64_t unusedReserved = 0;  // taken, and free again
+    int64_t heap = 0;            // the part for small objects, and what of it is in use
+    int64_t heapUsed = 0;
+};
+MemoryUse UsedMemory();
+
 NAMED_ENUM(Network, None, Carrier, Local);
 Network ReachableNetwork();
 

@@ -21,7 +21,8 @@ class LineLog {
 
     void Write(const LogLine& line) {
         const Ears ears = Remember(line);
-        if (ears.empty()) {
+        const bool isFailure = line.level >= LogLevel::Error && hearing_ == nullptr;
+        if (ears.empty() || isFailure) {
             std::fprintf(stderr, "%s: %s%s%s\n", NameOf(line.level).c_str(), line.message.c_str(),
                          line.trace.empty() ? "" : "\n    ", line.trace.c_str());
         }
@@ -33,6 +34,13 @@ class LineLog {
     std::vector<LogLine> Newest(size_t count) {
         std::lock_guard guard(lock_);
         return {lines_.end() - static_cast<std::ptrdiff_t>(std::min(count, lines_.size())), lines_.end()};
+    }
+
+    std::vector<LogLine> Since(int64_t& seen) {
+        std::lock_guard guard(lock_);
+        auto fresh = std::min(written_ - seen, std::ssize(lines_));
+        seen = written_;
+        return {lines_.end() - fresh, lines_.end()};
     }
 
     void Add(const std::shared_ptr<LogListener::Ear>& ear) {
@@ -54,6 +62,7 @@ class LineLog {
 
     Ears Remember(const LogLine& line) {
         std::lock_guard guard(lock_);
+        ++written_;
         lines_.push_back(line);
         if (lines_.size() > remembered) lines_.pop_front();
         return ears_;
@@ -74,6 +83,7 @@ class LineLog {
     static thread_local const LogListener::Ear* hearing_;  // the one whose call runs on this thread
     std::mutex lock_;
     std::deque<LogLine> lines_;
+    int64_t written_ = 0;
     Ears ears_;
 };
 
@@ -118,6 +128,10 @@ LogListener::~LogListener() {
 
 std::vector<LogLine> LastLogLines(size_t count) {
     return ProcessWide<LineLog>().Newest(count);
+}
+
+std::vector<LogLine> LogLinesSince(int64_t& seen) {
+    return ProcessWide<LineLog>().Since(seen);
 }
 
 }  // namespace Vellmoor::engine

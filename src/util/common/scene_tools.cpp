@@ -1,5 +1,7 @@
 #include "util/common/scene_tools.h"
 
+#include "engine/widgets/input.h"
+
 namespace Vellmoor {
 
 using engine::Handle;
@@ -18,6 +20,10 @@ void ZRUtility::SceneTools::AddChildNodeToParentNode(const Handle<Node>& parent,
 
 void ZRUtility::SceneTools::DestroyChildren(const Handle<Node>& parent) {
     parent->DestroyChildren();
+}
+
+bool KTEngineTools::IsPointerOverUIObject() {
+    return engine::TheInput().IsPointerOverWidget();
 }
 
 void KTEngineTools::SafeDestroy(const Handle<Node>& node) {

@@ -3,11 +3,14 @@
 #pragma once
 
 #include "engine/scene/node.h"
+#include "util/common/colors.h"
 
 namespace Vellmoor {
 
 namespace ZRUtility::SceneTools {
 
+using Colors::ColorToHex;
+using Colors::HexToColor;
 using engine::Handle;
 using engine::Node;
 
@@ -39,6 +42,7 @@ void DestroyChildren(const Handle<Node>& parent);
 namespace KTEngineTools {
 
 using ZRUtility::SceneTools::DestroyChildren;
+bool IsPointerOverUIObject();
 void SafeDestroy(const engine::Handle<engine::Node>& node);  // an empty handle is no error
 
 }  // namespace KTEngineTools

@@ -9,6 +9,7 @@
 
 #include "base/date_time.h"
 #include "base/format.h"
+#include "base/utf8.h"
 
 namespace Vellmoor {
 
@@ -24,12 +25,13 @@ template <class... Arguments>
 std::string Eat(std::string_view format, const Arguments&... arguments) {
     return f(format, arguments...);
 }
-int ThreadNumber();
+int ThreadNumber();  // of the calling thread; they are counted as they first ask
 // Followed by " @" and the number of the calling thread.
 template <class... Arguments>
 std::string EatWithTID(std::string_view format, const Arguments&... arguments) {
     return f(format, arguments...) + " @" + std::to_string(ThreadNumber());
 }
+
 std::string JoinC(const std::vector<std::string>& texts, std::string_view separator);
 
 bool NullOrWhiteSpace(std::string_view text);
@@ -41,7 +43,7 @@ inline bool InVisible(std::string_view text) {
 }
 size_t SafeLength(std::string_view text);  // in UTF-16 units, as servers and stored limits count
 bool IsAllEngSmallLetters(std::string_view text);
-std::string_view TrimUnicodeBOM(std::string_view text);
+using Vellmoor::TrimUnicodeBOM;
 
 std::string ToHex(std::string_view bytes, bool upperCase);
 float ToM(int64_t bytes);  // 1,048,576 bytes are 1

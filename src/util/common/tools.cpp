@@ -4,6 +4,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/platform/log.h"
+#include "engine/widgets/image.h"
 #include "util/pack/digests.h"
 #include "util/pack/kt_pack_tool_ex.h"
 
@@ -16,6 +17,10 @@ std::string CRC16_C(std::string_view bytes) {
         for (int bit = 0; bit < 8; ++bit) crc = static_cast<uint16_t>(crc & 1 ? crc >> 1 ^ 0xA001 : crc >> 1);
     }
     return std::to_string(crc >> 8) + std::to_string(crc & 0xFF);
+}
+
+void DunFramework::Tools::SetAlpha(engine::Image& image, float alpha) {
+    image.SetColor(image.GetColor().WithAlpha(alpha));
 }
 
 void DunFramework::Tools::CompressFile(const std::string& input, const std::string& output) {

@@ -16,6 +16,10 @@
 
 namespace Vellmoor {
 
+namespace engine {
+class Image;
+}
+
 // The CRC-16 that serial devices use, its two bytes as decimal numbers one behind the other.
 std::string CRC16_C(std::string_view bytes);
 
@@ -38,6 +42,7 @@ using Plane::Angle;
 using ToolsShared::SerializeXML;
 using Vellmoor::CRC16_C;
 
+void SetAlpha(engine::Image& image, float alpha);
 // Packs a file the way the table file is packed.
 void CompressFile(const std::string& input, const std::string& output);
 inline constexpr auto& ServerRequest = WebTools::HttpGet;

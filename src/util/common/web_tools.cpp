@@ -2,6 +2,7 @@
 
 #include "engine/platform/device.h"
 #include "engine/platform/http.h"
+#include "engine/widgets/input.h"
 #include "util/common/draws.h"
 
 namespace Vellmoor {
@@ -40,6 +41,14 @@ void WebTools::openURL(const std::string& url) {
 bool WebTools::openCommentUrl(const std::string& url) {
     openURL(url);
     return false;
+}
+
+engine::Routine WebTools::CaptureScreenshot(std::string path,
+                                            std::function<void(bool, const std::string&)> callback) {
+    co_await engine::EndOfFrame();
+    engine::Screen* screen = engine::TheInput().GetScreen();
+    bool isSaved = screen != nullptr && screen->SavePicture(path);
+    if (callback) callback(isSaved, isSaved ? path : "截屏出错！");
 }
 
 }  // namespace Vellmoor

@@ -21,4 +21,8 @@ engine::Routine HttpGet(std::string path, Parameters parameters,
 void openURL(const std::string& url);
 bool openCommentUrl(const std::string& url);  // false: nobody learns whether the player wrote something
 
+// Saves what the screen shows at the end of this frame. `callback`, which may be missing, hears whether that
+// went well, and then the path or else a line to show.
+engine::Routine CaptureScreenshot(std::string path, std::function<void(bool, const std::string&)> callback);
+
 }  // namespace Vellmoor::WebTools

@@ -4,7 +4,7 @@
 // record with `XmlForm{.attributes = true}` has attributes instead, and its lists repeat their items directly
 // inside it:
 //     <patches v="3"><patch name="a"/><patch name="b"/></patches>
-// Texts and lists that are missing are left out; what a document leaves out keeps its default.
+// A missing text is left out, and what a document leaves out keeps its default.
 #pragma once
 
 #include <string>

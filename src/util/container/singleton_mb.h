@@ -8,15 +8,28 @@
 #include "engine/scene/node.h"
 #include "engine/scene/scene.h"
 #include "util/container/singleton.h"
+#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
+
+namespace detail {
+
+template <class T>
+engine::Handle<T> FindInScene() {
+    for (const auto& node : engine::RootNodes()) {
+        if (auto found = node->template GetBelow<T>()) return found;
+    }
+    return {};
+}
+
+}  // namespace detail
 
 template <class T, class TAs = T>
 class SingletonMB : public engine::Component {
   public:
     static TAs& Instance() {
         auto& instance = TheInstance();
-        if (!instance) instance = FindInScene();
+        if (!instance) instance = detail::FindInScene<T>();
         if (!instance) instance = MakeInScene();
         return *instance;
     }
@@ -32,17 +45,8 @@ class SingletonMB : public engine::Component {
     };
     static engine::Handle<T>& TheInstance() { return ProcessWide<Only>().component; }
 
-    static engine::Handle<T> FindInScene() {
-        for (const auto& node : engine::RootNodes()) {
-            if (auto found = node->template GetBelow<T>()) return found;
-        }
-        return {};
-    }
-
     static engine::Handle<T> MakeInScene() {
-        auto node = engine::Node::Create(detail::SingletonNodeName(typeid(T)));
-        node->SurviveSceneChange();
-        return &node->template Add<T>();
+        return &KTUtilsEx::CreateAlwayMB<T>(detail::SingletonNodeName(typeid(T)));
     }
 };
 

@@ -70,15 +70,6 @@ class StatusesTest : public PlayGame {
     StatusesTest() { GameDebug::SetDebugActive(true); }
     Shared<ZRApplicationStatusManager> statuses = ZRApplicationStatusManager::Instance();
     Diary& diary = TheDiary();
-
-    std::string ErrorOf(const std::function<void()>& call) {
-        try {
-            call();
-        } catch (const Error& error) {
-            return error.what();
-        }
-        return "no error";
-    }
 };
 
 TEST_F(StatusesTest, AStatusIsKeptAndEnteredAgain) {

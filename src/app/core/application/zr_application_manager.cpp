@@ -1,10 +1,13 @@
 #include "app/core/application/zr_application_manager.h"
 
+#include "app/core/console/game_console.h"
 #include "app/core/status/zr_application_status_manager.h"
 #include "base/classes.h"
 #include "engine/platform/device.h"
 #include "engine/platform/log.h"
+#include "engine/widgets/label.h"
 #include "log/game_debug.h"
+#include "log/game_log.h"
 
 namespace Vellmoor {
 
@@ -88,8 +91,10 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 }
 
 void ZRApplicationManager::AppLauchFramework() {
-    GameDebug::SetDebugActive(config_.debugLogEnable);
+    GameLog::Instance().SetEnableDebug(config_.debugLogEnable);
+    GameLog::Instance().SetEnableOutputFile(config_.debugLogFileOutPutEnable);
     s_OnLauchFramework().Send(config_);
+    GameConsole::Instance()->SetActive(config_.gameConsoleEnable);
     config_.status = config_.GameNameSpace + "." + config_.status;
     SetFrameRate(config_.frameRate);
     SetGameSpeed(config_.gameSpeed);
@@ -99,11 +104,21 @@ void ZRApplicationManager::AppLauchFramework() {
 
 void ZRApplicationManager::AppLog(const std::string& txt) {
     GameDebug::Log(txt);
+    if (AppLoging) AppLoging->SetText(txt);
 }
 
 // What the engine tells.
 
+void ZRApplicationManager::ShowSystemInfo() const {
+    if (!SystemInfo) return;
+    SystemInfo->GetNode().SetActive(config_.displySystemInfo);
+    if (!config_.displySystemInfo) return;
+    auto console = GameConsole::Instance();
+    SystemInfo->SetText(console->FpsMsg() + "\n" + console->MemoryMsg());
+}
+
 void ZRApplicationManager::OnFrame() {
+    ShowSystemInfo();
     if (game_) game_->Update();
     s_OnApplicationUpdate().Send();
 }
@@ -141,7 +156,10 @@ void ZRApplicationManager::OnQuit() {
 }
 
 void ZRApplicationManager::OnDestroy() {
-    if (game_) game_->OnApplicationDestroy();
+    engine::Guarded("the end of the game", [this] {
+        if (game_) game_->OnApplicationDestroy();
+    });
+    GameLog::Instance().Close();  // with all that went wrong before
 }
 
 // How time goes.

@@ -8,6 +8,10 @@
 #include "base/signal.h"
 #include "engine/loop/application.h"
 
+namespace Vellmoor::engine {
+class Label;
+}
+
 namespace Vellmoor {
 
 class ZRApplicationManager final : public engine::Application, public engine::Object {
@@ -41,6 +45,11 @@ class ZRApplicationManager final : public engine::Application, public engine::Ob
     // A line that tells how far the start has come.
     void AppLog(const std::string& txt);
 
+    // Labels of the scene, each where there is one.
+    engine::Handle<engine::Label> AppLoging;    // the last line of the start
+    engine::Handle<engine::Label> ShowLoading;  // that the program waits for a server
+    engine::Handle<engine::Label> SystemInfo;   // frames and memory, unless the config wants them hidden
+
     // An error of a listener to the frames or the fixed steps keeps those behind it from this one call; it is
     // the same for pause and focus. All hear of the end.
     static Signal<>& s_OnApplicationUpdate();
@@ -68,6 +77,7 @@ class ZRApplicationManager final : public engine::Application, public engine::Ob
 
     void StartOrQuit(const std::function<void()>& step);
     void AppLauchFramework();
+    void ShowSystemInfo() const;
 
     ZRApplicationConfig config_;
     std::unique_ptr<ZRBaseGame> game_;

@@ -23,12 +23,17 @@ class HandlerList {
     }
     void Clear() { handlers_.clear(); }
 
+    // After one that takes itself out comes whoever stood behind it before: none can keep the walk going for
+    // ever by coming back.
     template <class Call>
     void ForEach(Call call) const {
         for (auto place = handlers_.begin(); place != handlers_.end();) {
-            auto [number, handler] = *place;  // a copy, for it may take itself out
+            auto [number, handler] = *place;
+            auto behind = std::next(place);
+            int64_t numberBehind = behind == handlers_.end() ? INT64_MAX : behind->first;
             if (!handler.HasEnded()) call(handler);
-            place = handlers_.upper_bound(number);
+            place = handlers_.contains(number) ? handlers_.upper_bound(number)
+                                               : handlers_.lower_bound(numberBehind);
         }
     }
 
