@@ -137,6 +137,15 @@ TEST(ServerHardship, AGamesOwnServerEndsWithIt) {
     EXPECT_TRUE(player.HasEnded());
 }
 
+TEST(ServerHardship, ABrokenFileKeepsNobodyFromHisOwnGame) {
+    auto folder = engine::DataFolder() + "/broken";
+    engine::WriteFile(folder + "/server.db", std::string(5000, '?'));
+    ServerProcess server(folder);
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    EXPECT_EQ(player.Save("GameSave_1", "new", "new"), 0);
+    EXPECT_EQ(engine::ReadFile(folder + "/server.db.broken"), std::string(5000, '?'));
+}
+
 // A megabyte that nobody else has.
 std::string OwnSave(size_t number) {
     std::mt19937 random(static_cast<uint32_t>(number));

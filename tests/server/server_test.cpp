@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/platform/files.h"
+#include "persist/save/test_records.h"
 #include "server/player.h"
 #include "server/test_server.h"
 #include "util/json/kt_mini_json_extensions.h"
@@ -140,7 +141,7 @@ TEST(ServerRoles, SubmitsAreMergedByNameAndAttribute) {
     // Nothing of a submit that can't be read is kept.
     for (auto* wrong : {"", R"({"Root:1":{"name":"x"})", R"({"Root:1":{"name":"x"},"Role:2":null})",
                         R"({"Root:1":{"name":"x","age":3}})", R"({"Root:1":{"name":"x","a":{"b":"c"}}})",
-                        R"([{"name":"x"}])", R"({"":{"name":"x"}})"}) {
+                        R"([{"name":"x"}])"}) {
         auto answer = player.Ask(401, {{"keyvalues", wrong}, {"roleId", std::to_string(player.role)}});
         EXPECT_EQ(answer.error, 10003) << wrong;
     }
@@ -164,6 +165,31 @@ TEST(ServerRoles, SubmitsAreMergedByNameAndAttribute) {
     tree = player.Tree();
     EXPECT_EQ(tree.Count(), 2);
     EXPECT_TRUE(tree.Has("Role:3"));
+}
+
+// As the game plays: it submits what changed, and a later start loads all of it.
+TEST(ServerRoles, ASaveTreeComesBackFromItsSubmits) {
+    TestServer server;
+    PlayerHere player(server, "阿飞");
+    auto hero = Saveable::Facade::CreateRoot<HeroSP>();
+    auto submit = [&] {
+        JsonTable changes;
+        Saveable::Facade::GenerateSubmit(*hero, changes);
+        EXPECT_EQ(player.Submit(KTMiniJsonExtensions::toJson(changes), player.role), 0);
+    };
+    hero->Name = "李青";
+    hero->Herd = {MakeShared<HorseSP>(), nullptr};
+    hero->Notes->Set("", "江湖 %&+=");
+    submit();
+    hero->Name = nullptr;
+    hero->Horse->Speed = 3;
+    submit();
+
+    auto tree = player.Tree();
+    EXPECT_TRUE(tree.Remove("runtimedataToken"));
+    EXPECT_EQ(Saveable::Facade::Save(*Saveable::Facade::LoadRoot<HeroSP>(tree)),
+              Saveable::Facade::Save(*hero));
+    EXPECT_EQ(tree.Count(), 0);
 }
 
 TEST(ServerRoles, AFilledSlotStartsAfresh) {
