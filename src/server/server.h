@@ -3,7 +3,11 @@
 //     server::Server server({.dataFile = folder + "/server.db", .gameVersion = "1.2.0"});
 // Each client has a thread of its own that answers its requests one after the other. What it may touch
 // depends on its login alone (actions/), what is kept lies in data/, what travels is written and read in
-// wire/. Tests start one with TestServer, in tests/server/test_server.h.
+// wire/.
+//
+// In a test, `TestServer server;` (tests/server/test_server.h) runs one on a free port, stops and starts it
+// again, and tells what clients have asked for. `ServerProcess` (tests/server/server_process.h) starts the
+// program as a game does for its own player, and can be killed. The log has a line for each request.
 #pragma once
 
 #include <atomic>
