@@ -1,7 +1,5 @@
 #include "boot/kt_boot_app.h"
 
-#include <malloc.h>
-
 #include <climits>
 
 #include "base/not_built.h"
@@ -11,6 +9,7 @@
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/screen_label.h"
+#include "engine/platform/device.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
 #include "net/rpc/action_client_booter.h"
@@ -66,7 +65,7 @@ void ShowSpecialVersion() {
 void KTBootApp::IceBind() {
     TheBoot().iceBind.TryRunOnce([] {
         engine::Log("KTBootApp.IceBind()");
-        TheBoot().basicManagedMem = static_cast<int64_t>(mallinfo2().uordblks);
+        TheBoot().basicManagedMem = engine::UsedMemory().heapUsed;
         NotBuilt("PhoneMemUtils.GetUsedMemComplexString");
         KTSharedMB::Instance().Warmup();
         KTBooterShared::IceBind();

@@ -3,17 +3,20 @@
 // game.
 #pragma once
 
+#include <memory>
+
 #include "base/text.h"
-#include "persist/tables/init_helper.h"
 #include "resource/pools/pool_config.h"
 
 namespace Vellmoor {
+
+class IInitHelper;
 
 class KTBootApp {
   public:
     // Each stage runs once, however often it is asked for.
     static void IceBind();
-    // Without a key the data packs stay closed, and without a helper there are no tables.
+    // Without a key the data packs stay closed; without a helper there are no tables.
     static void ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper = nullptr,
                          const std::vector<KTObjectPoolConfig>& templatePoolConfig = {});
 

@@ -30,7 +30,7 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), std::make_shared<KTConfigTableInitHelper>(),
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), KTConfigTableInitHelper::Create(),
                             ConStr::TemplatePoolConfig);
     });
 }
