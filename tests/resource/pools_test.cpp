@@ -1,5 +1,6 @@
 #include "engine/widgets/rect.h"
 #include "packed_game.h"
+#include "resource/pools/pool_checks.h"
 #include "resource/pools/pool_root.h"
 #include "resource/pools/scene_utility.h"
 
@@ -39,6 +40,21 @@ TEST_F(PoolsTest, AFullPoolDestroysWhatComesBackAndGivesTheLastOneFirst) {
     EXPECT_EQ(Pool().Count().MaxAllocated, 3);
     EXPECT_EQ(Pool().Cached(), 2);
     EXPECT_THAT(NamesOf(Spawn(3)), testing::ElementsAre("Hero 2", "Hero 1", "Hero 3"));
+}
+
+TEST_F(PoolsTest, TheChecksTellHowItIs) {
+    auto original = ResourceLoader::LoadTemplateCached(hero);
+    ResourceLoader::AssertEmpty();
+    ResourceLoader::AssertNotInPool(original);
+    EXPECT_THROW(ResourceLoader::AssertInPool(original, 0, 0, 0), Error);
+    auto clones = Spawn(2);
+    ResourceLoader::DespawnOrDestory(clones[0]);
+    ResourceLoader::AssertPoolCount(1);
+    ResourceLoader::AssertAllocatedCount(1);
+    ResourceLoader::AssertInPool(original, 2, 1, 2);
+    ResourceLoader::AssertInAllocated(clones[1], original);
+    EXPECT_THROW(ResourceLoader::AssertInAllocated(clones[0], original), Error);
+    EXPECT_THROW(ResourceLoader::AssertEmpty(), Error);
 }
 
 TEST_F(PoolsTest, GivingBackTwiceCountsOnce) {

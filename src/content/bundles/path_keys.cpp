@@ -12,15 +12,16 @@ namespace Vellmoor {
 namespace {
 
 struct Spelling {
-    std::string_view folder, written, asked;
+    std::string_view folder, written;  // where the file lies and what it ends in
+    std::string_view keyFolder, asked;
 };
 // The first that fits.
 constexpr Spelling spellings[] = {
-    {"BuildSource/Prefabs/", ".xml", ".prefab"},
-    {"Effects/", ".xml", ".prefab"},
-    {"BuildSource/ScriptObject/XXMap/", ".xml", ".xml"},
-    {"BuildSource/ScriptObject/", ".xml", ".asset"},
-    {"BuildSource/", ".svg", ".png"},
+    {"templates/", ".xml", "BuildSource/Prefabs/", ".prefab"},
+    {"Effects/", ".xml", "Effects/", ".prefab"},
+    {"BuildSource/ScriptObject/XXMap/", ".xml", "BuildSource/ScriptObject/XXMap/", ".xml"},
+    {"BuildSource/ScriptObject/", ".xml", "BuildSource/ScriptObject/", ".asset"},
+    {"BuildSource/", ".svg", "BuildSource/", ".png"},
 };
 
 bool LiesIn(std::string_view pathKey, std::string_view source) {
@@ -31,11 +32,13 @@ bool LiesIn(std::string_view pathKey, std::string_view source) {
 }  // namespace
 
 std::string PathKeyOf(std::string_view file) {
-    for (const auto& [folder, written, asked] : spellings) {
+    std::string key = "Assets/";
+    for (const auto& [folder, written, keyFolder, asked] : spellings) {
         if (!file.starts_with(folder) || !file.ends_with(written)) continue;
-        return "Assets/" + std::string(file.substr(0, file.size() - written.size())) + std::string(asked);
+        auto name = file.substr(folder.size(), file.size() - folder.size() - written.size());
+        return key.append(keyFolder).append(name).append(asked);
     }
-    return "Assets/" + std::string(file);
+    return key.append(file);
 }
 
 std::string BundleOf(std::string_view pathKey) {

@@ -6,8 +6,7 @@
 
 namespace Vellmoor {
 
-// "BuildSource/Prefabs/UI/Common/UISystemMenuWin.xml" is asked for as ".../UISystemMenuWin.prefab": layouts,
-// settings and drawings are written as XML and SVG, whatever their keys end in.
+// Mostly its own path: docs/content.md tells what else.
 std::string PathKeyOf(std::string_view file);
 
 // One of ConStr::ABFolderDict(), or one for each other folder; what no index names is built in.

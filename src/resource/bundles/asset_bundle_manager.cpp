@@ -107,7 +107,10 @@ AssetBundleManager::Assets AssetBundleManager::LoadAllAsset(const AssetType& typ
             all.insert(all.end(), found.begin(), found.end());
         }
     }
-    NoteOutcome(call, bundle != nullptr, all.size());
+    if (all.empty())
+        NoteFailure(call, bundle != nullptr);
+    else
+        AssetLogger->Trace("[{0}]-[{1}] Loaded. {2}个", {type.name, pathKey, all.size()});
     return all;
 }
 
@@ -120,7 +123,10 @@ std::vector<engine::SpriteRef> AssetBundleManager::LoadAssetSubAstSprite(const s
     auto bundle = LoadABCachedByPath(pathKey);
     bool isThere = bundle && bundle->Has(name);
     auto sprites = isThere ? Read(AssetTypeOf<engine::Sprite>(), name, *bundle) : Assets();
-    NoteOutcome(call, isThere, sprites.size());
+    if (sprites.empty())
+        NoteFailure(call, isThere);
+    else
+        AssetLogger->Trace("Sprite [{0}]-[{1}] Loaded {2}个.", {pathKey, name, sprites.size()});
     return CastAssets<engine::Sprite>(sprites);
 }
 
@@ -134,8 +140,7 @@ AssetBundleManager::Assets AssetBundleManager::Read(const AssetType& type, const
     }
 }
 
-void AssetBundleManager::NoteOutcome(const std::string& call, bool isThere, size_t count) {
-    if (count > 0) return AssetLogger->Trace("{0} Loaded {1}个.", {call, count});
+void AssetBundleManager::NoteFailure(const std::string& call, bool isThere) {
     failures_.insert(call);
     if (isThere)
         AssetLogger->Warn(call + " Zero.");

@@ -97,7 +97,7 @@ class AssetBundleManager final : public IAssetBundleManager {
 
     void LoadAssetBundleIndexIfNot();
     static Assets Read(const AssetType& type, const std::string& name, AssetBundle& bundle);
-    void NoteOutcome(const std::string& call, bool isThere, size_t count);
+    void NoteFailure(const std::string& call, bool isThere);
 
     Template ReadTemplate(const std::string& pathKey);
     bool IsTemplateLoading(const std::string& pathKey) const;

@@ -28,10 +28,10 @@ TemplatePool& PoolRoot::GetOrAdd(const TemplatePool::Clone& original) {
     PoolLogger->Trace("Add Pool [{0}]", {original->Name()});
     auto node = engine::Node::Create(original->Name() + " Pool", &GetNode());
     auto& pool = node->Add<TemplatePool>(original);
-    const auto& configs = ProcessWide<PoolConfigs>();
-    if (const auto* config = configs.FindName(pool.PoolName())) pool.Apply(*config);
     pools_ = All();
     pools_.emplace_back(&pool);
+    const auto* config = ProcessWide<PoolConfigs>().FindName(pool.PoolName());
+    if (config != nullptr) pool.Apply(*config);
     return pool;
 }
 

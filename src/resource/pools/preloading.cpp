@@ -31,7 +31,7 @@ void ResourceLoader::PreLoad(const Handle<Node>& original, int count, const std:
     auto& pool = PoolRoot::Instance().GetOrAdd(original);
     pool.RaisePreload(count);
     pool.TrySetTemplatePath(path);
-    pool.PreloadAll();
+    pool.Preload();
 }
 
 void ResourceLoader::PreLoad(const std::string& path, int count) {
@@ -41,7 +41,7 @@ void ResourceLoader::PreLoad(const std::string& path, int count) {
 void ResourceLoader::PreLoad(const std::vector<KTObjectPoolConfig>& more) {
     auto timer = TimePreload("Preload");
     for (const auto& config : ProcessWide<PoolConfigs>().With(more)) {
-        if (auto original = LoadTemplateCached(config.Path)) PreparePool(original, config).PreloadAll();
+        if (auto original = LoadTemplateCached(config.Path)) PreparePool(original, config).Preload();
     }
 }
 

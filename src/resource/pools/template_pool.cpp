@@ -90,8 +90,11 @@ void TemplatePool::PreloadOne() {
     free_.push_back(clone);
 }
 
-void TemplatePool::PreloadAll() {
-    while (!PreloadCompleted()) PreloadOne();
+void TemplatePool::Preload(bool withinFrame) {
+    int before = count_.Cloned;
+    while (!PreloadCompleted() && !(withinFrame && KTUtilsEx::IsOverOneFrame())) PreloadOne();
+    if (count_.Cloned > before)
+        PoolLogger->Trace("Pool[{0}] 总创建[{1}]个，可用[{2}]个。", {name_, Total(), Cached()});
 }
 
 void TemplatePool::PlaceClone(engine::Node& clone, Vector3 position, const Rotation& rotation) const {
@@ -105,7 +108,10 @@ void TemplatePool::PlaceClone(engine::Node& clone, Vector3 position, const Rotat
 
 TemplatePool::Clone TemplatePool::Spawn(Vector3 position, const Rotation& rotation, Clone parent) {
     Clone clone;
-    while (!clone && !free_.empty()) clone = TakeFree();
+    while (!clone && !free_.empty()) {
+        clone = TakeFree();
+        if (!clone) PoolLogger->Trace("Pool[{0}] 缓存中的对象已经销毁，丢弃。", {name_});
+    }
     PoolLogger->Trace(clone ? "Pool[{0}] 提供一个。" : "Pool[{0}] 生成一个。", {name_});
     if (!clone) clone = MakeClone();
 
@@ -167,8 +173,7 @@ void TemplatePool::Notify(const engine::Node& clone, bool isSpawned) const {
 // --- Frames ---
 
 void TemplatePool::OnFrame() {
-    while (original_ && !disablePreloadInUpdate_ && !PreloadCompleted() && !KTUtilsEx::IsOverOneFrame())
-        PreloadOne();
+    if (original_ && !disablePreloadInUpdate_) Preload(true);
 
     auto returning = std::exchange(returning_, {});
     for (const auto& clone : returning) {

@@ -44,7 +44,7 @@ class TemplatePool : public engine::Component {
 
     void RaisePreload(int count) { preload_ = std::max(preload_, count); }
     void PreloadOne();
-    void PreloadAll();
+    void Preload(bool withinFrame = false);  // all that are missing, or as many as this frame has time for
     // The pool makes them itself, as far as each frame has time, unless somebody else does.
     void SetDisablePreloadInUpdate(bool disable) { disablePreloadInUpdate_ = disable; }
 

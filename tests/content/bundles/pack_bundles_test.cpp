@@ -7,6 +7,7 @@
 
 #include "base/process_wide.h"
 #include "content/bundles/path_keys.h"
+#include "content/bundles/real_content.h"
 #include "engine/layout/layouts.h"
 #include "engine/platform/files.h"
 #include "resource/paths/con_str.h"
@@ -17,8 +18,7 @@ namespace {
 
 TEST(PathKeys, FilesAreFoundByTheKeysThatTheGameAsksFor) {
     const std::tuple<const char*, const char*, const char*> cases[] = {
-        {"BuildSource/Prefabs/UI/Common/UISystemMenuWin.xml", ConStr::UISystemMenuWin,
-         "buildsource_prefabs_ui_common"},
+        {"templates/UI/Common/UISystemMenuWin.xml", ConStr::UISystemMenuWin, "buildsource_prefabs_ui_common"},
         {"BuildSource/GameUI/Normal/Icons/normal-icons-travel-Battle-style_0.svg",
          ConStr::TravelMapCellBattle, "gameui_normal"},
         {"BuildSource/ScriptObject/Configs/Model2DConfig.xml", ConStr::Model2DConfig, "scriptobject_configs"},
@@ -52,7 +52,7 @@ class PackBundlesTest : public testing::Test {
 TEST_F(PackBundlesTest, TheGameFindsEverythingWithoutTheContentFolder) {
     Write("theme/theme.xml", "<theme/>");
     Write("UIPrefabs/UIStartLoadingPanel.xml", "<Node><Node name=\"built in\"/></Node>");
-    Write("BuildSource/Prefabs/UI/Common/UISystemMenuWin.xml",
+    Write("templates/UI/Common/UISystemMenuWin.xml",
           "<Node has=\"Image\" sprite=\"Assets/BuildSource/GameUI/Normal/a.png\"/>");
     Write("BuildSource/GameUI/Normal/a.svg",
           "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='4'/>");
@@ -72,6 +72,19 @@ TEST_F(PackBundlesTest, TheGameFindsEverythingWithoutTheContentFolder) {
     EXPECT_EQ(ResourceLoader::LoadAssetbundleText("names"), "李 王");
     EXPECT_EQ(ResourceLoader::LoadBinary(ConStr::Names), "李 王");
     EXPECT_FALSE(ResourceLoader::ExistPath("Assets/tables/role.xml"));
+}
+
+TEST_F(PackBundlesTest, EveryFileOfTheRealContentComesBackByItsKey) {
+    PlayRealContent();
+    int count = 0;
+    for (const auto& file : engine::ListFiles(engine::PackageFolder())) {
+        if (file.starts_with("tables/")) continue;
+        std::string bytes;
+        EXPECT_TRUE(engine::Assets().Read(PathKeyOf(file), bytes)) << file;
+        EXPECT_EQ(bytes, engine::ReadFile(engine::PackageFolder() + "/" + file)) << file;
+        ++count;
+    }
+    EXPECT_GT(count, 50);
 }
 
 TEST_F(PackBundlesTest, TwoFilesThatCannotBeToldApartAreRefused) {

@@ -9,9 +9,9 @@
 
 namespace Vellmoor {
 
-// The game's windows, by the keys under which it asks for them.
-inline void AddLayouts(const std::string& folder, const std::string& keyStart, const std::string& keyEnd,
-                       std::map<std::string, std::string>& files) {
+// The game's own windows and pictures, by the keys under which it asks for them.
+inline void AddFiles(const std::string& folder, const std::string& keyStart, const std::string& keyEnd,
+                     std::map<std::string, std::string>& files) {
     for (const auto& file : engine::ListFiles(engine::PackageFolder() + folder)) {
         std::string name = file.substr(0, file.rfind('.'));
         files[keyStart + name + keyEnd] = *engine::ReadFile(engine::PackageFolder() + folder + "/" + file);
@@ -21,9 +21,11 @@ inline void AddLayouts(const std::string& folder, const std::string& keyStart, c
 class Windows : public engine::OnScreen {
   protected:
     Windows() {
-        AddLayouts("/UIPrefabs", "UIPrefabs/", "", files);
-        AddLayouts("/layouts/Common", "Assets/BuildSource/Prefabs/UI/Common/", ".prefab", files);
-        AddLayouts("/layouts/Loading", "Assets/BuildSource/Prefabs/UI/Loading/", ".prefab", files);
+        AddFiles("/UIPrefabs", "UIPrefabs/", "", files);
+        AddFiles("/templates/UI/Common", "Assets/BuildSource/Prefabs/UI/Common/", ".prefab", files);
+        AddFiles("/BuildSource/GameUI/Normal/frames", "Assets/BuildSource/GameUI/Normal/frames/", ".png",
+                 files);
+        AddFiles("/templates/UI/Loading", "Assets/BuildSource/Prefabs/UI/Loading/", ".prefab", files);
     }
 
     static ZRUIManager& Manager() { return ZRUIManager::Instance(); }
