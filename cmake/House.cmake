@@ -51,6 +51,7 @@ add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
 add_dependencies(vellmoor packed_content)
 add_dependencies(vellmoor-drive packed_content)
+add_dependencies(online_login_test packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS
