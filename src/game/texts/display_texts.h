@@ -35,7 +35,7 @@ std::string AptitudeToChinese(int lv);
 int XiaKeAptitudeNumberToLv(int number);
 std::string XiaKeAptitudeNumberToLvChinese(int number);
 
-// By the member's name or its number; the first member for anything else.
+// By the member's name or its number. Anything else is ground, and no element.
 TerrainType TextToTerrainType(std::string_view text);
 ElementType TextToTerrainElementType(std::string_view text);
 
