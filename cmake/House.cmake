@@ -34,7 +34,7 @@ add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cp
 vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_game)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 # A game that is played alone starts it, and tests kill it.
 foreach(target vellmoor vellmoor-drive server_test online_test online_login_test)

@@ -6,6 +6,7 @@
 #include "base/process_wide.h"
 #include "driver/driver.h"
 #include "engine/engine.h"
+#include "programs/game_commands.h"
 #include "programs/options.h"
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -36,6 +37,7 @@ int main(int count, char** words) {
                               MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
+        AddGameCommands(driver);
         exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
