@@ -33,7 +33,7 @@ add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cp
 vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resource vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver game)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
 
 # What checks and packs its content.

@@ -6,6 +6,7 @@
 #include "base/process_wide.h"
 #include "driver/driver.h"
 #include "engine/engine.h"
+#include "game/config/formula_table.h"
 #include "programs/options.h"
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -32,9 +33,11 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true}, MakeGame());
+        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true},
+                              MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
+        driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
         exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
