@@ -95,20 +95,21 @@ function(vellmoor_folder folder)
     endforeach()
 endfunction()
 
-# vellmoor_floor(role sect territory USES engine base): folders side by side, which may use one another.
+# vellmoor_floor(role sect territory USES engine base [TESTS_USE content]): folders side by side, which may use one
+# another.
 function(vellmoor_floor)
-    cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+    cmake_parse_arguments(ARG "" "" "USES;TESTS_USE" ${ARGN})
     foreach(folder ${ARG_UNPARSED_ARGUMENTS})
         set(neighbours ${ARG_UNPARSED_ARGUMENTS})
         list(REMOVE_ITEM neighbours ${folder})
-        vellmoor_folder(${folder} USES ${neighbours} ${ARG_USES})
+        vellmoor_folder(${folder} USES ${neighbours} ${ARG_USES} TESTS_USE ${ARG_TESTS_USE})
     endforeach()
 endfunction()
 
-# vellmoor_program(vellmoor-drive src/programs/drive.cpp USES engine)
-function(vellmoor_program program source)
+# vellmoor_program(vellmoor-drive src/programs/drive.cpp [more sources] USES engine)
+function(vellmoor_program program)
     cmake_parse_arguments(ARG "" "" "USES;PACKAGES" ${ARGN})
-    add_executable(${program} ${source})
+    add_executable(${program} ${ARG_UNPARSED_ARGUMENTS})
     target_link_libraries(${program} PRIVATE ${ARG_PACKAGES})
     foreach(used ${ARG_USES})
         string(REPLACE "/" "_" used ${used})

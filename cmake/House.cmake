@@ -6,7 +6,7 @@ vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML TH
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(boot/env USES util)
 # Below the game and its side of the wire, so that neither can lean on the other's.
-vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
+vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net persist THREADS)
 vellmoor_folder(app/core USES util)
 vellmoor_folder(persist USES app/core boot/env THREADS)
 vellmoor_folder(resource USES persist THREADS)
@@ -21,7 +21,8 @@ vellmoor_folder(ui/framework USES resource)
 vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar USES online)
+vellmoor_floor(app/flow game script role sect territory travel adventure story battle avatar USES online
+               TESTS_USE content)
 
 vellmoor_folder(online/login USES game TESTS_USE server)
 
@@ -31,10 +32,13 @@ vellmoor_folder(driver USES engine)
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
             src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resource vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_game)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver game)
-vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
+vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
+add_dependencies(server_test vellmoor-server) # they start and kill it
+add_dependencies(online_test vellmoor-server) # a game that plays alone starts it
+add_dependencies(online_login_test vellmoor-server)
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
@@ -50,6 +54,7 @@ add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
 add_dependencies(vellmoor packed_content)
 add_dependencies(vellmoor-drive packed_content)
+add_dependencies(online_login_test packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

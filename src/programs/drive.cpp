@@ -6,7 +6,7 @@
 #include "base/process_wide.h"
 #include "driver/driver.h"
 #include "engine/engine.h"
-#include "game/config/formula_table.h"
+#include "programs/game_commands.h"
 #include "programs/options.h"
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -37,7 +37,7 @@ int main(int count, char** words) {
                               MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
-        driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
+        AddGameCommands(driver);
         exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

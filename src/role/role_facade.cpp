@@ -1,8 +1,12 @@
 #include "role/role_facade.h"
 
+#include "base/format.h"
 #include "base/not_built.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
+#include "role/xiake_extension.h"
 
 namespace Vellmoor {
 
@@ -19,6 +23,20 @@ Shared<RoleSP> RoleFacade::CreateNPNXml(std::string_view roleTemplate, std::stri
                                         std::string_view selfFaction, int sLv) {
     NotBuilt("VellmoorGame.CreateNPNXml", {roleTemplate, birthPlaceEntity, selfFaction, sLv});
     return nullptr;
+}
+
+std::vector<Shared<RoleSP>> RoleFacade::GetGameAllRolesData() const {
+    auto run = GameRuntimeData::Instance();
+    auto roles = run->XiaKeMembers.Get();
+    for (const auto* more : {&run->NPCRoles.Get(), &run->GodRoles.Get(), &readySelectXiaKes_})
+        roles.insert(roles.end(), more->begin(), more->end());
+    return roles;
+}
+
+std::string RoleFacade::GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role) {
+    auto parts = Split(tag, ":");
+    if (parts[0] != "attr" || parts.size() < 2) return "";
+    return Format("{0}：{1}", {parts[1], XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, parts[1])});
 }
 
 void RoleFacade::RunRoleTrait(RoleTraitStateDurationType durationType, int /*number*/) {

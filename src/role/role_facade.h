@@ -1,7 +1,9 @@
 // What the whole game asks of its roles: who joins and leaves, who the gods are, and what time does to them.
 #pragma once
 
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/shared.h"
 
@@ -19,6 +21,11 @@ class RoleFacade {
     Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
                                 std::string_view selfFaction, int sLv);
 
+    // Members, people of the world, gods, and those who offer to join.
+    std::vector<Shared<RoleSP>> GetGameAllRolesData() const;
+    // "智慧：52" for the tag "attr:智慧". Empty for any other.
+    static std::string GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role);
+
     // Each day
     void RunRoleTrait(RoleTraitStateDurationType durationType, int number = 1);
     void RunXiaKeRestoreExecutionLogic();
@@ -26,6 +33,9 @@ class RoleFacade {
     // Each xun
     void RefreshXiaKeAutoGainTraitXun();
     void RefreshAllNPCStateResetTimes();
+
+  private:
+    std::vector<Shared<RoleSP>> readySelectXiaKes_;  // who offers to join
 };
 
 }  // namespace Vellmoor

@@ -11,6 +11,7 @@
 #include "net/rpc/socket_options.h"
 #include "online/online_services.h"
 #include "online/servers/player_server.h"
+#include "online/session/net.h"
 #include "online/session/session.h"
 #include "server/test_server.h"
 #include "ui/framework/windows.h"
@@ -43,7 +44,7 @@ class Online : public Windows {
         while (!isSo()) {
             std::this_thread::sleep_for(std::chrono::milliseconds(2));
             auto now = std::chrono::steady_clock::now();
-            Pass(std::chrono::duration<float>(now - last).count());
+            Pass(speed * std::chrono::duration<float>(now - last).count());
             last = now;
             if (now - begin > patience) return false;
         }
@@ -69,6 +70,9 @@ class Online : public Windows {
         };
     }
 
+    // Saves wait while it isn't.
+    static bool IsSessionWhole() { return Net::Instance() && !Net::Instance()->ActionQueuePaused(); }
+
     void EnterGameServer() {
         ServerTools::SelectServer(server.Address(), Note("entered"), Failed("entered"));
         ASSERT_THAT(After(1), testing::ElementsAre("entered"));
@@ -77,6 +81,7 @@ class Online : public Windows {
 
     TestServer server;
     Events events;
+    float speed = 1;  // of the game's time, for long pauses
 };
 
 }  // namespace Vellmoor
