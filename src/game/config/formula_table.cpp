@@ -15,7 +15,7 @@ std::string Shown(int number) {
 std::string Shown(float number) {
     return ToText(RoundHalfToEven(number, 2));
 }
-std::string Shown(GameConfigSystem::Wage wage) {
+std::string Shown(Money wage) {
     return Shown(static_cast<float>(wage.liang) + static_cast<float>(wage.wen) / 100);
 }
 
