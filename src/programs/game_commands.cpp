@@ -3,6 +3,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "game/config/formula_table.h"
 #include "game/gm/gm_tool.h"
 #include "game/gm/test_fun_tool.h"
 
@@ -34,6 +35,7 @@ void AddGameCommands(Driver& driver) {
             return std::string();
         });
     };
+    driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
     driver.Add("RunGameScriptCollection",
                [](auto lines) { return GMTool::RunGameScriptCollection(Split(lines, "\\n")) + "\n"; });

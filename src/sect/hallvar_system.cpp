@@ -15,7 +15,7 @@ void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view name
     NotBuilt("HallvarSystem.SetHallvarName", {nameA, nameB});
 }
 
-HallvarMoney HallvarSystem::GetHallvarMoney() {
+Money HallvarSystem::GetHallvarMoney() {
     NotBuilt("HallvarSystem.GetHallvarMoney");
     return {};
 }
