@@ -53,34 +53,49 @@ def place(x, y):
     return f"{number(x)} {number(y)}"
 
 
+def short(values):
+    """Numbers in tenths, written as tightly as a path allows."""
+    text = ""
+    for value in values:
+        sign, value = ("-" if value < 0 else ""), abs(value)
+        word = f"{value // 10 or ''}.{value % 10}" if value % 10 else str(value // 10)
+        if text and not sign and not (word[0] == "." and "." in text.split(" ")[-1].split("-")[-1]):
+            text += " "
+        text += sign + word
+    return text
+
+
 def polygon(points, closed=True):
     """A path through many close points, drawn as soft curves: a third of the data of straight pieces."""
     n = len(points)
-    parts = ["M" + place(*points[0])]
+    at = tuple(round(v * 10) for v in points[0])
+    parts = ["M" + short(at) + "c"]
     last = n if closed else n - 1
+    curves = []
     for i in range(last):
         p0 = points[(i - 1) % n] if closed or i > 0 else points[0]
         p1, p2 = points[i % n], points[(i + 1) % n]
         p3 = points[(i + 2) % n] if closed or i + 2 < n else points[-1]
         if math.hypot(p2[0] - p1[0], p2[1] - p1[1]) < 0.15:
             continue
-        # A sharp turn is a corner, not a bend.
-        def tangent(a, b, c):
-            ax, ay, bx, by = b[0] - a[0], b[1] - a[1], c[0] - b[0], c[1] - b[1]
-            la, lb = math.hypot(ax, ay), math.hypot(bx, by)
-            if la < 1e-6 or lb < 1e-6 or (ax * bx + ay * by) / (la * lb) < 0.35:
-                return None
-            return (c[0] - a[0]) / 6, (c[1] - a[1]) / 6
-        t1, t2 = tangent(p0, p1, p2), tangent(p1, p2, p3)
         reach = math.hypot(p2[0] - p1[0], p2[1] - p1[1]) / 2
-        def bounded(t):
-            if t is None:
-                return 0, 0
-            length = math.hypot(*t)
-            return t if length <= reach else (t[0] * reach / length, t[1] * reach / length)
-        (ax, ay), (bx, by) = bounded(t1), bounded(t2)
-        parts.append("C" + " ".join((place(p1[0] + ax, p1[1] + ay), place(p2[0] - bx, p2[1] - by), place(*p2))))
-    return "".join(parts) + ("Z" if closed else "")
+        (ax, ay), (bx, by) = lean(p0, p1, p2, reach), lean(p1, p2, p3, reach)
+        to = tuple(round(v * 10) for v in p2)
+        curves.append(short((round((p1[0] + ax) * 10) - at[0], round((p1[1] + ay) * 10) - at[1], round((p2[0] - bx) * 10) - at[0],
+                             round((p2[1] - by) * 10) - at[1], to[0] - at[0], to[1] - at[1])))
+        at = to
+    return parts[0] + " ".join(curves).replace(" -", "-") + ("Z" if closed else "")
+
+
+def lean(a, b, c, reach):
+    """The direction of the curve at b. A sharp turn is a corner, not a bend."""
+    ax, ay, bx, by = b[0] - a[0], b[1] - a[1], c[0] - b[0], c[1] - b[1]
+    la, lb = math.hypot(ax, ay), math.hypot(bx, by)
+    if la < 1e-6 or lb < 1e-6 or (ax * bx + ay * by) / (la * lb) < 0.35:
+        return 0, 0
+    x, y = (c[0] - a[0]) / 6, (c[1] - a[1]) / 6
+    length = math.hypot(x, y)
+    return (x, y) if length <= reach else (x * reach / length, y * reach / length)
 
 
 def sampled(values, t):
@@ -189,6 +204,11 @@ class Drawing:
             f'<linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="{number(x0)}" y1="{number(y0)}" '
             f'x2="{number(x1)}" y2="{number(y1)}">{inside}</linearGradient>')
         return f"url(#{name})"
+
+    def moved(self, x, y):
+        """All that is painted so far, moved."""
+        self.shapes = [f'<g transform="translate({number(x)} {number(y)})">{"".join(self.shapes)}</g>']
+        return self
 
     def svg(self, x, y, width, height):
         definitions = f"<defs>{''.join(self.definitions)}</defs>" if self.definitions else ""

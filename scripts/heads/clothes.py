@@ -346,3 +346,8 @@ WOMEN = [
     (straight("#7f9c98", "#f1e9d8", "#b5503f", trim="#7f9c98", decorate=blossoms("#e9b9a0", [(310, 550), (350, 580), (374, 544), (322, 606)], 8)), None),
     (robe("#8f7f6a", "#5b4a3a", "#d9cdb4", cut=WOMAN, width=24), None),
 ]
+
+# Men's shoulders lie a little lower than women's, whose chins are shorter.
+for drawings, height in ((MEN, -22), (WOMEN, -30)):
+    for drawing in {id(d): d for pair in drawings for d in pair if d}.values():
+        drawing.moved(0, height)
