@@ -1,19 +1,20 @@
 # The house from the ground up. A folder may use what stands above it in this list, never what stands below.
+# USES names the nearest floors; what those use comes with them.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
-vellmoor_folder(log USES engine base)
-vellmoor_folder(util USES log engine base PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
-vellmoor_folder(app/core USES util log engine base)
-vellmoor_folder(persist USES app/core util log engine base)
-vellmoor_folder(resource USES app/core util log engine base)
-vellmoor_folder(net USES util log engine base THREADS)
-vellmoor_folder(boot USES net resource persist app/core util log engine base)
+vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
+vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
+vellmoor_folder(boot/env USES util)
+vellmoor_folder(app/core USES util)
+vellmoor_folder(persist USES app/core boot/env THREADS)
+vellmoor_folder(resource USES app/core boot/env)
+vellmoor_folder(net USES boot/env THREADS)
+vellmoor_folder(boot EXCEPT env USES net resource persist)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar
-               USES boot net resource persist app/core util log engine base)
+vellmoor_floor(game script role sect territory travel adventure story battle avatar USES boot)
 
-vellmoor_folder(driver USES engine base)
+vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
@@ -21,6 +22,17 @@ vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+
+# What checks and packs its content.
+vellmoor_folder(content USES game PACKAGES PkgConfig::PUGIXML)
+vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
+
+# Packed again by every build that finds the content changed.
+file(GLOB content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/tables/*.xml ${CMAKE_SOURCE_DIR}/content/pack.key)
+set(packed_tables ${CMAKE_SOURCE_DIR}/content/Assets/StreamingAssets/ktframework_cevalues.bytes)
+add_custom_command(OUTPUT ${packed_tables} COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content
+                   DEPENDS vellmoor-pack ${content})
+add_custom_target(packed_content ALL DEPENDS ${packed_tables})
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

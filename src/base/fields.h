@@ -75,8 +75,10 @@ struct FieldType {
 struct Field {
     std::string key;
     const FieldType& type;
-    size_t place;          // bytes from the start of the record
-    std::string refersTo;  // the table whose keys this field holds, if any
+    size_t place;  // bytes from the start of the record
+    // How its text is put together, and which tables' keys stand in it: "{RoleTrait}#{int}\n...". Empty where any
+    // text will do. content/cell_form.h reads it.
+    std::string form;
 
     void* In(void* record) const { return static_cast<std::byte*>(record) + place; }
     const void* In(const void* record) const { return static_cast<const std::byte*>(record) + place; }
@@ -136,12 +138,12 @@ class PausedDeclaration {
     Declaration* paused_;
 };
 
-void Declare(const char* key, const void* place, const FieldType& type, const char* refersTo);
+void Declare(const char* key, const void* place, const FieldType& type, const char* form);
 
 template <class T, class... Default>
-T DeclareField(const char* key, T& place, const char* refersTo, Default&&... value) {
+[[gnu::noinline]] T DeclareField(const char* key, T& place, const char* form, Default&&... value) {
     if (declaration != nullptr) {
-        Declare(key, &place, FieldTypeOf<T>(), refersTo);
+        Declare(key, &place, FieldTypeOf<T>(), form);
         PausedDeclaration inner;  // the fields of a record inside belong to that record's own table
         return T(std::forward<Default>(value)...);
     }
@@ -257,6 +259,8 @@ const Fields& FieldsOf() {
 #define FIELD(Type, name, ...) Type name = ::Vellmoor::detail::DeclareField<Type>(#name, name, "" __VA_OPT__(, ) __VA_ARGS__)
 #define FIELD_AS(key, Type, name, ...) \
     Type name = ::Vellmoor::detail::DeclareField<Type>(key, name, "" __VA_OPT__(, ) __VA_ARGS__)
-// A field that holds the key of a row (or several keys) of another table.
-#define KEY_FIELD(Table, Type, name, ...) \
-    Type name = ::Vellmoor::detail::DeclareField<Type>(#name, name, #Table __VA_OPT__(, ) __VA_ARGS__)
+// A field whose text has a form of its own.
+#define FORM_FIELD(form, Type, name, ...) \
+    Type name = ::Vellmoor::detail::DeclareField<Type>(#name, name, form __VA_OPT__(, ) __VA_ARGS__)
+// A field that holds the key of a row of another table.
+#define KEY_FIELD(Table, Type, name, ...) FORM_FIELD("{" #Table "}", Type, name __VA_OPT__(, ) __VA_ARGS__)

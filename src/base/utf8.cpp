@@ -105,6 +105,13 @@ std::string_view Trim(std::string_view text) {
     return text;
 }
 
+std::string_view TrimUnicodeBOM(std::string_view text) {
+    constexpr std::string_view mark = "\uFEFF";
+    while (text.starts_with(mark)) text.remove_prefix(mark.size());
+    while (text.ends_with(mark)) text.remove_suffix(mark.size());
+    return text;
+}
+
 std::u32string ToCodePoints(std::string_view text) {
     std::u32string codePoints;
     codePoints.reserve(text.size());

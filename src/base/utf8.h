@@ -17,6 +17,7 @@ std::vector<std::string> Split(std::string_view text, std::string_view separator
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
 std::string_view Trim(
     std::string_view text);  // without the blanks at both ends, also the wide ones of Chinese texts
+std::string_view TrimUnicodeBOM(std::string_view text);  // without the byte-order marks at both ends
 
 std::u32string ToCodePoints(std::string_view text);  // a broken byte becomes U+FFFD
 void AppendCodePoint(std::string& text, char32_t codePoint);

@@ -31,9 +31,14 @@ class Value {
     Value(const Text& text) {
         if (!text.IsMissing()) content_ = std::string(text);
     }
+    // What only holds a value, such as an attribute of a saved record, passes it on.
+    template <class Holder>
+        requires requires { typename Holder::HeldValue; }
+    Value(const Holder& holder) : Value(holder.Get()) {}
     template <class Object>
         requires(!std::is_arithmetic_v<std::decay_t<Object>> && !std::is_enum_v<std::decay_t<Object>> &&
-                 !std::is_convertible_v<Object, std::string_view> && !std::same_as<std::decay_t<Object>, Value>)
+                 !std::is_convertible_v<Object, std::string_view> && !std::same_as<std::decay_t<Object>, Value> &&
+                 !requires { typename std::decay_t<Object>::HeldValue; })
     Value(Object&& object) : content_(std::any(std::forward<Object>(object))) {}
 
     bool IsMissing() const { return std::holds_alternative<std::monostate>(content_); }

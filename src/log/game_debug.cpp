@@ -9,8 +9,12 @@ namespace {
 std::atomic<bool> debugActive = false;
 }
 
-bool GameDebug::DebugActive() { return debugActive; }
-void GameDebug::SetDebugActive(bool active) { debugActive = active; }
+bool GameDebug::DebugActive() {
+    return debugActive;
+}
+void GameDebug::SetDebugActive(bool active) {
+    debugActive = active;
+}
 
 void GameDebug::Log(std::string_view message) {
     if (debugActive) engine::Log(message);

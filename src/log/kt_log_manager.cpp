@@ -1,54 +1,57 @@
 #include "log/kt_log_manager.h"
 
+#include "base/fields.h"
 #include "base/format.h"
+#include "base/process_wide.h"
 #include "engine/platform/log.h"
+#include "log/describe_error.h"
+#include "log/kt_log_manager_engine_impl.h"
 
 namespace Vellmoor {
 
 namespace {
 
-class EngineLogger final : public IKTLogger {
- public:
-    explicit EngineLogger(std::string name) : name_(std::move(name)) {}
-
-    bool IsEnabled(KTLogLevel level) const override { return level >= KTLogLevel::Info; }
-
-    void Write(KTLogLevel level, const std::string& text, std::exception_ptr error) override {
-        if (!IsEnabled(level)) return;
-        auto line = name_ + ": " + text + (error ? " " + MessageOf(error) : "");
-        if (level >= KTLogLevel::Error) engine::LogError(line);
-        else if (level == KTLogLevel::Warn) engine::LogWarning(line);
-        else engine::Log(line);
-    }
-
- private:
-    static std::string MessageOf(std::exception_ptr error) {
-        try {
-            std::rethrow_exception(error);
-        } catch (const std::exception& known) {
-            return known.what();
-        } catch (...) {
-            return "unknown error";
-        }
-    }
-
-    std::string name_;
+struct InstalledManager {
+    std::shared_ptr<KTLogManager> manager;
+    KTLogManagerEngineImpl beforeTheBoot;
+    std::atomic<bool> wasAskedTooEarly = false;
+    std::atomic<int> exceptionCount = 0;
 };
+
+InstalledManager& Installed() {
+    return ProcessWide<InstalledManager>();
+}
 
 }  // namespace
 
 void IKTLogger::Log(KTLogLevel level, std::string_view message, std::initializer_list<Value> args,
                     std::exception_ptr error) {
-    if (!IsEnabled(level)) return;
     try {
+        if (!IsEnabled(level)) return;
         Write(level, args.size() == 0 ? std::string(message) : Format(message, args), error);
-    } catch (const std::exception& failure) {
-        engine::LogError("a log line could not be written: " + std::string(failure.what()));
+    } catch (...) {
+        ++Installed().exceptionCount;
+        engine::LogError("a log line could not be written: " + DescribeError(std::current_exception()));
     }
 }
 
 std::shared_ptr<IKTLogger> KTLogManager::GetLogger(const std::string& name) {
-    return std::make_shared<EngineLogger>(name);
+    auto& installed = Installed();
+    if (installed.manager) return installed.manager->GetLoggerInner(name);
+    installed.wasAskedTooEarly = true;
+    return installed.beforeTheBoot.GetLoggerInner(name);
+}
+
+void KTLogManager::Install(std::shared_ptr<KTLogManager> manager) {
+    if (Installed().wasAskedTooEarly)
+        engine::LogError("上层程序编写错误：过早调用了KTLogManager，其尚未在Container中注册。");
+    const KTLogManager& installed = *manager;
+    Installed().manager = std::move(manager);
+    GetLogger("Booter")->Trace("KTLogManager使用了 [{0}].", {FullClassName(typeid(installed))});
+}
+
+int KTLogManager::ExceptionCount() {
+    return Installed().exceptionCount;
 }
 
 IKTLogger& LazyLogger::Value() const {

@@ -43,7 +43,7 @@ TEST(Fields, AreListedOnceInOrderWithTheirPlaces) {
     EXPECT_EQ(*static_cast<const Text*>(fields.Find("key")->In(&weapon)), "sword");
     EXPECT_EQ(*static_cast<int32_t*>(fields.Find("sharpness")->In(&weapon)), 10);
     EXPECT_EQ(fields.Find("forged")->type.names->NameOf(5), "Autumn");
-    EXPECT_EQ(fields.Find("school")->refersTo, "SchoolTable");
+    EXPECT_EQ(fields.Find("school")->form, "{SchoolTable}");
 }
 
 TEST(Fields, ListsAndSharedRecordsCanBeFilledWithoutKnowingTheirClass) {

@@ -21,7 +21,8 @@ class LineLog {
 
     void Write(const LogLine& line) {
         const Ears ears = Remember(line);
-        if (ears.empty()) {
+        const bool isFailure = line.level >= LogLevel::Error && hearing_ == nullptr;
+        if (ears.empty() || isFailure) {
             std::fprintf(stderr, "%s: %s%s%s\n", NameOf(line.level).c_str(), line.message.c_str(),
                          line.trace.empty() ? "" : "\n    ", line.trace.c_str());
         }

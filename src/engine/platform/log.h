@@ -1,6 +1,6 @@
 // The engine's own log: every line with its level and, for errors, where it came from. Listeners (the game's
-// console, its log files, the driver) hear each line as it is written, on the thread that writes it. Lines
-// that nobody hears go to the error stream.
+// console, its log files, the driver) hear each line as it is written, on the thread that writes it. Errors,
+// and lines that nobody hears, also go to the error stream.
 #pragma once
 
 #include <functional>

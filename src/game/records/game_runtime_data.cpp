@@ -20,7 +20,7 @@ std::string GameRuntimeData::SaveDesc() const {
     if (LastRunGameState == GameStatus::IndependentScene) state = CurrentIndependentScene.Get();
     if (LastRunGameState == GameStatus::XingXia) state = "行侠";
     if (LastRunGameState == GameStatus::GuanLi) state = "管理";
-    return Format("游戏内时间：{0}\n状态：{1}\n读档上限：{2}", {GameTimes.Get(), state, 0});
+    return Format("游戏内时间：{0}\n状态：{1}\n读档上限：{2}", {GameTimes, state, 0});
 }
 
 int32_t GameRuntimeData::GetTravelExploreRate(std::string_view key) {

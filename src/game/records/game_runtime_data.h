@@ -1,5 +1,4 @@
-// The state of one run of the game: the sect, its calendar and every list of records that the systems work
-// on.
+// The state of one run of the game: the sect, its calendar and every list that the systems work on.
 #pragma once
 
 #include "game/records/game_status.h"

@@ -1,6 +1,5 @@
 // The root of the save tree: from here everything is reached that a save holds. It also sends the changes of
-// the tree to the game server, at once for a caller who waits for the result, and otherwise at most once a
-// minute.
+// the tree to the game server: at once for a caller who waits for the result, else at most once a minute.
 #pragma once
 
 #include "base/date_time.h"

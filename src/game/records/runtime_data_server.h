@@ -1,5 +1,4 @@
-// The game server as the save root needs it: it takes changes, and its clock says when the last ones went
-// out.
+// The game server as the save root needs it: it takes changes, and its clock says when to send the next.
 #pragma once
 
 #include <functional>

@@ -13,7 +13,7 @@ void ScreenPlayTimeSP::SetTime(int32_t year, int32_t month, int32_t day) {
 }
 
 std::string ScreenPlayTimeSP::ToString() const {
-    return Format("{0}年{1}月{2}日", {Year.Get(), Month.Get(), Day.Get()});
+    return Format("{0}年{1}月{2}日", {Year, Month, Day});
 }
 
 }  // namespace Vellmoor

@@ -17,13 +17,21 @@ constexpr int deepestTree = 512;
 }  // namespace
 
 std::shared_ptr<Saveable> ArchiveLoader::LoadRoot(const SaveClass& rootClass) {
-    auto id = GetRootId(rootClass, archive_);
-    return id ? Find(rootClass, *id) : nullptr;
+    auto id = GetRootId(rootClass);
+    if (!id) return nullptr;
+    auto root = Find(rootClass, *id);
+
+    JsonTable rest;
+    for (auto [saveName, entry] : archive_) {
+        if (!entry.IsNumber()) rest.Set(saveName, std::move(entry));
+    }
+    archive_ = std::move(rest);
+    return root;
 }
 
-std::optional<int32_t> ArchiveLoader::GetRootId(const SaveClass& rootClass, const JsonTable& archive) {
+std::optional<int32_t> ArchiveLoader::GetRootId(const SaveClass& rootClass) const {
     auto logger = KTLogManager::GetLogger("Booter");
-    for (auto [key, attributes] : archive) {
+    for (auto [key, attributes] : archive_) {
         auto name = SaveName::Split(key);
         if (!name) {
             logger->Fatal("存档数据KEY格式不对：{0}", {key});
@@ -35,22 +43,41 @@ std::optional<int32_t> ArchiveLoader::GetRootId(const SaveClass& rootClass, cons
     return std::nullopt;
 }
 
+// An entry whose record is made holds the record's number instead of its attributes.
 std::shared_ptr<Saveable> ArchiveLoader::Find(const SaveClass& saveClass, int32_t id) {
-    const auto& known = RecordsOf(saveClass).byId;
-    if (auto found = known.find(id); found != known.end()) return found->second;
+    saveName_ = saveClass.fullName;
+    saveName_ += ':';
+    AppendText(saveName_, int64_t{id});
 
-    auto saveName = SaveName{saveClass.fullName, id}.ToText();
-    auto attributes = archive_.Take(saveName);
-    if (!attributes.IsTable()) {
-        Warn(Format("新版本发现空引用: [{0}]", {saveName}));
+    auto* entry = FindEntry();
+    if (entry == nullptr || !(entry->IsTable() || entry->IsNumber())) {
+        Warn(Format("新版本发现空引用: [{0}]", {saveName_}));
         return nullptr;
     }
-    if (order_ != nullptr) *order_ << std::string(static_cast<size_t>(depth_), '\t') << saveName << '\n';
-    return Create(saveClass, id, std::move(attributes).AsTable());
+    return entry->IsTable() ? Create(saveClass, id, *entry) : Made(saveClass, id, entry->As<int64_t>());
 }
 
-std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int32_t id,
-                                                JsonTable attributes) {
+// The number may also come from a damaged archive.
+std::shared_ptr<Saveable> ArchiveLoader::Made(const SaveClass& saveClass, int32_t id, int64_t number) const {
+    if (number < 0 || static_cast<size_t>(number) >= records_.size()) return nullptr;
+    const auto& record = records_[static_cast<size_t>(number)];
+    return &record->GetSaveClass() == &saveClass && record->id_ == id ? record : nullptr;
+}
+
+// Archives are written in the order in which they are read: mostly it is the next one.
+JsonValue* ArchiveLoader::FindEntry() {
+    while (next_ != archive_.end() && (*next_).value.IsNumber()) ++next_;
+    if (next_ != archive_.end() && (*next_).key == saveName_) {
+        auto* entry = &(*next_).value;
+        ++next_;
+        return entry;
+    }
+    return archive_.Find(saveName_);
+}
+
+std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int32_t id, JsonValue& entry) {
+    auto attributes = std::move(entry).AsTable();
+    entry = -1;
     const auto* storedId = attributes.Find(Saveable::ATTR_NAME_ID_STR);
     if (storedId == nullptr) {
         Warn(Format("[{0}:{1}] 的数据里面没有ID {2}.", {saveClass.fullName, id, Saveable::ATTR_NAME_ID_STR}));
@@ -60,39 +87,41 @@ std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int3
         Warn(Format("[{0}:{1}] 中的ID和自身不等。", {saveClass.fullName, id}));
         return nullptr;
     }
-    if (depth_ == deepestTree) throw FormatError("the archive is nested too deeply at " + saveClass.fullName);
+    if (depth_ == deepestTree) throw FormatError("the archive is nested too deeply at " + saveName_);
+    if (order_ != nullptr) *order_ << std::string(static_cast<size_t>(depth_), '\t') << saveName_ << '\n';
 
     auto record = saveClass.create();
     record->id_ = id;
     // Known before its children are made: one that refers back to it finds it.
-    auto& records = RecordsOf(saveClass);
-    records.byId.emplace(id, record);
-    records.inOrder.push_back(record.get());
-    records.highestId = std::max(records.highestId, id);
+    entry = records_.size();
+    records_.push_back(record);
+    auto& highestId = highestIds_[&saveClass];
+    highestId = std::max(highestId, id);
     ++depth_;
     record->ReadAttributes(attributes, *this);
     --depth_;
     return record;
 }
 
-ArchiveLoader::RecordsOfClass& ArchiveLoader::RecordsOf(const SaveClass& saveClass) {
-    for (auto& records : classes_) {
-        if (records->saveClass == &saveClass) return *records;
+std::vector<ArchiveLoader::Records> ArchiveLoader::RecordsByClass() const {
+    std::vector<Records> classes;
+    std::unordered_map<const SaveClass*, size_t> places;
+    for (const auto& record : records_) {
+        auto [place, isNew] = places.emplace(&record->GetSaveClass(), classes.size());
+        if (isNew) classes.emplace_back();
+        classes[place->second].push_back(record);
     }
-    classes_.push_back(std::make_unique<RecordsOfClass>());
-    classes_.back()->saveClass = &saveClass;
-    return *classes_.back();
+    return classes;
 }
 
 void ArchiveLoader::RaiseIds() const {
-    for (const auto& records : classes_)
-        MaxIDUtils::ResetMaxID(records->saveClass->fullName, records->highestId);
+    for (const auto& [saveClass, id] : highestIds_) MaxIDUtils::ResetMaxID(saveClass->fullName, id);
 }
 
 void ArchiveLoader::InitBind(Saveable& root) const {
-    for (const auto& records : classes_) {
-        for (auto* record : records->inOrder) {
-            if (record != &root) record->InitBind();
+    for (const auto& records : RecordsByClass()) {
+        for (const auto& record : records) {
+            if (record.get() != &root) record->InitBind();
         }
     }
     root.InitBind();

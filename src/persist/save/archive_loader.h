@@ -14,12 +14,12 @@ namespace Vellmoor {
 
 class ArchiveLoader final : public RecordSource {
   public:
-    // Records that are reached are taken out of the archive. What stays was referred to by nobody.
     // `order`, where given, hears the save names in the order in which they are reached.
     explicit ArchiveLoader(JsonTable& archive, std::ostream* order = nullptr)
-        : archive_(archive), order_(order) {}
+        : archive_(archive), next_(archive.begin()), order_(order) {}
 
-    // Null, with a fatal line in the log, when the archive has no record of the root's class.
+    // Null, with a fatal line in the log, when the archive has no record of the root's class. Afterwards the
+    // archive holds only what nobody referred to.
     std::shared_ptr<Saveable> LoadRoot(const SaveClass& rootClass);
     // Ids of new records begin above those of the loaded ones.
     void RaiseIds() const;
@@ -29,24 +29,23 @@ class ArchiveLoader final : public RecordSource {
     void Warn(std::string message) override { warnings_.push_back(std::move(message)); }
     const std::vector<std::string>& Warnings() const { return warnings_; }
 
-    static std::optional<int32_t> GetRootId(const SaveClass& rootClass, const JsonTable& archive);
-
   private:
-    struct RecordsOfClass {
-        const SaveClass* saveClass;
-        std::unordered_map<int32_t, std::shared_ptr<Saveable>> byId;
-        std::vector<Saveable*> inOrder;
-        int32_t highestId = 0;
-    };
+    using Records = std::vector<std::shared_ptr<Saveable>>;
 
-    std::shared_ptr<Saveable> Create(const SaveClass& saveClass, int32_t id, JsonTable attributes);
-    RecordsOfClass& RecordsOf(const SaveClass& saveClass);
+    std::optional<int32_t> GetRootId(const SaveClass& rootClass) const;
+    JsonValue* FindEntry();
+    std::shared_ptr<Saveable> Create(const SaveClass& saveClass, int32_t id, JsonValue& entry);
+    std::shared_ptr<Saveable> Made(const SaveClass& saveClass, int32_t id, int64_t number) const;
+    // By class, in the order in which their first record was made.
+    std::vector<Records> RecordsByClass() const;
 
     JsonTable& archive_;
-    std::ostream* order_;
-    std::vector<std::unique_ptr<RecordsOfClass>>
-        classes_;  // in the order in which their first record was made
+    JsonTable::Iterator<JsonValue> next_;
+    std::string saveName_;  // that is looked for
+    Records records_;       // in the order in which they were made
+    std::unordered_map<const SaveClass*, int32_t> highestIds_;
     std::vector<std::string> warnings_;
+    std::ostream* order_;
     int depth_ = 0;
 };
 

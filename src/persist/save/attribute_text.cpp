@@ -79,10 +79,9 @@ int32_t IdOf(Saveable* child) {
     return child == nullptr || child->IsIgnoreSubmit() ? noRecord : child->Id();
 }
 
-bool AddChildrenText(const Field& field, const SavedAccess::Children& children, const void* place,
-                     std::string& text) {
+bool AddChildrenText(const SavedAccess::Children& children, const void* place, std::string& text) {
     size_t count = children.count(place);
-    if (field.type.kind != FieldKind::List) {
+    if (!children.isList) {
         auto id = count == 0 ? noRecord : IdOf(children.at(place, 0));
         if (id != noRecord) AppendText(text, int64_t{id});
         return id != noRecord;
@@ -114,15 +113,15 @@ bool AddListText(const ListAccess& list, const void* place, std::string& text) {
 // Reads one attribute, and names it in whatever there is to say about it.
 class AttributeReader {
   public:
-    AttributeReader(const Field& field, void* place, const std::string& saveName, RecordSource& records)
-        : field_(field), place_(place), saveName_(saveName), records_(records) {}
+    AttributeReader(const Field& field, Saveable& owner, RecordSource& records)
+        : field_(field), place_(field.In(&owner)), owner_(owner), records_(records) {}
 
     void Read(std::string_view text) {
         const auto* children = SavedAccessOf(field_).children;
-        if (field_.type.kind == FieldKind::List) {
-            ReadList(text, children);
-        } else if (children != nullptr) {
+        if (children != nullptr && !children->isList) {
             ReadChild(text, *children);
+        } else if (children != nullptr || field_.type.kind == FieldKind::List) {
+            ReadList(text, children);
         } else if (ReadPlainText(field_.type, place_, text)) {
             SavedAccessOf(field_).mark(place_).present = true;
         } else {
@@ -133,12 +132,14 @@ class AttributeReader {
   private:
     void ReadChild(std::string_view text, const SavedAccess::Children& children) {
         auto id = ParseInt(text);
-        if (!id) throw FormatError(saveName_ + "." + field_.key + " names no record: " + std::string(text));
+        if (!id)
+            throw FormatError(owner_.SaveNameG() + "." + field_.key +
+                              " names no record: " + std::string(text));
         if (auto child = records_.Find(children.saveClass(), *id)) {
             children.add(place_, std::move(child));
         } else {
             records_.Warn(Format("[{0}].{1} = {2}#{3}，存档找不到这个POJO",
-                                 {saveName_, field_.key, children.saveClass().fullName, *id}));
+                                 {owner_.SaveNameG(), field_.key, children.saveClass().fullName, *id}));
         }
     }
 
@@ -152,7 +153,7 @@ class AttributeReader {
         if (!items.IsList()) {
             return records_.Warn(
                 Format("服务端返回的数据解析错误：{0}.GetList({1})，数据：[{2}]，没有创建List。",
-                       {saveName_, field_.key, text}));
+                       {owner_.SaveNameG(), field_.key, text}));
         }
         for (const auto& item : items.AsList()) {
             bool added = children != nullptr ? AddChild(item, *children) : AddItem(item);
@@ -160,14 +161,15 @@ class AttributeReader {
             const auto& name = children != nullptr ? children->saveClass().fullName
                                                    : FullClassName(field_.type.list->item().type);
             records_.Warn(Format("加载的List里面有NULL。{0}.{1}<{2}>[{3}]",
-                                 {saveName_, field_.key, name, item.ToText()}));
+                                 {owner_.SaveNameG(), field_.key, name, item.ToText()}));
         }
     }
 
     // A record that is missing leaves no hole: every loop over the list would stumble over it.
     bool AddChild(const JsonValue& item, const SavedAccess::Children& children) {
         auto id = item.IsText() ? ParseInt(item.AsText()) : item.As<int32_t>();
-        if (!id) throw FormatError(saveName_ + "." + field_.key + " names no record: " + item.ToText());
+        if (!id)
+            throw FormatError(owner_.SaveNameG() + "." + field_.key + " names no record: " + item.ToText());
         auto child = *id == noRecord ? nullptr : records_.Find(children.saveClass(), *id);
         if (child == nullptr && *id != noRecord) return false;
         children.add(place_, std::move(child));
@@ -189,7 +191,7 @@ class AttributeReader {
 
     const Field& field_;
     void* place_;
-    const std::string& saveName_;
+    Saveable& owner_;
     RecordSource& records_;
 };
 
@@ -197,16 +199,15 @@ class AttributeReader {
 
 bool AddAttributeText(const Field& field, const void* place, std::string& text) {
     const auto* children = SavedAccessOf(field).children;
-    if (children != nullptr) return AddChildrenText(field, *children, place, text);
+    if (children != nullptr) return AddChildrenText(*children, place, text);
     if (field.type.kind == FieldKind::List) return AddListText(*field.type.list, place, text);
     if (!SavedAccessOf(field).mark(const_cast<void*>(place)).present) return false;
     AddPlainText(field.type, place, text);
     return true;
 }
 
-void ReadAttributeText(const Field& field, void* place, std::string_view text, const std::string& saveName,
-                       RecordSource& records) {
-    AttributeReader(field, place, saveName, records).Read(text);
+void ReadAttributeText(const Field& field, Saveable& owner, std::string_view text, RecordSource& records) {
+    AttributeReader(field, owner, records).Read(text);
 }
 
 }  // namespace Vellmoor

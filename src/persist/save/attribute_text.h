@@ -10,11 +10,14 @@ class RecordSource;
 inline const SavedAccess& SavedAccessOf(const Field& field) {
     return *static_cast<const SavedAccess*>(field.type.extra);
 }
+// Reading an attribute marks it, even in a record that is otherwise only read.
+inline SavedMark& MarkOf(const Field& field, const void* record) {
+    return SavedAccessOf(field).mark(const_cast<void*>(field.In(record)));
+}
 
 // False, and nothing is added, when the attribute is no part of the save. Empty lists and children never are.
 bool AddAttributeText(const Field& field, const void* place, std::string& text);
 // What cannot be read is reported and left out; the attribute then keeps its default.
-void ReadAttributeText(const Field& field, void* place, std::string_view text, const std::string& saveName,
-                       RecordSource& records);
+void ReadAttributeText(const Field& field, Saveable& owner, std::string_view text, RecordSource& records);
 
 }  // namespace Vellmoor

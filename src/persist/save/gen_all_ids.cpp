@@ -10,38 +10,53 @@ namespace Vellmoor {
 
 namespace {
 
+// The first use of its id gives a record one.
 class IdWalk final : public SaveWalk {
   public:
-    bool HasRenamed() const { return hasRenamed_; }
+    SeenIds ids;
 
   protected:
+    void Enter(std::string_view, Saveable& record) override { ids.Add(record.GetSaveClass(), record.Id()); }
+};
+
+class RenameWalk final : public SaveWalk {
+  protected:
     void Enter(std::string_view, Saveable& record) override {
-        auto& ids = taken_[&record.GetSaveClass()];
-        if (ids.insert(record.Id()).second) return;
+        auto& taken = taken_[&record.GetSaveClass()];
+        if (taken.insert(record.Id()).second) return;
 
         auto sharedName = record.SaveNameG();
         do record.SetId(MaxIDUtils::SafetGetNextID(record.GetSaveClass()));
-        while (!ids.insert(record.Id()).second);
-        hasRenamed_ = true;
+        while (!taken.insert(record.Id()).second);
         KTLogManager::GetLogger("Submit")->Error("{0} 的ID重复，改为 {1}", {sharedName, record.SaveNameG()});
     }
 
   private:
     std::unordered_map<const SaveClass*, std::unordered_set<int32_t>> taken_;
-    bool hasRenamed_ = false;
+};
+
+class MarkWalk final : public SaveWalk {
+  protected:
+    void Enter(std::string_view, Saveable& record) override { record.MarkAll(); }
 };
 
 }  // namespace
 
-class MarkWalk final : public SaveWalk {
-    void Enter(std::string_view, Saveable& record) override { record.MarkAll(); }
-};
-
 void GenAllIDs(Saveable& root) {
     IdWalk walk;
     walk.Run(root);
-    // Parents and server know a renamed record by its old id.
-    if (walk.HasRenamed()) MarkWalk().Run(root);
+    if (!walk.ids.HasRepeated()) return;
+    RenameWalk().Run(root);
+    // The server and its parents' last submits know a renamed record by its old id.
+    MarkWalk().Run(root);
+}
+
+bool SeenIds::HasRepeated() {
+    for (auto& [saveClass, ids] : ids_) {
+        std::sort(ids.begin(), ids.end());
+        if (std::adjacent_find(ids.begin(), ids.end()) != ids.end()) return true;
+    }
+    return false;
 }
 
 }  // namespace Vellmoor

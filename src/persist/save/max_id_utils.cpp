@@ -1,6 +1,7 @@
 #include "persist/save/max_id_utils.h"
 
 #include "base/process_wide.h"
+#include "persist/save/gen_all_ids.h"
 
 namespace Vellmoor {
 
@@ -29,6 +30,7 @@ void MaxIDUtils::ResetMaxID(const std::string& saveClass, int32_t id) {
 void MaxIDUtils::StoreIn(Saveable& root) {
     auto* store = StoreOf(root);
     if (store == nullptr) return;
+    GenAllIDs(root);
     for (const auto& [saveClass, highest] : InUse()) store->Set(saveClass, highest);
 }
 

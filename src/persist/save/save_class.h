@@ -39,9 +39,10 @@ class SaveClass {
 
 template <class Record>
 const SaveClass& SaveClassOf() {
-    static const SaveClass saveClass(
-        FullClassName(typeid(Record)), &FieldsOf<Record>,
-        []() -> std::shared_ptr<Saveable> { return std::make_shared<Record>(); });
+    // Never destroyed: the last records may end after the program's other statics.
+    static const auto& saveClass =
+        *new SaveClass(FullClassName(typeid(Record)), &FieldsOf<Record>,
+                       []() -> std::shared_ptr<Saveable> { return std::make_shared<Record>(); });
     return saveClass;
 }
 

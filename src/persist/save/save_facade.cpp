@@ -17,9 +17,18 @@ namespace Vellmoor {
 
 namespace {
 
-void GiveIds(Saveable& root) {
-    GenAllIDs(root);
-    MaxIDUtils::StoreIn(root);
+// Records get their ids when their parents name them, so one walk is enough, unless two have the same.
+bool TryWrite(Saveable& root, JsonWriter& archive) {
+    ArchiveWriter writer(archive);
+    archive.BeginTable();
+    writer.Run(root);
+    archive.EndTable();
+    return !writer.HasRepeatedIds();
+}
+
+ExeTimer PerfTimer(std::string step) {
+    return ExeTimer::GetEndIndent(
+        std::move(step), [](const std::string& line) { KTLogManager::GetLogger("Perf")->Debug(line); });
 }
 
 // The ids of the tree in use come back unless the new tree is complete.
@@ -57,18 +66,22 @@ std::shared_ptr<Saveable> Saveable::Facade::LoadRoot(const SaveClass& rootClass,
     FreshIds ids(partial);
     auto count = archive.Count();
     ArchiveLoader loader(archive, order.is_open() ? &order : nullptr);
+    auto timer = PerfTimer("★★★★ CreateSaveablePojoRoot");
     auto root = loader.LoadRoot(rootClass);
+    timer.Dispose();
+    for (const auto& warning : loader.Warnings()) KTLogManager::GetLogger("Booter")->Warn(warning);
     if (root == nullptr) return nullptr;
     if (hooks.ServerDataAfterLoad) {
-        hooks.ServerDataAfterLoad(Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count}), *root,
-                                  archive, loader.Warnings());
+        auto memo = Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count});
+        hooks.ServerDataAfterLoad(memo, *root, archive, loader.Warnings());
     }
-    auto logger = KTLogManager::GetLogger("Booter");
-    for (const auto& warning : loader.Warnings()) logger->Warn(warning);
 
     loader.RaiseIds();
     MaxIDUtils::RaiseFrom(*root);
-    if (!noInitBind) loader.InitBind(*root);
+    if (!noInitBind) {
+        auto bindTimer = PerfTimer("★★★★ pojoDict.InitBind");
+        loader.InitBind(*root);
+    }
     ids.Keep();
     DebugFacade::Current().statics.SubmitSeq = -1;
     return root;
@@ -85,13 +98,19 @@ Text Saveable::Facade::Save(Saveable& root) {
     auto logger = KTLogManager::GetLogger("Submit");
     logger->Info("开始存盘");
     try {
-        GiveIds(root);
+        MaxIDUtils::StoreIn(root);
+        static size_t lastSize = 0;  // a game grows slowly
         JsonWriter archive(KTMiniJSON::Style());
-        archive.BeginTable();
-        ArchiveWriter(archive).Run(root);
-        archive.EndTable();
+        archive.Reserve(lastSize + lastSize / 8);
+        if (!TryWrite(root, archive)) {
+            GenAllIDs(root);
+            archive.Take();
+            TryWrite(root, archive);
+        }
         logger->Info("存盘结束");
-        return archive.Take();
+        auto text = archive.Take();
+        lastSize = text.size();
+        return text;
     } catch (...) {
         logger->Error(std::current_exception(), "存盘异常");
         return {};
@@ -99,7 +118,8 @@ Text Saveable::Facade::Save(Saveable& root) {
 }
 
 void Saveable::Facade::GenerateSubmit(Saveable& root, JsonTable& submit) {
-    GiveIds(root);
+    GenAllIDs(root);
+    MaxIDUtils::StoreIn(root);
     auto& [counts, log, hooks] = DebugFacade::Current();
     counts.BeginRound();
     log.Reset();

@@ -1,5 +1,4 @@
-// The way into the save tree for the rest of the game: makes a root, saves it, loads it, collects what
-// changed.
+// The way into the save tree for the rest of the game: makes, saves and loads it, and tells what changed.
 #pragma once
 
 #include "persist/save/saveable.h"
@@ -27,8 +26,7 @@ class Saveable::Facade {
         return LoadRoot<Root>(archive, noInitBind, partial);
     }
 
-    // The archive as JSON text. Missing, with an error in the log, when a record fails: then nothing may be
-    // stored.
+    // The archive as JSON text. When a record fails, it is missing, and nothing may be stored.
     static Text Save(Saveable& root);
 
     // Adds one table for each record that changed since the last call; null stands for what was removed.

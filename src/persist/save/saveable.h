@@ -1,6 +1,5 @@
 // Base of everything that is part of a saved game. The whole state of a game is one tree of these records.
-// Each has an id that is unique in its class; its parents name it by that id, and an archive by its save
-// name, class:id.
+// Each has an id that is unique in its class. Its parents name it by that id, an archive by class and id.
 #pragma once
 
 #include <functional>
@@ -13,8 +12,7 @@ namespace Vellmoor {
 class JsonTable;
 class JsonWriter;
 
-// Finds the record that an attribute refers to while an archive is loaded, and gathers what was wrong with
-// it.
+// Finds the records that attributes refer to while an archive is loaded, and gathers what was wrong.
 class RecordSource {
   public:
     virtual ~RecordSource() = default;
@@ -40,7 +38,6 @@ class Saveable {
     // The first use gives the record its id. Of a temporary one it is 0, and an error is logged.
     int32_t Id();
     void SetId(int32_t id);
-    bool HasId() const { return id_ != 0; }
     std::string SaveNameG();  // empty for a temporary record
 
     // Makes this record and all below it temporary: never saved or submitted, and without an id.
@@ -57,30 +54,26 @@ class Saveable {
     using VisitChild = std::function<void(std::string_view attribute, Saveable& child)>;
     virtual void ForEachChild(const VisitChild& visit) const = 0;
 
-  protected:
-    explicit Saveable(const SaveClass& saveClass);
-
-    friend class SaveWalk;
-    friend class ArchiveWriter;
-    friend class ArchiveLoader;
-    friend class SubmitWalk;
-    friend class MarkWalk;
-    friend class DumpWalk;
-
-    // Each attribute that is part of the save, as text. Children are named by their ids.
+    // For the walks over the tree: each attribute that is part of the save, as text.
     virtual void WriteAttributes(JsonWriter& archive) const = 0;
     // May keep what it likes of the table.
     virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
-    // Adds what changed since the last submit, null for what was removed, and takes the marks away. False
-    // when there were none.
+    // Adds what changed since the last submit, null for what was removed. False when nothing was marked.
     virtual bool TakeChanges(JsonTable& changes) = 0;
     // The next submit tells everything.
     virtual void MarkAll() = 0;
+
+  protected:
+    explicit Saveable(const SaveClass& saveClass);
 
     // "_id" is no name for an attribute: true, and an error in the log.
     bool RefuseReservedKey(std::string_view key) const;
 
   private:
+    friend class SaveWalk;
+    friend class SubmitWalk;
+    friend class ArchiveLoader;
+
     const SaveClass& class_;
     int32_t id_ = 0;
     uint32_t lastWalk_ = 0;   // the last walk over the tree that came here

@@ -1,8 +1,6 @@
 #include "persist/save/saveable_pojo.h"
 
 #include "base/format.h"
-#include "base/process_wide.h"
-#include "log/kt_log_manager.h"
 #include "persist/save/attribute_text.h"
 #include "util/json/json_writer.h"
 
@@ -10,58 +8,35 @@ namespace Vellmoor {
 
 namespace {
 
-// Reading an attribute marks it, even in a record that is otherwise only read.
-SavedMark& MarkOf(const Field& field, const void* record) {
-    return SavedAccessOf(field).mark(const_cast<void*>(field.In(record)));
-}
-
 // The hash of the text that the server has of a list or child; null for other attributes.
 size_t* SentOf(const Field& field, void* record) {
     return SavedAccessOf(field).sent(field.In(record));
 }
 constexpr size_t nothingSent = 0, unknownSent = 1;
-size_t HashOf(const std::string& text) {
-    return std::hash<std::string>()(text);
+size_t HashOf(std::string_view text) {
+    return std::hash<std::string_view>()(text);
 }
 
-struct TracedAttribute {
-    std::string name;
-    const Field* field;
-};
-struct TracedAttributes {
-    std::map<const void*, TracedAttribute> byPlace;
-};
+// Archives name attributes in the order of their fields, so the search goes on where the last one ended.
+class FieldsInOrder {
+  public:
+    explicit FieldsInOrder(const Fields& fields) : fields_(fields), next_(fields.begin()) {}
 
-std::string TextOf(const Field& field, const void* place) {
-    std::string text;
-    return AddAttributeText(field, place, text) ? text : "不存在";
-}
+    const Field* Find(std::string_view key) {
+        for (size_t i = 0; i < fields_.Count(); ++i) {
+            if (next_ == fields_.end()) next_ = fields_.begin();
+            const auto& field = *next_++;
+            if (field.key == key) return &field;
+        }
+        return nullptr;
+    }
+
+  private:
+    const Fields& fields_;
+    std::vector<Field>::const_iterator next_;
+};
 
 }  // namespace
-
-void detail::LogTraced(const void* attribute) {
-    const auto& traced = ProcessWide<TracedAttributes>().byPlace.at(attribute);
-    KTLogManager::GetLogger("SPojoDbg")->Debug("{0} = {1}", {traced.name, TextOf(*traced.field, attribute)});
-}
-
-void AbstractSaveable::TraceAttr(std::string_view attribute) {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    if (field == nullptr) return;
-    MarkOf(*field, this).traced = true;
-    const void* place = field->In(static_cast<const void*>(this));
-    ProcessWide<TracedAttributes>().byPlace[place] = {SaveNameG() + "." + field->key, field};
-    detail::LogTraced(place);
-}
-
-void AbstractSaveable::NoTraceAttr(std::string_view attribute) {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    if (field != nullptr) MarkOf(*field, this).traced = false;
-}
-
-bool AbstractSaveable::Traced(std::string_view attribute) const {
-    const auto* field = GetSaveClass().fields().Find(attribute);
-    return field != nullptr && MarkOf(*field, this).traced;
-}
 
 void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
     std::string text;
@@ -74,19 +49,18 @@ void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
 }
 
 void AbstractSaveable::ReadAttributes(JsonTable& attributes, RecordSource& records) {
-    const auto& fields = GetSaveClass().fields();
-    const auto saveName = SaveNameG();
+    FieldsInOrder fields(GetSaveClass().fields());
     for (auto [key, value] : attributes) {
         if (key == ATTR_NAME_ID_STR || value.IsMissing()) continue;
         const auto* field = fields.Find(key);
         if (field == nullptr) {
-            records.Warn(
-                Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。", {saveName, key}));
+            records.Warn(Format("程序编写错误或者数据错误：[{0}] ：在类定义里面找不到属性 [{1}]。",
+                                {SaveNameG(), key}));
             continue;
         }
-        auto text = value.ToText();
-        ReadAttributeText(*field, field->In(this), text, saveName, records);
-        if (auto* sent = SentOf(*field, this)) *sent = HashOf(text);
+        if (!value.IsText()) value = value.ToText();
+        ReadAttributeText(*field, *this, value.AsText(), records);
+        if (auto* sent = SentOf(*field, this)) *sent = HashOf(value.AsText());
     }
 }
 
@@ -138,7 +112,9 @@ void AbstractSaveable::Clear() {
     for (const auto& field : GetSaveClass().fields()) {
         void* place = field.In(this);
         if (!AddAttributeText(field, place, text)) continue;
-        SavedAccessOf(field).copy(field.In(fresh.get()), place);
+        const auto& access = SavedAccessOf(field);
+        access.children != nullptr ? access.children->clear(place)
+                                   : access.copy(field.In(fresh.get()), place);
         auto& mark = MarkOf(field, this);
         mark = {false, true, mark.traced};
         if (auto* sent = SentOf(field, this)) *sent = unknownSent;

@@ -1,14 +1,16 @@
 // One attribute of a saved record. A record declares each in one line that gives type, saved key and default:
 //     class RoleSP : public SaveablePojo<RoleSP> {
 //       public:
-//         RoleSP();                                   // in the .cpp file, which knows the classes of its
-//         children SAVED(Text, Name); SAVED(int32_t, Hp, 100); SAVED_AS("SelfFaction", Text,
-//         LocationFaction); SAVED_CHILD(RoleStateMachineSP, RoleStateMachine); SAVED_LIST(ArticleInstanceSP,
-//         ArticleList);
+//         RoleSP();  // in the .cpp file, which knows the classes of its children
+//         SAVED(Text, Name);
+//         SAVED(int32_t, Hp, 100);
+//         SAVED_AS("SelfFaction", Text, LocationFaction);
+//         SAVED_CHILD(RoleStateMachineSP, RoleStateMachine);
+//         SAVED_LIST(ArticleInstanceSP, ArticleList);
 //     };
 // It is used like the value itself: role->Hp += 5. It knows whether it is part of the save at all, and
 // whether it changed since the last submit. Reading a default makes it part of the save, so that old games
-// keep their values when a default is changed.
+// keep their values when a default is changed. Main thread only, even to read.
 #pragma once
 
 #include <algorithm>
@@ -29,15 +31,17 @@ struct SavedMark {
 struct SavedAccess {
     // Child records: one or none, or those of a list.
     struct Children {
+        bool isList;
         const SaveClass& (*saveClass)();
         size_t (*count)(const void* place);
         Saveable* (*at)(const void* place, size_t index);
         void (*add)(void* place, std::shared_ptr<Saveable> child);
+        void (*clear)(void* place);
     };
 
     SavedMark& (*mark)(void* place);
-    void (*copy)(const void* from, void* to);  // without marks
-    size_t* (*sent)(void* place);              // null for an attribute that is sent whenever it is marked
+    size_t* (*sent)(void* place);  // null for an attribute that is sent whenever it is marked
+    void (*copy)(const void* from, void* to) = nullptr;  // of what is no child: the value without its mark
     const Children* children = nullptr;
 };
 
@@ -93,6 +97,7 @@ class Saved {
     {
         return Get();
     }
+    bool operator==(const Saved& other) const { return Get() == other.Get(); }
     bool Has() const { return content_.mark.present; }
 
     // A missing text takes the attribute out of the save.
@@ -108,6 +113,23 @@ class Saved {
     Saved& operator=(const Saved& other) { return *this = other.Get(); }
     Saved& operator+=(const auto& step) { return *this = static_cast<T>(Get() + step); }
     Saved& operator-=(const auto& step) { return *this = static_cast<T>(Get() - step); }
+
+    // Texts are put together with others without ado; what a template deduces needs Get().
+    friend std::string operator+(const Saved& a, std::string_view b)
+        requires std::same_as<T, Text>
+    {
+        return a.Get() + std::string(b);
+    }
+    friend std::string operator+(std::string_view a, const Saved& b)
+        requires std::same_as<T, Text>
+    {
+        return std::string(a) + b.Get();
+    }
+    friend std::string operator+(const Saved& a, const Saved& b)
+        requires std::same_as<T, Text>
+    {
+        return a.Get() + b.Get();
+    }
 
   private:
     static bool IsMissing(const T& value) {
@@ -195,28 +217,9 @@ class SavedList {
 template <class T>
 struct FieldTypeFor<Saved<T>> {
     static FieldType Make() {
-        static constexpr SavedAccess access{&detail::MarkOf<T>, &detail::Copy<T>,
-                                            [](void*) -> size_t* { return nullptr; }};
+        static constexpr SavedAccess access{&detail::MarkOf<T>, [](void*) -> size_t* { return nullptr; },
+                                            &detail::Copy<T>};
         auto type = FieldTypeFor<T>::Make();
-        type.extra = &access;
-        return type;
-    }
-};
-
-template <class Record>
-struct FieldTypeFor<SavedChild<Record>> {
-    static FieldType Make() {
-        using Child = Shared<Record>;
-        static constexpr SavedAccess::Children children{
-            &SaveClassOf<Record>,
-            [](const void* place) -> size_t { return *static_cast<const Child*>(place) ? 1 : 0; },
-            [](const void* place, size_t) -> Saveable* { return static_cast<const Child*>(place)->Get(); },
-            [](void* place, std::shared_ptr<Saveable> child) {
-                *static_cast<Child*>(place) = std::static_pointer_cast<Record>(child);
-            }};
-        static constexpr SavedAccess access{&detail::MarkOf<Child>, &detail::Copy<Child>,
-                                            &detail::SentOf<Child>, &children};
-        auto type = FieldTypeFor<Child>::Make();
         type.extra = &access;
         return type;
     }
@@ -226,11 +229,31 @@ template <class Item>
 struct FieldTypeFor<SavedList<Item>> {
     static FieldType Make() {
         using Items = std::vector<Item>;
-        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>,
-                                            &detail::SentOf<Items>};
+        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::SentOf<Items>,
+                                            &detail::Copy<Items>};
         auto type = FieldTypeFor<Items>::Make();
         type.extra = &access;
         return type;
+    }
+};
+
+// Other records are links, as in archives, where their ids stand for them.
+template <class Record>
+struct FieldTypeFor<SavedChild<Record>> {
+    static FieldType Make() {
+        using Child = Shared<Record>;
+        static constexpr SavedAccess::Children children{
+            false,
+            &SaveClassOf<Record>,
+            [](const void* place) -> size_t { return *static_cast<const Child*>(place) ? 1 : 0; },
+            [](const void* place, size_t) -> Saveable* { return static_cast<const Child*>(place)->Get(); },
+            [](void* place, std::shared_ptr<Saveable> child) {
+                *static_cast<Child*>(place) = std::static_pointer_cast<Record>(child);
+            },
+            [](void* place) { *static_cast<Child*>(place) = nullptr; }};
+        static constexpr SavedAccess access{&detail::MarkOf<Child>, &detail::SentOf<Child>, nullptr,
+                                            &children};
+        return {.kind = FieldKind::Link, .type = typeid(Child), .extra = &access};
     }
 };
 
@@ -239,18 +262,19 @@ struct FieldTypeFor<SavedList<Shared<Record>>> {
     static FieldType Make() {
         using Items = std::vector<Shared<Record>>;
         static constexpr SavedAccess::Children children{
-            &SaveClassOf<Record>, [](const void* place) { return static_cast<const Items*>(place)->size(); },
+            true,
+            &SaveClassOf<Record>,
+            [](const void* place) { return static_cast<const Items*>(place)->size(); },
             [](const void* place, size_t index) -> Saveable* {
                 return (*static_cast<const Items*>(place))[index].Get();
             },
             [](void* place, std::shared_ptr<Saveable> child) {
                 static_cast<Items*>(place)->push_back(std::static_pointer_cast<Record>(child));
-            }};
-        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::Copy<Items>,
-                                            &detail::SentOf<Items>, &children};
-        auto type = FieldTypeFor<Items>::Make();
-        type.extra = &access;
-        return type;
+            },
+            [](void* place) { static_cast<Items*>(place)->clear(); }};
+        static constexpr SavedAccess access{&detail::MarkOf<Items>, &detail::SentOf<Items>, nullptr,
+                                            &children};
+        return {.kind = FieldKind::Link, .type = typeid(Items), .extra = &access};
     }
 };
 

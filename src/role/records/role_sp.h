@@ -102,7 +102,17 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, CurrenUseConfigAoYiKeys);  // the same, chosen by its template
     SAVED_LIST(TransactionTableSP, TransactionTableList);
     SAVED_LIST(GameRecordFlagSP, GameRecordFlagList);
+
     SAVED_CHILD(SaveableStringDictionary, KeyValues);
+    KEY_VALUE(Text, HobbyTags, "");         // tag#strength, joined by ,
+    KEY_VALUE(Text, ExperienceSelect, "");  // keys, joined by #
+    KEY_VALUE(Text, LearningSkill, "");
+    KEY_VALUE(Text, LearningWuXue, "");
+    KEY_VALUE_AS("[ExecutionRestoreCount]", int32_t, ExecutionRestoreCount, 0);
+    KEY_VALUE_AS("[ExecutionRestoreNummber]", int32_t, ExecutionRestoreNummber, -1);
+    KEY_VALUE_AS("[OccupyExection]:Sum", int32_t, OccupyExectionSum, 0);  // and one entry for each target
+    KEY_VALUE_AS("[CanDoInteraction]", bool, CanDoInteraction, true);
+    KEY_VALUE_AS("[FixMaxHpNumber]", int32_t, FixMaxHpNumber, 0);
 };
 
 }  // namespace Vellmoor

@@ -30,13 +30,6 @@ bool StringExt::IsAllEngSmallLetters(std::string_view text) {
     return std::all_of(text.begin(), text.end(), [](char letter) { return letter >= 'a' && letter <= 'z'; });
 }
 
-std::string_view StringExt::TrimUnicodeBOM(std::string_view text) {
-    constexpr std::string_view mark = "\uFEFF";
-    while (text.starts_with(mark)) text.remove_prefix(mark.size());
-    while (text.ends_with(mark)) text.remove_suffix(mark.size());
-    return text;
-}
-
 std::string StringExt::ToHex(std::string_view bytes, bool upperCase) {
     const char* digits = upperCase ? "0123456789ABCDEF" : "0123456789abcdef";
     std::string text;

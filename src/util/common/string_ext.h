@@ -9,6 +9,7 @@
 
 #include "base/date_time.h"
 #include "base/format.h"
+#include "base/utf8.h"
 
 namespace Vellmoor {
 
@@ -42,7 +43,7 @@ inline bool InVisible(std::string_view text) {
 }
 size_t SafeLength(std::string_view text);  // in UTF-16 units, as servers and stored limits count
 bool IsAllEngSmallLetters(std::string_view text);
-std::string_view TrimUnicodeBOM(std::string_view text);
+using Vellmoor::TrimUnicodeBOM;
 
 std::string ToHex(std::string_view bytes, bool upperCase);
 float ToM(int64_t bytes);  // 1,048,576 bytes are 1

@@ -8,6 +8,7 @@
 #include "engine/scene/node.h"
 #include "engine/scene/scene.h"
 #include "util/container/singleton.h"
+#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
@@ -45,9 +46,7 @@ class SingletonMB : public engine::Component {
     static engine::Handle<T>& TheInstance() { return ProcessWide<Only>().component; }
 
     static engine::Handle<T> MakeInScene() {
-        auto node = engine::Node::Create(detail::SingletonNodeName(typeid(T)));
-        node->SurviveSceneChange();
-        return &node->template Add<T>();
+        return &KTUtilsEx::CreateAlwayMB<T>(detail::SingletonNodeName(typeid(T)));
     }
 };
 

@@ -25,6 +25,21 @@ struct ByteBlock {
                                                    255, 255, 255, 255, 255, 255, 255, 255};
         return {Load(from).bytes & Load(kept + size - count).bytes};
     }
+    // Fewer than sixteen bytes, of which no other may be read: from pieces that overlap.
+    static ByteBlock LoadShort(const char* from, size_t count) {
+        uint64_t words[2] = {};
+        if (count >= 8) {
+            words[0] = Word<uint64_t>(from);
+            if (count > 8) words[1] = Word<uint64_t>(from + count - 8) >> (8 * (size - count));
+        } else if (count >= 4) {
+            words[0] = Word<uint32_t>(from) | uint64_t{Word<uint32_t>(from + count - 4)} << (8 * (count - 4));
+        } else if (count > 0) {
+            size_t middle = count / 2, last = count - 1;
+            words[0] = Word<uint8_t>(from) | uint64_t{Word<uint8_t>(from + middle)} << (8 * middle) |
+                       uint64_t{Word<uint8_t>(from + last)} << (8 * last);
+        }
+        return {std::bit_cast<Bytes>(words)};
+    }
     void Store(void* to) const { std::memcpy(to, &bytes, size); }
 
     // Copies at least sixteen bytes. Most texts are so short that a call of memcpy would cost more.
@@ -38,6 +53,14 @@ struct ByteBlock {
     static uint16_t Bits(Comparison comparison) {
         using Truths = bool __attribute__((ext_vector_type(size)));
         return std::bit_cast<uint16_t>(__builtin_convertvector(comparison, Truths));
+    }
+
+  private:
+    template <class T>
+    static T Word(const char* from) {
+        T word;
+        std::memcpy(&word, from, sizeof word);
+        return word;
     }
 };
 

@@ -123,8 +123,30 @@ void JsonWriter::Quoted(const JsonValue& text) {
 void JsonWriter::Quoted(std::string_view text) {
     if (style_.isReadable) return Put(text);
     Put('"');
-    Escaped(text);
+    if (!PutPlain(text)) Escaped(text);
     Put('"');
+}
+
+// Most texts need no escape and are copied while they are looked at. False, and nothing is written, for
+// others.
+bool JsonWriter::PutPlain(std::string_view text) {
+    char* to = text_.data() + size_;
+    uint32_t special = 0;
+    if (text.size() < ByteBlock::size) {
+        auto block = ByteBlock::LoadShort(text.data(), text.size());
+        special = SpecialBytes(block) & ((1u << text.size()) - 1);
+        block.Store(to);
+    } else {
+        for (size_t at = 0, last = text.size() - ByteBlock::size;;
+             at = std::min(at + ByteBlock::size, last)) {
+            auto block = ByteBlock::Load(text.data() + at);
+            special |= SpecialBytes(block);
+            block.Store(to + at);
+            if (at == last) break;
+        }
+    }
+    if (special == 0) size_ += text.size();
+    return special == 0;
 }
 
 void JsonWriter::Escaped(std::string_view text) {

@@ -48,6 +48,8 @@ class JsonWriter {
     // that JSON has no form for, or is too deep to be read again; the text is then of no use.
     bool Tree(const JsonValue& tree, bool sorted = false);
 
+    // Makes room for a text of about this size, which then needn't move while it grows.
+    void Reserve(size_t size) { MakeRoom(size); }
     // The text so far. The writer is then as new.
     std::string Take();
 
@@ -67,6 +69,7 @@ class JsonWriter {
     void AfterKey();
     void Quoted(const JsonValue& text);
     void Quoted(std::string_view text);
+    bool PutPlain(std::string_view text);
     void Escaped(std::string_view text);
     void EscapedCharacter(std::string_view character);
     size_t PlainSize(std::string_view text) const;

@@ -2,6 +2,7 @@
 
 #include "base/process_wide.h"
 #include "engine/loop/clock.h"
+#include "util/tasks/kt_frame_cost_board.h"
 #include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {

@@ -1,9 +1,14 @@
 #include "util/tasks/kt_utils_ex.h"
 
 #include "base/process_wide.h"
+#include "engine/loop/application.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/routine.h"
+#include "log/ali_log_helper.h"
 #include "util/common/clocks.h"
+#include "util/container/kt_utils.h"
+#include "util/tasks/kt_frame_cost_board.h"
+#include "util/tasks/kt_thread_counter.h"
 
 namespace Vellmoor {
 
@@ -27,11 +32,7 @@ engine::Routine WaitAndCall(std::function<void()> callback, float time, bool rea
 
 }  // namespace
 
-KTFrameCostBoard& KTFrameCostBoard::Current() {
-    return ProcessWide<KTFrameCostBoard>();
-}
-
-float KTUtilsEx::ElaspsedThisFrame() {
+float KTUtilsEx::TriggerNewFrame() {
     auto& start = ProcessWide<FrameStart>();
     TimeSpan now = SharedG::Clock().Elapsed();
     int64_t frame = engine::TheClock().FrameNumber();
@@ -40,14 +41,35 @@ float KTUtilsEx::ElaspsedThisFrame() {
 }
 
 bool KTUtilsEx::IsOverOneFrame() {
-    float drawing = std::clamp(KTFrameCostBoard::Current().RenderCost, 0.005f, 0.02f);
+    return ElaspsedThisFrame() + LastRenderCostModified() > TargetMaxFrameDuration();
+}
+
+float KTUtilsEx::TargetMaxFrameDuration() {
     int framesPerSecond = engine::TheClock().TargetFrameRate();
-    float budget = framesPerSecond > 0 ? std::max(0.03f, 1.0f / static_cast<float>(framesPerSecond)) : 0.03f;
-    return ElaspsedThisFrame() + drawing > budget;
+    return framesPerSecond > 0 ? std::max(0.03f, 1.0f / static_cast<float>(framesPerSecond)) : 0.03f;
+}
+
+float KTUtilsEx::LastRenderCostModified() {
+    return std::clamp(KTFrameCostBoard::Current().LastRenderCost, 0.005f, 0.02f);
 }
 
 void KTUtilsEx::CallWithDelay(std::function<void()> callback, float time, bool realTime) {
     if (callback) engine::StartRoutine(WaitAndCall(std::move(callback), time, realTime));
+}
+
+void KTUtilsEx::CallWithDelay(engine::Component& mb, std::function<void()> callback, float time,
+                              bool realTime) {
+    if (callback) mb.Start(WaitAndCall(std::move(callback), time, realTime));
+}
+
+void KTUtilsEx::ExitApp() {
+    KTUtils::LogWarning(AliLogHelper::AliCloudLogTargetEverRunned ? "阿里云日志启动过。"
+                                                                  : "阿里云日志没有启动过。");
+    if (KTUtilsExConfig::LogThreadCountWhenAppExit) {
+        KTUtils::LogWarning("运行中的线程：{0}{1}",
+                            {KTThreadCounter::Running(), KTThreadCounter::DumpRunningThread("\n", "\n", "")});
+    }
+    engine::Loop::Quit();
 }
 
 }  // namespace Vellmoor

@@ -4,6 +4,8 @@
 #include <filesystem>
 #include <regex>
 
+#include "base/process_wide.h"
+#include "base/utf8.h"
 #include "game/records/game_save_file_sp.h"
 #include "game/records/runtime_data.h"
 #include "persist/save/archive_loader.h"
@@ -12,6 +14,7 @@
 #include "script/records/game_memeory_data.h"
 #include "util/common/string_ext_files.h"
 #include "util/json/json_reader.h"
+#include "util/json/json_writer.h"
 
 namespace Vellmoor {
 namespace {
@@ -31,9 +34,10 @@ Classes EveryClass() {
     Classes classes;
     AddWithChildren(SaveClassOf<RuntimeData>(), classes);
     for (const auto* saveClass :
-         {&SaveClassOf<GameSaveFileSP>(), &SaveClassOf<GameMemeoryIntData>(), &SaveClassOf<GameMemeoryFloatData>(),
-          &SaveClassOf<GameMemeoryDoubleData>(), &SaveClassOf<GameMemeoryStringData>(),
-          &SaveClassOf<GameMemeoryRoleSpList>(), &SaveClassOf<GameMemeoryArticleSpList>()}) {
+         {&SaveClassOf<GameSaveFileSP>(), &SaveClassOf<GameMemeoryIntData>(),
+          &SaveClassOf<GameMemeoryFloatData>(), &SaveClassOf<GameMemeoryDoubleData>(),
+          &SaveClassOf<GameMemeoryStringData>(), &SaveClassOf<GameMemeoryRoleSpList>(),
+          &SaveClassOf<GameMemeoryArticleSpList>()}) {
         AddWithChildren(*saveClass, classes);
     }
     return classes;
@@ -77,9 +81,17 @@ void SetEveryAttribute(Saveable& record) {
     }
 }
 
+// In the order of its keys: attributes may be declared in another one later.
+std::string Sorted(std::string_view archive) {
+    JsonWriter writer;
+    writer.Tree(ReadJson(archive), true);
+    return writer.Take();
+}
+
 TEST(EveryRecord, ComesBackWithAllOfItsAttributes) {
     for (const auto* saveClass : EveryClass()) {
         SCOPED_TRACE(saveClass->fullName);
+        ClearProcessWide();  // ids begin with 1
         auto record = saveClass->create();
         SetEveryAttribute(*record);
         auto archive = Saveable::Facade::Save(*record);
@@ -94,6 +106,25 @@ TEST(EveryRecord, ComesBackWithAllOfItsAttributes) {
     }
 }
 
+// One archive in each line, as the first version of the game wrote them. New classes may join them, but no
+// line may ever change: players have saves like these.
+TEST(EveryRecord, StillReadsTheFirstArchives) {
+    std::map<std::string, const SaveClass*> classes;
+    for (const auto* saveClass : EveryClass()) classes[saveClass->fullName] = saveClass;
+
+    for (const auto& archive : Split(StringExt::ReadAllText("tests/game/records/first_archives.txt"), "\n")) {
+        if (archive.empty()) continue;
+        auto table = ReadJson(archive).AsTable();
+        auto saveName = std::string((*table.begin()).key);
+        const auto* saveClass = classes[SaveName::Split(saveName)->type];
+        ASSERT_TRUE(saveClass) << saveName;
+        ArchiveLoader loader(table);
+        auto record = loader.LoadRoot(*saveClass);
+        EXPECT_EQ(loader.Warnings(), std::vector<std::string>());
+        EXPECT_EQ(Sorted(Saveable::Facade::Save(*record)), Sorted(archive));
+    }
+}
+
 TEST(EveryRecord, IsKnownToThisTest) {
     std::set<std::string> known;
     for (const auto* saveClass : EveryClass()) known.insert(saveClass->fullName);
@@ -105,7 +136,8 @@ TEST(EveryRecord, IsKnownToThisTest) {
         auto text = StringExt::ReadAllText(entry.path());
         for (std::sregex_iterator match(text.begin(), text.end(), declaration), end; match != end; ++match) {
             if ((*match)[1] != (*match)[2]) continue;
-            EXPECT_TRUE(known.contains("Vellmoor." + match->str(1))) << match->str(1) << " in " << entry.path();
+            EXPECT_TRUE(known.contains("Vellmoor." + match->str(1)))
+                << match->str(1) << " in " << entry.path();
             ++found;
         }
     }

@@ -8,6 +8,7 @@
 #include "engine/loop/routine.h"
 #include "engine/scene/node.h"
 #include "util/container/singleton_mb.h"
+#include "util/tasks/kt_frame_cost_board.h"
 #include "util/tasks/kt_routine_bundler.h"
 #include "util/tasks/kt_utils_ex.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -64,6 +65,21 @@ TEST_F(Frames, BringDelayedCalls) {
     EXPECT_EQ(calls, "a");
     Run(2);
     EXPECT_EQ(calls, "ab");
+}
+
+TEST_F(Frames, AreFullWithTheDrawingThatIsStillToCome) {
+    engine::TheClock().SetTargetFrameRate(30);
+    auto& board = KTFrameCostBoard::Current();
+    for (auto [drawing, counted] : {std::pair(0.5f, 0.02f), {0.01f, 0.01f}, {0.f, 0.005f}}) {
+        board.RenderCost = drawing;
+        board.Clear();
+        EXPECT_EQ(KTUtilsEx::LastRenderCostModified(), counted);
+    }
+    Run(1);
+    EXPECT_EQ(KTUtilsEx::TriggerNewFrame(), 0);
+    EXPECT_FALSE(KTUtilsEx::IsOverOneFrame());
+    std::this_thread::sleep_for(std::chrono::milliseconds(29));
+    EXPECT_TRUE(KTUtilsEx::IsOverOneFrame());
 }
 
 TEST_F(Frames, TakeOverWorkFromOtherThreads) {

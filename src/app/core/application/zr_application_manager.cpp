@@ -7,6 +7,7 @@
 #include "engine/platform/log.h"
 #include "engine/widgets/label.h"
 #include "log/game_debug.h"
+#include "log/game_log.h"
 
 namespace Vellmoor {
 
@@ -90,7 +91,8 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 }
 
 void ZRApplicationManager::AppLauchFramework() {
-    GameDebug::SetDebugActive(config_.debugLogEnable);
+    GameLog::Instance().SetEnableDebug(config_.debugLogEnable);
+    GameLog::Instance().SetEnableOutputFile(config_.debugLogFileOutPutEnable);
     s_OnLauchFramework().Send(config_);
     GameConsole::Instance()->SetActive(config_.gameConsoleEnable);
     config_.status = config_.GameNameSpace + "." + config_.status;
@@ -154,7 +156,10 @@ void ZRApplicationManager::OnQuit() {
 }
 
 void ZRApplicationManager::OnDestroy() {
-    if (game_) game_->OnApplicationDestroy();
+    engine::Guarded("the end of the game", [this] {
+        if (game_) game_->OnApplicationDestroy();
+    });
+    GameLog::Instance().Close();  // with all that went wrong before
 }
 
 // How time goes.

@@ -1,0 +1,67 @@
+#include "content/cell_kinds.h"
+
+#include <set>
+
+#include "adventure/tables/story_event_construction.h"
+#include "adventure/tables/xx_map_interaction_table.h"
+#include "base/numbers.h"
+#include "battle/tables/battle_field_config_table.h"
+#include "role/tables/role_trait.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/wu_xue_sp.h"
+#include "sect/tables/article_composition_table.h"
+#include "sect/tables/article_table.h"
+#include "sect/tables/hallvar_state_table.h"
+#include "sect/tables/lineage_mission_table.h"
+#include "sect/tables/strategy_tree_table.h"
+#include "sect/tables/transaction_table.h"
+#include "sect/tables/wu_xue_ao_yi_table.h"
+#include "story/tables/story_group_node.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "territory/tables/territory_build_feature.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "travel/tables/travel_config.h"
+#include "travel/tables/travel_global_config.h"
+#include "travel/tables/travel_terrain_element.h"
+
+namespace Vellmoor {
+
+namespace {
+
+template <NamedEnum... Enumerations>
+void AddMembersOf(CellKinds& kinds) {
+    ((kinds[NamesOf(Enumerations{}).Enumeration()] =
+          [](std::string_view text) { return EnumFrom<Enumerations>(text).has_value(); }),
+     ...);
+}
+
+CellKinds::mapped_type OneOf(std::set<std::string, std::less<>> signs) {
+    return [signs = std::move(signs)](auto text) { return signs.contains(text); };
+}
+
+}  // namespace
+
+const CellKinds& GameCellKinds() {
+    static const CellKinds all = [] {
+        CellKinds kinds = {
+            {"text", [](auto) { return true; }},
+            {"int", [](auto text) { return ParseInt(text).has_value(); }},
+            {"real", [](auto text) { return ParseReal(text).has_value(); }},
+            {"comparison", OneOf({">", ">=", "=", "<=", "<"})},
+            {"change", OneOf({"+", "-", "=", "x"})},
+        };
+        AddMembersOf<ArticleCompositionTableType, ArticleType, AtcleInteractionType, BattleOverType,
+                     BattleType, BuildingStructureType, CurrencyType, DurationMode, ElementType,
+                     ExtensionTableNodeType, FactionRelation, FactionType, InteractionRetainModeType,
+                     InteractionTableType, LineageMissionType, NodeType, OverlayMode, OwnerType,
+                     RoleTraitStateDurationType, RoleTraitType, SkillTriggerType, SkillUseRange,
+                     SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType, StoryGroupNodeType,
+                     TerrainType, TerritoryBuildFeatureType, TravelRetainModeType, WuXueAoYiType,
+                     WuXueSPState, XXMapInteractionMode, XXMapInteractionType>(kinds);
+        return kinds;
+    }();
+    return all;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,41 @@
+// The tables as their authors write them: one file for each, with an element for each row.
+//     <rows>
+//         <role_trait key="过目不忘" name="过目不忘" type="Talent">
+//             <effectScripts>
+//                 TRGT1roleSkillPracticeExpAdd:All,10
+//             </effectScripts>
+//         </role_trait>
+//     </rows>
+// A column is an attribute or, for texts of several lines, an element. Blanks around its lines don't count.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "persist/tables/bean_dict.h"
+#include "persist/tables/row_type.h"
+
+namespace Vellmoor {
+
+struct ContentRow {
+    std::string place;  // file and line
+    const RowType& type;
+    Shared<BaseBean> row;
+};
+
+struct ContentTables {
+    std::vector<ContentRow> rows;
+    std::vector<std::string> faults;  // each with its place, row and column
+};
+
+// Which element stands for which class is up to the BeanNodeMap.
+ContentTables ReadContentTables(const std::string& folder);
+
+// Adds what is wrong with rows that can be read: doubled keys, keys of rows that don't exist, texts that
+// nobody could make sense of.
+void CheckContentTables(ContentTables& content);
+
+// For the store and for table files. Of rows with one key only the first is in it.
+BeanDict TablesOf(const ContentTables& content);
+
+}  // namespace Vellmoor

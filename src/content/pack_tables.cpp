@@ -1,0 +1,53 @@
+#include "content/pack_tables.h"
+
+#include <ostream>
+
+#include "content/content_tables.h"
+#include "engine/platform/files.h"
+#include "game/tables/kt_config_table_init_helper.h"
+#include "persist/tables/bean_dict_work_shop.h"
+#include "persist/tables/bean_node_map.h"
+#include "persist/tables/ct_proto_buf_tools.h"
+#include "persist/tables/pack_key.h"
+#include "util/pack/kt_pack_tool_ex.h"
+#include "util/pack/tdes.h"
+
+namespace Vellmoor {
+
+namespace {
+
+ContentTables Read() {
+    KTConfigTableInitHelper game;
+    CTProtoBufTools::Reset(game.ProtoBufTypes());
+    BeanNodeMap::ColdBind(game.XMLBeanMaps());
+    return ReadContentTables(engine::PackageFolder() + "/tables");
+}
+
+}  // namespace
+
+bool PackTables(std::ostream& output) {
+    auto content = Read();
+    CheckContentTables(content);
+    for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
+    if (!content.faults.empty()) return false;
+
+    auto file = engine::PackageFolder() + '/' + KTConfigTableInitHelper::packedFile;
+    auto plain = file + ".plain";
+    TDES::LocalInstance().Init(PackKey());
+    BeanDictWorkShop::Wrap(TablesOf(content)).SaveBin(plain);
+    KTPackToolEx::IonicZip_EasyDes(plain, file);
+    engine::RemoveFile(plain);
+    return true;
+}
+
+void ListTables(std::ostream& output) {
+    auto tables = TablesOf(Read());
+    for (const auto& [node, type] : KTConfigTableInitHelper().XMLBeanMaps()) {
+        if (type.make == nullptr) continue;
+        const auto& rows = *tables.Find(type.name);
+        output << node << ' ' << rows.Count() << '\n';
+        for (const auto& [key, row] : rows) output << "    " << key << '\n';
+    }
+}
+
+}  // namespace Vellmoor

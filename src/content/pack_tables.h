@@ -1,0 +1,13 @@
+// Makes of the package's readable tables the one file that the game loads.
+#pragma once
+
+#include <iosfwd>
+
+namespace Vellmoor {
+
+// Reads and checks the tables of the package folder. Says what is wrong with them, or else packs them.
+bool PackTables(std::ostream& output);
+// Every table with the keys of its rows.
+void ListTables(std::ostream& output);
+
+}  // namespace Vellmoor

@@ -1,0 +1,67 @@
+#include "content/script_lines.h"
+
+#include "base/utf8.h"
+#include "script/tables/game_script_format.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// What stands before the separator, and what after it.
+std::pair<std::string_view, std::string_view> Cut(std::string_view text, char separator) {
+    auto at = text.find(separator);
+    if (at == std::string_view::npos) return {text, {}};
+    return {text.substr(0, at), text.substr(at + 1)};
+}
+
+// Without the key that keeps its result, and the mark that turns it round.
+std::string_view CommandIn(std::string_view head) {
+    if (auto equals = head.find('='); equals != std::string_view::npos) head.remove_prefix(equals + 1);
+    if (head.starts_with('!')) head.remove_prefix(1);
+    return head;
+}
+
+}  // namespace
+
+std::string ScriptLines::FaultOfScript(std::string_view line) const {
+    bool isAction = line.find('*') != std::string_view::npos;
+    if (!isAction && line.find(':') == std::string_view::npos)
+        return '"' + std::string(line) + "\" is no script";
+    auto [head, arguments] = Cut(line, isAction ? '*' : ':');
+    return FaultOfCall(CommandIn(head), arguments);
+}
+
+std::string ScriptLines::FaultOfCondition(std::string_view row) const {
+    for (const auto& line : Split(row, "|")) {
+        auto [head, arguments] = Cut(line, ':');
+        if (auto fault = FaultOfCall(CommandIn(head), arguments); !fault.empty()) return fault;
+    }
+    return "";
+}
+
+std::string ScriptLines::FaultOfEffect(std::string_view line) const {
+    auto star = line.find('*');
+    if (star != std::string_view::npos) {
+        if (auto fault = FaultOfCondition(line.substr(0, star)); !fault.empty()) return fault;
+        line.remove_prefix(star + 1);
+    }
+    if (!line.starts_with("TRGT")) return '"' + std::string(line) + "\" is no effect";
+    auto [name, arguments] = Cut(line, ':');
+    return FaultOfCall(name, arguments);
+}
+
+std::string ScriptLines::FaultOfCall(std::string_view command, std::string_view arguments) const {
+    auto* found = formats_.Find(command);
+    if (found == nullptr) return "the script formats have no command \"" + std::string(command) + '"';
+    auto format = found->As<GameScriptFormat>();
+    std::string fault;
+    for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {
+        if (form.empty()) continue;
+        auto faults = judge_(form, Cut(arguments, '@').first);
+        if (faults.empty()) return "";
+        if (fault.empty()) fault = std::string(command) + ": " + faults[0];
+    }
+    return fault;
+}
+
+}  // namespace Vellmoor

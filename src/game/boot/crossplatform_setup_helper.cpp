@@ -1,0 +1,41 @@
+#include "game/boot/crossplatform_setup_helper.h"
+
+#include "base/not_built.h"
+#include "base/process_wide.h"
+#include "boot/kt_boot_app.h"
+#include "engine/platform/log.h"
+#include "net/rpc/net_writer.h"
+#include "persist/tables/pack_key.h"
+#include "util/container/container.h"
+#include "util/container/run_once.h"
+#include "util/tasks/main_thread_dispatcher.h"
+
+namespace Vellmoor {
+
+namespace {
+
+struct GameBoot {
+    OneTimeRunHelper once;
+};
+
+}  // namespace
+
+void CrossplatformSetupHelper::ColdBind() {
+    ProcessWide<GameBoot>().once.TryRunOnce([] {
+        engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
+        KTBootApp::IceBind();
+        IceBind();
+        KTBootApp::ColdBind(PackKey());
+    });
+}
+
+void CrossplatformSetupHelper::IceBind() {
+    NetWriterConfig::ForceOldProtocol = true;
+    NotBuilt("LumetAliCloudBasicSettings.LogStore");
+    Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
+    NotBuilt("SctContext.Instance");
+    NotBuilt("ReconnectUIDefaultErrorHandler.Instance");
+    NotBuilt("ConStr.ActionNameDict");
+}
+
+}  // namespace Vellmoor

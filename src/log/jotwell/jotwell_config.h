@@ -1,0 +1,63 @@
+// Where the lines of each logger go, as an XML text says it:
+//     <log layout="{time:HH:mm:ss.fff} {logger,-12} {message}">
+//         <console name="console"/>
+//         <file name="submits" path="{log_path_ov}/submits.log"/>
+//         <rule levels="Info Warn Error Fatal" to="console"/>
+//         <rule logger="Submit" levels="Debug" to="submits"/>
+//     </log>
+// The console is the engine's log. A rule without a logger is for all of them, and every rule that fits
+// counts. Servers may send such a text, so its files can lie nowhere but in the data folder.
+#pragma once
+
+#include <spdlog/common.h>
+
+#include <bitset>
+#include <map>
+#include <mutex>
+#include <string>
+#include <vector>
+
+#include "log/jotwell/log_layout.h"
+
+namespace pugi {
+class xml_node;
+}
+
+namespace Vellmoor {
+
+using LogLevels = std::bitset<6>;  // by the numbers of KTLogLevel
+
+struct LogRoute {
+    spdlog::sink_ptr output;
+    LogLevels levels;
+};
+
+class JotwellConfig {
+  public:
+    // Whatever is wrong with the text is a FormatError.
+    explicit JotwellConfig(const std::string& xml);
+
+    // From any thread. A file is opened when the first logger writes to it.
+    std::vector<LogRoute> RoutesOf(const std::string& logger);
+
+  private:
+    struct Output {
+        LogLayout layout;
+        std::string path;  // empty for the console
+        spdlog::sink_ptr opened;
+    };
+    struct Rule {
+        std::vector<std::string> loggers;
+        LogLevels levels;
+        std::vector<std::string> outputs;
+    };
+
+    Rule ReadRule(const pugi::xml_node& node) const;
+    static void Open(Output& output);
+
+    std::map<std::string, Output> outputs_;
+    std::vector<Rule> rules_;
+    std::mutex opening_;
+};
+
+}  // namespace Vellmoor

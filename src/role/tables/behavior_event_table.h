@@ -1,0 +1,30 @@
+// An event in a hero's day: what it brings the hero and those who took part, and how their reports tell it.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class BehaviorEventTable : public KeyedPojo {
+  public:
+    FIELD(Text, tag);
+    FORM_FIELD("{condition}\n...", Text, conditionScripts);
+    FORM_FIELD("{script}\n...", Text, weightScripts);
+    FORM_FIELD("{script}\n...", Text, feedbackScripts);
+    FIELD(int32_t, importanceTag);  // 1 for what the player should not miss
+    FORM_FIELD("{script}\n...", Text, memberFeedbackScripts1);
+    FORM_FIELD("{script}\n...", Text, memberFeedbackScripts2);
+    FORM_FIELD("{script}\n...", Text, memberFeedbackScripts3);
+    // One text for everybody, or lines for the hero (0:) and the members (1: to 3:).
+    FIELD(Text, desc1);
+    FIELD(Text, desc2);
+    FIELD(Text, desc3);
+    FIELD(Text, desc4);
+    FIELD(Text, desc5);
+
+    static Row<BehaviorEventTable> GetBehaviorEvent(std::string_view key) {
+        return ConfigTable::GetOrLog<BehaviorEventTable>(key, GameDebug::LogError, "行为事件为空：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,34 @@
+// A talent, a skill or a passing state that a role can have.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(RoleTraitType, Talent, Skill, State);
+NAMED_ENUM(RoleTraitStateDurationType, None, Constance, DayTime, TravelSteps);
+
+class RoleTrait : public KeyedPojo {
+  public:
+    // A skill's key ends in the letter L and its level.
+    FIELD(Text, name);
+    FORM_FIELD("{RoleTraitType}", Text, type);
+    // Of two traits of one series the stronger one stays. A name, and its strength last.
+    FORM_FIELD("{text}#({text}#)?{int}\n...", Text, series);
+    FORM_FIELD("1|-1", Text, zhengfu);
+    FORM_FIELD("(DurationType:{RoleTraitStateDurationType}(,{int})?|SkillRequirementAttr:{text})\n...", Text,
+               attri);
+    FIELD(Text, desc);
+    FORM_FIELD("{script}\n...", Text, dynamicEffect);
+    FORM_FIELD("{effect}\n...", Text, effectScripts);
+    KEY_FIELD(RoleTrait, Text, growTrait1);
+    FORM_FIELD("{condition}\n...", Text, growCondition1);
+    KEY_FIELD(RoleTrait, Text, growTrait2);
+    FORM_FIELD("{condition}\n...", Text, growCondition2);
+
+    static Row<RoleTrait> GetTrait(std::string_view key) {
+        return ConfigTable::GetOrLog<RoleTrait>(key, GameDebug::LogError, "获取没有配置的特性：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,25 @@
+// A long-term goal of a run, worth points that a later run begins with.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(LineageMissionType, Normal, Progress, Collection, System);
+
+class LineageMissionTable : public KeyedPojo {
+  public:
+    FIELD(Text, name);
+    FIELD(Text, desc);
+    FORM_FIELD("{LineageMissionType}", Text, type);
+    FORM_FIELD("{LineageMissionTable}\n...", Text, childs);
+    FORM_FIELD("{int}", Text, score);
+    FORM_FIELD("(GameAsset|ShengWang|LoadGameCount)(:{int})?", Text, targetAttribute);
+    FORM_FIELD("{condition}\n...", Text, conditions);
+
+    static Row<LineageMissionTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<LineageMissionTable>(key, GameDebug::LogError, "传承任务空数据：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,29 @@
+// A shop: whose it is, what it sells and what it buys.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(OwnerType, Territory, Faction, Personnel);
+NAMED_ENUM(CurrencyType, HallvarMoney, PersonalMoney, RenQing, HallvarAndPersonalMoney);
+
+class TransactionTable : public KeyedPojo {
+  public:
+    FORM_FIELD("{OwnerType}", Text, ownerType);
+    FORM_FIELD("{CurrencyType}", Text, currencyType);
+    // A tag, a set of goods, and when they are sold. [Fix] in the tag: all of them, not a draw.
+    FORM_FIELD("{text}#{ElementSets}(#{condition})?\n...", Text, saleSets);
+    FORM_FIELD("{text}(#{real})?\n...", Text, purchasTags);  // what it buys, and at which part of its price
+    FORM_FIELD("auto|{int}", Text, goodsCount);
+    FORM_FIELD("{real}", Text, priceChangeValue);
+    FORM_FIELD("auto|{int}", Text, starMoney);
+    FIELD(Text, autoRefreshTimes);
+    FORM_FIELD("{int}", Text, manualRefreshCount);
+
+    static Row<TransactionTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<TransactionTable>(key, GameDebug::LogError, "获取一个错误的交易表：");
+    }
+};
+
+}  // namespace Vellmoor

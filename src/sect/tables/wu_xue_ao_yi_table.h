@@ -1,0 +1,51 @@
+// A secret technique: what a hero can do in battle once his martial arts bear the right features together.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(WuXueAoYiType, Halo, State, Action);
+// Used at once, or aimed first.
+NAMED_ENUM(SkillTriggerType, Immediately, Indicator);
+NAMED_ENUM(SkillUseRange, Self, SelfRadius, Sector, Circle, Rect);
+NAMED_ENUM(SkillUseTarget, Self, SelfSoldier, SelfTeam, Enemy, CurrTargetEnemy);
+
+class WuXueAoYiTable : public KeyedPojo {
+  public:
+    FIELD(Text, name);
+    FIELD(Text, desc);
+    FORM_FIELD("{WuXueFeatureTable}#...", Text, featureGroup);
+    FORM_FIELD("{WuXueAoYiType}", Text, skillType);
+    FORM_FIELD("{text}:{text}\n...", Text, useCondition);
+    FIELD(Text, Tags);
+    FORM_FIELD("{SkillTriggerType}", Text, mode);
+    FORM_FIELD("{real}", Text, useRadius);
+    FORM_FIELD("{SkillUseRange}(:{real})?", Text, useRange);
+    FORM_FIELD("{SkillUseTarget}\n...", Text, useTarget);
+    FORM_FIELD("{int}", Text, cost);
+    FORM_FIELD("{int}", Text, cd);
+    FORM_FIELD("外功|内功|轻功|WaiGong|NeiGong|QingGong", Text, wuxueType);
+    // What the fighter does, in turn.
+    FORM_FIELD(
+        "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
+        "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
+        Text, actionQueueMale);
+    FORM_FIELD(
+        "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
+        "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
+        Text, actionQueueFemale);
+    FIELD(Text, effectAnimation);
+    FORM_FIELD(
+        "(DamagePer:{int}|AttackEffect:{text}|ShakeCamera:{real},{int}|AttackTriggerEffect:{text},{int}"
+        "|AttackEffectBuff:{text},{int},{text},{int}|ChangeHuTi:{text},{real})\n...",
+        Text, attackEffect);
+    FORM_FIELD("{int}", Text, triggerDurationOrRange);
+    FORM_FIELD("{effect}\n...", Text, triggerEffect);
+
+    static Row<WuXueAoYiTable> GetTable(std::string_view key) {
+        return ConfigTable::Get<WuXueAoYiTable>(key);
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,30 @@
+// What marks a martial art, such as sword or palm: what it gives always, and at each of its levels.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class WuXueFeatureTable : public KeyedPojo {
+  public:
+    static constexpr const char* storedName = "WuXueFeatureTable";
+
+    FORM_FIELD("{effect}\n...", Text, fixAttributes);
+    FORM_FIELD("{effect}\n...", Text, fixBattleEffect);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger1);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger2);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger3);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger4);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger5);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger6);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger7);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger8);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger9);
+    FORM_FIELD("{effect}\n...", Text, effectTrigger10);
+
+    static Row<WuXueFeatureTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<WuXueFeatureTable>(key, GameDebug::Log, "获取一个空武学特性数据：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,30 @@
+// A contest that heroes enter with one of their attributes, against a fixed target or against somebody.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class CompetitionTable : public KeyedPojo {
+  public:
+    FIELD(Text, tag);
+    FORM_FIELD("Event|Role", Text, type);
+    FORM_FIELD("{text}#{text}", Text, attribute);  // 0 for its base value
+    // What each level of a skill adds, and what else counts under which condition and name.
+    FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, skills);
+    FORM_FIELD("{condition}#{int}#{text}\n...", Text, projects);
+    FORM_FIELD("{int}|{text}", Text, target);
+    FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, targetSkill);
+    FORM_FIELD("{condition}#{int}#{text}\n...", Text, targetProjects);
+    FORM_FIELD("{real}#{real}#{real}", Text, expConfigs);
+    FIELD(Text, loseResult);
+    FIELD(Text, winResult1);
+    FIELD(Text, winResult2);
+    FIELD(Text, winResult3);
+
+    static Row<CompetitionTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<CompetitionTable>(key, GameDebug::LogError, "比拼配置为空：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,25 @@
+// A reminder of something that the player has begun. It closes by itself once one of its two ends is reached.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class GameStoryNoteTable : public KeyedPojo {
+  public:
+    FIELD(Text, title);
+    FIELD(Text, desc);
+    FORM_FIELD("{int}#...", Text, closeTime);  // year, month, period and day, to sort by
+    FIELD(Text, closeCondition1);              // of game records
+    FORM_FIELD("{script}\n...", Text, closeFeedback1);
+    FIELD(Text, closeTips1);
+    FIELD(Text, closeCondition2);
+    FORM_FIELD("{script}\n...", Text, closeFeedback2);
+    FIELD(Text, closeTips2);
+
+    static Row<GameStoryNoteTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<GameStoryNoteTable>(key, GameDebug::LogError, "获取空的备忘录数据：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,35 @@
+// A step by which a building grows, with one or two ways to do it.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(ExtensionTableNodeType, Root, Child, RandomSelect, Single, Normal);
+
+class TerritoryBuildExtensionTable : public KeyedPojo {
+  public:
+    FIELD(Text, name);
+    FIELD(Text, icon);
+    FIELD(Text, desc);
+    FORM_FIELD("{ExtensionTableNodeType}", Text, nodeType);
+    FORM_FIELD("{TerritoryBuildExtensionTable}(^{int})?\n...", Text, nextTableKeys);
+    FORM_FIELD("{int},{int}", Text, posID);  // row and column
+    FORM_FIELD("{condition}\n...", Text, conditions);
+    FORM_FIELD("{int}", Text, priority);
+    FORM_FIELD("{int}", Text, projectTimes1);
+    FORM_FIELD("{real}", Text, projectSpend1);
+    FORM_FIELD("{int}(#{int})?", Text, projectScaleNumbe1);
+    FORM_FIELD("{TerritoryBuildFeature}#...", Text, projectFeatures1);  // one of them
+    FORM_FIELD("{int}", Text, projectTimes2);
+    FORM_FIELD("{real}", Text, projectSpend2);
+    FORM_FIELD("{int}(#{int})?", Text, projectScaleNumbe2);
+    FORM_FIELD("{TerritoryBuildFeature}#...", Text, projectFeatures2);
+
+    static Row<TerritoryBuildExtensionTable> GetTerritoryBuildExtensionTable(std::string_view key) {
+        return ConfigTable::GetOrLog<TerritoryBuildExtensionTable>(key, GameDebug::LogError,
+                                                                   "建筑扩建配置XML数据为空：");
+    }
+};
+
+}  // namespace Vellmoor

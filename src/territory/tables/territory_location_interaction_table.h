@@ -1,0 +1,39 @@
+// Something that the player can do at a place of the territory.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(InteractionTableType, Error, Event, Role, Transaction, Theater, Menu, Manufacture, Explore,
+           Carriage, Stable, Strategy);
+NAMED_ENUM(InteractionRetainModeType, Once, Count, Const, Time);
+
+class TerritoryLocationInteractionTable : public KeyedPojo {
+  public:
+    FORM_FIELD("{InteractionTableType}", Text, type);
+    FIELD(Text, title);
+    FIELD(Text, subTitle);
+    FORM_FIELD("{int}", Text, typeIcon);
+    FIELD(Text, pic);
+    FIELD(Text, desc);
+    FORM_FIELD("{condition}\n...", Text, happenConditions);
+    FORM_FIELD("{condition}\n...", Text, conditions);
+    FORM_FIELD(
+        "(Level:(+|=),{int}|RetainMode:{InteractionRetainModeType}(,{int})?|EveryInteraction:{int}"
+        "|InteractionSpend:{int}|HappenMode:(Repeat|DisplayOne|DoOne)|NeedWorker:{int})\n...",
+        Text, attributes);
+    // By type: scripts, a menu of them, or a tree with the node that it begins with.
+    FORM_FIELD(
+        "{text}\n{LocationExploreTreeTable}(\n{int})?|{text}\n{StrategyTreeTable}"
+        "|([MenuItem]#{text}#{script}|[ConditionMenuItem]#{text}#{script}#({condition}&...)(#{text})?"
+        "|{script})\n...",
+        Text, configScripts);
+
+    static Row<TerritoryLocationInteractionTable> GetTable(std::string_view key) {
+        return ConfigTable::GetOrLog<TerritoryLocationInteractionTable>(key, GameDebug::LogError,
+                                                                        "位置交互配置XML数据为空：");
+    }
+};
+
+}  // namespace Vellmoor

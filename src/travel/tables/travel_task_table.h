@@ -1,0 +1,26 @@
+// Something to do on a journey, with its reward.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class TravelTaskTable : public KeyedPojo {
+  public:
+    FIELD(Text, showName);
+    KEY_FIELD(TravelTaskTable, Text, nextTask);
+    FORM_FIELD("{condition}\n...", Text, successConditions);
+    FORM_FIELD("{condition}\n...", Text, failConditions);
+    FORM_FIELD("(IsMainTask|IsResetMode):(0|1)\n...", Text, attributes);
+    FIELD(Text, desc);
+    FIELD(Text, bonusDesc);
+    FORM_FIELD("{script}\n...", Text, bonusEvent);
+    FIELD(Text, punishDesc);
+    FORM_FIELD("{script}\n...", Text, punishEvent);
+
+    static Row<TravelTaskTable> GetTravelTask(std::string_view key) {
+        return ConfigTable::GetOrLog<TravelTaskTable>(key, GameDebug::LogError, "远行任务为空：");
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,33 @@
+// What can be met on a road: a trader, a ruin, a bandit.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+NAMED_ENUM(ElementType, None, Normal, Transaction, Battle, Collect, Treasure, ExploreShop, Station, Branch,
+           Barrier);
+
+class TravelTerrainElement : public KeyedPojo {
+  public:
+    FORM_FIELD("{TerrainType}", Text, terrain);
+    FORM_FIELD("{ElementType}", Text, type);
+    FORM_FIELD("(HappenCount:{int}|TerrainMainCover:{text})\n...", Text, attributes);
+    FORM_FIELD("{condition}\n...", Text, conditionScript);
+    FIELD(int32_t, weight);
+    FIELD(Text, weightScript);
+    FIELD(Text, descPic);
+    FIELD(Text, desc);
+    FIELD(Text, report);
+    FIELD(int32_t, importanceReport);
+    FORM_FIELD("{script}\n...", Text, feedbacks);
+    // An interaction, or variants of one that is drawn; then when it is open.
+    FORM_FIELD("({TravelTerrainElementInteraction}|{text}#{text}(#{text})?)\n...", Text, interactionItems);
+    FIELD(Text, interactionExItems);
+
+    static Row<TravelTerrainElement> GetTravelTerrainElement(std::string_view key) {
+        return ConfigTable::Get<TravelTerrainElement>(key);
+    }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,98 @@
+#include "util/common/vellmoor_game_utility.h"
+
+#include "base/errors.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+
+namespace Vellmoor::VellmoorGameUtility {
+
+namespace {
+
+constexpr std::array marks{"戌初", "酉正", "酉初", "申正", "申初", "未正", "未初", "午正",
+                           "午初", "巳正", "巳初", "辰正", "辰初", "卯正", "卯初"};
+constexpr std::array hours{"卯", "辰", "巳", "午", "未", "申", "酉", "戌"};
+constexpr std::array lengths{"零个", "半个",   "一个", "一个半", "两个", "两个半", "三个", "三个半",
+                             "四个", "四个半", "五个", "五个半", "六个", "六个半", "七个", "七个半"};
+
+template <class Number>
+Number Change(Number orgNum, std::string_view fuhao, Number changNum) {
+    if (fuhao == "+") return orgNum + changNum;
+    if (fuhao == "-") return orgNum - changNum;
+    if (fuhao == "=") return changNum;
+    if (fuhao == "x") return orgNum * changNum;
+    return 0;
+}
+
+int DayNumber(std::string_view timeInfo) {
+    const auto pieces = Split(timeInfo, "/");
+    if (pieces.size() < 3) throw FormatError("not a date: " + std::string(timeInfo));
+    auto number = [&](size_t piece) {
+        auto read = ParseInt(pieces[piece]);
+        if (!read) throw FormatError("not a date: " + std::string(timeInfo));
+        return *read;
+    };
+    return number(0) * 360 + number(1) * 30 + number(2);
+}
+
+}  // namespace
+
+int32_t ChangeNumber(int32_t orgNum, std::string_view fuhao, int32_t changNum) {
+    auto exact = Change<int64_t>(orgNum, fuhao, changNum);
+    return static_cast<int32_t>(std::clamp<int64_t>(exact, INT32_MIN, INT32_MAX));
+}
+float ChangeNumber(float orgNum, std::string_view fuhao, float changNum) {
+    return Change(orgNum, fuhao, changNum);
+}
+
+std::string StringNumber(int32_t number) {
+    return (number > 0 ? "+" : "") + std::to_string(number);
+}
+std::string StringNumber(float number) {
+    return (number > 0 ? "+" : "") + ToText(number);
+}
+
+bool IsMemeoryDataTag(std::string_view key) {
+    return key.find('$') != key.npos && key.find('[') != key.npos && key.find(']') != key.npos;
+}
+
+std::string TimeInfoToStringFormat(int y, int m, int d) {
+    return Format("{0}/{1}/{2}", {y, m, d});
+}
+
+std::string TimeInfoFormatToChinese(std::string_view timeInfo) {
+    const auto pieces = Split(timeInfo, "/");
+    if (pieces.size() < 3) return std::string(timeInfo);
+    return Format("{0}年{1}月{2}日", {pieces[0], pieces[1], pieces[2]});
+}
+
+std::string ComputerTimeAfterDay(std::string_view starTime, int afterDay) {
+    int day = DayNumber(starTime) + afterDay;
+    return TimeInfoToStringFormat(day / 360, day % 360 / 30, day % 360 % 30);
+}
+
+bool CheackTimeBeforeInvalidTime(std::string_view time, std::string_view invalidTime) {
+    return DayNumber(time) <= DayNumber(invalidTime);
+}
+
+std::string AncientTimeSingleChinese(int number) {
+    bool isMark = number >= 0 && number < std::ssize(marks);
+    return isMark ? marks[static_cast<size_t>(number)] : "";
+}
+
+std::string AncientTimeChinese(int number) {
+    const auto mark = AncientTimeSingleChinese(number);
+    if (mark.empty()) return "未知";
+    std::vector<std::string> shown(hours.begin(), hours.end());
+    for (auto& hour : shown) {
+        if (mark.starts_with(hour)) hour = "<color=#FFD797>" + mark + "</color>";
+    }
+    return Join(shown, ".");
+}
+
+std::string AncientTimePaseChinese(int number) {
+    if (number < 0 || number >= std::ssize(lengths)) throw IndexError("no such length of time");
+    return lengths[static_cast<size_t>(number)];
+}
+
+}  // namespace Vellmoor::VellmoorGameUtility

@@ -1,0 +1,163 @@
+#include "content/pack_tables.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <sstream>
+
+#include "base/process_wide.h"
+#include "content/cell_form.h"
+#include "content/cell_kinds.h"
+#include "engine/platform/files.h"
+#include "game/tables/element_sets.h"
+#include "game/tables/kt_config_table_init_helper.h"
+#include "persist/tables/config_table_basic.h"
+#include "sect/tables/article_table.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::HasSubstr;
+
+// A package with a few tables of its own.
+class Packer : public testing::Test {
+  protected:
+    Packer() {
+        engine::SetPackageFolder(folder_);
+        engine::WriteFile(folder_ + "/pack.key", "wuxia-key\n");
+    }
+    ~Packer() override {
+        ClearProcessWide();
+        std::filesystem::remove_all(folder_);
+    }
+
+    void Write(const std::string& table, const std::string& rows) {
+        engine::WriteFile(folder_ + "/tables/" + table + ".xml", "<rows>\n" + rows + "\n</rows>\n");
+    }
+    // Empty when they were packed.
+    std::string FaultsOfTables() {
+        std::ostringstream faults;
+        EXPECT_EQ(PackTables(faults), faults.str().empty());
+        return faults.str();
+    }
+
+    const std::string folder_ =
+        std::filesystem::temp_directory_path() / ("vellmoor-content-" + std::to_string(getpid()));
+};
+
+TEST_F(Packer, MakesTheFileThatTheGameLoads) {
+    Write("element_sets", R"(<element_sets key="去处" valueStr2="客栈">
+                                 <valueStr1>
+                                     酒馆
+                                     茶楼
+
+                                     后院
+                                 </valueStr1>
+                             </element_sets>)");
+    Write("article_table", R"(<article_table key="酒" type="Consumable" worth="3"/>)");
+    EXPECT_EQ(FaultsOfTables(), "");
+
+    auto helper = KTConfigTableInitHelper::Create();
+    ConfigTable::Instance().DoLoadData = [=] { return helper->LoadConfigTableData(); };
+    EXPECT_EQ(ConfigTable::Instance().ForceReSync(), LoadStatus::OK);
+    EXPECT_EQ(ElementSets::GetElementSetsStrValue("去处"), "酒馆\n茶楼\n\n后院\n客栈");
+    EXPECT_EQ(ArticleTable::GetArticleTable("酒")->worth, "3");
+    EXPECT_TRUE(ArticleTable::GetArticleTable("酒")->name.IsMissing());
+}
+
+TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
+    Write("build_entity", R"(<build_entity key="酒馆" structure="楼" colour="红"/>
+                             <build_entity key="酒馆" fixGetCountNumber="2^三"/>
+                             <build_entity showName="无名"/>)");
+    Write("travel_config", R"(<travel_config key="官道" lengthPart1="三里"/> <build_entity key="茶楼"/>)");
+    Write("no_table", "<no_table/>");
+    Write("role_trait", "<role_trait key='a>");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"tables/build_entity.xml:2: 酒馆, colour: there is no such column\n",
+                       "tables/build_entity.xml:2: 酒馆, structure: \"楼\" is no BuildingStructure\n",
+                       "tables/build_entity.xml:3: 酒馆 is there twice\n",
+                       "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no int\n",
+                       "tables/build_entity.xml:4: a row without a key\n",
+                       "tables/travel_config.xml:2: 官道, lengthPart1: \"三里\" is no number\n",
+                       "tables/travel_config.xml:2: <build_entity> does not belong in this file\n",
+                       "tables/no_table.xml:2: there is no table no_table\n", "tables/role_trait.xml:2: "}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 9);
+}
+
+TEST_F(Packer, ChecksRecordsInsideOfRows) {
+    Write("travel_explore_rate", R"(<travel_explore_rate key="西岭">
+                                        <nodes parent="西岭" needRate="30" unlockDesc="寻得古道"/>
+                                        <nodes parent="东岭" needRate="一半"/>
+                                    </travel_explore_rate>)");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/travel_explore_rate.xml:4: 西岭, needRate: \"一半\" is no number\n"
+              "tables/travel_explore_rate.xml:2: 西岭, parent: \"东岭\" is no TravelExploreRateTable\n");
+}
+
+TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
+    Write("game_script_format",
+          R"(<game_script_format commandKey="Give" format1="{ArticleTable}" format2="{int},{ArticleTable}"/>
+                                   <game_script_format commandKey="IsRich" format1="{comparison},{int}"/>
+                                   <game_script_format commandKey="When" format1="{condition}#{script}"/>
+                                   <game_script_format commandKey="Wrong" format1="{Nothing}"/>
+                                   <game_script_format commandKey="TRGTStrong"/>)");
+    Write("article_table", R"(<article_table key="酒">
+                                  <effects>
+                                      Give:酒
+                                      Give:2,酒@[$Guest]
+                                      [$Cup]=!Give:酒
+                                      When*IsRich:>=,5#Give:酒
+                                      !IsRich:=,5|IsRich:&lt;,2*TRGTStrong:任意,文字
+                                      Give:茶
+                                      When*IsRich:大于,5#Give:酒
+                                      Steal:酒
+                                      喝
+                                  </effects>
+                              </article_table>)");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
+                       "Give: \"茶\" is no ArticleTable\n", "IsRich: \"大于\" is no comparison\n",
+                       "the script formats have no command \"Steal\"\n", "\"喝\" is no script\n"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 5) << faults;
+}
+
+TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
+    Write("article_table", R"(<article_table key="酒"/>)");
+    Write("role_trait", R"(<role_trait key="锻造L1"/>)");
+    Write("work_project_table", R"(<work_project_table key="看炉子" skillConfig="锻造"/>
+                                   <work_project_table key="掌勺" skillConfig="烹饪"/>)");
+    Write("element_sets", R"(<element_sets key="喜好" type="杂谈" valueStr1="什么都行"/>
+                             <element_sets key="货色" type="{ArticleTable}(^{int})?" valueStr1="酒^2" valueStr4="茶^2"/>)");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n"
+              "tables/work_project_table.xml:3: 掌勺, skillConfig: \"烹饪\" is no RoleTrait ~L1\n");
+}
+
+TEST_F(Packer, ListsEveryTable) {
+    Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
+    std::ostringstream output;
+    ListTables(output);
+    auto list = output.str();
+    EXPECT_THAT(list, HasSubstr("\nrole_trait 2\n    过目不忘\n    体弱\nbehavior_event_table 0\n"));
+    EXPECT_EQ(std::count(list.begin(), list.end(), '\n'), 56 + 2);
+}
+
+TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
+    CellKinds known = GameCellKinds();
+    for (auto kind : {"script", "condition", "effect", "form"}) known[kind] = {};
+    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) known[PlainClassName(type.type)] = {};
+    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
+        for (const auto& column : type.fields()) {
+            for (const auto& kind : CellForm(column.form).Kinds())
+                EXPECT_TRUE(known.contains(kind.substr(0, kind.find(' '))))
+                    << type.name << "." << column.key << ": " << kind;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Vellmoor

@@ -1,0 +1,50 @@
+// The game's tables as a whole: which there are, and how they stand in a file.
+#include <gtest/gtest.h>
+
+#include "game/tables/game_key_value_config_table.h"
+#include "game/tables/kt_config_table_init_helper.h"
+#include "persist/tables/bean_node_map.h"
+#include "persist/tables/ct_proto_buf_tools.h"
+
+namespace Vellmoor {
+namespace {
+
+TEST(GameTables, HaveTheirColumns) {
+    int texts = 0, numbers = 0, lists = 0, nested = 0;
+    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
+        nested += type.make == nullptr;
+        for (const auto& column : type.fields()) {
+            texts += column.type.kind == FieldKind::Text;
+            numbers += column.type.kind == FieldKind::Int32;
+            lists += column.type.kind == FieldKind::List;
+        }
+    }
+    EXPECT_EQ(texts, 691);
+    EXPECT_EQ(numbers, 29);
+    EXPECT_EQ(lists, 2);
+    EXPECT_EQ(nested, 2);
+}
+
+TEST(GameTables, KeepTheFormOfTheFile) {
+    CTProtoBufTools::Reset(KTConfigTableInitHelper().ProtoBufTypes());
+    auto row = MakeShared<GameKeyValueConfigTable>();
+    row->key = "K";
+    row->value = "V";
+    BeanDict tables;
+    tables.Add("Vellmoor.GameKeyValueConfigTable", {}).Add("K", row);
+    EXPECT_EQ(CTProtoBufTools::Serialize(tables),
+              "\x0a\x32\x0a\x20"
+              "Vellmoor.GameKeyValueConfigTable"
+              "\x12\x0e\x0a\x01\x4b\x12\x09\xe2\x01\x06\x0a\x01\x4b\x12\x01\x56");
+}
+
+TEST(GameTables, AreKnownByOneNameEach) {
+    BeanNodeMap::ColdBind(KTConfigTableInitHelper().XMLBeanMaps());
+    EXPECT_EQ(BeanNodeMap::Types().size(), 58);
+    EXPECT_EQ(BeanNodeMap::Get("TRAVEL_terrainelement").name, "Vellmoor.TravelTerrainElement");
+    EXPECT_EQ(BeanNodeMap::Get("battlefield_config_table").name, "BattleFieldConfigTable");
+    BeanNodeMap::Reset();
+}
+
+}  // namespace
+}  // namespace Vellmoor

@@ -1,0 +1,161 @@
+// A game of 5,000 roles with some 500,000 attributes, to its archive text and back, in turn with the bare
+// JSON steps on the same text. Machines are noisy, so only the ratios of one run count.
+#include <malloc.h>
+
+#include <chrono>
+#include <cstdio>
+#include <fstream>
+
+#include "base/random.h"
+#include "game/records/runtime_data.h"
+#include "persist/save/save_facade.h"
+#include "role/records/role_relation_table_sp.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "sect/records/article_instance_sp.h"
+#include "sect/records/wu_xue_sp.h"
+#include "util/json/json_reader.h"
+#include "util/json/json_writer.h"
+
+namespace Vellmoor {
+namespace {
+
+constexpr int roles = 5000, rounds = 11;
+
+Shared<ArticleInstanceSP> MakeArticle() {
+    auto article = MakeShared<ArticleInstanceSP>();
+    article->SetSourceKey("青锋剑");
+    article->SetArticleCount(SharedRandom().Integer(1, 9));
+    article->SetInBackpack(true);
+    article->SetIsEquiped(false);
+    article->ArticleDrawLv = 3;
+    return article;
+}
+
+// As a role is after some months of play: half of its attributes were read or written, and it has met people.
+Shared<RoleSP> MakeRole(int number) {
+    auto role = MakeShared<RoleSP>();
+    role->Key = "侠客" + std::to_string(number);
+    role->XmlRoleKey = "江湖散人模板";
+    role->SurName = "李";
+    role->SuffixName = "青山";
+    role->Birthday = "3/12";
+    role->LiHuiData = "body_01#face_12#hair_07#eyes_03#mouth_05#beard_00#clothes_22#colour_3";
+    role->GlobalPos = "HallvarScene#HallvarGroup#演武场";
+    for (auto* level :
+         {&role->ZhiHuiLv, &role->GuanLiLv, &role->WaiGongLv, &role->NeiGongLv, &role->QingGongLv,
+          &role->ZhiHuiAptitude, &role->GuanLiAptitude, &role->WaiGongAptitude, &role->NeiGongAptitude,
+          &role->QingGongAptitude, &role->Age, &role->Hp, &role->Exection, &role->MoodValue,
+          &role->XiaYiValue, &role->GenderValue}) {
+        *level = SharedRandom().Integer(1, 2000);
+    }
+    role->WaiGongExp = static_cast<float>(SharedRandom().Real(0, 1000));
+    role->NeiGongExp = static_cast<float>(SharedRandom().Real(0, 1000));
+    role->KeyValues->Set("HobbyTags", "酒#3,剑#2");
+    role->KeyValues->Set("[OccupyExection]:Sum", 3);
+    for (int i = 0; i < 6; ++i) {
+        auto trait = MakeShared<RoleTraitSP>();
+        trait->Key = "剑法L" + std::to_string(i);
+        trait->Exp = 10 * i;
+        role->RoleTraitList.push_back(trait);
+        auto relation = MakeShared<RoleRelationTableSP>();
+        relation->TargerRoleKey = "侠客" + std::to_string(SharedRandom().Integer(1, roles));
+        relation->RelationNumber = SharedRandom().Integer(-100, 100);
+        relation->FriendRelationShipsType = FriendRelationShips::Met;
+        role->RelationTableList.push_back(relation);
+    }
+    for (int i = 0; i < 4; ++i) {
+        auto art = MakeShared<WuXueSP>();
+        art->Key = "落英掌";
+        art->WuXueState = WuXueSPState::Idle;
+        role->WuXueList.push_back(art);
+        role->ArticleList.push_back(MakeArticle());
+    }
+    return role;
+}
+
+size_t StatusLine(const std::string& name) {
+    std::ifstream status("/proc/self/status");
+    for (std::string line; std::getline(status, line);) {
+        if (line.starts_with(name)) return std::stoul(line.substr(name.size()));
+    }
+    return 0;
+}
+
+struct Step {
+    const char* name;
+    std::vector<double> milliseconds{};
+    size_t peak = 0;  // kilobytes above what was in use before
+
+    // The first round measures memory, and the others time: giving all free memory back costs some of it.
+    template <class Work>
+    auto Run(Work work) {
+        if (peak == 0) {
+            malloc_trim(0);
+            std::ofstream("/proc/self/clear_refs") << 5;  // the peak counts from here
+            auto before = StatusLine("VmRSS:");
+            auto result = work();
+            peak = StatusLine("VmHWM:") - before;
+            return result;
+        }
+        auto start = std::chrono::steady_clock::now();
+        auto result = work();
+        milliseconds.push_back(
+            std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        return result;
+    }
+    double Median() {
+        std::sort(milliseconds.begin(), milliseconds.end());
+        return milliseconds[milliseconds.size() / 2];
+    }
+    void Print() {
+        std::printf("%-22s %7.1f ms  %6.1f MB\n", name, Median(), static_cast<double>(peak) / 1024);
+    }
+};
+
+size_t CountAttributes(const JsonTable& archive) {
+    size_t count = 0;
+    for (auto [name, attributes] : archive) count += attributes.AsTable().Count();
+    return count;
+}
+
+int Run() {
+    auto root = RuntimeData::New();
+    for (int i = 0; i < roles; ++i) root->GameRuntimeData->NPCRoles.push_back(MakeRole(i));
+    Saveable::Facade::Save(*root);  // gives the ids
+
+    Step save{"tree to text"}, write{"  JSON alone"}, load{"text to tree"}, read{"  JSON alone"};
+    for (int i = 0; i < rounds; ++i) {
+        auto text = save.Run([&] { return Saveable::Facade::Save(*root); });
+        auto archive = read.Run([&] { return ReadJson(text); });
+        if (i == 0) {
+            std::printf("%zu records, %zu attributes, %zu bytes\n", archive.AsTable().Count(),
+                        CountAttributes(archive.AsTable()), text.size());
+        }
+        write.Run([&] {
+            JsonWriter writer;
+            writer.Tree(archive);
+            return writer.Take();
+        });
+        archive = {};
+        auto loaded = load.Run([&] {
+            auto table = ReadJson(text).AsTable();
+            return Saveable::Facade::LoadRoot<RuntimeData>(table, true, true);
+        });
+        if (Saveable::Facade::Save(*loaded) != text) {
+            std::printf("the archive changed on its way\n");
+            return 1;
+        }
+    }
+    for (auto* step : {&save, &write, &load, &read}) step->Print();
+    std::printf("save / JSON: %.2f, load / JSON: %.2f\n", save.Median() / write.Median(),
+                load.Median() / read.Median());
+    return 0;
+}
+
+}  // namespace
+}  // namespace Vellmoor
+
+int main() {
+    return Vellmoor::Run();
+}
