@@ -55,6 +55,11 @@ HIDEABLE = ("beard", "fitem", "bitem")
 ORNAMENTS = ("fitem", "bitem")
 
 
+# From back to front.
+LAYERS = ("bitem", "bhair", "head", "fhairshadow", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "body", "beard", "mhair",
+          "fhair", "fbody", "fitem")
+
+
 def numbers(values):
     return " ".join(map(str, values))
 
@@ -68,7 +73,7 @@ def template(name):
     for preset in PRESETS[name]:
         items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
         presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
-    lines = [f'    <avata_template name="{name}" atlas="2" partnumber="{numbers(counts)}" w="400" h="400"',
+    lines = [f'    <avata_template name="{name}" atlas="2" partnumber="{numbers(counts)}"',
              f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
              f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',
@@ -89,5 +94,6 @@ def template(name):
 
 def templates_file():
     return ("<!-- How heads are put together, written by scripts/paint-heads. Numbers are in the order hair, head, body, mouth,\n"
-            "     nose, eye, brow, beard, front ornament, back ornament. -->\n<HeadAvataTemplates>\n" +
+            "     nose, eye, brow, beard, front ornament, back ornament. -->\n"
+            f'<HeadAvataTemplates layers="{" ".join(LAYERS)}">\n' +
             "\n".join(map(template, "CDE")) + "\n</HeadAvataTemplates>\n")
