@@ -18,40 +18,42 @@ def hairs_down(d, roots, length, colors, lean=-8.0, width=4.5, seed=3):
     strands_ = []
     for i, (x, y) in enumerate(line):
         t = i / (n - 1)
+        y += rng.uniform(-5, 3)
         far = length * (0.34 + 0.66 * math.sin(math.pi * t) ** 0.8) * rng.uniform(0.84, 1.06)
         gather = (line[n // 2][0] - x) * 0.55
         strands_.append([(x, y), (x + gather * 0.25 + lean * 0.15, y + far * 0.4), (x + gather * 0.75 + lean * 0.6 + rng.uniform(-2, 2), y + far * 0.75),
                          (x + gather + lean + rng.uniform(-3, 3), y + far)])
-    d.strokes(strands_, width, (0.5, 1, 0.8, 0.05), colors[0], 0.97, step=26)
+    d.strokes(strands_, width, (0.1, 1, 0.8, 0.05), colors[0], 0.97, step=26)
     d.strokes(strands_[::2], 1.5, (0.1, 1, 0.1), colors[1], 0.8, step=30)
     d.strokes(strands_[1::4], 1.3, (0.05, 1, 0.05), colors[2], 0.6, step=30)
 
 
 def goatee(d, colors=BLACK, length=44):
-    hairs_down(d, [(254, 372), (266, 366), (284, 371)], length, colors, -5)
+    hairs_down(d, [(250, 376), (259, 369), (268, 366), (278, 369), (289, 375)], length, colors, -5, 3.6)
 
 
 def long_beard(d, colors=BLACK, length=150):
     moustache(d, colors, 1.0)
-    hairs_down(d, [(238, 362), (252, 372), (268, 370), (286, 372), (306, 362)], length, colors, -12, 5.5)
+    hairs_down(d, [(234, 358), (244, 371), (256, 370), (268, 365), (280, 369), (296, 372), (314, 360)], length, colors, -12, 4.8)
 
 
 def full_beard(d, colors=BLACK, length=46):
     """From ear to ear."""
     rng = random.Random(8)
-    jaw = smooth([(367, 280), (366, 314), (340, 348), (306, 372), (270, 376), (238, 362), (218, 330), (212, 304)], step=3.0)
+    jaw = smooth([(371, 268), (367, 312), (340, 348), (306, 372), (270, 376), (238, 362), (219, 332), (213, 306)], step=2.6)
     lines = []
     for i, (x, y) in enumerate(jaw):
         t = i / len(jaw)
         out = math.atan2(y - 268, x - 282)
-        far = length * (0.35 + 0.65 * math.sin(math.pi * min(1, t * 1.15)) ** 1.2) * rng.uniform(0.75, 1.1)
-        for depth in (-15, 0):
+        full = math.sin(math.pi * min(1, 0.04 + t * 1.0)) ** 0.8
+        far = length * (0.22 + 0.78 * full) * rng.uniform(0.75, 1.1)
+        for depth in (-16 * full, -6 * full, 0):
             px, py = x + math.cos(out) * depth, y + math.sin(out) * depth
             lines.append([(px, py), (px + math.cos(out) * far * 0.3 - 1, py + math.sin(out) * far * 0.6 + 3),
                           (px + math.cos(out) * far * 0.42 - 3 + rng.uniform(-3, 3), py + math.sin(out) * far + 5)])
-    d.strokes(lines, 6.0, (0.5, 1, 0.05), colors[0], 0.97, step=18)
-    d.strokes(lines[::3], 1.5, (0.1, 1, 0.1), colors[1], 0.85, step=20)
-    d.strokes(lines[1::7], 1.3, (0.1, 1, 0.1), colors[2], 0.6, step=20)
+    d.strokes(lines, 4.6, (0.2, 1, 0.05), colors[0], 0.97, step=18)
+    d.strokes(lines[::5], 1.5, (0.1, 1, 0.1), colors[1], 0.85, step=20)
+    d.strokes(lines[1::11], 1.3, (0.1, 1, 0.1), colors[2], 0.6, step=20)
     moustache(d, colors, 0.45, 11)
 
 
@@ -63,7 +65,7 @@ def short_beard(d, colors=BLACK):
     for x, y in jaw:
         out = math.atan2(y - 268, x - 282)
         for depth in (-14, -7, 0):
-            px, py = x + math.cos(out) * depth + rng.uniform(-1, 1), y + math.sin(out) * depth
+            px, py = x + math.cos(out) * depth + rng.uniform(-3, 3), y + math.sin(out) * depth + rng.uniform(-3, 3)
             lines.append([(px, py), (px + math.cos(out) * 3 - 1, py + math.sin(out) * 5 + 4)])
     d.strokes(lines, 1.9, (0.5, 1, 0.1), colors[0], 0.75, step=30)
     moustache(d, colors, 0.1, 5)

@@ -5,8 +5,8 @@ PAPER = "#f1e9d8"
 CINNABAR = "#a83a29"
 
 # Where the two lapels run, from the neck downwards.
-UNDER = [(297, 412), (289, 428), (298, 468), (334, 522), (380, 566)]
-OVER = [(383, 396), (397, 420), (388, 464), (334, 534), (258, 628)]
+UNDER_ = [(297, 412), (289, 428), (298, 468), (334, 522), (380, 566)]
+OVER_ = [(383, 396), (397, 420), (388, 464), (334, 534), (258, 628)]
 
 
 class Cut:
@@ -88,17 +88,18 @@ def beside(line, distance, turning=0):
     return out
 
 
-def robe(color, border, inner=PAPER, cut=MAN, width=34, trim=None, pattern=None, decorate=None, second=None):
-    """Two lapels that cross, over an inner collar."""
+def robe(color, border, inner=PAPER, cut=MAN, width=34, trim=None, pattern=None, decorate=None, second=None, low=False):
+    """Two lapels that cross, over an inner collar. They begin lower where something is wound around the neck."""
     d = Drawing()
+    UNDER, OVER = (UNDER_[1:], OVER_[1:]) if low else (UNDER_, OVER_)
     band(d, inside_of(UNDER, 14, -2), 22, inner)
-    left = cut.far + [(380, 626), (384, 570)] + UNDER[:1:-1]
+    left = cut.far + [(380, 626), (384, 570)] + UNDER_[:1:-1]
     cloth(d, left, color)
     band(d, shift(UNDER, -4, 4), width * 0.9, border, trim, pattern)
     if second:
         band(d, inside_of(OVER, -width * 0.62, -4), width * 0.5, second)
     band(d, inside_of(OVER, -width * 0.40, -3), 20, inner)
-    right = OVER[1:2] + cut.near[1:] + OVER[:1:-1]
+    right = OVER_[1:2] + cut.near[1:] + OVER_[:1:-1]
     inside = cloth(d, right, color)
     if decorate:
         decorate(d, inside)
@@ -183,8 +184,8 @@ def straight(color, border, under, cut=WOMAN, trim=None, pattern=None, decorate=
         decorate(d, inside)
     d.ink(top, 2.6, (0.5, 1, 0.5))
     d.ink(shift(top, 0, 11), 2.0, (0.5, 1, 0.5), opacity=0.7)
-    left = [(286, 430), (272, 482), (284, 560), (286, 628)]
-    right = [(398, 420), (404, 478), (394, 556), (396, 628)]
+    left = [(298, 414), (286, 432), (274, 482), (284, 560), (286, 628)]
+    right = [(378, 398), (393, 420), (404, 478), (394, 556), (396, 628)]
     cloth(d, cut.far + [(286, 628), (284, 560), (272, 482)], color)
     cloth(d, cut.near + [(396, 628), (394, 556), (404, 478)], color)
     folds_ = [(cut.far, -1), (cut.near, 1)]
@@ -199,7 +200,7 @@ def straight(color, border, under, cut=WOMAN, trim=None, pattern=None, decorate=
 
 def armour(color="#59646a", plate="#8e8a80", scarf=CINNABAR, cut=MAN):
     """Lamellar shoulders under a scarf."""
-    d = robe("#3d4448", "#2b2e31", PAPER, cut)
+    d = robe("#3d4448", "#2b2e31", PAPER, cut, low=True)
     wide = (cut.near[2][0] - 502) / 40 + 1
     for points in ([(248, 452), (186, 470), (128, 506), (106, 566), (150, 590), (206, 574), (232, 520)],
                    [(428, 442), (484, 462), (532, 502), (556, 566), (516, 592), (462, 574), (438, 510)]):
@@ -329,7 +330,7 @@ MEN = [
     (robe("#a3acaa", "#2f3235", width=42, trim="#6d7375"), None),                                   # a hermit
     (kasaya(), None),                                                                               # a monk
     (cape("#46545a"), fur()),                                                                       # from the north
-    (after(robe("#2f3036", "#1f2025", "#54545c", width=26), lambda d: scarf_on(d, "#6d2b25")), None),  # at night
+    (after(robe("#2f3036", "#1f2025", "#54545c", width=26, low=True), lambda d: scarf_on(d, "#6d2b25")), None),  # at night
     (robe("#e9e1d0", "#7f96a0", "#faf5ea", width=36, pattern=clouds("#e9e1d0")), None),              # a young master
     (robe("#75806a", "#46513f", width=32, pattern=keys("#b7b48c")), None),                          # a merchant
     (round_collar("#54687a", "#2e3d4b"), None),                                                     # a clerk
@@ -348,6 +349,6 @@ WOMEN = [
 ]
 
 # Men's shoulders lie a little lower than women's, whose chins are shorter.
-for drawings, height in ((MEN, -22), (WOMEN, -30)):
+for drawings, height in ((MEN, -22), (WOMEN, -35)):
     for drawing in {id(d): d for pair in drawings for d in pair if d}.values():
         drawing.moved(0, height)

@@ -17,6 +17,7 @@ LINES = {
     "peak": [(217, 232), (219, 203), (236, 180), (262, 172), (274, 179), (290, 171), (326, 173), (352, 190), (365, 216),
              (370, 246), (371, 286)],
     "high": [(217, 226), (220, 196), (238, 168), (272, 154), (316, 154), (350, 172), (365, 204), (370, 242), (370, 276)],
+    "parted": [(214, 250), (222, 214), (238, 184), (262, 148), (279, 122), (300, 146), (334, 178), (360, 214), (369, 260)],
     "soft": [(216, 240), (220, 210), (236, 190), (266, 178), (300, 172), (340, 186), (360, 214), (368, 250), (366, 296)],
 }
 BEHIND_EAR = [(376, 262), (385, 244), (400, 242), (409, 262)]
@@ -45,8 +46,13 @@ def pulled_up(d, colors=BLACK, line="round", to=TOP, crown=CROWN, count=54, seed
         widths.append(rng.uniform(1.3, 2.9))
     d.strokes(lines, widths, (0.15, 1, 0.9, 0.35), dark, 0.8, inside, step=26)
     d.strokes([line_[:2] + [line_[2]] for line_ in lines[3::6]], 1.3, (0.05, 1, 0.2), light, 0.55, inside, step=26)
-    far = strands([(216, 230), (210, 186), (226, 141), (266, 109), (to[0] - 22, to[1] + 6)],
-                  [(226, 198), (240, 170), (268, 136), (to[0] - 14, to[1] + 8)], 13, seed, cut=0.2)
+    # What lies farthest from the point goes the longest way around the skull.
+    over = [(324, 98), (376, 122)] if to[0] > 380 else []
+    under = [(330, 128), (372, 146)] if to[0] > 380 else []
+    far = strands([(216, 230), (210, 186), (226, 141), (266, 109)] + over + [(to[0] - 22, to[1] + 6)],
+                  [(226, 198), (240, 170), (268, 136)] + under + [(to[0] - 14, to[1] + 8)], 13 + 2 * len(over), seed, cut=0.2)
+    if to[0] > 380:
+        far += strands([(240, 190), (276, 142), (330, 130), (376, 146), (to[0] - 10, to[1] + 4)], [(346, 186), (372, 186), to], 17, seed + 1)
     d.strokes(far, [rng.uniform(1.4, 2.8) for _ in far], (0.15, 1, 0.9, 0.35), dark, 0.8, inside, step=26)
     d.ink(crown[::-1], 3.0, (0.3, 1, 1, 0.8, 0.3), dark, step=10)
     # Down at the edge the hair is thin: single hairs on the skin, combed the way the others go.
@@ -67,11 +73,11 @@ def pulled_up(d, colors=BLACK, line="round", to=TOP, crown=CROWN, count=54, seed
 def nape(colors=BLACK):
     """What is seen of the hair behind the ear when it is bound up."""
     d = Drawing()
-    shape = [(400, 170), (416, 214), (413, 262), (402, 304), (390, 330), (374, 330), (372, 240)]
+    shape = [(400, 170), (416, 214), (414, 258), (405, 292), (390, 318), (383, 322), (380, 300), (376, 240)]
     d.wash(shape, colors[0])
-    d.strokes([[(386, 326), (398, 290), (404, 240), (400, 190)], [(380, 326), (392, 290), (398, 240)], [(392, 322), (406, 280), (410, 236)]],
+    d.strokes([[(386, 318), (399, 286), (404, 240), (400, 190)], [(393, 308), (406, 272), (410, 236)]],
               1.8, color=colors[1], opacity=0.8, step=20)
-    d.ink([(414, 214), (413, 262), (402, 304), (390, 330)], 2.6, (0.8, 1, 0.3), colors[1])
+    d.ink([(415, 214), (413, 258), (404, 292), (390, 317)], 2.6, (0.8, 1, 0.3), colors[1])
     return d
 
 
@@ -111,15 +117,15 @@ def mass(d, first, second, colors=BLACK, count=20, seed=3, outer=True, light=Tru
     return inside
 
 
-def lock(d, spine, width, colors=BLACK, pressure=(0.35, 1, 0.8, 0.05), hairs=3):
+def lock(d, spine, width, colors=BLACK, pressure=(0.08, 0.9, 0.9, 0.05), hairs=3):
     """A single lock that ends in a point."""
     path = outline(spine, width, pressure, 9)
     d.fill(path, colors[0])
-    lines = [beside(spine, width * (k / (hairs + 1) - 0.5) * 0.7) for k in range(1, hairs + 1)]
-    d.strokes([line[:-1] for line in lines], 1.5, (0.2, 1, 0.1), colors[1], 0.85, step=24)
-    d.ink(spine, width * 0.12, (0.1, 1, 0.1), colors[2], 0.4, step=14)
-    for side in (0.5, -0.5):
-        d.ink(beside(spine, width * side * 0.72)[:-1], 1.5, (0.2, 1, 0.1), colors[1], 0.9, step=14)
+    inside = d.clip(path)
+    lines = [beside(spine, width * (k / (hairs + 1) - 0.5)) for k in range(1, hairs + 1)]
+    d.strokes(lines, 1.7, (0.2, 1, 0.5), colors[1], 0.85, inside, step=30)
+    d.ink(spine, width * 0.12, (0.1, 1, 0.1), colors[2], 0.4, step=24)
+    d.raw(f'<path d="{path}" fill="none" stroke="{colors[1]}" stroke-width="1.5"/>')
 
 
 def bun(d, x, y, w, h, colors=BLACK, turn=0.0, seed=7):
@@ -200,9 +206,7 @@ def flower(d, x, y, size, color, heart="#e6c882", petals=5):
 
 
 def ribbon(d, points, color, width=13, pressure=(0.6, 1, 0.9, 0.9)):
-    d.fill(outline(points, width, pressure, 10), color)
-    d.ink(beside(points, width * 0.45), 1.8, (0.4, 1, 1), step=10)
-    d.ink(beside(points, -width * 0.45), 1.8, (0.4, 1, 1), step=10)
+    d.raw(f'<path d="{outline(points, width, pressure, 12)}" fill="{color}" stroke="{INK}" stroke-width="1.8"/>')
 
 
 def ring(d, x, y, w, h, color):
@@ -241,8 +245,10 @@ class Style:
 
     def shadow(self):
         """What the hair leaves on the forehead."""
+        if not self.line:
+            return None
         d = Drawing()
-        d.soft([(x + (268 - x) * 0.03, y + 6) for x, y in LINES[self.line][1:-1]], 16, "#a8714f", 0.42)
+        d.soft([(x + (268 - x) * 0.03, y + 6) for x, y in LINES[self.line][1:-1]], 16, "#a8714f", 0.30)
         return d
 
 

@@ -3,18 +3,18 @@ from hair import *
 
 
 def straw_hat(d):
-    brim = [(150, 178), (190, 130), (262, 74), (322, 26), (390, 76), (462, 138), (508, 196), (430, 208), (330, 186), (232, 178)]
+    brim = [(150, 178), (194, 122), (258, 50), (332, 16), (404, 54), (464, 130), (508, 196), (430, 208), (330, 186), (232, 178)]
     path = polygon(smooth([brim[0], brim[0]] + brim[1:3] + [brim[3]] + brim[4:6] + [brim[6], brim[6]] + brim[7:], True))
     d.fill(path, "#cbb07a")
     inside = d.clip(path)
     d.glow(250, 110, 80, 60, "#fff0cc", 0.5, inside)
     d.glow(440, 190, 90, 50, "#5f4a28", 0.45, inside)
-    ribs = [[(322, 30), (322 + (x - 322) * 0.5, 92 + abs(x - 322) * 0.03), (x, y)] for x, y in
+    ribs = [[(332, 18), (332 + (x - 332) * 0.6, 76 + abs(x - 332) * 0.05), (x, y)] for x, y in
             ((152, 180), (196, 182), (238, 182), (280, 186), (322, 190), (364, 196), (406, 204), (448, 208), (490, 204))]
     d.strokes(ribs, 1.8, (0.6, 1, 0.8), "#6d5630", 0.8, inside, step=30)
     rounds = []
     for t in (0.3, 0.5, 0.68, 0.84):
-        rounds.append([(322 + (x - 322) * t, 30 + (y - 30) * t + 12 * t * (1 - abs(x - 322) / 190)) for x, y in ((160, 178), (240, 180), (326, 188), (414, 202), (500, 196))])
+        rounds.append([(332 + (x - 332) * t ** 0.8, 18 + (y - 18) * t + 12 * t * (1 - abs(x - 332) / 190)) for x, y in ((160, 178), (240, 180), (326, 188), (414, 202), (500, 196))])
     d.strokes(rounds, 1.8, (0.5, 1, 0.5), "#6d5630", 0.7, inside, step=30)
     d.ink([brim[0], brim[1], brim[2], brim[3]], 3.2, (0.6, 1, 0.8))
     d.ink([brim[3], brim[4], brim[5], brim[6]], 3.2, (0.8, 1, 0.6))
@@ -105,18 +105,19 @@ def two_swords(d):
 
 def umbrella(d):
     center = (356, 250)
-    spots = [(center[0] + math.cos(a) * 236, center[1] + math.sin(a) * 226) for a in [math.pi + i * math.pi / 9 + 0.12 for i in range(10)]]
+    ribs = 18
+    spots = [(center[0] + math.cos(a) * 222, center[1] + math.sin(a) * 212) for a in [i * math.tau / ribs + 0.1 for i in range(ribs)]]
     rim = []
-    for a, b in zip(spots, spots[1:]):
-        rim += [a, ((a[0] + b[0]) / 2 * 0.985 + center[0] * 0.015, (a[1] + b[1]) / 2 * 0.985 + center[1] * 0.015)]
-    rim.append(spots[-1])
-    path = polygon(smooth(rim + [(center[0] + 120, center[1] + 60), (center[0] - 120, center[1] + 50)], True))
+    for a, b in zip(spots, spots[1:] + spots[:1]):
+        rim += [a, a, ((a[0] + b[0]) / 2 * 0.985 + center[0] * 0.015, (a[1] + b[1]) / 2 * 0.985 + center[1] * 0.015)]
+    path = polygon(smooth(rim, True))
     d.fill(path, "#b9503f")
     inside = d.clip(path)
-    d.glow(300, 120, 150, 110, "#f0c9a4", 0.5, inside)
-    d.strokes([[center, p] for p in spots], 2.6, (0.6, 1), "#5f241c", 0.85, inside)
-    d.ink([(center[0] + (x - center[0]) * 0.8, center[1] + (y - center[1]) * 0.8) for x, y in spots], 4, (1, 1), "#f1e6d6", 0.6, inside)
-    d.ink(rim, 3.2, (0.7, 1, 0.7))
+    d.glow(280, 110, 150, 120, "#f0c9a4", 0.5, inside)
+    d.strokes([[center, p] for p in spots], 2.4, (0.6, 1), "#5f241c", 0.85, inside)
+    around = [(center[0] + (x - center[0]) * 0.8, center[1] + (y - center[1]) * 0.8) for x, y in spots]
+    d.ink(around + around[:2], 3.6, (1, 1), "#f1e6d6", 0.6, inside)
+    d.raw(f'<path d="{path}" fill="none" stroke="{INK}" stroke-width="2.8" stroke-linejoin="round"/>')
 
 
 def lute(d):

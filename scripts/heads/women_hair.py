@@ -5,8 +5,8 @@ from hair import *
 def maiden():
     """Two loops with ribbons."""
     def front(d):
-        coil(d, [(268, 108), (216, 92), (204, 46), (240, 24), (272, 58), (276, 104)], 24)
-        coil(d, [(372, 112), (392, 62), (436, 46), (456, 90), (426, 126), (386, 122)], 24)
+        coil(d, [(268, 108), (218, 96), (206, 56), (240, 36), (271, 64), (276, 104)], 23)
+        coil(d, [(372, 112), (390, 68), (432, 52), (452, 92), (424, 126), (386, 122)], 23)
         pulled_up(d, line="soft", to=(322, 94))
         ring(d, 272, 110, 34, 14, "#c97b6b")
         ring(d, 380, 120, 36, 14, "#c97b6b")
@@ -22,8 +22,8 @@ def maiden():
 def high_bun():
     """Wound high, with gold and a peony."""
     def front(d):
-        coil(d, [(356, 104), (404, 66), (380, 22), (322, 14), (280, 44), (296, 86)], 40)
-        bun(d, 332, 66, 62, 50, turn=-0.15)
+        coil(d, [(340, 104), (394, 96), (402, 56), (366, 36), (312, 36), (278, 62), (292, 98), (330, 106)], 31)
+        bun(d, 338, 72, 66, 48, turn=-0.15)
         pulled_up(d, line="soft")
         pin(d, (320, 92), (226, 70), GOLD, 5, "drop")
         pin(d, (350, 88), (438, 52), GOLD, 5, "pearl")
@@ -35,9 +35,11 @@ def high_bun():
 def half_up():
     """A jade pin, and the rest falls over the back."""
     def front(d):
-        coil(d, [(350, 104), (386, 74), (362, 40), (318, 42), (304, 76)], 27)
+        coil(d, [(326, 100), (284, 82), (272, 50), (304, 40), (326, 66), (332, 98)], 21)
+        coil(d, [(338, 100), (380, 80), (390, 46), (356, 36), (334, 64), (332, 98)], 21, seed=5)
         pulled_up(d, line="soft")
-        pin(d, (278, 88), (398, 60), JADE, 6)
+        ring(d, 332, 99, 40, 15, JADE)
+        pin(d, (272, 92), (402, 74), JADE, 5.5)
         temple_locks(d, length=1.5, width=13)
     def middle(d):
         lock(d, [(404, 300), (418, 372), (404, 450), (418, 540)], 30, hairs=5)
@@ -65,8 +67,8 @@ def side_bun():
     def front(d):
         fill, dark, light = BLACK
         pulled_up(d, line="soft", to=(392, 120))
-        coil(d, [(372, 98), (424, 74), (462, 110), (448, 164), (404, 158)], 42)
-        bun(d, 420, 118, 44, 40, turn=0.2)
+        bun(d, 432, 114, 92, 88, turn=0.25)
+        coil(d, [(390, 128), (398, 84), (440, 66), (480, 92), (478, 140), (438, 160), (398, 146)], 26)
         flower(d, 386, 150, 17, "#f1e6d6", "#d9a441")
         flower(d, 372, 172, 11, "#f1e6d6", "#d9a441")
         pin(d, (420, 100), (486, 70), GOLD, 4.5, "drop")
@@ -99,9 +101,9 @@ def braids():
     """A fringe and two plaits over the shoulders."""
     def front(d):
         pulled_up(d, line="soft", seed=6)
-        for i, x in enumerate((226, 242, 259, 277, 295, 313, 331, 348)):
-            top = 274 + (x - 274) * 0.62
-            lock(d, [(top + 20, 128), (x + 7, 170), (x + 1, 200), (x - 3, 226 + (i % 3) * 5)], 23, pressure=(0.4, 1, 0.95, 0.08), hairs=4)
+        for x, low, width in ((350, 226, 22), (228, 236, 20), (333, 236, 25), (243, 228, 24), (313, 229, 22), (262, 238, 26), (295, 238, 24), (279, 230, 22)):
+            top = 300 + (x - 290) * 0.4
+            lock(d, [(top, 106), (x + 8, 172), (x + 2, 204), (x - 4, low)], width, pressure=(0.4, 1, 1, 0.1), hairs=4)
         lock(d, [(369, 220), (376, 280), (372, 320), (378, 352)], 14)
     def middle(d):
         braid(d, [(398, 310), (420, 370), (428, 440), (414, 520), (420, 590)], 30)
@@ -117,8 +119,8 @@ def braids():
 def cloud_bun():
     """Broad like a cloud, with combs."""
     def front(d):
-        coil(d, [(258, 112), (214, 100), (206, 64), (246, 42), (290, 66), (310, 92)], 36)
-        coil(d, [(352, 94), (372, 56), (420, 44), (450, 78), (436, 118), (400, 124)], 36)
+        coil(d, [(300, 104), (238, 112), (204, 84), (218, 48), (264, 44), (300, 72), (310, 100)], 30)
+        coil(d, [(362, 104), (420, 120), (456, 96), (446, 56), (402, 44), (364, 70), (352, 100)], 30, seed=5)
         bun(d, 332, 62, 84, 66, turn=0.05)
         pulled_up(d, line="soft")
         comb = [(296, 96), (304, 74), (332, 66), (360, 74), (368, 98), (332, 90)]
@@ -154,7 +156,7 @@ def loose():
         mass(d, [(278, 106), (304, 146), (344, 186), (366, 240), (376, 320), (376, 430)], [(276, 98), (344, 88), (404, 130), (424, 220), (424, 330), (418, 436)], count=24, tips=56)
         d.raw(f'<path d="M228 150L276 116L338 140L402 190" fill="none" stroke="{GOLD}" stroke-width="3.4" stroke-linejoin="round"/>')
         d.raw(f'<path d="M275 117l7 11l-7 13l-7 -13z" fill="{JADE}" stroke="{INK}" stroke-width="1.6"/>')
-    return Style(draw(front), falling(width=0.9, seed=21), None, "peak")
+    return Style(draw(front), falling(width=0.9, seed=21), None, "parted")
 
 
 def crop():
@@ -166,7 +168,7 @@ def crop():
         lock(d, [(304, 104), (296, 148), (276, 186), (270, 224)], 20, BROWN)
     def back(d):
         mass(d, [(300, 200), (300, 330), (330, 372)], [(420, 200), (430, 300), (404, 374)], BROWN, 14)
-    return Style(draw(front), draw(back), None, "soft", BROWN)
+    return Style(draw(front), draw(back), None, "parted", BROWN)
 
 
 def low_bun():
