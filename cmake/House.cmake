@@ -7,9 +7,10 @@ vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConf
 vellmoor_folder(boot/env USES util)
 vellmoor_folder(app/core USES util)
 vellmoor_folder(persist USES app/core boot/env THREADS)
-vellmoor_folder(resource USES app/core boot/env)
+vellmoor_folder(resource USES persist THREADS)
+vellmoor_folder(content/bundles USES resource)
 vellmoor_folder(net USES boot/env THREADS)
-vellmoor_folder(boot EXCEPT env USES net resource persist)
+vellmoor_folder(boot EXCEPT env USES net resource)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
 vellmoor_floor(game script role sect territory travel adventure story battle avatar USES boot)
@@ -19,20 +20,24 @@ vellmoor_folder(driver USES engine)
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 
 # What checks and packs its content.
-vellmoor_folder(content USES game PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
-# Packed again by every build that finds the content changed.
-file(GLOB content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/tables/*.xml ${CMAKE_SOURCE_DIR}/content/pack.key)
-set(packed_tables ${CMAKE_SOURCE_DIR}/content/Assets/StreamingAssets/ktframework_cevalues.bytes)
-add_custom_command(OUTPUT ${packed_tables} COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content
+# Packed again by every build that finds the content changed. The game reads nothing else.
+file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
+set(packed ${CMAKE_BINARY_DIR}/packed)
+add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
+                   COMMAND ${CMAKE_COMMAND} -E rm -rf ${packed}
+                   COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content ${packed}
                    DEPENDS vellmoor-pack ${content})
-add_custom_target(packed_content ALL DEPENDS ${packed_tables})
+add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
+add_dependencies(vellmoor packed_content)
+add_dependencies(vellmoor-drive packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

@@ -105,6 +105,14 @@ std::string_view Trim(std::string_view text) {
     return text;
 }
 
+std::string ToLower(std::string_view text) {
+    std::string lower(text);
+    for (char& sign : lower) {
+        if (sign >= 'A' && sign <= 'Z') sign = static_cast<char>(sign - 'A' + 'a');
+    }
+    return lower;
+}
+
 std::string_view TrimUnicodeBOM(std::string_view text) {
     constexpr std::string_view mark = "\uFEFF";
     while (text.starts_with(mark)) text.remove_prefix(mark.size());

@@ -19,6 +19,8 @@ std::string_view Trim(
     std::string_view text);  // without the blanks at both ends, also the wide ones of Chinese texts
 std::string_view TrimUnicodeBOM(std::string_view text);  // without the byte-order marks at both ends
 
+std::string ToLower(std::string_view text);  // its English letters; file names are compared by them
+
 std::u32string ToCodePoints(std::string_view text);  // a broken byte becomes U+FFFD
 void AppendCodePoint(std::string& text, char32_t codePoint);
 // Code units as UTF-16 counts them; some stored lengths and hashes are defined by them.

@@ -15,6 +15,7 @@
 #include "log/kt_log_manager.h"
 #include "net/rpc/action_client_booter.h"
 #include "net/rpc/socket_options.h"
+#include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -72,7 +73,7 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey) {
+void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -82,7 +83,7 @@ void KTBootApp::ColdBind(const Text& desKey) {
                                              {StringExt::ToM(TheBoot().basicManagedMem)});
         KTBooterShared::ColdBind(desKey);
         NotBuilt("DebugFacade.ColdBind");
-        NotBuilt("ResourceLoader.ResetPoolConfig");
+        ResourceLoader::ResetPoolConfig(templatePoolConfig);
         ActionClientBooter::ColdBind();
         ShowSpecialVersion();
         TheBoot().isInited = true;

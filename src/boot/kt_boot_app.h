@@ -4,6 +4,7 @@
 #pragma once
 
 #include "base/text.h"
+#include "resource/pools/pool_config.h"
 
 namespace Vellmoor {
 
@@ -12,7 +13,7 @@ class KTBootApp {
     // Each stage runs once, however often it is asked for.
     static void IceBind();
     // Without a key the data packs stay closed.
-    static void ColdBind(const Text& desKey);
+    static void ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig = {});
 
     // From the end of the second stage on. From any thread.
     static bool Inited();

@@ -2,6 +2,7 @@
 
 #include <ostream>
 
+#include "boot/env/kt_engine_env.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
 #include "game/tables/kt_config_table_init_helper.h"
@@ -9,6 +10,7 @@
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/ct_proto_buf_tools.h"
 #include "persist/tables/pack_key.h"
+#include "resource/patches/binary_resource_loader.h"
 #include "util/pack/kt_pack_tool_ex.h"
 #include "util/pack/tdes.h"
 
@@ -31,9 +33,10 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
     if (!content.faults.empty()) return false;
 
-    auto file = engine::PackageFolder() + '/' + KTConfigTableInitHelper::packedFile;
-    auto plain = file + ".plain";
     TDES::LocalInstance().Init(PackKey());
+    std::string name = KTEngineEnv::CEValuesPath;
+    BinaryResourceLoader::IsRawDataEx(name);
+    auto file = KTEngineEnv::InStreamingAssetsFolder(name), plain = file + ".plain";
     BeanDictWorkShop::Wrap(TablesOf(content)).SaveBin(plain);
     KTPackToolEx::IonicZip_EasyDes(plain, file);
     engine::RemoveFile(plain);

@@ -5,7 +5,8 @@
 
 namespace Vellmoor {
 
-// Reads and checks the tables of the package folder. Says what is wrong with them, or else packs them.
+// Reads and checks the tables of the package folder. Says what is wrong with them, or else writes
+// them into the packed folder.
 bool PackTables(std::ostream& output);
 // Every table with the keys of its rows.
 void ListTables(std::ostream& output);

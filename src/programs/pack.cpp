@@ -1,8 +1,9 @@
-// vellmoor-pack [--list] [FOLDER]: checks the game's content and packs it, or lists what is in it. Without a
-// folder it takes the content that lies nearest to it.
+// vellmoor-pack [--list] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its tables.
+// Without folders it takes those that lie nearest to it.
 #include <iostream>
 
 #include "base/process_wide.h"
+#include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
@@ -13,19 +14,14 @@ int main(int count, char** arguments) {
     engine::LogListener log([](const engine::LogLine& line) {
         if (line.level > engine::LogLevel::Info) std::cerr << line.message << '\n';
     });
-    bool lists = false;
-    for (int i = 1; i < count; ++i) {
-        std::string argument = arguments[i];
-        if (argument == "--list")
-            lists = true;
-        else
-            engine::SetPackageFolder(argument);
-    }
+    std::vector<std::string> folders(arguments + 1, arguments + count);
+    bool lists = std::erase(folders, "--list") > 0;
+    if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
+    if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
     bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (lists)
-            ListTables(std::cout);
-        else if (!PackTables(std::cerr))
-            throw Error("nothing was packed");
+        if (lists) return ListTables(std::cout);
+        if (!PackTables(std::cerr)) throw Error("nothing was packed");
+        PackBundles(engine::PackageFolder(), engine::PackedFolder());
     });
     ClearProcessWide();
     return done ? 0 : 1;

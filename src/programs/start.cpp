@@ -3,6 +3,7 @@
 #include "engine/layout/component_names.h"
 #include "engine/layout/layouts.h"
 #include "programs/gallery.h"
+#include "resource/resource_loader.h"
 
 namespace Vellmoor {
 
@@ -17,6 +18,9 @@ class GalleryGame final : public engine::Application {
 
 }  // namespace
 
-std::unique_ptr<engine::Application> MakeGame() { return std::make_unique<GalleryGame>(); }
+std::unique_ptr<engine::Application> MakeGame() {
+    ResourceLoader::UsePackedFiles();
+    return std::make_unique<GalleryGame>();
+}
 
 }  // namespace Vellmoor

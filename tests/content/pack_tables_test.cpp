@@ -24,6 +24,7 @@ class Packer : public testing::Test {
   protected:
     Packer() {
         engine::SetPackageFolder(folder_);
+        engine::SetPackedFolder(folder_ + "/packed");
         engine::WriteFile(folder_ + "/pack.key", "wuxia-key\n");
     }
     ~Packer() override {

@@ -1,6 +1,7 @@
 #include "boot/env/kt_engine_env.h"
 
 #include "base/process_wide.h"
+#include "engine/draw/sprite.h"
 #include "engine/platform/files.h"
 #include "util/common/string_ext_files.h"
 
@@ -18,7 +19,9 @@ std::string EasySub(const std::string& folder, std::string_view file) {
 }
 
 std::optional<std::string> ReadBuiltIn(std::string_view name) {
-    return engine::ReadFile(EasySub(engine::PackageFolder() + "/KTFrameWork", name));
+    std::string text;
+    bool isThere = engine::Assets().Read("Assets/KTFrameWork/" + std::string(name), text);
+    return isThere ? std::optional(text) : std::nullopt;
 }
 
 std::optional<std::string> ReadRuntimeConfig(std::string_view key) {
@@ -31,7 +34,7 @@ std::string KTEngineEnv::InPersistentDataFolder(std::string_view file) {
     return EasySub(engine::DataFolder(), file);
 }
 std::string KTEngineEnv::InStreamingAssetsFolder(std::string_view file) {
-    return EasySub(engine::PackageFolder() + "/StreamingAssets", file);
+    return EasySub(engine::PackedFolder(), file);
 }
 std::string KTEngineEnv::InHotPatchFolder(std::string_view file) {
     return StringExt::StandardSub(InPersistentDataFolder("brindlcove_hotpatch"), file);

@@ -16,7 +16,7 @@ namespace {
 
 struct Folders {
     std::mutex lock;
-    std::string data, package;
+    std::string data, package, packed;
 };
 
 [[noreturn]] void Fail(const std::string& what, const std::string& path, int reason = errno) {
@@ -32,10 +32,11 @@ std::string UsualDataFolder() {
     return std::string(user) + "/.local/share/vellmoor";
 }
 
-std::string NearestContent() {
+std::string Nearest(const std::string& name) {
     for (auto folder = fs::read_symlink("/proc/self/exe").parent_path();; folder = folder.parent_path()) {
-        if (fs::is_directory(folder / "content")) return folder / "content";
-        if (folder == folder.parent_path()) throw FileError("the program lies in no folder with its content");
+        if (fs::is_directory(folder / name)) return folder / name;
+        if (folder == folder.parent_path())
+            throw FileError("there is no folder \"" + name + "\" beside the program or above it");
     }
 }
 
@@ -93,7 +94,7 @@ void SetDataFolder(std::string folder) {
 std::string PackageFolder() {
     auto& folders = ProcessWide<Folders>();
     std::lock_guard guard(folders.lock);
-    if (folders.package.empty()) folders.package = NearestContent();
+    if (folders.package.empty()) folders.package = Nearest("content");
     return folders.package;
 }
 
@@ -101,6 +102,19 @@ void SetPackageFolder(std::string folder) {
     auto& folders = ProcessWide<Folders>();
     std::lock_guard guard(folders.lock);
     folders.package = std::move(folder);
+}
+
+std::string PackedFolder() {
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    if (folders.packed.empty()) folders.packed = Nearest("packed");
+    return folders.packed;
+}
+
+void SetPackedFolder(std::string folder) {
+    auto& folders = ProcessWide<Folders>();
+    std::lock_guard guard(folders.lock);
+    folders.packed = std::move(folder);
 }
 
 std::optional<std::string> ReadFile(const std::string& path) {

@@ -25,6 +25,10 @@ void SetDataFolder(std::string folder);
 std::string PackageFolder();
 void SetPackageFolder(std::string folder);
 
+// The same packed into a few files, as the player gets it: the nearest folder `packed`, found likewise.
+std::string PackedFolder();
+void SetPackedFolder(std::string folder);
+
 // Empty when there is no such file.
 std::optional<std::string> ReadFile(const std::string& path);
 // The old file stays whole until the new one is on disk. Makes the folders above it.

@@ -4,8 +4,9 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
-#include "persist/tables/pack_key.h"
+#include "resource/paths/con_str.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -25,7 +26,7 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(PackKey());
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), ConStr::TemplatePoolConfig);
     });
 }
 
@@ -35,7 +36,8 @@ void CrossplatformSetupHelper::IceBind() {
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     NotBuilt("SctContext.Instance");
     NotBuilt("ReconnectUIDefaultErrorHandler.Instance");
-    NotBuilt("ConStr.ActionNameDict");
+    Container::Register<ActionNameDict>("ActionNameDict",
+                                        [] { return MakeShared<ActionNameDict>(ConStr::ActionNameDict()); });
 }
 
 }  // namespace Vellmoor

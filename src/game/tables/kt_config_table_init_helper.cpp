@@ -7,9 +7,10 @@
 #include "battle/tables/battle_action_config.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/tables/battle_team_config_table.h"
-#include "engine/platform/files.h"
+#include "boot/env/kt_engine_env.h"
 #include "game/tables/element_sets.h"
 #include "game/tables/game_key_value_config_table.h"
+#include "resource/patches/binary_resource_loader.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "role/tables/relation_desc_table.h"
@@ -140,7 +141,7 @@ std::vector<TypeNode> KTConfigTableInitHelper::XMLBeanMaps() const {
 }
 
 std::optional<std::string> KTConfigTableInitHelper::LoadConfigTableData() const {
-    return engine::ReadFile(engine::PackageFolder() + '/' + packedFile);
+    return BinaryResourceLoader::LoadBinary(KTEngineEnv::CEValuesPath, true);
 }
 
 }  // namespace Vellmoor

@@ -7,9 +7,6 @@ namespace Vellmoor {
 
 class KTConfigTableInitHelper : public DefaultInitHelper {
   public:
-    // Where the packed tables lie in the package folder.
-    static constexpr const char* packedFile = "Assets/StreamingAssets/ktframework_cevalues.bytes";
-
     static std::shared_ptr<KTConfigTableInitHelper> Create() {
         return std::make_shared<KTConfigTableInitHelper>();
     }

@@ -2,6 +2,7 @@
 
 #include "base/format.h"
 #include "base/process_wide.h"
+#include "engine/draw/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "log/describe_error.h"
@@ -52,7 +53,9 @@ std::string JotwellConfigFile::ConfigFile() {
 }
 
 std::string JotwellConfigFile::BuiltInConfigText() {
-    return engine::ReadFile(engine::PackageFolder() + "/" + BuiltInConfigPath).value_or("");
+    std::string text;
+    engine::Assets().Read(std::string("Assets/") + BuiltInConfigPath, text);
+    return text;
 }
 
 const std::string& JotwellConfigFile::CurrentConfigText() {

@@ -18,7 +18,7 @@ class JotwellConfigFile {
     static JotwellConfig& CurrentConfig();
     // The configuration that came with the program; empty when there is none.
     static std::string BuiltInConfigText();
-    static constexpr const char* BuiltInConfigPath = "JotwellDefault.xml";  // in the package folder
+    static constexpr const char* BuiltInConfigPath = "JotwellDefault.xml";  // among the assets
 };
 
 }  // namespace Vellmoor

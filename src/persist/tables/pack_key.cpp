@@ -1,15 +1,16 @@
 #include "persist/tables/pack_key.h"
 
+#include "base/errors.h"
 #include "base/utf8.h"
-#include "engine/platform/files.h"
+#include "engine/draw/sprite.h"
 
 namespace Vellmoor {
 
 std::string PackKey() {
-    auto file = engine::PackageFolder() + "/pack.key";
-    auto text = engine::ReadFile(file);
-    if (!text) throw engine::FileError("缺少数据包密钥文件：" + file);
-    return std::string(Trim(*text));
+    constexpr const char* key = "Assets/pack.key";
+    std::string text;
+    if (!engine::Assets().Read(key, text)) throw Error(std::string("缺少数据包密钥文件：") + key);
+    return std::string(Trim(text));
 }
 
 }  // namespace Vellmoor

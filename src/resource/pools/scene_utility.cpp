@@ -1,0 +1,48 @@
+#include "resource/pools/scene_utility.h"
+
+#include "engine/widgets/image.h"
+#include "engine/widgets/input.h"
+#include "resource/resource_loader.h"
+
+namespace Vellmoor {
+
+using engine::Component;
+using engine::Handle;
+using engine::Node;
+
+void VellmoorGameUtility::Destroy(const Handle<Node>& object) {
+    if (object) object->Destroy();
+}
+
+void VellmoorGameUtility::DestroyChildren(const Handle<Node>& object) {
+    if (!object) return;
+    std::vector<Handle<Node>> children;
+    for (const auto& child : object->Children()) children.emplace_back(child.get());
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        SafeDestroySceneObject(*child);
+        bool isStillHere = *child && (*child)->Parent() == object;  // it returns to its pool a little later
+        if (isStillHere) (*child)->SetParent({});
+    }
+}
+
+void VellmoorGameUtility::SafeDestroySceneObject(const Handle<Node>& object) {
+    if (!object) return;
+    object->SetActive(false);
+    ResourceLoader::DespawnOrDestory(object);
+}
+
+void VellmoorGameUtility::SafeDestroySceneObject(const Handle<Component>& component) {
+    if (component) SafeDestroySceneObject(&component->GetNode());
+}
+
+bool VellmoorGameUtility::IsPointerOverUIObject() {
+    return engine::TheInput().IsPointerOverWidget();
+}
+
+void VellmoorGameUtility::TurnRaycastTargetOff(const Handle<Node>& object, bool isOn) {
+    if (!object) return;
+    if (auto image = object->Get<engine::Image>()) image->SetCatchesPointer(isOn);
+    for (const auto& child : object->Children()) TurnRaycastTargetOff(child.get(), isOn);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,22 @@
+// Small things that screens do to objects of the scene. What came from a pool goes back there.
+#pragma once
+
+#include "engine/scene/node.h"
+
+namespace Vellmoor::VellmoorGameUtility {
+
+using engine::Component;
+using engine::Handle;
+using engine::Node;
+
+// None of these minds an object that is gone.
+void Destroy(const Handle<Node>& object);
+void DestroyChildren(const Handle<Node>& object);
+void SafeDestroySceneObject(const Handle<Node>& object);
+void SafeDestroySceneObject(const Handle<Component>& component);
+
+bool IsPointerOverUIObject();
+// For all pictures from that object down: whether they catch the pointer or let it through.
+void TurnRaycastTargetOff(const Handle<Node>& object, bool isOn);
+
+}  // namespace Vellmoor::VellmoorGameUtility
