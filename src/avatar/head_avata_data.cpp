@@ -13,7 +13,8 @@ std::vector<float> ReadValues(std::string_view text) {
     std::vector<float> values;
     for (const auto& word : Split(text, ",")) {
         auto value = ParseReal(word);
-        if (!value || !std::isfinite(*value)) throw FormatError("no adjustment value: " + std::string(word));
+        bool fits = value && std::abs(*value) <= std::numeric_limits<float>::max();
+        if (!fits) throw FormatError("no adjustment value: " + std::string(word));
         values.push_back(static_cast<float>(*value));
     }
     return values;
