@@ -6,8 +6,12 @@ from templates import PARTS
 # By template: who wears which hair, and what else is his. What is not named is free.
 PEOPLE = {
     "C": [
-        {"hair": [1, 2, 3, 5, 6, 8, 11, 12], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 3, 5, 8, 9, 10, 11],
+        {"hair": [1, 6, 8], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 3, 5, 8, 9, 11],
          "mouth": [1, 2, 3, 4, 5, 6, 7, 8], "eye": range(1, 11), "brow": range(1, 9), "beard": range(1, 7)},
+        {"hair": [2, 11], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 5, 8, 9, 10, 11],
+         "mouth": [1, 2, 3, 4, 5, 6, 7], "eye": range(1, 11), "brow": range(1, 9), "beard": [1, 5]},
+        {"hair": [3, 5, 12], "head": [1, 2, 3, 4, 5, 7], "body": [1, 2, 3, 8, 9, 10],
+         "mouth": [1, 2, 3, 4, 5, 6, 8], "eye": [1, 2, 3, 4, 5, 6, 7, 10], "brow": [1, 2, 3, 4, 5, 6, 7], "beard": []},
         {"hair": [4], "head": [1, 3, 4, 6], "body": [1, 10, 11, 12], "mouth": [1, 2, 5, 6], "eye": [1, 2, 4, 6, 7, 9], "brow": [1, 2, 4, 7, 8],
          "beard": [1, 2, 3, 6]},
         {"hair": [7], "head": [1, 2, 4, 6, 8], "body": [4, 12], "mouth": [1, 2, 3, 6, 7], "eye": [1, 2, 3, 5, 6, 9], "brow": [1, 2, 3, 4, 5],
@@ -20,12 +24,14 @@ PEOPLE = {
          "beard": [10, 11]},
     ],
     "D": [
-        {"hair": [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
+        {"hair": [1, 3, 4, 5, 6, 7, 11, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
+         "brow": range(1, 7), "beard": []},
+        {"hair": [2, 8, 10], "head": [1, 2, 3, 5, 6], "body": [1, 2, 3, 4, 6, 7, 9], "mouth": range(1, 7), "eye": range(1, 8),
          "brow": range(1, 7), "beard": [1, 2, 3]},
         {"hair": [9], "head": range(1, 7), "body": [4, 10], "mouth": [3, 5], "eye": [2, 3, 4, 6], "brow": [1, 3, 6], "beard": []},
         {"hair": [13, 14], "head": [8], "body": [1, 3, 6, 7, 9, 10], "mouth": [3, 5, 7], "eye": [3, 7, 8], "brow": [7, 8], "beard": []},
     ],
-    "E": [],
+    "E": [{"hair": [1, 4, 7, 8], "beard": [1, 2, 3]}],
 }
 # Which other back hair a hairstyle may have.
 BACK_HAIR = {
@@ -46,7 +52,7 @@ PRESETS = {
     ],
     "E": [
         ("C*5", 2, "C*10", 1, 1, 2, 1, 0, 0, 0), ("C*12", 3, "C*3", 2, 2, 1, 1, 0, 0, 0), ("C*3", 1, "C*2", 3, 4, 5, 2, 0, 0, "C*1"),
-        ("C*4", 4, "C*1", 1, 3, 4, 3, 0, 0, 0), ("D*4", 1, "C*9", 4, 3, 2, 2, 0, 0, 0), ("D*7", 5, "D*5", 6, 5, 6, 1, 0, 0, 0),
+        ("C*4", 4, "C*1", 1, 3, 4, 3, 0, 0, 0), ("C*2", 1, "C*9", 4, 3, 2, 2, 0, 0, 0), ("C*1", 5, "C*3", 6, 5, 6, 1, 0, 0, 0),
     ],
 }
 # How far each slider moves things, in the order in which the game reads them.

@@ -20,7 +20,7 @@ class HeadAvata : public engine::Widget {
     COMPONENT_FIELDS(HeadAvata);
 
     // In units of the drawings: what of a head is seen around its middle, whatever size the view has.
-    static constexpr float frameSize = 376;
+    static constexpr float frameSize = 364;
 
     // A composed head, or the name of a ready-made picture ("blackman"). An empty text changes nothing; one that is
     // broken shows a plain head.
