@@ -12,15 +12,19 @@ vellmoor_folder(content/bundles USES resource)
 vellmoor_folder(net USES boot/env THREADS)
 vellmoor_folder(boot EXCEPT env USES net resource)
 
+# The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
+vellmoor_folder(ui/framework USES resource)
+
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar USES boot)
+vellmoor_floor(game script role sect territory travel adventure story battle avatar USES ui/framework boot)
 
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
+add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
+            src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 

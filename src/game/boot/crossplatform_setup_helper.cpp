@@ -4,6 +4,7 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "game/tables/kt_config_table_init_helper.h"
 #include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
 #include "resource/paths/con_str.h"
@@ -26,7 +27,8 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), ConStr::TemplatePoolConfig);
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), KTConfigTableInitHelper::Create(),
+                            ConStr::TemplatePoolConfig);
     });
 }
 
