@@ -90,6 +90,10 @@ const Text& ServerTools::GetUserName() {
     return ServerSession::Current().userName;
 }
 
+bool ServerTools::IsAccountLost() {
+    return ServerSession::Current().isAccountLost;
+}
+
 void ServerTools::GetUserInfo(const ActionCallback& callback, const Failure& failure) {
     Send({.actionId = 114, .callback = callback, .errorCallback = failure});
 }

@@ -51,6 +51,8 @@ void LoginByToken(const std::string& userName, const std::string& token, const E
 // 0 once there is a new connection, -1 when there can't be one.
 void Logout(const std::function<void(int result)>& callback);
 const Text& GetUserName();
+// Another device has taken the account, or the server has closed it.
+bool IsAccountLost();
 
 // Codes that reach the player by phone or mail ...
 void SendVerifyCode(ActionParam param, const CodeSent& callback, const Failure& failure = {});
