@@ -35,6 +35,7 @@ target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resou
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
+add_dependencies(online_test vellmoor-server) # a game that plays alone starts it
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
