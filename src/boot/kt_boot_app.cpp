@@ -1,7 +1,5 @@
 #include "boot/kt_boot_app.h"
 
-#include <malloc.h>
-
 #include <climits>
 
 #include "base/not_built.h"
@@ -11,10 +9,12 @@
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/screen_label.h"
+#include "engine/platform/device.h"
 #include "engine/platform/log.h"
 #include "log/kt_log_manager.h"
 #include "net/rpc/action_client_booter.h"
 #include "net/rpc/socket_options.h"
+#include "persist/tables/ct_facade_engine.h"
 #include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
 #include "util/container/container.h"
@@ -65,7 +65,7 @@ void ShowSpecialVersion() {
 void KTBootApp::IceBind() {
     TheBoot().iceBind.TryRunOnce([] {
         engine::Log("KTBootApp.IceBind()");
-        TheBoot().basicManagedMem = static_cast<int64_t>(mallinfo2().uordblks);
+        TheBoot().basicManagedMem = engine::UsedMemory().heapUsed;
         NotBuilt("PhoneMemUtils.GetUsedMemComplexString");
         KTSharedMB::Instance().Warmup();
         KTBooterShared::IceBind();
@@ -73,7 +73,8 @@ void KTBootApp::IceBind() {
     });
 }
 
-void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
+void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper,
+                         const std::vector<KTObjectPoolConfig>& templatePoolConfig) {
     TheBoot().coldBind.TryRunOnce([&] {
         Container::SetHideResolveException(false);
         LogUncaughtErrors();
@@ -82,6 +83,7 @@ void KTBootApp::ColdBind(const Text& desKey, const std::vector<KTObjectPoolConfi
         KTLogManager::GetLogger("mem")->Info("初始内存使用 {0:0.0}M",
                                              {StringExt::ToM(TheBoot().basicManagedMem)});
         KTBooterShared::ColdBind(desKey);
+        if (helper) CTFacadeEngine::ColdBind(helper);
         NotBuilt("DebugFacade.ColdBind");
         ResourceLoader::ResetPoolConfig(templatePoolConfig);
         ActionClientBooter::ColdBind();

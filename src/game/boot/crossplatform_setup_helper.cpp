@@ -5,6 +5,7 @@
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data_server.h"
+#include "game/tables/kt_config_table_init_helper.h"
 #include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
 #include "online/online_services.h"
@@ -28,7 +29,8 @@ void CrossplatformSetupHelper::ColdBind() {
         engine::Log("↓↓↓↓↓↓↓↓↓ Game.ColdBind ↓↓↓↓↓↓↓↓↓↓↓");
         KTBootApp::IceBind();
         IceBind();
-        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), ConStr::TemplatePoolConfig);
+        KTBootApp::ColdBind(ConStr::GLOBAL_DESKEY(), KTConfigTableInitHelper::Create(),
+                            ConStr::TemplatePoolConfig);
     });
 }
 

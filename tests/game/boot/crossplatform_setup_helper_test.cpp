@@ -2,8 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include "app/core/play_game.h"
 #include "boot/kt_boot_app.h"
+#include "engine/platform/files.h"
 #include "engine/play.h"
+#include "persist/tables/config_table.h"
+#include "persist/tables/config_table_basic.h"
 #include "util/container/container.h"
 #include "util/pack/tdes.h"
 #include "util/tasks/main_thread_dispatcher.h"
@@ -28,7 +32,30 @@ TEST_F(GameBoot, RunsItsStagesInOrderAndOnce) {
     EXPECT_TRUE(KTBootApp::Inited());
     EXPECT_TRUE(Container::Resolve<IMainThreadDispatcher>());
     EXPECT_NO_THROW(TDES::LocalInstance().Encrypt("x")) << "the packs have their key";
+    EXPECT_TRUE(ConfigTable::Instance().DoLoadData) << "the tables know where their file is";
     EXPECT_EQ(errors, std::vector<std::string>());
+}
+
+struct BootingGame : ZRBaseGame {
+    void OnApplicationAwake() override { CrossplatformSetupHelper::ColdBind(); }
+};
+
+class BootedProgram : public PlayGame {};
+
+TEST_F(BootedProgram, RunsOnlyWhenEveryStepOfTheBootWorked) {
+    Create<BootingGame>();
+    Frames(2);
+    EXPECT_EQ(errors, std::vector<std::string>());
+
+    game.reset();
+    ClearProcessWide();
+    engine::SetPackageFolder(engine::DataFolder() + "/half installed");
+    Create<BootingGame>();
+    Frame();
+    EXPECT_FALSE(game->RunFrame(0));
+    EXPECT_EQ(game->ExitCode(), 1);
+    EXPECT_THAT(engine::LastLogLines(1000),
+                testing::Contains(testing::Field(&engine::LogLine::message, testing::HasSubstr("pack.key"))));
 }
 
 }  // namespace
