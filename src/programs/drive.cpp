@@ -32,7 +32,8 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true}, MakeGame());
+        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true},
+                              MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
         exitCode = driver.Run(std::cin, std::cout);
