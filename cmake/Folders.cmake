@@ -45,10 +45,11 @@ function(vellmoor_test name)
     add_test(NAME ${test} COMMAND ${name}_test --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endfunction()
 
-# vellmoor_folder(app/core USES log engine [PACKAGES PkgConfig::SDL] [THREADS])
+# vellmoor_folder(app/core USES log engine [PACKAGES PkgConfig::SDL] [TESTS_USE net] [THREADS])
+# TESTS_USE: folders that only its tests use, from any floor.
 # THREADS: its tests also run under the thread sanitizer.
 function(vellmoor_folder folder)
-    cmake_parse_arguments(ARG "THREADS" "" "USES;PACKAGES;EXCEPT" ${ARGN})
+    cmake_parse_arguments(ARG "THREADS" "" "USES;PACKAGES;EXCEPT;TESTS_USE" ${ARGN})
     string(REPLACE "/" "_" name ${folder})
 
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/${folder}/*.cpp)
@@ -76,7 +77,10 @@ function(vellmoor_folder folder)
         if(ARG_THREADS)
             set(threads THREADS)
         endif()
-        vellmoor_test(${name} SOURCES ${tests} USES vellmoor_${name} ${ARG_PACKAGES} ${threads})
+        set(used_by_tests ${ARG_TESTS_USE})
+        list(TRANSFORM used_by_tests PREPEND vellmoor_)
+        list(TRANSFORM used_by_tests REPLACE "/" "_")
+        vellmoor_test(${name} SOURCES ${tests} USES vellmoor_${name} ${used_by_tests} ${ARG_PACKAGES} ${threads})
     endif()
 
     file(GLOB_RECURSE benchmarks CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/${folder}/*_benchmark.cpp)

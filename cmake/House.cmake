@@ -5,6 +5,8 @@ vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgC
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(boot/env USES util)
+# Below the game and its side of the wire, so that neither can lean on the other's.
+vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
 vellmoor_folder(app/core USES util)
 vellmoor_folder(persist USES app/core boot/env THREADS)
 vellmoor_folder(resource USES persist THREADS)
@@ -12,17 +14,27 @@ vellmoor_folder(content/bundles USES resource)
 vellmoor_folder(net USES boot/env THREADS)
 vellmoor_folder(boot EXCEPT env USES net resource)
 
+# The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
+vellmoor_folder(ui/framework USES resource)
+
+# What the game has to do with its servers, and above its domains the way in.
+vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
+
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar USES boot)
+vellmoor_floor(game script role sect territory travel adventure story battle avatar USES online)
+
+vellmoor_folder(online/login USES game TESTS_USE server)
 
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp)
+add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
+            src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_resource vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resource vellmoor_app_core vellmoor_engine)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)

@@ -14,6 +14,11 @@ pkg_check_modules(ZLIB REQUIRED IMPORTED_TARGET zlib)
 pkg_check_modules(LZMA REQUIRED IMPORTED_TARGET liblzma)
 pkg_check_modules(LZ4 REQUIRED IMPORTED_TARGET liblz4)
 pkg_check_modules(SPDLOG REQUIRED IMPORTED_TARGET spdlog)
+pkg_check_modules(SECRETS REQUIRED libsecret-1)
+
+# The game asks for the desktop's store of secrets when it runs, and does without where there is none.
+add_library(secrets_headers INTERFACE)
+target_include_directories(secrets_headers SYSTEM INTERFACE ${SECRETS_INCLUDE_DIRS})
 
 # Their feature macros would not fit the shared precompiled header, and nothing here needs them.
 set_target_properties(PkgConfig::SDL PROPERTIES INTERFACE_COMPILE_OPTIONS "")

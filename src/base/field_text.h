@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "base/errors.h"
 #include "base/fields.h"
 
 namespace Vellmoor {
@@ -15,5 +16,14 @@ bool HasText(const FieldType& type);
 std::string TextOf(const FieldType& type, const void* place);
 // False, with the place left as it was, when the text is no value of that type.
 bool ReadText(std::string_view text, const FieldType& type, void* place);
+
+// What a text of content stands for: FromText<FactionType>("Virtual"). Any other text raises a FormatError.
+template <class T>
+T FromText(std::string_view text) {
+    T value{};
+    const auto& type = FieldTypeOf<T>();
+    if (ReadText(text, type, &value)) return value;
+    throw FormatError("\"" + std::string(text) + "\" is no " + PlainClassName(type.type));
+}
 
 }  // namespace Vellmoor

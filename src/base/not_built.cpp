@@ -7,7 +7,18 @@
 
 namespace Vellmoor {
 
-void NotBuiltList::Report(const std::string& operation) {
+namespace {
+
+std::string CallText(const std::string& operation, const Values& arguments) {
+    std::string text;
+    for (const auto& argument : arguments) text += (text.empty() ? "" : ", ") + argument.ToText();
+    return operation + "(" + text + ")";
+}
+
+}  // namespace
+
+void NotBuiltList::Report(const std::string& operation, const Values& arguments) {
+    if (listener) listener(CallText(operation, arguments));
     if (++called_[operation] > 1) return;
     auto line = "not built yet: " + operation;
     if (output) {
@@ -17,10 +28,10 @@ void NotBuiltList::Report(const std::string& operation) {
     }
 }
 
-void NotBuilt(const std::string& operation) {
+void NotBuilt(const std::string& operation, const Values& arguments) {
     static std::mutex lock;
     std::lock_guard guard(lock);
-    ProcessWide<NotBuiltList>().Report(operation);
+    ProcessWide<NotBuiltList>().Report(operation, arguments);
 }
 
 }  // namespace Vellmoor

@@ -1,26 +1,31 @@
 // A body that is still to be written says so: NotBuilt("HallvarSystem.EnterLineage").
-// The first call of each name is logged, and all are counted, so that no gap can pass for a success.
+// The first call of each name is logged, and all are counted, so that no gap can pass for a success. What it was
+// called with may follow: a test can then tell that everything around the gap is right.
 #pragma once
 
 #include <functional>
 #include <map>
 #include <string>
 
+#include "base/value.h"
+
 namespace Vellmoor {
 
 class NotBuiltList {
  public:
-    void Report(const std::string& operation);
+    void Report(const std::string& operation, const Values& arguments);
     // Operation and how often it was called.
     const std::map<std::string, int>& Called() const { return called_; }
 
     // Where the first call of each name is written; the error stream until a log takes over.
     std::function<void(const std::string& line)> output;
+    // Hears every call: "HallvarSystem.ChangeHallvarMoney(=, 0)".
+    std::function<void(const std::string& call)> listener;
 
  private:
     std::map<std::string, int> called_;
 };
 
-void NotBuilt(const std::string& operation);
+void NotBuilt(const std::string& operation, const Values& arguments = {});
 
 }  // namespace Vellmoor

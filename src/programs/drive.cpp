@@ -8,6 +8,24 @@
 #include "engine/engine.h"
 #include "programs/options.h"
 #include "programs/start.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+namespace {
+
+// While a cover fades, no window can be used.
+std::vector<SeenWindow> OpenWindows() {
+    auto& manager = ZRUIManager::Instance();
+    bool isCovering = manager.uiOcclusionManager->IsFading();
+    std::vector<SeenWindow> windows;
+    for (const auto& ui : manager.uiLayerManager->ShownWindows()) {
+        windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || ui->EnterOrExitAnimatinPlaying()});
+    }
+    return windows;
+}
+
+}  // namespace
+}  // namespace Vellmoor
 
 int main(int count, char** words) {
     using namespace Vellmoor;
@@ -15,7 +33,9 @@ int main(int count, char** words) {
     try {
         auto options = ProgramOptions::Take(count, words);
         engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true}, MakeGame());
-        exitCode = Driver(engine).Run(std::cin, std::cout);
+        Driver driver(engine);
+        driver.listWindows = &OpenWindows;
+        exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
     }

@@ -1,7 +1,8 @@
 #include "programs/gallery.h"
 
 #include "base/format.h"
-#include "engine/loop/tween.h"
+#include "programs/window_samples.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
@@ -9,6 +10,7 @@ using namespace engine;
 
 void Gallery::OnCreate() {
     count->clicked.Add(this, &Gallery::OnCount);
+    windows->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<WindowSamples>(); });
     for (int number = 1; number <= 1000; ++number) {
         auto sword = row->Copy(row->Parent());
         sword->Find("text")->Get<Label>()->SetText(Format("第{0}柄剑", {number}));

@@ -1,13 +1,11 @@
 // Shows every widget at work. It stands in for the main menu until that is built.
 #pragma once
 
-#include "engine/layout/layouts.h"
-#include "engine/widgets/button.h"
-#include "engine/widgets/label.h"
+#include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
 
-class Gallery : public engine::Component {
+class Gallery final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(Gallery);
 
@@ -17,8 +15,9 @@ class Gallery : public engine::Component {
   private:
     void OnCount();
 
-    FIELD(engine::Handle<engine::Button>, count);
-    FIELD(engine::Handle<engine::Node>, row);
+    FIELD(Handle<Button>, count);
+    FIELD(Handle<Button>, windows);  // to the window samples
+    FIELD(Handle<Node>, row);
     int counted_ = 0;
 };
 

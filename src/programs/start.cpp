@@ -1,9 +1,10 @@
 #include "programs/start.h"
 
-#include "engine/layout/component_names.h"
-#include "engine/layout/layouts.h"
 #include "programs/gallery.h"
+#include "programs/window_samples.h"
 #include "resource/resource_loader.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/windows/window_list.h"
 
 namespace Vellmoor {
 
@@ -11,8 +12,11 @@ namespace {
 
 class GalleryGame final : public engine::Application {
     void OnStart() override {
-        engine::AddToLayouts<Gallery>();
-        engine::LoadLayout<Gallery>("Assets/layouts/samples/Gallery.xml");
+        AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
+        AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
+        auto& windows = ZRUIManager::Instance();
+        windows.Init(std::make_unique<KTUIProvider>());
+        windows.OpenUI<Gallery>();
     }
 };
 

@@ -15,16 +15,11 @@
 #include <string>
 #include <string_view>
 
-#include "base/errors.h"
-
-struct sqlite3;
+#include "engine/platform/sql.h"
 
 namespace Vellmoor::engine {
 
-class SettingsError : public Error {
-  public:
-    using Error::Error;
-};
+using SettingsError = SqlError;
 
 class StoredSettings;
 
@@ -32,27 +27,23 @@ class StoredSettings;
 class SettingsChange {
   public:
     explicit SettingsChange(StoredSettings& settings);
-    ~SettingsChange();
-    SettingsChange(const SettingsChange&) = delete;
 
     void Set(std::string_view key, std::string_view text);
     void Set(std::string_view key, int32_t number);
     void Set(std::string_view key, double number);
     void Remove(std::string_view key);
-    void Commit();
+    void Commit() { change_.Commit(); }
 
   private:
     std::lock_guard<std::recursive_mutex> guard_;
-    sqlite3* const database_;
-    bool open_ = true;
+    const SqlFile& database_;
+    SqlChange change_;
 };
 
 class StoredSettings {
   public:
     StoredSettings();  // in the data folder
     explicit StoredSettings(std::string file);
-    ~StoredSettings();
-    StoredSettings(const StoredSettings&) = delete;
 
     // The fallback also stands for a value of another kind.
     std::string GetText(std::string_view key, std::string_view fallback = "");
@@ -71,12 +62,12 @@ class StoredSettings {
   private:
     friend class SettingsChange;
 
-    int Open();
+    SqlFile Open();
     void PutBrokenFileAside();
 
     const std::string file_;
     std::recursive_mutex lock_;
-    sqlite3* database_ = nullptr;
+    SqlFile database_;
 };
 
 // The player's.

@@ -4,9 +4,11 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "game/records/game_runtime_data_server.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
+#include "online/online_services.h"
 #include "resource/paths/con_str.h"
 #include "util/container/container.h"
 #include "util/container/run_once.h"
@@ -36,8 +38,8 @@ void CrossplatformSetupHelper::IceBind() {
     NetWriterConfig::ForceOldProtocol = true;
     NotBuilt("LumetAliCloudBasicSettings.LogStore");
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
-    NotBuilt("SctContext.Instance");
-    NotBuilt("ReconnectUIDefaultErrorHandler.Instance");
+    RegisterOnlineServices();
+    Container::Register<IRuntimeDataServer>([] { return MakeShared<GameRuntimeDataServer>(); });
     Container::Register<ActionNameDict>("ActionNameDict",
                                         [] { return MakeShared<ActionNameDict>(ConStr::ActionNameDict()); });
 }

@@ -47,9 +47,10 @@ class RuntimeData : public SaveablePojo<RuntimeData>, public std::enable_shared_
     const std::string& Log() const { return log_; }
 
     using Callback = std::function<void()>;
-    void Submit(Callback onSuccess = nullptr);
+    // What fails goes with the next submit, log lines included.
+    void Submit(Callback onSuccess = nullptr, Callback onFailure = nullptr);
     void ForceSubmit();
-    // The same for the game, which can't go on when the server refuses its state.
+    // The same for the game, which ends when the account is lost.
     void GameSubmit(Callback onSuccess = nullptr);
     void GameSubmitWithDelay(Callback onSuccess, float seconds);
     void GameSubmitNextFrame(Callback onSuccess);
@@ -57,15 +58,15 @@ class RuntimeData : public SaveablePojo<RuntimeData>, public std::enable_shared_
   private:
     static constexpr TimeSpan SUBMIT_TIME_SPAN_IN_SECONDS = std::chrono::seconds(60);
 
-    void BaseSubmit(Callback onSuccess);
-    void OnAnswer(int number, int result);
+    void BaseSubmit(Callback onSuccess, Callback onFailure);
+    void TakeBackLog(const std::string& log);
     static void GameSumitFailure();
 
     bool isInited_ = false;
     std::string log_;
     DateTime lastSubmitTime_;
     PendingSubmits pending_;
-    Callback onFailure_;
+    Callback onLostAccount_;
 };
 
 }  // namespace Vellmoor

@@ -15,41 +15,45 @@ void RuntimeData::AddLog(int typeId, const std::string& content) {
     log_ += log_.empty() ? content : "\n" + std::to_string(typeId) + "#" + content;
 }
 
-void RuntimeData::Submit(Callback onSuccess) {
+void RuntimeData::Submit(Callback onSuccess, Callback onFailure) {
     auto now = Container::Resolve<IRuntimeDataServer>()->Now();
     if (!onSuccess && now - lastSubmitTime_ < SUBMIT_TIME_SPAN_IN_SECONDS) return;
     lastSubmitTime_ = now;
-    BaseSubmit(std::move(onSuccess));
+    BaseSubmit(std::move(onSuccess), std::move(onFailure));
 }
 
 void RuntimeData::ForceSubmit() {
     Submit([] {});
 }
 
-void RuntimeData::BaseSubmit(Callback onSuccess) {
+void RuntimeData::BaseSubmit(Callback onSuccess, Callback onFailure) {
     RuntimeVersion += 1;
     auto submit = pending_.Next(*this);
-    auto answer = [root = weak_from_this(), number = submit.number,
-                   onSuccess = std::move(onSuccess)](int result) {
-        engine::Log("BaseSubmit：" + std::to_string(result));
-        if (auto living = root.lock()) living->OnAnswer(number, result);
-        if (result == 0 && onSuccess) engine::Guarded("after a submit", onSuccess);
+    auto log = std::exchange(log_, {});
+    auto answer = [=, root = weak_from_this(), number = submit.number](SubmitResult result) {
+        engine::Log("BaseSubmit：" + std::to_string(static_cast<int>(result)));
+        auto living = root.lock();
+        if (result == SubmitResult::Stored) {
+            engine::Log("提交数据正常！");
+            if (living) living->pending_.Acknowledge(number);
+            if (onSuccess) engine::Guarded("after a submit", onSuccess);
+            return;
+        }
+        engine::LogError("提交数据异常！");
+        if (living) living->TakeBackLog(log);
+        if (onFailure) engine::Guarded("after a submit", onFailure);
+        if (result == SubmitResult::AccountLost && living && living->onLostAccount_) living->onLostAccount_();
     };
-    Container::Resolve<IRuntimeDataServer>()->Submit(submit.changes, std::exchange(log_, {}), answer);
+    Container::Resolve<IRuntimeDataServer>()->Submit(submit.changes, log, answer);
 }
 
-void RuntimeData::OnAnswer(int number, int result) {
-    if (result == 0) {
-        engine::Log("提交数据正常！");
-        pending_.Acknowledge(number);
-        return;
-    }
-    if (onFailure_) onFailure_();
-    engine::LogError("提交数据异常！");
+void RuntimeData::TakeBackLog(const std::string& log) {
+    if (log.empty()) return;
+    log_ = log_.empty() ? log : log + "\n" + log_;
 }
 
 void RuntimeData::GameSubmit(Callback onSuccess) {
-    onFailure_ = &GameSumitFailure;
+    onLostAccount_ = &GameSumitFailure;
     if (CommonSetting::GM_STORY_STEST_MODE) {
         if (onSuccess) onSuccess();
         return;

@@ -50,6 +50,7 @@ class JsonWriter {
 
     // Makes room for a text of about this size, which then needn't move while it grows.
     void Reserve(size_t size) { MakeRoom(size); }
+    size_t Size() const { return size_; }
     // The text so far. The writer is then as new.
     std::string Take();
 

@@ -20,14 +20,15 @@ namespace {
 class Server : public IRuntimeDataServer {
   public:
     DateTime Now() override { return now; }
-    void Submit(const JsonTable& changes, const std::string& log, std::function<void(int)> answer) override {
+    void Submit(const JsonTable& changes, const std::string& log,
+                std::function<void(SubmitResult)> answer) override {
         submits.push_back(changes);
         logs.push_back(log);
         if (result) answer(*result);
     }
 
     DateTime now = DateTime::Of(2024, 5, 1);
-    std::optional<int> result = 0;
+    std::optional<SubmitResult> result = SubmitResult::Stored;
     std::vector<JsonTable> submits;
     std::vector<std::string> logs;
 };
@@ -110,13 +111,15 @@ TEST_F(SaveRoot, StaysWhenALoadFails) {
 }
 
 TEST_F(SaveRoot, AFailedSubmitKeepsItsChangesForTheNext) {
-    server->result = 1;
+    server->result = SubmitResult::Refused;
+    root->AddLog(3, "a");
     root->First_GameTest_Vote = "yes";
     bool stored = false;
     root->Submit([&] { stored = true; });
     EXPECT_FALSE(stored);
 
-    server->result = 0;
+    server->result = SubmitResult::Stored;
+    root->AddLog(5, "b");
     root->SetUserGlobalKeyValue("anything else", "no");
     root->KeyValues->Set("news", "1");
     root->Submit([&] { stored = true; });
@@ -124,6 +127,7 @@ TEST_F(SaveRoot, AFailedSubmitKeepsItsChangesForTheNext) {
     EXPECT_EQ(LastChanges().Get("First_GameTest_Vote").ToText(), "yes");
     EXPECT_EQ(LastChanges().Get("RuntimeVersion").ToText(), "2");
     EXPECT_TRUE(server->submits.back().Has("Vellmoor.SaveableStringDictionary:1"));
+    EXPECT_EQ(server->logs.back(), "a\n5#b");
 
     root->ForceSubmit();
     EXPECT_EQ(LastChanges().Count(), 1u);  // the version alone
@@ -156,8 +160,11 @@ TEST_F(SaveRoot, SendsItsLogAlong) {
     EXPECT_THAT(server->logs, testing::ElementsAre("a\n5#b", ""));
 }
 
-TEST_F(SaveRoot, EndsTheGameWhenTheServerRefusesItsState) {
-    server->result = 1;
+TEST_F(SaveRoot, EndsTheGameOnlyWhenTheAccountIsLost) {
+    server->result = SubmitResult::Refused;
+    root->GameSubmit();
+    EXPECT_TRUE(ProcessWide<NotBuiltList>().Called().empty());
+    server->result = SubmitResult::AccountLost;
     root->GameSubmit();
     EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("VellmoorGame.ForceExitGame"), 1);
 
@@ -166,7 +173,7 @@ TEST_F(SaveRoot, EndsTheGameWhenTheServerRefusesItsState) {
     root->GameSubmit([&] { called = true; });
     CommonSetting::GM_STORY_STEST_MODE = false;
     EXPECT_TRUE(called);
-    EXPECT_EQ(server->submits.size(), 1u);
+    EXPECT_EQ(server->submits.size(), 2u);
 }
 
 TEST_F(SaveRoot, HasAnIdOfItsOwn) {

@@ -1,0 +1,32 @@
+// Hears of every request that failed, and restores the session: one attempt at a time, further and further
+// apart. What the game saves waits in the client's queue meanwhile.
+#pragma once
+
+#include "net/rpc/action_error_handler.h"
+#include "net/rpc/i_action_client.h"
+#include "util/container/singleton.h"
+
+namespace Vellmoor {
+
+class ReconnectUIDefaultErrorHandler final
+    : public SingletonI<ReconnectUIDefaultErrorHandler, IActionClientDefaultErrorHandler> {
+  public:
+    void OnActionError(IActionClient& client, int32_t socketSeqId, const GameAction& action, ErrorCode code,
+                       const std::string& message) override;
+
+  private:
+    // The client whose session is being renewed; empty once there is another one.
+    Shared<IActionClient> Client() const;
+    void TryLater();
+    void Try();
+    void Finish();
+    void GiveUp(const std::string& reason);
+    float NextPause();
+
+    int32_t _LastErrorSocketSeqId = -1;
+    int32_t clientSeqId_ = 0;  // 0: nothing is being renewed
+    float pause_ = 0;
+    double lastTry_ = 0;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,100 @@
+#include "online/servers/local_server.h"
+
+#include <filesystem>
+#include <random>
+
+#include "base/process_wide.h"
+#include "engine/loop/main_thread.h"
+#include "engine/platform/files.h"
+#include "engine/platform/log.h"
+#include "util/container/dispose_helper.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr std::chrono::seconds pauseBeforeRestart(1);
+
+std::string MakePassword() {
+    std::random_device chance;  // the system's own, which nobody can foretell
+    std::string password(32, ' ');
+    for (char& digit : password) digit = "0123456789abcdef"[chance() % 16];
+    return password;
+}
+
+std::string Program() {
+    return std::filesystem::read_symlink("/proc/self/exe").replace_filename("vellmoor-server");
+}
+
+// The rest of the next line, which begins with that word.
+std::string ReadAnswer(const ChildProcess& process, const std::string& word) {
+    auto line = process.ReadLine();
+    if (!line.starts_with(word + " ")) throw Error("the server says: " + line);
+    return line.substr(word.size() + 1);
+}
+
+}  // namespace
+
+LocalServer& LocalServer::Instance() {
+    return ProcessWide<LocalServer>();
+}
+
+LocalServer::LocalServer() : password_(MakePassword()) {}
+
+LocalServer::~LocalServer() {
+    {
+        std::lock_guard guard(lock_);
+        ends_ = true;
+        if (process_ != nullptr) process_->AskToEnd();
+    }
+    wakeUp_.Set();
+}
+
+void LocalServer::Start(std::function<void(const std::string&)> callback) {
+    if (!address_.empty()) return callback(address_);
+    waiting_.push_back(std::move(callback));
+    if (starting_) return;
+    starting_ = std::make_unique<engine::BusyMark>();
+    keeper_ = std::make_unique<KTThread>();
+    keeper_->Start([this] { KeepRunning(); }, "LocalServer");
+}
+
+void LocalServer::KeepRunning() {
+    std::string address;
+    do {
+        engine::Guarded("the player's own server", [&] { RunOnce(address); });
+        if (address.empty()) return engine::RunOnMainThread([this] { OnStarted("", ""); });
+        wakeUp_.Wait(pauseBeforeRestart);
+    } while (Watch(nullptr));
+}
+
+// Where it has run before, the game's connections look for it again.
+void LocalServer::RunOnce(std::string& address) {
+    std::vector<std::string> command{Program(), "--local", "--data", engine::DataFolder()};
+    if (!address.empty()) command.insert(command.end(), {"--listen", address});
+    ChildProcess process(std::move(command));
+    DisposeHelper forget([this] { Watch(nullptr); });
+    if (!Watch(&process)) return;
+
+    process.Write(Account + ("\n" + password_) + "\n");
+    auto place = ReadAnswer(process, "address"), key = ReadAnswer(process, "key");
+    if (address.empty()) engine::RunOnMainThread([=, this] { OnStarted(place, key); });
+    address = place;
+    process.WaitForEnd();
+}
+
+// Whoever ends the game finds the process here. False when he has been here already.
+bool LocalServer::Watch(const ChildProcess* process) {
+    std::lock_guard guard(lock_);
+    process_ = process;
+    return !ends_;
+}
+
+void LocalServer::OnStarted(const std::string& address, const std::string& publicKey) {
+    address_ = address;
+    publicKey_ = publicKey;
+    starting_ = nullptr;
+    for (const auto& callback : std::exchange(waiting_, {})) callback(address);
+}
+
+}  // namespace Vellmoor

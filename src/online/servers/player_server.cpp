@@ -1,0 +1,41 @@
+#include "online/servers/player_server.h"
+
+#include "engine/platform/settings.h"
+#include "online/servers/local_server.h"
+#include "util/pack/base64.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr const char* indexServerPort = ":9003";
+
+std::string Address() {
+    return engine::Settings().GetText(PlayerServer::INDEXSERVER_ADDR);
+}
+
+}  // namespace
+
+bool PlayerServer::IsAlone() {
+    return Address().empty();
+}
+
+void PlayerServer::Find(std::function<void(const std::string&)> callback) {
+    auto address = Address();
+    if (address.empty()) return LocalServer::Instance().Start(std::move(callback));
+    callback(address.find(':') == address.npos ? address + indexServerPort : address);
+}
+
+std::string PlayerServer::PublicKey() {
+    return IsAlone() ? LocalServer::Instance().PublicKey() : engine::Settings().GetText(SERVER_PUBLIC_KEY);
+}
+
+RsaKey PlayerServer::ClientKey() {
+    auto stored = engine::Settings().GetText(CLIENT_KEY);
+    if (!stored.empty()) return RsaKey::Read(Base64::Decode(stored));
+    auto key = RsaKey::Generate();
+    engine::Settings().Set(CLIENT_KEY, Base64::Encode(key.WholeDocument()));
+    return key;
+}
+
+}  // namespace Vellmoor

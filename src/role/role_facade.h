@@ -1,0 +1,31 @@
+// What the whole game asks of its roles: who joins and leaves, who the gods are, and what time does to them.
+#pragma once
+
+#include <string_view>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+enum class RoleGodType : int32_t;
+enum class RoleTraitStateDurationType : int32_t;
+
+class RoleFacade {
+  public:
+    void AddXiaKeMember(const Shared<RoleSP>& role);
+    Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
+    // Somebody of the world, who still has to be added to it.
+    Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
+                                std::string_view selfFaction, int sLv);
+
+    // Each day
+    void RunRoleTrait(RoleTraitStateDurationType durationType, int number = 1);
+    void RunXiaKeRestoreExecutionLogic();
+    void RunXiaKeRestoreHpLogic();
+    // Each xun
+    void RefreshXiaKeAutoGainTraitXun();
+    void RefreshAllNPCStateResetTimes();
+};
+
+}  // namespace Vellmoor

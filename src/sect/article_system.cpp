@@ -1,0 +1,17 @@
+#include "sect/article_system.h"
+
+#include "base/not_built.h"
+#include "game/records/game_runtime_data.h"
+#include "sect/records/article_instance_sp.h"
+
+namespace Vellmoor {
+
+void ArticleSystem::AddArticleWareHouse(const Shared<ArticleInstanceSP>& article) {
+    NotBuilt("ArticleSystem.AddArticleWareHouse", {article->SourceKey()});
+}
+
+const std::vector<Shared<ArticleInstanceSP>>& ArticleSystem::GetWareHouseArticleList() const {
+    return GameRuntimeData::Instance()->HallvarWareHouse.Get();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,39 @@
+// The player's sect as a whole: its name, money, fame and martial arts, and how much can still be done in it.
+#pragma once
+
+#include "app/core/systems/zr_game_system.h"
+
+namespace Vellmoor {
+
+struct HallvarMoney {
+    int liang = 0, wen = 0;  // 100 wen are one liang
+};
+
+class HallvarSystem : public ZRGameSystem {
+  public:
+    static constexpr char mainScene[] = "HallvarScene";
+
+    std::string GetHallvarName();
+    void SetHallvarName(std::string_view nameA, std::string_view nameB);
+
+    HallvarMoney GetHallvarMoney();
+    // "+", "-" or "=". As a text the money may have wen: "12.50".
+    void ChangeHallvarMoney(std::string_view fuhao, std::string_view money);
+    void ChangeHallvarMoney(std::string_view fuhao, int liang);
+
+    int GetShengWangLv();  // 1 to 10
+    void ChangeShengWang(int shengwang, bool isSet, bool feedbackUI);
+    int GetRenCaiPoint();
+    // By the name that players read, such as 平均侠义.
+    int GetHallvarAttributeForChinese(std::string_view name);
+
+    // False when the sect knows it already.
+    bool GainHallvarWuXue(std::string_view key);
+
+    // How often something may still be done in a scene.
+    int GetLocationInteracionCount(std::string_view scene = mainScene);
+    void ChangeLocationInteracionCount(std::string_view scene, std::string_view fuhao, int number);
+    void RestoreLocationInteraction(std::string_view scene);
+};
+
+}  // namespace Vellmoor

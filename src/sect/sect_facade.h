@@ -1,0 +1,17 @@
+// What the whole game asks of the sect's states: blessings, crises and moods that come and go.
+#pragma once
+
+#include <cstdint>
+
+namespace Vellmoor {
+
+enum class DurationMode : int32_t;
+
+class SectFacade {
+  public:
+    // Counts down the states that last for days, or for xun.
+    void RunHallvarStateLogic(DurationMode mode, int pass);
+    void CheackHallvarStateAutoHappen();
+};
+
+}  // namespace Vellmoor

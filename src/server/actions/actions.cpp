@@ -1,0 +1,39 @@
+#include "server/actions/actions.h"
+
+#include <algorithm>
+
+namespace Vellmoor::server {
+
+namespace {
+
+constexpr auto player = Action::Access::Player;
+
+constexpr Action actions[] = {
+    {.id = 1, .answer = Actions::Heartbeat, .isPlain = true},
+    {.id = 101, .answer = Actions::GetKey, .isPlain = true},
+    {.id = 102, .answer = Actions::GetServerList},
+    {.id = 103, .answer = Actions::Register},
+    {.id = 104, .answer = Actions::Login},
+    {.id = 108, .answer = Actions::LoginByToken},
+    {.id = 110, .answer = Actions::ServerTime},
+    {.id = 111, .answer = Actions::ReconnectKey, .isPlain = true},
+    {.id = 112, .answer = Actions::GetConfig},
+    {301, Actions::SelectRole, player},
+    {302, Actions::CreateName, player},
+    {401, Actions::SaveKeyvalues, player},
+    {402, Actions::SyncData, player},
+    {403, Actions::DeleteKeyvalues, player},
+    {405, Actions::GetRoleIdByRoleIndex, player},
+    {431, Actions::SaveDataByPath, player},
+    {432, Actions::LoadSummaryByPath, player},
+    {433, Actions::LoadDataByPath, player},
+};
+
+}  // namespace
+
+const Action* FindAction(int32_t id) {
+    auto* found = std::ranges::find(actions, id, &Action::id);
+    return found == std::end(actions) ? nullptr : found;
+}
+
+}  // namespace Vellmoor::server

@@ -1,0 +1,39 @@
+// Who may play here. An account has one login token at a time: whoever logs in with the password gets a new
+// one, and the device that held the old one has to ask for the password again.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "server/data/data_file.h"
+
+namespace Vellmoor::server {
+
+class Accounts {
+  public:
+    explicit Accounts(DataFile& data) : data_(data) {}
+
+    static bool IsGoodName(std::string_view name);
+
+    // False when the name is taken.
+    bool Add(std::string_view name, std::string_view password);
+    // Adds the account when there is none.
+    void SetPassword(std::string_view name, std::string_view password);
+
+    struct Account {
+        int64_t id = 0;
+        std::string passwordHash;
+        std::string tokenMark;
+        std::string dataToken;  // goes with all that the account saves
+    };
+    std::optional<Account> Find(std::string_view name);
+    std::string MakeLoginToken(std::string_view name);
+    std::string DataToken(int64_t id);
+
+  private:
+    DataFile& data_;
+};
+
+}  // namespace Vellmoor::server

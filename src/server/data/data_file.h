@@ -1,0 +1,46 @@
+// Everything that outlives the server: accounts, roles, saves and its own key, in one file. It is whole after
+// a kill at any moment, and an answer is only given once what it reports is on disk.
+#pragma once
+
+#include <mutex>
+#include <string>
+
+#include "engine/platform/sql.h"
+
+namespace Vellmoor::server {
+
+class DataFile {
+  public:
+    explicit DataFile(const std::string& path);
+
+  private:
+    friend class DataUse;
+
+    std::mutex lock_;
+    const engine::SqlFile file_;
+};
+
+// Holds the data for its thread until it ends; so it is kept short.
+class DataUse {
+  public:
+    explicit DataUse(DataFile& data) : guard_(data.lock_), file_(data.file_) {}
+
+    engine::SqlQuery Ask(std::string_view command) const { return {file_, command}; }
+
+  protected:
+    std::lock_guard<std::mutex> guard_;
+    const engine::SqlFile& file_;
+};
+
+// Several commands that are stored whole or not at all.
+class DataChange : public DataUse {
+  public:
+    explicit DataChange(DataFile& data) : DataUse(data), change_(file_) {}
+
+    void Commit() { change_.Commit(); }
+
+  private:
+    engine::SqlChange change_;
+};
+
+}  // namespace Vellmoor::server

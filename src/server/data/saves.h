@@ -1,0 +1,27 @@
+// The save slots that games keep here: for each path a text and a summary of it.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "server/data/data_file.h"
+
+namespace Vellmoor::server {
+
+class Saves {
+  public:
+    enum class Kind : int32_t { Data, Summary };
+
+    explicit Saves(DataFile& data) : data_(data) {}
+
+    // Two JSON tables of texts by path, stored whole or not at all.
+    void Store(int64_t account, std::string_view pathData, std::string_view pathSummary);
+    // The texts for a JSON list of paths, as such a table. A path that holds nothing is left out.
+    std::string Load(int64_t account, Kind kind, std::string_view paths);
+
+  private:
+    DataFile& data_;
+};
+
+}  // namespace Vellmoor::server

@@ -1,0 +1,131 @@
+#include "server/server.h"
+
+#include <thread>
+
+#include "engine/platform/log.h"
+#include "server/actions/actions.h"
+#include "server/actions/visit.h"
+#include "util/common/string_ext.h"
+
+namespace Vellmoor::server {
+
+namespace {
+
+// Before the login nobody has anything large to say.
+constexpr size_t largestFrameOfStrangers = 64 << 10;
+constexpr size_t largestRequestOfStrangers = 1 << 20;
+constexpr size_t largestFrame = 64 << 20;
+constexpr size_t largestRequest = 1 << 30;
+
+constexpr int32_t heartbeat = 1;
+
+class Turn {
+  public:
+    explicit Turn(std::counting_semaphore<>& turns) : turns_(turns) { turns_.acquire(); }
+    ~Turn() { turns_.release(); }
+    Turn(const Turn&) = delete;
+
+  private:
+    std::counting_semaphore<>& turns_;
+};
+
+void Perform(const Action* action, const Visit& visit) {
+    if (action == nullptr) throw Refusal(RefusalCode::GeneralError, "不支持的指令");
+    if (action->access == Action::Access::Player && visit.account == 0) {
+        if (!visit.client->isReplaced) throw Refusal(RefusalCode::NeedLogIn, "请先登录");
+        throw Refusal(RefusalCode::ReplacedByNewLogin, "您的帐号已在其它地方登录，请重新登录！");
+    }
+    action->answer(visit);
+}
+
+}  // namespace
+
+struct Server::Visitor {
+    Visitor(Server& server, int socket) : client(std::make_shared<Client>(socket)) {
+        thread.Start(
+            [this, &server] {
+                server.Serve(client);
+                hasLeft = true;
+            },
+            "Server.Serve");
+    }
+    ~Visitor() { client->socket.Break(); }
+
+    const std::shared_ptr<Client> client;
+    std::atomic<bool> hasLeft = false;
+    KTThread thread;
+};
+
+Server::Server(Settings settings)
+    : hall_(std::make_unique<Hall>(std::move(settings))),
+      listener_(hall_->settings.address, hall_->settings.port),
+      turns_(std::max(2u, std::thread::hardware_concurrency())) {
+    welcoming_.Start([this] { Welcome(); }, "Server.Welcome");
+}
+
+Server::~Server() {
+    ends_ = true;
+    listener_.Break();
+}
+
+std::string Server::PublicKey() const {
+    return hall_->key.PublicDocument();
+}
+
+void Server::SetPassword(const std::string& account, const std::string& password) {
+    hall_->accounts.SetPassword(account, password);
+}
+
+void Server::Welcome() {
+    while (!ends_) {
+        int socket = listener_.Accept();
+        visitors_.remove_if([](const Visitor& visitor) { return visitor.hasLeft.load(); });
+        if (socket >= 0) {
+            engine::Guarded("the server's door", [&] { visitors_.emplace_back(*this, socket); });
+        } else if (!ends_) {
+            engine::LogWarning("a client can't come in: " + std::generic_category().message(errno));
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        }
+    }
+}
+
+void Server::Serve(const std::shared_ptr<Client>& client) {
+    auto& socket = client->socket;
+    auto address = socket.ClientAddress();
+    try {
+        bool stays = true;
+        while (stays) {
+            auto frame = socket.ReadFrame(client->account == 0 ? largestFrameOfStrangers : largestFrame);
+            stays = frame && socket.Write(Answer(client, std::move(*frame)));
+        }
+    } catch (const std::exception& error) {
+        engine::LogWarning(address + " is sent away: " + error.what());
+    }
+    socket.Break();
+    hall_->seats.Leave(*client);
+}
+
+std::string Server::Answer(const std::shared_ptr<Client>& client, std::string frame) {
+    Turn turn(turns_);
+    int64_t account = client->account;
+    const Request request(std::move(frame), account == 0 ? largestRequestOfStrangers : largestRequest);
+    Reply reply(request.MsgId(), request.ActionId());
+    auto* action = FindAction(request.ActionId());
+    try {
+        Perform(action, {*hall_, client, account, request, reply});
+    } catch (const Refusal& refusal) {
+        reply = reply.Refused(refusal);
+    } catch (const FormatError& error) {
+        reply = reply.Refused({RefusalCode::ParamError, error.what()});
+    } catch (const std::exception&) {
+        engine::LogCurrentError("action " + std::to_string(request.ActionId()));
+        reply = reply.Refused({RefusalCode::GeneralError, "服务器内部错误"});
+    }
+    if (request.ActionId() != heartbeat) {
+        engine::Log(StringExt::f("A#{0} M#{1} {2}", request.ActionId(), request.MsgId(),
+                                 client->socket.ClientAddress()));
+    }
+    return reply.Frame(action != nullptr && action->isPlain ? nullptr : client->Cipher());
+}
+
+}  // namespace Vellmoor::server

@@ -1,0 +1,88 @@
+#include "server/wire/client_socket.h"
+
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include "base/errors.h"
+#include "server/wire/socket_address.h"
+
+namespace Vellmoor::server {
+
+namespace {
+
+constexpr timeval longestPause{.tv_sec = 60, .tv_usec = 0};  // within a frame
+
+template <class Option>
+void Set(int socket, int level, int name, const Option& value) {
+    setsockopt(socket, level, name, &value, sizeof(value));
+}
+
+}  // namespace
+
+ClientSocket::ClientSocket(int number) : number_(number) {
+    Set(number_, IPPROTO_TCP, TCP_NODELAY, 1);
+    Set(number_, SOL_SOCKET, SO_RCVTIMEO, longestPause);
+    Set(number_, SOL_SOCKET, SO_SNDTIMEO, longestPause);
+    // A player may think for hours, but one whose machine has gone is not waited for.
+    Set(number_, SOL_SOCKET, SO_KEEPALIVE, 1);
+    Set(number_, IPPROTO_TCP, TCP_KEEPIDLE, 60);
+}
+
+ClientSocket::~ClientSocket() {
+    close(number_);
+}
+
+std::optional<std::string> ClientSocket::ReadFrame(size_t longest) {
+    std::string bytes, frame;
+    if (!Fill(bytes, sizeof(uint32_t), true)) return std::nullopt;
+    uint32_t length = 0;
+    for (size_t i = 0; i < bytes.size(); ++i) length |= uint32_t{static_cast<uint8_t>(bytes[i])} << (8 * i);
+    if (length == 0 || length > longest) {
+        throw FormatError("a frame of " + std::to_string(length) + " bytes is refused");
+    }
+    if (!Fill(frame, length, false)) return std::nullopt;
+    return frame;
+}
+
+// Room is only made for what has come, whatever was announced.
+bool ClientSocket::Fill(std::string& part, size_t size, bool mayTakeItsTime) {
+    char piece[65536];
+    while (part.size() < size) {
+        auto count = recv(number_, piece, std::min(sizeof(piece), size - part.size()), 0);
+        if (count < 0 && errno == EAGAIN && mayTakeItsTime && part.empty()) continue;
+        if (count <= 0) return false;
+        part.append(piece, static_cast<size_t>(count));
+    }
+    return true;
+}
+
+bool ClientSocket::Write(std::string_view frame) {
+    std::lock_guard guard(sending_);
+    while (!frame.empty()) {
+        auto count = send(number_, frame.data(), frame.size(), MSG_NOSIGNAL);
+        if (count <= 0) return false;
+        frame.remove_prefix(static_cast<size_t>(count));
+    }
+    return true;
+}
+
+bool ClientSocket::WriteAtOnce(std::string_view frame) {
+    std::unique_lock guard(sending_, std::try_to_lock);
+    if (!guard) return false;
+    auto count = send(number_, frame.data(), frame.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
+    return count == static_cast<ssize_t>(frame.size());
+}
+
+void ClientSocket::Break() {
+    shutdown(number_, SHUT_RDWR);
+}
+
+std::string ClientSocket::OwnAddress() const {
+    return AddressBy(getsockname, number_);
+}
+std::string ClientSocket::ClientAddress() const {
+    return AddressBy(getpeername, number_);
+}
+
+}  // namespace Vellmoor::server

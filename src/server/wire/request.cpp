@@ -1,0 +1,85 @@
+#include "server/wire/request.h"
+
+#include "base/errors.h"
+#include "base/numbers.h"
+#include "util/pack/digests.h"
+#include "util/pack/zip.h"
+
+namespace Vellmoor::server {
+
+namespace {
+
+constexpr std::string_view packedMark{"\x1F\x8B\x08\x00", 4};
+constexpr std::string_view textMark = "?d=";
+constexpr std::string_view signMark = "&sign=";
+
+int HexDigit(char digit) {
+    if (digit >= '0' && digit <= '9') return digit - '0';
+    if (digit >= 'A' && digit <= 'F') return digit - 'A' + 10;
+    if (digit >= 'a' && digit <= 'f') return digit - 'a' + 10;
+    throw FormatError("an address code that is none");
+}
+
+std::string AddressDecoded(std::string_view text) {
+    std::string plain(text.size(), '\0');
+    auto* at = plain.data();
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (text[i] != '%') {
+            *at++ = text[i] == '+' ? ' ' : text[i];
+            continue;
+        }
+        if (text.size() - i < 3) throw FormatError("an address code is cut short");
+        *at++ = static_cast<char>(HexDigit(text[i + 1]) * 16 + HexDigit(text[i + 2]));
+        i += 2;
+    }
+    plain.resize(static_cast<size_t>(at - plain.data()));
+    return plain;
+}
+
+// The signed text of pairs, without its sign.
+std::string SignedText(std::string frame, size_t largest) {
+    if (frame.starts_with(packedMark)) {
+        frame = Inflate(std::string_view(frame).substr(packedMark.size()), ZipForm::Gzip, largest);
+    }
+    std::string_view body = frame;
+    // A heartbeat carries its length a second time.
+    if (!body.starts_with(textMark) && body.size() > 4) body.remove_prefix(4);
+    if (!body.starts_with(textMark)) throw FormatError("no request");
+    body.remove_prefix(textMark.size());
+
+    auto text = AddressDecoded(body.substr(0, body.find("\r\n\r\n")));  // raw bytes may follow
+    auto end = text.rfind(signMark);
+    if (end == text.npos) throw FormatError("a request without a sign");
+    if (text.substr(end + signMark.size()) != MD5Utils::Encrypt(std::string_view(text).substr(0, end))) {
+        throw FormatError("a request with a wrong sign");
+    }
+    text.resize(end);
+    return text;
+}
+
+}  // namespace
+
+Request::Request(std::string frame, size_t largest) {
+    auto text = SignedText(std::move(frame), largest);
+    for (std::string_view rest = text; !rest.empty();) {
+        auto pair = rest.substr(0, rest.find('&'));
+        rest.remove_prefix(std::min(rest.size(), pair.size() + 1));
+        auto equals = pair.find('=');
+        if (equals == pair.npos) throw FormatError("a key without a value");
+        values_.emplace(pair.substr(0, equals), AddressDecoded(pair.substr(equals + 1)));
+    }
+}
+
+const std::string& Request::Text(const std::string& key) const {
+    static const std::string none;
+    auto found = values_.find(key);
+    return found == values_.end() ? none : found->second;
+}
+
+int32_t Request::Int(const std::string& key) const {
+    auto number = ParseInt(Text(key));
+    if (!number) throw FormatError(key + " is no number");
+    return *number;
+}
+
+}  // namespace Vellmoor::server

@@ -1,0 +1,17 @@
+// Scenes in which people talk, and the player answers.
+#pragma once
+
+#include "app/core/systems/zr_game_system.h"
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+class GameAVGSystem : public ZRGameSystem {
+  public:
+    // Returns at once; the story goes on by itself. The role may be empty.
+    void RunAVGStory(std::string_view key, const Shared<RoleSP>& role);
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,22 @@
+// The land around the sect: its locations, what is built on them, and by whom.
+#pragma once
+
+#include "app/core/systems/zr_game_system.h"
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class TerritoryLocationSP;
+
+class GameTerritorySystem : public ZRGameSystem {
+  public:
+    std::vector<Shared<TerritoryLocationSP>> GetHallvarLocationList();
+    // Where the interaction takes place that is under way; empty when there is none.
+    Shared<TerritoryLocationSP> CurrentInteracationLocation();
+    Shared<TerritoryLocationSP> GetTerritoryLocationMatchBuildEntityKey(std::string_view key);
+
+    void RefreshBuildingAndExtensioningPlanTimes(int days);
+    void CheackBuildingAndExtensioningFinish();
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,79 @@
+#include "ui/framework/popups/ui_text_input_pop_up_win.h"
+
+#include "base/not_built.h"
+#include "engine/platform/log.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "util/container/container.h"
+
+namespace Vellmoor {
+
+namespace {
+
+bool IsSensitive(const std::string& text, std::string& message) {
+    if (auto words = Container::TryResolve<ISensitiveText>())
+        return words->CheackHasSensitiveText(text, "名称中含有敏感词汇：{0}", message);
+    NotBuilt("ISensitiveText.CheackHasSensitiveText");
+    return false;
+}
+
+}  // namespace
+
+void UITextInputPopUpWin::OnOpen() {
+    WhileInUse(inputField->changed, &UITextInputPopUpWin::OnInPut);
+    WhileInUse(confirmBtn->clicked, &UITextInputPopUpWin::ConfirmClick);
+    WhileInUse(cancelBtn->clicked, &UITextInputPopUpWin::CancelClick);
+}
+
+void UITextInputPopUpWin::OnClose() {
+    EndUse();
+    str_.clear();
+    confirmCallback_ = nullptr;
+    cancelCallback_ = nullptr;
+    inputField->SetText("");
+}
+
+void UITextInputPopUpWin::Bind(std::string_view title, std::string_view defStr,
+                               std::function<void(const std::string&)> confirmCallback,
+                               std::function<void()> cancleCallback) {
+    ++bindings_;
+    str_ = defStr;
+    titleText->SetText(title);
+    confirmCallback_ = std::move(confirmCallback);
+    cancelCallback_ = std::move(cancleCallback);
+    inputField->SetText(str_);
+    OnInPut(str_);
+    if (str_.empty()) tipsText->SetText("");  // the player has done nothing wrong yet
+}
+
+void UITextInputPopUpWin::OnInPut(const std::string& str) {
+    std::string fault;
+    if (str.empty())
+        fault = "请输入有效字符！";
+    else if (!IsSensitive(str, fault))
+        fault.clear();
+    if (fault.empty()) str_ = str;
+    tipsText->SetText(fault);
+    confirmBtn->SetInteractable(fault.empty());
+}
+
+void UITextInputPopUpWin::ConfirmClick() {
+    AnswerAndClose([callback = std::exchange(confirmCallback_, nullptr), str = str_] {
+        if (callback) callback(str);
+    });
+}
+
+void UITextInputPopUpWin::CancelClick() {
+    AnswerAndClose([callback = std::exchange(cancelCallback_, nullptr)] {
+        if (callback) callback();
+    });
+}
+
+// A callback may ask for the next text here, or close the window itself.
+template <class Call>
+void UITextInputPopUpWin::AnswerAndClose(Call answer) {
+    int binding = bindings_;
+    engine::Guarded("the answer to " + UIName(), answer);
+    if (binding == bindings_ && ZRUIManager::Instance().GetIsExits(*this)) Close();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,46 @@
+// Asks the player for one line of text, and takes only what may be written.
+#pragma once
+
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+// The game's list of words that may not be written. The game registers it in the container.
+class ISensitiveText {
+  public:
+    virtual ~ISensitiveText() = default;
+    // True when there is such a word; the message is then the format with that word in it.
+    virtual bool CheackHasSensitiveText(const std::string& txt, const std::string& tipsFormat,
+                                        std::string& msg) const = 0;
+};
+
+class UITextInputPopUpWin final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UITextInputPopUpWin);
+
+    // Either callback may be missing.
+    void Bind(std::string_view title, std::string_view defStr,
+              std::function<void(const std::string&)> confirmCallback, std::function<void()> cancleCallback);
+
+  private:
+    void OnOpen() override;
+    void OnClose() override;
+    void OnInPut(const std::string& str);
+    void ConfirmClick();
+    void CancelClick();
+    template <class Call>
+    void AnswerAndClose(Call answer);
+
+    FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Label>, tipsText);
+    FIELD(Handle<TextInput>, inputField);
+    FIELD(Handle<Button>, confirmBtn);
+    FIELD(Handle<Button>, cancelBtn);
+
+    std::string str_;  // the last text that was accepted
+    std::function<void(const std::string&)> confirmCallback_;
+    std::function<void()> cancelCallback_;
+    int bindings_ = 0;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,210 @@
+// The part of UIUtility that puts a detail view in the place of the current screen, and back.
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "base/not_built.h"
+#include "base/process_wide.h"
+#include "engine/platform/log.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/detail_view_windows.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/unbuilt_window.h"
+#include "util/container/container.h"
+
+namespace Vellmoor {
+
+using Action = UIUtility::Action;
+using Names = std::vector<std::string>;
+
+namespace {
+
+constexpr float fadeSeconds = 0.5f;
+
+const Names rolePages = {"UIRoleAttributeDetailPanel", "UIRoleBehaviorDetailPanel",
+                         "UIRoleTalentDetailPanel",    "UIRoleEquipBackpackDetailPanel",
+                         "UIRoleWuXuePanel",           "UIRoleSoldierPanel"};
+const Names buildPages = {"UITerritoryBuildInfoPanel",         "UITerritoryBuildFeaturesPanel",
+                          "UITerritoryBuildConstructionPanel", "UITerritoryBuildConstructionTreePanel",
+                          "UITerritoryBuildReportPanel",       "UITerritoryBuildInteractionPanel",
+                          "UITerritoryBuildWorkProjectPanel"};
+
+// What runs when the role detail closes.
+struct RoleDetailCallbacks {
+    Action closed, seenAgain;
+};
+
+ZRUIManager& Manager() {
+    return ZRUIManager::Instance();
+}
+
+// While the screen is black; it becomes visible again also when the change fails.
+void BehindBlack(Action change, Action done = {}) {
+    Manager().OpenOcclusion(ZRUIOcclusionMode::Black, fadeSeconds, [change, done] {
+        engine::Guarded("a detail view", change);
+        Manager().CloseOcclusion(fadeSeconds, done);
+    });
+}
+
+// A view may already be there and only show something else: what lies behind it then stays as it is.
+void HideScreen(const std::string& view, const std::string& group = "") {
+    if (Manager().GetUI(view)) return;
+    if (group.empty())
+        Manager().HideOtherUI();
+    else
+        Manager().HideOtherUIGroup(group);
+}
+
+void ShowScreenAgain(const std::string& view, const std::string& group = "") {
+    if (!Manager().GetUI(view)) return;
+    if (group.empty())
+        Manager().ShowOtherUI();
+    else
+        Manager().ShowOtherUIGroup(group);
+}
+
+// A window that is still to be written leads back by closing the whole view.
+ZRUIBase& OpenMain(const std::string& uiName, Action closeView) {
+    ZRUIBase& ui = Manager().OpenUI(uiName);
+    if (auto* standIn = dynamic_cast<UnbuiltWindow*>(&ui)) standIn->SetWayBack(std::move(closeView));
+    return ui;
+}
+
+template <class Interface, class Fill>
+void FillView(ZRUIBase& ui, const std::string& operation, Fill fill) {
+    if (auto* view = dynamic_cast<Interface*>(&ui))
+        fill(*view);
+    else
+        NotBuilt(ui.UIName() + "." + operation);
+}
+
+void CreateAll(const Names& uiNames) {
+    for (const auto& name : uiNames) Manager().PreCreateUI(name);
+}
+
+void CloseAll(const Names& uiNames) {
+    for (const auto& name : uiNames) Manager().CloseUI(name);
+}
+
+void ShowStoryCars(bool isShown) {
+    if (auto stage = Container::TryResolve<IDetailViewStage>())
+        stage->ShowStoryCars(isShown);
+    else
+        NotBuilt("IDetailViewStage.ShowStoryCars");
+}
+
+void PlayBGM(const std::string& name) {
+    if (auto stage = Container::TryResolve<IDetailViewStage>())
+        stage->PlayBGM(name);
+    else
+        NotBuilt("IDetailViewStage.PlayBGM");
+}
+
+// --- What happens while the screen is black ---
+
+void DoOpenLookRoleDetail(const std::vector<Shared<RoleSP>>& roles, bool showBag) {
+    HideScreen("UIRoleDetailPanel");
+    ShowStoryCars(false);
+    CreateAll(rolePages);
+    Manager().OpenUI("UIRoleDetailBgPanel");
+    FillView<IRoleDetailPanel>(OpenMain("UIRoleDetailPanel", &UIUtility::CloseLookRoleDetail), "BindRoleList",
+                               [&](auto& panel) { panel.BindRoleList(roles, showBag); });
+}
+
+void DoCloseLookRoleDetail() {
+    ShowScreenAgain("UIRoleDetailPanel");
+    ShowStoryCars(true);
+    CloseAll({"UIRoleDetailBgPanel", "UIRoleDetailPanel"});
+    CloseAll(rolePages);
+    if (auto closed = std::exchange(ProcessWide<RoleDetailCallbacks>().closed, nullptr)) closed();
+}
+
+void DoOpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor) {
+    HideScreen("UITerritoryBuildToolBarPanel", "DoOpenDoMainBuildDetail");
+    CreateAll(buildPages);
+    Manager().OpenUI("UITerritoryBuildBackgroundPanel");
+    FillView<ITerritoryBuildToolBarPanel>(
+        OpenMain("UITerritoryBuildToolBarPanel", &UIUtility::CloseLookDoMainBuildDetail), "Bind",
+        [&](auto& panel) { panel.Bind(sceneKey, visitor); });
+    PlayBGM("guanli_yuefang_BGM");
+}
+
+void DoCloseLookDoMainBuildDetail() {
+    ShowScreenAgain("UITerritoryBuildToolBarPanel", "DoOpenDoMainBuildDetail");
+    CloseAll({"UITerritoryBuildBackgroundPanel"});
+    CloseAll(buildPages);
+    CloseAll({"UITerritoryBuildToolBarPanel"});
+    PlayBGM("main_BGM");
+}
+
+}  // namespace
+
+void UIUtility::OpenLookRoleDetail(const Shared<RoleSP>& role, Action closeCallback, Action closeCallback2,
+                                   bool showBag) {
+    ProcessWide<RoleDetailCallbacks>() = {std::move(closeCallback), std::move(closeCallback2)};
+    OpenLookRoleDetail(std::vector{role}, showBag);
+}
+
+void UIUtility::OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag) {
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnXingXiaTimeProgressPause);
+    BehindBlack([roles = std::move(roles), showBag] { DoOpenLookRoleDetail(roles, showBag); });
+}
+
+void UIUtility::CloseLookRoleDetail() {
+    BehindBlack(&DoCloseLookRoleDetail, [] {
+        auto seenAgain = std::exchange(ProcessWide<RoleDetailCallbacks>().seenAgain, nullptr);
+        if (seenAgain) engine::Guarded("what follows the role detail", seenAgain);
+        ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnXingXiaTimeProgressGo);
+    });
+}
+
+void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor) {
+    BehindBlack([=] { DoOpenDoMainBuildDetail(sceneKey, visitor); });
+}
+
+void UIUtility::CloseLookDoMainBuildDetail() {
+    BehindBlack(&DoCloseLookDoMainBuildDetail);
+}
+
+void UIUtility::OpenStoryLogDetail() {
+    BehindBlack([] {
+        HideScreen("UIGameStoryLogPanel");
+        OpenMain("UIGameStoryLogPanel", &CloseLookStoryLogDetail);
+    });
+}
+
+void UIUtility::CloseLookStoryLogDetail() {
+    BehindBlack([] {
+        ShowScreenAgain("UIGameStoryLogPanel");
+        Manager().CloseUI("UIGameStoryLogPanel");
+    });
+}
+
+void UIUtility::OpenLookHallvarWuXueMenu() {
+    BehindBlack([] {
+        HideScreen("UIHallvarWuXueMenuPanel", "DoOpenLookHallvarWuXueMenu");
+        OpenMain("UIHallvarWuXueMenuPanel", &CloseLookHallvarWuXueMenu);
+    });
+}
+
+void UIUtility::CloseLookHallvarWuXueMenu() {
+    BehindBlack([] {
+        ShowScreenAgain("UIHallvarWuXueMenuPanel", "DoOpenLookHallvarWuXueMenu");
+        Manager().CloseUI("UIHallvarWuXueMenuPanel");
+    });
+}
+
+void UIUtility::OpenStrategyTree(const std::string& treeKey) {
+    BehindBlack([treeKey] {
+        HideScreen("UIStrategyTreePanel", "DoOpenStrategyTree");
+        FillView<IStrategyTreePanel>(OpenMain("UIStrategyTreePanel", &CloseLookStrategyTree), "Bind",
+                                     [&](auto& panel) { panel.Bind(treeKey); });
+    });
+}
+
+void UIUtility::CloseLookStrategyTree() {
+    BehindBlack([] {
+        ShowScreenAgain("UIStrategyTreePanel", "DoOpenStrategyTree");
+        Manager().CloseUI("UIStrategyTreePanel");
+    });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,82 @@
+// A player's game on a screen in memory, and a real server beside it on this machine. Time goes by as it does
+// outside, for the server doesn't wait.
+#pragma once
+
+#include <chrono>
+#include <thread>
+
+#include "engine/platform/settings.h"
+#include "net/rpc/action_client_booter.h"
+#include "net/rpc/net_writer.h"
+#include "net/rpc/socket_options.h"
+#include "online/online_services.h"
+#include "online/servers/player_server.h"
+#include "online/session/session.h"
+#include "server/test_server.h"
+#include "ui/framework/windows.h"
+#include "util/container/container.h"
+
+namespace Vellmoor {
+
+class Online : public Windows {
+  protected:
+    using Events = std::vector<std::string>;
+
+    Online() {
+        NetWriterConfig::ForceOldProtocol = true;
+        ContainerBySvc::ColdBind();
+        ActionClientBooter::IceBind();
+        ActionClientBooter::ColdBind();
+        Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
+        RegisterOnlineServices();
+        PlayOn(server);
+    }
+
+    static void PlayOn(const TestServer& server) {
+        engine::Settings().Set(PlayerServer::INDEXSERVER_ADDR, server.Address());
+        engine::Settings().Set(PlayerServer::SERVER_PUBLIC_KEY, server.PublicKey());
+    }
+
+    // Plays on until that is so, or until it takes too long.
+    bool Until(const std::function<bool()>& isSo, std::chrono::seconds patience = std::chrono::seconds(20)) {
+        auto begin = std::chrono::steady_clock::now(), last = begin;
+        while (!isSo()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            auto now = std::chrono::steady_clock::now();
+            Pass(std::chrono::duration<float>(now - last).count());
+            last = now;
+            if (now - begin > patience) return false;
+        }
+        return true;
+    }
+    // So many events, or as many as there are by then.
+    Events After(size_t count) {
+        Until([&] { return events.size() >= count; });
+        return std::exchange(events, {});
+    }
+
+    // Notes down what comes of a request.
+    auto Note(const std::string& name) {
+        return [this, name](const auto&... answer) {
+            std::string line = name;
+            ((line += " " + Value(answer).ToText()), ...);
+            events.push_back(line);
+        };
+    }
+    ServerTools::Failure Failed(const std::string& name) {
+        return [this, name](ErrorCode code, const std::string&) {
+            events.push_back(name + " failed: " + NameOf(code));
+        };
+    }
+
+    void EnterGameServer() {
+        ServerTools::SelectServer(server.Address(), Note("entered"), Failed("entered"));
+        ASSERT_THAT(After(1), testing::ElementsAre("entered"));
+        server.Seen();
+    }
+
+    TestServer server;
+    Events events;
+};
+
+}  // namespace Vellmoor

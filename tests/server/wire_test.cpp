@@ -1,0 +1,81 @@
+// The bytes themselves, worked out by hand.
+#include <gtest/gtest.h>
+
+#include "base/errors.h"
+#include "base/numbers.h"
+#include "net/rpc/wire_bytes.h"
+#include "server/raw_client.h"
+#include "server/wire/reply.h"
+#include "server/wire/request.h"
+
+namespace Vellmoor::server {
+namespace {
+
+using namespace std::string_literals;
+
+constexpr size_t enough = 1 << 20;
+
+TEST(ServerRequest, IsReadFromItsFixedBytes) {
+    Request request(
+        "?d=MsgId%3D1%26Sid%3D%26St%3D%26devflag%3D0%26__KTLog_DeviceID%3DDEV%26actionId%3D405"
+        "%26__application_platform%3Deditor%26__application_version%3D1.0%26roleIndex%3D1"
+        "%26sign%3D803bf80f2b67ad7931df2b0ea271917b",
+        enough);
+    EXPECT_EQ(request.MsgId(), 1);
+    EXPECT_EQ(request.ActionId(), 405);
+    EXPECT_EQ(request.Text("__KTLog_DeviceID"), "DEV");
+    EXPECT_EQ(request.Int("roleIndex"), 1);
+    EXPECT_EQ(request.Text("Sid"), "");
+    EXPECT_EQ(request.Text("never"), "");
+    EXPECT_THROW(request.Int("Sid"), FormatError);
+    EXPECT_THROW(request.Int("never"), FormatError);
+}
+
+TEST(ServerRequest, IsReadInEveryWrapping) {
+    auto body = RawClient::Signed("MsgId=-7&actionId=401&a=%E6%9D%8E%20%26%2B+%25&b=&c=x=y");
+    auto packed = FromHex("1F8B0800") + Deflate(body, ZipForm::Gzip, 6);
+    for (const auto& frame : {body, Counted(body), packed, body + "\r\n\r\n" + "&a=1\0"s}) {
+        Request request(frame, enough);
+        EXPECT_EQ(request.MsgId(), -7);
+        EXPECT_EQ(request.Text("a"), "李 &+ %");
+        EXPECT_EQ(request.Text("b"), "");
+        EXPECT_EQ(request.Text("c"), "x=y");
+    }
+    EXPECT_THROW(Request(packed, body.size() - 1), FormatError);
+}
+
+TEST(ServerRequest, RefusesWhatIsNone) {
+    auto good = RawClient::Signed("MsgId=1&actionId=1");
+    auto other = good;
+    other[other.find("%3D1") + 3] = '2';
+    for (const auto& wrong :
+         {""s, "?d="s, "GET / HTTP/1.1"s, "\x04\0\0\0"s, good.substr(0, good.size() - 1), other, good + "%",
+          good + "%4", good + "%xx", "?d=MsgId%3D1"s, FromHex("1F8B0800"), FromHex("1F8B08001F8B0800"),
+          RawClient::Signed("MsgId"), RawClient::Signed("a=%G0")}) {
+        EXPECT_THROW(Request(wrong, enough), FormatError) << wrong;
+    }
+}
+
+TEST(ServerReply, HasItsFixedBytes) {
+    auto frame = Reply(258, 405).Int(-2).Long(1).Text("侠").Frame(nullptr);
+    auto fields = FromHex("FEFFFFFF 0100000000000000 03000000 E4BEA0");
+    auto time = frame.substr(28, frame.size() - 28 - fields.size());  // that it took to answer
+    EXPECT_TRUE(ParseInt(time));
+    auto size = Int(static_cast<int32_t>(frame.size()) - 4);
+    EXPECT_EQ(frame, size + size + FromHex("00000000 02010000 00000000 95010000") + Counted(time) + fields);
+}
+
+TEST(ServerReply, IsPackedAboveAKilobyteAndThenEnciphered) {
+    auto cipher = TDES::Create("k");
+    EXPECT_FALSE(
+        Reply(1, 402).Text(std::string(980, 'x')).Frame(nullptr).substr(4).starts_with(FromHex("1F8B")));
+    auto packed = Reply(1, 402).Text(std::string(1000, 'x')).Frame(nullptr).substr(4);
+    EXPECT_TRUE(Inflate(packed, ZipForm::Gzip, enough).ends_with(Counted(std::string(1000, 'x'))));
+
+    auto enciphered = Reply(1, 402).Text(std::string(1000, 'x')).Frame(cipher.get()).substr(4);
+    ASSERT_EQ(enciphered.substr(0, 2), "jm");
+    EXPECT_EQ(cipher->Decrypt(enciphered.substr(2)), packed);
+}
+
+}  // namespace
+}  // namespace Vellmoor::server

@@ -1,0 +1,196 @@
+#include "engine/widgets/canvas.h"
+#include "ui/framework/popups/ui_common_background_panel.h"
+#include "ui/framework/popups/ui_common_feedback_popu_win.h"
+#include "ui/framework/popups/ui_flotage_tips_win.h"
+#include "ui/framework/popups/ui_game_state_loading_panel.h"
+#include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
+#include "ui/framework/popups/ui_text_input_pop_up_win.h"
+#include "ui/framework/popups/ui_waiting_loading_panel.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows.h"
+#include "util/container/container.h"
+
+namespace Vellmoor {
+namespace {
+
+using engine::Handle;
+using engine::Rect;
+using engine::Vector2;
+using testing::ElementsAre;
+
+class PopUpsTest : public Windows {
+  protected:
+    std::function<void()> Note(const std::string& event) {
+        return [this, event] { events.push_back(event); };
+    }
+    static Handle<UISystemPopUpTipsPanel> Tip() { return Manager().GetUI<UISystemPopUpTipsPanel>(); }
+    void Answer(std::string_view button) { ClickOn(*Tip(), button); }
+
+    std::vector<std::string> events;
+};
+
+TEST_F(PopUpsTest, ATipRunsItsCallbackAndCloses) {
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("此去黑风寨，山高路远，恐有埋伏。\n当真要独自前往？", "前往",
+                                              "再议", Note("go"), Note("wait"));
+    EXPECT_EQ(TextOn(*Tip(), "button1") + TextOn(*Tip(), "button2"), "前往再议");
+    Answer("button2");
+    EXPECT_FALSE(Tip());
+    EXPECT_THAT(events, ElementsAre("wait"));
+    UIUtility::OpenSystemPopUpPanelTips("银两不足，掌柜的摇了摇头。");
+    EXPECT_FALSE(Tip()->GetNode().Find("button2")->IsActive());
+    Answer("button1");
+    EXPECT_THAT(events, ElementsAre("wait"));
+}
+
+TEST_F(PopUpsTest, ATipThatIsAskedForWhileAnotherIsOpenWaitsForItsTurn) {
+    UIUtility::OpenSystemPopUpPanelTips("一", [&] {
+        Note("first")();
+        UIUtility::OpenSystemPopUpPanelTips("三", Note("third"));
+    });
+    UIUtility::OpenSystemPopUpPanelTips("二", Note("second"));
+    for (const char* text : {"一", "二", "三"}) {
+        ASSERT_TRUE(Tip()) << text;
+        EXPECT_EQ(TextOn(*Tip(), "textInfo"), text);
+        Answer("button1");
+    }
+    EXPECT_THAT(events, ElementsAre("first", "second", "third"));
+    Pass(0.1f);
+    EXPECT_FALSE(Tip());
+}
+
+TEST_F(PopUpsTest, WhatACallbackShowsInTheSamePopUpStays) {
+    auto& tip = Manager().OpenUI<UISystemPopUpTipsPanel>();
+    tip.InitPopupUp("甲", "好", "", [&] { tip.InitPopupUp("乙", "好", "", Note("second"), {}); }, {});
+    Answer("button1");
+    EXPECT_EQ(TextOn(*Tip(), "textInfo"), "乙");
+    Answer("button1");
+    EXPECT_THAT(events, ElementsAre("second"));
+}
+
+TEST_F(PopUpsTest, OnlyAnEmptyCaptionHidesItsButton) {
+    auto& tip = Manager().OpenUI<UISystemPopUpTipsPanel>();
+    tip.InitPopupUp("甲", "", nullptr, {}, {});
+    EXPECT_FALSE(tip.GetNode().Find("button1")->IsActive());
+    EXPECT_TRUE(tip.GetNode().Find("button2")->IsActive());
+    Manager().CloseUI(&tip);
+
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("乙", "", "", Note("out"));
+    EXPECT_EQ(TextOn(tip, "button1"), "确定");
+    Answer("button1");
+    EXPECT_THAT(events, ElementsAre("out"));
+}
+
+TEST_F(PopUpsTest, TheStartHasAPopUpOfItsOwn) {
+    UIUtility::OpenSystemPopUpPanelTipsFormRes("无法连接服务器，请检查网络。");
+    EXPECT_TRUE(Manager().GetUI<UISystemPopUpTipsPanelLocalRes>());
+    EXPECT_FALSE(Tip());
+}
+
+TEST_F(PopUpsTest, FeedbackRisesLineByLine) {
+    UIUtility::DisplyPopUpText("获得 青锋剑 一柄\n声望 +15\n门派稳定 +2");
+    auto& window = *Manager().uiLayerManager->ShownWindows().front();
+    auto lines = [&] { return window.GetWidgetList<UIFeedbackPopUpTextItem>(); };
+    Pass(0);
+    EXPECT_EQ(lines().size(), 1u);
+    Pass(0.65f);
+    ASSERT_EQ(lines().size(), 2u);
+    EXPECT_GT(lines()[0]->GetNode().LocalPosition().y, lines()[1]->GetNode().LocalPosition().y + 100);
+    Pass(0.65f);
+    EXPECT_EQ(lines()[2]->text->GetText(), "门派稳定 +2");
+    EXPECT_EQ(player.WhatCovers(*lines()[2]), "nothing that can be touched");
+    Pass(8);
+    EXPECT_TRUE(lines().empty());
+}
+
+TEST_F(PopUpsTest, TheFloatingTipStaysOnTheScreen) {
+    for (Vector2 corner : {Vector2{1, 1}, Vector2{1079, 1}, Vector2{1, 1919}, Vector2{1079, 1919}}) {
+        UIUtility::DisplyFlotageTipsWin("铁布衫", "少林外家硬功。运劲之时刀枪难入，然罩门一破，全功尽废。",
+                                        corner);
+        auto& body = *Manager().uiLayerManager->ShownWindows().back()->GetNode().Find("winRect")->Get<Rect>();
+        Vector2 upperLeft = body.ToScreen({body.Local().x, body.Local().Top()});
+        Vector2 lowerRight = body.ToScreen({body.Local().Right(), body.Local().y});
+        EXPECT_GE(upperLeft.x, 0);
+        EXPECT_GE(upperLeft.y, 0);
+        EXPECT_LE(lowerRight.x, 1080);
+        EXPECT_LE(lowerRight.y, 1920);
+    }
+    UIUtility::DisplyFlotageTipsWin("铁布衫", "少林外家硬功。运劲之时刀枪难入，然罩门一破，全功尽废。",
+                                    {200, 960});
+    EXPECT_EQ(Manager().uiLayerManager->ShownWindows().back()->GetNode().Find("winRect")->LocalPosition().y,
+              50);
+    Pass(0);
+}
+
+TEST_F(PopUpsTest, LoadingComesToItsTargetStepByStep) {
+    auto& loading = Manager().OpenUI<UIGameStateLoadingPanel>();
+    EXPECT_EQ(TextOn(loading, "textTips"), "加载中...");
+    loading.RefreshLoadingProgress(0.5f, "正在整理江湖传闻...");
+    int frames = 0;
+    for (; !loading.AnimationFinish() && frames < 100; ++frames) Pass(0);
+    EXPECT_EQ(frames, 25);
+    loading.RefreshLoadingProgress(0.2f, "正在整理江湖传闻...");
+    Pass(0);
+    EXPECT_TRUE(loading.AnimationFinish());
+    EXPECT_FLOAT_EQ(loading.GetNode().Find("loadingProgress")->Get<engine::Slider>()->Value(), 0.5f);
+}
+
+TEST_F(PopUpsTest, ShowsOneBackgroundOrNone) {
+    auto& background = Manager().OpenUI<UICommonBackgroundPanel>();
+    auto shown = [&] {
+        std::string marks;
+        for (const auto& child : background.GetNode().Children()) marks += child->IsActive() ? "x" : "-";
+        return marks;
+    };
+    EXPECT_EQ(shown(), "x--");
+    background.SetBg(-1);
+    EXPECT_EQ(shown(), "---");
+    background.SetBg(1);
+    EXPECT_EQ(shown(), "-x-");
+    Pass(0);
+}
+
+struct OneWord : ISensitiveText {
+    bool CheackHasSensitiveText(const std::string& text, const std::string& format,
+                                std::string& message) const override {
+        message = "输入信息合法";
+        if (text.find("魔教") == std::string::npos) return false;
+        message = format.substr(0, format.find('{')) + "魔教";
+        return true;
+    }
+};
+
+TEST_F(PopUpsTest, TakesOnlyATextThatMayBeWritten) {
+    ContainerBySvc::ColdBind();
+    Container::Register<ISensitiveText>([] { return MakeShared<OneWord>(); });
+    auto& window = Manager().OpenUI<UITextInputPopUpWin>();
+    auto confirm = window.GetNode().Find("confirmBtn")->Get<engine::Button>();
+    window.Bind("请输入捏脸预设名称", "青衫客", [&](const std::string& text) { events.push_back(text); }, {});
+    EXPECT_TRUE(confirm->IsInteractable());
+
+    auto type = [&](std::string_view text) {
+        player.Click(*window.GetNode().Find("inputField")->Get<engine::TextInput>());
+        for (int i = 0; i < 10; ++i) player.PressKey("Backspace");
+        player.Type(text);
+        return std::pair(TextOn(window, "tipsText"), confirm->IsInteractable());
+    };
+    EXPECT_EQ(type(""), std::pair(std::string("请输入有效字符！"), false));
+    EXPECT_EQ(type("魔教中人"), std::pair(std::string("名称中含有敏感词汇：魔教"), false));
+    EXPECT_EQ(type("白衣剑客"), std::pair(std::string(), true));
+    player.Click(*confirm);
+    EXPECT_THAT(events, ElementsAre("白衣剑客"));
+    EXPECT_FALSE(Manager().GetUI<UITextInputPopUpWin>());
+
+    Manager().OpenUI<UITextInputPopUpWin>().Bind("请输入门派名称", "", {}, Note("cancelled"));
+    EXPECT_FALSE(confirm->IsInteractable());
+    player.Click(*window.GetNode().Find("cancelBtn")->Get<engine::Button>());
+    EXPECT_EQ(events.back(), "cancelled");
+}
+
+TEST_F(PopUpsTest, TheWaitingIconTurns) {
+    auto icon = Manager().OpenUI<UIWaitingLoadingPanel>().GetNode().Find("iconRect");
+    Pass(0.5f);
+    EXPECT_NEAR(icon->LocalRotation().Angles().z, 60, 5);
+}
+
+}  // namespace
+}  // namespace Vellmoor
