@@ -6,6 +6,7 @@
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "base/numbers.h"
 #include "battle/tables/battle_field_config_table.h"
+#include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/wu_xue_sp.h"
@@ -58,7 +59,7 @@ const CellKinds& GameCellKinds() {
                      RoleTraitStateDurationType, RoleTraitType, SkillTriggerType, SkillUseRange,
                      SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType, StoryGroupNodeType,
                      TerrainType, TerritoryBuildFeatureType, TravelRetainModeType, WuXueAoYiType,
-                     WuXueSPState, XXMapInteractionMode, XXMapInteractionType>(kinds);
+                     XiaKeHallvarPost, WuXueSPState, XXMapInteractionMode, XXMapInteractionType>(kinds);
         return kinds;
     }();
     return all;

@@ -22,36 +22,40 @@ class Checker {
     void Check() {
         for (const auto& row : content_.rows) {
             CheckKey(row);
-            CheckColumns(row, row.type.fields(), row.row.Get());
+            CheckColumns(NameOfRow(row), row.type.fields(), row.row.Get());
         }
+        for (const auto& settings : content_.settings)
+            CheckColumns(settings.file, settings.fields, settings.record.get());
         if (content_.faults.empty()) BindAll();
     }
 
   private:
-    void Refuse(const ContentRow& row, const std::string& why) {
-        content_.faults.push_back(row.place + ": " + row.row->PK() + why);
-    }
+    static std::string NameOfRow(const ContentRow& row) { return row.place + ": " + row.row->PK(); }
 
     void CheckKey(const ContentRow& row) {
         if (row.row->PK().empty())
-            Refuse(row, "a row without a key");
+            content_.faults.push_back(NameOfRow(row) + "a row without a key");
         else if (!keys_.emplace(row.type.type, row.row->PK()).second)
-            Refuse(row, " is there twice");
+            content_.faults.push_back(NameOfRow(row) + " is there twice");
     }
 
-    void CheckColumns(const ContentRow& row, const Fields& columns, void* record) {
+    void CheckColumns(const std::string& owner, const Fields& columns, void* record) {
         for (const auto& column : columns) {
             void* place = column.In(record);
-            if (column.type.kind == FieldKind::List) {
-                const auto& list = *column.type.list;
-                for (size_t i = 0; i < list.count(place); ++i)
-                    CheckColumns(row, list.item().record->fields(), list.at(place, i));
-            } else if (!column.form.empty()) {
-                auto text = TextOf(column.type, place);
-                if (text.empty()) continue;
+            auto check = [&](const FieldType& type, void* value) {
+                if (type.kind == FieldKind::Record) return CheckColumns(owner, type.record->fields(), value);
+                if (column.form.empty()) return;
+                auto text = TextOf(type, value);
+                if (text.empty()) return;
                 for (const auto& fault : FaultsOf(FormOf(column, columns, record), text))
-                    Refuse(row, ", " + column.key + ": " + fault);
+                    content_.faults.push_back(owner + ", " + column.key + ": " + fault);
+            };
+            if (column.type.kind != FieldKind::List) {
+                check(column.type, place);
+                continue;
             }
+            const auto& list = *column.type.list;
+            for (size_t i = 0; i < list.count(place); ++i) check(list.item(), list.at(place, i));
         }
     }
 
@@ -113,7 +117,7 @@ class Checker {
             try {
                 row.row->InitBind();
             } catch (const std::exception& error) {
-                Refuse(row, std::string(": ") + error.what());
+                content_.faults.push_back(NameOfRow(row) + ": " + error.what());
             }
         }
     }

@@ -23,16 +23,25 @@ struct ContentRow {
     Shared<BaseBean> row;
 };
 
+// A file of settings or a scenario, which names rows of the tables.
+struct ContentSettings {
+    std::string file;
+    const Fields& fields;
+    std::shared_ptr<void> record;
+};
+
 struct ContentTables {
     std::vector<ContentRow> rows;
+    std::vector<ContentSettings> settings;
     std::vector<std::string> faults;  // each with its place, row and column
 };
 
-// Which element stands for which class is up to the BeanNodeMap.
+// From the content folder. Which element stands for which class is up to the BeanNodeMap.
 ContentTables ReadContentTables(const std::string& folder);
+void ReadContentSettings(const std::string& folder, ContentTables& content);
 
-// Adds what is wrong with rows that can be read: doubled keys, keys of rows that don't exist, texts that
-// nobody could make sense of.
+// Adds what is wrong with rows and settings that can be read: doubled keys, keys of rows that don't exist,
+// texts that nobody could make sense of.
 void CheckContentTables(ContentTables& content);
 
 // For the store and for table files. Of rows with one key only the first is in it.

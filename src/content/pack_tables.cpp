@@ -22,15 +22,16 @@ ContentTables Read() {
     KTConfigTableInitHelper game;
     CTProtoBufTools::Reset(game.ProtoBufTypes());
     BeanNodeMap::ColdBind(game.XMLBeanMaps());
-    return ReadContentTables(engine::PackageFolder() + "/tables");
+    return ReadContentTables(engine::PackageFolder());
 }
 
 }  // namespace
 
 bool PackTables(std::ostream& output) {
     auto content = Read();
+    ReadContentSettings(engine::PackageFolder(), content);
     CheckContentTables(content);
-    for (const auto& fault : content.faults) output << "tables/" << fault << '\n';
+    for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
 
     TDES::LocalInstance().Init(PackKey());

@@ -105,7 +105,9 @@ class FileReader {
 
 ContentTables ReadContentTables(const std::string& folder) {
     ContentTables content;
-    for (const auto& file : engine::ListFiles(folder)) FileReader(folder, file, content).Read();
+    for (const auto& file : engine::ListFiles(folder + "/tables")) {
+        FileReader(folder, "tables/" + file, content).Read();
+    }
     return content;
 }
 

@@ -9,6 +9,8 @@
 #include "content/cell_form.h"
 #include "content/cell_kinds.h"
 #include "engine/platform/files.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/vellmoor_game_config.h"
 #include "game/tables/element_sets.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/config_table_basic.h"
@@ -138,6 +140,24 @@ TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
               "tables/work_project_table.xml:3: 掌勺, skillConfig: \"烹饪\" is no RoleTrait ~L1\n");
 }
 
+TEST_F(Packer, ChecksTheRowsThatSettingsName) {
+    Write("faction_table", R"(<faction_table key="镖局"/>)");
+    auto file = folder_ + "/BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml";
+    engine::WriteFile(file,
+                      R"(<GameScreenPlayConfig screenFactionConfig="镖局 山寨" newGameBeginState="GuanLi">
+                                   <gameGodRoles typ="God_Luck" roleKey="山神"/>
+                               </GameScreenPlayConfig>)");
+    engine::WriteFile(folder_ + "/GameSetting.xml", R"(<GameSetting IS_SILENCE="也许"/>)");
+    engine::WriteFile(folder_ + "/theme/theme.xml", "<theme colour='red'/>");
+    EXPECT_EQ(FaultsOfTables(),
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ\n"
+              "GameSetting.xml: IS_SILENCE cannot be \"也许\"\n"
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, screenFactionConfig: \"山寨\" is no "
+              "FactionTable\n"
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, roleKey: \"山神\" is no "
+              "RoleStructureTable\n");
+}
+
 TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
     std::ostringstream output;
@@ -151,13 +171,19 @@ TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     CellKinds known = GameCellKinds();
     for (auto kind : {"script", "condition", "effect", "form"}) known[kind] = {};
     for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) known[PlainClassName(type.type)] = {};
-    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) {
-        for (const auto& column : type.fields()) {
-            for (const auto& kind : CellForm(column.form).Kinds())
+    std::function<void(const Fields&)> check = [&](const Fields& columns) {
+        for (const auto& column : columns) {
+            for (const auto& kind : CellForm(column.form).Kinds()) {
                 EXPECT_TRUE(known.contains(kind.substr(0, kind.find(' '))))
-                    << type.name << "." << column.key << ": " << kind;
+                    << columns.Owner() << "." << column.key << ": " << kind;
+            }
+            const auto* list = column.type.list;
+            if (list != nullptr && list->item().record != nullptr) check(list->item().record->fields());
         }
-    }
+    };
+    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) check(type.fields());
+    check(FieldsOf<VellmoorGameConfig>());
+    check(FieldsOf<GameScreenPlayConfig>());
 }
 
 }  // namespace

@@ -12,6 +12,7 @@ namespace Vellmoor::engine {
 namespace {
 
 constexpr int channelCount = 32;
+constexpr int sampleRate = 44100;
 
 int ToMixerVolume(float volume) {
     return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME);
@@ -39,6 +40,23 @@ struct FreeMixed {
     void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
 };
 
+struct FreeStream {
+    void operator()(SDL_AudioStream* stream) const { SDL_FreeAudioStream(stream); }
+};
+
+// As a tape does that runs at another speed.
+void ChangePitch(Mix_Chunk& effect, float pitch) {
+    int recorded = static_cast<int>(sampleRate * pitch);
+    std::unique_ptr<SDL_AudioStream, FreeStream> tape(
+        SDL_NewAudioStream(AUDIO_S16SYS, 2, recorded, AUDIO_S16SYS, 2, sampleRate));
+    SDL_AudioStreamPut(tape.get(), effect.abuf, static_cast<int>(effect.alen));
+    SDL_AudioStreamFlush(tape.get());
+    int size = SDL_AudioStreamAvailable(tape.get());
+    SDL_free(effect.abuf);
+    effect.abuf = static_cast<Uint8*>(SDL_malloc(static_cast<size_t>(size)));
+    effect.alen = static_cast<Uint32>(SDL_AudioStreamGet(tape.get(), effect.abuf, size));
+}
+
 struct Music {
     std::string bytes;  // it is decoded from them while it plays
     std::unique_ptr<Mix_Music, FreeMixed> mixed;
@@ -51,18 +69,20 @@ struct Sound::State {
     bool hasDevice = false;
     float musicVolume = 1;
     std::unique_ptr<Music> music;
-    std::map<std::string, EffectSound, std::less<>> effects;
+    std::map<std::pair<std::string, float>, EffectSound> effects;  // by key and pitch
     std::array<int, channelCount> numbers{};  // of the effect that each channel played last
     int lastNumber = 0;
 
     // Null, with an error in the log, when it cannot be read.
-    Mix_Chunk* Effect(std::string_view key) {
-        if (auto known = effects.find(key); known != effects.end()) return known->second.get();
+    Mix_Chunk* Effect(std::string_view key, float pitch) {
+        auto id = std::pair(std::string(key), pitch);
+        if (auto known = effects.find(id); known != effects.end()) return known->second.get();
         std::string bytes;
         if (!ReadAsset(key, bytes)) return nullptr;
         EffectSound effect(Mix_LoadWAV_RW(InMemory(bytes), 1));
         if (!effect) LogUnreadable(key);
-        return (effects[std::string(key)] = std::move(effect)).get();
+        if (effect && pitch != 1) ChangePitch(*effect, pitch);
+        return (effects[std::move(id)] = std::move(effect)).get();
     }
 };
 
@@ -79,7 +99,7 @@ Sound::~Sound() {
 bool Sound::OpenDevice() {
     if (state_->hasDevice) return true;
     SDL_InitSubSystem(SDL_INIT_AUDIO);
-    if (Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 2048) != 0) {
+    if (Mix_OpenAudio(sampleRate, AUDIO_S16SYS, 2, 2048) != 0) {
         LogWarning(std::string("the game stays silent: ") + Mix_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
         return false;
@@ -119,10 +139,14 @@ void Sound::SetMusicVolume(float volume) {
     Mix_VolumeMusic(ToMixerVolume(volume));
 }
 
-PlayingEffect Sound::PlayEffect(std::string_view key, float volume, bool loops) {
+bool Sound::IsMusicPlaying() const {
+    return Mix_PlayingMusic() != 0;
+}
+
+PlayingEffect Sound::PlayEffect(std::string_view key, float volume, bool loops, float pitch) {
     PlayingEffect started;
-    if (!state_->hasDevice) return started;
-    auto* effect = state_->Effect(key);
+    if (!state_->hasDevice || !(pitch > 0)) return started;
+    auto* effect = state_->Effect(key, pitch);
     int channel = effect == nullptr ? -1 : Mix_PlayChannel(-1, effect, loops ? -1 : 0);
     if (channel < 0) return started;  // unreadable, or more effects at once than anyone could tell apart
 

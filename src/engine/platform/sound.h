@@ -37,8 +37,10 @@ class Sound {
     void PauseMusic();
     void ResumeMusic();
     void SetMusicVolume(float volume);
+    bool IsMusicPlaying() const;  // or pausing; it ends by itself only when it doesn't loop
 
-    PlayingEffect PlayEffect(std::string_view key, float volume = 1, bool loops = false);
+    // At pitch 2 it sounds an octave higher and lasts half as long.
+    PlayingEffect PlayEffect(std::string_view key, float volume = 1, bool loops = false, float pitch = 1);
 
   private:
     friend class PlayingEffect;

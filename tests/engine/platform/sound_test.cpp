@@ -83,8 +83,15 @@ TEST_F(SoundTest, PlaysMusicAndEffectsEachWithItsVolume) {
     EXPECT_FALSE(sound.PlayEffect("none.wav").IsPlaying());
     EXPECT_FALSE(sound.PlayEffect("broken.wav").IsPlaying());
 
+    auto low = sound.PlayEffect("short.wav", 1, false, 0.5f);
+    auto high = sound.PlayEffect("short.wav", 1, false, 2);
+    EXPECT_NEAR(Mix_GetChunk(2)->alen / static_cast<double>(Mix_GetChunk(3)->alen), 4, 1);
+    EXPECT_TRUE(low.IsPlaying() && high.IsPlaying());
+    EXPECT_FALSE(sound.PlayEffect("short.wav", 1, false, 0).IsPlaying());
+
+    EXPECT_TRUE(sound.IsMusicPlaying());
     sound.StopMusic();
-    EXPECT_FALSE(Mix_PlayingMusic());
+    EXPECT_FALSE(sound.IsMusicPlaying());
 }
 
 }  // namespace

@@ -1,9 +1,9 @@
-#include "game/gs_text.h"
+#include "game/texts/gs_text.h"
 
 #include <gtest/gtest.h>
 
 #include "base/process_wide.h"
-#include "game/gs_text_key.h"
+#include "game/texts/gs_text_key.h"
 #include "game/tables/game_key_value_config_table.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"

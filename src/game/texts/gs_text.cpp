@@ -1,8 +1,8 @@
-#include "game/gs_text.h"
+#include "game/texts/gs_text.h"
 
 #include "base/format.h"
-#include "game/gs_text_key.h"
 #include "game/tables/game_key_value_config_table.h"
+#include "game/texts/gs_text_key.h"
 
 namespace Vellmoor {
 
