@@ -31,10 +31,11 @@ vellmoor_folder(driver USES engine)
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
             src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework vellmoor_resource vellmoor_app_core vellmoor_engine)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
+add_dependencies(online_test vellmoor-server) # a game that plays alone starts it
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
@@ -50,6 +51,7 @@ add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
 add_dependencies(vellmoor packed_content)
 add_dependencies(vellmoor-drive packed_content)
+add_dependencies(online_login_test packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

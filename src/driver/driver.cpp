@@ -70,6 +70,9 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
     });
     Add("show", [this](std::string_view window) { return DescribeControls(*FindWindow(window).root); });
     Add("press", nothing([this](std::string_view control) { player_.Click(FindWidget(control)); }));
+    Add("covered", nothing([this](std::string_view control) {
+            if (Player::WhatCovers(FindWidget(control)).empty()) throw Error(std::string(control) + " can be touched");
+        }));
     Add("enter", nothing([this](std::string_view arguments) {
             auto control = TakeWord(arguments);
             Enter(FindWidget(control), arguments);

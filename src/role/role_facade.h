@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "base/shared.h"
 
@@ -13,6 +14,11 @@ enum class RoleTraitStateDurationType : int32_t;
 
 class RoleFacade {
   public:
+    // Everyone who has a name of his own: the sect's members, the people of the world without those of its
+    // factions, and the gods.
+    static std::vector<Shared<RoleSP>> GetGameAllRolesData();
+
+    // Makes the role one of the sect. Whoever was one of the world's people has to be removed there first.
     void AddXiaKeMember(const Shared<RoleSP>& role);
     Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
     // Somebody of the world, who still has to be added to it.

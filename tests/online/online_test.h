@@ -43,7 +43,7 @@ class Online : public Windows {
         while (!isSo()) {
             std::this_thread::sleep_for(std::chrono::milliseconds(2));
             auto now = std::chrono::steady_clock::now();
-            Pass(std::chrono::duration<float>(now - last).count());
+            Pass(speed * std::chrono::duration<float>(now - last).count());
             last = now;
             if (now - begin > patience) return false;
         }
@@ -77,6 +77,7 @@ class Online : public Windows {
 
     TestServer server;
     Events events;
+    float speed = 1;  // of the game's time, for long pauses
 };
 
 }  // namespace Vellmoor

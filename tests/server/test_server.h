@@ -57,8 +57,8 @@ class TestServer {
     }
 
     void Hear(const engine::LogLine& line) {
-        int actionId = 0;
-        if (std::sscanf(line.message.c_str(), "A#%d M#", &actionId) != 1) return;
+        int actionId = 0, msgId = 0;
+        if (std::sscanf(line.message.c_str(), "A#%d M#%d", &actionId, &msgId) != 2) return;
         std::lock_guard guard(lock_);
         seen_.push_back(actionId);
     }

@@ -29,6 +29,10 @@ bool ReadScale(std::string_view text, Vector3& scale) {
     return true;
 }
 
+std::string ClassOf(const Component& component) {
+    return PlainClassName(typeid(component));
+}
+
 std::string KeysOf(const Fields& fields) {
     std::vector<std::string> keys;
     for (const Field& field : fields) keys.push_back(field.key);
@@ -198,19 +202,18 @@ void LayoutReader::Fill(Node& node, Components& components, const Attribute& att
     // "Label.color" names the class, where two of the node's components have a field of that name.
     auto dot = name.find('.');
     std::string key = dot == std::string::npos ? name : name.substr(dot + 1);
-    std::string known;
     for (const auto& component : components) {
-        const Component& one = *component;
-        std::string className = PlainClassName(typeid(one));
-        if (dot != std::string::npos && className != name.substr(0, dot)) continue;
-        if (FillField(*component, key, attribute)) return;
-        known += " " + className + " has " + KeysOf(component->GetFields()) + ".";
+        bool isMeant = dot == std::string::npos || ClassOf(*component) == name.substr(0, dot);
+        if (isMeant && FillField(*component, key, attribute)) return;
     }
     if (FieldsOf<Rect>().Find(key) != nullptr) {
         components.push_back(std::make_unique<Rect>());
         FillField(*components.back(), key, attribute);
         return;
     }
+    std::string known;
+    for (const auto& component : components)
+        known += " " + ClassOf(*component) + " has " + KeysOf(component->GetFields()) + ".";
     Report(place, "nothing here has an attribute " + name + "." + known + " Every widget has " +
                       KeysOf(FieldsOf<Rect>()) + ".");
 }

@@ -7,10 +7,10 @@ namespace Vellmoor::engine {
 
 MarkupFile::MarkupFile(std::string_view key) : key_(key) {
     if (!Assets().Read(key, text_)) throw LayoutError("there is no layout " + key_);
+    for (size_t end = text_.find('\n'); end != std::string::npos; end = text_.find('\n', end + 1))
+        lineEnds_.push_back(static_cast<std::ptrdiff_t>(end));
     auto result = document_.load_buffer(text_.data(), text_.size());
-    if (result) return;
-    auto line = 1 + std::count(text_.begin(), text_.begin() + result.offset, '\n');
-    throw LayoutError(key_ + ":" + std::to_string(line) + ": " + result.description());
+    if (!result) throw LayoutError(PlaceOf(result.offset) + result.description());
 }
 
 bool MarkupFile::Exists(std::string_view key) {
@@ -18,8 +18,8 @@ bool MarkupFile::Exists(std::string_view key) {
     return Assets().Read(key, text);
 }
 
-std::string MarkupFile::PlaceOf(pugi::xml_node node) const {
-    auto line = 1 + std::count(text_.begin(), text_.begin() + node.offset_debug(), '\n');
+std::string MarkupFile::PlaceOf(std::ptrdiff_t offset) const {
+    auto line = std::lower_bound(lineEnds_.begin(), lineEnds_.end(), offset) - lineEnds_.begin() + 1;
     return key_ + ":" + std::to_string(line) + ": ";
 }
 

@@ -21,10 +21,13 @@ class MarkupFile {
     const std::string& Key() const { return key_; }
     pugi::xml_node Root() const { return document_.document_element(); }
     // "Assets/layouts/Main/Menu.xml:12: "
-    std::string PlaceOf(pugi::xml_node node) const;
+    std::string PlaceOf(pugi::xml_node node) const { return PlaceOf(node.offset_debug()); }
 
   private:
+    std::string PlaceOf(std::ptrdiff_t offset) const;
+
     std::string key_, text_;
+    std::vector<std::ptrdiff_t> lineEnds_;
     pugi::xml_document document_;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/widgets/label.h"
 
+#include "engine/draw/line_measures.h"
 #include "engine/widgets/rect.h"
 
 namespace Vellmoor::engine {
@@ -42,11 +43,14 @@ TextBlock Label::Block(Vector2 room, float scale) const {
 }
 
 std::optional<float> Label::WantedWidth() {
-    return std::ceil(Block({}).PreferredSize().x);
+    auto line = MeasureLine(text_, Style());
+    return line ? line->x : std::ceil(Block({}).PreferredSize().x);
 }
 
 std::optional<float> Label::WantedHeight(float width) {
-    return std::ceil(Block({width, 0}).PreferredSize().y);
+    auto line = MeasureLine(text_, Style());
+    bool isOneLine = line && (!wraps_ || width <= 0 || line->x <= width);
+    return isOneLine ? line->y : std::ceil(Block({width, 0}).PreferredSize().y);
 }
 
 float Label::PreferredHeight() {

@@ -8,13 +8,12 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr const char* none = "NONE";
 constexpr const char *accountKey = "account", *passwordKey = "password", *roleNameKey = "roleName",
                      *tokenKey = "accountToken", *roleIdKey = "roleID";
 
 std::string Secret(const char* name) {
     auto secret = SecretStore::Instance().Get(name);
-    return secret.IsMissing() ? none : secret;
+    return secret.IsMissing() ? LocalSaveData::None : secret;
 }
 
 }  // namespace
@@ -30,10 +29,13 @@ void LocalSaveData::SaveUser(const std::string& account, const std::string& pass
 }
 
 std::string LocalSaveData::Account() {
-    return engine::Settings().GetText(accountKey, none);
+    return engine::Settings().GetText(accountKey, None);
 }
 std::string LocalSaveData::RoleName() {
-    return engine::Settings().GetText(roleNameKey, none);
+    return engine::Settings().GetText(roleNameKey, None);
+}
+void LocalSaveData::SetRoleName(const std::string& name) {
+    engine::Settings().Set(roleNameKey, name);
 }
 int32_t LocalSaveData::RoleID() {
     return engine::Settings().GetInt(roleIdKey, 1);

@@ -32,15 +32,19 @@ struct NewGameConfig {
 
 class LocalSaveData {
   public:
+    // What texts read as that were never stored.
+    static constexpr const char* None = "NONE";
+
     static void SaveUser(const std::string& account, const std::string& password, const std::string& name,
                          const std::string& token);
-    // "NONE" before anyone has logged in here, and empty after a logout.
+    // Empty after a logout.
     static std::string Account();
     static std::string RoleName();
+    static void SetRoleName(const std::string& name);
     static int32_t RoleID();
     static void SetRoleID(int32_t id);
 
-    // "NONE" as well until RecallSecrets() has called back.
+    // None as well until RecallSecrets() has called back.
     static std::string Password();
     static std::string AccountToken();
     static void RecallSecrets(std::function<void()> callback);

@@ -28,7 +28,8 @@ void ReconnectUIDefaultErrorHandler::OnActionError(IActionClient& client, int32_
         return;
     }
     _LastErrorSocketSeqId = socketSeqId;
-    clientSeqId_ = client.SeqId();
+    if (std::exchange(clientSeqId_, client.SeqId()) != client.SeqId()) pause_ = 0;
+    isRenewing_ = true;
     client.PauseActionQueue();
     client.Context().SetShowLoading(true);
     // A server that refused a request may be better off with a new connection, too.
@@ -38,7 +39,7 @@ void ReconnectUIDefaultErrorHandler::OnActionError(IActionClient& client, int32_
 
 Shared<IActionClient> ReconnectUIDefaultErrorHandler::Client() const {
     const auto& client = Net::Instance();
-    return client && client->SeqId() == clientSeqId_ ? client : nullptr;
+    return isRenewing_ && client && client->SeqId() == clientSeqId_ ? client : nullptr;
 }
 
 // Never out of the call that failed: without a network the next one fails just as fast.
@@ -69,7 +70,7 @@ void ReconnectUIDefaultErrorHandler::Try() {
 void ReconnectUIDefaultErrorHandler::Finish() {
     _Logger->Info("ServerTools.Reconnect 结束，恢复ActionQueue");
     auto client = Client();
-    clientSeqId_ = 0;
+    isRenewing_ = false;
     client->HideLoading();
     client->ResumeActionQueue();
 }
@@ -77,7 +78,7 @@ void ReconnectUIDefaultErrorHandler::Finish() {
 // The player has to do something before the game can go on; nothing may wait for that behind a cover.
 void ReconnectUIDefaultErrorHandler::GiveUp(const std::string& reason) {
     auto client = Client();
-    clientSeqId_ = 0;
+    isRenewing_ = false;
     client->HideLoading();
     client->ClearActionQueue(reason, false);
 }

@@ -24,8 +24,9 @@ class ReconnectUIDefaultErrorHandler final
     float NextPause();
 
     int32_t _LastErrorSocketSeqId = -1;
-    int32_t clientSeqId_ = 0;  // 0: nothing is being renewed
-    float pause_ = 0;
+    int32_t clientSeqId_ = 0;  // of the client that had the last break
+    bool isRenewing_ = false;
+    float pause_ = 0;  // before the next try
     double lastTry_ = 0;
 };
 

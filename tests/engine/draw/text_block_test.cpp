@@ -1,6 +1,7 @@
 #include "engine/draw/text_block.h"
 
 #include "base/utf8.h"
+#include "engine/draw/line_measures.h"
 #include "engine/draw/test_screen.h"
 #include "engine/draw/text_layout.h"
 #include "engine/draw/text_tags.h"
@@ -37,6 +38,26 @@ TEST(TextBlock, InnerTagsCountMoreThanOuterOnes) {
         .Draw(screen.painter(), {}, {});
     EXPECT_EQ(screen.At(20, 28), "#FF0000");
     EXPECT_EQ(screen.At(60, 28), "#00FF00");
+}
+
+TEST(TextBlock, ALineIsMeasuredAsItIsLaidOut) {
+    std::vector<std::string> texts{"第123柄剑", "门派稳定 +2", "《九阳真经》：至刚至阳！", "（三两五钱）",
+                                   " 空 格 "};
+    for (char first = ' '; first <= '?'; ++first) {
+        for (char second = ' '; second <= '?'; ++second) {
+            if (first != '<' && second != '<') texts.push_back(std::string("剑") + first + second + "客");
+        }
+    }
+    for (const TextStyle& style :
+         {TextStyle{}, TextStyle{.size = 27.5f, .lineSpacing = 1.4f, .bold = true}}) {
+        for (const auto& text : texts) {
+            auto line = MeasureLine(text, style);
+            ASSERT_TRUE(line) << text;
+            EXPECT_EQ(*line, TextLayout(text, style, {}).Size()) << text;
+        }
+        for (std::string text : {"", "两\n行", "Type", "<b>粗</b>", "😀"})
+            EXPECT_FALSE(MeasureLine(text, style)) << text;
+    }
 }
 
 TEST(TextBlock, BreaksLinesAsChineseIsWritten) {

@@ -153,14 +153,25 @@ TEST_F(LayoutTest, ObjectsOfTheWorldHaveNoRectangles) {
     EXPECT_EQ(root->Tag(), "Road");
 }
 
-// Stands in for the program's own class.
+// These stand in for classes of the floors above.
 struct Gallery : Component {
     COMPONENT_FIELDS(Gallery);
 };
+struct WindowSamples : Component {
+    COMPONENT_FIELDS(WindowSamples);
+};
+struct HeadAvata : Component {
+    COMPONENT_FIELDS(HeadAvata);
+};
+struct UIConnectingLine : Component {
+    COMPONENT_FIELDS(UIConnectingLine);
+};
+struct UILine : Component {
+    COMPONENT_FIELDS(UILine);
+};
 
-// The parts and samples that come with the engine.
-TEST_F(OnScreen, TheOwnLayoutsAreWithoutFault) {
-    AddToLayouts<Gallery>();
+TEST_F(OnScreen, PartsAndSamplesAreWithoutFault) {
+    AddToLayouts<Gallery, WindowSamples, HeadAvata, UIConnectingLine, UILine>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

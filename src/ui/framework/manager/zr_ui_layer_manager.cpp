@@ -23,13 +23,25 @@ Node& ZRUILayerManager::LayerOf(ZRUIType type) const {
     throw IndexError("there is no layer " + NameOf(type));
 }
 
+namespace {
+
+// Most windows say themselves that they fill their layer; to place them anew would lay them out once too
+// often.
+bool FillsItsLayer(const Node& node, const engine::Rect& rect) {
+    return rect.GetAnchors() == engine::Anchors::Fill() && rect.GetMargin() == engine::Margins() &&
+           node.LocalPosition() == engine::Vector3();
+}
+
+}  // namespace
+
 // What belongs to the game's own displays keeps its place there.
 void ZRUILayerManager::SetLayer(ZRUIBase& ui) const {
     Node& node = ui.GetNode();
     node.SetParent(&LayerOf(ui.UIType()));
     node.SetLocalScale({1, 1, 1});
     if (ui.UIType() == ZRUIType::GameUI) return;
-    node.Get<engine::Rect>()->Fill();
+    auto rect = node.Get<engine::Rect>();
+    if (!FillsItsLayer(node, *rect)) rect->Fill();
     node.MoveToFront();
 }
 

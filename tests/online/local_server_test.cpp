@@ -1,0 +1,84 @@
+// Playing alone: the game runs a server of its own, and the player hears nothing of it.
+#include "online/servers/local_server.h"
+
+#include <signal.h>
+
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+
+#include "online/accounts/accounts.h"
+#include "online/online_test.h"
+#include "online/saves/saves.h"
+#include "online/session/net.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+
+class Alone : public Online {
+  protected:
+    Alone() { engine::Settings().Remove(PlayerServer::INDEXSERVER_ADDR); }
+
+    void Enter() {
+        ServerTools::ConnectIndexServer(Note("index"));
+        EXPECT_THAT(After(1), ElementsAre("index 0"));
+        auto& own = LocalServer::Instance();
+        ServerTools::SelectServer(Net::URL(), Note("entered"), Failed("entered"));
+        std::string token;
+        ServerTools::Login(LoginType::UserName, LocalServer::Account, own.Password(),
+                           [&](auto, const std::string& given) { token = given; });
+        EXPECT_TRUE(Until([&] { return !token.empty(); }));
+        ServerTools::LoginByToken(LocalServer::Account, token, Note("login"));
+        EXPECT_THAT(After(2), ElementsAre("entered", "login 0"));
+    }
+};
+
+// The processes whose parent is this one.
+std::vector<pid_t> Children() {
+    std::vector<pid_t> children;
+    for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
+        std::ifstream ids(task.path() / "children");
+        for (pid_t id; ids >> id;) children.push_back(id);
+    }
+    return children;
+}
+
+TEST_F(Alone, TheGameRunsAServerThatComesBackWhenItDies) {
+    Enter();
+    ASSERT_EQ(Children().size(), 1u);
+    auto first = Children()[0];
+    ServerTools::SaveDataByPath({{"GameSave_1", "一"}}, {}, Note("saved"));
+    EXPECT_THAT(After(1), ElementsAre("saved 0"));
+
+    kill(first, SIGKILL);
+    ServerTools::SaveDataByPath({{"GameSave_2", "二"}}, {}, Note("saved"));
+    EXPECT_THAT(After(1), ElementsAre("saved 0"));
+    ServerTools::LoadDataByPath({"GameSave_1", "GameSave_2"}, [this](const JsonTable& texts) {
+        events.push_back(texts.Get("GameSave_1").ToText() + texts.Get("GameSave_2").ToText());
+    });
+    EXPECT_THAT(After(1), ElementsAre("一二"));
+    ASSERT_EQ(Children().size(), 1u);
+    EXPECT_NE(Children()[0], first);
+}
+
+// The game of the next test.
+TEST_F(Alone, DISABLED_PlaysUntilItIsKilled) {
+    Enter();
+    std::cout << "server " << Children().at(0) << std::endl;
+    while (true) Pass(1);
+}
+
+TEST_F(Alone, AKilledGameLeavesNoServerBehind) {
+    ChildProcess game({std::filesystem::read_symlink("/proc/self/exe"), "--gtest_also_run_disabled_tests",
+                       "--gtest_filter=Alone.DISABLED_PlaysUntilItIsKilled"});
+    pid_t own = 0;
+    while (own == 0) std::sscanf(game.ReadLine().c_str(), "server %d", &own);
+    EXPECT_EQ(kill(own, 0), 0);
+    kill(Children().at(0), SIGKILL);
+    EXPECT_TRUE(Until([&] { return kill(own, 0) != 0; }));
+}
+
+}  // namespace
+}  // namespace Vellmoor
