@@ -39,10 +39,10 @@ def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
     near = 342 + 42 * neck  # where the neck meets the ear's side
     far = 330 - 32 * neck
     # The neck and what an open collar shows of the chest.
-    d.wash([(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (400, 482), (near + 14, 436),
-            (near + 2, 400), (near, 340), (near - 4, 290), (330, 290)], shade)
+    d.wash([(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (410, 482), (near + 32, 434),
+            (near + 12, 406), (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)], shade)
     d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.5, (0.5, 0.9, 0.5), LINE)
-    d.ink([(near, 340), (near + 1, 392), (near + 14, 434), (near + 34, 456)], 2.8, (0.2, 1, 0.5), LINE)
+    d.ink([(near, 340), (near + 2, 384), (near + 12, 406), (near + 32, 434)], 2.8, (0.2, 1, 0.5), LINE)
     d.ink([(near - 18, 372), (near - 42, 424), (338, 462)], 1.8, (0.1, 0.9, 0.2), LINE, 0.45)
 
     # The ear lies half behind the cheek.

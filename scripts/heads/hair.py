@@ -53,13 +53,14 @@ def pulled_up(d, colors=BLACK, line="round", to=TOP, crown=CROWN, count=54, seed
                   [(226, 198), (240, 170), (268, 136)] + under + [(to[0] - 14, to[1] + 8)], 13 + 2 * len(over), seed, cut=0.2)
     if to[0] > 380:
         far += strands([(240, 190), (276, 142), (330, 130), (376, 146), (to[0] - 10, to[1] + 4)], [(346, 186), (372, 186), to], 17, seed + 1)
+        far += strands([(330, 106), (384, 124), (413, 182), to], [(350, 126), (384, 150), to], 11, seed + 2)
     d.strokes(far, [rng.uniform(1.4, 2.8) for _ in far], (0.15, 1, 0.9, 0.35), dark, 0.8, inside, step=26)
     d.ink(crown[::-1], 3.0, (0.3, 1, 1, 0.8, 0.3), dark, step=10)
     # Down at the edge the hair is thin: single hairs on the skin, combed the way the others go.
     down = []
     for i in range(0, len(edge) - 8):
         x, y = edge[i]
-        dx, dy = to[0] - x, to[1] - y
+        dx, dy = (to[0] - x, to[1] - y) if to[0] < 380 else (46 - (x - 216) * 0.3, -60)
         size = math.hypot(dx, dy)
         dx, dy = dx / size, dy / size
         out = ((x - 312) * 0.012, (y - 214) * 0.012)
@@ -82,39 +83,47 @@ def nape(colors=BLACK):
 
 
 def mass(d, first, second, colors=BLACK, count=20, seed=3, outer=True, light=True, tips=0):
-    """Hair that hangs or is wound between two guiding lines; its tips run out over that length."""
+    """Hair that hangs or is wound between two guiding lines; below them its tips run out over that length."""
     a, b = smooth(first, step=10), smooth(second, step=10)
-    path = polygon(a + b[::-1])
+    path = polygon(a + (ragged(a, b, tips, seed) if tips else []) + b[::-1])
     d.fill(path, colors[0])
     inside = d.clip(path)
+    if tips:
+        first, second = lengthened(first, tips), lengthened(second, tips)
     hairs = strands(first, second, count, seed)
     rng = random.Random(seed)
-    d.strokes([h[::2] + [h[-1]] for h in hairs], [rng.uniform(1.4, 3.0) for _ in hairs], (0.3, 1, 0.8, 0.2), colors[1], 0.8, inside,
+    d.strokes([h[::2] + [h[-1]] for h in hairs], [rng.uniform(1.4, 3.0) for _ in hairs], (0.3, 1, 0.8, 0.5), colors[1], 0.8, inside,
               step=30)
     if light:
         d.strokes([h[1::3] for h in strands(first, second, max(3, count // 4), seed + 1) if len(h) > 5], 1.4, (0.05, 1, 0.05), colors[2], 0.55,
                   inside, step=30)
-    if tips:
-        (ax, ay), (bx, by) = first[-1], second[-1]
-        (px, py), (qx, qy) = between(first, second, 0.5)[-3], between(first, second, 0.5)[-1]
-        size = math.hypot(qx - px, qy - py) or 1
-        dx, dy = (qx - px) / size, (qy - py) / size
-        number_ = max(3, round(math.hypot(bx - ax, by - ay) / 13))
-        random_ = random.Random(seed + 5)
-        ends = []
-        for i in range(number_):
-            t = (i + 0.5) / number_
-            x, y = ax + (bx - ax) * t, ay + (by - ay) * t
-            far = tips * (0.55 + 0.6 * math.sin(math.pi * (0.15 + 0.7 * t))) * random_.uniform(0.75, 1.1)
-            ends.append([(x - dx * 16, y - dy * 16), (x + dx * far * 0.5, y + dy * far * 0.5),
-                         (x + dx * far + random_.uniform(-3, 3), y + dy * far)])
-        wide = math.hypot(bx - ax, by - ay) / number_ * 1.9
-        d.strokes(ends, wide, (0.9, 0.8, 0.04), colors[0], step=14)
-        d.strokes([[(p[0][0] - dx * 34, p[0][1] - dy * 34)] + p for p in ends], 1.8, (0.1, 1, 0.1), colors[1], 0.8, step=16)
     if outer:
-        d.ink(first, 2.8, (0.4, 1, 0.9, 0.3), colors[1], step=10)
-        d.ink(second, 2.8, (0.4, 1, 0.9, 0.3), colors[1], step=10)
+        d.raw(f'<path d="{path}" fill="none" stroke="{colors[1]}" stroke-width="2.2" stroke-linejoin="round"/>')
     return inside
+
+
+def lengthened(line, by):
+    (x0, y0), (x1, y1) = line[-2], line[-1]
+    size = math.hypot(x1 - x0, y1 - y0) or 1
+    return line + [(x1 + (x1 - x0) / size * by, y1 + (y1 - y0) / size * by)]
+
+
+def ragged(a, b, length, seed):
+    """The lower edge of loose hair: some tips, longest in the middle."""
+    rng = random.Random(seed + 5)
+    (ax, ay), (bx, by) = a[-1], b[-1]
+    dx, dy = (a[-1][0] - a[-3][0] + b[-1][0] - b[-3][0]) / 2, (a[-1][1] - a[-3][1] + b[-1][1] - b[-3][1]) / 2
+    size = math.hypot(dx, dy) or 1
+    dx, dy = dx / size, dy / size
+    teeth = max(2, round(math.hypot(bx - ax, by - ay) / 16))
+    points = []
+    for i in range(teeth):
+        for t, far in ((i + 0.5 + rng.uniform(-0.2, 0.2), (0.5 + 0.5 * math.sin(math.pi * (i + 0.5) / teeth)) * rng.uniform(0.75, 1.05)),
+                       (i + 1, rng.uniform(0.05, 0.35))):
+            if t < teeth:
+                t /= teeth
+                points.append((ax + (bx - ax) * t + dx * length * far, ay + (by - ay) * t + dy * length * far))
+    return points
 
 
 def lock(d, spine, width, colors=BLACK, pressure=(0.08, 0.9, 0.9, 0.05), hairs=3):

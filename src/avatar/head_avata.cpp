@@ -28,7 +28,8 @@ HeadAvataData PlainHead() {
     data.sliderValues.assign(SLIDER_VALUE_COUNT, neutralSliderValue);
     data.partValuesT.assign(PART_COUNT, data.templateName);
     data.partValues.assign(PART_COUNT, "1");
-    for (auto part : {HeadPart::beard, HeadPart::fitem, HeadPart::bitem}) data.partValues[static_cast<size_t>(part)] = "0";
+    for (auto part : {HeadPart::beard, HeadPart::fitem, HeadPart::bitem})
+        data.partValues[static_cast<size_t>(part)] = "0";
     return data;
 }
 
@@ -68,7 +69,8 @@ void HeadAvata::BindPicture(const std::string& name) {
 void HeadAvata::BindHeadOnly(std::string_view text) {
     auto data = HeadAvataData::ParseFromStr(text);
     for (auto part : {HeadPart::body, HeadPart::fitem, HeadPart::bitem}) {
-        if (static_cast<size_t>(part) < data.partValues.size()) data.partValues[static_cast<size_t>(part)] = "0";
+        if (static_cast<size_t>(part) < data.partValues.size())
+            data.partValues[static_cast<size_t>(part)] = "0";
     }
     look_.isSmall = true;
     Bind(std::move(data));
@@ -133,7 +135,8 @@ engine::PictureRef HeadAvata::Painted() const {
 void HeadAvata::Draw(const engine::Brush& brush) {
     if (!picture_) return;
     auto size = picture_->Size();
-    brush.painter.DrawPicture(*picture_, {0, 0, size.x, size.y}, brush.area, {.tint = brush.tint, .scale = brush.scale});
+    brush.painter.DrawPicture(*picture_, {0, 0, size.x, size.y}, brush.area,
+                              {.tint = brush.tint, .scale = brush.scale});
 }
 
 const HeadAvataTemplate* HeadAvata::Template() const {
@@ -141,7 +144,8 @@ const HeadAvataTemplate* HeadAvata::Template() const {
 }
 
 const HeadPiece* HeadAvata::FindPiece(std::string_view name) const {
-    auto found = std::find_if(pieces_.begin(), pieces_.end(), [&](const HeadPiece& piece) { return piece.name == name; });
+    auto found = std::find_if(pieces_.begin(), pieces_.end(),
+                              [&](const HeadPiece& piece) { return piece.name == name; });
     return found == pieces_.end() ? nullptr : &*found;
 }
 

@@ -1,7 +1,7 @@
 // Shows the portrait of a hero: <HeadAvata name="head" width="160" height="160"/>, and then
 //     head->Bind(role->LiHuiData);
-// Windows show a hundred of them, so each head is put together once, as a single picture that is shared by all views
-// of the same hero.
+// Windows show a hundred of them, so each head is put together once, as a single picture that is shared by
+// all views of the same hero.
 #pragma once
 
 #include <set>
@@ -22,8 +22,8 @@ class HeadAvata : public engine::Widget {
     // In units of the drawings: what of a head is seen around its middle, whatever size the view has.
     static constexpr float frameSize = 364;
 
-    // A composed head, or the name of a ready-made picture ("blackman"). An empty text changes nothing; one that is
-    // broken shows a plain head.
+    // A composed head, or the name of a ready-made picture ("blackman"). An empty text changes nothing; one
+    // that is broken shows a plain head.
     void Bind(std::string_view content);
     void Bind(HeadAvataData data);
     void BindXml(std::string_view xml) { Bind(HeadAvataData::Parse(xml)); }

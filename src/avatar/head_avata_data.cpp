@@ -21,7 +21,8 @@ std::vector<float> ReadValues(std::string_view text) {
 }
 
 // "D*3", or "3" of the portrait's own template.
-void ReadItems(std::string_view text, const Text& ownTemplate, std::vector<Text>& values, std::vector<Text>& templates) {
+void ReadItems(std::string_view text, const Text& ownTemplate, std::vector<Text>& values,
+               std::vector<Text>& templates) {
     values.clear();
     templates.clear();
     for (const auto& item : Split(text, ",")) {
@@ -34,7 +35,8 @@ void ReadItems(std::string_view text, const Text& ownTemplate, std::vector<Text>
 
 std::string ItemsOf(const std::vector<Text>& values, const std::vector<Text>& templates) {
     std::vector<std::string> items;
-    for (size_t i = 0; i < values.size() && i < templates.size(); ++i) items.push_back(templates[i] + "*" + values[i]);
+    for (size_t i = 0; i < values.size() && i < templates.size(); ++i)
+        items.push_back(templates[i] + "*" + values[i]);
     return Join(items, ",");
 }
 
@@ -84,8 +86,8 @@ std::string HeadAvataData::ToTipsStr() const {
         if (part != HeadPart::hair && part != HeadPart::body) face.push_back(item(part));
     }
     std::string backHair = partValues2.empty() ? "" : "#" + ItemsOf(partValues2, partValues2T);
-    return Format("脸:{0}#{1}\n头:{2}{3}\n身体:{4}",
-                  {ValuesOf(sliderValues), Join(face, ","), item(HeadPart::hair), backHair, item(HeadPart::body)});
+    return Format("脸:{0}#{1}\n头:{2}{3}\n身体:{4}", {ValuesOf(sliderValues), Join(face, ","),
+                                                      item(HeadPart::hair), backHair, item(HeadPart::body)});
 }
 
 Text HeadAvataData::GetPart(HeadPart part) const {

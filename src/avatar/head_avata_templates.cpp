@@ -56,11 +56,13 @@ bool HeadAvataTemplate::CanHide(HeadPart part) const {
 }
 
 const HeadAvataBHair* HeadAvataTemplate::BackHairOf(int hair) const {
-    auto found = std::find_if(bhairs.begin(), bhairs.end(), [&](const auto& rule) { return rule.index == hair; });
+    auto found =
+        std::find_if(bhairs.begin(), bhairs.end(), [&](const auto& rule) { return rule.index == hair; });
     return found == bhairs.end() ? nullptr : &*found;
 }
 
-std::vector<int> HeadAvataTemplate::VariantsOf(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const {
+std::vector<int> HeadAvataTemplate::VariantsOf(HeadPart part, const HeadPartMap& partMap,
+                                               bool canBeNone) const {
     std::vector<int> variants;
     if (canBeNone) variants.push_back(0);
     if (EntryAt(bindmode, part) != 1) {
@@ -95,7 +97,8 @@ const HeadAvataTemplates& HeadAvataTemplates::Instance() {
 }
 
 const HeadAvataTemplate* HeadAvataTemplates::GetTemplate(std::string_view name) const {
-    auto found = std::find_if(templates.begin(), templates.end(), [&](const auto& one) { return one.name == name; });
+    auto found =
+        std::find_if(templates.begin(), templates.end(), [&](const auto& one) { return one.name == name; });
     return found == templates.end() ? nullptr : &*found;
 }
 

@@ -1,6 +1,6 @@
-// Which parts heads are put together from, and which of them may meet. It all stands in content/avatas.xml, which
-// scripts/paint-heads writes together with the drawings: C are men, D women, E youths who share hair and clothes
-// with both.
+// Which parts heads are put together from, and which of them may meet. It all stands in content/avatas.xml,
+// which scripts/paint-heads writes together with the drawings: C are men, D women, E youths who share hair
+// and clothes with both.
 #pragma once
 
 #include <map>

@@ -15,10 +15,12 @@ constexpr const char* sheet = "Assets/BuildSource/headavata/details/heads.sheet"
 
 const std::map<std::string_view, HeadPart>& PartsOfPieces() {
     static const std::map<std::string_view, HeadPart> parts{
-        {"bhair", HeadPart::hair},  {"fhair", HeadPart::hair}, {"mhair", HeadPart::hair}, {"fhairshadow", HeadPart::hair},
-        {"body", HeadPart::body},   {"fbody", HeadPart::body}, {"head", HeadPart::head},  {"mouth", HeadPart::mouth},
-        {"nose", HeadPart::nose},   {"lbrow", HeadPart::brow}, {"rbrow", HeadPart::brow}, {"leye", HeadPart::eye},
-        {"reye", HeadPart::eye},    {"beard", HeadPart::beard}, {"fitem", HeadPart::fitem}, {"bitem", HeadPart::bitem},
+        {"bhair", HeadPart::hair},       {"fhair", HeadPart::hair},  {"mhair", HeadPart::hair},
+        {"fhairshadow", HeadPart::hair}, {"body", HeadPart::body},   {"fbody", HeadPart::body},
+        {"head", HeadPart::head},        {"mouth", HeadPart::mouth}, {"nose", HeadPart::nose},
+        {"lbrow", HeadPart::brow},       {"rbrow", HeadPart::brow},  {"leye", HeadPart::eye},
+        {"reye", HeadPart::eye},         {"beard", HeadPart::beard}, {"fitem", HeadPart::fitem},
+        {"bitem", HeadPart::bitem},
     };
     return parts;
 }

@@ -1,5 +1,5 @@
-// The drawings that make up a head, each in its place. Several pieces belong to one part: hair lies behind the neck,
-// over the shoulders and on the forehead.
+// The drawings that make up a head, each in its place. Several pieces belong to one part: hair lies behind
+// the neck, over the shoulders and on the forehead.
 #pragma once
 
 #include "avatar/head_avata_data.h"

@@ -36,9 +36,10 @@ TEST(HeadAvataTemplateTest, StepsThroughWhatAPartMayBe) {
     EXPECT_EQ(rules.NextVariant(HeadPart::nose, parts, false), 0) << "there is none to choose";
 
     rules.bindmode = {0, 1};
-    rules.binds = {*ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="5 3"/>)"),
-                   *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="8" condition="hair=1"/>)"),
-                   *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="3 7"/>)")};
+    rules.binds = {
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="5 3"/>)"),
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="8" condition="hair=1"/>)"),
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="3 7"/>)")};
     EXPECT_THAT(rules.VariantsOf(HeadPart::head, parts, true), ElementsAre(0, 5, 3, 7));
     EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 7);
     parts[HeadPart::head] = 8;
@@ -48,12 +49,13 @@ TEST(HeadAvataTemplateTest, StepsThroughWhatAPartMayBe) {
 // The heads that the game comes with.
 class HeadContent : public engine::OnScreen {
   protected:
-    static constexpr std::array<const char*, 10> firstPieces{"fhair", "head", "body",  "mouth", "nose",
+    static constexpr std::array<const char*, 10> firstPieces{"fhair", "head",  "body",  "mouth", "nose",
                                                              "leye",  "lbrow", "beard", "fitem", "bitem"};
     const HeadAvataTemplates& all = HeadAvataTemplates::Instance();
 
     bool IsDrawn(const Text& letter, int variant, size_t part) {
-        return FindHeadSprite("Avata-" + letter + std::to_string(variant) + "-" + firstPieces[part]) != nullptr;
+        return FindHeadSprite("Avata-" + letter + std::to_string(variant) + "-" + firstPieces[part]) !=
+               nullptr;
     }
 };
 
@@ -61,7 +63,8 @@ TEST_F(HeadContent, HasADrawingForEveryVariant) {
     for (const auto& one : all.templates) {
         for (size_t part = 0; part < PART_COUNT; ++part) {
             for (int variant = 1; variant <= one.CountOf(static_cast<HeadPart>(part)); ++variant)
-                EXPECT_TRUE(IsDrawn(one.name, variant, part)) << one.name << variant << " " << firstPieces[part];
+                EXPECT_TRUE(IsDrawn(one.name, variant, part))
+                    << one.name << variant << " " << firstPieces[part];
         }
     }
     EXPECT_THAT(errors, IsEmpty());
@@ -79,7 +82,8 @@ TEST_F(HeadContent, OffersEveryHairstyleAFaceAndOnlyWhatIsThere) {
         }
         for (const auto& rule : one.bhairs) {
             for (int other : rule.support)
-                EXPECT_TRUE(FindHeadSprite("Avata-" + one.name + std::to_string(other) + "-bhair")) << one.name << other;
+                EXPECT_TRUE(FindHeadSprite("Avata-" + one.name + std::to_string(other) + "-bhair"))
+                    << one.name << other;
         }
     }
 }

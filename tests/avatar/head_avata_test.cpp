@@ -21,7 +21,8 @@ constexpr const char* templates = R"(
         <avata_template name="C" atlas="2" adjusts="0 0 0 0 0 0 0 0 0 0 0 0 0 8 12 0.4 0 0" winkIndex="shut" banWink="2"/>
         <avata_template name="A" atlas="2" adjusts="0"/>
     </HeadAvataTemplates>)";
-constexpr const char* square = R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60"><rect width="100"
+constexpr const char* square =
+    R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60"><rect width="100"
     height="60" fill="#f00"/></svg>)";
 
 class HeadAvataTest : public engine::OnScreen {
@@ -29,8 +30,9 @@ class HeadAvataTest : public engine::OnScreen {
     HeadAvataTest() {
         engine::AddToLayouts<HeadAvata>();
         std::string sheet = "<sheet>";
-        for (const char* name : {"C1-bhair", "C3-bhair", "C1-fhair", "C1-head", "C1-mouth", "C1-leye", "C1-reye", "C2-leye",
-                                 "C2-reye", "Cshut-leye", "Cshut-reye", "C1-body", "A1-head"})
+        for (const char* name :
+             {"C1-bhair", "C3-bhair", "C1-fhair", "C1-head", "C1-mouth", "C1-leye", "C1-reye", "C2-leye",
+              "C2-reye", "Cshut-leye", "Cshut-reye", "C1-body", "A1-head"})
             sheet += "<frame name=\"Avata-" + std::string(name) + "\" file=\"part.svg\" pivot=\"40 20\"/>";
         files["Assets/avatas.xml"] = templates;
         files["Assets/BuildSource/headavata/details/heads.sheet"] = sheet + "</sheet>";
@@ -56,7 +58,8 @@ class HeadAvataTest : public engine::OnScreen {
         int width = 0, height = 0;
         auto pixels = GetEngine().GetScreen().GetPainter().ReadPixels(width, height);
         auto place = head.GetRect().ToScreen({0, -20});
-        auto at = (static_cast<size_t>(place.y) * static_cast<size_t>(width) + static_cast<size_t>(place.x)) * 4;
+        auto at =
+            (static_cast<size_t>(place.y) * static_cast<size_t>(width) + static_cast<size_t>(place.x)) * 4;
         return pixels[at] << 16 | pixels[at + 1] << 8 | pixels[at + 2];
     }
 

@@ -27,8 +27,10 @@ class ManyHeads : public engine::OnScreen {
 };
 
 TEST_F(ManyHeads, SixtyOfThemInOneWindow) {
-    std::string layout = R"(<Grid at="fill" has="Image" sprite="$theme#paper" columns="6" cell="176 186" padding="12 30">)";
-    for (int i = 0; i < 60; ++i) layout += "<HeadAvata name=\"head" + std::to_string(i) + "\" width=\"172\" height=\"172\"/>";
+    std::string layout =
+        R"(<Grid at="fill" has="Image" sprite="$theme#paper" columns="6" cell="176 186" padding="12 30">)";
+    for (int i = 0; i < 60; ++i)
+        layout += "<HeadAvata name=\"head" + std::to_string(i) + "\" width=\"172\" height=\"172\"/>";
     Show(layout + "</Grid>");
     std::set<std::string> faces;
     for (int i = 0; i < 60; ++i) {

@@ -47,7 +47,8 @@ void HeadDraft::Change(HeadPart part, bool random) {
     if (source == nowhere) return;
     const auto& rules = TemplateOf(source);
     bool canBeNone = Template().CanHide(part);
-    int variant = random ? rules.RandomVariant(part, parts_, canBeNone) : rules.NextVariant(part, parts_, canBeNone);
+    int variant =
+        random ? rules.RandomVariant(part, parts_, canBeNone) : rules.NextVariant(part, parts_, canBeNone);
     Choose(part, source, variant);
 }
 
@@ -94,7 +95,8 @@ void HeadDraft::Load(const HeadAvataData& data) {
     }
     for (size_t i = 0; i < sliderCount; ++i) sliders_[i] = data.GetValue(static_cast<HeadSliderValuePart>(i));
     backHair_.reset();
-    if (!data.partValues2.empty() && !data.partValues2T.empty()) backHair_ = {data.partValues2T[0], data.partValues2[0]};
+    if (!data.partValues2.empty() && !data.partValues2T.empty())
+        backHair_ = {data.partValues2T[0], data.partValues2[0]};
 }
 
 HeadAvataData HeadDraft::Compose() const {

@@ -1,5 +1,5 @@
-// A head while somebody is shaping it: what was chosen for each part, and the rules by which the choices hang together.
-// The editor's window shows it and asks it; it knows no window.
+// A head while somebody is shaping it: what was chosen for each part, and the rules by which the choices hang
+// together. The editor's window shows it and asks it; it knows no window.
 #pragma once
 
 #include "avatar/head_avata_templates.h"
@@ -18,7 +18,8 @@ class HeadDraft {
     void SetTemplate(std::string_view name);
 
     int VariantOf(HeadPart part) const;
-    Text SourceOf(HeadPart part) const;  // the template that the part is taken from, or "0" where there is none
+    Text SourceOf(
+        HeadPart part) const;  // the template that the part is taken from, or "0" where there is none
     const HeadPartMap& Parts() const { return parts_; }
 
     // Another hairstyle brings its own back hair.
@@ -32,7 +33,8 @@ class HeadDraft {
     void SetSlider(size_t index, float value) { sliders_[index] = value; }
     void ResetSliders() { sliders_.fill(neutralSliderValue); }
 
-    // The back hair that the present hairstyle may have instead of its own: 0 is its own, others count from 1.
+    // The back hair that the present hairstyle may have instead of its own: 0 is its own, others count
+    // from 1.
     int BackHairCount() const;
     int BackHair() const;
     void ChooseBackHair(int choice);
