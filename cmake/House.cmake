@@ -25,6 +25,9 @@ vellmoor_floor(game script role sect territory travel adventure story battle ava
 
 vellmoor_folder(online/login USES game TESTS_USE server)
 
+# The windows, and the game's way through them from the start on.
+vellmoor_folder(ui/screens USES game)
+
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
