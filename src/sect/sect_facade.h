@@ -12,6 +12,10 @@ class SectFacade {
     // Counts down the states that last for days, or for xun.
     void RunHallvarStateLogic(DurationMode mode, int pass);
     void CheackHallvarStateAutoHappen();
+
+    // Long-term goals: whether they are reached by now, and what they are worth together for later runs.
+    void UpdateLineageMissionFinish();
+    int GetSumLineageScore() const;
 };
 
 }  // namespace Vellmoor

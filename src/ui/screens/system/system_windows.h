@@ -1,0 +1,8 @@
+// Makes the windows of this folder known to the window manager.
+#pragma once
+
+namespace Vellmoor {
+
+void AddSystemWindows();
+
+}  // namespace Vellmoor
