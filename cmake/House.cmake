@@ -21,7 +21,8 @@ vellmoor_folder(ui/framework USES resource)
 vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(app/flow game script role sect territory travel adventure story battle avatar USES online)
+vellmoor_floor(app/flow game script role sect territory travel adventure story battle avatar USES online
+               TESTS_USE content)
 
 vellmoor_folder(online/login USES game TESTS_USE server)
 
