@@ -27,7 +27,7 @@ vellmoor_floor(app/flow game script role sect territory travel adventure story b
 vellmoor_folder(online/login USES game TESTS_USE server)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES game)
+vellmoor_folder(ui/screens USES game TESTS_USE content)
 
 vellmoor_folder(driver USES engine)
 

@@ -83,6 +83,42 @@ def lantern(sheet, x, top):
     box(sheet, x - 0.5, top + 23, 1, 8, (196, 58, 38))
 
 
+def large_lantern(sheet, x, top):
+    """The same seen from near: ribs of bamboo below red silk."""
+    red, deep, gold = (186, 52, 34), (128, 32, 24), (186, 146, 84)
+    half, height, middle = 186, 340, top + 310
+    sheet.stroke([(x, top), (x + 2, top + 70), (x, top + 130)], 5, TILE, start=1, end=1)
+    canvas = sheet.canvas
+    canvas.save()
+    canvas.translate(x, middle)
+    canvas.scale(half, height / 2)
+    canvas.arc(0, 0, 1, 0, 7)
+    canvas.restore()
+    sheet.color(red)
+    canvas.fill_preserve()
+    canvas.save()
+    canvas.clip()
+    for u in np.linspace(-1, 1, 13):
+        rib = [(x + half * u * np.cos(a), middle + height / 2 * np.sin(a)) for a in np.linspace(-1.57, 1.57, 40)]
+        sheet.stroke(rib, 3.4, deep, 0.55, start=1, end=1)
+    for side, strength in ((-1, 0.30), (1, 0.5)):  # it turns away from the light at its sides
+        for i in range(9):
+            edge = [(x + side * half * (1 - 0.03 * i) * np.cos(a), middle + height / 2 * np.sin(a)) for a in np.linspace(-1.57, 1.57, 40)]
+            sheet.stroke(edge, 26, deep, strength * 0.16, start=1, end=1)
+    canvas.restore()
+    for y, wide in ((middle - height / 2 + 4, 74), (middle + height / 2 - 12, 66)):
+        box(sheet, x - wide, y - 14, 2 * wide, 26, TILE)
+        box(sheet, x - wide, y - 8, 2 * wide, 3, gold)
+        box(sheet, x - wide, y + 3, 2 * wide, 3, gold)
+    foot = middle + height / 2
+    sheet.stroke([(x, foot), (x, foot + 20), (x, foot + 40)], 4, TILE, start=1, end=1)
+    canvas.arc(x, foot + 44, 11, 0, 7)
+    sheet.color(gold)
+    canvas.fill()
+    for i in range(-7, 8):
+        sheet.stroke(smooth([(x + i, foot + 52), (x + 2.2 * i, foot + 110), (x + 2.8 * i + 5, foot + 168)], 16), 3.2, red, start=1, end=0.5)
+
+
 def steps(sheet, x, ground, count):
     """Down towards whoever looks, each a little wider."""
     for i in range(count):

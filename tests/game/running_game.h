@@ -68,6 +68,7 @@ class RunningGame : public testing::Test {
     std::vector<std::string> Errors() { return std::exchange(errors_, {}); }
 
     VellmoorGame& game() { return *VellmoorGame::Instance(); }
+    engine::Engine& GetEngine() { return *engine_; }
 
   private:
     static void UseRealContent() {
