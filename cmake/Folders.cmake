@@ -95,13 +95,14 @@ function(vellmoor_folder folder)
     endforeach()
 endfunction()
 
-# vellmoor_floor(role sect territory USES engine base): folders side by side, which may use one another.
+# vellmoor_floor(role sect territory USES engine base [TESTS_USE content]): folders side by side, which may use one
+# another.
 function(vellmoor_floor)
-    cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+    cmake_parse_arguments(ARG "" "" "USES;TESTS_USE" ${ARGN})
     foreach(folder ${ARG_UNPARSED_ARGUMENTS})
         set(neighbours ${ARG_UNPARSED_ARGUMENTS})
         list(REMOVE_ITEM neighbours ${folder})
-        vellmoor_folder(${folder} USES ${neighbours} ${ARG_USES})
+        vellmoor_folder(${folder} USES ${neighbours} ${ARG_USES} TESTS_USE ${ARG_TESTS_USE})
     endforeach()
 endfunction()
 

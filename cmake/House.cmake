@@ -21,7 +21,8 @@ vellmoor_folder(ui/framework USES resource)
 vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(game script role sect territory travel adventure story battle avatar USES online)
+vellmoor_floor(app/flow game script role sect territory travel adventure story battle avatar USES online
+               TESTS_USE content)
 
 vellmoor_folder(online/login USES game TESTS_USE server)
 
@@ -31,7 +32,7 @@ vellmoor_folder(driver USES engine)
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
             src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_ui_framework)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_game)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server)

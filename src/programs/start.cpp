@@ -1,30 +1,39 @@
 #include "programs/start.h"
 
+#include "app/core/application/zr_application_manager.h"
+#include "app/flow/game_start_state.h"
+#include "base/classes.h"
+#include "engine/draw/sprite.h"
+#include "game/vellmoor_game.h"
 #include "programs/gallery.h"
 #include "programs/window_samples.h"
 #include "resource/resource_loader.h"
-#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/windows/window_list.h"
+#include "util/common/xml_record.h"
 
 namespace Vellmoor {
 
 namespace {
 
-class GalleryGame final : public engine::Application {
-    void OnStart() override {
-        AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
-        AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
-        auto& windows = ZRUIManager::Instance();
-        windows.Init(std::make_unique<KTUIProvider>());
-        windows.OpenUI<Gallery>();
-    }
-};
+void AddClasses() {
+    Classes<ZRBaseGame>().Add<VellmoorGame>();
+    Classes<ZRBaseApplicationStatus>().Add<GameStartState>();
+    AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
+    AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
+}
+
+ZRApplicationConfig ReadConfig() {
+    std::string xml;
+    if (!engine::Assets().Read("ZRApplicationConfig", xml)) throw Error("there is no ZRApplicationConfig");
+    return *ReadXml<ZRApplicationConfig>(xml);
+}
 
 }  // namespace
 
 std::unique_ptr<engine::Application> MakeGame() {
     ResourceLoader::UsePackedFiles();
-    return std::make_unique<GalleryGame>();
+    AddClasses();
+    return std::make_unique<ZRApplicationManager>(ReadConfig());
 }
 
 }  // namespace Vellmoor

@@ -14,4 +14,9 @@ const std::vector<Shared<ArticleInstanceSP>>& ArticleSystem::GetWareHouseArticle
     return GameRuntimeData::Instance()->HallvarWareHouse.Get();
 }
 
+int ArticleSystem::Worth(const ArticleInstanceSP& /*article*/) {
+    NotBuilt("ArticleInstanceSP.Worth");
+    return 0;
+}
+
 }  // namespace Vellmoor

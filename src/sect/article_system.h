@@ -12,6 +12,7 @@ class ArticleSystem : public ZRGameSystem {
   public:
     void AddArticleWareHouse(const Shared<ArticleInstanceSP>& article);
     const std::vector<Shared<ArticleInstanceSP>>& GetWareHouseArticleList() const;
+    static int Worth(const ArticleInstanceSP& article);  // in liang
 };
 
 }  // namespace Vellmoor

@@ -2,6 +2,8 @@
 
 #include "base/not_built.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/building_structure.h"
 
 namespace Vellmoor {
 
@@ -19,6 +21,12 @@ Shared<TerritoryLocationSP> GameTerritorySystem::GetTerritoryLocationMatchBuildE
     std::string_view key) {
     NotBuilt("GameTerritorySystem.GetTerritoryLocationMatchBuildEntityKey", {key});
     return nullptr;
+}
+
+Shared<const BuildingStructure> GameTerritorySystem::GetBuildingStructure(
+    const TerritoryLocationSP& location) {
+    auto entity = BuildEntity::GetBuildEntity(location.BuildEntityKey);
+    return entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
 }
 
 void GameTerritorySystem::RefreshBuildingAndExtensioningPlanTimes(int days) {

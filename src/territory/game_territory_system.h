@@ -6,6 +6,7 @@
 
 namespace Vellmoor {
 
+class BuildingStructure;
 class TerritoryLocationSP;
 
 class GameTerritorySystem : public ZRGameSystem {
@@ -14,6 +15,9 @@ class GameTerritorySystem : public ZRGameSystem {
     // Where the interaction takes place that is under way; empty when there is none.
     Shared<TerritoryLocationSP> CurrentInteracationLocation();
     Shared<TerritoryLocationSP> GetTerritoryLocationMatchBuildEntityKey(std::string_view key);
+
+    // What stands on it; empty for land that has no building.
+    static Shared<const BuildingStructure> GetBuildingStructure(const TerritoryLocationSP& location);
 
     void RefreshBuildingAndExtensioningPlanTimes(int days);
     void CheackBuildingAndExtensioningFinish();

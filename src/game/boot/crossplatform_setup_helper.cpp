@@ -5,6 +5,7 @@
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data_server.h"
+#include "game/saves/game_save_server.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "net/rpc/action_names.h"
 #include "net/rpc/net_writer.h"
@@ -40,6 +41,7 @@ void CrossplatformSetupHelper::IceBind() {
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     RegisterOnlineServices();
     Container::Register<IRuntimeDataServer>([] { return MakeShared<GameRuntimeDataServer>(); });
+    Container::Register<ISaveServer>([] { return MakeShared<GameSaveServer>(); });
     Container::Register<ActionNameDict>("ActionNameDict",
                                         [] { return MakeShared<ActionNameDict>(ConStr::ActionNameDict()); });
 }

@@ -16,10 +16,8 @@ Shared<GameRuntimeData> GameRuntimeData::Instance() {
 }
 
 std::string GameRuntimeData::SaveDesc() const {
-    std::string state = "无";
-    if (LastRunGameState == GameStatus::IndependentScene) state = CurrentIndependentScene.Get();
-    if (LastRunGameState == GameStatus::XingXia) state = "行侠";
-    if (LastRunGameState == GameStatus::GuanLi) state = "管理";
+    std::string state = TextOfSavedStatus(LastRunGameState, CurrentIndependentScene.Get());
+    if (state.empty()) state = "无";
     return Format("游戏内时间：{0}\n状态：{1}\n读档上限：{2}", {GameTimes, state, 0});
 }
 

@@ -15,6 +15,8 @@ class GameSaveFileSP : public SaveablePojo<GameSaveFileSP> {
     SAVED(Text, SaveTimes);  // on the player's clock
     SAVED(Text, GameTimes);  // on the game's calendar
     SAVED(GameStatus, GameState);
+
+    std::string Desc() const;
 };
 
 }  // namespace Vellmoor

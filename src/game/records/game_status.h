@@ -8,4 +8,7 @@ namespace Vellmoor {
 NAMED_ENUM(GameStatus, None, Loading, Start, Main, GuanLi, Meeting, XingXia, Travel, IndependentScene,
            GameTest);
 
+// As the player reads it where he chooses a save. Empty for a status in which nothing is saved.
+std::string TextOfSavedStatus(GameStatus status, const std::string& independentScene);
+
 }  // namespace Vellmoor

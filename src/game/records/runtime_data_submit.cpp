@@ -1,9 +1,9 @@
-#include "base/not_built.h"
 #include "base/numbers.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
 #include "game/records/runtime_data_server.h"
 #include "game/settings/common_setting.h"
+#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 
 #include "util/container/container.h"
@@ -69,8 +69,7 @@ void RuntimeData::GameSubmit(Callback onSuccess) {
 }
 
 void RuntimeData::GameSumitFailure() {
-    // 【2】账号异常，请重新登录游戏
-    NotBuilt("VellmoorGame.ForceExitGame");
+    VellmoorGame::Instance()->ForceExitGame("【2】账号异常，请重新登录游戏");
 }
 
 void RuntimeData::GameSubmitWithDelay(Callback onSuccess, float seconds) {

@@ -1,0 +1,11 @@
+// What things add to the sect's assets. Halves are rounded to the even neighbour.
+#pragma once
+
+namespace Vellmoor::GameAsset {
+
+// An article in somebody's own bag counts half.
+int OfPersonalArticle(int worth);
+// Each extension costs more than the one before.
+int OfBuilding(int buildingCost, int extensionCount);
+
+}  // namespace Vellmoor::GameAsset

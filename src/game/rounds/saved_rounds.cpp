@@ -1,0 +1,53 @@
+// How a saved round is taken up again, and how the running one is saved at once.
+#include "app/flow/game_loading_state.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/records/runtime_data.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/vellmoor_game.h"
+#include "log/game_debug.h"
+#include "script/game_memory_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+void PlayLoadedGame() {
+    auto& game = *VellmoorGame::Instance();
+    game.GameSystemClear();
+    game.OnGameSystemInit();
+    game.gameMemeroySystem->LoadData();
+
+    auto& run = *GameRuntimeData::Instance();
+    GameStatus state = run.LastRunGameState;
+    GameDebug::Log("加载存档：" + run.SaveDesc());
+    GameDebug::Log("加载状态：" + NameOf(state));
+    if (state == GameStatus::IndependentScene) {
+        run.CurrentIndependentScene = game.GetCurrentGameScreenPlayConfig()->newGameBeginState;
+    }
+    if (state == GameStatus::GuanLi || state == GameStatus::XingXia || state == GameStatus::IndependentScene)
+        GameLoadingState::LoadGameStatus(state, false);
+}
+
+}  // namespace
+
+void RoundFacade::LoadGameSave(int id, Callback callback) {
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    saves.LoadLocalGameSave(id, [&saves, callback = std::move(callback)](int result) {
+        if (result == 0) {
+            saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);
+            saves.SaveUserDataLocal();
+            PlayLoadedGame();
+        }
+        if (callback) callback(result);
+    });
+}
+
+void RoundFacade::ForceSaveGame(std::function<void()> callback) {
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    saves.SaveGameDataLocal(saves.automaticSlot, [callback = std::move(callback)](int result) {
+        GameDebug::LogWarning(result == 0 ? "存档成功！" : "自动存档失败！");
+        if (callback) callback();
+    });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,190 @@
+// The save manager's copies on the game server. They lie there under the names that the slots have here.
+#include "game/saves/save_slots.h"
+#include "util/container/container.h"
+#include "util/json/json_reader.h"
+
+namespace Vellmoor {
+
+using engine::Log;
+using engine::LogError;
+
+namespace {
+
+using Texts = ISaveServer::Texts;
+
+Shared<ISaveServer> Server() {
+    return Container::TryResolve<ISaveServer>();
+}
+
+std::vector<std::string> SlotKeys() {
+    std::vector<std::string> keys;
+    for (int id = 0; id < VellmoorGameSaveMgr::slotCount; ++id) {
+        keys.push_back(VellmoorGameSaveMgr::GetGameSaveDataPath(id));
+    }
+    return keys;
+}
+
+const std::string* Find(const Texts& texts, const std::string& key) {
+    auto found = texts.find(key);
+    return found == texts.end() ? nullptr : &found->second;
+}
+
+GameSaveSummary EmptySlot(const std::string& key) {
+    GameSaveSummary summary;
+    summary.filePath = key;
+    return summary;
+}
+
+struct Backup {
+    Texts data, summaries;
+};
+
+Backup ReadAllSlots(engine::StoredSettings& settings) {
+    Backup backup;
+    for (const auto& key : SlotKeys()) {
+        auto summary = EmptySlot(key);
+        engine::Guarded(key, [&] { summary = GameSaveSummary(settings.GetText(key + "_SUMMARY")); });
+        backup.data[key] = summary.saveID == -1 ? "" : settings.GetText(key);
+        backup.summaries[key] = summary.ToString();
+    }
+    backup.data[userKey] = settings.GetText(userKey);
+    backup.summaries[userKey] = "";
+    return backup;
+}
+
+}  // namespace
+
+void VellmoorGameSaveMgr::SaveGameData(int id, Callback callback) {
+    auto server = Server();
+    auto game = WriteGame(id);
+    if (!server || !game) return Answer(callback, failed);
+    auto key = GetGameSaveDataPath(id);
+    server->SaveDataByPath({{key, game->archive}}, {{key, game->summary.ToString()}},
+                           [callback](int result) { Answer(callback, result); });
+}
+
+void VellmoorGameSaveMgr::SaveUserData(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    server->SaveDataByPath({{userKey, userData_.ToString()}}, {{userKey, ""}},
+                           [callback](int result) { Answer(callback, result); });
+}
+
+void VellmoorGameSaveMgr::NewGameSave(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    Backup empty{{{userKey, userData_.ToString()}}, {{userKey, ""}}};
+    for (const auto& key : SlotKeys()) {
+        empty.data[key] = "";
+        empty.summaries[key] = EmptySlot(key).ToString();
+    }
+    server->SaveDataByPath(empty.data, empty.summaries, [callback](int result) { Answer(callback, result); });
+}
+
+void VellmoorGameSaveMgr::LoadGameData(int id, Callback callback, bool localFirst) {
+    if (localFirst) return LoadLocalGameSave(id, callback);
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    auto key = GetGameSaveDataPath(id);
+    server->LoadDataByPath({key}, [=, this](std::optional<Texts> texts) {
+        std::optional<JsonTable> archive;
+        const auto* text = texts ? Find(*texts, key) : nullptr;
+        if (text != nullptr) engine::Guarded(key, [&] { archive = ReadJson(*text).AsTable(); });
+        PlayArchive(id, std::move(archive), callback);
+    });
+}
+
+void VellmoorGameSaveMgr::LoadUserData(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    server->LoadDataByPath({userKey}, [=, this](std::optional<Texts> texts) {
+        const auto* line = texts ? Find(*texts, userKey) : nullptr;
+        bool isRead = line != nullptr && engine::Guarded(userKey, [&] { userData_.Bind(*line); });
+        Answer(callback, isRead ? done : failed);
+    });
+}
+
+void VellmoorGameSaveMgr::LoadGameSaveSummaryList(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    server->LoadSummaryByPath(SlotKeys(), [=, this](std::optional<Texts> lines) {
+        if (!lines) return Answer(callback, failed);
+        for (int id = 0; id < slotCount; ++id) {
+            const auto* line = Find(*lines, GetGameSaveDataPath(id));
+            summaries_[id] = line != nullptr ? ReadSummary(id, *line) : std::nullopt;
+        }
+        Answer(callback, done);
+    });
+}
+
+void VellmoorGameSaveMgr::BackUpGameSave(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    disk_.Do<Backup>(&ReadAllSlots, [=](std::optional<Backup> backup) {
+        if (!backup) return Answer(callback, failed);
+        for (const auto& [key, text] : backup->data) {
+            Log("添加备份云存档：" + key + "@" + std::to_string(text.size()));
+        }
+        server->SaveDataByPath(backup->data, backup->summaries,
+                               [callback](int result) { Answer(callback, result); });
+    });
+}
+
+void VellmoorGameSaveMgr::SynBackUpGameSave(Callback callback) {
+    auto server = Server();
+    if (!server) return Answer(callback, failed);
+    Log("开始同步云存档信息..." + GetSaveNowTimes());
+    server->LoadSummaryByPath(SlotKeys(), [=, this](std::optional<Texts> summaries) {
+        if (!summaries) {
+            LogError("同步云存档信息失败！" + GetSaveNowTimes());
+            return Answer(callback, failed);
+        }
+        Log("开始同步云存档..." + GetSaveNowTimes());
+        auto keys = SlotKeys();
+        keys.push_back(userKey);
+        server->LoadDataByPath(keys, [=, this](std::optional<Texts> data) {
+            if (data) return TakeBackup(*data, *summaries, callback);
+            LogError("同步云存档失败！" + GetSaveNowTimes());
+            Answer(callback, failed);
+        });
+    });
+}
+
+// A game and its summary belong together: where the copy has only one of them, nothing of it is taken.
+void VellmoorGameSaveMgr::TakeBackup(const Texts& data, const Texts& lines, Callback callback) {
+    SaveDisk::Texts texts;
+    auto summaries = summaries_;
+    for (int id = 0; id < slotCount; ++id) {
+        auto key = GetGameSaveDataPath(id);
+        const auto *archive = Find(data, key), *line = Find(lines, key);
+        if (archive == nullptr && line == nullptr) continue;
+        bool holdsGame = archive != nullptr && !archive->empty();
+        auto& summary = summaries[id].emplace();
+        if (line != nullptr) engine::Guarded(key, [&] { summary = GameSaveSummary(*line); });
+        if (holdsGame != (summary.saveID != -1)) {
+            LogError("云存档不完整：" + key);
+            return Answer(callback, failed);
+        }
+        texts.emplace_back(key, holdsGame ? *archive : "");
+        texts.emplace_back(SummaryKey(id), summary.ToString());
+    }
+    if (texts.empty()) {
+        LogError("没有任何云存档");
+        return Answer(callback, failed);
+    }
+
+    auto user = userData_;
+    const auto* line = Find(data, userKey);
+    if (line != nullptr) engine::Guarded(userKey, [&] { user = UserSaveData(*line); });
+    texts.emplace_back(userKey, user.ToString());
+    Log("开始覆盖本地存档文件..." + GetSaveNowTimes());
+    disk_.Write(std::move(texts), [=, this](bool isStored) {
+        if (isStored) {
+            summaries_ = summaries;
+            userData_ = user;
+        }
+        Answer(callback, isStored ? done : failed);
+    });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,21 @@
+#include "game/saves/save_disk.h"
+
+namespace Vellmoor {
+
+engine::StoredSettings& SaveDisk::Settings() {
+    if (!settings_) settings_.emplace();
+    return *settings_;
+}
+
+void SaveDisk::Write(Texts texts, std::function<void(bool isStored)> answer) {
+    Do<bool>(
+        [texts = std::move(texts)](auto& settings) {
+            engine::SettingsChange change(settings);
+            for (const auto& [key, text] : texts) change.Set(key, text);
+            change.Commit();
+            return true;
+        },
+        [answer = std::move(answer)](std::optional<bool> isStored) { answer(isStored.has_value()); });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,211 @@
+#include "game/saves/vellmoor_game_save_mgr.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/process_wide.h"
+#include "engine/loop/clock.h"
+#include "engine/platform/files.h"
+#include "game/records/runtime_data.h"
+#include "game/saves/save_slots.h"
+#include "game/world/game_world_system.h"
+#include "persist/save/save_facade.h"
+#include "script/game_memory_system.h"
+#include "sect/hallvar_system.h"
+#include "util/common/vellmoor_game_utility.h"
+#include "util/json/json_reader.h"
+
+namespace Vellmoor {
+
+using engine::Log;
+using engine::LogError;
+
+VellmoorGameSaveMgr& VellmoorGameSaveMgr::Instance() {
+    return ProcessWide<VellmoorGameSaveMgr>();
+}
+
+std::string VellmoorGameSaveMgr::GetGameSaveDataPath(int id) {
+    return "GameSave_" + std::to_string(id);
+}
+
+// A colon would end the field in the summary's line.
+std::string VellmoorGameSaveMgr::GetSaveNowTimes() {
+    return engine::TheClock().Now().ToText("yyyy/M/d H") + "：" + engine::TheClock().Now().ToText("mm") +
+           "：" + engine::TheClock().Now().ToText("ss");
+}
+
+// Saving
+
+std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(int id) const {
+    if (id < 0 || id >= slotCount) {
+        LogError("没有这个存档位：" + std::to_string(id));
+        return std::nullopt;
+    }
+    ZRGameSystemManager::GetGameSystem<GameMemorySystem>().SaveData();
+    auto root = RuntimeData::Instance();
+    Text archive = Saveable::Facade::Save(*root);
+    if (archive.IsMissing()) {
+        LogError("存档数据生成失败：" + GetGameSaveDataPath(id));
+        return std::nullopt;
+    }
+
+    auto& world = ZRGameSystemManager::GetGameSystem<GameWorldSystem>();
+    auto& run = *root->GameRuntimeData;
+    GameSaveSummary summary = summaries_[id].value_or(GameSaveSummary());
+    summary.saveID = id;
+    summary.filePath = GetGameSaveDataPath(id);
+    summary.saveTimes = GetSaveNowTimes();
+    summary.gameTimes = world.CurrentTimeChineseString();
+    summary.gameState = static_cast<int32_t>(run.LastRunGameState.Get());
+    summary.xunCounter = world.XunCounter();
+    if (run.LastRunGameState == GameStatus::IndependentScene) {
+        summary.IndependentScene = run.CurrentIndependentScene;
+        auto& sect = ZRGameSystemManager::GetGameSystem<HallvarSystem>();
+        int count = sect.GetLocationInteracionCount(summary.IndependentScene);
+        summary.gameTimes += VellmoorGameUtility::AncientTimeSingleChinese(count);
+    }
+    return WrittenGame{std::move(archive), std::move(summary)};
+}
+
+void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
+    auto game = WriteGame(id);
+    if (!game) return Answer(callback, failed);
+
+    auto key = GetGameSaveDataPath(id);
+    auto size = std::to_string(game->archive.size());
+    SaveDisk::Texts texts = {{key, std::move(game->archive)},
+                             {SummaryKey(id), game->summary.ToString()},
+                             {userKey, userData_.ToString()}};
+    disk_.Write(std::move(texts), [=, this, summary = std::move(game->summary)](bool isStored) {
+        if (!isStored) return Answer(callback, failed);
+        summaries_[id] = summary;
+        Log("【L】本地副本存档：" + key + "@" + size);
+        Answer(callback, done);
+    });
+}
+
+void VellmoorGameSaveMgr::SaveUserDataLocal(Callback callback) {
+    disk_.Write({{userKey, userData_.ToString()}},
+                [callback](bool isStored) { Answer(callback, isStored ? done : failed); });
+}
+
+void VellmoorGameSaveMgr::NewGameSaveLocal(Callback callback) {
+    Summaries reset;
+    SaveDisk::Texts texts = {{userKey, userData_.ToString()}};
+    for (int id = 0; id < slotCount; ++id) {
+        reset[id].emplace().filePath = GetGameSaveDataPath(id);
+        texts.emplace_back(GetGameSaveDataPath(id), "");
+        texts.emplace_back(SummaryKey(id), reset[id]->ToString());
+    }
+    disk_.Write(std::move(texts), [=, this](bool isStored) {
+        if (isStored) summaries_ = reset;
+        Answer(callback, isStored ? done : failed);
+    });
+}
+
+// Loading
+
+void VellmoorGameSaveMgr::LoadLocalGameSave(int id, Callback callback) {
+    disk_.Do<JsonTable>(
+        [key = GetGameSaveDataPath(id)](auto& settings) {
+            auto archive = settings.GetText(key);
+            return archive.empty() ? JsonTable() : ReadJson(archive).AsTable();
+        },
+        [=, this](auto archive) { PlayArchive(id, std::move(archive), callback); });
+}
+
+void VellmoorGameSaveMgr::PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback) {
+    auto key = GetGameSaveDataPath(id);
+    if (!archive || archive->Count() == 0 || !RuntimeData::LoadRoot(*archive)) {
+        LogError("【L】加载存档出错：" + key);
+        return Answer(callback, failed);
+    }
+    Log("【L】成功加载存档：" + key);
+    Answer(callback, done);
+}
+
+// A summary that can't be read says nothing of its slot, which then counts as empty. The others stay of use.
+std::optional<GameSaveSummary> VellmoorGameSaveMgr::ReadSummary(int id, const std::string& line) {
+    try {
+        return GameSaveSummary(line);
+    } catch (const std::exception& error) {
+        LogError("存档信息无法读取：" + GetGameSaveDataPath(id) + "@" + error.what());
+        return GameSaveSummary();
+    }
+}
+
+void VellmoorGameSaveMgr::LoadAllLocalSave(Callback callback) {
+    Log("===加载所有本地存档===");
+    using Lines = std::vector<std::string>;
+    disk_.Do<Lines>(
+        [](auto& settings) {
+            Lines lines;
+            for (int id = 0; id < slotCount; ++id) lines.push_back(settings.GetText(SummaryKey(id)));
+            lines.push_back(settings.GetText(userKey));
+            return lines;
+        },
+        [=, this](std::optional<Lines> lines) {
+            if (!lines) return Answer(callback, failed);
+            for (int id = 0; id < slotCount; ++id) {
+                summaries_[id] = ReadSummary(id, (*lines)[id]);
+                Log("加载本地存档信息：" + GetGameSaveDataPath(id) + "@" + summaries_[id]->ToString());
+            }
+            userData_ = {};
+            engine::Guarded("the player's record", [&] { userData_.Bind(lines->back()); });
+            Log("加载本地用户存档：" + userData_.ToString());
+            Log("===加载所有本地存档End===");
+            Answer(callback, done);
+        });
+}
+
+// What lies in the slots
+
+GameSaveSummary* VellmoorGameSaveMgr::GetGameSaveSummaryByPath(int id) {
+    return id >= 0 && id < slotCount && summaries_[id] ? &*summaries_[id] : nullptr;
+}
+
+GameSaveSummary* VellmoorGameSaveMgr::GetGameSaveSummaryById(int id) {
+    auto* summary = GetGameSaveSummaryByPath(id);
+    return summary != nullptr && summary->saveID == id ? summary : nullptr;
+}
+
+bool VellmoorGameSaveMgr::HasGameSaveSummary() const {
+    return std::ranges::any_of(summaries_,
+                               [](const auto& summary) { return summary && summary->saveID != -1; });
+}
+
+// Portraits
+
+void VellmoorGameSaveMgr::SaveUserLiHui(std::string_view group, int index, std::string_view data,
+                                        std::string_view name) {
+    engine::SettingsChange change(engine::Settings());
+    change.Set(Format("UserLiHui_{0}_{1}", {group, index}), data);
+    change.Set(Format("UserLiHuiName_{0}_{1}", {group, index}), name);
+    change.Commit();
+}
+
+std::string VellmoorGameSaveMgr::GetUserLiHui(std::string_view group, int index) const {
+    return engine::Settings().GetText(Format("UserLiHui_{0}_{1}", {group, index}));
+}
+
+std::string VellmoorGameSaveMgr::GetUserLiHuiName(std::string_view group, int index,
+                                                  std::string_view defName) const {
+    return engine::Settings().GetText(Format("UserLiHuiName_{0}_{1}", {group, index}), defName);
+}
+
+void VellmoorGameSaveMgr::ExportSave() {
+    disk_.Do<int>(
+        [](auto& settings) {
+            int count = 0;
+            for (int id = 0; id < slotCount; ++id) {
+                auto key = GetGameSaveDataPath(id);
+                auto path = engine::DataFolder() + "/../GameSaveFile/" + key + ".txt";
+                engine::WriteFile(path, settings.GetText(key));
+                Log("导出游戏存档文件成功：" + path);
+                ++count;
+            }
+            return count;
+        },
+        [](auto) {});
+}
+
+}  // namespace Vellmoor

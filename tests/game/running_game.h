@@ -1,0 +1,112 @@
+// The real game with its real content, launched and set up, on a clock that only the test moves. It stands in a status
+// that does nothing, with an empty run.
+#pragma once
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <sstream>
+#include <thread>
+
+#include "app/core/application/zr_application_manager.h"
+#include "app/core/status/zr_base_application_status.h"
+#include "base/classes.h"
+#include "base/not_built.h"
+#include "content/bundles/pack_bundles.h"
+#include "content/pack_tables.h"
+#include "engine/engine.h"
+#include "engine/platform/files.h"
+#include "engine/platform/log.h"
+#include "engine/platform/threads.h"
+#include "game/vellmoor_game.h"
+#include "persist/tables/config_table.h"
+#include "persist/tables/config_table_basic.h"
+#include "resource/resource_loader.h"
+
+namespace Vellmoor {
+
+class RunningGame : public testing::Test {
+  protected:
+    RunningGame() {
+        UseRealContent();
+        Launch();
+    }
+    ~RunningGame() override {
+        Leave();
+        ClearProcessWide();
+    }
+
+    // The program ends, and what it had stored is all that is left.
+    void Restart() {
+        Leave();
+        ClearProcessWide();
+        ResourceLoader::UsePackedFiles();
+        Launch();
+    }
+
+    void Pass(float seconds) { engine_->Pass(seconds); }
+    // Other threads need real time.
+    void PassUntil(const std::function<bool()>& isDone) {
+        for (int i = 0; i < 20000 && !isDone(); ++i) {
+            engine_->Pass(0);
+            if (engine::IsAnythingBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    }
+    // What an operation calls back with; it must do so, and only once.
+    int ResultOf(const std::function<void(std::function<void(int)>)>& operation) {
+        auto results = std::make_shared<std::vector<int>>();
+        operation([results](int result) { results->push_back(result); });
+        PassUntil([&] { return !results->empty(); });
+        Pass(0.1f);
+        EXPECT_EQ(results->size(), 1u) << "calls back";
+        return results->empty() ? -1 : results->front();
+    }
+
+    // The bodies that are still to be written, as they were called since the last time.
+    std::vector<std::string> Calls() { return std::exchange(calls_, {}); }
+    std::vector<std::string> Errors() { return std::exchange(errors_, {}); }
+
+    VellmoorGame& game() { return *VellmoorGame::Instance(); }
+
+  private:
+    static void UseRealContent() {
+        static const std::string packed = [] {
+            engine::SetPackedFolder(engine::DataFolder() + "/packed");
+            std::ostringstream faults;
+            if (!PackTables(faults)) throw Error(faults.str());
+            PackBundles(engine::PackageFolder(), engine::PackedFolder());
+            return engine::PackedFolder();
+        }();
+        engine::SetPackedFolder(packed);
+        ResourceLoader::UsePackedFiles();
+    }
+
+    void Launch() {
+        listener_ = std::make_unique<engine::LogListener>([this](const engine::LogLine& line) {
+            if (line.level >= engine::LogLevel::Error) errors_.push_back(line.message);
+        });
+        Classes<ZRBaseGame>().Add<VellmoorGame>();
+        Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
+        ZRApplicationConfig config;
+        config.GameNameSpace = "Vellmoor";
+        config.games = "VellmoorGame";
+        config.status = "Nothing";
+        engine_ = std::make_unique<engine::Engine>(engine::Engine::Options{.inMemory = true},
+                                                   std::make_unique<ZRApplicationManager>(config));
+        Pass(0);
+        ConfigTable::Instance().InitSync();
+        game().OnGameSystemInit();
+        ProcessWide<NotBuiltList>().listener = [this](const std::string& call) { calls_.push_back(call); };
+    }
+    void Leave() {
+        engine_.reset();
+        listener_.reset();
+    }
+
+    std::vector<std::string> calls_, errors_;
+    std::unique_ptr<engine::LogListener> listener_;
+    std::unique_ptr<engine::Engine> engine_;
+};
+
+}  // namespace Vellmoor
