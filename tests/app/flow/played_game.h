@@ -14,16 +14,19 @@ namespace Vellmoor {
 
 class PlayedGame : public RunningGame {
   protected:
-    PlayedGame() {
-        AddScreens();
-        AddGameFlow();
-    }
+    PlayedGame() { AddWhatIsPlayed(); }
     ~PlayedGame() override {
         // To look at what the tests saw last: VELLMOOR_PICTURES=/tmp/pictures build/check/app_flow_test
         if (const char* folder = std::getenv("VELLMOOR_PICTURES")) {
             std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
             GetEngine().GetScreen().SavePicture(folder + ("/" + test) + ".png");
         }
+    }
+
+    // The player closes the game, and starts it again.
+    void ComeBackLater() {
+        Restart();
+        AddWhatIsPlayed();
     }
 
     static ZRUIManager& Windows() { return ZRUIManager::Instance(); }
@@ -36,7 +39,8 @@ class PlayedGame : public RunningGame {
         return Windows().GetUI(window)->GetNode().Find(label)->Get<engine::Label>()->GetText();
     }
     void ClickOn(const std::string& window, std::string_view control) {
-        player.Click(*Windows().GetUI(window)->GetNode().Find(control)->Get<engine::Button>());
+        engine::Player(GetEngine())
+            .Click(*Windows().GetUI(window)->GetNode().Find(control)->Get<engine::Button>());
     }
 
     // Until that is so, at most for so many seconds of the game's clock. While other threads work, it goes no
@@ -55,7 +59,11 @@ class PlayedGame : public RunningGame {
         Play([] { return false; }, seconds);
     }
 
-    engine::Player player{GetEngine()};
+  private:
+    static void AddWhatIsPlayed() {
+        AddScreens();
+        AddGameFlow();
+    }
 };
 
 }  // namespace Vellmoor
