@@ -6,7 +6,6 @@
 #include <memory>
 
 #include "base/text.h"
-#include "persist/tables/init_helper.h"
 #include "resource/pools/pool_config.h"
 
 namespace Vellmoor {

@@ -24,6 +24,11 @@ std::vector<SeenWindow> OpenWindows() {
     return windows;
 }
 
+std::string OpenWindow(std::string_view name) {
+    ZRUIManager::Instance().OpenUI(std::string(name));
+    return "";
+}
+
 }  // namespace
 }  // namespace Vellmoor
 
@@ -32,9 +37,11 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true}, MakeGame());
+        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true},
+                              MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
+        driver.Add("open", &OpenWindow);
         exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
+#include <filesystem>
 #include <sstream>
 #include <thread>
 
@@ -30,6 +31,7 @@ class RunningGame : public testing::Test {
   protected:
     RunningGame() {
         UseRealContent();
+        BeANewPlayer();
         Launch();
     }
     ~RunningGame() override {
@@ -46,6 +48,7 @@ class RunningGame : public testing::Test {
     }
 
     void Pass(float seconds) { engine_->Pass(seconds); }
+    engine::Engine& GetEngine() { return *engine_; }
     // Other threads need real time.
     void PassUntil(const std::function<bool()>& isDone) {
         for (int i = 0; i < 20000 && !isDone(); ++i) {
@@ -81,6 +84,12 @@ class RunningGame : public testing::Test {
         }();
         engine::SetPackedFolder(packed);
         ResourceLoader::UsePackedFiles();
+    }
+
+    static void BeANewPlayer() {
+        static const std::string folder = engine::DataFolder() + "/player/vellmoor";
+        std::filesystem::remove_all(folder);
+        engine::SetDataFolder(folder);
     }
 
     void Launch() {

@@ -1,13 +1,11 @@
 // Playing alone: the game runs a server of its own, and the player hears nothing of it.
 #include "online/servers/local_server.h"
 
-#include <signal.h>
-
 #include <filesystem>
-#include <fstream>
 #include <iostream>
 
 #include "online/accounts/accounts.h"
+#include "online/children.h"
 #include "online/online_test.h"
 #include "online/saves/saves.h"
 #include "online/session/net.h"
@@ -35,20 +33,10 @@ class Alone : public Online {
     }
 };
 
-// The processes whose parent is this one.
-std::vector<pid_t> Children() {
-    std::vector<pid_t> children;
-    for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
-        std::ifstream ids(task.path() / "children");
-        for (pid_t id; ids >> id;) children.push_back(id);
-    }
-    return children;
-}
-
 TEST_F(Alone, TheGameRunsAServerThatComesBackWhenItDies) {
     Enter();
-    ASSERT_EQ(Children().size(), 1u);
-    auto first = Children()[0];
+    ASSERT_EQ(ChildrenOf().size(), 1u);
+    auto first = ChildrenOf()[0];
     ServerTools::SaveDataByPath({{"GameSave_1", "一"}}, {}, Note("saved"));
     EXPECT_THAT(After(1), ElementsAre("saved 0"));
 
@@ -59,14 +47,14 @@ TEST_F(Alone, TheGameRunsAServerThatComesBackWhenItDies) {
         events.push_back(texts.Get("GameSave_1").ToText() + texts.Get("GameSave_2").ToText());
     });
     EXPECT_THAT(After(1), ElementsAre("一二"));
-    ASSERT_EQ(Children().size(), 1u);
-    EXPECT_NE(Children()[0], first);
+    ASSERT_EQ(ChildrenOf().size(), 1u);
+    EXPECT_NE(ChildrenOf()[0], first);
 }
 
 // The game of the next test.
 TEST_F(Alone, DISABLED_PlaysUntilItIsKilled) {
     Enter();
-    std::cout << "server " << Children().at(0) << std::endl;
+    std::cout << "server " << ChildrenOf().at(0) << std::endl;
     while (true) Pass(1);
 }
 
@@ -76,7 +64,7 @@ TEST_F(Alone, AKilledGameLeavesNoServerBehind) {
     pid_t own = 0;
     while (own == 0) std::sscanf(game.ReadLine().c_str(), "server %d", &own);
     EXPECT_EQ(kill(own, 0), 0);
-    kill(Children().at(0), SIGKILL);
+    kill(ChildrenOf().at(0), SIGKILL);
     EXPECT_TRUE(Until([&] { return kill(own, 0) != 0; }));
 }
 

@@ -11,6 +11,7 @@
 #include "net/rpc/socket_options.h"
 #include "online/online_services.h"
 #include "online/servers/player_server.h"
+#include "online/session/net.h"
 #include "online/session/session.h"
 #include "server/test_server.h"
 #include "ui/framework/windows.h"
@@ -68,6 +69,9 @@ class Online : public Windows {
             events.push_back(name + " failed: " + NameOf(code));
         };
     }
+
+    // Saves wait while it isn't.
+    static bool IsSessionWhole() { return Net::Instance() && !Net::Instance()->ActionQueuePaused(); }
 
     void EnterGameServer() {
         ServerTools::SelectServer(server.Address(), Note("entered"), Failed("entered"));

@@ -6,7 +6,6 @@
 #include "online/online_test.h"
 #include "online/played_server.h"
 #include "online/saves/saves.h"
-#include "online/session/net.h"
 
 namespace Vellmoor {
 namespace {
@@ -27,7 +26,7 @@ class Reconnect : public Online {
     void Save(const std::string& text) {
         ServerTools::SaveDataByPath({{"GameSave_2", text}}, {}, Note("saved"), Failed("saved"));
     }
-    static bool IsPaused() { return Net::Instance()->ActionQueuePaused(); }
+    static bool IsPaused() { return !IsSessionWhole(); }
 
     std::string token;
 };

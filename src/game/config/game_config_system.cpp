@@ -22,7 +22,7 @@ void GameConfigSystem::OnInit() {
     auto setting = ResourceLoader::LoadAsset<VellmoorGameConfigSetting>(ConStr::VellmoorGameConfigSetting);
     std::string file = setting ? setting->vellmoorGameCofigFile : Text();
     if (file.empty()) {
-        GameDebug::LogError("当前全局配置为空！！");
+        GameDebug::LogErrorAndThrow("当前全局配置为空！！");
         throw Error("当前全局配置为空！！");
     }
     gameConfig_ =

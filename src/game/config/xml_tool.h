@@ -1,5 +1,5 @@
-// Records as XML files, for the tools that edit maps and figures. It never raises an error: what can't be written
-// or read is logged. A file that can't be written stays as it was.
+// Records as XML files, for the tools that edit maps and figures. It never raises an error: what can't be
+// written or read is logged. A file that can't be written stays as it was.
 //     XmlTool::XmlSerialize(path, map);
 //     auto map = XmlTool::XmlDeserialize<XXMapConfig>(path);
 #pragma once

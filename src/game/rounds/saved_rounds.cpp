@@ -1,5 +1,5 @@
 // How a saved round is taken up again, and how the running one is saved at once.
-#include "app/flow/game_loading_state.h"
+#include "app/flow/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"

@@ -9,6 +9,12 @@ SecretStore& SecretStore::Instance() {
     return ProcessWide<SecretStore>();
 }
 
+// What was to be kept or forgotten is, unless the desktop still waits for the player.
+SecretStore::~SecretStore() {
+    calls_.Run([this] { finished_.Set(); });
+    if (!finished_.Wait(std::chrono::seconds(2))) keyring_.Cancel();
+}
+
 Text SecretStore::Get(const std::string& name) const {
     auto found = known_.find(name);
     return found == known_.end() ? Text() : Text(found->second);

@@ -10,6 +10,7 @@
 #include "base/text.h"
 #include "engine/platform/threads.h"
 #include "online/accounts/desktop_keyring.h"
+#include "util/tasks/auto_reset_event.h"
 
 namespace Vellmoor {
 
@@ -18,7 +19,7 @@ class SecretStore {
   public:
     using EndsFirst = void;
     static SecretStore& Instance();
-    ~SecretStore() { keyring_.Cancel(); }
+    ~SecretStore();
 
     // Missing unless it was set in this run, or recalled.
     Text Get(const std::string& name) const;
@@ -30,6 +31,7 @@ class SecretStore {
   private:
     std::map<std::string, std::string> known_;
     DesktopKeyring keyring_;
+    AutoResetEvent finished_;
     engine::ThreadPool calls_{"secrets", 1};  // one after the other, so that the last one holds
 };
 

@@ -64,10 +64,12 @@ bool GameMainUserLoginProcedure::CheackHasAccount() {
 void GameMainUserLoginProcedure::AutoLogin() {
     auto account = LocalSaveData::Account();
     _uiUserLoginPanel->SetCurrentInputAccount(account, "");
-    LocalSaveData::RecallSecrets(Here([=, this] {
+    auto suggest = [=, this] {
         auto password = LocalSaveData::Password();
         if (password != LocalSaveData::None) _uiUserLoginPanel->SuggestPassword(account, password);
-    }));
+    };
+    suggest();
+    LocalSaveData::RecallSecrets(Here(suggest));
 }
 
 void GameMainUserLoginProcedure::Login(const std::string& account, const std::string& password) {

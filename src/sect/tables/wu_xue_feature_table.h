@@ -22,6 +22,14 @@ class WuXueFeatureTable : public KeyedPojo {
     FORM_FIELD("{effect}\n...", Text, effectTrigger9);
     FORM_FIELD("{effect}\n...", Text, effectTrigger10);
 
+    // Of the first level for any that it doesn't have.
+    const Text& GetEffectTrigger(int lv) const {
+        const Text* higher[] = {&effectTrigger2, &effectTrigger3, &effectTrigger4,
+                                &effectTrigger5, &effectTrigger6, &effectTrigger7,
+                                &effectTrigger8, &effectTrigger9, &effectTrigger10};
+        return lv >= 2 && lv <= 10 ? *higher[lv - 2] : effectTrigger1;
+    }
+
     static Row<WuXueFeatureTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<WuXueFeatureTable>(key, GameDebug::Log, "获取一个空武学特性数据：");
     }

@@ -3,8 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "base/process_wide.h"
-#include "game/texts/gs_text_key.h"
 #include "game/tables/game_key_value_config_table.h"
+#include "game/texts/gs_text_key.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
 

@@ -1,77 +1,118 @@
-// The way into the game as a player goes it, with a real server behind the login panel.
-#include "app/core/status/zr_base_application_status.h"
-#include "game/records/game_runtime_data_server.h"
-#include "online/accounts/local_save_data.h"
-#include "online/login/game_main_user_login_procedure.h"
-#include "online/online_test.h"
-#include "online/servers/server_list_info.h"
-#include "online/session/net.h"
-#include "resource/paths/template_paths.h"
-#include "resource/resource_loader.h"
+// Logging in on a server with accounts, as the player does it.
+#include "online/login/login.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "game/config/game_setting.h"
+#include "game/records/runtime_data.h"
 
 namespace Vellmoor {
-
-// What comes after the login.
-class GameMainProcedure : public ZRProcedureBase {
-  public:
-    void OnEnter() override { ++entered; }
-    static inline int entered = 0;
-};
-
 namespace {
 
 using testing::ElementsAre;
 
-// Makes the calls of the game's start, in their order.
-class Login : public Online {
-  protected:
-    Login() {
-        setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);  // never the passwords of whoever runs the tests
-        ResourceLoader::UsePackedFiles();
-        Manager().Init(std::make_unique<KTUIProvider>());
-        AddWindow<UIUserLoginPanel>(ConStr::UIUserLoginPanel);
-        Container::Register<IRuntimeDataServer>([] { return MakeShared<GameRuntimeDataServer>(); });
-        GameMainProcedure::entered = 0;
-    }
-
-    void Start() {
-        ServerTools::ConnectIndexServer(Note("index"));
-        After(1);
-        ServerTools::GetServerList([this](const std::string&) {
-            ServerTools::GetServerList([this](const std::string& xml) {
-                ServerListInfo::instance() = ServerListInfo::Create(xml);
-                ServerTools::SelectServer(ServerListInfo::instance()->servers[0].addr, Note("entered"));
-            });
-        });
-        After(1);
-        status.InitProcedures<GameMainUserLoginProcedure, GameMainProcedure>();
-        status.StartProcedure<GameMainUserLoginProcedure>();
-    }
-
-    UIUserLoginPanel& Panel() { return *Manager().GetUI<UIUserLoginPanel>(); }
-    bool IsShown(const char* control) {
-        auto node = Panel().GetNode().Find(control);
-        return node && node->IsActive();
-    }
-    void Write(const char* input, const char* text) {
-        player.Click(*Panel().GetNode().Find(input)->Get<engine::TextInput>());
-        player.Type(text);
-    }
-
-    ZRBaseApplicationStatus status;
-};
-
-TEST_F(Login, ANewPlayerComesToTheMenu) {
+TEST_F(Login, ANewPlayerComesToTheMenuAndBack) {
     Start();
-    EXPECT_TRUE(IsShown("loginWin"));
     ClickOn(Panel(), "toRegisterButton");
     Write("registerAccount", "李寻欢");
     Write("registerPassword", "飞刀");
     ClickOn(Panel(), "registerButton");
     EXPECT_TRUE(Until([&] { return IsShown("menuWin"); }));
     ClickOn(Panel(), "enterButton");
-    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered > 0; }));
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
     EXPECT_THAT(server.Seen(), ElementsAre(101, 102, 102, 101, 112, 110, 103, 104, 108, 405, 302, 401, 301));
+    EXPECT_EQ(RuntimeData::roleId, LocalSaveData::RoleID());
+
+    // The next time his name and password stand there, and his role is found.
+    EnterMain();
+    Pass(0.1f);
+    EXPECT_TRUE(IsShown("loginWin"));
+    ClickOn(Panel(), "loginButton");
+    EXPECT_TRUE(Until([&] { return IsShown("menuWin"); }));
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 2; }));
+    EXPECT_THAT(server.Seen(), ElementsAre(104, 108, 405, 301));
+}
+
+TEST_F(Login, WhatGoesWrongIsToldAndLeavesTheWayOpen) {
+    server.SetPassword("李寻欢", "飞刀");
+    Start();
+    ClickOn(Panel(), "loginButton");
+    EXPECT_EQ(AnswerTip(), "请正确输入账号和密码");
+    Write("loginAccount", "李寻欢");
+    Write("loginPassword", "小刀");
+    ClickOn(Panel(), "loginButton");
+    EXPECT_EQ(AnswerTip(), "(1)登陆失败,请检查账号密码是否属输入正确");
+
+    server.Stop();
+    Panel().SetCurrentInputAccount("李寻欢", "飞刀");
+    ClickOn(Panel(), "loginButton");
+    EXPECT_EQ(AnswerTip(), "无法连接网络，请检测网络状态！");
+    server.Start();
+    EXPECT_TRUE(Until(IsSessionWhole));
+    ClickOn(Panel(), "loginButton");
+    EXPECT_TRUE(Until([&] { return IsShown("menuWin"); }));
+
+    server.Stop();
+    ClickOn(Panel(), "enterButton");
+    EXPECT_EQ(AnswerTip(), "无法连接网络，请检测网络状态！");
+    server.Start();
+    EXPECT_TRUE(Until(IsSessionWhole));
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+}
+
+TEST_F(Login, ARegistrationIsLookedAtFirst) {
+    Start();
+    ClickOn(Panel(), "toRegisterButton");
+    for (auto [account, password, fault] : {std::array{"", "", "账号为空"},
+                                            {"李寻欢", "", "密码为空"},
+                                            {"我是客服", "飞刀", "账号中含有敏感词汇：客服"}}) {
+        Panel().SetCurrentInputAccount(account, password);
+        ClickOn(Panel(), "registerButton");
+        EXPECT_EQ(AnswerTip(), fault);
+    }
+    ClickOn(Panel(), "registerButton");
+    EXPECT_EQ(AnswerTip(), "账号为空") << "the bad name is gone";
+
+    server.SetPassword("李寻欢", "飞刀");
+    Panel().SetCurrentInputAccount("李寻欢", "小刀");
+    ClickOn(Panel(), "registerButton");
+    EXPECT_EQ(AnswerTip(), "注册失败，可能存在重复的账户或检查账户输入规范");
+    EXPECT_TRUE(IsShown("registerWin"));
+
+    ClickOn(Panel(), "returnButton");
+    GameSetting::Setting().REGISTER_ACCOUNT = false;
+    ClickOn(Panel(), "toRegisterButton");
+    EXPECT_EQ(AnswerTip(), "账户注册暂未开放，请使用指定账户登录游戏。");
+    EXPECT_TRUE(IsShown("loginWin"));
+}
+
+TEST_F(Login, ARoleBeginsAfresh) {
+    EnterAs("李寻欢", "飞刀");
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+    RuntimeData::Instance()->First_GameTest_Vote = "old";
+    auto oldRole = RuntimeData::roleId;
+
+    EnterMain();
+    server.Seen();
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnResetUserAccount);
+    std::vector<int> seen;
+    EXPECT_TRUE(Until([&] {
+        for (int action : server.Seen()) seen.push_back(action);
+        return !seen.empty() && seen.back() == 301;
+    }));
+    EXPECT_THAT(seen, ElementsAre(405, 403, 302, 401, 301));
+    EXPECT_EQ(RuntimeData::Instance()->First_GameTest_Vote.Get(), "");
+    EXPECT_NE(RuntimeData::roleId, oldRole);
+}
+
+TEST_F(Login, ALogoutForgetsThePlayer) {
+    EnterAs("李寻欢", "飞刀");
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnLogoutUserAccount);
+    EXPECT_TRUE(IsShown("loginWin"));
+    EXPECT_EQ(LocalSaveData::Account() + LocalSaveData::Password() + LocalSaveData::AccountToken(), "");
+    EXPECT_EQ(RuntimeData::roleId, -1);
 }
 
 }  // namespace

@@ -1,0 +1,23 @@
+#include "sect/article_effects.h"
+
+#include "base/not_built.h"
+#include "sect/tables/article_table.h"
+
+namespace Vellmoor {
+
+ArticleType ArticleEffects::Type(ArticleInstanceSP&) {
+    NotBuilt("ArticleInstanceSP.Type");
+    return ArticleType::Erron;
+}
+
+std::vector<std::string> ArticleEffects::GetAllEffectScript(ArticleInstanceSP&) {
+    NotBuilt("ArticleInstanceSP.GetAllEffectScript");
+    return {};
+}
+
+std::string ArticleEffects::DescEffects(ArticleInstanceSP&) {
+    NotBuilt("ArticleInstanceSP.DescEffects");
+    return "";
+}
+
+}  // namespace Vellmoor

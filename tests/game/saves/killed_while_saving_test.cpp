@@ -1,0 +1,102 @@
+// The game may be killed at any moment while it saves: each slot then holds the old game or the new one, and its summary
+// tells the truth about it.
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/process_wide.h"
+#include "base/random.h"
+#include "engine/loop/main_thread.h"
+#include "engine/platform/files.h"
+#include "engine/platform/log.h"
+#include "game/records/game_runtime_data.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/world/game_world_system.h"
+#include "role/records/role_sp.h"
+
+namespace Vellmoor {
+namespace {
+
+constexpr int roles = 100, slots = VellmoorGameSaveMgr::slotCount;
+
+VellmoorGameSaveMgr& Saves() {
+    return VellmoorGameSaveMgr::Instance();
+}
+GameWorldSystem& World() {
+    return ZRGameSystemManager::GetGameSystem<GameWorldSystem>();
+}
+
+int ResultOf(const std::function<void(VellmoorGameSaveMgr::Callback)>& operation) {
+    std::optional<int> answer;
+    operation([&](int result) { answer = result; });
+    while (!answer) engine::RunMainThreadCalls();
+    return *answer;
+}
+
+// Day after day, each into the next slot. It tells of each day that is saved.
+void SaveForever(int day, int tell) {
+    for (int i = 0; i < roles; ++i) {
+        auto role = MakeShared<RoleSP>();
+        role->Key = "侠客" + std::to_string(i);
+        GameRuntimeData::Instance()->NPCRoles.push_back(role);
+    }
+    while (write(tell, "", 1) == 1) {
+        World().SetGameStartTime(1, 1, ++day);
+        ResultOf([&](auto callback) { Saves().SaveGameDataLocal(day % slots, callback); });
+    }
+}
+
+// Lets another process save until it is killed. Gives the last day that it told of.
+int SaveUntilKilled(int lastDay) {
+    int told[2];
+    if (pipe(told) != 0) throw Error("no pipe");
+    pid_t child = fork();
+    if (child == 0) {
+        SaveForever(lastDay, told[1]);
+        _exit(0);
+    }
+    close(told[1]);
+    char byte;
+    EXPECT_EQ(read(told[0], &byte, 1), 1);
+    usleep(static_cast<useconds_t>(SharedRandom().Integer(0, 60000)));
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    while (read(told[0], &byte, 1) == 1) ++lastDay;
+    close(told[0]);
+    return lastDay;
+}
+
+// The day that a slot holds; 0 for an empty one.
+int DayIn(int id) {
+    auto* summary = Saves().GetGameSaveSummaryById(id);
+    if (summary == nullptr) return 0;
+    EXPECT_EQ(ResultOf([=](auto callback) { Saves().LoadLocalGameSave(id, callback); }), 0);
+    EXPECT_EQ(GameRuntimeData::Instance()->NPCRoles.size(), roles);
+    EXPECT_EQ(World().CurrentTimeChineseString(), summary->gameTimes);
+    return World().CurrentDay();
+}
+
+TEST(KilledWhileSaving, LosesNothingThatWasSaved) {
+    engine::SetDataFolder(engine::DataFolder() + "/killed");
+    ClearProcessWide();
+    int lastDay = 0;
+    for (int round = 0; round < 100; ++round) {
+        engine::LogListener nobodyReadsIt([](const engine::LogLine&) {});
+        int toldDay = SaveUntilKilled(lastDay);
+        ResultOf([](auto callback) { Saves().LoadAllLocalSave(callback); });
+        for (int id = 0; id < slots; ++id) {
+            int day = DayIn(id);
+            lastDay = std::max(lastDay, day);
+            ASSERT_GT(day, toldDay - slots) << "slot " << id << " lost a day";
+            ASSERT_LE(day, toldDay + 1);  // stored, but killed before it could tell
+        }
+        ClearProcessWide();  // no thread and no open file goes over to the next process
+    }
+    EXPECT_GT(lastDay, slots) << "it saved in between";
+}
+
+}  // namespace
+}  // namespace Vellmoor
