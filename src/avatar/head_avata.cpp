@@ -99,6 +99,15 @@ void HeadAvata::Refresh() {
     if (data_) Bind(*data_);
 }
 
+void HeadAvata::ShowCloseUp(std::vector<HeadPiece> pieces, Vector2 middle, float zoom) {
+    data_.reset();
+    pieces_ = std::move(pieces);
+    position_ = middle * -zoom;
+    scale_ = zoom;
+    isOffset_ = false;
+    Compose();
+}
+
 void HeadAvata::Clear() {
     ClearPart("body");
 }

@@ -30,6 +30,8 @@ class HeadAvata : public engine::Widget {
     // Without clothes and ornaments, for small figures on a map.
     void BindHeadOnly(std::string_view text);
     void Refresh();
+    // Some pieces from near: what lies at `middle` fills the view, so many times as large as in a portrait.
+    void ShowCloseUp(std::vector<HeadPiece> pieces, engine::Vector2 middle, float zoom);
 
     // Takes the clothes away from this view; others go on showing them.
     void Clear();

@@ -75,7 +75,7 @@ class HeadBuilder {
             piece.rotation = Value(eyeAngle, 8);
             piece.scale = 1 + Value(eyeScale, 10);
         }
-        piece.position = piece.sprite->Size() * 0.5f - piece.sprite->Pivot() + move;
+        piece.position = piece.position + move;
     }
 
   private:
@@ -97,6 +97,11 @@ engine::SpriteRef FindHeadSprite(const std::string& name) {
     return isDrawn ? engine::LoadSprite(std::string(sheet) + "#" + name) : nullptr;
 }
 
+HeadPiece HeadPiece::AtRest(std::string name, engine::SpriteRef sprite) {
+    auto position = sprite->Size() * 0.5f - sprite->Pivot();
+    return {.name = std::move(name), .sprite = std::move(sprite), .position = position};
+}
+
 std::vector<HeadPiece> PiecesOf(const HeadAvataData& data, HeadLook look) {
     const auto& all = HeadAvataTemplates::Instance();
     const auto* rules = all.GetTemplate(data.templateName);
@@ -106,8 +111,9 @@ std::vector<HeadPiece> PiecesOf(const HeadAvataData& data, HeadLook look) {
     for (const auto& name : all.layers) {
         auto part = PartsOfPieces().find(name);
         if (part == PartsOfPieces().end()) throw FormatError("no piece of a head: " + name);
-        HeadPiece piece{name, builder.Sprite(name, part->second)};
-        if (!piece.sprite) continue;
+        auto sprite = builder.Sprite(name, part->second);
+        if (!sprite) continue;
+        auto piece = HeadPiece::AtRest(name, sprite);
         builder.Place(piece);
         pieces.push_back(std::move(piece));
     }

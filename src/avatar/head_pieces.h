@@ -14,6 +14,9 @@ struct HeadPiece {
     engine::Vector2 position;
     float rotation = 0;  // degrees, counter-clockwise
     float scale = 1;
+
+    // Where it lies by itself: its pivot on the middle of the head.
+    static HeadPiece AtRest(std::string name, engine::SpriteRef sprite);
 };
 
 struct HeadLook {

@@ -2,6 +2,9 @@
 // together. The editor's window shows it and asks it; it knows no window.
 #pragma once
 
+#include <array>
+#include <optional>
+
 #include "avatar/head_avata_templates.h"
 
 namespace Vellmoor {
