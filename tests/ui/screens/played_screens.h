@@ -6,16 +6,15 @@
 #include "engine/widgets/label.h"
 #include "game/running_game.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/screens/start/start_windows.h"
-#include "ui/screens/system/system_windows.h"
+
+#include "ui/screens/screens.h"
 
 namespace Vellmoor {
 
 class PlayedScreens : public RunningGame {
   protected:
     PlayedScreens() {
-        AddStartWindows();
-        AddSystemWindows();
+        AddScreens();
         Manager().Init(std::make_unique<KTUIProvider>());
     }
     ~PlayedScreens() override {
