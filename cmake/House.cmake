@@ -6,7 +6,7 @@ vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML TH
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(boot/env USES util)
 # Below the game and its side of the wire, so that neither can lean on the other's.
-vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net THREADS)
+vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net persist THREADS)
 vellmoor_folder(app/core USES util)
 vellmoor_folder(persist USES app/core boot/env THREADS)
 vellmoor_folder(resource USES persist THREADS)
@@ -39,7 +39,8 @@ vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
-vellmoor_program(vellmoor-server src/programs/server.cpp USES server)
+vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
+add_dependencies(server_test vellmoor-server) # they start and kill it
 
 # A game that plays alone starts its server.
 add_dependencies(vellmoor vellmoor-server)

@@ -1,7 +1,7 @@
 // The server of the game: `vellmoor-server --data DIR --listen ADDRESS:PORT`. It prints the address and the
-// public key that its players put into their settings, and may be killed at any moment. With `--local` a game
-// runs it for its own player: it reads an account and a password, one a line, from its standard input, takes
-// a free port, and ends when that input closes.
+// public key that its players put into their settings, and may be killed at any moment.
+// With `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
+// standard input, takes a free port, and ends when that input closes.
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -11,6 +11,8 @@
 #include "base/process_wide.h"
 #include "boot/env/game_settings.h"
 #include "engine/platform/files.h"
+#include "engine/platform/sql.h"
+#include "persist/tables/pack_key.h"
 #include "server/server.h"
 #include "util/pack/net_utils_g.h"
 
@@ -45,18 +47,30 @@ struct Options {
     }
 };
 
+std::unique_ptr<server::Server> Start(const Options& options) {
+    try {
+        return std::make_unique<server::Server>(options.settings);
+    } catch (const engine::BrokenSqlFile&) {
+        // Many players' accounts are worth mending. One player would only be kept from his game.
+        if (!options.isLocal) throw;
+        engine::PutSqlFileAside(options.settings.dataFile);
+        return std::make_unique<server::Server>(options.settings);
+    }
+}
+
 void Run(int count, char** words) {
     umask(077);  // what players save and how they log in is nobody else's business
     auto options = Options::Take(count, words);
     options.settings.dataFile = engine::DataFolder() + "/server.db";
     options.settings.gameVersion = GameSettings::GAME_VERSION;
-    server::Server server(options.settings);
+    options.settings.packKey = PackKey();
+    auto server = Start(options);
 
     std::string account, password;
     if (options.isLocal && std::getline(std::cin, account) && std::getline(std::cin, password)) {
-        server.SetPassword(account, password);
+        server->SetPassword(account, password);
     }
-    std::cout << "address " << server.Address() << "\nkey " << server.PublicKey() << std::endl;
+    std::cout << "address " << server->Address() << "\nkey " << server->PublicKey() << std::endl;
 
     for (std::string line; options.isLocal && std::getline(std::cin, line);) {
     }

@@ -15,7 +15,7 @@ class WindowSamples final : public ZRUIBase {
     void ShowNews();
     void FloatTip(float x, float y);
     void AskForName();
-    void Load();
+    engine::Routine Load();
 
     FIELD(Handle<Button>, tips);
     FIELD(Handle<Button>, news);

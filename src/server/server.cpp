@@ -19,16 +19,6 @@ constexpr size_t largestRequest = 1 << 30;
 
 constexpr int32_t heartbeat = 1;
 
-class Turn {
-  public:
-    explicit Turn(std::counting_semaphore<>& turns) : turns_(turns) { turns_.acquire(); }
-    ~Turn() { turns_.release(); }
-    Turn(const Turn&) = delete;
-
-  private:
-    std::counting_semaphore<>& turns_;
-};
-
 void Perform(const Action* action, const Visit& visit) {
     if (action == nullptr) throw Refusal(RefusalCode::GeneralError, "不支持的指令");
     if (action->access == Action::Access::Player && visit.account == 0) {
@@ -79,11 +69,12 @@ void Server::SetPassword(const std::string& account, const std::string& password
 void Server::Welcome() {
     while (!ends_) {
         int socket = listener_.Accept();
+        int reason = errno;
         visitors_.remove_if([](const Visitor& visitor) { return visitor.hasLeft.load(); });
         if (socket >= 0) {
             engine::Guarded("the server's door", [&] { visitors_.emplace_back(*this, socket); });
         } else if (!ends_) {
-            engine::LogWarning("a client can't come in: " + std::generic_category().message(errno));
+            engine::LogWarning("a client can't come in: " + std::generic_category().message(reason));
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
         }
     }
@@ -95,7 +86,7 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
     try {
         bool stays = true;
         while (stays) {
-            auto frame = socket.ReadFrame(client->account == 0 ? largestFrameOfStrangers : largestFrame);
+            auto frame = socket.ReadFrame(client->IsStranger() ? largestFrameOfStrangers : largestFrame);
             stays = frame && socket.Write(Answer(client, std::move(*frame)));
         }
     } catch (const std::exception& error) {
@@ -108,7 +99,8 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
 std::string Server::Answer(const std::shared_ptr<Client>& client, std::string frame) {
     Turn turn(turns_);
     int64_t account = client->account;
-    const Request request(std::move(frame), account == 0 ? largestRequestOfStrangers : largestRequest);
+    const Request request(std::move(frame),
+                          client->IsStranger() ? largestRequestOfStrangers : largestRequest);
     Reply reply(request.MsgId(), request.ActionId());
     auto* action = FindAction(request.ActionId());
     try {

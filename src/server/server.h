@@ -3,15 +3,19 @@
 //     server::Server server({.dataFile = folder + "/server.db", .gameVersion = "1.2.0"});
 // Each client has a thread of its own that answers its requests one after the other. What it may touch
 // depends on its login alone (actions/), what is kept lies in data/, what travels is written and read in
-// wire/. Tests start one with TestServer, in tests/server/test_server.h.
+// wire/.
+//
+// In a test, `TestServer server;` (tests/server/test_server.h) runs one on a free port, stops and starts it
+// again, and tells what clients have asked for. `ServerProcess` (tests/server/server_process.h) starts the
+// program as a game does for its own player, and can be killed. The log has a line for each request.
 #pragma once
 
 #include <atomic>
 #include <list>
 #include <memory>
-#include <semaphore>
 #include <string>
 
+#include "server/clients/turns.h"
 #include "server/settings.h"
 #include "server/wire/listener.h"
 #include "util/tasks/kt_thread.h"
@@ -43,8 +47,7 @@ class Server {
     const std::unique_ptr<Hall> hall_;
     const Listener listener_;
     std::atomic<bool> ends_ = false;
-    // Unpacking and hashing take memory and a processor, so only some requests have their turn at a time.
-    std::counting_semaphore<> turns_;
+    Turns turns_;
     std::list<Visitor> visitors_;
     KTThread welcoming_;  // the last, for it uses the others
 };

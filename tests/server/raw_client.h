@@ -131,6 +131,8 @@ class RawClient {
         return answer;
     }
     bool HasEnded() const { return ReadBytes(1).empty(); }
+    // Whoever has nothing more to say may still listen.
+    void FinishWriting() const { shutdown(socket_, SHUT_WR); }
 
     // Gives the session's id.
     std::string AgreeOnKey(const std::string& serverKey) {

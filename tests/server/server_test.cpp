@@ -3,9 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/platform/files.h"
-#include "server/raw_client.h"
+#include "persist/save/test_records.h"
+#include "server/player.h"
 #include "server/test_server.h"
-#include "util/json/json_reader.h"
 #include "util/json/kt_mini_json_extensions.h"
 
 namespace Vellmoor {
@@ -13,44 +13,10 @@ namespace {
 
 using testing::ElementsAre;
 
-// As the game starts: a key, then the login. The client goes on with the account's role 1.
-class Player : public RawClient {
+class PlayerHere : public Player {
   public:
-    explicit Player(const TestServer& server, const std::string& name) : RawClient(server.Address()) {
-        AgreeOnKey(server.PublicKey());
-        token = Register(name);
-        auto answer = Ask(108, {{"userName", name}, {"token", token}});
-        EXPECT_EQ(answer.TakeInt(), 0);
-        dataToken = answer.TakeText();
-        auto created = Ask(302, {{"name", name}, {"roleIndex", "1"}});
-        EXPECT_EQ(created.TakeInt(), 0);
-        EXPECT_EQ(created.TakeText(), dataToken);
-        role = created.TakeInt();
-    }
-
-    int32_t Submit(const std::string& json, int32_t toRole) {
-        return Ask(401,
-                   {{"keyvalues", json}, {"roleId", std::to_string(toRole)}, {"runtimeToken", dataToken}})
-            .TakeInt();
-    }
-    JsonTable Tree() {
-        auto answer = Ask(402, {{"roleIndex", "1"}, {"roleId", std::to_string(role)}});
-        EXPECT_EQ(answer.error, 0);
-        return ReadJson(answer.TakeText()).AsTable();
-    }
-    int32_t Save(const std::string& path, const std::string& data, const std::string& summary) {
-        return Ask(431, {{"pathData", JsonOf(path, data)}, {"pathSummary", JsonOf(path, summary)}}).TakeInt();
-    }
-    std::string Load(int32_t actionId, const std::string& paths) {
-        return Ask(actionId, {{"path", paths}}).TakeText();
-    }
-
-    static std::string JsonOf(const std::string& key, const std::string& text) {
-        return R"({")" + key + R"(":")" + text + R"("})";
-    }
-
-    std::string token, dataToken;
-    int32_t role = 0;
+    PlayerHere(const TestServer& server, const std::string& name)
+        : Player(server.Address(), server.PublicKey(), name) {}
 };
 
 TEST(ServerSession, BeginsWithAKeyAndKeepsItOverABreak) {
@@ -143,7 +109,7 @@ TEST(ServerAccounts, NoSecretLiesInTheDataFile) {
 
 TEST(ServerAccounts, ALaterLoginTakesThePlace) {
     TestServer server;
-    Player first(server, "阿飞");
+    PlayerHere first(server, "阿飞");
     RawClient second(server.Address());
     EXPECT_EQ(second.LogIn("阿飞", first.token), 0);
 
@@ -163,7 +129,7 @@ TEST(ServerAccounts, ALaterLoginTakesThePlace) {
 
 TEST(ServerRoles, SubmitsAreMergedByNameAndAttribute) {
     TestServer server;
-    Player player(server, "阿飞");
+    PlayerHere player(server, "阿飞");
     EXPECT_EQ(player.Tree().Count(), 1);
     EXPECT_EQ(player.Submit(R"({"Root:1":{"_id":"1","name":"飞剑\"%&+=","log":"a"},"Role:2":{"_id":"2"}})",
                             player.role),
@@ -175,7 +141,7 @@ TEST(ServerRoles, SubmitsAreMergedByNameAndAttribute) {
     // Nothing of a submit that can't be read is kept.
     for (auto* wrong : {"", R"({"Root:1":{"name":"x"})", R"({"Root:1":{"name":"x"},"Role:2":null})",
                         R"({"Root:1":{"name":"x","age":3}})", R"({"Root:1":{"name":"x","a":{"b":"c"}}})",
-                        R"([{"name":"x"}])", R"({"":{"name":"x"}})"}) {
+                        R"([{"name":"x"}])"}) {
         auto answer = player.Ask(401, {{"keyvalues", wrong}, {"roleId", std::to_string(player.role)}});
         EXPECT_EQ(answer.error, 10003) << wrong;
     }
@@ -201,9 +167,34 @@ TEST(ServerRoles, SubmitsAreMergedByNameAndAttribute) {
     EXPECT_TRUE(tree.Has("Role:3"));
 }
 
+// As the game plays: it submits what changed, and a later start loads all of it.
+TEST(ServerRoles, ASaveTreeComesBackFromItsSubmits) {
+    TestServer server;
+    PlayerHere player(server, "阿飞");
+    auto hero = Saveable::Facade::CreateRoot<HeroSP>();
+    auto submit = [&] {
+        JsonTable changes;
+        Saveable::Facade::GenerateSubmit(*hero, changes);
+        EXPECT_EQ(player.Submit(KTMiniJsonExtensions::toJson(changes), player.role), 0);
+    };
+    hero->Name = "李青";
+    hero->Herd = {MakeShared<HorseSP>(), nullptr};
+    hero->Notes->Set("", "江湖 %&+=");
+    submit();
+    hero->Name = nullptr;
+    hero->Horse->Speed = 3;
+    submit();
+
+    auto tree = player.Tree();
+    EXPECT_TRUE(tree.Remove("runtimedataToken"));
+    EXPECT_EQ(Saveable::Facade::Save(*Saveable::Facade::LoadRoot<HeroSP>(tree)),
+              Saveable::Facade::Save(*hero));
+    EXPECT_EQ(tree.Count(), 0);
+}
+
 TEST(ServerRoles, AFilledSlotStartsAfresh) {
     TestServer server;
-    Player player(server, "阿飞");
+    PlayerHere player(server, "阿飞");
     auto old = player.role;
     player.Submit(R"({"Root:1":{"_id":"1"}})", old);
     auto created = player.Ask(302, {{"name", "阿飞"}, {"roleIndex", "1"}});
@@ -219,7 +210,7 @@ TEST(ServerRoles, AFilledSlotStartsAfresh) {
 
 TEST(ServerSaves, AreKeptByPathWithTheirSummaries) {
     TestServer server;
-    Player player(server, "阿飞");
+    PlayerHere player(server, "阿飞");
     EXPECT_EQ(player.Load(433, R"(["GameSave_1"])"), "{}");
     EXPECT_EQ(player.Save("GameSave_1", "old", "第一年"), 0);
     EXPECT_EQ(player.Save("UserSave", "", ""), 0);
@@ -240,7 +231,7 @@ TEST(ServerAccounts, NobodyReachesAnothersData) {
     }
     EXPECT_EQ(stranger.Ask(404).error, 10000);
 
-    Player owner(server, "李寻欢"), thief(server, "阿飞");
+    PlayerHere owner(server, "李寻欢"), thief(server, "阿飞");
     owner.Submit(R"({"Root:1":{"_id":"1"}})", owner.role);
     owner.Save("GameSave_1", "mine", "mine");
 

@@ -1,10 +1,7 @@
 #include "engine/platform/settings.h"
 
-#include <cstdio>
-
 #include "base/process_wide.h"
 #include "engine/platform/files.h"
-#include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
 
@@ -25,21 +22,13 @@ StoredSettings::StoredSettings(std::string file) : file_(std::move(file)) {
     try {
         database_ = Open();
     } catch (const BrokenSqlFile&) {
-        PutBrokenFileAside();
+        PutSqlFileAside(file_);
         database_ = Open();
     }
 }
 
 SqlFile StoredSettings::Open() {
     return OpenSqlFile(file_, "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value)");
-}
-
-// Whoever can mend it still finds everything; the player can go on meanwhile.
-void StoredSettings::PutBrokenFileAside() {
-    LogError("the stored settings are broken and were put aside: " + file_ + ".broken");
-    for (const char* part : {"", "-wal", "-shm"}) {
-        std::rename((file_ + part).c_str(), (file_ + ".broken" + part).c_str());
-    }
 }
 
 std::string StoredSettings::GetText(std::string_view key, std::string_view fallback) {

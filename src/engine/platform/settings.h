@@ -63,7 +63,6 @@ class StoredSettings {
     friend class SettingsChange;
 
     SqlFile Open();
-    void PutBrokenFileAside();
 
     const std::string file_;
     std::recursive_mutex lock_;

@@ -2,6 +2,10 @@
 
 #include <sqlite3.h>
 
+#include <cstdio>
+
+#include "engine/platform/log.h"
+
 namespace Vellmoor::engine {
 
 namespace {
@@ -31,6 +35,13 @@ SqlFile OpenSqlFile(const std::string& path, const std::string& commands) {
     result = sqlite3_exec(opened, all.c_str(), nullptr, nullptr, nullptr);
     if (result != SQLITE_OK) Fail(opened, result);
     return file;
+}
+
+void PutSqlFileAside(const std::string& path) {
+    LogError("a broken file was put aside: " + path + ".broken");
+    for (const char* part : {"", "-wal", "-shm"}) {
+        std::rename((path + part).c_str(), (path + ".broken" + part).c_str());
+    }
 }
 
 SqlQuery::SqlQuery(const SqlFile& file, std::string_view command) : file_(file.get()) {

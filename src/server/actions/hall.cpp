@@ -1,4 +1,4 @@
-#include "server/actions/visit.h"
+#include "server/actions/hall.h"
 
 namespace Vellmoor::server {
 

@@ -6,7 +6,7 @@ namespace Vellmoor::server {
 
 // Whoever doesn't take the news now learns of it when he connects again.
 void Client::Push(const Reply& news) {
-    if (!socket.WriteAtOnce(news.Frame(Cipher()))) socket.Break();
+    if (!socket.Push(news.Frame(Cipher()))) socket.Break();
 }
 
 }  // namespace Vellmoor::server

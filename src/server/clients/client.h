@@ -15,6 +15,8 @@ struct Client {
     explicit Client(int number) : socket(number) {}
 
     const TDES* Cipher() const { return cipher.HasKey() ? &cipher : nullptr; }
+    // Nobody has logged in yet.
+    bool IsStranger() const { return account == 0 && !isReplaced; }
     void Push(const Reply& news);
 
     ClientSocket socket;

@@ -7,7 +7,6 @@ namespace Vellmoor::server {
 
 namespace {
 
-constexpr size_t longestName = 1000;
 constexpr size_t mostTexts = 10'000'000;  // a whole saved game has a million
 constexpr size_t largestTable = 1000 << 20;
 
@@ -17,10 +16,7 @@ class Receiver final : public JsonReceiver {
     Receiver(size_t tables, const JsonTexts::HearPart& hear) : names_(tables), hear_(hear) {}
 
     void BeginTable() override { Enter(!names_.empty()); }
-    void Key(std::string_view key) override {
-        Expect(!key.empty() && key.size() <= longestName);
-        names_[depth_ - 1] = key;
-    }
+    void Key(std::string_view key) override { names_[depth_ - 1] = key; }
     void EndTable() override { --depth_; }
     void BeginList() override { Enter(names_.empty()); }
     void EndList() override { --depth_; }

@@ -16,7 +16,7 @@ using HearText = std::function<void(std::string_view name, std::string_view text
 using HearPart =
     std::function<void(std::string_view table, std::string_view name, const std::string_view* text)>;
 
-// All raise a FormatError for other content and for names that no game would use.
+// All raise a FormatError for other content.
 
 // {"GameSave_1": "..."}
 void ReadTable(std::string_view json, const HearText& hear);

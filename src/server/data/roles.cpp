@@ -74,17 +74,17 @@ std::optional<std::string> Roles::Read(int64_t account, int32_t role, std::strin
         data.Ask("SELECT save, attribute, value FROM role_values WHERE role = ? ORDER BY save, attribute");
     JsonWriter writer;
     writer.BeginTable();
-    std::string open;
+    std::optional<std::string> open;
     for (query.With(role); query.Step();) {
         if (query.Text(0) != open) {
-            if (!open.empty()) writer.EndTable();
+            if (open) writer.EndTable();
             open = query.Text(0);
-            writer.Key(open);
+            writer.Key(*open);
             writer.BeginTable();
         }
         JsonTexts::Add(writer, query.Text(1), query.Text(2));
     }
-    if (!open.empty()) writer.EndTable();
+    if (open) writer.EndTable();
     JsonTexts::Add(writer, "runtimedataToken", dataToken);
     writer.EndTable();
     return writer.Take();

@@ -57,21 +57,37 @@ bool ClientSocket::Fill(std::string& part, size_t size, bool mayTakeItsTime) {
     return true;
 }
 
-bool ClientSocket::Write(std::string_view frame) {
-    std::lock_guard guard(sending_);
+bool ClientSocket::Write(std::string frame) {
+    {
+        std::lock_guard guard(lock_);
+        isWriting_ = true;
+    }
     while (!frame.empty()) {
-        auto count = send(number_, frame.data(), frame.size(), MSG_NOSIGNAL);
-        if (count <= 0) return false;
-        frame.remove_prefix(static_cast<size_t>(count));
+        if (!WriteAll(frame)) return false;
+        std::lock_guard guard(lock_);
+        frame = std::exchange(pushed_, {});
+        isWriting_ = !frame.empty();
     }
     return true;
 }
 
-bool ClientSocket::WriteAtOnce(std::string_view frame) {
-    std::unique_lock guard(sending_, std::try_to_lock);
-    if (!guard) return false;
-    auto count = send(number_, frame.data(), frame.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-    return count == static_cast<ssize_t>(frame.size());
+bool ClientSocket::WriteAll(std::string_view bytes) const {
+    while (!bytes.empty()) {
+        auto count = send(number_, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+        if (count <= 0) return false;
+        bytes.remove_prefix(static_cast<size_t>(count));
+    }
+    return true;
+}
+
+bool ClientSocket::Push(std::string_view frame) {
+    std::lock_guard guard(lock_);
+    if (isWriting_) {
+        pushed_ += frame;
+        return true;
+    }
+    return send(number_, frame.data(), frame.size(), MSG_NOSIGNAL | MSG_DONTWAIT) ==
+           static_cast<ssize_t>(frame.size());
 }
 
 void ClientSocket::Break() {

@@ -19,10 +19,10 @@ class ClientSocket {
     // beyond the limit raises a FormatError.
     std::optional<std::string> ReadFrame(size_t longest);
     // False when the client has gone.
-    bool Write(std::string_view frame);
-    // For other threads than the client's own: doesn't wait, and is false when the client doesn't take it
-    // now.
-    bool WriteAtOnce(std::string_view frame);
+    bool Write(std::string frame);
+    // For other threads than the client's own, which never wait: the frame goes out at once, or behind the
+    // one that is on its way. False when the client doesn't take it.
+    bool Push(std::string_view frame);
     // From any thread: reading and writing end.
     void Break();
 
@@ -32,9 +32,12 @@ class ClientSocket {
 
   private:
     bool Fill(std::string& part, size_t size, bool mayTakeItsTime);
+    bool WriteAll(std::string_view bytes) const;
 
     const int number_;
-    std::mutex sending_;
+    std::mutex lock_;
+    bool isWriting_ = false;
+    std::string pushed_;  // behind what is being written
 };
 
 }  // namespace Vellmoor::server

@@ -13,12 +13,14 @@ constexpr std::string_view packedMark{"\x1F\x8B\x08\x00", 4};
 constexpr std::string_view textMark = "?d=";
 constexpr std::string_view signMark = "&sign=";
 
-int HexDigit(char digit) {
-    if (digit >= '0' && digit <= '9') return digit - '0';
-    if (digit >= 'A' && digit <= 'F') return digit - 'A' + 10;
-    if (digit >= 'a' && digit <= 'f') return digit - 'a' + 10;
-    throw FormatError("an address code that is none");
-}
+// The values of the hexadecimal digits; all else is 16.
+constexpr auto digitValues = [] {
+    std::array<uint8_t, 256> values{};
+    values.fill(16);
+    for (uint8_t i = 0; i < 10; ++i) values[size_t{'0'} + i] = i;
+    for (uint8_t i = 10; i < 16; ++i) values[size_t{'A'} + i - 10] = values[size_t{'a'} + i - 10] = i;
+    return values;
+}();
 
 std::string AddressDecoded(std::string_view text) {
     std::string plain(text.size(), '\0');
@@ -29,8 +31,10 @@ std::string AddressDecoded(std::string_view text) {
             continue;
         }
         if (text.size() - i < 3) throw FormatError("an address code is cut short");
-        *at++ = static_cast<char>(HexDigit(text[i + 1]) * 16 + HexDigit(text[i + 2]));
-        i += 2;
+        auto high = digitValues[static_cast<uint8_t>(text[++i])];
+        auto low = digitValues[static_cast<uint8_t>(text[++i])];
+        if (high > 15 || low > 15) throw FormatError("an address code that is none");
+        *at++ = static_cast<char>(high * 16 + low);
     }
     plain.resize(static_cast<size_t>(at - plain.data()));
     return plain;

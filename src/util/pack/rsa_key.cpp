@@ -94,6 +94,22 @@ Number ReadNumber(const Text& text) {
     return Number(BN_bin2bn(Bytes(bytes), static_cast<int>(bytes.size()), nullptr));
 }
 
+std::string BlockByBlock(EVP_PKEY* key, std::string_view input, size_t blockSize,
+                         decltype(EVP_PKEY_encrypt_init) begin, decltype(EVP_PKEY_encrypt) convert,
+                         const char* failure) {
+    Context context(EVP_PKEY_CTX_new_from_pkey(nullptr, key, nullptr));
+    Check(begin(context.get()), failure);
+    std::string output, room(static_cast<size_t>(EVP_PKEY_get_size(key)), '\0');
+    while (!input.empty()) {
+        auto block = input.substr(0, blockSize);
+        input.remove_prefix(block.size());
+        size_t size = room.size();
+        Check(convert(context.get(), Room(room), &size, Bytes(block), block.size()), failure);
+        output.append(room, 0, size);
+    }
+    return output;
+}
+
 }  // namespace
 
 RsaKey::RsaKey(evp_pkey_st* key) : key_(key, EVP_PKEY_free) {}
@@ -151,34 +167,14 @@ size_t RsaKey::BlockSize() const {
 }
 
 std::string RsaKey::Encrypt(std::string_view text) const {
-    Context context(EVP_PKEY_CTX_new_from_pkey(nullptr, key_.get(), nullptr));
-    Check(EVP_PKEY_encrypt_init(context.get()), "the key can't encipher");
-    std::string message, block(BlockSize(), '\0');
-    if (block.size() <= paddingSize) throw FormatError("the key is too short");
-    while (!text.empty()) {
-        auto piece = text.substr(0, block.size() - paddingSize);
-        text.remove_prefix(piece.size());
-        size_t size = block.size();
-        Check(EVP_PKEY_encrypt(context.get(), Room(block), &size, Bytes(piece), piece.size()),
-              "the key can't encipher");
-        message.append(block, 0, size);
-    }
-    return message;
+    if (BlockSize() <= paddingSize) throw FormatError("the key is too short");
+    return BlockByBlock(key_.get(), text, BlockSize() - paddingSize, EVP_PKEY_encrypt_init, EVP_PKEY_encrypt,
+                        "the key can't encipher");
 }
 
 std::string RsaKey::Decrypt(std::string_view message) const {
-    Context context(EVP_PKEY_CTX_new_from_pkey(nullptr, key_.get(), nullptr));
-    Check(EVP_PKEY_decrypt_init(context.get()), "the key can't decipher");
-    std::string text, block(BlockSize(), '\0');
-    while (!message.empty()) {
-        auto piece = message.substr(0, block.size());
-        message.remove_prefix(piece.size());
-        size_t size = block.size();
-        Check(EVP_PKEY_decrypt(context.get(), Room(block), &size, Bytes(piece), piece.size()),
-              "the message is for another key, or damaged");
-        text.append(block, 0, size);
-    }
-    return text;
+    return BlockByBlock(key_.get(), message, BlockSize(), EVP_PKEY_decrypt_init, EVP_PKEY_decrypt,
+                        "the message is for another key, or damaged");
 }
 
 std::string RsaKey::Sign(std::string_view bytes) const {

@@ -39,8 +39,10 @@ class DetailViewsTest : public Windows {
         Container::Register<IDetailViewStage>([this] { return MakeShared<Stage>(events); });
         Register<Camp>(R"(<Camp at="fill"/>)");
         Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)");
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressPause, {life.Life(), [this](auto&) { Note("pause")(); }});
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressGo, {life.Life(), [this](auto&) { Note("go")(); }});
+        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressPause,
+                                {life.Life(), [this](auto&) { Note("pause")(); }});
+        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressGo,
+                                {life.Life(), [this](auto&) { Note("go")(); }});
         Manager().OpenUI<Camp>();
     }
     std::function<void()> Note(const std::string& event) {

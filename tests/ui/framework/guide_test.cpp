@@ -14,7 +14,8 @@ class GuideTest : public engine::OnScreen {
         Show(R"(<Page title="演武场">
                     <Node name="fight" has="Button" width="360" height="104" free="true" at="0.3 0.4"><Label at="fill" align="Center" text="比武"/></Node>
                     <Button name="leave" text="离开" free="true" at="0.7 0.8"/>
-                    <)" + mask + R"( name="mask" free="true" at="fill" color="#1E1A17CC" ShrinkTime="0.2"/>
+                    <)" +
+             mask + R"( name="mask" free="true" at="fill" color="#1E1A17CC" ShrinkTime="0.2"/>
                 </Page>)");
     }
     // Whether the screen is dark there.
@@ -22,7 +23,9 @@ class GuideTest : public engine::OnScreen {
         Pass(0);
         int width = 0, height = 0;
         auto pixels = GetEngine().GetScreen().GetPainter().ReadPixels(width, height);
-        return pixels[(static_cast<size_t>(pixel.y) * static_cast<size_t>(width) + static_cast<size_t>(pixel.x)) * 4] < 100;
+        return pixels[(static_cast<size_t>(pixel.y) * static_cast<size_t>(width) +
+                       static_cast<size_t>(pixel.x)) *
+                      4] < 100;
     }
 };
 

@@ -27,8 +27,8 @@ float SmoothDamp(float now, float target, float& velocity, float smoothTime, flo
 }
 
 bool IsNearly(float a, float b) {
-    float tolerance = std::max(1e-6f * std::max(std::abs(a), std::abs(b)),
-                               8 * std::numeric_limits<float>::denorm_min());
+    float tolerance =
+        std::max(1e-6f * std::max(std::abs(a), std::abs(b)), 8 * std::numeric_limits<float>::denorm_min());
     return std::abs(b - a) < tolerance;
 }
 
@@ -37,7 +37,8 @@ void FillUpTo(engine::Painter& painter, const PixelArea& area, const engine::Col
     if (area.width <= 0) return;
     float whole = std::floor(area.width);
     painter.FillArea({area.x, area.y, whole, area.height}, color);
-    painter.FillArea({area.x + whole, area.y, 1, area.height}, color.WithAlpha(color.a * (area.width - whole)));
+    painter.FillArea({area.x + whole, area.y, 1, area.height},
+                     color.WithAlpha(color.a * (area.width - whole)));
 }
 
 void FillFrom(engine::Painter& painter, const PixelArea& area, const engine::Color& color) {
@@ -154,7 +155,8 @@ void ZRUIRectGuideCtrl::DrawAround(const Brush& brush, Vector2 middle, Vector2 h
     const PixelArea& all = brush.area;
     float right = all.x + all.width, bottom = all.y + all.height;
     float x = std::clamp(middle.x - hole.x, all.x, right), y = std::clamp(middle.y - hole.y, all.y, bottom);
-    float endX = std::clamp(middle.x + hole.x, all.x, right), endY = std::clamp(middle.y + hole.y, all.y, bottom);
+    float endX = std::clamp(middle.x + hole.x, all.x, right),
+          endY = std::clamp(middle.y + hole.y, all.y, bottom);
     engine::Color color = color_ * brush.tint;
     brush.painter.FillArea({all.x, all.y, all.width, y - all.y}, color);
     brush.painter.FillArea({all.x, endY, all.width, bottom - endY}, color);

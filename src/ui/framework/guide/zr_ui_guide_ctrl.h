@@ -1,5 +1,5 @@
-// Darkens the screen but for a hole over one control, and lets touches through there alone: so a lesson can make
-// the player press it. The hole can shrink from the whole screen down to the control.
+// Darkens the screen but for a hole over one control, and lets touches through there alone: so a lesson can
+// make the player press it. The hole can shrink from the whole screen down to the control.
 #pragma once
 
 #include "engine/scene/links.h"
@@ -27,7 +27,8 @@ class ZRUIGuideCtrl : public engine::Widget {
     virtual engine::Vector2 SizeAround(engine::Vector2 target) const = 0;
     virtual engine::Vector2 Largest(engine::Vector2 middle) const = 0;
     // Everything but the hole, whose middle and size are pixels here.
-    virtual void DrawAround(const engine::Brush& brush, engine::Vector2 middle, engine::Vector2 hole) const = 0;
+    virtual void DrawAround(const engine::Brush& brush, engine::Vector2 middle,
+                            engine::Vector2 hole) const = 0;
 
     float DistanceToCorner(engine::Vector2 middle, int corner) const;  // 0 lower left, then clockwise
 

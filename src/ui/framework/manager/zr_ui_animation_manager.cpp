@@ -7,11 +7,20 @@ namespace Vellmoor {
 
 using engine::Routine;
 
+namespace {
+
+void TakeInputAgain(ZRUIBase& ui) {
+    ui.PanelCanvas().SetBlocksInput(true);
+    ui.PanelCanvas().SetInteractable(true);
+}
+
+}  // namespace
+
 void ZRUIAnimationManager::StartEnterAnim(ZRUIBase& ui, ZRUICallBack callBack) {
     End(ui);
     ui.PanelCanvas().SetBlocksInput(false);
     Start(ui, ui.EnterAnim(), [&ui, callBack = std::move(callBack)] {
-        ui.PanelCanvas().SetBlocksInput(true);
+        TakeInputAgain(ui);
         engine::Guarded("OnCompleteEnterAnim of " + ui.UIName(), [&] { ui.OnCompleteEnterAnim(); });
         if (callBack) engine::Guarded("what follows the opening of " + ui.UIName(), [&] { callBack(ui); });
     });
@@ -22,17 +31,16 @@ void ZRUIAnimationManager::StartExitAnim(ZRUIBase& ui, ZRUICallBack callBack) {
     ui.PanelCanvas().SetBlocksInput(false);
     ui.PanelCanvas().SetInteractable(false);
     Start(ui, ui.ExitAnim(), [&ui, callBack = std::move(callBack)] {
-        ui.PanelCanvas().SetBlocksInput(true);
-        ui.PanelCanvas().SetInteractable(true);
+        TakeInputAgain(ui);
         engine::Guarded("OnCompleteExitAnim of " + ui.UIName(), [&] { ui.OnCompleteExitAnim(); });
         if (callBack) callBack(ui);
     });
 }
 
 void ZRUIAnimationManager::Forget(ZRUIBase& ui) {
-    ui.animation_.Stop();
-    ui.whenAnimated_ = nullptr;
-    ui.isAnimating_ = false;
+    if (!ui.isAnimating_) return;
+    ui.whenAnimated_ = [&ui] { TakeInputAgain(ui); };
+    End(ui);
 }
 
 // The routine belongs to the window's group, so that a window may end all of its own.

@@ -1,6 +1,6 @@
 // All windows of the game, by the name of their class. Each needs one line at start-up, with the path key of
 // its template and the widgets that only it shows:
-//     AddWindow<UIInnWin, GuestRow>(ConStr::UIInnWin);
+//     AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>(ConStr::UICommonFeedbackPopuWin);
 // A window that is asked for by name before it has its line is shown as one that is still to be built.
 #pragma once
 

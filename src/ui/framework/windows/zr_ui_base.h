@@ -1,20 +1,5 @@
 // Base of every window. The window manager opens, closes and reuses it; the window binds its controls by
-// name, overrides the hooks that it needs and takes its rows from pools:
-//     class UIInnWin : public ZRUIBase {
-//       public:
-//         COMPONENT_FIELDS(UIInnWin);
-//         void Bind(const std::vector<Guest>& guests) {
-//             DestroyAllWidget<GuestRow>();
-//             for (const auto& guest : guests) AddWidget<GuestRow>(row, guestContent).Bind(guest);
-//         }
-//       private:
-//         void OnOpen() override { WhileInUse(closeBtn->clicked, [this] { Close(); }); }
-//         FIELD(Handle<Button>, closeBtn);
-//         FIELD(Handle<Node>, guestContent);
-//         FIELD(Handle<Node>, row);  // the hidden original
-//     };
-//     AddWindow<UIInnWin, GuestRow>("Assets/BuildSource/Prefabs/UI/Common/UIInnWin.prefab");
-//     ZRUIManager::Instance().OpenUI<UIInnWin>().Bind(guests);
+// name, overrides the hooks that it needs and takes its rows from pools. docs/windows.md shows a whole one.
 #pragma once
 
 #include <functional>

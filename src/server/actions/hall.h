@@ -1,0 +1,27 @@
+// What all clients of a server share: its settings and key, its data, and who is there.
+#pragma once
+
+#include "server/clients/seats.h"
+#include "server/clients/sessions.h"
+#include "server/data/accounts.h"
+#include "server/data/roles.h"
+#include "server/data/saves.h"
+#include "server/settings.h"
+#include "util/pack/rsa_key.h"
+
+namespace Vellmoor::server {
+
+struct Hall {
+    explicit Hall(Settings told);
+
+    const Settings settings;
+    DataFile data;
+    const RsaKey key;
+    Accounts accounts{data};
+    Roles roles{data};
+    Saves saves{data};
+    Sessions sessions;
+    Seats seats;
+};
+
+}  // namespace Vellmoor::server

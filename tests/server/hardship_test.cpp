@@ -1,0 +1,196 @@
+// What must not harm a server: garbage, a kill at any moment, and a crowd.
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <barrier>
+#include <chrono>
+#include <random>
+#include <thread>
+
+#include "engine/platform/files.h"
+#include "server/player.h"
+#include "server/server_process.h"
+#include "server/test_server.h"
+
+namespace Vellmoor {
+namespace {
+
+// One byte changed, left out or put in, or a whole stretch repeated or cut off.
+std::string Damaged(std::string bytes, std::mt19937& random) {
+    auto below = [&](size_t end) { return random() % std::max<size_t>(end, 1); };
+    for (size_t changes = 1 + below(4); changes > 0; --changes) {
+        size_t place = below(bytes.size());
+        switch (below(5)) {
+            case 0:
+                if (!bytes.empty()) bytes[place] = static_cast<char>(random());
+                break;
+            case 1:
+                bytes.erase(place, 1 + below(8));
+                break;
+            case 2:
+                bytes.insert(place, 1 + below(8), static_cast<char>(random()));
+                break;
+            case 3:
+                bytes.insert(place, bytes.substr(below(bytes.size()), 40));
+                break;
+            default:
+                bytes.resize(place);
+        }
+    }
+    return bytes;
+}
+
+TEST(ServerHardship, GarbageIsRefusedWithoutHarm) {
+    TestServer server;
+    Player player(server.Address(), server.PublicKey(), "李寻欢");
+    player.Save("GameSave_1", "mine", "mine");
+    std::mt19937 random(7);
+
+    for (auto* wrong : {"00000000", "FFFFFFFF", "00000080", "01000100", "01000000 00", "04000000 1F8B0800",
+                        "47455420 2F204854 54502F31 2E310D0A 0D0A"}) {
+        RawClient client(server.Address());
+        client.Write(FromHex(wrong));
+        EXPECT_TRUE(client.HasEnded()) << wrong;
+    }
+    {
+        RawClient bomb(server.Address());  // 60 KB that stand for 60 MB
+        bomb.Write(Counted(FromHex("1F8B0800") + Deflate(std::string(60 << 20, 'x'), ZipForm::Gzip, 9)));
+        EXPECT_TRUE(bomb.HasEnded());
+    }
+    for (int i = 0; i < 300; ++i) {
+        // Damage outside of the sign's reach, and behind a sign that is right.
+        RawClient client(server.Address());
+        const RawClient::Pairs pairs{
+            {"userName", "李寻欢"}, {"clientKey", server.PublicKey()}, {"path", "[\"a\"]"}};
+        constexpr int32_t actions[] = {1, 101, 102, 103, 104, 108, 110, 111, 112, 433, 9};
+        auto body = client.Body(actions[random() % std::size(actions)], pairs);
+        auto query = UrlDecoded(body.substr(3));
+        query.resize(query.rfind("&sign="));
+        client.Write(i % 2 == 0 ? Damaged(Counted(body), random)
+                                : Counted(RawClient::Signed(Damaged(query, random))));
+        client.FinishWriting();
+        while (!client.HasEnded()) {
+        }
+    }
+    // Somebody who has logged in may do more, but only to himself.
+    Player vandal(server.Address(), server.PublicKey(), "阿飞");
+    for (int i = 0; i < 200; ++i) {
+        auto json = Damaged(R"({"GameSave_1":{"a":"b\u4fa0","c":null},"d":"e"})", random);
+        constexpr int32_t actions[] = {301, 302, 401, 402, 403, 405, 431, 432, 433};
+        auto answer =
+            vandal.Ask(actions[random() % std::size(actions)], {{"keyvalues", json},
+                                                                {"pathData", json},
+                                                                {"pathSummary", json},
+                                                                {"path", json},
+                                                                {"keys", json},
+                                                                {"roleId", std::to_string(random() % 4)},
+                                                                {"roleIndex", "1"}});
+        EXPECT_NE(answer.error, -1);
+    }
+    EXPECT_EQ(player.Load(433, R"(["GameSave_1"])"), R"({"GameSave_1":"mine"})");
+    EXPECT_EQ(player.Ask(405, {{"roleIndex", "1"}}).TakeInt(), player.role);
+}
+
+TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {
+    auto folder = engine::DataFolder() + "/killed";
+    int32_t last = 0;
+    std::mt19937 random(7);
+    for (int round = 0; round < 6; ++round) {
+        ServerProcess server(folder, "password " + std::to_string(round));
+        Player player(server.Address(), server.PublicKey(), ServerProcess::account,
+                      "password " + std::to_string(round));
+        if (round > 0) {
+            auto saved = ReadJson(player.Load(433, R"(["GameSave_1"])")).AsTable();
+            auto summary = ReadJson(player.Load(432, R"(["GameSave_1"])")).AsTable();
+            auto tree = player.Tree();
+            int32_t found = std::stoi(std::string(summary.Get("GameSave_1").AsText()));
+            EXPECT_GE(found, last) << "an answered save is lost";
+            EXPECT_LE(found, last + 1);
+            EXPECT_EQ(saved.Get("GameSave_1").AsText(), std::to_string(found) + std::string(300'000, 'x'));
+            EXPECT_EQ(tree.Get("Root:1").AsTable().Get("a").AsText(),
+                      tree.Get("Root:2").AsTable().Get("a").AsText());
+            last = found;
+        }
+        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
+            std::this_thread::sleep_for(pause);
+            server.Kill();
+        });
+        while (true) {
+            auto next = std::to_string(last + 1);
+            if (player.Save("GameSave_1", next + std::string(300'000, 'x'), next) != 0) break;
+            ++last;
+            player.Ask(
+                401, {{"keyvalues", R"({"Root:1":{"a":")" + next + R"("},"Root:2":{"a":")" + next + R"("}})"},
+                      {"roleId", std::to_string(player.role)}});
+        }
+        killer.join();
+        EXPECT_EQ(server.WaitForEnd(), -1);
+    }
+    EXPECT_GT(last, 6);
+}
+
+TEST(ServerHardship, AGamesOwnServerEndsWithIt) {
+    ServerProcess server(engine::DataFolder() + "/local");
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    server.CloseInput();
+    EXPECT_EQ(server.WaitForEnd(), 0);
+    EXPECT_TRUE(player.HasEnded());
+}
+
+TEST(ServerHardship, ABrokenFileKeepsNobodyFromHisOwnGame) {
+    auto folder = engine::DataFolder() + "/broken";
+    engine::WriteFile(folder + "/server.db", std::string(5000, '?'));
+    ServerProcess server(folder);
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    EXPECT_EQ(player.Save("GameSave_1", "new", "new"), 0);
+    EXPECT_EQ(engine::ReadFile(folder + "/server.db.broken"), std::string(5000, '?'));
+}
+
+// A megabyte that nobody else has.
+std::string OwnSave(size_t number) {
+    std::mt19937 random(static_cast<uint32_t>(number));
+    std::string text = "侠客%&+=" + std::to_string(number);
+    while (text.size() < 1'000'000) text += std::to_string(random());
+    return text;
+}
+
+#if __has_feature(thread_sanitizer)
+constexpr size_t count = 40;  // it takes its time for each
+#else
+constexpr size_t count = 200;
+#endif
+
+TEST(ServerHardship, TwoHundredSaveAndReadAtTheSameTime) {
+    TestServer server;
+    std::atomic<size_t> failed = 0;
+    std::atomic<int64_t> begin = 0, end = 0;
+    auto now = [] { return std::chrono::steady_clock::now().time_since_epoch().count(); };
+    std::barrier ready(count, [&]() noexcept { begin = now(); });
+    std::barrier saved(count, [&]() noexcept { end = now(); });
+
+    std::vector<std::thread> threads;
+    for (size_t i = 0; i < count; ++i) {
+        threads.emplace_back([&, i] {
+            auto text = OwnSave(i);
+            auto data = Player::Table("GameSave_1", text),
+                 summary = Player::Table("GameSave_1", std::to_string(i));
+            Player player(server.Address(), server.PublicKey(), "player" + std::to_string(i));
+            auto request = Player::Framed(player.Body(431, {{"pathData", data}, {"pathSummary", summary}}));
+            ready.arrive_and_wait();
+            player.Write(request);
+            bool isSaved = player.Read().error == 0;
+            saved.arrive_and_wait();
+            if (!isSaved || player.Load(433, R"(["GameSave_1"])") != data ||
+                player.Load(432, R"(["GameSave_1"])") != summary) {
+                ++failed;
+            }
+        });
+    }
+    for (auto& thread : threads) thread.join();
+    EXPECT_EQ(failed, 0);
+    std::chrono::duration<double> time = std::chrono::steady_clock::duration(end - begin);
+    RecordProperty("savesPerSecond", static_cast<int>(count / time.count()));
+}
+
+}  // namespace
+}  // namespace Vellmoor
