@@ -69,7 +69,6 @@ class RunningGame : public testing::Test {
     std::vector<std::string> Errors() { return std::exchange(errors_, {}); }
 
     VellmoorGame& game() { return *VellmoorGame::Instance(); }
-    engine::Engine& GetEngine() { return *engine_; }
 
   private:
     // Made once for all tests.

@@ -39,7 +39,7 @@ void RoundFacade::SetGameOverTag(bool value, const std::string& desc, const std:
 }
 
 void RoundFacade::ReadyGameOver() {
-    ZRUIManager::Instance().OpenUI("UIGameOverPanel").Refresh({gameOverDesc_, gameOverPic_});
+    ZRUIManager::Instance().OpenUI("UIGameOverPanel");
 }
 
 void RoundFacade::RunGameOverLogic(bool clear) {

@@ -49,6 +49,7 @@ TEST_F(GameOver, LeadsToTheMainMenuWithoutANetwork) {
 
 TEST_F(GameOver, CanLeaveTheSavesForAnotherTry) {
     game().gameWordlSystem->SetGameStartTime(3, 4, 5);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
     EXPECT_EQ(SaveToday(1), 0);
     game().RunGameOverLogic(false);
     EXPECT_TRUE(PassUntilTheMainMenu());
@@ -73,7 +74,7 @@ TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
     for (const auto& [saved, calls] :
          {Case{GameStatus::GuanLi, {"GameLoadingState.LoadGameStatus(GuanLi, False)"}},
           Case{GameStatus::XingXia, {"GameLoadingState.LoadGameStatus(XingXia, False)"}},
-          Case{GameStatus::Travel, {}}}) {
+          Case{GameStatus::IndependentScene, {"GameLoadingState.LoadGameStatus(IndependentScene, False)"}}}) {
         RuntimeData::Instance()->LastRunGameState() = saved;
         EXPECT_EQ(SaveToday(1), 0);
         Calls();

@@ -40,14 +40,15 @@ void StoreRecord(const std::string& screenKey, int points) {
 void UIGameOverPanel::OnOpen() {
     overCarRect->SetActive(true);
     lineageCarRect->SetActive(false);
+    const auto& game = *VellmoorGame::Instance();
+    ShowEnd(game.GameOverDesc(), game.GameOverPic());
     WhileInUse(overReturnBtn->clicked, &UIGameOverPanel::ReturnContinue);
     WhileInUse(enternLineageBtn->clicked, &UIGameOverPanel::EnterLineage);
     WhileInUse(lineageDetailnBtn->clicked, &UIGameOverPanel::LineageDetail);
     WhileInUse(overGameBtn->clicked, &UIGameOverPanel::EndGame);
 }
 
-void UIGameOverPanel::Refresh(const Values& args) {
-    auto desc = args[0].As<std::string>(), picture = args[1].As<std::string>();
+void UIGameOverPanel::ShowEnd(const std::string& desc, const std::string& picture) {
     overDesc->SetText(desc.empty() ? anyEnd : desc);
     overPic->SetSprite(VellmoorGame::GetStoryCarPicture(picture.empty() ? anyPicture : picture));
 }

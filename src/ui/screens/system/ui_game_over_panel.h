@@ -1,5 +1,5 @@
-// The end of a sect's story. The player goes back to his last save, or counts what this run has earned for the
-// next one and ends it for good.
+// The end of a sect's story. The player goes back to his last save, or counts what this run has earned for
+// the next one and ends it for good.
 #pragma once
 
 #include "ui/framework/windows/window.h"
@@ -10,11 +10,9 @@ class UIGameOverPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIGameOverPanel);
 
-    // How it ended, and the name of a story card's picture. Either may be empty.
-    void Refresh(const Values& args) override;
-
   private:
     void OnOpen() override;
+    void ShowEnd(const std::string& desc, const std::string& picture);
 
     void EnterLineage();
     void ShowRecord(int points);

@@ -23,9 +23,8 @@ void TellOfBackUp(int result) {
 }
 
 void BackUp() {
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, [] {
-        VellmoorGameSaveMgr::Instance().BackUpGameSave(&TellOfBackUp);
-    });
+    ZRUIManager::Instance().OpenOcclusion(
+        ZRUIOcclusionMode::Waiting, 0, [] { VellmoorGameSaveMgr::Instance().BackUpGameSave(&TellOfBackUp); });
 }
 
 }  // namespace
@@ -54,7 +53,8 @@ void UISystemMenuWin::ReturnClick() {
 }
 
 void UISystemMenuWin::BackUpClick() {
-    UIUtility::OpenSystemPopUpPanel2TwoSelect("此操作将会覆盖云端备份的存档，是否确定覆盖？", "确认", "取消", &BackUp);
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("此操作将会覆盖云端备份的存档，是否确定覆盖？", "确认", "取消",
+                                              &BackUp);
 }
 
 void UISystemMenuWin::AdjustMusic(float volume) {
