@@ -24,6 +24,7 @@ std::string TitleOf(int saveId) {
 }
 
 void Save(int saveId, const std::function<void()>& saved) {
+    GameDebug::Log("存档时间：" + VellmoorGameSaveMgr::GetSaveNowTimes());
     UnderCover([=] {
         VellmoorGameSaveMgr::Instance().SaveGameDataLocal(saveId, [saved](int result) {
             Uncover();
