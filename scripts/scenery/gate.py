@@ -189,3 +189,12 @@ def pine(sheet, x, y, size=1.0, seed=4):
         pads.append(((root[0] + end[0]) / 2, (root[1] + end[1]) / 2 - 3, half * 0.6 * size))
     for pad in sorted(pads, key=lambda pad: pad[1]):
         needles(sheet, *pad, random)
+    for _ in range(70):  # moss hides where it comes out of the rock
+        canvas = sheet.canvas
+        canvas.save()
+        canvas.translate(x + (14 + random.normal() * 17) * size, y + (25 + random.normal() * 6) * size)
+        canvas.scale(1.5, 1)
+        canvas.arc(0, 0, random.uniform(1.2, 4.4) * size, 0, 7)
+        canvas.restore()
+        sheet.color(BARK, random.uniform(0.5, 0.95))
+        canvas.fill()
