@@ -78,7 +78,7 @@ void UILoadItem::LoadClick() {
         VellmoorGame::Instance()->LoadGameSave(saveId, [](int result) {
             if (result == 0) return;
             Uncover();
-            UIUtility::OpenSystemPopUpPanelTips("读档失败！\n这份档案已经损坏，无法读取。");
+            UIUtility::OpenSystemPopUpPanelTips("读档失败！\n这份档案无法读取，眼下的江湖不受影响。");
         });
     });
 }
