@@ -46,6 +46,7 @@ add_dependencies(server_test vellmoor-server) # they start and kill it
 add_dependencies(vellmoor vellmoor-server)
 add_dependencies(vellmoor-drive vellmoor-server)
 add_dependencies(online_test vellmoor-server)
+add_dependencies(online_login_test vellmoor-server)
 add_dependencies(app_flow_test vellmoor-server)
 
 # What checks and packs its content.

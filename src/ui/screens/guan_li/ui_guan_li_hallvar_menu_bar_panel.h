@@ -2,8 +2,8 @@
 // heroes, buildings and stores will start from here.
 #pragma once
 
+#include "avatar/head_avata.h"
 #include "territory/loading_guan_li_procedure.h"
-#include "ui/framework/widgets/head_avata.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
