@@ -4,15 +4,16 @@
 #include <mutex>
 
 #include "base/process_wide.h"
+#include "base/utf8.h"
 
 namespace Vellmoor {
 
 namespace {
 
 std::string CallText(const std::string& operation, const Values& arguments) {
-    std::string text;
-    for (const auto& argument : arguments) text += (text.empty() ? "" : ", ") + argument.ToText();
-    return operation + "(" + text + ")";
+    std::vector<std::string> texts;
+    for (const auto& argument : arguments) texts.push_back(argument.ToText());
+    return operation + "(" + Join(texts, ", ") + ")";
 }
 
 }  // namespace

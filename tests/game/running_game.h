@@ -1,5 +1,5 @@
-// The real game with its real content, launched and set up, on a clock that only the test moves. It stands in a status
-// that does nothing, with an empty run.
+// The real game with its real content, launched and set up, on a clock that only the test moves. It stands in
+// a status that does nothing, with an empty run.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -20,6 +20,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
+#include "engine/scene/scene.h"
 #include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
@@ -30,8 +31,7 @@ namespace Vellmoor {
 class RunningGame : public testing::Test {
   protected:
     RunningGame() {
-        UseRealContent();
-        BeANewPlayer();
+        std::filesystem::remove_all(dataFolder_);
         Launch();
     }
     ~RunningGame() override {
@@ -43,7 +43,6 @@ class RunningGame : public testing::Test {
     void Restart() {
         Leave();
         ClearProcessWide();
-        ResourceLoader::UsePackedFiles();
         Launch();
     }
 
@@ -73,30 +72,30 @@ class RunningGame : public testing::Test {
     VellmoorGame& game() { return *VellmoorGame::Instance(); }
 
   private:
-    static void UseRealContent() {
-        static const std::string packed = [] {
-            engine::SetPackedFolder(engine::DataFolder() + "/packed");
+    // Made once for all tests.
+    static const std::string& PackedContent() {
+        static const std::string folder = [] {
+            engine::SetPackedFolder(engine::DataFolder() + "/real");
             std::ostringstream faults;
             if (!PackTables(faults)) throw Error(faults.str());
             PackBundles(engine::PackageFolder(), engine::PackedFolder());
-            return engine::PackedFolder();
+            auto packed = engine::PackedFolder();
+            ClearProcessWide();  // the game starts in a process of its own
+            return packed;
         }();
-        engine::SetPackedFolder(packed);
-        ResourceLoader::UsePackedFiles();
-    }
-
-    static void BeANewPlayer() {
-        static const std::string folder = engine::DataFolder() + "/player/vellmoor";
-        std::filesystem::remove_all(folder);
-        engine::SetDataFolder(folder);
+        return folder;
     }
 
     void Launch() {
+        engine::SetPackedFolder(packedFolder_);
+        engine::SetDataFolder(dataFolder_);
+        ResourceLoader::UsePackedFiles();
         listener_ = std::make_unique<engine::LogListener>([this](const engine::LogLine& line) {
             if (line.level >= engine::LogLevel::Error) errors_.push_back(line.message);
         });
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
+        engine::AddScene("GameRunScene", [] {});
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";
@@ -113,6 +112,8 @@ class RunningGame : public testing::Test {
         listener_.reset();
     }
 
+    const std::string packedFolder_ = PackedContent();
+    const std::string dataFolder_ = packedFolder_ + "/../player/vellmoor";
     std::vector<std::string> calls_, errors_;
     std::unique_ptr<engine::LogListener> listener_;
     std::unique_ptr<engine::Engine> engine_;

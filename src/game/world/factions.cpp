@@ -86,8 +86,8 @@ std::vector<Shared<FactionSP>> GameWorldSystem::GetFactionList(FactionState stat
 void GameWorldSystem::UpdateFactionRolesList(FactionSP& faction) {
     auto row = FactionTable::GetTable(faction.Key);
     if (!row || row->randomRoles.empty()) return;
-    auto population = FromText<size_t>(row->population);
-    auto count = faction.FactionRoles.size();
+    auto population = FromText<int32_t>(row->population);
+    auto count = static_cast<int>(faction.FactionRoles.size());
     if (count >= population) return;
 
     auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(row->randomRoles);

@@ -4,13 +4,14 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "game/records/runtime_data_server.h"
 #include "game/records/screen_play_time_sp.h"
+#include "game/running_game.h"
 #include "game/settings/common_setting.h"
 #include "persist/save/save_facade.h"
 #include "role/records/role_sp.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 #include "util/container/container.h"
 #include "util/json/json_reader.h"
 
@@ -160,20 +161,26 @@ TEST_F(SaveRoot, SendsItsLogAlong) {
     EXPECT_THAT(server->logs, testing::ElementsAre("a\n5#b", ""));
 }
 
-TEST_F(SaveRoot, EndsTheGameOnlyWhenTheAccountIsLost) {
-    server->result = SubmitResult::Refused;
-    root->GameSubmit();
-    EXPECT_TRUE(ProcessWide<NotBuiltList>().Called().empty());
-    server->result = SubmitResult::AccountLost;
-    root->GameSubmit();
-    EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("VellmoorGame.ForceExitGame"), 1);
-
+TEST_F(SaveRoot, SendsNothingWhileAStoryIsTriedOut) {
     CommonSetting::GM_STORY_STEST_MODE = true;
     bool called = false;
     root->GameSubmit([&] { called = true; });
     CommonSetting::GM_STORY_STEST_MODE = false;
     EXPECT_TRUE(called);
-    EXPECT_EQ(server->submits.size(), 2u);
+    EXPECT_EQ(server->submits.size(), 0);
+}
+
+TEST_F(RunningGame, EndsOnlyWhenTheAccountIsLost) {
+    auto server = MakeShared<Server>();
+    Container::Register<IRuntimeDataServer>([server] { return server; });
+    server->result = SubmitResult::Refused;
+    RuntimeData::Instance()->GameSubmit();
+    Pass(1);
+    EXPECT_FALSE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
+    server->result = SubmitResult::AccountLost;
+    RuntimeData::Instance()->GameSubmit();
+    Pass(1);
+    EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
 }
 
 TEST_F(SaveRoot, HasAnIdOfItsOwn) {

@@ -1,5 +1,5 @@
-// The game may be killed at any moment while it saves: each slot then holds the old game or the new one, and its summary
-// tells the truth about it.
+// The game may be killed at any moment while it saves: each slot then holds the old game or the new one, and
+// its summary tells the truth about it.
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -7,10 +7,10 @@
 #include <csignal>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "base/random.h"
 #include "engine/loop/main_thread.h"
-#include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -80,11 +80,11 @@ int DayIn(int id) {
 }
 
 TEST(KilledWhileSaving, LosesNothingThatWasSaved) {
-    engine::SetDataFolder(engine::DataFolder() + "/killed");
     ClearProcessWide();
     int lastDay = 0;
     for (int round = 0; round < 100; ++round) {
         engine::LogListener nobodyReadsIt([](const engine::LogLine&) {});
+        ProcessWide<NotBuiltList>().output = [](const std::string&) {};
         int toldDay = SaveUntilKilled(lastDay);
         ResultOf([](auto callback) { Saves().LoadAllLocalSave(callback); });
         for (int id = 0; id < slots; ++id) {

@@ -124,15 +124,17 @@ TEST_F(SaveSlots, AreEmptiedTogether) {
     EXPECT_EQ(ResultOf([](Callback callback) { Saves().NewGameSaveLocal(callback); }), 0);
     EXPECT_FALSE(Saves().HasGameSaveSummary());
     EXPECT_EQ(Stored("GameSave_4"), "");
-    EXPECT_EQ(Stored("GameSave_4_SUMMARY"),
-              "saveID:-1#filePath:GameSave_4#saveTimes:#gameTimes:#gameState:0#xunCounter:0#IndependentScene:");
+    EXPECT_EQ(
+        Stored("GameSave_4_SUMMARY"),
+        "saveID:-1#filePath:GameSave_4#saveTimes:#gameTimes:#gameState:0#xunCounter:0#IndependentScene:");
 }
 
 TEST_F(SaveSlots, CanBeExported) {
     EXPECT_EQ(Save(1), 0);
     Saves().ExportSave();
     EXPECT_EQ(LoadAll(), 0);  // comes after it
-    EXPECT_EQ(engine::ReadFile(engine::DataFolder() + "/../GameSaveFile/GameSave_1.txt"), Stored("GameSave_1"));
+    EXPECT_EQ(engine::ReadFile(engine::DataFolder() + "/../GameSaveFile/GameSave_1.txt"),
+              Stored("GameSave_1"));
 }
 
 // The server's shelf, of which parts can be missing.
@@ -155,7 +157,8 @@ struct Shelf : ISaveServer {
     void SetRuntimeDataToken(const std::string&) override {}
     void DeleteKeyvaluesNew(int32_t, const std::string&, Result answer) override { answer(result); }
 
-    static std::optional<Texts> Pick(const std::optional<Texts>& texts, const std::vector<std::string>& paths) {
+    static std::optional<Texts> Pick(const std::optional<Texts>& texts,
+                                     const std::vector<std::string>& paths) {
         if (!texts) return std::nullopt;
         Texts picked;
         for (const auto& path : paths) {

@@ -14,8 +14,16 @@ TEST(Xun, AreTenDaysOfAMonth) {
     struct Case {
         int day, xun, lastDay;
     };
-    for (auto [day, xun, lastDay] : {Case{-3, 1, 10}, {0, 1, 10}, {1, 1, 10}, {10, 1, 10}, {11, 2, 20},
-                                     {20, 2, 20}, {21, 3, 30}, {30, 3, 30}, {31, 1, 31}, {35, 1, 35}}) {
+    for (auto [day, xun, lastDay] : {Case{-3, 1, 10},
+                                     {0, 1, 10},
+                                     {1, 1, 10},
+                                     {10, 1, 10},
+                                     {11, 2, 20},
+                                     {20, 2, 20},
+                                     {21, 3, 30},
+                                     {30, 3, 30},
+                                     {31, 1, 31},
+                                     {35, 1, 35}}) {
         EXPECT_EQ(TimeFacade::GetDayToXun(day), xun) << day;
         EXPECT_EQ(TimeFacade::GetEndDayMatchStartDay(day), lastDay) << day;
     }
@@ -55,21 +63,21 @@ TEST_F(Calendar, LetsEachDomainHaveItsPartOfAPeriod) {
     game().RunHourPassLogic(2);
     EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunGameScriptDelayMachine(Hour, 2)"));
     game().RunDayPassLogic(2);
-    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunHallvarStateLogic(Day, 2)",
-                                     "VellmoorGame.CheackHallvarStateAutoHappen()",
-                                     "VellmoorGame.RunRoleTrait(DayTime)",
-                                     "VellmoorGame.RunXiaKeRestoreExecutionLogic()",
-                                     "VellmoorGame.RunXiaKeRestoreHpLogic()",
-                                     "GameTerritorySystem.RefreshBuildingAndExtensioningPlanTimes(2)",
-                                     "GameTerritorySystem.CheackBuildingAndExtensioningFinish()",
-                                     "WorkerProjectSystem.UpdateWorkTimes(2)"));
+    EXPECT_THAT(
+        Calls(),
+        ElementsAre("VellmoorGame.RunHallvarStateLogic(Day, 2)",
+                    "VellmoorGame.CheackHallvarStateAutoHappen()", "VellmoorGame.RunRoleTrait(DayTime)",
+                    "VellmoorGame.RunXiaKeRestoreExecutionLogic()", "VellmoorGame.RunXiaKeRestoreHpLogic()",
+                    "GameTerritorySystem.RefreshBuildingAndExtensioningPlanTimes(2)",
+                    "GameTerritorySystem.CheackBuildingAndExtensioningFinish()",
+                    "WorkerProjectSystem.UpdateWorkTimes(2)"));
     game().RunXunPassLogic(3);
-    EXPECT_THAT(Calls(),
-                ElementsAre("VellmoorGame.RefreshXiaKeAutoGainTraitXun()",
-                            "VellmoorGame.RunHallvarStateLogic(Xun, 3)",
-                            "VellmoorGame.RunGameScriptDelayMachine(AfterXun, 1)",
-                            "WorkerProjectSystem.RefreshWorkProjectDuration()",
-                            "VellmoorGame.RefreshAllNPCStateResetTimes()", "VellmoorGame.TravelXunPassLogic()"));
+    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RefreshXiaKeAutoGainTraitXun()",
+                                     "VellmoorGame.RunHallvarStateLogic(Xun, 3)",
+                                     "VellmoorGame.RunGameScriptDelayMachine(AfterXun, 1)",
+                                     "WorkerProjectSystem.RefreshWorkProjectDuration()",
+                                     "VellmoorGame.RefreshAllNPCStateResetTimes()",
+                                     "VellmoorGame.TravelXunPassLogic()"));
     game().RunMonthPassLogic(3);
     EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunGameScriptDelayMachine(AfterMonth, 1)"));
 }

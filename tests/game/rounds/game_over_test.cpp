@@ -1,0 +1,90 @@
+// The end of a round, and the ways on from there, with and without a server.
+#include "app/flow/loading/game_loading_state.h"
+#include "game/records/runtime_data.h"
+#include "game/rounds/game_asset.h"
+#include "game/running_game.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/world/game_world_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+namespace {
+
+class GameOver : public RunningGame {
+  protected:
+    static VellmoorGameSaveMgr& Saves() { return VellmoorGameSaveMgr::Instance(); }
+    int SaveToday(int id) {
+        return ResultOf([=](auto callback) { Saves().SaveGameDataLocal(id, callback); });
+    }
+    bool PassUntilTheMainMenu() {
+        auto isOnTheWay = [] { return GameLoadingState::s_targetState() == GameStatus::Main; };
+        PassUntil([&] {
+            Pass(0.5f);
+            return isOnTheWay();
+        });
+        return isOnTheWay();
+    }
+};
+
+TEST_F(GameOver, LeadsToTheMainMenuWithoutANetwork) {
+    game().gameWordlSystem->SetGameStartTime(3, 4, 5);
+    Saves().SetLoadGameSaveCount(3);
+    EXPECT_EQ(SaveToday(1), 0);
+    game().SetGameOverTag(true, "你倒在血泊中", "failed");
+    game().RunGameOverLogic(true);
+    EXPECT_TRUE(PassUntilTheMainMenu());
+    EXPECT_FALSE(Saves().HasGameSaveSummary());
+    EXPECT_EQ(Saves().LoadGameSaveCount(), 0);
+    EXPECT_EQ(game().GameYear(), 0);
+    EXPECT_EQ(RuntimeData::Instance()->LastRunGameState(), GameStatus::None);
+    EXPECT_TRUE(game().isGameOver()) << "until the menu is there";
+    game().ConfigNewGameData();
+    EXPECT_GT(game().GameYear(), 0);
+}
+
+TEST_F(GameOver, CanLeaveTheSavesForAnotherTry) {
+    game().gameWordlSystem->SetGameStartTime(3, 4, 5);
+    EXPECT_EQ(SaveToday(1), 0);
+    game().RunGameOverLogic(false);
+    EXPECT_TRUE(PassUntilTheMainMenu());
+    EXPECT_EQ(ResultOf([this](auto callback) { game().LoadGameSave(1, callback); }), 0);
+    EXPECT_EQ(game().gameWordlSystem->CurrentTime(), "3/4/5");
+    EXPECT_EQ(Saves().LoadGameSaveCount(), 1);
+}
+
+TEST_F(GameOver, GivesANewGameTheFirstScenarioAgain) {
+    auto first = GameRuntimeData::Instance()->CurrentGameScreenPlayKey();
+    game().SetCurrentGameScreenConfigKey("另一个");
+    EXPECT_EQ(game().GetCurrentGameScreenPlayConfig(), nullptr);
+    game().ClearGameRound();
+    EXPECT_NE(game().GetCurrentGameScreenPlayConfig(), nullptr);
+}
+
+TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
+    for (auto [saved, entered] : {std::pair{GameStatus::GuanLi, GameStatus::GuanLi},
+                                  {GameStatus::XingXia, GameStatus::XingXia},
+                                  {GameStatus::Travel, GameStatus::XingXia}}) {  // it stays where it is
+        RuntimeData::Instance()->LastRunGameState() = saved;
+        EXPECT_EQ(SaveToday(1), 0);
+        EXPECT_EQ(ResultOf([this](auto callback) { game().LoadGameSave(1, callback); }), 0);
+        EXPECT_EQ(GameLoadingState::s_targetState(), entered);
+    }
+    EXPECT_NE(ResultOf([this](auto callback) { game().LoadGameSave(4, callback); }), 0);
+}
+
+TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {
+    game().ServerBroadcastListen("维护", 3);
+    Pass(1);
+    EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
+}
+
+TEST(Assets, AreRoundedToTheEvenNeighbour) {
+    EXPECT_EQ(GameAsset::OfPersonalArticle(3), 2);
+    EXPECT_EQ(GameAsset::OfPersonalArticle(5), 2);
+    EXPECT_EQ(GameAsset::OfBuilding(1000, 0), 1000);
+    EXPECT_EQ(GameAsset::OfBuilding(1000, 2), 2125);
+    EXPECT_EQ(GameAsset::OfBuilding(4, 2), 8);  // 8.5
+}
+
+}  // namespace
+}  // namespace Vellmoor
