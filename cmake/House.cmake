@@ -38,7 +38,7 @@ add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cp
 vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 add_dependencies(server_test vellmoor-server) # they start and kill it
 

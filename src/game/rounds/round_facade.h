@@ -23,6 +23,8 @@ class RoundFacade {
     // The end. It is marked first; the panel shows it when the moment has come, and the player goes on from
     // there.
     bool isGameOver() const { return isGameOver_; }
+    const std::string& GameOverDesc() const { return gameOverDesc_; }
+    const std::string& GameOverPic() const { return gameOverPic_; }  // see GetStoryCarPicture()
     void SetGameOverTag(bool value, const std::string& desc, const std::string& pic);
     void ReadyGameOver();
     // `clear` also empties all save slots.
