@@ -3,6 +3,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "game/config/formula_table.h"
 #include "game/gm/gm_tool.h"
 #include "game/gm/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -36,6 +37,7 @@ void AddGameCommands(Driver& driver) {
         });
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
+    driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
     driver.Add("RunGameScriptCollection",
                [](auto lines) { return GMTool::RunGameScriptCollection(Split(lines, "\\n")) + "\n"; });
