@@ -38,15 +38,12 @@ add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cp
 vellmoor_use_common_header(vellmoor_start)
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
-add_dependencies(server_test vellmoor-server) # they start and kill it
-
-# A game that plays alone starts its server.
-add_dependencies(vellmoor vellmoor-server)
-add_dependencies(vellmoor-drive vellmoor-server)
-add_dependencies(online_test vellmoor-server)
-add_dependencies(app_flow_test vellmoor-server)
+# A game that is played alone starts it, and tests kill it.
+foreach(target vellmoor vellmoor-drive server_test online_test online_login_test app_flow_test)
+    add_dependencies(${target} vellmoor-server)
+endforeach()
 
 # What checks and packs its content.
 vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)

@@ -6,6 +6,7 @@
 #include "base/process_wide.h"
 #include "driver/driver.h"
 #include "engine/engine.h"
+#include "programs/game_commands.h"
 #include "programs/options.h"
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -24,11 +25,6 @@ std::vector<SeenWindow> OpenWindows() {
     return windows;
 }
 
-std::string OpenWindow(std::string_view name) {
-    ZRUIManager::Instance().OpenUI(std::string(name));
-    return "";
-}
-
 }  // namespace
 }  // namespace Vellmoor
 
@@ -41,7 +37,7 @@ int main(int count, char** words) {
                               MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
-        driver.Add("open", &OpenWindow);
+        AddGameCommands(driver);
         exitCode = driver.Run(std::cin, std::cout);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

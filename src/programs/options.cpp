@@ -6,6 +6,8 @@
 #include "base/numbers.h"
 #include "base/random.h"
 #include "engine/platform/files.h"
+#include "engine/platform/settings.h"
+#include "online/servers/player_server.h"
 
 namespace Vellmoor {
 
@@ -24,6 +26,7 @@ void TakeSize(std::string_view text, ProgramOptions& options) {
 
 ProgramOptions ProgramOptions::Take(int count, char** words) {
     ProgramOptions options;
+    std::optional<std::string> server, serverKey;
     for (int i = 1; i < count; i += 2) {
         std::string_view name = words[i];
         if (i + 1 >= count) throw FormatError(std::string(name) + " wants a value");
@@ -36,10 +39,17 @@ ProgramOptions ProgramOptions::Take(int count, char** words) {
             SharedRandom().Seed(static_cast<uint64_t>(*seed));
         } else if (name == "--size") {
             TakeSize(value, options);
+        } else if (name == "--server") {
+            server = value;
+        } else if (name == "--server-key") {
+            serverKey = value;
         } else {
             throw FormatError("unknown option " + std::string(name));
         }
     }
+    // In the data folder, which may stand behind them.
+    if (server) engine::Settings().Set(PlayerServer::INDEXSERVER_ADDR, *server);
+    if (serverKey) engine::Settings().Set(PlayerServer::SERVER_PUBLIC_KEY, *serverKey);
     return options;
 }
 

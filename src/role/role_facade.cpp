@@ -2,6 +2,7 @@
 
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
@@ -15,10 +16,6 @@
 namespace Vellmoor {
 
 namespace {
-
-void Append(std::vector<Shared<RoleSP>>& all, const std::vector<Shared<RoleSP>>& roles) {
-    all.insert(all.end(), roles.begin(), roles.end());
-}
 
 // Somebody of the world starts anew in the sect, and what he brings along stays his own.
 void LeaveTheWorld(RoleSP& role) {
@@ -39,15 +36,6 @@ void InitMemberMachine(RoleSP& role) {
 }
 
 }  // namespace
-
-std::vector<Shared<RoleSP>> RoleFacade::GetGameAllRolesData() {
-    auto run = GameRuntimeData::Instance();
-    std::vector<Shared<RoleSP>> all;
-    Append(all, run->XiaKeMembers.Get());
-    Append(all, run->NPCRoles.Get());
-    Append(all, run->GodRoles.Get());
-    return all;
-}
 
 void RoleFacade::AddXiaKeMember(const Shared<RoleSP>& role) {
     if (role->RoleCtrlValue.Get() == RoleControlType::NPC) LeaveTheWorld(*role);
@@ -72,6 +60,20 @@ Shared<RoleSP> RoleFacade::CreateNPNXml(std::string_view roleTemplate, std::stri
                                         std::string_view selfFaction, int sLv) {
     NotBuilt("VellmoorGame.CreateNPNXml", {roleTemplate, birthPlaceEntity, selfFaction, sLv});
     return nullptr;
+}
+
+std::vector<Shared<RoleSP>> RoleFacade::GetGameAllRolesData() const {
+    auto run = GameRuntimeData::Instance();
+    auto roles = run->XiaKeMembers.Get();
+    for (const auto* more : {&run->NPCRoles.Get(), &run->GodRoles.Get(), &readySelectXiaKes_})
+        roles.insert(roles.end(), more->begin(), more->end());
+    return roles;
+}
+
+std::string RoleFacade::GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role) {
+    auto parts = Split(tag, ":");
+    if (parts[0] != "attr" || parts.size() < 2) return "";
+    return Format("{0}：{1}", {parts[1], XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, parts[1])});
 }
 
 void RoleFacade::RunRoleTrait(RoleTraitStateDurationType durationType, int /*number*/) {

@@ -1,6 +1,7 @@
 // What the whole game asks of its roles: who joins and leaves, who the gods are, and what time does to them.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -14,16 +15,17 @@ enum class RoleTraitStateDurationType : int32_t;
 
 class RoleFacade {
   public:
-    // Everyone who has a name of his own: the sect's members, the people of the world without those of its
-    // factions, and the gods.
-    static std::vector<Shared<RoleSP>> GetGameAllRolesData();
-
     // Makes the role one of the sect. Whoever was one of the world's people has to be removed there first.
     void AddXiaKeMember(const Shared<RoleSP>& role);
     Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
     // Somebody of the world, who still has to be added to it.
     Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
                                 std::string_view selfFaction, int sLv);
+
+    // Members, people of the world, gods, and those who offer to join.
+    std::vector<Shared<RoleSP>> GetGameAllRolesData() const;
+    // "智慧：52" for the tag "attr:智慧". Empty for any other.
+    static std::string GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role);
 
     // Each day
     void RunRoleTrait(RoleTraitStateDurationType durationType, int number = 1);
@@ -32,6 +34,9 @@ class RoleFacade {
     // Each xun
     void RefreshXiaKeAutoGainTraitXun();
     void RefreshAllNPCStateResetTimes();
+
+  private:
+    std::vector<Shared<RoleSP>> readySelectXiaKes_;  // who offers to join
 };
 
 }  // namespace Vellmoor

@@ -17,7 +17,7 @@ void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view name
     run->SetHallvarNameB(Text(nameB));
 }
 
-HallvarMoney HallvarSystem::GetHallvarMoney() {
+Money HallvarSystem::GetHallvarMoney() {
     NotBuilt("HallvarSystem.GetHallvarMoney");
     return {};
 }

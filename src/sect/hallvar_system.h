@@ -2,12 +2,9 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
+#include "game/money.h"
 
 namespace Vellmoor {
-
-struct HallvarMoney {
-    int liang = 0, wen = 0;  // 100 wen are one liang
-};
 
 class HallvarSystem : public ZRGameSystem {
   public:
@@ -16,7 +13,7 @@ class HallvarSystem : public ZRGameSystem {
     std::string GetHallvarName();
     void SetHallvarName(std::string_view nameA, std::string_view nameB);
 
-    HallvarMoney GetHallvarMoney();
+    Money GetHallvarMoney();
     // "+", "-" or "=". As a text the money may have wen: "12.50".
     void ChangeHallvarMoney(std::string_view fuhao, std::string_view money);
     void ChangeHallvarMoney(std::string_view fuhao, int liang);

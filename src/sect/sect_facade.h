@@ -2,6 +2,8 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
+#include <string_view>
 
 namespace Vellmoor {
 
@@ -12,6 +14,8 @@ class SectFacade {
     // Counts down the states that last for days, or for xun.
     void RunHallvarStateLogic(DurationMode mode, int pass);
     void CheackHallvarStateAutoHappen();
+    // What a tag in a state's description stands for: "{hallvarXiaYi}" is the sect's chivalry. Others stay.
+    std::string DoTranslateHallvarStateDesc(std::string_view tag);
 
     // Long-term goals: whether they are reached by now, and what they are worth together for later runs.
     void UpdateLineageMissionFinish();

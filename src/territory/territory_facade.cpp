@@ -1,6 +1,9 @@
 #include "territory/territory_facade.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
+#include "territory/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
 
 namespace Vellmoor {
 
@@ -11,6 +14,15 @@ void TerritoryFacade::GenerateTerritoryGroup(std::string_view sceneKey, std::str
 
 void TerritoryFacade::GenerateTerritoryScene(std::string_view sceneKey) {
     NotBuilt("VellmoorGame.GenerateTerritoryScene", {sceneKey});
+}
+
+Shared<TerritoryLocationSP> TerritoryFacade::GetSctiptTargetLocation(std::string_view targetKey) {
+    if (targetKey.empty()) return nullptr;
+    auto& land = ZRGameSystemManager::GetGameSystem<GameTerritorySystem>();
+    if (targetKey == "[$InteractionBuild]") {
+        if (auto location = land.CurrentInteracationLocation()) return location;
+    }
+    return land.GetTerritoryLocationMatchBuildEntityKey(targetKey);
 }
 
 }  // namespace Vellmoor

@@ -20,6 +20,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
+#include "engine/scene/scene.h"
 #include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
@@ -74,7 +75,7 @@ class RunningGame : public testing::Test {
     // Made once for all tests.
     static const std::string& PackedContent() {
         static const std::string folder = [] {
-            engine::SetPackedFolder(engine::DataFolder() + "/packed");
+            engine::SetPackedFolder(engine::DataFolder() + "/real");
             std::ostringstream faults;
             if (!PackTables(faults)) throw Error(faults.str());
             PackBundles(engine::PackageFolder(), engine::PackedFolder());
@@ -94,6 +95,7 @@ class RunningGame : public testing::Test {
         });
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
+        engine::AddScene("GameRunScene", [] {});
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";

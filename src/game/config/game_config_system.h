@@ -10,6 +10,7 @@
 #include "game/config/game_screen_play_config.h"
 #include "game/config/game_string_key_config.h"
 #include "game/config/vellmoor_game_config.h"
+#include "game/money.h"
 
 namespace Vellmoor {
 
@@ -68,11 +69,7 @@ class GameConfigSystem : public ZRGameSystem {
     static int ComputeLearnSkillRewarExp(int lv, float attr);  // of a skill at that level, up to 5
     static int ComputeLearnWuXueRewarExp(float attr, float requirementAttr);
 
-    struct Wage {
-        int liang = 0, wen = 0;  // 100 wen are a liang
-        bool operator==(const Wage&) const = default;
-    };
-    Wage ComputeXiaKeWage(HallvarIdentityLevel identityLv, int sumAttribute) const;
+    Money ComputeXiaKeWage(HallvarIdentityLevel identityLv, int sumAttribute) const;
 
     int ComputeBattleExp(int lv, float adjustValue, int memberLv) const;
     int ComputeBattleMoney(int lv, float adjustValue, int memberLv) const;

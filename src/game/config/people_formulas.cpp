@@ -25,8 +25,7 @@ int GameConfigSystem::ComputeLearnWuXueRewarExp(float attr, float requirementAtt
     return PracticeExp(attr, requirementAttr);
 }
 
-GameConfigSystem::Wage GameConfigSystem::ComputeXiaKeWage(HallvarIdentityLevel identityLv,
-                                                          int sumAttribute) const {
+Money GameConfigSystem::ComputeXiaKeWage(HallvarIdentityLevel identityLv, int sumAttribute) const {
     const auto& config = GameConfig();
     float factor = 1;
     for (const auto& post : config.CONFIG_CONST_XiaKeWagePostValues) {

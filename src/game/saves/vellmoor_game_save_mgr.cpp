@@ -115,10 +115,12 @@ void VellmoorGameSaveMgr::LoadLocalGameSave(int id, Callback callback) {
 
 void VellmoorGameSaveMgr::PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback) {
     auto key = GetGameSaveDataPath(id);
+    auto before = RuntimeData::Instance();
     if (!archive || archive->Count() == 0 || !RuntimeData::LoadRoot(*archive)) {
         LogError("【L】加载存档出错：" + key);
         return Answer(callback, failed);
     }
+    engine::RunOnWorker([before = std::move(before)] {});  // a large game takes its time to go
     Log("【L】成功加载存档：" + key);
     Answer(callback, done);
 }

@@ -5,6 +5,8 @@
 #include "base/not_built.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 #include "online/accounts/accounts.h"
 #include "online/accounts/local_save_data.h"
@@ -22,7 +24,6 @@ namespace Vellmoor {
 namespace {
 
 constexpr int _roleIndex = 1;  // the only slot that the game uses
-constexpr const char* noAnswer = "无法连接网络，请检测网络状态！";
 
 }  // namespace
 
@@ -74,15 +75,13 @@ void GameMainUserLoginProcedure::AutoLogin() {
 
 void GameMainUserLoginProcedure::Login(const std::string& account, const std::string& password) {
     KTUtils::Log("Login账户登陆：" + account);
-    if (account.empty() || password.empty())
-        return Refuse("请正确输入账号和密码", &UIUserLoginPanel::ShowLoginWin);
-    if (std::exchange(_logining, true)) return KTUtils::LogError("_logining = true：" + account);
-
+    if (_logining) return KTUtils::LogError("_logining = true：" + account);
+    if (account.empty() || password.empty()) return Refuse("请正确输入账号和密码", &Panel::ShowLoginWin);
+    _logining = true;
     auto enter = [=, this](LoginResult result, const std::string& token) {
-        _logining = false;
         if (result != LoginResult::Success) {
             KTUtils::LogWarning("ServerTools.Login登陆失败：" + NameOf(result) + "@" + account);
-            return Refuse("(1)登陆失败,请检查账号密码是否属输入正确", &UIUserLoginPanel::ShowLoginWin);
+            return Refuse("(1)登陆失败,请检查账号密码是否属输入正确", &Panel::ShowLoginWin);
         }
         KTUtils::Log("ServerTools.Login登陆成功：" + NameOf(result) + "@" + account);
         if (PlayerServer::IsAlone())
@@ -91,38 +90,33 @@ void GameMainUserLoginProcedure::Login(const std::string& account, const std::st
             LocalSaveData::SaveUser(account, password, account, token);
         LoginByToken(account, token);
     };
-    auto fail = [this](ErrorCode, const std::string&) {
-        _logining = false;
-        Refuse(noAnswer, &UIUserLoginPanel::ShowLoginWin);
-    };
-    ServerTools::Login(LoginType::UserName, account, password, Here(enter), Here(fail));
+    ServerTools::Login(LoginType::UserName, account, password, Here(enter), OrBackTo(&Panel::ShowLoginWin));
 }
 
 void GameMainUserLoginProcedure::LoginByToken(const std::string& userName, const std::string& token) {
     auto enter = [=, this](TokenLoginResult result) {
         if (result != TokenLoginResult::Success) {
-            return Refuse(
-                "(2)登陆失败,请检查账号密码是否属输入正确" + std::to_string(static_cast<int>(result)),
-                &UIUserLoginPanel::ShowLoginWin);
+            auto code = std::to_string(static_cast<int>(result));
+            return Refuse("(2)登陆失败,请检查账号密码是否属输入正确" + code, &Panel::ShowLoginWin);
         }
         KTUtils::Log("LoginByToken:Success@" + userName);
-        ServerTools::RegisterBroadcastListener(
-            [](const std::string&, int32_t) { NotBuilt("VellmoorGame.ServerBroadcastListen"); });
+        ServerTools::RegisterBroadcastListener([](const std::string& message, int32_t type) {
+            VellmoorGame::Instance()->ServerBroadcastListen(message, type);
+        });
         if (PlayerServer::IsAlone()) return OnEnterGameMenu({});
         NotBuilt("TapDbCtrl.SetUser");
-        _uiUserLoginPanel->ShowMenuWin();
+        BackTo(&Panel::ShowMenuWin);
     };
-    ServerTools::LoginByToken(userName, token, Here(enter), Here([this](ErrorCode, const std::string&) {
-                                  Refuse(noAnswer, &UIUserLoginPanel::ShowLoginWin);
-                              }));
+    ServerTools::LoginByToken(userName, token, Here(enter), OrBackTo(&Panel::ShowLoginWin));
 }
 
 void GameMainUserLoginProcedure::OnLogout(const Values&) {
     ServerTools::Logout([this](int result) {
         if (result != 0) return GameDebug::Log("logout false");
         RuntimeData::roleId = RuntimeData::roleIndex = -1;
-        _logining = _registering = _enteringGame = false;  // nobody answers any more
         if (!PlayerServer::IsAlone()) LocalSaveData::SaveUser("", "", "", "");
+        BackTo(&Panel::ShowLoginWin);
+        _uiUserLoginPanel->SetCurrentInputAccount("", "");
         EnterLogin();
         GameDebug::Log("logout ok");
     });
@@ -133,26 +127,21 @@ void GameMainUserLoginProcedure::OnLogout(const Values&) {
 void GameMainUserLoginProcedure::RegistUser(const std::string& account, const std::string& password) {
     if (std::exchange(_registering, true)) return KTUtils::LogError("_registering = true :" + account);
     auto judge = [=, this](RegisterResult result, const std::string&) {
-        _registering = false;
         KTUtils::Log("regist code = " + NameOf(result) + "@" + account);
+        _registering = false;
         switch (result) {
             case RegisterResult::Success:
                 UIUtility::DisplyPopUpText("注册成功，自动登录");
                 return Login(account, password);
             case RegisterResult::Repeated:
-                return Refuse("注册失败，可能存在重复的账户或检查账户输入规范",
-                              &UIUserLoginPanel::ShowRegisterWin);
+                return Refuse("注册失败，可能存在重复的账户或检查账户输入规范", &Panel::ShowRegisterWin);
             case RegisterResult::Forbidden:
-                return Refuse("注册服务，暂停开放", &UIUserLoginPanel::ShowRegisterWin);
+                return Refuse("注册服务，暂停开放", &Panel::ShowRegisterWin);
             default:
-                return Refuse("注册失败，检查账户输入规范", &UIUserLoginPanel::ShowRegisterWin);
+                return Refuse("注册失败，检查账户输入规范", &Panel::ShowRegisterWin);
         }
     };
-    auto fail = [this](ErrorCode, const std::string&) {
-        _registering = false;
-        Refuse(noAnswer, &UIUserLoginPanel::ShowRegisterWin);
-    };
-    ServerTools::Register(account, password, Here(judge), Here(fail));
+    ServerTools::Register(account, password, Here(judge), OrBackTo(&Panel::ShowRegisterWin));
 }
 
 // The role.
@@ -174,35 +163,33 @@ void GameMainUserLoginProcedure::SelectDefaultRoleToGame(const Action& callback)
         if (roleId != 0) return SelectAccountRole(callback);
         CreateAccountRole([=, this] { SelectAccountRole(callback); });
     };
-    ServerTools::GetRoleIdByRoleIndex(_roleIndex, Here(select),
-                                      Here([this](ErrorCode, const std::string&) { RefuseEntry(noAnswer); }));
+    ServerTools::GetRoleIdByRoleIndex(_roleIndex, Here(select), OrBackTo(&Panel::ShowMenuWin));
 }
 
 void GameMainUserLoginProcedure::SelectAccountRole(const Action& callback) {
     RuntimeData::roleId = LocalSaveData::RoleID();
     RuntimeData::roleIndex = _roleIndex;
-    auto load = [=] {
-        KTUtils::Log("select role ok, runtimeVersion= " +
-                     std::to_string(RuntimeData::Instance()->RuntimeVersion));
-        NotBuilt("VellmoorGameSaveMgr.LoadAllLocalSave");
-        callback();
+    auto load = [=, this] {
+        int version = RuntimeData::Instance()->RuntimeVersion;
+        KTUtils::Log("select role ok, runtimeVersion= " + std::to_string(version));
+        VellmoorGameSaveMgr::Instance().LoadAllLocalSave(Here([callback](int) { callback(); }));
     };
     ServerTools::SelectRole(_roleIndex, RuntimeData::roleId, _roleName, Here(load),
-                            Here([this](ErrorCode, const std::string&) { RefuseEntry(noAnswer); }));
+                            OrBackTo(&Panel::ShowMenuWin));
 }
 
 void GameMainUserLoginProcedure::CreateAccountRole(const Action& callback) {
     _roleName = LocalSaveData::RoleName();
+    auto refuse = [this] { Refuse("创建角色失败，请重试！", &Panel::ShowMenuWin); };
     auto submit = [=, this](NameResult result, int32_t roleId) {
         KTUtils::Log("name create rst:" + NameOf(result) + "," + std::to_string(roleId));
         RuntimeData::roleId = roleId;
         RuntimeData::roleIndex = _roleIndex;
-        if (result != NameResult::Success) return RefuseEntry("创建角色失败，请重试！");
+        if (result != NameResult::Success) return refuse();
         LocalSaveData::SetRoleID(roleId);
-        RuntimeData::New()->Submit(Here(callback), Here([this] { RefuseEntry("创建角色失败，请重试！"); }));
+        RuntimeData::New()->Submit(Here(callback), Here(refuse));
     };
-    ServerTools::CreateName(_roleName, _roleIndex, Here(submit),
-                            Here([this](ErrorCode, const std::string&) { RefuseEntry(noAnswer); }));
+    ServerTools::CreateName(_roleName, _roleIndex, Here(submit), OrBackTo(&Panel::ShowMenuWin));
 }
 
 void GameMainUserLoginProcedure::ResetAccountRole() {
@@ -233,29 +220,30 @@ void GameMainUserLoginProcedure::OnSynBackUpEnter(const Values&) {
 
 void GameMainUserLoginProcedure::SynBackUp() {
     auto finish = [this](int result) {
-        if (result != 0) return RefuseEntry("同步云存档失败！");
-        ZRUIManager::Instance().CloseOcclusion(0);
-        UIUtility::DisplyPopUpText("同步云存档成功！");
-        EnterGameMain();
+        UIUtility::DisplyPopUpText(result == 0 ? "同步云存档成功！" : "同步云存档失败！");
+        BackTo(&Panel::ShowMenuWin);
+        if (result == 0) EnterGameMain();
     };
-    NotBuilt("VellmoorGameSaveMgr.SynBackUpGameSave");
-    finish(1);
+    VellmoorGameSaveMgr::Instance().SynBackUpGameSave(Here(finish));
 }
 
-// What went wrong. Somebody who plays alone can only try again.
+// Back to where the player can go on.
 
-void GameMainUserLoginProcedure::Refuse(const std::string& message, void (UIUserLoginPanel::*window)()) {
-    if (PlayerServer::IsAlone()) {
-        return UIUtility::OpenSystemPopUpPanel2SingleSelect(message, "重试", Here([this] { EnterLogin(); }));
-    }
-    (_uiUserLoginPanel.Get()->*window)();
-    UIUtility::OpenSystemPopUpPanelTips(message);
-}
-
-void GameMainUserLoginProcedure::RefuseEntry(const std::string& message) {
-    _enteringGame = false;
+void GameMainUserLoginProcedure::BackTo(void (Panel::*window)()) {
+    _logining = _registering = _enteringGame = false;
     ZRUIManager::Instance().CloseOcclusion(0);
-    Refuse(message, &UIUserLoginPanel::ShowMenuWin);
+    if (!PlayerServer::IsAlone()) (_uiUserLoginPanel.Get()->*window)();
+}
+
+void GameMainUserLoginProcedure::Refuse(const std::string& message, void (Panel::*window)()) {
+    BackTo(window);
+    if (!PlayerServer::IsAlone()) return UIUtility::OpenSystemPopUpPanelTips(message);
+    UIUtility::OpenSystemPopUpPanel2SingleSelect(message, "重试", Here([this] { EnterLogin(); }));
+}
+
+ServerTools::Failure GameMainUserLoginProcedure::OrBackTo(void (Panel::*window)()) {
+    return Here(
+        [=, this](ErrorCode, const std::string&) { Refuse("无法连接网络，请检测网络状态！", window); });
 }
 
 }  // namespace Vellmoor

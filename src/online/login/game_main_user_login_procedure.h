@@ -9,6 +9,7 @@
 #include "base/signal.h"
 #include "base/value.h"
 #include "online/login/ui_user_login_panel.h"
+#include "online/session/server_tools.h"
 
 namespace Vellmoor {
 
@@ -19,6 +20,7 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
 
   private:
     using Action = std::function<void()>;
+    using Panel = UIUserLoginPanel;
 
     void EnterLogin();
     void AutoLogin();
@@ -45,9 +47,10 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
     void SynBackUp();
     void EnterGameMain();
 
-    // Tells the player what went wrong, and brings him back to where he can try again.
-    void Refuse(const std::string& message, void (UIUserLoginPanel::*window)());
-    void RefuseEntry(const std::string& message);
+    // Nothing is under way any more, and the player can try again from that sheet of the panel.
+    void BackTo(void (Panel::*window)());
+    void Refuse(const std::string& message, void (Panel::*window)());  // also tells him why
+    ServerTools::Failure OrBackTo(void (Panel::*window)());            // for a server that doesn't answer
 
     // The callback lasts as long as this visit: an answer that comes later is none of its business.
     template <class Call>
@@ -59,7 +62,7 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
 
     struct Visit : Listener {};
     Visit visit_;
-    engine::Handle<UIUserLoginPanel> _uiUserLoginPanel;
+    engine::Handle<Panel> _uiUserLoginPanel;
     std::string _roleName;
     // A request of that kind waits for its answer.
     bool _logining = false, _registering = false, _enteringGame = false;

@@ -4,6 +4,7 @@
 #include <signal.h>
 #include <spawn.h>
 #include <sys/socket.h>
+#include <sys/syscall.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -57,9 +58,10 @@ ChildProcess::ChildProcess(std::vector<std::string> command) {
 
 ChildProcess::~ChildProcess() {
     AskToEnd();
-    pollfd ended{talk_, 0, 0};  // waits for the hang-up alone
-    if (poll(&ended, 1, mostMSToEnd) == 0) kill(process_, SIGKILL);
+    pollfd end{static_cast<int>(syscall(SYS_pidfd_open, process_, 0)), POLLIN, 0};
+    if (poll(&end, 1, mostMSToEnd) == 0) kill(process_, SIGKILL);
     waitpid(process_, nullptr, 0);
+    close(end.fd);
     close(talk_);
 }
 
@@ -82,7 +84,7 @@ void ChildProcess::WaitForEnd() const {
 }
 
 void ChildProcess::AskToEnd() const {
-    shutdown(talk_, SHUT_WR);
+    shutdown(talk_, SHUT_RDWR);
 }
 
 }  // namespace Vellmoor

@@ -22,6 +22,7 @@ class ChildProcess {
     void Write(std::string_view text) const;
     // From its standard output, without the break. An error when it has ended.
     std::string ReadLine() const;
+    // Until it has ended, or is asked to.
     void WaitForEnd() const;
     // Closes its input. From any thread.
     void AskToEnd() const;

@@ -17,6 +17,7 @@ class SctContext final : public SingletonMB<SctContext>, public IActionClientCon
     int32_t HeartBeatTimeoutMS() const override { return 5'000; }
     std::span<const ActionRow> ActionAssembly() const override;
     std::string ActionTypeFormat() const override { return "Action{0}"; }
+    // Servers know only phones by name, and the editor.
     std::string ApplicationPlatform() const override { return "unknown"; }
 
     bool InternetReachable() const override;

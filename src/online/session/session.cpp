@@ -92,7 +92,7 @@ void ServerTools::SelectServer(const std::string& serverAddr, std::function<void
 }
 
 void ServerTools::GetConfig(std::function<void()> callback, Failure failure) {
-    auto takeOver = [callback, failure](const ActionResult& reply) {
+    auto takeOver = [callback](const ActionResult& reply) {
         auto config = KTMiniJsonExtensions::hashtableFromJson(reply.Get<std::string>("config"));
         if (!config) throw AnswerRefused("服务器配置无法解析");
         SetConfig(*config);

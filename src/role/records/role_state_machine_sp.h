@@ -14,6 +14,12 @@ class RoleStateMachineSP : public SaveablePojo<RoleStateMachineSP> {
     SAVED_CHILD(SaveableStringDictionary, KeyValues);  // also the last state of each line
     KEY_VALUE_AS("[CurrentStateLine]", Text, CurrentStateLineKey, "");
     KEY_VALUE_AS("[CurrentStateKey]", Text, CurrentStateKey, "");
+
+    bool HasStateLine(std::string_view key) { return KeyValues->ContainsKey(RecordedAs(key)); }
+    void AddStateLine(std::string_view key, const Text& state) { KeyValues->Set(RecordedAs(key), state); }
+
+  private:
+    static std::string RecordedAs(std::string_view line) { return std::string("[StateLine]:").append(line); }
 };
 
 }  // namespace Vellmoor

@@ -18,6 +18,14 @@ class RoleStateLine : public KeyedPojo {
     static Row<RoleStateLine> GetStateLine(std::string_view key) {
         return ConfigTable::GetOrLog<RoleStateLine>(key, GameDebug::LogError, "角色状态线XML数据为空：");
     }
+    // Those of a machine.
+    static std::vector<Row<RoleStateLine>> GetStateLineMatchKey(const std::string& machineKey) {
+        auto lines = ConfigTable::GetAll<RoleStateLine>();
+        std::erase_if(lines, [mark = "【" + machineKey + "】"](const auto& line) {
+            return line->key.find(mark) == std::string::npos;
+        });
+        return lines;
+    }
 };
 
 }  // namespace Vellmoor

@@ -4,6 +4,7 @@
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
+#include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 
 namespace Vellmoor {
@@ -30,10 +31,11 @@ class NewGame : public PlayedGame {
         EXPECT_FALSE(IsOpen("UIMainMenuPanel"));
         Confirm(GameGlobalMsg::OnNewGameConfirmLevelSelect, "UINewGamePointSelectPanel");
         ClickOn("UINewGamePointSelectPanel", "nextButton");
-        ASSERT_TRUE(IsOpen("UIHeadAvataEditorPanel"));
-        Confirm(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor, "UINewGameInfoSettingPanel");
+        ClickOn("UIHeadAvataEditorPanel", "randomBtn");
+        ClickOn("UIHeadAvataEditorPanel", "confirmBtn");
+        ASSERT_TRUE(Play([] { return IsOpen("UINewGameInfoSettingPanel"); }));
         auto& choices = LocalSaveData::NewGame();
-        choices.NewGameSelectSex = 0;
+        face = choices.NewGameSelectLiHuiData;
         choices.NewGameUserNameFirst = "沈";
         choices.NewGameUserNameLast = "映雪";
         choices.NewGameUserHallvarNameFirst = "听雨";
@@ -45,6 +47,7 @@ class NewGame : public PlayedGame {
         return {TextOn(hall, "dayTimeText"), TextOn(hall, "hallvarName"), TextOn(hall, "leaderName")};
     }
 
+    std::string face;
     static constexpr char hall[] = "UIGuanLiHallvarMenuBarPanel";
 };
 
@@ -62,7 +65,9 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     game().LoadGameSave(2);
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
-    EXPECT_EQ(game().xiakeSystem->GetXiaKeMembers().size(), 1u);
+    ASSERT_EQ(game().xiakeSystem->GetXiaKeMembers().size(), 1u);
+    EXPECT_NE(face, "");
+    EXPECT_EQ(game().xiakeSystem->GetXiaKeMembers()[0]->LiHuiData.Get(), face);
 }
 
 TEST_F(NewGame, TakesThePlaceOfOldSavesOnlyOnceItIsConfirmed) {

@@ -38,7 +38,9 @@ class PlayedGame : public RunningGame {
     static std::string TextOn(const std::string& window, std::string_view label) {
         return Windows().GetUI(window)->GetNode().Find(label)->Get<engine::Label>()->GetText();
     }
+    // As soon as no window moves any more.
     void ClickOn(const std::string& window, std::string_view control) {
+        Play([] { return !Windows().CheackHasUIEnterOrEixtAnimationPlaying(); });
         engine::Player(GetEngine())
             .Click(*Windows().GetUI(window)->GetNode().Find(control)->Get<engine::Button>());
     }

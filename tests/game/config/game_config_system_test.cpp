@@ -76,8 +76,8 @@ TEST_F(Configuration, TurnsItsNumbersIntoWagesPricesAndRewards) {
         <territoryScaleLvRange>5 99</territoryScaleLvRange> <territoryScaleLvRange>7 99</territoryScaleLvRange>
         <territoryScaleLvRange>7 99</territoryScaleLvRange> <territoryScaleLvRange>7 99</territoryScaleLvRange>
         <territoryScaleLvRange>7 99</territoryScaleLvRange> <territoryScaleLvRange>7 99</territoryScaleLvRange>)");
-    EXPECT_EQ(system.ComputeXiaKeWage(HallvarIdentityLevel::HeXin, 187), (Config::Wage{106, 81}));
-    EXPECT_EQ(system.ComputeXiaKeWage(HallvarIdentityLevel::NeiMen, 187), (Config::Wage{85, 44}));
+    EXPECT_EQ(system.ComputeXiaKeWage(HallvarIdentityLevel::HeXin, 187), (Money{106, 81}));
+    EXPECT_EQ(system.ComputeXiaKeWage(HallvarIdentityLevel::NeiMen, 187), (Money{85, 44}));
 
     EXPECT_EQ(system.ComputeTerritorySkillTeachLv(1), 1);
     EXPECT_EQ(system.ComputeTerritorySkillTeachLv(5), 1);

@@ -41,6 +41,7 @@ struct SaveRoot : testing::Test {
         Container::Register<IRuntimeDataServer>([server = server] { return server; });
         root = RuntimeData::Instance();
     }
+    ~SaveRoot() override { ClearProcessWide(); }
     // The current root, as after leaving the game and coming back.
     bool SaveAndLoad() {
         auto archive = ReadJson(Saveable::Facade::Save(*root)).AsTable();

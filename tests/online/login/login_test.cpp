@@ -4,6 +4,8 @@
 #include "app/core/events/game_global_msg.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
+#include "game/saves/game_save_server.h"
+#include "online/saves/saves.h"
 
 namespace Vellmoor {
 namespace {
@@ -113,6 +115,29 @@ TEST_F(Login, ALogoutForgetsThePlayer) {
     EXPECT_TRUE(IsShown("loginWin"));
     EXPECT_EQ(LocalSaveData::Account() + LocalSaveData::Password() + LocalSaveData::AccountToken(), "");
     EXPECT_EQ(RuntimeData::roleId, -1);
+    ClickOn(Panel(), "loginButton");
+    EXPECT_EQ(AnswerTip(), "请正确输入账号和密码");
+}
+
+TEST_F(Login, ABackupTakesThePlaceOfWhatLiesHere) {
+    EnterAs("李寻欢", "飞刀");
+    engine::Settings().Set("GameSave_2", "old");
+    auto takeBackup = [this] {
+        ClickOn(Panel(), "synBackUpButton");
+        EXPECT_EQ(AnswerTip(), "此操作将会覆盖本地存档，是否确定用云存档进行游戏？");
+    };
+    takeBackup();
+    EXPECT_TRUE(Until([&] { return !Manager().uiOcclusionManager->IsOpen(); }));
+    EXPECT_TRUE(IsShown("menuWin")) << "it has failed, and he can try again";
+
+    Container::Register<ISaveServer>([] { return MakeShared<GameSaveServer>(); });
+    ServerTools::SaveDataByPath({{"GameSave_2", "{}"}, {"UserSave", ""}},
+                                {{"GameSave_2", "saveID:2#filePath:GameSave_2"}, {"UserSave", ""}},
+                                Note("saved"));
+    EXPECT_THAT(After(1), ElementsAre("saved 0"));
+    takeBackup();
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+    EXPECT_EQ(engine::Settings().GetText("GameSave_2"), "{}");
 }
 
 }  // namespace

@@ -1,0 +1,67 @@
+#include "programs/game_commands.h"
+
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "driver/driver.h"
+#include "game/config/formula_table.h"
+#include "game/gm/gm_tool.h"
+#include "game/gm/test_fun_tool.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+namespace {
+
+std::vector<int32_t> Numbers(std::string_view text, size_t count) {
+    std::vector<int32_t> numbers;
+    for (const auto& word : Split(text, " ")) numbers.push_back(FromText<int32_t>(word));
+    if (numbers.size() != count) throw FormatError("it takes numbers, so many: " + std::to_string(count));
+    return numbers;
+}
+
+void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
+    add("EnterStoryTest", [](auto) { GMTool::EnterStoryTest(); });
+    add("EnterStoryGameTest", [](auto) { GMTool::EnterStoryGameTest(); });
+    add("OverStoryGameTestMode", [](auto) { GMTool::OverStoryGameTestMode(); });
+    add("RunOneTestStory", [](auto key) { GMTool::RunOneTestStory(std::string(key)); });
+    add("RunAVGStory", [](auto key) { GMTool::RunAVGStory(std::string(key)); });
+}
+
+}  // namespace
+
+void AddGameCommands(Driver& driver) {
+    auto add = [&](std::string name, std::function<void(std::string_view)> command) {
+        driver.Add(std::move(name), [command = std::move(command)](std::string_view arguments) {
+            command(arguments);
+            return std::string();
+        });
+    };
+    add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
+    driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
+    driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
+    driver.Add("RunGameScriptCollection",
+               [](auto lines) { return GMTool::RunGameScriptCollection(Split(lines, "\\n")) + "\n"; });
+    driver.Add("RunConditionScript", [](auto text) {
+        return GMTool::RunConditionScript(text) ? "条件通过！\n" : "条件不通过！\n";
+    });
+    add("GM_ChangeMoney", [](auto number) { GMTool::GM_ChangeMoney(number); });
+    add("GM_ChnageShengWang", [](auto number) { GMTool::GM_ChnageShengWang(Numbers(number, 1)[0], true); });
+    add("GM_FinishAllBuild", [](auto) { GMTool::GM_FinishAllBuild(); });
+    add("GM_BattleSuccess", [](auto) { GMTool::GM_BattleSuccess(); });
+    add("GM_BattleFailure", [](auto) { GMTool::GM_BattleFailure(); });
+    add("GM_ForceGameOver", [](auto) { GMTool::GM_ForceGameOver(); });
+    add("ReMatchRoleState", [](auto key) { GMTool::ReMatchRoleState(std::string(key)); });
+    AddStories(add);
+
+    add("ComputeSupplySumPrice", [](auto text) {
+        auto numbers = Numbers(text, 3);
+        TestFunTool{.travelTest = {numbers[0], numbers[1], numbers[2]}}.ComputeSupplySumPrice();
+    });
+    add("GetRandomDicePointForLv", [](auto text) {
+        auto numbers = Numbers(text, 2);
+        TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
+    });
+    add("TimeStringTest", [](auto) { TestFunTool::TimeStringTest(); });
+}
+
+}  // namespace Vellmoor
