@@ -50,8 +50,10 @@ Vector2 Slider::PlaceOf(float value) const {
     Area area = GetRect().Local();
     float part = high_ == low_ ? 0 : (std::clamp(value, low_, high_) - low_) / (high_ - low_);
     Vector2 place = area.Middle();
-    if (vertical_) place.y = area.y + part * area.height;
-    else place.x = area.x + part * area.width;
+    if (vertical_)
+        place.y = area.y + part * area.height;
+    else
+        place.x = area.x + part * area.width;
     return GetRect().ToScreen(place);
 }
 

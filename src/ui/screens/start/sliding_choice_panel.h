@@ -18,7 +18,9 @@ class SlidingChoicePanel : public ZRUIBase {
         Handle<Rect> rect;
         Vector2 hidePos, showPos;
     };
-    virtual std::vector<Part> Parts() const { return {{descWinRect, descWinRect_HidePos, descWinRect_ShowPos}}; }
+    virtual std::vector<Part> Parts() const {
+        return {{descWinRect, descWinRect_HidePos, descWinRect_ShowPos}};
+    }
 
   private:
     void OnOpen() override;

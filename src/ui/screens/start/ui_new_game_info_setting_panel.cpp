@@ -62,7 +62,8 @@ void UINewGameInfoSettingPanel::RandomHallvarName() {
 
 void UINewGameInfoSettingPanel::RandomUserName() {
     constexpr int woman = 0, man = 1;  // and whoever has not chosen yet
-    auto name = RandomNameTool::GetRandomNames(LocalSaveData::NewGame().NewGameSelectSex == woman ? woman : man);
+    auto name =
+        RandomNameTool::GetRandomNames(LocalSaveData::NewGame().NewGameSelectSex == woman ? woman : man);
     userNameInputA->SetText(name.first);
     userNameInputB->SetText(name.last);
 }

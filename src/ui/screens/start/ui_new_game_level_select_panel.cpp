@@ -13,7 +13,8 @@ namespace Vellmoor {
 
 namespace {
 
-#define TITLE(name) "Assets/BuildSource/GameUI/Start/newGameOptions/start-newGameOptions-" name "Title-style_0.png"
+#define TITLE(name) \
+    "Assets/BuildSource/GameUI/Start/newGameOptions/start-newGameOptions-" name "Title-style_0.png"
 
 struct Level {
     const char* title;
@@ -22,8 +23,7 @@ struct Level {
 constexpr Level levels[] = {
     {TITLE("Putong"), "适合新手上手，对传承点数没有影响"},
     {TITLE("KunNan"), "适合老手玩家，游戏结束时传承点数+20%"},
-    {TITLE("ShouKu"),
-     "有些人生来就是为了受苦，游戏结束时传承点数+50%\n该模式需要得到100传承点才能开启"},
+    {TITLE("ShouKu"), "有些人生来就是为了受苦，游戏结束时传承点数+50%\n该模式需要得到100传承点才能开启"},
 };
 constexpr int levelCount = std::size(levels), hardest = levelCount - 1;
 constexpr int pointsForHardest = 100;
