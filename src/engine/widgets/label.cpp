@@ -39,7 +39,12 @@ TextStyle Label::Style() const {
 }
 
 TextBlock Label::Block(Vector2 room, float scale) const {
-    return {text_, Style(), room, scale};
+    TextStyle style = Style();
+    if (shrinks_ && room.x > 0) {
+        float needed = TextBlock(text_, style, {}, scale).PreferredSize().x;
+        if (needed > room.x) style.size *= room.x / needed;
+    }
+    return {text_, style, room, scale};
 }
 
 std::optional<float> Label::WantedWidth() {

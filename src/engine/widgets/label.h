@@ -47,6 +47,7 @@ class Label final : public Widget {
     FIELD_AS("place", TextPlace, place_);
     FIELD_AS("lineSpacing", float, lineSpacing_, 1.f);
     FIELD_AS("wraps", bool, wraps_, true);
+    FIELD_AS("shrinks", bool, shrinks_);  // where its line is too long for its place
     FIELD_AS("tags", bool, tags_, true);
     FIELD_AS("bold", bool, bold_);
     FIELD_AS("catchesPointer", bool, catchesPointer_);
