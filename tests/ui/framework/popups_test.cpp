@@ -1,3 +1,4 @@
+#include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
 #include "ui/framework/popups/ui_common_background_panel.h"
 #include "ui/framework/popups/ui_common_feedback_popu_win.h"
@@ -55,6 +56,22 @@ TEST_F(PopUpsTest, ATipThatIsAskedForWhileAnotherIsOpenWaitsForItsTurn) {
     }
     EXPECT_THAT(events, ElementsAre("first", "second", "third"));
     Pass(0.1f);
+    EXPECT_FALSE(Tip());
+}
+
+TEST_F(PopUpsTest, APopUpAppearsSoftlyAlsoWhileTheGameStandsStill) {
+    engine::TheClock().SetTimeScale(0);
+    UIUtility::OpenSystemPopUpPanelTips("银两不足");
+    EXPECT_EQ(Tip()->PanelCanvas().Alpha(), 0);
+    Pass(0.1f);
+    EXPECT_GT(Tip()->PanelCanvas().Alpha(), 0.3f);
+    EXPECT_LT(Tip()->PanelCanvas().Alpha(), 1);
+    Pass(0.1f);
+    EXPECT_EQ(Tip()->PanelCanvas().Alpha(), 1);
+    UIUtility::OpenSystemPopUpPanelTips("又一桩事");
+    Answer("button1");
+    Pass(0);
+    Answer("button1");  // for those in a hurry
     EXPECT_FALSE(Tip());
 }
 
