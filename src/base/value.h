@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "base/errors.h"
+#include "base/numbers.h"
 #include "base/text.h"
 
 namespace Vellmoor {
@@ -62,9 +63,9 @@ class Value {
         if constexpr (std::same_as<T, bool>) {
             return Bool();
         } else if constexpr (std::is_enum_v<T>) {
-            return static_cast<T>(Integer());
+            return static_cast<T>(As<std::underlying_type_t<T>>());
         } else if constexpr (std::integral<T>) {
-            return static_cast<T>(Integer());
+            return Narrowed<T>(Integer());
         } else if constexpr (std::floating_point<T>) {
             return static_cast<T>(Real());
         } else if constexpr (std::same_as<T, std::string> || std::same_as<T, Text>) {

@@ -124,6 +124,8 @@ TEST(Value, GivesWhatWasPutInAndRefusesTheRest) {
     EXPECT_EQ(arguments[3].As<Shared<Owner>>(), owner);
     EXPECT_TRUE(arguments[4].As<Text>().IsMissing());
     EXPECT_EQ(arguments[5].As<Season>(), Season::Summer);
+    EXPECT_EQ(Value(3e9).As<int>(), INT32_MAX);
+    EXPECT_EQ(Value(INT64_MIN).As<Season>(), static_cast<Season>(INT32_MIN));
     EXPECT_THROW(arguments[2].As<int>(), CastError);
     EXPECT_THROW(arguments[3].As<Shared<Weapon>>(), CastError);
     EXPECT_THROW(arguments[6], IndexError);
