@@ -55,9 +55,10 @@ double DateTime::UnixSeconds() const { return static_cast<double>(ticks - unixEp
 bool DateTime::Read(std::string_view text, DateTime& place) {
     static const std::regex form(
         R"((\d{1,4})(?:-|/|年)(\d{1,2})(?:-|/|月)(\d{1,2})(?:日)?(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?)");
+    constexpr size_t longest = 40;  // the matcher needs more stack the longer a text is
     text = Trim(text);
     std::cmatch found;
-    if (!std::regex_match(text.data(), text.data() + text.size(), found, form)) return false;
+    if (text.size() > longest || !std::regex_match(text.data(), text.data() + text.size(), found, form)) return false;
     auto part = [&](size_t group) { return ParseInt(found[group].str()).value_or(0); };
     try {
         place = Of(part(1), part(2), part(3), part(4), part(5), part(6));

@@ -257,15 +257,16 @@ std::vector<std::string_view> Sections(std::string_view pattern) {
 
 std::string ByDigits(const Value& value, std::string_view pattern) {
     auto sections = Sections(pattern);
+    // The first section serves for those that are left out.
+    auto place = [&](size_t wanted) { return wanted < sections.size() && !sections[wanted].empty() ? wanted : 0; };
     auto number = Digits::Of(value);
-    bool ownNegative = number.negative && sections.size() > 1 && !sections[1].empty();
+    size_t chosen = place(number.IsZero() ? 2 : number.negative ? 1 : 0);
 
-    Section section(sections[number.IsZero() && sections.size() > 2 ? 2 : ownNegative ? 1 : 0]);
+    Section section(sections[chosen]);
     if (section.percent && !number.IsZero()) number.point += 2;
     number.RoundTo(section.decimals);
-    if (number.IsZero() && sections.size() > 2) section = Section(sections[2]);
-    auto text = section.Fill(number);
-    return number.negative && !ownNegative && !number.IsZero() ? "-" + text : text;
+    if (number.IsZero()) return Section(sections[place(2)]).Fill(number);
+    return (number.negative && chosen == 0 ? "-" : "") + section.Fill(number);
 }
 
 void Pad(std::string& text, int alignment) {

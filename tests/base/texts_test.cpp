@@ -33,6 +33,8 @@ TEST(Format, FillsPatternsTheSameEverywhere) {
         {"{0:+0;-0;0}", 3, "+3"},
         {"{0:+0;-0;0}", -3, "-3"},
         {"{0:+0;-0;无}", 0.2, "无"},
+        {"{0:+0;-0}", -0.2, "+0"},
+        {"{0:+0;-0;}", 0, "+0"},
         {"{0:#,##0.0#}", 1234567.891, "1,234,567.89"},
         {"{0:0%}", 0.5, "50%"},
         {"{0:#}", 0, ""},
@@ -96,6 +98,7 @@ TEST(DateTime, ReadsTheUsualForms) {
     for (const char* text : {"", "2023-02-29", "2024-02-29 24:00", "today", "2024-02-29x"}) {
         EXPECT_FALSE(DateTime::Read(text, date)) << text;
     }
+    EXPECT_FALSE(DateTime::Read("2024-02-29" + std::string(100'000, ' ') + "07:05", date));
 }
 
 TEST(DateTime, CountsOnOverMonthsAndWeeks) {
