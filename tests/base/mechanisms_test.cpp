@@ -173,6 +173,24 @@ TEST(Signal, AHandlerMayDestroyTheSignal) {
     EXPECT_EQ(calls, 1);
 }
 
+TEST(Signal, WhatGoesWithAHandlerMayAddAnother) {
+    struct Will {
+        Signal<int>& signal;
+        Ear& heir;
+        ~Will() { signal.Add(&heir, &Ear::Hear); }
+    };
+    Signal<int> signal;
+    std::vector<int> heard;
+    Ear heir(heard, 1);
+    for (int i = 0; i < 20; ++i) {
+        std::shared_ptr<Will> will(new Will{signal, heir});
+        auto ended = signal.Add([will](int) {});
+    }
+    signal.Send(0);
+    EXPECT_EQ(heard.size(), 19u);  // the last will is opened when the next handler comes
+    signal.Clear();
+}
+
 TEST(Classes, AreFoundByFullName) {
     ClearProcessWide();
     Classes<Thing>().Add<Weapon>("Vellmoor.Weapon");
