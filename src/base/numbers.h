@@ -27,7 +27,8 @@ int64_t TruncateToLong(double number);
 template <std::integral Narrow>
 constexpr Narrow Narrowed(int64_t number) {
     using Range = std::numeric_limits<Narrow>;
-    if constexpr (sizeof(Narrow) < sizeof number) number = std::clamp<int64_t>(number, Range::min(), Range::max());
+    if constexpr (sizeof(Narrow) < sizeof number)
+        number = std::clamp<int64_t>(number, Range::min(), Range::max());
     return static_cast<Narrow>(number);
 }
 

@@ -149,7 +149,8 @@ class Signal {
   private:
     using Handlers = std::vector<std::shared_ptr<Handler>>;
 
-    // Makes a new list: the old one may still be walked by a Send(), and what ends with it may come here again.
+    // Makes a new list: the old one may still be walked by a Send(), and what ends with it may come here
+    // again.
     void Append(Handler handler) {
         auto old = std::exchange(handlers_, std::make_shared<Handlers>());
         if (old) {

@@ -1,4 +1,5 @@
-// The mechanisms that everything else is built on: fields, names, signals, shared records, process-wide state.
+// The mechanisms that everything else is built on: fields, names, signals, shared records, process-wide
+// state.
 #include <gtest/gtest.h>
 
 #include "base/classes.h"

@@ -45,7 +45,8 @@ TEST(Format, FillsPatternsTheSameEverywhere) {
         {"{0:yyyy-MM-dd HH:mm:ss}", DateTime::Of(2024, 2, 29, 7, 5, 9), "2024-02-29 07:05:09"},
         {"{0:n0}", "text", "text"},
     };
-    for (const auto& [pattern, value, expected] : cases) EXPECT_EQ(Format(pattern, {value}), expected) << pattern;
+    for (const auto& [pattern, value, expected] : cases)
+        EXPECT_EQ(Format(pattern, {value}), expected) << pattern;
 }
 
 TEST(Format, FailsOnBrokenPatternsAndMissingArguments) {
