@@ -27,7 +27,7 @@ vellmoor_floor(app/flow/loading game script role sect territory travel adventure
 vellmoor_folder(online/login USES game TESTS_USE server)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES game)
+vellmoor_folder(ui/screens USES game TESTS_USE app/flow driver content)
 vellmoor_folder(app/flow EXCEPT loading USES ui/screens online/login TESTS_USE content server)
 
 vellmoor_folder(driver USES engine)

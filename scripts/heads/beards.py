@@ -10,31 +10,31 @@ def moustache(d, colors=BLACK, droop=0.0, width=7.5):
         d.strokes([beside(points, width * t) for t in (-0.24, 0.1, 0.34)], 1.3, (0.2, 1, 0.1), colors[1], 0.7, step=14)
 
 
-def hairs_down(d, roots, length, colors, lean=-8.0, width=4.5, seed=3):
-    """Hair that grows down from a line on the chin, longest in the middle."""
+def chin_hair(d, width, length, colors, high=364, seed=3, lean=-6.0):
+    """Grows from below the lip and along the chin, and runs into one point."""
     rng = random.Random(seed)
-    line = smooth(roots, step=3.2)
-    n = len(line)
-    strands_ = []
-    for i, (x, y) in enumerate(line):
-        t = i / (n - 1)
-        y += rng.uniform(-5, 3)
-        far = length * (0.34 + 0.66 * math.sin(math.pi * t) ** 0.8) * rng.uniform(0.84, 1.06)
-        gather = (line[n // 2][0] - x) * 0.55
-        strands_.append([(x, y), (x + gather * 0.25 + lean * 0.15, y + far * 0.4), (x + gather * 0.75 + lean * 0.6 + rng.uniform(-2, 2), y + far * 0.75),
-                         (x + gather + lean + rng.uniform(-3, 3), y + far)])
-    d.strokes(strands_, width, (0.1, 1, 0.8, 0.05), colors[0], 0.97, step=26)
-    d.strokes(strands_[::2], 1.5, (0.1, 1, 0.1), colors[1], 0.8, step=30)
-    d.strokes(strands_[1::4], 1.3, (0.05, 1, 0.05), colors[2], 0.6, step=30)
+    hairs = []
+    count = int(width * 1.1) + 6
+    for i in range(count):
+        t = 2 * (i + rng.random()) / count - 1  # from the far side to the near one
+        x = 268 + t * width / 2
+        y = high + 15 * abs(t) ** 1.6 + abs(rng.gauss(0, 5))
+        far = length * (1 - 0.42 * abs(t) ** 1.5) * rng.uniform(0.82, 1.05)
+        tip = 268 + lean + t * width * 0.10
+        hairs.append([(x, y), (x + (tip - x) * 0.12, y + far * 0.3), (x + (tip - x) * 0.55, y + far * 0.68), (tip + rng.uniform(-2, 2), y + far)])
+    rng.shuffle(hairs)
+    d.strokes(hairs, 4.2, (0.02, 0.9, 1, 0.7, 0.03), colors[0], 0.96, step=22)
+    d.strokes(hairs[::3], 1.4, (0.02, 1, 0.1), colors[1], 0.75, step=30)
+    d.strokes(hairs[1::7], 1.2, (0.02, 1, 0.05), colors[2], 0.6, step=30)
 
 
-def goatee(d, colors=BLACK, length=44):
-    hairs_down(d, [(250, 376), (259, 369), (268, 366), (278, 369), (289, 375)], length, colors, -5, 3.6)
+def goatee(d, colors=BLACK, length=52):
+    chin_hair(d, 28, length, colors, 365)
 
 
 def long_beard(d, colors=BLACK, length=150):
     moustache(d, colors, 1.0)
-    hairs_down(d, [(234, 358), (244, 371), (256, 370), (268, 365), (280, 369), (296, 372), (314, 360)], length, colors, -12, 4.8)
+    chin_hair(d, 74, length, colors, 362, lean=-12)
 
 
 def full_beard(d, colors=BLACK, length=46):
@@ -48,10 +48,12 @@ def full_beard(d, colors=BLACK, length=46):
         full = math.sin(math.pi * min(1, 0.04 + t * 1.0)) ** 0.8
         far = length * (0.22 + 0.78 * full) * rng.uniform(0.75, 1.1)
         for depth in (-16 * full, -6 * full, 0):
+            depth += rng.uniform(-5, 2)
             px, py = x + math.cos(out) * depth, y + math.sin(out) * depth
             lines.append([(px, py), (px + math.cos(out) * far * 0.3 - 1, py + math.sin(out) * far * 0.6 + 3),
                           (px + math.cos(out) * far * 0.42 - 3 + rng.uniform(-3, 3), py + math.sin(out) * far + 5)])
-    d.strokes(lines, 4.6, (0.2, 1, 0.05), colors[0], 0.97, step=18)
+    rng.shuffle(lines)
+    d.strokes(lines, 4.6, (0.03, 1, 0.05), colors[0], 0.97, step=18)
     d.strokes(lines[::5], 1.5, (0.1, 1, 0.1), colors[1], 0.85, step=20)
     d.strokes(lines[1::11], 1.3, (0.1, 1, 0.1), colors[2], 0.6, step=20)
     moustache(d, colors, 0.45, 11)

@@ -79,7 +79,7 @@ def template(name):
     for preset in PRESETS[name]:
         items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
         presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
-    lines = [f'    <avata_template name="{name}" atlas="2" partnumber="{numbers(counts)}"',
+    lines = [f'    <avata_template name="{name}" partnumber="{numbers(counts)}"',
              f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
              f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',

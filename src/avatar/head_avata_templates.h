@@ -39,11 +39,7 @@ class HeadAvataTemplate {
     static constexpr XmlForm xmlForm{.attributes = true};
 
     FIELD(Text, name);
-    FIELD(int32_t, atlas);
     FIELD(std::vector<int32_t>, partnumber);  // variants of each part, counted from 1
-    FIELD(float, w);
-    FIELD(float, h);
-    FIELD(std::vector<float>, pivots);
     FIELD(std::vector<int32_t>, canhide);
     FIELD(std::vector<int32_t>, bindmode);
     FIELD(std::vector<float>, adjusts);  // how far the adjustment values move things; see head_pieces.cpp

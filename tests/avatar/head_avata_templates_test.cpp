@@ -2,8 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <regex>
+
 #include "avatar/head_pieces.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "engine/on_screen.h"
 
 namespace Vellmoor {
@@ -57,6 +60,16 @@ class HeadContent : public engine::OnScreen {
         return FindHeadSprite("Avata-" + letter + std::to_string(variant) + "-" + firstPieces[part]) !=
                nullptr;
     }
+    void ExpectWhole(const std::string& text) {
+        auto data = HeadAvataData::ParseFromStr(text);
+        for (size_t i = 0; i < PART_COUNT; ++i) {
+            auto part = static_cast<HeadPart>(i);
+            auto variant = ParseInt(data.GetPart(part));
+            ASSERT_TRUE(variant) << text;
+            EXPECT_TRUE(*variant == 0 || IsDrawn(data.GetPartT(part), *variant, i))
+                << text << " has no " << firstPieces[i];
+        }
+    }
 };
 
 TEST_F(HeadContent, HasADrawingForEveryVariant) {
@@ -91,16 +104,30 @@ TEST_F(HeadContent, OffersEveryHairstyleAFaceAndOnlyWhatIsThere) {
 TEST_F(HeadContent, DrawsEveryPresetWhole) {
     for (const auto& one : all.templates) {
         EXPECT_THAT(one.preset, testing::Not(IsEmpty()));
-        for (const auto& preset : one.preset) {
-            auto data = HeadAvataData::ParseFromStr(preset);
-            for (size_t i = 0; i < PART_COUNT; ++i) {
-                auto part = static_cast<HeadPart>(i);
-                auto variant = ParseInt(data.GetPart(part));
-                ASSERT_TRUE(variant) << preset;
-                EXPECT_TRUE(*variant == 0 || IsDrawn(data.GetPartT(part), *variant, i)) << preset;
-            }
+        for (const auto& preset : one.preset) ExpectWhole(preset);
+    }
+}
+
+TEST_F(HeadContent, DrawsEveryHeadOfTheTables) {
+    auto rows = *engine::ReadFile("content/tables/role_structure_table.xml");
+    auto sets = *engine::ReadFile("content/tables/element_sets.xml");
+    std::smatch found;
+    std::regex fixed("fixLiHui1=\"([^\"]+)\""), set("key=\"面相·([^\"]+)\""),
+        face("[0-9.,]+#([0-9]+,[0-9,]+)");
+    int count = 0;
+    for (std::sregex_iterator it(rows.begin(), rows.end(), fixed), end; it != end; ++it, ++count)
+        ExpectWhole((*it)[1]);
+    for (std::sregex_iterator it(sets.begin(), sets.end(), set), end; it != end; ++it) {
+        std::string letter = (*it)[1] == "女" ? "D" : "C";
+        auto lines = sets.substr(static_cast<size_t>(it->position()),
+                                 sets.find("</element_sets>", it->position()) - it->position());
+        for (std::sregex_iterator line(lines.begin(), lines.end(), face); line != end; ++line, ++count) {
+            auto parts = Split((*line)[1].str(), ",");
+            parts.insert(parts.begin() + 1, "1");  // the clothes come from elsewhere, and so does the hair
+            ExpectWhole(letter + "#0.5#1," + Join(parts, ","));
         }
     }
+    EXPECT_GT(count, 100);
 }
 
 }  // namespace

@@ -18,8 +18,8 @@ using testing::IsEmpty;
 // The factors that turn adjustment values into places. All but those of the mouth are 0 here.
 constexpr const char* templates = R"(
     <HeadAvataTemplates layers="bhair head mouth leye reye body fhair">
-        <avata_template name="C" atlas="2" adjusts="0 0 0 0 0 0 0 0 0 0 0 0 0 8 12 0.4 0 0" winkIndex="shut" banWink="2"/>
-        <avata_template name="A" atlas="2" adjusts="0"/>
+        <avata_template name="C" adjusts="0 0 0 0 0 0 0 0 0 0 0 0 0 8 12 0.4 0 0" winkIndex="shut" banWink="2"/>
+        <avata_template name="A" adjusts="0"/>
     </HeadAvataTemplates>)";
 constexpr const char* square =
     R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60"><rect width="100"

@@ -34,15 +34,11 @@ class RunningGame : public testing::Test {
         std::filesystem::remove_all(dataFolder_);
         Launch();
     }
-    ~RunningGame() override {
-        Leave();
-        ClearProcessWide();
-    }
+    ~RunningGame() override { Leave(); }
 
     // The program ends, and what it had stored is all that is left.
     void Restart() {
         Leave();
-        ClearProcessWide();
         Launch();
     }
 
@@ -75,7 +71,7 @@ class RunningGame : public testing::Test {
     // Made once for all tests.
     static const std::string& PackedContent() {
         static const std::string folder = [] {
-            engine::SetPackedFolder(engine::DataFolder() + "/real");
+            engine::SetPackedFolder(engine::DataFolder() + "/real-content");
             std::ostringstream faults;
             if (!PackTables(faults)) throw Error(faults.str());
             PackBundles(engine::PackageFolder(), engine::PackedFolder());
@@ -87,6 +83,7 @@ class RunningGame : public testing::Test {
     }
 
     void Launch() {
+        ClearProcessWide();  // another test may have left something
         engine::SetPackedFolder(packedFolder_);
         engine::SetDataFolder(dataFolder_);
         ResourceLoader::UsePackedFiles();
@@ -110,6 +107,7 @@ class RunningGame : public testing::Test {
     void Leave() {
         engine_.reset();
         listener_.reset();
+        ClearProcessWide();
     }
 
     const std::string packedFolder_ = PackedContent();

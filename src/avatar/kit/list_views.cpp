@@ -16,13 +16,6 @@ float Measure(const BaseGridView::Settings& settings, const std::string& key) {
     return static_cast<float>(*number);
 }
 
-void AddEntry(SelectMenu& menu, const engine::Handle<engine::Node>& entry) {
-    if (entry)
-        menu.AddItem(entry);
-    else
-        GameDebug::Log("Empty List Item");
-}
-
 }  // namespace
 
 void BaseListView::OnInit() {
@@ -36,23 +29,17 @@ void BaseListView::Refresh() {
 }
 
 void BaseListView::Bind(const Handle<Node>& entry) {
-    AddEntry(*selectMenu, entry);
+    if (entry)
+        selectMenu->AddItem(entry);
+    else
+        GameDebug::Log("Empty List Item");
 }
 
 void BaseGridView::OnInit() {
+    BaseListView::OnInit();
     BaseUI::Bind(girdItem, "GridItem");
-    BaseUI::Bind(selectMenu, "SelectMenu");
     BaseUI::Bind(selectPanel, "SelectMenu/SelectPanel");
     BaseUI::Bind(selectContent, "SelectMenu/SelectPanel/SelectContent");
-    selectMenu->Clear();
-}
-
-void BaseGridView::Refresh() {
-    selectMenu->Clear();
-}
-
-void BaseGridView::Bind(const Handle<Node>& entry) {
-    AddEntry(*selectMenu, entry);
 }
 
 void BaseGridView::Config(const Settings& settings) {

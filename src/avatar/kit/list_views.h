@@ -21,15 +21,12 @@ class BaseListView : public BaseUI {
     Handle<Node> listItem;
 };
 
-class BaseGridView final : public BaseUI {
+class BaseGridView final : public BaseListView {
   public:
     COMPONENT_FIELDS(BaseGridView);
     using Settings = std::map<std::string, std::string>;
 
     void OnInit() override;
-    void Refresh() override;
-    using BaseUI::Bind;
-    void Bind(const Handle<Node>& entry);
 
     // Applies each of "MenuSize", "ContentSize", "ColumnCount" and "CellSize" that is "true". Raises a
     // FormatError for a measure that is missing or no number.
@@ -39,7 +36,6 @@ class BaseGridView final : public BaseUI {
     void SetColumnCount(const Settings& settings);
     void SetCellSize(const Settings& settings);
 
-    Handle<SelectMenu> selectMenu;
     Handle<Node> selectPanel, selectContent, girdItem;
 };
 

@@ -11,6 +11,12 @@ namespace Vellmoor {
 
 namespace {
 
+// The parts of the game that can take up a saved one.
+bool TakesUpSaves(GameStatus state) {
+    return state == GameStatus::GuanLi || state == GameStatus::XingXia ||
+           state == GameStatus::IndependentScene;
+}
+
 void PlayLoadedGame() {
     auto& game = *VellmoorGame::Instance();
     game.GameSystemClear();
@@ -21,17 +27,22 @@ void PlayLoadedGame() {
     GameStatus state = run.LastRunGameState;
     GameDebug::Log("加载存档：" + run.SaveDesc());
     GameDebug::Log("加载状态：" + NameOf(state));
-    if (state == GameStatus::IndependentScene) {
-        run.CurrentIndependentScene = game.GetCurrentGameScreenPlayConfig()->newGameBeginState;
-    }
-    if (state == GameStatus::GuanLi || state == GameStatus::XingXia || state == GameStatus::IndependentScene)
-        GameLoadingState::LoadGameStatus(state, false);
+    const auto* scenario = game.GetCurrentGameScreenPlayConfig();
+    if (state == GameStatus::IndependentScene && scenario != nullptr)
+        run.CurrentIndependentScene = scenario->newGameBeginState;
+    if (TakesUpSaves(state)) GameLoadingState::LoadGameStatus(state, false);
 }
 
 }  // namespace
 
 void RoundFacade::LoadGameSave(int id, Callback callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
+    const auto* summary = saves.GetGameSaveSummaryById(id);
+    if (summary != nullptr && !TakesUpSaves(static_cast<GameStatus>(summary->gameState))) {
+        GameDebug::LogError("存档的状态无法进入：" + std::to_string(summary->gameState));
+        if (callback) callback(1);
+        return;
+    }
     saves.LoadLocalGameSave(id, [&saves, callback = std::move(callback)](int result) {
         if (result == 0) {
             saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);
@@ -45,7 +56,7 @@ void RoundFacade::LoadGameSave(int id, Callback callback) {
 void RoundFacade::ForceSaveGame(std::function<void()> callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
     saves.SaveGameDataLocal(saves.automaticSlot, [callback = std::move(callback)](int result) {
-        GameDebug::LogWarning(result == 0 ? "存档成功！" : "自动存档失败！");
+        result == 0 ? GameDebug::Log("存档成功！") : GameDebug::LogWarning("自动存档失败！");
         if (callback) callback();
     });
 }

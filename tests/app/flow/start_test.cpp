@@ -3,6 +3,7 @@
 #include "app/flow/played_game.h"
 #include "app/flow/slow_line.h"
 #include "engine/loop/clock.h"
+#include "game/config/game_setting.h"
 #include "online/servers/player_server.h"
 #include "server/test_server.h"
 
@@ -32,6 +33,7 @@ class Log {
 class Start : public PlayedGame {
   protected:
     Start() {
+        GameSetting::Setting().PLAY_START_ANIMATION_COUNSEL = false;
         setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);  // never the passwords of whoever runs the tests
     }
 
@@ -55,15 +57,15 @@ class Start : public PlayedGame {
 
 TEST_F(Start, LeadsWhoPlaysAloneToTheMenu) {
     StartGame();
-    ASSERT_TRUE(Play([] { return IsOpen("UIMainMenuPanel"); }));
+    std::vector<std::string> told;
+    ASSERT_TRUE(Play([&] {
+        auto text = IsOpen("UIStartLoadingPanel") ? TextOn("UIStartLoadingPanel", "textTips") : "";
+        if (!text.empty() && (told.empty() || told.back() != text)) told.push_back(text);
+        return IsOpen("UIMainMenuPanel");
+    }));
     EXPECT_EQ(Status(), "GameMainState");
     EXPECT_FALSE(Windows().DefaultLoader());
-    std::vector<std::string> progress;
-    for (const auto& call : Calls()) {
-        if (call.starts_with("UIStartLoadingPanel.RefreshLoadingProgress("))
-            progress.push_back(call.substr(43, call.find(',') - 43));
-    }
-    EXPECT_THAT(progress, ElementsAre("0", "0", "0.1", "0.2", "0.3", "0.4", "0.5", "1"));
+    EXPECT_THAT(told, ElementsAre("加载中...", "正在连接服务器...", "正在加载游戏..."));
 }
 
 TEST_F(Start, WaitsForAServerThatIsNotThereYet) {

@@ -44,6 +44,7 @@ TEST_F(GameOver, LeadsToTheMainMenuWithoutANetwork) {
 
 TEST_F(GameOver, CanLeaveTheSavesForAnotherTry) {
     game().gameWordlSystem->SetGameStartTime(3, 4, 5);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
     EXPECT_EQ(SaveToday(1), 0);
     game().RunGameOverLogic(false);
     EXPECT_TRUE(PassUntilTheMainMenu());
@@ -61,15 +62,17 @@ TEST_F(GameOver, GivesANewGameTheFirstScenarioAgain) {
 }
 
 TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
-    for (auto [saved, entered] : {std::pair{GameStatus::GuanLi, GameStatus::GuanLi},
-                                  {GameStatus::XingXia, GameStatus::XingXia},
-                                  {GameStatus::Travel, GameStatus::XingXia}}) {  // it stays where it is
+    for (auto saved : {GameStatus::GuanLi, GameStatus::XingXia, GameStatus::IndependentScene}) {
         RuntimeData::Instance()->LastRunGameState() = saved;
         EXPECT_EQ(SaveToday(1), 0);
         EXPECT_EQ(ResultOf([this](auto callback) { game().LoadGameSave(1, callback); }), 0);
-        EXPECT_EQ(GameLoadingState::s_targetState(), entered);
+        EXPECT_EQ(GameLoadingState::s_targetState(), saved);
     }
-    EXPECT_NE(ResultOf([this](auto callback) { game().LoadGameSave(4, callback); }), 0);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::Travel;
+    EXPECT_EQ(SaveToday(2), 0);
+    for (int id : {2, 4})
+        EXPECT_NE(ResultOf([=, this](auto callback) { game().LoadGameSave(id, callback); }), 0);
+    EXPECT_EQ(GameLoadingState::s_targetState(), GameStatus::IndependentScene) << "it stays where it is";
 }
 
 TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {

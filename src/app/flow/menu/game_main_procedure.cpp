@@ -3,8 +3,8 @@
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
-#include "base/not_built.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/system/ui_system_save_or_load_win.h"
 
 namespace Vellmoor {
 
@@ -25,8 +25,7 @@ void GameMainProcedure::OnEnterNewGame() {
 
 void GameMainProcedure::OnEnterContinueGame() {
     if (enterNewGame) return;
-    ZRUIManager::Instance().OpenUI("UISystemSaveOrLoadWin");
-    NotBuilt("UISystemSaveOrLoadWin.DisplyLoadView");
+    ZRUIManager::Instance().OpenUI<UISystemSaveOrLoadWin>().DisplyLoadView();
 }
 
 }  // namespace Vellmoor

@@ -2,7 +2,6 @@
 
 #include "app/flow/loading/game_loading_state.h"
 #include "app/flow/start/ask_until_answered.h"
-#include "base/not_built.h"
 #include "boot/env/game_settings.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/vellmoor_game.h"
@@ -17,6 +16,7 @@
 #include "resource/patches/hot_patch.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/ui_start_loading_panel.h"
 #include "util/common/exe_timer.h"
 #include "util/common/string_ext.h"
 #include "util/tasks/kt_utils_ex.h"
@@ -73,7 +73,8 @@ void GameStartLoadingProcedure::OnEnter() {
 }
 
 void GameStartLoadingProcedure::RefreshProgress(float p, const std::string& txt) {
-    NotBuilt("UIStartLoadingPanel.RefreshLoadingProgress", {p, txt});
+    if (auto panel = ZRUIManager::Instance().GetUI<UIStartLoadingPanel>())
+        panel->RefreshLoadingProgress(p, txt);
 }
 
 Routine GameStartLoadingProcedure::StartGame() {
