@@ -22,7 +22,6 @@ struct TheApplication {
 struct Callbacks {
     Signal<> update, fixedUpdate, lateUpdate, guiPass, quit;
     Signal<bool> pause, focus;
-    Signal<const ZRApplicationConfig&> lauchFramework;
 };
 
 }  // namespace
@@ -52,9 +51,6 @@ Signal<bool>& ZRApplicationManager::s_OnApplicationPause() {
 Signal<bool>& ZRApplicationManager::s_OnApplicationFocus() {
     return ProcessWide<Callbacks>().focus;
 }
-Signal<const ZRApplicationConfig&>& ZRApplicationManager::s_OnLauchFramework() {
-    return ProcessWide<Callbacks>().lauchFramework;
-}
 
 // The start.
 
@@ -70,6 +66,7 @@ void ZRApplicationManager::OnCreate() {
 }
 
 void ZRApplicationManager::OnStart() {
+    if (hasFailedToStart_) return;
     if (game_ == nullptr) return engine::LogError("游戏类为空：");
     StartOrQuit([this] {
         AppLog("游戏启动1");
@@ -86,6 +83,7 @@ void ZRApplicationManager::OnStart() {
 // A game that is only half there must not run.
 void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
     if (engine::Guarded("the start of the game", step)) return;
+    hasFailedToStart_ = true;
     ApplicationPart::End(std::move(game_));
     engine::Loop::Quit(startFailed);
 }
@@ -93,7 +91,6 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 void ZRApplicationManager::AppLauchFramework() {
     GameLog::Instance().SetEnableDebug(config_.debugLogEnable);
     GameLog::Instance().SetEnableOutputFile(config_.debugLogFileOutPutEnable);
-    s_OnLauchFramework().Send(config_);
     GameConsole::Instance()->SetActive(config_.gameConsoleEnable);
     config_.status = config_.GameNameSpace + "." + config_.status;
     SetFrameRate(config_.frameRate);
