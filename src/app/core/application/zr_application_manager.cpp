@@ -1,5 +1,6 @@
 #include "app/core/application/zr_application_manager.h"
 
+#include "app/core/application/application_labels.h"
 #include "app/core/console/game_console.h"
 #include "app/core/status/zr_application_status_manager.h"
 #include "base/classes.h"
@@ -60,6 +61,7 @@ void ZRApplicationManager::OnCreate() {
     game_ = Classes<ZRBaseGame>().Create(gameClass);
     if (game_ == nullptr) return engine::LogError("游戏类为空：" + gameClass);
     StartOrQuit([this] {
+        ShowLabels();
         AppLog("游戏创建");
         game_->OnApplicationAwake();
     });
@@ -102,6 +104,14 @@ void ZRApplicationManager::AppLauchFramework() {
 void ZRApplicationManager::AppLog(const std::string& txt) {
     GameDebug::Log(txt);
     if (AppLoging) AppLoging->SetText(txt);
+}
+
+void ZRApplicationManager::ShowLabels() {
+    if (config_.labels.empty()) return;
+    const auto& labels = ApplicationLabels::Show(config_.labels);
+    AppLoging = labels.AppLoging;
+    ShowLoading = labels.ShowLoading;
+    SystemInfo = labels.SystemInfo;
 }
 
 // What the engine tells.

@@ -74,6 +74,7 @@ class ZRApplicationManager final : public engine::Application, public engine::Ob
 
     void StartOrQuit(const std::function<void()>& step);
     void AppLauchFramework();
+    void ShowLabels();
     void ShowSystemInfo() const;
 
     ZRApplicationConfig config_;
