@@ -15,6 +15,11 @@ void XiaKeExtension::SetXiaKeHallvarPost(RoleSP& role, XiaKeHallvarPost post) {
     role.HallvarPost = post;
 }
 
+void XiaKeExtension::SetRoleDriveState(RoleSP& role, RoleDriveState state) {
+    role.RoleDriveStateValue = state;
+    role.RoleDriveStateResetTimes = -1;
+}
+
 bool XiaKeExtension::GainTrait(RoleSP& role, std::string_view key, RoleTraitPermission permission) {
     NotBuilt("XiaKeExtension.GainTrait", {role.Key, key, NameOf(permission)});
     return false;

@@ -11,6 +11,7 @@ namespace Vellmoor {
 class ArticleInstanceSP;
 class RoleSP;
 enum class RoleControlType : int32_t;
+enum class RoleDriveState : int32_t;
 enum class RoleTraitPermission : int32_t;
 enum class XiaKeHallvarPost : int32_t;
 
@@ -18,6 +19,8 @@ namespace XiaKeExtension {
 
 void SetRoleCtrlType(RoleSP& role, RoleControlType type);
 void SetXiaKeHallvarPost(RoleSP& role, XiaKeHallvarPost post);
+// For good, until it is changed again.
+void SetRoleDriveState(RoleSP& role, RoleDriveState state);
 
 // False when the role can't have it.
 bool GainTrait(RoleSP& role, std::string_view key, RoleTraitPermission permission);

@@ -7,12 +7,14 @@
 namespace Vellmoor {
 
 std::string HallvarSystem::GetHallvarName() {
-    NotBuilt("HallvarSystem.GetHallvarName");
-    return "";
+    auto run = GameRuntimeData::Instance();
+    return run->HallvarNameA() + run->HallvarNameB();
 }
 
 void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view nameB) {
-    NotBuilt("HallvarSystem.SetHallvarName", {nameA, nameB});
+    auto run = GameRuntimeData::Instance();
+    run->SetHallvarNameA(Text(nameA));
+    run->SetHallvarNameB(Text(nameB));
 }
 
 Money HallvarSystem::GetHallvarMoney() {

@@ -48,6 +48,15 @@ PictureRef ReadPicture(std::string_view bytes);
 // Only a part of the picture, seen as large as `size`.
 PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size);
 
+struct Layer {
+    PictureRef picture;
+    Vector2 middle;  // where its own lies on the whole, from the upper left corner
+    float degrees = 0;  // clockwise
+    float scale = 1;
+};
+// Several pictures as a single one: the first lies at the bottom, and nothing is seen beyond the size.
+PictureRef Overlay(std::vector<Layer> layers, Vector2 size);
+
 struct FrameBorders {
     std::array<float, 4> widths{};  // left, bottom, right, top
     bool repeats = false;           // what lies between the borders is repeated instead of stretched

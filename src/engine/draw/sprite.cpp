@@ -19,6 +19,8 @@ class SheetSprite : public Sprite {
         borders_ = frame_.borders.widths;
     }
 
+    PictureRef GetPicture() const override { return frame_.picture; }
+
     void Draw(Painter& painter, const PixelArea& to, const DrawStyle& style) const override {
         DrawPart(painter, {0, 0, 1, 1}, to, style);
     }

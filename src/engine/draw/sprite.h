@@ -28,6 +28,8 @@ class Sprite {
     virtual ~Sprite() = default;
 
     const std::string& Key() const { return key_; }
+    // For whoever makes something new of it.
+    virtual std::shared_ptr<const Picture> GetPicture() const = 0;
     Vector2 Size() const { return size_; }    // in scene units; an SVG's is the one that its file names
     Vector2 Pivot() const { return pivot_; }  // from the lower left corner, in scene units
     // Frame borders that keep their size when the sprite is stretched: left, bottom, right, top.

@@ -21,9 +21,9 @@ void PlayLoadedGame() {
     GameStatus state = run.LastRunGameState;
     GameDebug::Log("加载存档：" + run.SaveDesc());
     GameDebug::Log("加载状态：" + NameOf(state));
-    if (state == GameStatus::IndependentScene) {
-        run.CurrentIndependentScene = game.GetCurrentGameScreenPlayConfig()->newGameBeginState;
-    }
+    const auto* scenario = game.GetCurrentGameScreenPlayConfig();
+    if (state == GameStatus::IndependentScene && scenario != nullptr)
+        run.CurrentIndependentScene = scenario->newGameBeginState;
     if (state == GameStatus::GuanLi || state == GameStatus::XingXia || state == GameStatus::IndependentScene)
         GameLoadingState::LoadGameStatus(state, false);
 }
@@ -45,7 +45,7 @@ void RoundFacade::LoadGameSave(int id, Callback callback) {
 void RoundFacade::ForceSaveGame(std::function<void()> callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
     saves.SaveGameDataLocal(saves.automaticSlot, [callback = std::move(callback)](int result) {
-        GameDebug::LogWarning(result == 0 ? "存档成功！" : "自动存档失败！");
+        result == 0 ? GameDebug::Log("存档成功！") : GameDebug::LogWarning("自动存档失败！");
         if (callback) callback();
     });
 }

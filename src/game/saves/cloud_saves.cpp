@@ -7,6 +7,7 @@ namespace Vellmoor {
 
 using engine::Log;
 using engine::LogError;
+using namespace SaveSlots;
 
 namespace {
 
@@ -41,9 +42,10 @@ struct Backup {
 
 Backup ReadAllSlots(engine::StoredSettings& settings) {
     Backup backup;
-    for (const auto& key : SlotKeys()) {
+    for (int id = 0; id < VellmoorGameSaveMgr::slotCount; ++id) {
+        auto key = VellmoorGameSaveMgr::GetGameSaveDataPath(id);
         auto summary = EmptySlot(key);
-        engine::Guarded(key, [&] { summary = GameSaveSummary(settings.GetText(key + "_SUMMARY")); });
+        engine::Guarded(key, [&] { summary = GameSaveSummary(settings.GetText(SummaryKey(id))); });
         backup.data[key] = summary.saveID == -1 ? "" : settings.GetText(key);
         backup.summaries[key] = summary.ToString();
     }

@@ -3,7 +3,7 @@
 
 #include "game/saves/vellmoor_game_save_mgr.h"
 
-namespace Vellmoor {
+namespace Vellmoor::SaveSlots {
 
 inline constexpr int done = 0, failed = 1;
 inline constexpr char userKey[] = "UserSave";
@@ -16,4 +16,4 @@ inline void Answer(const VellmoorGameSaveMgr::Callback& callback, int result) {
     if (callback) callback(result);
 }
 
-}  // namespace Vellmoor
+}  // namespace Vellmoor::SaveSlots

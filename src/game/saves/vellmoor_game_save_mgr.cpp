@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/process_wide.h"
+#include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/files.h"
 #include "game/records/runtime_data.h"
@@ -18,6 +19,7 @@ namespace Vellmoor {
 
 using engine::Log;
 using engine::LogError;
+using namespace SaveSlots;
 
 VellmoorGameSaveMgr& VellmoorGameSaveMgr::Instance() {
     return ProcessWide<VellmoorGameSaveMgr>();
@@ -29,8 +31,8 @@ std::string VellmoorGameSaveMgr::GetGameSaveDataPath(int id) {
 
 // A colon would end the field in the summary's line.
 std::string VellmoorGameSaveMgr::GetSaveNowTimes() {
-    return engine::TheClock().Now().ToText("yyyy/M/d H") + "：" + engine::TheClock().Now().ToText("mm") +
-           "：" + engine::TheClock().Now().ToText("ss");
+    auto now = engine::TheClock().Now();
+    return Join({now.ToText("yyyy/M/d H"), now.ToText("mm"), now.ToText("ss")}, "：");
 }
 
 // Saving

@@ -35,6 +35,7 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, XmlRoleKey);  // its template
     SAVED(Text, SurName);
     SAVED(Text, SuffixName);         // the given name
+    std::string Name() const { return SurName + SuffixName; }
     SAVED(int32_t, GenderValue, 1);  // 1 male, 0 female
     SAVED(int32_t, Age);
     SAVED(Text, Birthday);   // month/day

@@ -9,7 +9,6 @@
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 #include "ui/framework/popups/ui_waiting_loading_panel.h"
-#include "ui/framework/widgets/head_avata.h"
 #include "ui/framework/widgets/text_items.h"
 #include "ui/framework/widgets/toggle_color_change.h"
 #include "ui/framework/widgets/ui_article_item.h"
@@ -29,7 +28,7 @@ void AddCommonWindows() {
     AddWindow<UIWaitingLoadingPanel>(ConStr::UIWaitingLoadingPanel);
 
     engine::AddToLayouts<UIArticleItem, UIArticleFeatureTag, UIEffectInfoItem, UIConnectingLine, UILine>();
-    engine::AddToLayouts<HeadAvata, ToggleColorChange, ZRUICircleGuideCtrl, ZRUIRectGuideCtrl>();
+    engine::AddToLayouts<ToggleColorChange, ZRUICircleGuideCtrl, ZRUIRectGuideCtrl>();
 }
 
 }  // namespace Vellmoor

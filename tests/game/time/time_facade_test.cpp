@@ -2,6 +2,7 @@
 
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "game/config/game_screen_play_config.h"
 #include "game/running_game.h"
 #include "game/world/game_world_system.h"
 
@@ -37,6 +38,16 @@ class Calendar : public RunningGame, public Listener {
     void OnTimeChange(const Values& args) {
         changes.push_back(args[0].As<std::string>() + " " + std::to_string(args[1].As<int>()));
     }
+    // A faction asks for as many people as it lacks.
+    std::vector<std::string> CallsWithCrowds() {
+        auto calls = Calls();
+        for (auto& call : calls) {
+            if (call.starts_with("VellmoorGame.CreateNPNXml")) call = "people for the faction";
+        }
+        calls.erase(std::unique(calls.begin(), calls.end()), calls.end());
+        return calls;
+    }
+
     std::vector<std::string> changes;
 };
 
@@ -71,13 +82,17 @@ TEST_F(Calendar, LetsEachDomainHaveItsPartOfAPeriod) {
                     "GameTerritorySystem.RefreshBuildingAndExtensioningPlanTimes(2)",
                     "GameTerritorySystem.CheackBuildingAndExtensioningFinish()",
                     "WorkerProjectSystem.UpdateWorkTimes(2)"));
+
+    game().gameWordlSystem->GenFaction(game().GetCurrentGameScreenPlayConfig()->screenFactionConfig[0]);
+    Calls();
     game().RunXunPassLogic(3);
-    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RefreshXiaKeAutoGainTraitXun()",
-                                     "VellmoorGame.RunHallvarStateLogic(Xun, 3)",
-                                     "VellmoorGame.RunGameScriptDelayMachine(AfterXun, 1)",
-                                     "WorkerProjectSystem.RefreshWorkProjectDuration()",
-                                     "VellmoorGame.RefreshAllNPCStateResetTimes()",
-                                     "VellmoorGame.TravelXunPassLogic()"));
+    EXPECT_THAT(CallsWithCrowds(),
+                ElementsAre("VellmoorGame.RefreshXiaKeAutoGainTraitXun()",
+                            "VellmoorGame.RunHallvarStateLogic(Xun, 3)",
+                            "VellmoorGame.RunGameScriptDelayMachine(AfterXun, 1)",
+                            "WorkerProjectSystem.RefreshWorkProjectDuration()",
+                            "VellmoorGame.RefreshAllNPCStateResetTimes()", "people for the faction",
+                            "VellmoorGame.TravelXunPassLogic()"));
     game().RunMonthPassLogic(3);
     EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunGameScriptDelayMachine(AfterMonth, 1)"));
 }

@@ -1,6 +1,5 @@
 #include "base/utf8.h"
 #include "ui/framework/widgets/color_define.h"
-#include "ui/framework/widgets/head_avata.h"
 #include "ui/framework/widgets/text_items.h"
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/widgets/ui_connecting_line.h"
@@ -31,7 +30,6 @@ struct Store : ZRUIBase {
     FIELD(Handle<Node>, articles);
     FIELD(Handle<Node>, tags);
     FIELD(Handle<UIConnectingLine>, line);
-    FIELD(Handle<HeadAvata>, head);
 };
 
 class CommonWidgetsTest : public Windows {
@@ -46,7 +44,6 @@ class CommonWidgetsTest : public Windows {
                 <Page title="库房" gap="40">
                     <Grid name="articles" has="ToggleGroup" columns="4" cell="220 280" gap="10 20"/>
                     <Row name="tags" gap="16" gather="Start"/>
-                    <Row gap="40" gather="Start"><HeadAvata name="head"/><HeadAvata name="other"/></Row>
                     <Node height="300"><ConnectingLine name="line"/></Node>
                 </Page>
             </Store>)");
@@ -109,8 +106,6 @@ TEST_F(CommonWidgetsTest, ASlotShowsWhatItHolds) {
         .SetTxt("削铁如泥");
     AddTag<UIEffectInfoItem>("Assets/BuildSource/Prefabs/UI/Common/UIEffectInfoItem.prefab")
         .SetTxt("武力 +12");
-    TheStore().head->Bind("李慕白");
-    TheStore().GetNode().Find("other")->Get<HeadAvata>()->Bind("C#0.50,0.50#1,8,23");
     for (int i = 0; i < 4; ++i) TheStore().line->SetPoints(i, {-400.f + 220 * i, i % 2 == 0 ? -80.f : 80.f});
     TheStore().line->BuildLine();
     Pass(0);

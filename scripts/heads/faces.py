@@ -1,0 +1,159 @@
+"""Heads with their necks. All share one skull, one ear and one place for the features, so that whatever is put on
+them fits; what differs is the jaw, the skin, and what life has written into it."""
+from brush import *
+
+LINE = "#5b3a2a"
+ROUGE = "#c4583f"
+
+# Upper part of the contour, from the hairline down to the far cheekbone, and the skull that the hair covers.
+TEMPLE = [(224, 176), (214, 212), (214, 240), (217, 262)]
+SKULL = [(396, 246), (394, 186), (362, 136), (302, 112), (250, 130)]
+EAR_ROOT = (381, 292)
+
+JAWS = {
+    "oval": [(210, 290), (214, 324), (230, 358), (254, 383), (273, 390), (296, 386), (334, 362), (365, 328)],
+    "square": [(207, 290), (209, 328), (219, 364), (245, 391), (274, 399), (306, 396), (352, 372), (376, 334)],
+    "long": [(211, 290), (216, 326), (231, 366), (256, 396), (274, 403), (294, 399), (330, 372), (362, 332)],
+    "round": [(203, 292), (203, 330), (218, 364), (249, 387), (274, 393), (306, 391), (352, 372), (378, 336)],
+    "rugged": [(204, 284), (211, 312), (218, 352), (244, 388), (272, 396), (302, 393), (346, 368), (370, 328)],
+    "lean": [(207, 284), (214, 314), (226, 354), (254, 390), (273, 397), (292, 393), (332, 360), (364, 322)],
+    "maiden": [(211, 290), (214, 320), (229, 349), (252, 372), (270, 379), (290, 376), (326, 356), (361, 322)],
+    "melon": [(211, 290), (215, 321), (233, 353), (256, 377), (271, 383), (288, 380), (323, 356), (359, 321)],
+    "peach": [(207, 291), (209, 324), (226, 354), (252, 374), (271, 379), (294, 377), (335, 356), (367, 326)],
+    "matron": [(205, 292), (206, 328), (222, 360), (250, 381), (273, 387), (300, 385), (344, 365), (372, 330)],
+}
+SKINS = {  # flat colour, shade of the neck, blush
+    "fair": ("#f6e4cd", "#e9cdae", 0.17),
+    "warm": ("#f0d8ba", "#e0bd98", 0.16),
+    "tan": ("#e3bd95", "#cfa277", 0.14),
+    "brown": ("#d2a47b", "#ba875f", 0.13),
+    "pale": ("#f8ecda", "#ead6bd", 0.19),
+    "old": ("#ecd2b3", "#d8b591", 0.13),
+}
+
+
+def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
+    d = Drawing()
+    color, shade, rouge = SKINS[skin]
+    low = JAWS[jaw]
+    near = 342 + 42 * neck  # where the neck meets the ear's side
+    far = 330 - 32 * neck
+    # The neck and what an open collar shows of the chest.
+    d.wash([(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (410, 482), (near + 32, 434),
+            (near + 12, 406), (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)], shade)
+    d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.5, (0.5, 0.9, 0.5), LINE)
+    d.ink([(near, 340), (near + 2, 384), (near + 12, 406), (near + 32, 434)], 2.8, (0.2, 1, 0.5), LINE)
+    d.ink([(near - 18, 372), (near - 42, 424), (338, 462)], 1.8, (0.1, 0.9, 0.2), LINE, 0.45)
+
+    # The ear lies half behind the cheek.
+    ear = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
+    d.wash(ear, color)
+    d.ink([(378, 260), (388, 247), (401, 247), (407, 263), (401, 288), (391, 307), (379, 304)], 2.6,
+          (0.3, 1, 0.8, 0.4), LINE)
+    d.ink([(385, 262), (394, 256), (399, 266), (392, 284), (386, 292)], 1.7, (0.2, 1, 0.3), LINE, 0.65)
+
+    contour = TEMPLE + low + [EAR_ROOT]
+    path = polygon(smooth(contour + SKULL, True))
+    d.fill(path, color)
+    inside = d.clip(path)
+    chin = low[4][1]
+    d.glow(300, chin + 4, 96, 26, shade, 0.85, inside)          # under the jaw
+    d.glow(392, 300, 44, 84, shade, 0.8, inside)                # towards the ear
+    d.glow(238, 266, 36, 22, "#b9775a", 0.17, inside)           # around the eyes
+    d.glow(318, 264, 44, 24, "#b9775a", 0.15, inside)
+    d.glow(230, 312, 36, 27, ROUGE, rouge * blush, inside, 8)
+    d.glow(334, 310, 50, 31, ROUGE, rouge * blush, inside, -8)
+    for extra in extras:
+        extra(d, inside, chin)
+    if age:
+        lines_of_age(d, age, chin)
+    # One line from the temple around the chin up to the ear, and a little of the forehead.
+    d.ink([(390, 250), (396, 236), (393, 186), (362, 137), (302, 113), (251, 131), (225, 176)] + TEMPLE[1:] + low + [(379, 300)],
+          3.3, (0.3, 0.8, 0.8, 0.8, 0.9, 1, 0.85, 1, 0.3), LINE)
+    return d
+
+
+def lines_of_age(d, age, chin):
+    soft = 0.28 + 0.14 * age
+    d.ink([(298, 306), (308, 322), (309, 340)], 2.0, (0.2, 1, 0.2), LINE, soft)
+    d.ink([(238, 312), (230, 326), (231, 338)], 1.8, (0.2, 1, 0.2), LINE, soft)
+    d.ink([(300, 288), (316, 292), (334, 286)], 1.6, (0.1, 1, 0.1), LINE, soft)
+    d.ink([(228, 286), (238, 290), (248, 287)], 1.5, (0.1, 1, 0.1), LINE, soft)
+    if age > 1:
+        for i, y in enumerate((202, 216)):
+            d.ink([(238 + i * 3, y + 3), (268, y - 2), (306, y), (338 - i * 6, y + 5)], 1.7, (0.1, 1, 0.7, 0.1), LINE, soft * 0.8)
+        d.strokes([[(350, 262), (362, 258)], [(350, 268), (364, 270)], [(348, 274), (360, 281)]], 1.6, color=LINE,
+                  opacity=soft)
+        d.ink([(262, 240), (264, 250)], 1.7, (0.2, 1, 0.2), LINE, soft)
+        d.ink([(272, 240), (272, 251)], 1.7, (0.2, 1, 0.2), LINE, soft)
+
+
+# --- What may be added below the contour ---
+
+def stubble(d, inside, chin):
+    """A shaved jaw."""
+    d.glow(280, chin - 12, 104, 46, "#6c7a7d", 0.36, inside)
+    d.glow(268, 331, 40, 9, "#6c7a7d", 0.30, inside)
+
+
+def sunburn(d, inside, chin):
+    d.glow(262, 292, 74, 20, ROUGE, 0.22, inside)
+
+
+def freckles(d, inside, chin):
+    dots = [(226, 300), (234, 306), (223, 309), (240, 299), (316, 300), (327, 305), (337, 299), (322, 311), (345, 307),
+            (309, 308)]
+    for i, (x, y) in enumerate(dots):
+        d.raw(f'<circle cx="{x}" cy="{y}" r="{1.4 + i % 3 * 0.3:.1f}" fill="#a8683f" opacity="0.55"/>')
+
+
+def cheek_scar(d, inside, chin):
+    d.ink([(338, 288), (330, 312), (316, 338)], 4.6, (0.2, 1, 0.8, 0.2), "#c77d63", 0.8)
+    d.ink([(338, 288), (330, 312), (316, 338)], 1.5, (0.2, 1, 0.8, 0.2), LINE, 0.75)
+    d.strokes([[(327, 299), (339, 304)], [(320, 313), (333, 319)], [(314, 325), (325, 332)]], 1.5, color=LINE, opacity=0.6)
+
+
+def brow_scar(d, inside, chin):
+    d.ink([(336, 222), (332, 250), (338, 296)], 3.8, (0.2, 1, 0.8, 0.2), "#c77d63", 0.8)
+    d.ink([(336, 222), (332, 250), (338, 296)], 1.3, (0.2, 1, 0.8, 0.2), LINE, 0.7)
+
+
+def hollow(d, inside, chin):
+    d.ink([(346, 308), (330, 330), (322, 352)], 2.0, (0.1, 1, 0.1), LINE, 0.4)
+    d.glow(330, 336, 22, 30, "#a96f4d", 0.30, inside, 20)
+    d.glow(226, 334, 12, 26, "#a96f4d", 0.26, inside, -14)
+
+
+def mole(d, inside, chin):
+    d.raw('<circle cx="313" cy="349" r="2.3" fill="#4a2c20"/>')
+
+
+MEN = [
+    head("oval", "fair"),
+    head("square", "warm", 1.12, extras=[stubble]),
+    head("lean", "warm", extras=[hollow]),
+    head("round", "warm", 1.12),
+    head("rugged", "brown", 1.16, extras=[stubble, sunburn]),
+    head("long", "fair", age=1),
+    head("square", "tan", 1.16, extras=[stubble, cheek_scar]),
+    head("rugged", "tan", 1.05, age=1),
+    head("lean", "old", 0.94, 0.8, 2, [hollow]),
+    head("round", "old", 1.05, 1.1, 2),
+]
+WOMEN = [
+    head("maiden", "pale", 0.80),
+    head("melon", "fair", 0.78),
+    head("peach", "pale", 0.82, 1.2),
+    head("maiden", "tan", 0.84, 1.1, extras=[freckles]),
+    head("melon", "warm", 0.80, extras=[mole]),
+    head("matron", "fair", 0.84, 0.9, 1),
+    head("peach", "brown", 0.86, 1.2, extras=[sunburn]),
+    head("matron", "old", 0.84, 0.9, 2),
+]
+YOUTHS = [
+    head("maiden", "fair", 0.86),
+    head("melon", "pale", 0.84),
+    head("peach", "warm", 0.90, 1.3),
+    head("oval", "pale", 0.90),
+    head("maiden", "tan", 0.90, extras=[freckles]),
+]

@@ -1,0 +1,105 @@
+"""Which parts may meet. Each hairstyle belongs to somebody: a monk wears a monk's robe, and no black beard grows under
+white hair."""
+import templates
+from templates import PARTS
+
+# By template: who wears which hair, and what else is his. What is not named is free.
+PEOPLE = {
+    "C": [
+        {"hair": [1, 6, 8], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 3, 5, 8, 9, 11],
+         "mouth": [1, 2, 3, 4, 5, 6, 7, 8], "eye": range(1, 11), "brow": range(1, 9), "beard": range(1, 7)},
+        {"hair": [2, 11], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 5, 8, 9, 10, 11],
+         "mouth": [1, 2, 3, 4, 5, 6, 7], "eye": range(1, 11), "brow": range(1, 9), "beard": [1, 5]},
+        {"hair": [3, 5, 12], "head": [1, 2, 3, 4, 5, 7], "body": [1, 2, 3, 8, 9, 10],
+         "mouth": [1, 2, 3, 4, 5, 6, 8], "eye": [1, 2, 3, 4, 5, 6, 7, 10], "brow": [1, 2, 3, 4, 5, 6, 7], "beard": []},
+        {"hair": [4], "head": [1, 3, 4, 6], "body": [1, 10, 11, 12], "mouth": [1, 2, 5, 6], "eye": [1, 2, 4, 6, 7, 9], "brow": [1, 2, 4, 7, 8],
+         "beard": [1, 2, 3, 6]},
+        {"hair": [7], "head": [1, 2, 4, 6, 8], "body": [4, 12], "mouth": [1, 2, 3, 6, 7], "eye": [1, 2, 3, 5, 6, 9], "brow": [1, 2, 3, 4, 5],
+         "beard": [1, 2, 3, 6]},
+        {"hair": [9], "head": range(1, 9), "body": [7], "mouth": [1, 2, 3, 4, 7, 8], "eye": range(1, 11), "brow": [2, 3, 4, 5, 7], "beard": [4, 5]},
+        {"hair": [10], "head": [1, 3, 6, 8], "body": [6], "mouth": [1, 2, 3, 6, 7], "eye": range(1, 11), "brow": [1, 2, 4, 7], "beard": [1, 2, 3, 6]},
+        {"hair": [13, 14], "head": [9, 10], "body": [1, 3, 6, 8, 11], "mouth": [1, 2, 3, 8, 9], "eye": [1, 5, 7, 9, 10, 11], "brow": [9, 10],
+         "beard": [7, 8, 9]},
+        {"hair": [15], "head": [6, 8, 9, 10], "body": [1, 5, 8, 10, 11], "mouth": [1, 3, 6, 7, 9], "eye": [1, 3, 5, 9, 11], "brow": [11],
+         "beard": [10, 11]},
+    ],
+    "D": [
+        {"hair": [1, 3, 4, 5, 6, 7, 11, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
+         "brow": range(1, 7), "beard": []},
+        {"hair": [2, 8, 10], "head": [1, 2, 3, 5, 6], "body": [1, 2, 3, 4, 6, 7, 9], "mouth": range(1, 7), "eye": range(1, 8),
+         "brow": range(1, 7), "beard": [1, 2, 3]},
+        {"hair": [9], "head": range(1, 7), "body": [4, 10], "mouth": [3, 5], "eye": [2, 3, 4, 6], "brow": [1, 3, 6], "beard": []},
+        {"hair": [13, 14], "head": [8], "body": [1, 3, 6, 7, 9, 10], "mouth": [3, 5, 7], "eye": [3, 7, 8], "brow": [7, 8], "beard": []},
+    ],
+    "E": [{"hair": [1, 4, 7, 8], "beard": [1, 2, 3]}],
+}
+# Which other back hair a hairstyle may have.
+BACK_HAIR = {
+    "C": {1: [2, 3, 11], 2: [1, 3], 3: [1, 2], 5: [1, 3], 6: [1, 3], 8: [2, 3], 10: [2, 3], 11: [3], 13: [14], 14: [13]},
+    "D": {1: [3, 4, 12], 2: [3, 12], 3: [2, 4, 12], 4: [2, 3], 5: [3, 7], 6: [3, 7], 7: [2, 3], 8: [3, 4], 10: [4], 12: [2, 3]},
+    "E": {},
+}
+# hair, head, body, mouth, nose, eye, brow, beard, fitem, bitem; then other back hair
+PRESETS = {
+    "C": [
+        (2, 1, 2, 1, 1, 1, 1, 0, 0, 0), (5, 1, 10, 2, 2, 2, 4, 0, 0, 0), (1, 2, 9, 3, 2, 5, 3, 5, 0, 1), (3, 3, 2, 5, 1, 3, 6, 0, 0, 1),
+        (4, 1, 1, 1, 6, 2, 2, 2, 0, 0), (6, 5, 3, 8, 5, 8, 5, 4, 0, 3), (9, 4, 7, 2, 3, 10, 3, 0, 0, 0), (13, 9, 6, 9, 4, 11, 9, 7, 0, 0),
+        (15, 8, 5, 3, 2, 5, 11, 10, 0, 1), (12, 7, 9, 5, 6, 4, 3, 0, 0, 0),
+    ],
+    "D": [
+        (4, 1, 2, 1, 1, 2, 1, 0, 0, 1), (3, 2, 4, 3, 3, 3, 1, 0, 0, 0), (1, 3, 1, 2, 4, 1, 3, 0, 0, 0), (8, 1, 3, 4, 1, 2, 5, 1, 0, 0),
+        (7, 4, 5, 6, 2, 4, 6, 0, 0, 0), (5, 5, 9, 2, 3, 5, 4, 0, 0, 0), (12, 6, 7, 5, 1, 6, 4, 0, 0, 0), (13, 8, 10, 7, 2, 8, 7, 0, 0, 0),
+    ],
+    "E": [
+        ("C*5", 2, "C*10", 1, 1, 2, 1, 0, 0, 0), ("C*12", 3, "C*3", 2, 2, 1, 1, 0, 0, 0), ("C*3", 1, "C*2", 3, 4, 5, 2, 0, 0, "C*1"),
+        ("C*4", 4, "C*1", 1, 3, 4, 3, 0, 0, 0), ("C*2", 1, "C*9", 4, 3, 2, 2, 0, 0, 0), ("C*1", 5, "C*3", 6, 5, 6, 1, 0, 0, 0),
+    ],
+}
+# How far each slider moves things, in the order in which the game reads them.
+ADJUSTS = (12, 9, 16, 16, 14, 14, -30, -24, 14, 14, 0.36, 16, 0.36, 10, 14, 0.4, 30, 30)
+HIDEABLE = ("beard", "fitem", "bitem")
+ORNAMENTS = ("fitem", "bitem")
+
+
+# From back to front.
+LAYERS = ("bitem", "bhair", "head", "fhairshadow", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "body", "beard", "mhair",
+          "fhair", "fbody", "fitem")
+
+
+def numbers(values):
+    return " ".join(map(str, values))
+
+
+def template(name):
+    parts = {"C": templates.MEN, "D": templates.WOMEN, "E": templates.YOUTHS}[name]
+    counts = [len(parts[part]) for part in PARTS]
+    people = PEOPLE[name]
+    bound = [part for part in PARTS if part in ORNAMENTS or any(part in person for person in people) and part != "hair"]
+    presets = []
+    for preset in PRESETS[name]:
+        items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
+        presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
+    lines = [f'    <avata_template name="{name}" partnumber="{numbers(counts)}"',
+             f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
+             f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
+             f'                    adjusts="{numbers(ADJUSTS)}"',
+             '                    winkIndex="shut" banWink="{}"'.format({"C": "10", "D": "7", "E": "6"}[name]),
+             '                    preset="' + "\n                            ".join(presets) + '">']
+    # The editor takes the ornaments of the back from the second rule.
+    for part in ORNAMENTS:
+        lines.append(f'        <bind part="{part}" index="{numbers(range(1, len(parts[part]) + 1))}"/>')
+    for person in people:
+        for hair in person["hair"]:
+            for part, variants in person.items():
+                if part != "hair" and variants:
+                    lines.append(f'        <bind part="{part}" index="{numbers(variants)}" condition="hair={hair}"/>')
+    for hair, others in BACK_HAIR[name].items():
+        lines.append(f'        <bhair index="{hair}" support="{numbers(others)}"/>')
+    return "\n".join(lines + ["    </avata_template>"])
+
+
+def templates_file():
+    return ("<!-- How heads are put together, written by scripts/paint-heads. Numbers are in the order hair, head, body, mouth,\n"
+            "     nose, eye, brow, beard, front ornament, back ornament. -->\n"
+            f'<HeadAvataTemplates layers="{" ".join(LAYERS)}">\n' +
+            "\n".join(map(template, "CDE")) + "\n</HeadAvataTemplates>\n")

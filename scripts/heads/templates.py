@@ -1,0 +1,72 @@
+"""Which parts a head can have: C for men, D for women, E for youths, who share hair and clothes with both."""
+import beards
+import clothes
+import faces
+import features
+import men_hair
+import ornaments
+import women_hair
+
+PARTS = ("hair", "head", "body", "mouth", "nose", "eye", "brow", "beard", "fitem", "bitem")
+
+
+def hair(styles):
+    return [{"bhair": s.back, "mhair": s.middle, "fhair": s.front, "fhairshadow": s.shadow() if s.back else None} for s in styles]
+
+
+def body(pairs):
+    return [{"body": d, "fbody": front} for d, front in pairs]
+
+
+def single(piece, drawings):
+    return [{piece: d} for d in drawings]
+
+
+def pairs(piece, paint, kinds):
+    """The far one is the left one, as seen."""
+    return [{"l" + piece: paint(kind, False), "r" + piece: paint(kind, True)} for kind in kinds]
+
+
+def brows(kinds):
+    return pairs("brow", lambda kind, near: features.brow(kind[0], near, kind[1]), kinds)
+
+
+def dark(*kinds):
+    return [(kind, features.BLACK) for kind in kinds]
+
+
+MEN = {
+    "hair": hair(men_hair.MEN),
+    "head": single("head", faces.MEN),
+    "body": body(clothes.MEN),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old")]),
+    "nose": single("nose", [features.NOSES[n]() for n in ("straight", "high", "broad", "hooked", "bulb", "small")]),
+    "eye": pairs("eye", features.eye, ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged")),
+    "brow": brows(dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
+                  [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)]),
+    "beard": single("beard", beards.MEN),
+    "fitem": single("fitem", ornaments.FRONT_MEN),
+    "bitem": single("bitem", ornaments.BACK_MEN),
+}
+WOMEN = {
+    "hair": hair(women_hair.WOMEN),
+    "head": single("head", faces.WOMEN),
+    "body": body(clothes.WOMEN),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("cherry", "rose", "natural", "petal", "cool", "giggle", "aged")]),
+    "nose": single("nose", [features.NOSES[n]() for n in ("fine", "small", "proud", "button", "straight")]),
+    "eye": pairs("eye", features.eye, ("apricot", "peach", "willow", "dewy", "fox", "phoenix", "merry", "aged")),
+    "brow": brows(dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)]),
+    "beard": single("beard", beards.WOMEN),
+    "fitem": single("fitem", ornaments.FRONT_WOMEN),
+    "bitem": single("bitem", ornaments.BACK_WOMEN),
+}
+YOUTHS = {
+    "hair": [], "body": [], "fitem": [], "bitem": [],
+    "head": single("head", faces.YOUTHS),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("natural", "smile", "smirk", "cool", "thin", "laugh")]),
+    "nose": single("nose", [features.NOSES[n]() for n in ("straight", "small", "fine", "high", "button")]),
+    "eye": pairs("eye", features.eye, ("bright", "phoenix", "droopy", "calm", "sharp", "smiling")),
+    "brow": brows(dark("soft", "sword", "plain", "level", "worried")),
+    "beard": single("beard", beards.YOUTHS),
+}
+SHUT = pairs("eye", features.eye, ("shut",))[0]  # while somebody blinks

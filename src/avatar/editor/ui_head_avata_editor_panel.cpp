@@ -1,0 +1,185 @@
+#include "avatar/editor/ui_head_avata_editor_panel.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "avatar/editor/saved_heads.h"
+#include "avatar/editor/ui_nei_lian_material_item.h"
+#include "avatar/editor/ui_nei_lian_pre_set_item.h"
+#include "engine/widgets/widget_tweens.h"
+#include "online/accounts/local_save_data.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr std::array<const char*, 3> templatesBySexToggle{"C", "D", "E"};
+constexpr std::array partsByToggle{HeadPart::head, HeadPart::brow,  HeadPart::eye,
+                                   HeadPart::nose, HeadPart::mouth, HeadPart::beard};
+constexpr int male = 1, female = 0;
+
+}  // namespace
+
+template <class Action>
+void UIHeadAvataEditorPanel::WhenTurnedOn(const std::vector<Handle<Toggle>>& toggles, Action action) {
+    for (size_t i = 0; i < toggles.size(); ++i) {
+        WhileInUse(toggles[i]->changed, [action, i](bool isOn) {
+            if (isOn) action(i);
+        });
+    }
+}
+
+void UIHeadAvataEditorPanel::OnOpen() {
+    PanelCanvas().SetAlpha(0);
+    typeToggles[0]->SetOn(true);
+    sexToggles[0]->SetOn(true);
+    OnSexChange(0);
+
+    WhenTurnedOn(sexToggles, [this](size_t i) { OnSexChange(i); });
+    WhenTurnedOn(typeToggles, [this](size_t i) {
+        constexpr std::array parts{HeadPart::hair, HeadPart::head, HeadPart::body, HeadPart::fitem};
+        if (i == 0) return ShowPresets();
+        if (parts[i - 1] == HeadPart::head) partToggles[0]->SetOn(true);
+        ShowPanel(parts[i - 1]);
+    });
+    WhenTurnedOn(partToggles, [this](size_t i) { ShowPanel(partsByToggle[i]); });
+    for (size_t i = 0; i < adjustSliders.size(); ++i)
+        WhileInUse(adjustSliders[i]->changed, [this, i](float value) { OnSlider(i, value); });
+    WhileInUse(bhairSlider->changed, &UIHeadAvataEditorPanel::OnBackHair);
+    WhileInUse(randomBtn->clicked, &UIHeadAvataEditorPanel::OnRandomHead);
+    WhileInUse(confirmBtn->clicked, &UIHeadAvataEditorPanel::OnConfirmHead);
+    WhileInUse(prevPresetBtn->clicked, [this] { StepPreset(-1); });
+    WhileInUse(nextPresetBtn->clicked, [this] { StepPreset(1); });
+    WhileInUse(resetBtn->clicked, [this] {
+        draft_.ResetSliders();
+        ShowHead();
+    });
+}
+
+void UIHeadAvataEditorPanel::OnClose() {
+    EndUse();
+    ClearMenuItem();
+}
+
+engine::Routine UIHeadAvataEditorPanel::EnterAnim() {
+    FadeTo(PanelCanvas(), 1, 2.5f);
+    co_await engine::Seconds(2.7f);
+}
+
+engine::Routine UIHeadAvataEditorPanel::ExitAnim() {
+    FadeTo(PanelCanvas(), 0, 0.8f);
+    co_await engine::Seconds(0.82f);
+}
+
+void UIHeadAvataEditorPanel::LoadHead(const std::string& text) {
+    draft_.Load(HeadAvataData::ParseFromStr(text));
+    ShowHead();
+}
+
+void UIHeadAvataEditorPanel::OnSexChange(size_t index) {
+    draft_.SetTemplate(templatesBySexToggle[index]);
+    const auto& presets = draft_.Template().preset;
+    if (presets.empty())
+        OnRandomHead();
+    else
+        LoadHead(presets.front());
+    typeToggles[0]->SetOn(true);
+    ShowPresets();
+}
+
+void UIHeadAvataEditorPanel::OnRandomHead() {
+    draft_.ChooseAll();
+    ShowHead();
+}
+
+void UIHeadAvataEditorPanel::OnSlider(size_t index, float value) {
+    if (isShowingValues_) return;
+    draft_.SetSlider(index, value);
+    ShowHead();
+}
+
+void UIHeadAvataEditorPanel::OnBackHair(float value) {
+    if (isShowingValues_) return;
+    draft_.ChooseBackHair(static_cast<int>(value));
+    ShowHead();
+}
+
+void UIHeadAvataEditorPanel::OnChoose(HeadPart part, const HeadMenuEntry& entry) {
+    draft_.Choose(part, entry.source, entry.variant);
+    ShowHead();
+}
+
+void UIHeadAvataEditorPanel::StepPreset(int step) {
+    const auto& presets = draft_.Template().preset;
+    if (presets.empty()) return;
+    auto count = static_cast<int>(presets.size());
+    currentPresetIndex_ = (currentPresetIndex_ + step + count) % count;
+    LoadHead(presets[static_cast<size_t>(currentPresetIndex_)]);
+}
+
+void UIHeadAvataEditorPanel::OnConfirmHead() {
+    auto& choices = LocalSaveData::NewGame();
+    choices.NewGameSelectSex = draft_.TemplateName() == "D" ? female : male;
+    choices.NewGameSelectLiHuiData = PresentHead();
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor);
+}
+
+// --- What he sees ---
+
+void UIHeadAvataEditorPanel::ShowHead() {
+    headAvata->Bind(draft_.Compose());
+    ShowControls();
+}
+
+void UIHeadAvataEditorPanel::ShowControls() {
+    isShowingValues_ = true;
+    for (size_t i = 0; i < adjustSliders.size(); ++i) adjustSliders[i]->SetValue(draft_.Slider(i));
+    int choices = draft_.BackHairCount();
+    bhairSlider->GetNode().SetActive(choices > 0);
+    bhairSlider->SetRange(0, static_cast<float>(std::max(1, choices)));
+    bhairSlider->SetValue(static_cast<float>(draft_.BackHair()));
+    isShowingValues_ = false;
+}
+
+void UIHeadAvataEditorPanel::HideAllPanel() {
+    for (const auto& area : {partRect, eyeAdjustWidget, noseAdjustWidget, mouthAdjustWidget, browAdjustWidget,
+                             bhairAdjustWidget})
+        area->SetActive(false);
+}
+
+void UIHeadAvataEditorPanel::ClearMenuItem() {
+    DestroyAllWidget<UINeiLianMaterialItem>();
+    DestroyAllWidget<UINeiLianPreSetItem>();
+}
+
+void UIHeadAvataEditorPanel::ShowPresets() {
+    HideAllPanel();
+    ClearMenuItem();
+    for (int i = 0; i < SavedHeads::placeCount; ++i) {
+        auto& row = AddWidget<UINeiLianPreSetItem>(presetItem, presetContent);
+        row.Init(draft_.TemplateName(), i,
+                 {.presentHead = [this] { return PresentHead(); },
+                  .load = [this](const auto& head) { LoadHead(head); }});
+        if (i == 0) row.OnSelect();
+    }
+}
+
+void UIHeadAvataEditorPanel::ShowPanel(HeadPart part) {
+    HideAllPanel();
+    ClearMenuItem();
+    HeadMenuEntry present{draft_.SourceOf(part), draft_.VariantOf(part)};
+    int number = 0;
+    for (const auto& entry : MenuOf(draft_, part)) {
+        auto& item = AddWidget<UINeiLianMaterialItem>(materialItem, itemMenuContent);
+        item.Bind(++number, part, entry, entry == present,
+                  [this, part](const HeadMenuEntry& chosen) { OnChoose(part, chosen); });
+    }
+
+    bool isOfFace = std::find(partsByToggle.begin(), partsByToggle.end(), part) != partsByToggle.end();
+    partRect->SetActive(isOfFace);
+    bhairAdjustWidget->SetActive(part == HeadPart::hair);
+    eyeAdjustWidget->SetActive(part == HeadPart::eye);
+    noseAdjustWidget->SetActive(part == HeadPart::nose);
+    mouthAdjustWidget->SetActive(part == HeadPart::mouth);
+    browAdjustWidget->SetActive(part == HeadPart::brow);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,192 @@
+#include "avatar/head_avata.h"
+
+#include "avatar/head_avata_templates.h"
+#include "base/errors.h"
+#include "base/format.h"
+#include "base/process_wide.h"
+#include "engine/draw/recently_used.h"
+#include "log/game_debug.h"
+
+namespace Vellmoor {
+
+using engine::Vector2;
+
+namespace {
+
+constexpr Vector2 loweredPosition{0, -45};
+constexpr float loweredScale = 0.8f;
+constexpr Vector2 smallManShift{5, 4};
+
+// The heads that were seen lately, by everything that makes them look as they do.
+struct PaintedHeads {
+    engine::RecentlyUsed<engine::PictureRef> recent{256};
+};
+
+HeadAvataData PlainHead() {
+    HeadAvataData data;
+    data.templateName = "C";
+    data.sliderValues.assign(SLIDER_VALUE_COUNT, neutralSliderValue);
+    data.partValuesT.assign(PART_COUNT, data.templateName);
+    data.partValues.assign(PART_COUNT, "1");
+    for (auto part : {HeadPart::beard, HeadPart::fitem, HeadPart::bitem})
+        data.partValues[static_cast<size_t>(part)] = "0";
+    return data;
+}
+
+}  // namespace
+
+void HeadAvata::Bind(std::string_view content) {
+    if (content.empty()) return;
+    if (content.find_first_of("#*") == std::string_view::npos) return BindPicture(std::string(content));
+    try {
+        Bind(HeadAvataData::ParseFromStr(content));
+    } catch (const std::exception& error) {
+        GameDebug::LogError("立绘数据有误：" + std::string(content) + "，" + error.what());
+        Bind(PlainHead());
+    }
+}
+
+void HeadAvata::Bind(HeadAvataData data) {
+    pieces_ = PiecesOf(data, look_);
+    cleared_.clear();
+    binded_ = true;
+    data_ = std::move(data);
+    MoveFor(data_->templateName);
+    Compose();
+}
+
+void HeadAvata::BindPicture(const std::string& name) {
+    binded_ = true;
+    data_.reset();
+    pieces_.clear();
+    if (auto sprite = engine::LoadSprite("Assets/BuildSource/GameUI/headpic/" + name + ".png"))
+        pieces_.push_back({.name = name, .sprite = sprite});
+    position_ = loweredPosition;
+    scale_ = loweredScale;
+    Compose();
+}
+
+void HeadAvata::BindHeadOnly(std::string_view text) {
+    auto data = HeadAvataData::ParseFromStr(text);
+    for (auto part : {HeadPart::body, HeadPart::fitem, HeadPart::bitem}) {
+        if (static_cast<size_t>(part) < data.partValues.size())
+            data.partValues[static_cast<size_t>(part)] = "0";
+    }
+    look_.isSmall = true;
+    Bind(std::move(data));
+    bool isShifted = data_->templateName == "A";
+    if (isShifted == femaleOffset_ || (!isShifted && data_->templateName != "B")) return;
+    position_ = isShifted ? position_ + smallManShift : position_ - smallManShift;
+    femaleOffset_ = isShifted;
+    Compose();
+}
+
+void HeadAvata::MoveFor(const Text& templateName) {
+    bool isOld = templateName == "A" || templateName == "B";
+    if (isOld && isOffset_) {
+        position_ = {0, 45};
+        scale_ = 1;
+        isOffset_ = false;
+    }
+    if (!isOld && IsForceSync && !isOffset_) {
+        position_ = loweredPosition;
+        scale_ = loweredScale;
+        isOffset_ = true;
+    }
+}
+
+void HeadAvata::Refresh() {
+    if (data_) Bind(*data_);
+}
+
+void HeadAvata::ShowCloseUp(std::vector<HeadPiece> pieces, Vector2 middle, float zoom) {
+    data_.reset();
+    pieces_ = std::move(pieces);
+    position_ = middle * -zoom;
+    scale_ = zoom;
+    isOffset_ = false;
+    Compose();
+}
+
+void HeadAvata::Clear() {
+    ClearPart("body");
+}
+
+void HeadAvata::ClearPart(std::string_view piece) {
+    if (piece != "body" && piece != "fbody") return;
+    std::erase_if(pieces_, [&](const HeadPiece& one) { return one.name == piece; });
+    cleared_.insert(std::string(piece));
+    Compose();
+}
+
+void HeadAvata::Compose() {
+    picture_ = pieces_.empty() ? nullptr : Painted();
+    LooksDifferent();
+}
+
+engine::PictureRef HeadAvata::Painted() const {
+    std::string key = Format("{0} {1} {2}", {position_.x, position_.y, scale_});
+    std::vector<engine::Layer> layers;
+    for (const auto& piece : pieces_) {
+        auto middle = piece.position * scale_ + position_;
+        layers.push_back({.picture = piece.sprite->GetPicture(),
+                          .middle = {frameSize / 2 + middle.x, frameSize / 2 - middle.y},
+                          .degrees = -piece.rotation,
+                          .scale = piece.scale * scale_});
+        key += Format(" {0} {1} {2} {3} {4}", {std::to_string(layers.back().picture->Id()), piece.position.x,
+                                               piece.position.y, piece.rotation, piece.scale});
+    }
+    auto& heads = ProcessWide<PaintedHeads>().recent;
+    if (auto* found = heads.Find(key)) return *found;
+    return heads.Keep(key, engine::Overlay(std::move(layers), {frameSize, frameSize}));
+}
+
+void HeadAvata::Draw(const engine::Brush& brush) {
+    if (!picture_) return;
+    auto size = picture_->Size();
+    brush.painter.DrawPicture(*picture_, {0, 0, size.x, size.y}, brush.area,
+                              {.tint = brush.tint, .scale = brush.scale});
+}
+
+const HeadAvataTemplate* HeadAvata::Template() const {
+    return data_ ? HeadAvataTemplates::Instance().GetTemplate(data_->templateName) : nullptr;
+}
+
+const HeadPiece* HeadAvata::FindPiece(std::string_view name) const {
+    auto found = std::find_if(pieces_.begin(), pieces_.end(),
+                              [&](const HeadPiece& piece) { return piece.name == name; });
+    return found == pieces_.end() ? nullptr : &*found;
+}
+
+void HeadAvata::StartWink() {
+    StopRoutines();
+    const auto* rules = Template();
+    if (!IsActive() || rules == nullptr || rules->winkIndex.empty()) return;
+    auto eyes = data_->GetPart(HeadPart::eye);
+    bool staysOpen = std::find(rules->banWink.begin(), rules->banWink.end(), eyes) != rules->banWink.end();
+    if (!staysOpen) Start(BlinkNowAndThen(), true);
+}
+
+engine::Routine HeadAvata::BlinkNowAndThen() {
+    while (true) {
+        co_await engine::Seconds(3);
+        ShowEyes(true);
+        co_await engine::Seconds(0.15f);
+        ShowEyes(false);
+    }
+}
+
+void HeadAvata::ShowEyes(bool areShut) {
+    if (!data_ || look_.isBlinking == areShut) return;
+    look_.isBlinking = areShut;
+    pieces_ = PiecesOf(*data_, look_);
+    std::erase_if(pieces_, [&](const HeadPiece& piece) { return cleared_.contains(piece.name); });
+    Compose();
+}
+
+void HeadAvata::OnDisable() {
+    ShowEyes(false);
+    Widget::OnDisable();
+}
+
+}  // namespace Vellmoor

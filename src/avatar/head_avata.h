@@ -1,0 +1,78 @@
+// Shows the portrait of a hero: <HeadAvata name="head" width="160" height="160"/>, and then
+//     head->Bind(role->LiHuiData);
+// Windows show a hundred of them, so each head is put together once, as a single picture that is shared by
+// all views of the same hero.
+#pragma once
+
+#include <set>
+
+#include "avatar/head_pieces.h"
+#include "engine/draw/pictures.h"
+#include "engine/loop/routine.h"
+#include "engine/widgets/widget.h"
+
+namespace Vellmoor {
+
+class HeadAvataTemplate;
+
+class HeadAvata : public engine::Widget {
+  public:
+    COMPONENT_FIELDS(HeadAvata);
+
+    // In units of the drawings: what of a head is seen around its middle, whatever size the view has.
+    static constexpr float frameSize = 364;
+
+    // A composed head, or the name of a ready-made picture ("blackman"). An empty text changes nothing; one
+    // that is broken shows a plain head.
+    void Bind(std::string_view content);
+    void Bind(HeadAvataData data);
+    void BindXml(std::string_view xml) { Bind(HeadAvataData::Parse(xml)); }
+    // Without clothes and ornaments, for small figures on a map.
+    void BindHeadOnly(std::string_view text);
+    void Refresh();
+    // Some pieces from near: what lies at `middle` fills the view, so many times as large as in a portrait.
+    void ShowCloseUp(std::vector<HeadPiece> pieces, engine::Vector2 middle, float zoom);
+
+    // Takes the clothes away from this view; others go on showing them.
+    void Clear();
+    void ClearPart(std::string_view piece);
+
+    // From now on the eyes close for a moment every few seconds, while the view is shown.
+    void StartWink();
+
+    bool IsBound() const { return binded_; }
+    const std::optional<HeadAvataData>& Data() const { return data_; }  // none for ready-made pictures
+    const HeadAvataTemplate* Template() const;
+    const HeadPiece* FindPiece(std::string_view name) const;
+    // Where the middle of the head lies, from the middle of the frame, and how large it is shown.
+    engine::Vector2 HeadPosition() const { return position_; }
+    float HeadScale() const { return scale_; }
+
+    void Draw(const engine::Brush& brush) override;
+    std::optional<float> WantedWidth() override { return frameSize; }
+    std::optional<float> WantedHeight(float width) override { return width; }
+
+  protected:
+    void OnDisable() override;
+
+  private:
+    void BindPicture(const std::string& name);
+    void MoveFor(const Text& templateName);
+    void Compose();
+    engine::PictureRef Painted() const;
+    engine::Routine BlinkNowAndThen();
+    void ShowEyes(bool areShut);
+
+    FIELD(bool, IsForceSync, true);  // heads of the newer templates sit lower in the frame
+
+    std::optional<HeadAvataData> data_;
+    std::vector<HeadPiece> pieces_;
+    std::set<std::string, std::less<>> cleared_;
+    HeadLook look_;
+    engine::PictureRef picture_;
+    engine::Vector2 position_;
+    float scale_ = 1;
+    bool binded_ = false, isOffset_ = false, femaleOffset_ = false;
+};
+
+}  // namespace Vellmoor

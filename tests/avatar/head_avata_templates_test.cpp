@@ -1,0 +1,134 @@
+#include "avatar/head_avata_templates.h"
+
+#include <gmock/gmock.h>
+
+#include <regex>
+
+#include "avatar/head_pieces.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "engine/on_screen.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+TEST(HeadAvataPartBindTest, HoldsWhileAllOtherPartsAreAsItSays) {
+    HeadPartMap parts{{HeadPart::hair, 9}, {HeadPart::body, 7}};
+    auto holds = [&](const char* condition) {
+        HeadAvataPartBind bind;
+        bind.condition = condition;
+        return bind.IsConditionTrue(parts);
+    };
+    EXPECT_TRUE(holds(""));
+    EXPECT_TRUE(holds("hair=9"));
+    EXPECT_TRUE(holds("hair=9#body=7"));
+    EXPECT_FALSE(holds("hair=9#body=6"));
+    EXPECT_TRUE(holds("eye=0")) << "nothing was chosen yet";
+    EXPECT_EQ(HeadAvataPartBind::getPart("moustache"), HeadPart::beard);
+}
+
+TEST(HeadAvataTemplateTest, StepsThroughWhatAPartMayBe) {
+    HeadAvataTemplate rules;
+    rules.partnumber = {0, 3};
+    HeadPartMap parts{{HeadPart::head, 3}};
+    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 1);
+    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, true), 0);
+    EXPECT_EQ(rules.NextVariant(HeadPart::nose, parts, false), 0) << "there is none to choose";
+
+    rules.bindmode = {0, 1};
+    rules.binds = {
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="5 3"/>)"),
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="8" condition="hair=1"/>)"),
+        *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="3 7"/>)")};
+    EXPECT_THAT(rules.VariantsOf(HeadPart::head, parts, true), ElementsAre(0, 5, 3, 7));
+    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 7);
+    parts[HeadPart::head] = 8;
+    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 5) << "it may not be what it is";
+}
+
+// The heads that the game comes with.
+class HeadContent : public engine::OnScreen {
+  protected:
+    static constexpr std::array<const char*, 10> firstPieces{"fhair", "head",  "body",  "mouth", "nose",
+                                                             "leye",  "lbrow", "beard", "fitem", "bitem"};
+    const HeadAvataTemplates& all = HeadAvataTemplates::Instance();
+
+    bool IsDrawn(const Text& letter, int variant, size_t part) {
+        return FindHeadSprite("Avata-" + letter + std::to_string(variant) + "-" + firstPieces[part]) !=
+               nullptr;
+    }
+    void ExpectWhole(const std::string& text) {
+        auto data = HeadAvataData::ParseFromStr(text);
+        for (size_t i = 0; i < PART_COUNT; ++i) {
+            auto part = static_cast<HeadPart>(i);
+            auto variant = ParseInt(data.GetPart(part));
+            ASSERT_TRUE(variant) << text;
+            EXPECT_TRUE(*variant == 0 || IsDrawn(data.GetPartT(part), *variant, i))
+                << text << " has no " << firstPieces[i];
+        }
+    }
+};
+
+TEST_F(HeadContent, HasADrawingForEveryVariant) {
+    for (const auto& one : all.templates) {
+        for (size_t part = 0; part < PART_COUNT; ++part) {
+            for (int variant = 1; variant <= one.CountOf(static_cast<HeadPart>(part)); ++variant)
+                EXPECT_TRUE(IsDrawn(one.name, variant, part))
+                    << one.name << variant << " " << firstPieces[part];
+        }
+    }
+    EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(HeadContent, OffersEveryHairstyleAFaceAndOnlyWhatIsThere) {
+    for (const auto& one : all.templates) {
+        for (int hair = 1; hair <= one.CountOf(HeadPart::hair); ++hair) {
+            for (size_t i = 1; i < PART_COUNT; ++i) {
+                auto part = static_cast<HeadPart>(i);
+                auto variants = one.VariantsOf(part, {{HeadPart::hair, hair}}, one.CanHide(part));
+                EXPECT_THAT(variants, testing::Not(IsEmpty())) << one.name << hair << " " << firstPieces[i];
+                EXPECT_THAT(variants, testing::Each(testing::Le(one.CountOf(part)))) << one.name << hair;
+            }
+        }
+        for (const auto& rule : one.bhairs) {
+            for (int other : rule.support)
+                EXPECT_TRUE(FindHeadSprite("Avata-" + one.name + std::to_string(other) + "-bhair"))
+                    << one.name << other;
+        }
+    }
+}
+
+TEST_F(HeadContent, DrawsEveryPresetWhole) {
+    for (const auto& one : all.templates) {
+        EXPECT_THAT(one.preset, testing::Not(IsEmpty()));
+        for (const auto& preset : one.preset) ExpectWhole(preset);
+    }
+}
+
+TEST_F(HeadContent, DrawsEveryHeadOfTheTables) {
+    auto rows = *engine::ReadFile("content/tables/role_structure_table.xml");
+    auto sets = *engine::ReadFile("content/tables/element_sets.xml");
+    std::smatch found;
+    std::regex fixed("fixLiHui1=\"([^\"]+)\""), set("key=\"面相·([^\"]+)\""),
+        face("[0-9.,]+#([0-9]+,[0-9,]+)");
+    int count = 0;
+    for (std::sregex_iterator it(rows.begin(), rows.end(), fixed), end; it != end; ++it, ++count)
+        ExpectWhole((*it)[1]);
+    for (std::sregex_iterator it(sets.begin(), sets.end(), set), end; it != end; ++it) {
+        std::string letter = (*it)[1] == "女" ? "D" : "C";
+        auto lines = sets.substr(static_cast<size_t>(it->position()),
+                                 sets.find("</element_sets>", it->position()) - it->position());
+        for (std::sregex_iterator line(lines.begin(), lines.end(), face); line != end; ++line, ++count) {
+            auto parts = Split((*line)[1].str(), ",");
+            parts.insert(parts.begin() + 1, "1");  // the clothes come from elsewhere, and so does the hair
+            ExpectWhole(letter + "#0.5#1," + Join(parts, ","));
+        }
+    }
+    EXPECT_GT(count, 100);
+}
+
+}  // namespace
+}  // namespace Vellmoor
