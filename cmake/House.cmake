@@ -21,10 +21,14 @@ vellmoor_folder(ui/framework USES resource)
 vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(app/flow game script role sect territory travel adventure story battle avatar USES online
+vellmoor_floor(app/flow/loading game script role sect territory travel adventure story battle avatar USES online
                TESTS_USE content)
 
 vellmoor_folder(online/login USES game TESTS_USE server)
+
+# The windows, and the game's way through them from the start on.
+vellmoor_folder(ui/screens USES game TESTS_USE app/flow driver content)
+vellmoor_folder(app/flow EXCEPT loading USES ui/screens online/login TESTS_USE content server)
 
 vellmoor_folder(driver USES engine)
 
@@ -32,12 +36,12 @@ vellmoor_folder(driver USES engine)
 add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
             src/programs/window_samples.cpp)
 vellmoor_use_common_header(vellmoor_start)
-target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_game)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 # A game that is played alone starts it, and tests kill it.
-foreach(target vellmoor vellmoor-drive server_test online_test online_login_test)
+foreach(target vellmoor vellmoor-drive server_test online_test online_login_test app_flow_test)
     add_dependencies(${target} vellmoor-server)
 endforeach()
 

@@ -6,6 +6,7 @@
 #include "game/config/formula_table.h"
 #include "game/gm/gm_tool.h"
 #include "game/gm/test_fun_tool.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
@@ -35,6 +36,7 @@ void AddGameCommands(Driver& driver) {
             return std::string();
         });
     };
+    add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
     driver.Add("RunGameScriptCollection",

@@ -63,7 +63,7 @@ void Run(int count, char** words) {
     auto options = Options::Take(count, words);
     options.settings.dataFile = engine::DataFolder() + "/server.db";
     options.settings.gameVersion = GameSettings::GAME_VERSION;
-    options.settings.packKey = PackKey();
+    if (!options.isLocal) options.settings.packKey = PackKey();  // the player's own game has it already
     auto server = Start(options);
 
     std::string account, password;

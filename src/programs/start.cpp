@@ -1,7 +1,7 @@
 #include "programs/start.h"
 
 #include "app/core/application/zr_application_manager.h"
-#include "app/flow/game_start_state.h"
+#include "app/flow/game_flow.h"
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
 #include "game/vellmoor_game.h"
@@ -9,6 +9,7 @@
 #include "programs/window_samples.h"
 #include "resource/resource_loader.h"
 #include "ui/framework/windows/window_list.h"
+#include "ui/screens/screens.h"
 #include "util/common/xml_record.h"
 
 namespace Vellmoor {
@@ -17,7 +18,8 @@ namespace {
 
 void AddClasses() {
     Classes<ZRBaseGame>().Add<VellmoorGame>();
-    Classes<ZRBaseApplicationStatus>().Add<GameStartState>();
+    AddScreens();
+    AddGameFlow();
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
 }

@@ -1,17 +1,54 @@
 #include "role/role_facade.h"
 
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
 #include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 
+namespace {
+
+// Somebody of the world starts anew in the sect, and what he brings along stays his own.
+void LeaveTheWorld(RoleSP& role) {
+    NotBuilt("GameTerritorySystem.RemoveInteractionMatchRoleKey", {role.Key});
+    auto machine = MakeShared<RoleStateMachineSP>();
+    machine->InitBind();
+    role.RoleStateMachine = machine;
+    for (const auto& article : XiaKeExtension::GetArticleList(role)) article->SetIsPrivate(true);
+}
+
+// What may happen between the sect and this member, by its template.
+void InitMemberMachine(RoleSP& role) {
+    auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
+    for (const auto& line : Split(row ? row->interactionMachines : "", "\n")) {
+        if (line.find("Member") == line.npos) continue;
+        return NotBuilt("XiaKeSystem.InitRoleInteractionMachine", {role.Key, Split(line, ":").at(1)});
+    }
+}
+
+}  // namespace
+
 void RoleFacade::AddXiaKeMember(const Shared<RoleSP>& role) {
-    NotBuilt("VellmoorGame.AddXiaKeMember", {role->Key});
+    if (role->RoleCtrlValue.Get() == RoleControlType::NPC) LeaveTheWorld(*role);
+    if (role->RoleCtrlValue.Get() != RoleControlType::UserRole) role->RoleCtrlValue = RoleControlType::Member;
+    XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::UserXiaKe);
+    role->IdentityLevel = HallvarIdentityLevel::NeiMen;
+    role->XiaKeBattleIdentityValue = XiaKeBattleIdentity::Hero;
+    NotBuilt("XiaKeExtension.SetWage", {role->Key});
+    NotBuilt("XiaKeSystem.XiaKeGainLiuPaiSoldier", {role->Key});
+    InitMemberMachine(*role);
+
+    GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnHallvarXiaKeChange);
 }
 
 Shared<RoleSP> RoleFacade::GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {

@@ -15,6 +15,7 @@ enum class RoleTraitStateDurationType : int32_t;
 
 class RoleFacade {
   public:
+    // Makes the role one of the sect. Whoever was one of the world's people has to be removed there first.
     void AddXiaKeMember(const Shared<RoleSP>& role);
     Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
     // Somebody of the world, who still has to be added to it.

@@ -38,6 +38,14 @@ void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) 
     NotBuilt("HallvarSystem.ChangeShengWang", {shengwang, isSet, feedbackUI});
 }
 
+int HallvarSystem::GetAfterRewardShengWang() const {
+    return GameRuntimeData::Instance()->AfterRewardShengWang();
+}
+
+void HallvarSystem::SetAfterRewardShengWang(int value) {
+    GameRuntimeData::Instance()->SetAfterRewardShengWang(value);
+}
+
 int HallvarSystem::GetRenCaiPoint() {
     return GameRuntimeData::Instance()->HallvarRenCaiPoint();
 }

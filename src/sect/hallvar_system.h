@@ -20,6 +20,9 @@ class HallvarSystem : public ZRGameSystem {
 
     int GetShengWangLv();  // 1 to 10
     void ChangeShengWang(int shengwang, bool isSet, bool feedbackUI);
+    // Earned in a settlement, and granted when the player comes home.
+    int GetAfterRewardShengWang() const;
+    void SetAfterRewardShengWang(int value);
     int GetRenCaiPoint();
     // By the name that players read, such as 平均侠义.
     int GetHallvarAttributeForChinese(std::string_view name);

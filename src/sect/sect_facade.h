@@ -16,6 +16,10 @@ class SectFacade {
     void CheackHallvarStateAutoHappen();
     // What a tag in a state's description stands for: "{hallvarXiaYi}" is the sect's chivalry. Others stay.
     std::string DoTranslateHallvarStateDesc(std::string_view tag);
+
+    // Long-term goals: whether they are reached by now, and what they are worth together for later runs.
+    void UpdateLineageMissionFinish();
+    int GetSumLineageScore() const;
 };
 
 }  // namespace Vellmoor

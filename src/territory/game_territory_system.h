@@ -11,6 +11,8 @@ class TerritoryLocationSP;
 
 class GameTerritorySystem : public ZRGameSystem {
   public:
+    std::string currentEnterScene;  // the place that the player can't leave now; empty when there is none
+
     std::vector<Shared<TerritoryLocationSP>> GetHallvarLocationList();
     // Where the interaction takes place that is under way; empty when there is none.
     Shared<TerritoryLocationSP> CurrentInteracationLocation();

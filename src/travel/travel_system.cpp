@@ -2,7 +2,24 @@
 
 #include <cmath>
 
+#include "base/not_built.h"
+
 namespace Vellmoor {
+
+TravelRunningState TravelSystem::CurrentTravailState() const {
+    NotBuilt("TravelSystem.CurrentTravailState");
+    return TravelRunningState::None;
+}
+
+bool TravelSystem::Configed() const {
+    NotBuilt("TravelSystem.Configed");
+    return false;
+}
+
+bool TravelSystem::DisplyReadUI() const {
+    NotBuilt("TravelSystem.DisplyReadUI");
+    return false;
+}
 
 float TravelSystem::ComputeSupplyPrice(int supplyCount, int targetDistance, int shengwangLv) {
     float load = static_cast<float>(supplyCount) / static_cast<float>(targetDistance);

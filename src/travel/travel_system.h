@@ -2,11 +2,19 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
+#include "base/enum_names.h"
 
 namespace Vellmoor {
 
+NAMED_ENUM(TravelRunningState, None, Inited, Ready, GoOn, Pause, ChangeRoad, ChangeToExtraRoad, Action,
+           AVGStory, AVGCompetition, Transaction, Battle, ArrayEnd, Over);
+
 class TravelSystem : public ZRGameSystem {
   public:
+    TravelRunningState CurrentTravailState() const;
+    bool Configed() const;      // where it leads is known
+    bool DisplyReadUI() const;  // the player prepares himself before it begins
+
     // A unit of supply costs more the more of them are carried for the distance, and the better known the
     // sect.
     static float ComputeSupplyPrice(int supplyCount, int targetDistance, int shengwangLv);

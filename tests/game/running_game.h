@@ -20,6 +20,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
+#include "engine/scene/scene.h"
 #include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
@@ -42,6 +43,7 @@ class RunningGame : public testing::Test {
     }
 
     void Pass(float seconds) { engine_->Pass(seconds); }
+    engine::Engine& GetEngine() { return *engine_; }
     // Other threads need real time.
     void PassUntil(const std::function<bool()>& isDone) {
         for (int i = 0; i < 20000 && !isDone(); ++i) {
@@ -90,6 +92,7 @@ class RunningGame : public testing::Test {
         });
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
+        engine::AddScene("GameRunScene", [] {});
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";

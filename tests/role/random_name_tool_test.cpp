@@ -3,11 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "game/records/game_runtime_data.h"
+#include "game/running_game.h"
 #include "log/game_log.h"
 #include "resource/packed_game.h"
 #include "resource/paths/con_str.h"
 #include "role/records/role_sp.h"
-#include "role/role_templates.h"
 #include "util/container/container.h"
 
 namespace Vellmoor {
@@ -54,12 +54,22 @@ TEST_F(Names, ComeMostlyFromTheEverydayList) {
     EXPECT_NEAR(drawn["c"], 900, 200);
 }
 
-TEST_F(Names, BelongToOnePersonAlone) {
-    Write("林\n风\n雪\n青云\n派");
-    auto& hero = AddTemplate("剑客");
-    hero.surname = "顾";
-    hero.suffixName = "长亭";
-    AddTemplate("石敢");
+TEST_F(Names, AreGivenEvenWhenNoneIsLeft) {
+    Write("林\n林风\n林雪\n青云\n派");
+    auto woman = RandomNameTool::GetRandomNames(0), man = RandomNameTool::GetRandomNames(1);
+    EXPECT_EQ(woman.first + woman.last, "林林雪");
+    EXPECT_EQ(man.first + man.last, "林林风");
+    EXPECT_THAT(Errors(), testing::Contains("随机名字生成超市："));
+}
+
+TEST_F(Names, NeedAllTheirLists) {
+    Write("林\n风\n雪\n青云");
+    EXPECT_THROW(RandomNameTool::NextFirst(), FormatError);
+}
+
+using NamesInTheGame = RunningGame;
+
+TEST_F(NamesInTheGame, BelongToOnePersonAlone) {
     auto member = MakeShared<RoleSP>();
     member->InitBind();
     member->Key = "[User]叶舟";
@@ -80,17 +90,14 @@ TEST_F(Names, BelongToOnePersonAlone) {
     }
 }
 
-TEST_F(Names, AreGivenEvenWhenNoneIsLeft) {
-    Write("林\n林风\n雪\n青云\n派");
-    auto woman = RandomNameTool::GetRandomNames(0), man = RandomNameTool::GetRandomNames(1);
-    EXPECT_EQ(woman.first + woman.last, "林雪");
-    EXPECT_EQ(man.first + man.last, "林林风");
-    EXPECT_THAT(Errors(), testing::Contains("随机名字生成超市："));
-}
-
-TEST_F(Names, NeedAllTheirLists) {
-    Write("林\n风\n雪\n青云");
-    EXPECT_THROW(RandomNameTool::NextFirst(), FormatError);
+TEST_F(NamesInTheGame, AreSeldomGivenTwice) {
+    std::set<std::string> names;
+    for (int i = 0; i < 300; ++i) {
+        auto [first, last] = RandomNameTool::GetRandomNames(i % 2);
+        names.insert(first + last);
+    }
+    EXPECT_GT(names.size(), 280u);
+    EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
 }  // namespace

@@ -31,7 +31,10 @@ void Slider::SetRange(float low, float high) {
 
 void Slider::ShowValue() const {
     float part = high_ > low_ ? (value_ - low_) / (high_ - low_) : 0;
-    if (bar_) bar_->SetAnchors({{0, 0}, vertical_ ? Vector2{1, part} : Vector2{part, 1}, true});
+    if (bar_) {
+        bar_->SetAnchors({{0, 0}, vertical_ ? Vector2{1, part} : Vector2{part, 1}, true});
+        bar_->GetNode().SetActive(part > 0);  // tied to a point, it would take all the room
+    }
     if (handle_) handle_->SetAnchors(vertical_ ? Anchors::Point(0.5f, part) : Anchors::Point(part, 0.5f));
 }
 
@@ -47,8 +50,10 @@ Vector2 Slider::PlaceOf(float value) const {
     Area area = GetRect().Local();
     float part = high_ == low_ ? 0 : (std::clamp(value, low_, high_) - low_) / (high_ - low_);
     Vector2 place = area.Middle();
-    if (vertical_) place.y = area.y + part * area.height;
-    else place.x = area.x + part * area.width;
+    if (vertical_)
+        place.y = area.y + part * area.height;
+    else
+        place.x = area.x + part * area.width;
     return GetRect().ToScreen(place);
 }
 

@@ -3,7 +3,7 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
-#include "app/flow/game_loading_state.h"
+#include "app/flow/loading/game_loading_state.h"
 #include "battle/battle_field.h"
 #include "game/settings/common_setting.h"
 #include "game/vellmoor_game.h"

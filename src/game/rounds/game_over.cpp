@@ -1,5 +1,5 @@
 // The end of a round, and the ways on from there.
-#include "app/flow/game_loading_state.h"
+#include "app/flow/loading/game_loading_state.h"
 #include "game/config/vellmoor_game_config.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/save_manager.h"

@@ -1,5 +1,5 @@
 // How a saved round is taken up again, and how the running one is saved at once.
-#include "app/flow/game_loading_state.h"
+#include "app/flow/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -10,6 +10,12 @@
 namespace Vellmoor {
 
 namespace {
+
+// The parts of the game that can take up a saved one.
+bool TakesUpSaves(GameStatus state) {
+    return state == GameStatus::GuanLi || state == GameStatus::XingXia ||
+           state == GameStatus::IndependentScene;
+}
 
 void PlayLoadedGame() {
     auto& game = *VellmoorGame::Instance();
@@ -24,14 +30,19 @@ void PlayLoadedGame() {
     const auto* scenario = game.GetCurrentGameScreenPlayConfig();
     if (state == GameStatus::IndependentScene && scenario != nullptr)
         run.CurrentIndependentScene = scenario->newGameBeginState;
-    if (state == GameStatus::GuanLi || state == GameStatus::XingXia || state == GameStatus::IndependentScene)
-        GameLoadingState::LoadGameStatus(state, false);
+    if (TakesUpSaves(state)) GameLoadingState::LoadGameStatus(state, false);
 }
 
 }  // namespace
 
 void RoundFacade::LoadGameSave(int id, Callback callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
+    const auto* summary = saves.GetGameSaveSummaryById(id);
+    if (summary != nullptr && !TakesUpSaves(static_cast<GameStatus>(summary->gameState))) {
+        GameDebug::LogError("存档的状态无法进入：" + std::to_string(summary->gameState));
+        if (callback) callback(1);
+        return;
+    }
     saves.LoadLocalGameSave(id, [&saves, callback = std::move(callback)](int result) {
         if (result == 0) {
             saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);

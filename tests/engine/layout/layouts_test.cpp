@@ -169,9 +169,17 @@ struct UIConnectingLine : Component {
 struct UILine : Component {
     COMPONENT_FIELDS(UILine);
 };
+struct UISaveItem : Component {
+    COMPONENT_FIELDS(UISaveItem);
+};
+struct Drifting : Component {
+    COMPONENT_FIELDS(Drifting);
+    FIELD(float, speed);
+    FIELD(float, way);
+};
 
 TEST_F(OnScreen, PartsAndSamplesAreWithoutFault) {
-    AddToLayouts<Gallery, WindowSamples, HeadAvata, UIConnectingLine, UILine>();
+    AddToLayouts<Gallery, WindowSamples, HeadAvata, UIConnectingLine, UILine, UISaveItem, Drifting>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

@@ -62,6 +62,10 @@ TEST_F(ControlsTest, ASliderFollowsTheFingerAndTheCode) {
     volume.SetInteractable(false);
     player.Click(volume);
     EXPECT_EQ(volume.Value(), 7);
+    for (float value : {5.f, 0.f}) {
+        volume.SetValue(value);
+        EXPECT_EQ(volume.GetNode().Find("bar")->IsActive(), value > 0) << "nothing is shown for nothing";
+    }
 }
 
 class TextInputTest : public ControlsTest {

@@ -3,6 +3,7 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "app/flow/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/gm/test_fun_tool.h"
 #include "game/running_game.h"
@@ -32,9 +33,8 @@ TEST_F(Developers, TryOutStoriesOneByOne) {
     EXPECT_THAT(stories, ElementsAre()) << "nobody tries out stories";
 
     GMTool::EnterStoryGameTest();
-    EXPECT_THAT(Calls(), ElementsAre("GameLoadingState.LoadGameStatus(XingXia, True)"));
+    EXPECT_EQ(GameLoadingState::s_targetState(), GameStatus::XingXia);
     GMTool::EnterStoryTest();
-    EXPECT_THAT(Calls(), ElementsAre());
     EXPECT_FALSE(CommonSetting::GM_STORY_STEST_MODE);
     GMTool::RunOneTestStory(story);
     GMTool::RunOneTestStory("没有这个故事");

@@ -1,4 +1,5 @@
 // The end of a round, and the ways on from there, with and without a server.
+#include "app/flow/loading/game_loading_state.h"
 #include "game/records/runtime_data.h"
 #include "game/rounds/game_asset.h"
 #include "game/running_game.h"
@@ -9,10 +10,6 @@
 namespace Vellmoor {
 namespace {
 
-using testing::Contains;
-
-constexpr char mainMenu[] = "GameLoadingState.LoadGameStatus(Main, True)";
-
 class GameOver : public RunningGame {
   protected:
     static VellmoorGameSaveMgr& Saves() { return VellmoorGameSaveMgr::Instance(); }
@@ -20,14 +17,12 @@ class GameOver : public RunningGame {
         return ResultOf([=](auto callback) { Saves().SaveGameDataLocal(id, callback); });
     }
     bool PassUntilTheMainMenu() {
-        bool isThere = false;
+        auto isOnTheWay = [] { return GameLoadingState::s_targetState() == GameStatus::Main; };
         PassUntil([&] {
             Pass(0.5f);
-            auto calls = Calls();
-            isThere = isThere || std::ranges::find(calls, mainMenu) != calls.end();
-            return isThere;
+            return isOnTheWay();
         });
-        return isThere;
+        return isOnTheWay();
     }
 };
 
@@ -49,6 +44,7 @@ TEST_F(GameOver, LeadsToTheMainMenuWithoutANetwork) {
 
 TEST_F(GameOver, CanLeaveTheSavesForAnotherTry) {
     game().gameWordlSystem->SetGameStartTime(3, 4, 5);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
     EXPECT_EQ(SaveToday(1), 0);
     game().RunGameOverLogic(false);
     EXPECT_TRUE(PassUntilTheMainMenu());
@@ -66,23 +62,17 @@ TEST_F(GameOver, GivesANewGameTheFirstScenarioAgain) {
 }
 
 TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
-    struct Case {
-        GameStatus saved;
-        std::vector<std::string> calls;
-    };
-    for (const auto& [saved, calls] :
-         {Case{GameStatus::GuanLi, {"GameLoadingState.LoadGameStatus(GuanLi, False)"}},
-          Case{GameStatus::XingXia, {"GameLoadingState.LoadGameStatus(XingXia, False)"}},
-          Case{GameStatus::Travel, {}}}) {
+    for (auto saved : {GameStatus::GuanLi, GameStatus::XingXia, GameStatus::IndependentScene}) {
         RuntimeData::Instance()->LastRunGameState() = saved;
         EXPECT_EQ(SaveToday(1), 0);
-        Calls();
         EXPECT_EQ(ResultOf([this](auto callback) { game().LoadGameSave(1, callback); }), 0);
-        auto made = Calls();
-        std::erase(made, "GameMemorySystem.LoadData()");
-        EXPECT_EQ(made, calls);
+        EXPECT_EQ(GameLoadingState::s_targetState(), saved);
     }
-    EXPECT_NE(ResultOf([this](auto callback) { game().LoadGameSave(4, callback); }), 0);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::Travel;
+    EXPECT_EQ(SaveToday(2), 0);
+    for (int id : {2, 4})
+        EXPECT_NE(ResultOf([=, this](auto callback) { game().LoadGameSave(id, callback); }), 0);
+    EXPECT_EQ(GameLoadingState::s_targetState(), GameStatus::IndependentScene) << "it stays where it is";
 }
 
 TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {

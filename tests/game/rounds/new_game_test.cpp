@@ -18,7 +18,7 @@ class NewGame : public RunningGame {
     NewGame() {
         auto& choices = LocalSaveData::NewGame();
         choices.GameLevel = 2;
-        choices.NewGameLineageUserRoleTemplate = "掌门";
+        choices.NewGameLineageUserRoleTemplate = "游侠出身";
         choices.NewGameSelectSex = 1;
         choices.NewGameSelectLiHuiData = "blackman";
         choices.NewGameUserNameFirst = "李";
@@ -28,24 +28,23 @@ class NewGame : public RunningGame {
     }
     const GameScreenPlayConfig& Scenario() { return *game().GetCurrentGameScreenPlayConfig(); }
 
-    // Those that the set-up itself makes, not the factions for their own people.
+    // Those that the set-up itself makes, not the factions for their own people, nor a role for itself.
     std::vector<std::string> CallsOfTheSetUp() {
         auto calls = Calls();
         std::erase_if(calls, [](const auto& call) {
-            return call.find("CreateNPNXml") != std::string::npos ||
-                   call.find("ExcuteScriptCollection") != std::string::npos;
+            return std::ranges::any_of(
+                std::array{"CreateNPNXml", "ExcuteScriptCollection", "BindRoleTemlateAttribute", "[User]"},
+                [&](const char* operation) { return call.find(operation) != std::string::npos; });
         });
         return calls;
     }
     std::vector<std::string> ExpectedCalls() {
         std::vector<std::string> calls = {
             "HallvarSystem.ChangeHallvarMoney(=, 0.0)",
-            "GameRecordSystem.SetSystemFlag(SYS_HALLVAR_POSITION_ACTIVE, False)",
-            "HallvarSystem.SetHallvarName(鹤, 鸣)"};
+            "GameRecordSystem.SetSystemFlag(SYS_HALLVAR_POSITION_ACTIVE, False)"};
         auto add = [&](std::string_view call, const Values& args) { calls.push_back(Format(call, args)); };
         for (const auto& god : Scenario().gameGodRoles)
             add("VellmoorGame.GenerateGodRole({0}, {1}, {2})", {NameOf(god.type), god.roleKey, god.visible});
-        calls.push_back("XiaKeSystem.CreateRoleInstanceCustom(掌门, [User]李青山, 李, 青山, 1, blackman)");
         for (const auto& role : Scenario().gameScreenRoles)
             add("XiaKeSystem.CreateRoleInstanceFromXml({0})", {role.roleKey});
         constexpr auto group = "VellmoorGame.GenerateTerritoryGroup(HallvarScene, {0}, {1})";
@@ -68,6 +67,10 @@ TEST_F(NewGame, FollowsItsScenario) {
     EXPECT_EQ(Errors(), std::vector<std::string>());
 
     auto& run = *GameRuntimeData::Instance();
+    EXPECT_EQ(run.HallvarNameA() + run.HallvarNameB(), "鹤鸣");
+    ASSERT_EQ(run.XiaKeMembers.size(), 1u);
+    EXPECT_EQ(run.XiaKeMembers[0]->Key.Get(), "[User]李青山");
+    EXPECT_EQ(run.XiaKeMembers[0]->HallvarPost.Get(), XiaKeHallvarPost::ZhangMen);
     EXPECT_EQ(run.XXMapLocationList.size(), Scenario().xxMapLocationConfig.size());
     EXPECT_EQ(run.FactionList.size(), Scenario().screenFactionConfig.size());
     EXPECT_EQ(run.FactionList[0]->FState, FactionState::Normal);
@@ -95,8 +98,8 @@ TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
     friendOfOld->Key = "故人";
     choices.NewGameLineageXiaKeList = {friendOfOld};
     game().ConfigNewGameData();
+    EXPECT_EQ(GameRuntimeData::Instance()->XiaKeMembers[1], friendOfOld);
     auto calls = Calls();
-    EXPECT_THAT(calls, testing::Contains("VellmoorGame.AddXiaKeMember(故人)"));
     EXPECT_THAT(calls, testing::Contains("GameScriptSystem.ExcuteGameScript(GainMoney:30, Normal)"));
     EXPECT_THAT(calls, testing::Contains("HallvarSystem.RestoreLocationInteraction(HallvarScene)"));
 }

@@ -1,12 +1,11 @@
-// The program's first status.
+// The main menu: the player logs in, takes up a saved game or sets up a new one.
 #pragma once
 
 #include "app/core/status/zr_base_application_status.h"
 
 namespace Vellmoor {
 
-class GameStartState final : public ZRBaseApplicationStatus {
-  public:
+class GameMainState final : public ZRBaseApplicationStatus {
     void OnEnterStatus() override;
 };
 

@@ -1,0 +1,62 @@
+"""Large letters from the brush: ink that pools, bristles that run dry, and edges that bleed into the paper."""
+import numpy as np
+from PIL import Image, ImageDraw, ImageFont
+from scipy import ndimage
+
+from ink import blur, clouds, noise, step
+
+BRUSHES = {"broad": "kouzan-mouhitsu/kouzan-mouhitsu.ttf", "swift": "aoyagi-kouzan-t/AoyagiKouzanT.ttf"}
+
+
+def glyph(text, height, brush):
+    """The shape of a text, cut to its edges, so many pixels high."""
+    font = ImageFont.truetype(f"/usr/share/fonts/truetype/{BRUSHES[brush]}", height)
+    image = Image.new("L", (height * (len(text) + 1), height * 2), 0)
+    ImageDraw.Draw(image).text((height // 2, height // 2), text, 255, font)
+    image = image.crop(image.getbbox())
+    return image.resize((round(image.width * height / image.height), height), Image.LANCZOS)
+
+
+def hard(height):
+    """难, which the typeface lacks: 又 and 隹 side by side."""
+    image = Image.new("L", (1020, 1000), 0)
+    image.paste(glyph("又", 1000, "broad").resize((430, 720)), (0, 190))
+    bird = glyph("隹", 1000, "broad").resize((640, 1000))
+    image.paste(255, (385, 0), bird)
+    return image.resize((round(1.02 * height), height), Image.LANCZOS)
+
+
+def along(shape, values, reach):
+    """Draws the values out along the strokes of the shape, as bristles do."""
+    slope_y, slope_x = np.gradient(blur(shape, reach / 7))
+    xx, yy, xy = (blur(part, reach / 4) for part in (slope_x ** 2, slope_y ** 2, slope_x * slope_y))
+    angle = 0.5 * np.arctan2(2 * xy, xx - yy) + np.pi / 2
+    way_y, way_x = np.sin(angle), np.cos(angle)
+    total = values.copy()
+    rows, columns = np.mgrid[0:shape.shape[0], 0:shape.shape[1]].astype(float)
+    for sign in (-1, 1):
+        y, x, last_y, last_x = rows.copy(), columns.copy(), sign * way_y, sign * way_x
+        for _ in range(int(reach / 3)):
+            there = (np.clip(y, 0, shape.shape[0] - 1).astype(int), np.clip(x, 0, shape.shape[1] - 1).astype(int))
+            next_y, next_x = way_y[there], way_x[there]
+            turn = np.where(next_y * last_y + next_x * last_x < 0, -1, 1)  # a line has no direction, a way has
+            last_y, last_x = next_y * turn, next_x * turn
+            y, x = y + 3 * last_y, x + 3 * last_x
+            total += ndimage.map_coordinates(values, [y, x], order=0, mode="nearest")
+    return total / (2 * int(reach / 3) + 1)
+
+
+def written(shape, seed, dry=0.6, margin=0.06):
+    """The cover of that shape when it is written on paper."""
+    edge = round(shape.height * margin)
+    letters = np.pad(np.asarray(shape, float) / 255, edge)
+    height, width = letters.shape
+    fine = height / 500
+    ragged = blur(letters, 1.8 * fine) + 0.18 * (clouds(height, width, 7 * fine, 7 * fine, seed, 3) - 0.5)
+    body = step(0.42, 0.56, ragged)
+    bristles = along(letters, noise(height, width, 2.4 * fine, 2.4 * fine, seed + 5), 46 * fine)
+    bristles = (bristles - bristles.mean()) / bristles.std()
+    fast = step(0.40, 0.75, clouds(height, width, 110 * fine, 110 * fine, seed + 9, 2))
+    gaps = dry * fast * step(0.5, 1.5, bristles)
+    pool = 0.9 + 0.1 * clouds(height, width, 60 * fine, 60 * fine, seed + 11, 3)
+    return np.maximum(body * (1 - gaps) * pool, np.clip(0.12 * blur(letters, 5 * fine) - 0.03, 0, 1))

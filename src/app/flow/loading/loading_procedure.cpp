@@ -1,0 +1,17 @@
+#include "app/flow/loading/loading_procedure.h"
+
+#include "base/not_built.h"
+
+namespace Vellmoor {
+
+void LoadingProcedure::SystemRefresh() {
+    for (const char* operation :
+         {"GameTerritorySystem.RefreshAllLocationTriggers", "WorkerProjectSystem.RefreshWorkProjectDic",
+          "VellmoorGame.RefreshAllLocationBuildTriggersMachine",
+          "VellmoorGame.RefreshAllHallvarStateTriggersMachine",
+          "XiaKeSystem.RefreshAllXiaKeMemberTriggerMachine", "HallvarSystem.CheackAndGenHallvarLiuPai"}) {
+        NotBuilt(operation);
+    }
+}
+
+}  // namespace Vellmoor

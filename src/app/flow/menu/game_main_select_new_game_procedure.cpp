@@ -1,0 +1,69 @@
+#include "app/flow/menu/game_main_select_new_game_procedure.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "app/flow/loading/game_loading_state.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/records/game_runtime_data.h"
+#include "game/vellmoor_game.h"
+#include "online/accounts/local_save_data.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr float fadeSeconds = 0.2f;
+constexpr char levelPanel[] = "UINewGameLevelSelectPanel";
+constexpr char pointPanel[] = "UINewGamePointSelectPanel";
+constexpr char facePanel[] = "UIHeadAvataEditorPanel";
+constexpr char namePanel[] = "UINewGameInfoSettingPanel";
+
+}  // namespace
+
+void GameMainSelectNewGameProcedure::OnEnter() {
+    GoOnAt(GameGlobalMsg::OnNewGameConfirmLevelSelect, levelPanel, pointPanel);
+    GoOnAt(GameGlobalMsg::OnNewGameConfirmPointShopSelect, pointPanel, facePanel);
+    GoOnAt(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor, facePanel, namePanel);
+    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnNewGameSettingConfirm,
+                            {visit_.Life(), [](const Values&) { OnNewGameSettingConfirm(); }});
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds,
+                                          [this] { Start(PreLoadCreateUI()); });
+}
+
+void GameMainSelectNewGameProcedure::GoOnAt(const EventKey& event, const std::string& uiName,
+                                            const std::string& nextUIName) {
+    ZRGlobalEvent::AddEvent(event, {visit_.Life(), [=](const Values&) {
+                                        auto& windows = ZRUIManager::Instance();
+                                        if (!windows.GetUI(uiName)) return;  // confirmed twice
+                                        windows.CloseUI(uiName);
+                                        windows.OpenUI(nextUIName);
+                                    }});
+}
+
+engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
+    auto& windows = ZRUIManager::Instance();
+    for (const char* panel : {levelPanel, pointPanel, facePanel, namePanel}) windows.PreCreateUI(panel);
+    VellmoorGame::Instance()->ClearGameRound();
+    co_await engine::NextFrame();
+    LocalSaveData::ClearNewGameConfig();
+    windows.CloseOcclusion(fadeSeconds, [&windows] { windows.OpenUI(levelPanel); });
+}
+
+void GameMainSelectNewGameProcedure::OnNewGameSettingConfirm() {
+    ZRUIManager::Instance().CloseUI(namePanel, true, [](ZRUIBase&) {
+        VellmoorGame::Instance()->ClearGameSaves([](int /*result*/) { BeginGame(); });
+    });
+}
+
+void GameMainSelectNewGameProcedure::BeginGame() {
+    const auto* scenario = VellmoorGame::Instance()->GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr) throw Error("there is no scenario to begin a game with");
+    const auto& state = scenario->newGameBeginState;
+    if (state == "XingXia") return GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
+    if (state == "GuanLi") return GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);
+    GameRuntimeData::Instance()->CurrentIndependentScene = state;
+    GameLoadingState::LoadGameStatus(GameStatus::IndependentScene, true);
+}
+
+}  // namespace Vellmoor

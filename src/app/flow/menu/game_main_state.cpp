@@ -1,0 +1,24 @@
+#include "app/flow/menu/game_main_state.h"
+
+#include "app/flow/menu/game_main_procedure.h"
+#include "app/flow/menu/game_main_select_new_game_procedure.h"
+#include "game/audio/audio_play_manager.h"
+#include "game/vellmoor_game.h"
+#include "online/login/game_main_user_login_procedure.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+void GameMainState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    AudioPlayManager::Instance().PlayBGM(AudioBGM::MAIN_STATE_BGM, true);
+    InitProcedures<GameMainUserLoginProcedure, GameMainProcedure, GameMainSelectNewGameProcedure>();
+    ZRUIManager::Instance().OpenUI("UIMainBackgroundPanel");
+
+    auto& game = *VellmoorGame::Instance();
+    if (!game.isGameOver()) return StartProcedure<GameMainUserLoginProcedure>();
+    game.SetGameOverTag(false, "", "");
+    StartProcedure<GameMainProcedure>();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,86 @@
+#include "app/flow/modes/mode_states.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "app/flow/loading/game_loading_state.h"
+#include "app/flow/modes/mode_procedures.h"
+#include "base/not_built.h"
+#include "game/audio/audio_play_manager.h"
+#include "game/records/game_runtime_data.h"
+#include "game/vellmoor_game.h"
+#include "log/game_debug.h"
+#include "sect/hallvar_system.h"
+#include "territory/game_territory_system.h"
+#include "travel/travel_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+namespace {
+
+void Begin(const char* music, const char* log) {
+    AudioPlayManager::Instance().PlayBGM(music, true);
+    GameDebug::Log(log);
+}
+
+// Fame that was earned on the way is granted when the player can see it.
+void GrantHeldBackFame(HallvarSystem& sect) {
+    int fame = sect.GetAfterRewardShengWang();
+    if (fame <= 0) return;
+    sect.SetAfterRewardShengWang(0);
+    sect.ChangeShengWang(fame, false, true);
+}
+
+}  // namespace
+
+void GuanLiState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
+    GrantHeldBackFame(*VellmoorGame::Instance()->hallvarSystem);
+    if (GameLoadingState::s_preState() == GameStatus::XingXia)
+        ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin);
+    NotBuilt("VellmoorGame.CheackExploreTreeNodeAutoActive");
+}
+
+void XingXiaGoState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    Begin(AudioBGM::XINGXIA_STATE_BGM, "进入行侠状态");
+    InitProcedures<XingXiaGoTimePassProcedure>();
+    ZRUIManager::Instance().OpenUI("UIXingXiaGoMenuBarPanel");
+    ZRUIManager::Instance().OpenUI("UIXingXiaGoOverFeedbackView");
+    NotBuilt("UIXingXiaGoMenuBarPanel.ShowMapView");
+    StartProcedure<XingXiaGoTimePassProcedure>();
+}
+
+void XTravelState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    Begin(AudioBGM::XINGXIA_STATE_BGM, "进入旅途状态");
+    InitProcedures<TravelReadyProcedure, RunTravelProcedure, RunTravelXXStoryProcedure>();
+    const auto& travel = *VellmoorGame::Instance()->travailSystem;
+    bool isPrepared = travel.CurrentTravailState() == TravelRunningState::None && travel.Configed() &&
+                      travel.DisplyReadUI();
+    isPrepared ? StartProcedure<TravelReadyProcedure>() : StartProcedure<RunTravelProcedure>();
+}
+
+void IndependentSceneState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    const auto& scene = GameRuntimeData::Instance()->CurrentIndependentScene.Get();
+    if (scene.empty()) return GameDebug::LogError("当前没有独立的场景可以进入");
+    VellmoorGame::Instance()->gameTerritorySystem->currentEnterScene = scene;
+    GameDebug::Log("进入独立场景状态：" + scene);
+}
+
+void IndependentSceneState::OnExitStatus() {
+    ZRBaseApplicationStatus::OnExitStatus();
+    GameDebug::Log("离开独立场景状态：" + GameRuntimeData::Instance()->CurrentIndependentScene);
+    VellmoorGame::Instance()->gameTerritorySystem->currentEnterScene.clear();
+}
+
+void GameTestState::OnEnterStatus() {
+    ZRBaseApplicationStatus::OnEnterStatus();
+    InitProcedures<BehaviorSimulatorProcedure>();
+    if (s_CurrentTestProject == GameTestProject::BehaviorSimulator)
+        StartProcedure<BehaviorSimulatorProcedure>();
+}
+
+}  // namespace Vellmoor

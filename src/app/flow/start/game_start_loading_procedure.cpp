@@ -1,0 +1,169 @@
+#include "app/flow/start/game_start_loading_procedure.h"
+
+#include "app/flow/loading/game_loading_state.h"
+#include "app/flow/start/ask_until_answered.h"
+#include "boot/env/game_settings.h"
+#include "game/audio/audio_play_manager.h"
+#include "game/vellmoor_game.h"
+#include "log/game_debug.h"
+#include "log/jotwell/jotwell_helper.h"
+#include "log/kt_log_manager.h"
+#include "online/servers/player_server.h"
+#include "online/servers/server_list_info.h"
+#include "online/session/session.h"
+#include "persist/tables/config_table.h"
+#include "persist/tables/config_table_basic.h"
+#include "resource/patches/hot_patch.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/ui_start_loading_panel.h"
+#include "util/common/exe_timer.h"
+#include "util/common/string_ext.h"
+#include "util/tasks/kt_utils_ex.h"
+
+namespace Vellmoor {
+
+using engine::Routine;
+
+namespace {
+
+constexpr char gameServer[] = "Quillfen";
+constexpr char loading[] = "正在加载游戏...";
+
+// The game can't start, and this is what the player has to know.
+class StartRefused : public Error {
+  public:
+    using Error::Error;
+};
+
+bool TakeServerList(const std::string& xml) {
+    auto list = ServerListInfo::Create(xml);
+    if (list) ServerListInfo::instance() = list;
+    return static_cast<bool>(list);
+}
+
+ServerTools::Failure IsBad(const ServerAnswer& answer) {
+    return [answer](ErrorCode, const std::string&) { answer(false); };
+}
+
+void AskForServerList(const ServerAnswer& answer) {
+    ServerTools::GetServerList([answer](const std::string& xml) { answer(TakeServerList(xml)); },
+                               IsBad(answer));
+}
+
+// Of several of that name, the last one. Null when there is none with an address.
+const ServerInfo* FindGameServer() {
+    const ServerInfo* found = nullptr;
+    for (const auto& server : ServerListInfo::instance()->servers) {
+        if (server.name == gameServer) found = &server;
+    }
+    return found != nullptr && StringExt::Visible(found->addr) ? found : nullptr;
+}
+
+void QuitWith(const std::string& message) {
+    UIUtility::OpenSystemPopUpPanel2SingleSelectFormRes(message, "确 定", &KTUtilsEx::ExitApp);
+}
+
+}  // namespace
+
+void GameStartLoadingProcedure::OnEnter() {
+    ZRUIManager::Instance().OpenUI("UIStartLoadingPanel");
+    ZRUIManager::Instance().VersionText->SetText(std::string("测试中版本:") + GameSettings::GAME_VERSION);
+    Start(StartGame());
+}
+
+void GameStartLoadingProcedure::RefreshProgress(float p, const std::string& txt) {
+    if (auto panel = ZRUIManager::Instance().GetUI<UIStartLoadingPanel>())
+        panel->RefreshLoadingProgress(p, txt);
+}
+
+Routine GameStartLoadingProcedure::StartGame() {
+    try {
+        co_await engine::NextFrame();
+        co_await ConectServer();
+        VersionCheck(*ServerListInfo::instance());
+        RefreshProgress(0, "成功连接服务器..初始化资源");
+        co_await OnLoadGameRes();
+        co_await OnSelectServer();
+        RefreshProgress(1, loading);
+        LoadingOver();
+    } catch (const StartRefused& reason) {
+        QuitWith(reason.what());
+    } catch (const std::exception& error) {
+        GameDebug::LogError(std::string("游戏启动失败：") + error.what());
+        QuitWith("游戏启动失败，请重新启动游戏。\n如果仍然无法进入，请重新安装。");
+    }
+}
+
+Routine GameStartLoadingProcedure::ConectServer() {
+    GameDebug::Log("正在连接服务器...");
+    RefreshProgress(0, "正在连接服务器...");
+    co_await AskUntilAnswered([](const ServerAnswer& answer) {
+        ServerTools::ConnectIndexServer([answer](int result) { answer(result == 0); });
+    });
+    co_await AskUntilAnswered([isFirst = true](const ServerAnswer& answer) mutable {
+        if (std::exchange(isFirst, false)) return AskForServerList(answer);
+        ServerTools::GetKey([answer](int) { AskForServerList(answer); }, IsBad(answer));
+    });
+}
+
+void GameStartLoadingProcedure::VersionCheck(const ServerListInfo& serverlist) {
+    GameDebug::Log("验证版本号");
+    for (const auto& version : serverlist.gameVersions) {
+        GameDebug::Log("servers version:" + version.version);
+        if (version.version != GameSettings::GAME_VERSION) continue;
+        GameDebug::Log("support version:" + version.version);
+        return HotPatch::ColdInit(version);
+    }
+    throw StartRefused("当前版本已停用");
+}
+
+Routine GameStartLoadingProcedure::OnLoadGameRes() {
+    auto elapsed = ExeTimerS::Get();
+    KTLogManager::GetLogger("Booter")->Info("开始加载资源");
+    RefreshProgress(0.1f, loading);
+    JotwellHelper::AutoRefreshJotwellConfig("Assets/BuildSource/JotwellDefault.xml");
+    RefreshProgress(0.2f, loading);
+    co_await LoadTables();
+    RefreshProgress(0.4f, loading);
+    AudioPlayManager::Instance().CacheAudio();
+    RefreshProgress(0.5f, loading);
+    co_await engine::NextFrame();
+    VellmoorGame::Instance()->OnGameSystemInit();
+    auto seconds = std::chrono::duration_cast<std::chrono::seconds>(elapsed.Elapsed()).count();
+    KTLogManager::GetLogger("Perf")->Info("{0:D3}秒 开机加载耗时", {seconds});
+}
+
+Routine GameStartLoadingProcedure::LoadTables() {
+    auto& tables = ConfigTable::Instance();
+    tables.StartInitAsync();
+    RefreshProgress(0.3f, loading);
+    co_await engine::Until([&] { return tables.IsInited(); });
+    if (tables.Status() == LoadStatus::OK) co_return;
+    GameDebug::LogError("配置表加载失败：" + NameOf(tables.Status()));
+    throw StartRefused("游戏数据缺失或已损坏，请重新安装游戏。");
+}
+
+// The list is asked for once more: a server may have moved while the game was loading.
+Routine GameStartLoadingProcedure::OnSelectServer() {
+    auto address = std::make_shared<std::string>();
+    co_await AskUntilAnswered([address](const ServerAnswer& answer) {
+        AskForServerList([=](bool isGood) {
+            const auto* server = isGood ? FindGameServer() : nullptr;
+            if (server != nullptr) *address = server->addr;
+            if (isGood && server == nullptr) GameDebug::LogError("找不到Quillfen的服务器。");
+            answer(server != nullptr);
+        });
+    });
+    GameDebug::Log(std::string("finded and select server:") + gameServer);
+    co_await AskUntilAnswered([address](const ServerAnswer& answer) {
+        ServerTools::SelectServer(*address, [answer] { answer(true); }, IsBad(answer));
+    });
+}
+
+void GameStartLoadingProcedure::LoadingOver() {
+    GameLoadingState::LoadGameScene(GameScene::GameRunScene);
+    GameLoadingState::LoadGameStatus(GameStatus::Main, true);
+}
+
+}  // namespace Vellmoor

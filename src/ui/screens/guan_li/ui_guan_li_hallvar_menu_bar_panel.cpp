@@ -1,0 +1,26 @@
+#include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
+
+#include "game/vellmoor_game.h"
+#include "game/world/game_world_system.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+#include "ui/framework/utility/ui_utility.h"
+
+namespace Vellmoor {
+
+void UIGuanLiHallvarMenuBarPanel::OnOpen() {
+    WhileInUse(systemButton->clicked, [] { UIUtility::OpenSysemMenuWin(); });
+}
+
+void UIGuanLiHallvarMenuBarPanel::ShowHallvarView(bool isShown) {
+    if (!isShown) return;
+    auto& game = *VellmoorGame::Instance();
+    dayTimeText->SetText(game.gameWordlSystem->CurrentTimeChineseString());
+    hallvarName->SetText(game.hallvarSystem->GetHallvarName());
+    auto leader = game.xiakeSystem->GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    leaderName->SetText(leader ? "掌门 " + leader->Name() : "");
+    if (leader) leaderHead->Bind(leader->LiHuiData.Get());
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,27 @@
+// The sect's hall, where the player comes home to: what day it is, and whose sect this is. The ways to
+// heroes, buildings and stores will start from here.
+#pragma once
+
+#include "avatar/head_avata.h"
+#include "territory/loading_guan_li_procedure.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase, public IGuanLiHallvarMenuBarPanel {
+  public:
+    COMPONENT_FIELDS(UIGuanLiHallvarMenuBarPanel);
+
+    void ShowHallvarView(bool isShown) override;
+
+  private:
+    void OnOpen() override;
+
+    FIELD(Handle<Label>, dayTimeText);
+    FIELD(Handle<Label>, hallvarName);
+    FIELD(Handle<HeadAvata>, leaderHead);
+    FIELD(Handle<Label>, leaderName);
+    FIELD(Handle<Button>, systemButton);
+};
+
+}  // namespace Vellmoor

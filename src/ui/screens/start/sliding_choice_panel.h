@@ -1,0 +1,40 @@
+// What the choices of a story and of its opening have in common: their parts slide in from the sides, and a
+// button goes on.
+#pragma once
+
+#include "app/core/events/game_global_msg.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class SlidingChoicePanel : public ZRUIBase {
+  protected:
+    using Vector2 = engine::Vector2;
+
+    // `confirmed` is what the button tells the game.
+    explicit SlidingChoicePanel(GameGlobalMsg confirmed) : confirmed_(confirmed) {}
+
+    struct Part {
+        Handle<Rect> rect;
+        Vector2 hidePos, showPos;
+    };
+    virtual std::vector<Part> Parts() const {
+        return {{descWinRect, descWinRect_HidePos, descWinRect_ShowPos}};
+    }
+
+  private:
+    void OnOpen() override;
+    engine::Routine EnterAnim() override;
+    engine::Routine ExitAnim() override;
+    void ConfirmNext();
+
+    FIELD(Handle<Button>, nextButton);
+    FIELD(Handle<Rect>, descWinRect);
+    FIELD(Vector2, descWinRect_HidePos);
+    FIELD(Vector2, descWinRect_ShowPos);
+    FIELD(float, animationMoveTimes, 1.2f);
+
+    GameGlobalMsg confirmed_;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,51 @@
+#include "ui/screens/start/ui_main_menu_panel.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "engine/widgets/widget_tweens.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "ui/framework/utility/ui_utility.h"
+
+namespace Vellmoor {
+
+using engine::FadeTo;
+using engine::MoveTo;
+using engine::Seconds;
+
+void UIMainMenuPanel::OnOpen() {
+    WhileInUse(newGameButton->clicked, &UIMainMenuPanel::OnNewGame);
+    WhileInUse(continueGameButtion->clicked, &UIMainMenuPanel::OnContinueGame);
+    leftMenuRect->SetPosition(leftMenu_HidePos);
+    PanelCanvas().SetAlpha(0);
+    continueGameButtion->GetNode().SetActive(VellmoorGameSaveMgr::Instance().HasGameSaveSummary());
+}
+
+engine::Routine UIMainMenuPanel::EnterAnim() {
+    FadeTo(PanelCanvas(), 1, leftMenuAnimationTimes);
+    MoveTo(*leftMenuRect, leftMenu_ShowPos, leftMenuAnimationTimes);
+    co_await Seconds(leftMenuAnimationTimes + 0.2f);
+}
+
+engine::Routine UIMainMenuPanel::ExitAnim() {
+    FadeTo(PanelCanvas(), 0, leftMenuAnimationTimes);
+    MoveTo(*leftMenuRect, leftMenu_HidePos, leftMenuAnimationTimes + 0.2f);
+    co_await Seconds(leftMenuAnimationTimes);
+}
+
+void UIMainMenuPanel::OnNewGame() {
+    if (!VellmoorGameSaveMgr::Instance().HasGameSaveSummary()) return ConfirmNewGame();
+    UIUtility::OpenSystemPopUpPanel2TwoSelect(GSText::GetText(GSTextKey::IfNewGame),
+                                              GSText::GetText(GSTextKey::Yes), GSText::GetText(GSTextKey::No),
+                                              &UIMainMenuPanel::ConfirmNewGame);
+}
+
+void UIMainMenuPanel::ConfirmNewGame() {
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterNewGame);
+}
+
+void UIMainMenuPanel::OnContinueGame() {
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterContinueGame);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,14 @@
+// Tells with which opening a new game begins. Nothing opens it yet.
+#pragma once
+
+#include "ui/screens/start/sliding_choice_panel.h"
+
+namespace Vellmoor {
+
+class UINewGameYSSelectPanel final : public SlidingChoicePanel {
+  public:
+    COMPONENT_FIELDS(UINewGameYSSelectPanel);
+    UINewGameYSSelectPanel() : SlidingChoicePanel(GameGlobalMsg::OnNewGameConfirmYSSelect) {}
+};
+
+}  // namespace Vellmoor

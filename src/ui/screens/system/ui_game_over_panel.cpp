@@ -1,0 +1,87 @@
+#include "ui/screens/system/ui_game_over_panel.h"
+
+#include "base/format.h"
+#include "base/not_built.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/vellmoor_game.h"
+#include "game/world/game_world_system.h"
+#include "log/game_debug.h"
+#include "online/accounts/local_save_data.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char anyEnd[] = "你的掌门之旅就此结束......或许还有其他的办法挽回？亦或是选择一种新的开始";
+constexpr char anyPicture[] = "zhongshang";
+
+// What a run has earned for the next one. A harder world pays more.
+int LineagePoints() {
+    auto& game = *VellmoorGame::Instance();
+    game.UpdateLineageMissionFinish();
+    int score = std::max(0, game.GetSumLineageScore());
+    int level = game.gameWordlSystem->GameWorldLevel();
+    int percent = level == 1 ? 120 : level == 2 ? 150 : 100;
+    return static_cast<int>(int64_t{score} * percent / 100);
+}
+
+void StoreRecord(const std::string& screenKey, int points) {
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    saves.SaveStoryLineageScore(screenKey, points);
+    saves.SaveUserDataLocal([](int result) {
+        if (result != 0) GameDebug::LogError("用户数据保存失败@" + LocalSaveData::Account());
+    });
+}
+
+}  // namespace
+
+void UIGameOverPanel::OnOpen() {
+    overCarRect->SetActive(true);
+    lineageCarRect->SetActive(false);
+    const auto& game = *VellmoorGame::Instance();
+    ShowEnd(game.GameOverDesc(), game.GameOverPic());
+    WhileInUse(overReturnBtn->clicked, &UIGameOverPanel::ReturnContinue);
+    WhileInUse(enternLineageBtn->clicked, &UIGameOverPanel::EnterLineage);
+    WhileInUse(lineageDetailnBtn->clicked, &UIGameOverPanel::LineageDetail);
+    WhileInUse(overGameBtn->clicked, &UIGameOverPanel::EndGame);
+}
+
+void UIGameOverPanel::ShowEnd(const std::string& desc, const std::string& picture) {
+    overDesc->SetText(desc.empty() ? anyEnd : desc);
+    overPic->SetSprite(VellmoorGame::GetStoryCarPicture(picture.empty() ? anyPicture : picture));
+}
+
+void UIGameOverPanel::EnterLineage() {
+    overCarRect->SetActive(false);
+    lineageCarRect->SetActive(true);
+    int points = LineagePoints();
+    numberText->SetText(std::to_string(points));
+    ShowRecord(points);
+}
+
+void UIGameOverPanel::ShowRecord(int points) {
+    const auto& screenKey = VellmoorGame::Instance()->GetCurrentGameScreenPlayConfig()->screenKey;
+    int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(screenKey);
+    bool isBroken = points > record;
+    const auto &oldRecord = infoItemTexts.at(0), &newRecord = infoItemTexts.at(1);
+    newRecord->GetNode().SetActive(isBroken);
+    if (!isBroken) return oldRecord->SetText(Format("很遗憾，你未能突破{0}传承点数的记录", {record}));
+    oldRecord->SetText(Format("你打破了{0}传承点数的记录！", {record}));
+    newRecord->SetText(Format("你的开局可用传承点数提高到了{0}！", {points}));
+    StoreRecord(screenKey, points);
+}
+
+void UIGameOverPanel::LineageDetail() {
+    ZRUIManager::Instance().OpenUI("UIMissionNotePopupWin");
+    NotBuilt("UIMissionNotePopupWin.OnlyLookLineage");
+}
+
+void UIGameOverPanel::OverGame(bool isClearOver) {
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Black, 0);
+    Close();
+    VellmoorGame::Instance()->RunGameOverLogic(isClearOver);
+}
+
+}  // namespace Vellmoor

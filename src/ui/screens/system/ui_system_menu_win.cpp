@@ -1,0 +1,64 @@
+#include "ui/screens/system/ui_system_menu_win.h"
+
+#include "game/audio/audio_play_manager.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "log/game_debug.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/ui_system_save_or_load_win.h"
+
+namespace Vellmoor {
+
+namespace {
+
+void TellOfBackUp(int result) {
+    ZRUIManager::Instance().CloseOcclusion(0);
+    if (result == 0) {
+        GameDebug::Log("云存档备份成功！");
+        UIUtility::DisplyPopUpText("云存档备份成功！");
+    } else {
+        GameDebug::LogError("云存档备份失败！");
+        UIUtility::DisplyPopUpText("<color=red>云存档备份失败！</color>");
+    }
+}
+
+void BackUp() {
+    ZRUIManager::Instance().OpenOcclusion(
+        ZRUIOcclusionMode::Waiting, 0, [] { VellmoorGameSaveMgr::Instance().BackUpGameSave(&TellOfBackUp); });
+}
+
+}  // namespace
+
+void UISystemMenuWin::OnOpen() {
+    musicAdjust->SetValue(AudioPlayManager::Instance().GetVolume());
+    for (const auto& button : {saveBtn, loadBtn, returnBtn}) button->SetInteractable(true);
+    WhileInUse(saveBtn->clicked, &UISystemMenuWin::SaveViewClick);
+    WhileInUse(loadBtn->clicked, &UISystemMenuWin::LoadViewClick);
+    WhileInUse(returnBtn->clicked, &UISystemMenuWin::ReturnClick);
+    WhileInUse(backupBtn->clicked, &UISystemMenuWin::BackUpClick);
+    WhileInUse(musicAdjust->changed, &UISystemMenuWin::AdjustMusic);
+}
+
+void UISystemMenuWin::SaveViewClick() {
+    ZRUIManager::Instance().OpenUI<UISystemSaveOrLoadWin>().DisplySaveView();
+}
+
+void UISystemMenuWin::LoadViewClick() {
+    ZRUIManager::Instance().OpenUI<UISystemSaveOrLoadWin>().DisplyLoadView();
+}
+
+void UISystemMenuWin::ReturnClick() {
+    if (returnCallback_) engine::Guarded("leaving the system menu", returnCallback_);
+    Close();
+}
+
+void UISystemMenuWin::BackUpClick() {
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("此操作将会覆盖云端备份的存档，是否确定覆盖？", "确认", "取消",
+                                              &BackUp);
+}
+
+void UISystemMenuWin::AdjustMusic(float volume) {
+    AudioPlayManager::Instance().SetVolume(volume);
+}
+
+}  // namespace Vellmoor

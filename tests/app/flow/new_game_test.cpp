@@ -1,0 +1,86 @@
+// A player founds a sect, stands in its hall, and comes back to it in the next session.
+#include "app/core/events/game_global_msg.h"
+#include "app/flow/played_game.h"
+#include "game/records/runtime_data.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "online/accounts/local_save_data.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+
+class NewGame : public PlayedGame {
+  protected:
+    // After a defeat the menu opens without a login.
+    void GoToTheMenu() {
+        game().SetGameOverTag(true, "", "");
+        GameLoadingState::LoadGameStatus(GameStatus::Main, true);
+        ASSERT_TRUE(Play([] { return IsOpen("UIMainMenuPanel"); }));
+        EXPECT_FALSE(game().isGameOver());
+    }
+    // What the window would do when its button is pressed.
+    void Confirm(GameGlobalMsg event, const std::string& next) {
+        ZRGlobalEvent::DispatchEvent(event);
+        ASSERT_TRUE(Play([&] { return IsOpen(next); })) << next;
+    }
+    void FoundSect() {
+        Confirm(GameGlobalMsg::OnEnterNewGame, "UINewGameLevelSelectPanel");
+        EXPECT_FALSE(IsOpen("UIMainMenuPanel"));
+        Confirm(GameGlobalMsg::OnNewGameConfirmLevelSelect, "UINewGamePointSelectPanel");
+        ClickOn("UINewGamePointSelectPanel", "nextButton");
+        ClickOn("UIHeadAvataEditorPanel", "randomBtn");
+        ClickOn("UIHeadAvataEditorPanel", "confirmBtn");
+        ASSERT_TRUE(Play([] { return IsOpen("UINewGameInfoSettingPanel"); }));
+        auto& choices = LocalSaveData::NewGame();
+        face = choices.NewGameSelectLiHuiData;
+        choices.NewGameUserNameFirst = "沈";
+        choices.NewGameUserNameLast = "映雪";
+        choices.NewGameUserHallvarNameFirst = "听雨";
+        choices.NewGameUserHallvarNameLast = "楼";
+        Confirm(GameGlobalMsg::OnNewGameSettingConfirm, hall);
+        ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
+    }
+    static std::vector<std::string> Hall() {
+        return {TextOn(hall, "dayTimeText"), TextOn(hall, "hallvarName"), TextOn(hall, "leaderName")};
+    }
+
+    std::string face;
+    static constexpr char hall[] = "UIGuanLiHallvarMenuBarPanel";
+};
+
+TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
+    GoToTheMenu();
+    FoundSect();
+    EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(2, callback); }), 0);
+    ClickOn(hall, "systemButton");
+    EXPECT_TRUE(IsOpen("UISystemMenuWin"));
+
+    ComeBackLater();
+    Windows().Init(std::make_unique<KTUIProvider>());
+    game().LoadGameSave(2);
+    ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
+    EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
+    ASSERT_EQ(game().xiakeSystem->GetXiaKeMembers().size(), 1u);
+    EXPECT_NE(face, "");
+    EXPECT_EQ(game().xiakeSystem->GetXiaKeMembers()[0]->LiHuiData.Get(), face);
+}
+
+TEST_F(NewGame, TakesThePlaceOfOldSavesOnlyOnceItIsConfirmed) {
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(3, callback); }), 0);
+    GoToTheMenu();
+    Confirm(GameGlobalMsg::OnEnterNewGame, "UINewGameLevelSelectPanel");
+    EXPECT_TRUE(saves.HasGameSaveSummary());
+    EXPECT_FALSE(engine::Settings().GetText("GameSave_3").empty());
+
+    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterContinueGame);  // too late for that
+    EXPECT_FALSE(IsOpen("UISystemSaveOrLoadWin"));
+}
+
+}  // namespace
+}  // namespace Vellmoor
