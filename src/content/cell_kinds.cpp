@@ -47,6 +47,8 @@ const CellKinds& GameCellKinds() {
     static const CellKinds all = [] {
         CellKinds kinds = {
             {"text", [](auto) { return true; }},
+            // Commas part the arguments of a script, so none of them may hold one.
+            {"word", [](auto text) { return text.find(',') == std::string_view::npos; }},
             {"int", [](auto text) { return ParseInt(text).has_value(); }},
             {"real", [](auto text) { return ParseReal(text).has_value(); }},
             {"comparison", OneOf({">", ">=", "=", "<=", "<"})},
@@ -56,10 +58,10 @@ const CellKinds& GameCellKinds() {
                      BattleType, BuildingStructureType, CurrencyType, DurationMode, ElementType,
                      ExtensionTableNodeType, FactionRelation, FactionType, InteractionRetainModeType,
                      InteractionTableType, LineageMissionType, NodeType, OverlayMode, OwnerType,
-                     RoleTraitStateDurationType, RoleTraitType, SkillTriggerType, SkillUseRange,
-                     SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType, StoryGroupNodeType,
-                     TerrainType, TerritoryBuildFeatureType, TravelRetainModeType, WuXueAoYiType,
-                     XiaKeHallvarPost, WuXueSPState, XXMapInteractionMode, XXMapInteractionType>(kinds);
+                     RoleDriveState, RoleTraitStateDurationType, RoleTraitType, SkillTriggerType,
+                     SkillUseRange, SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType,
+                     StoryGroupNodeType, TerrainType, TerritoryBuildFeatureType, TravelRetainModeType,
+                     WuXueAoYiType, XiaKeHallvarPost, WuXueSPState, XXMapInteractionType>(kinds);
         return kinds;
     }();
     return all;

@@ -1,5 +1,6 @@
 #include <filesystem>
 #include <pugixml.hpp>
+#include <set>
 
 #include "base/field_text.h"
 #include "base/utf8.h"
@@ -73,9 +74,11 @@ class FileReader {
         auto refuse = [&](std::string_view column, const std::string& why) {
             Refuse(node.offset_debug(), rowKey + ", " + std::string(column) + ": " + why);
         };
+        std::set<std::string_view> given;
         auto readText = [&](std::string_view column, const std::string& text) {
             auto* field = columns.Find(column);
             if (field == nullptr) return refuse(column, "there is no such column");
+            if (!given.insert(column).second) return refuse(column, "is there twice");
             if (!ReadText(text, field->type, field->In(record)))
                 refuse(column, '"' + text + "\" is no number");
         };

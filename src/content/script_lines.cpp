@@ -27,14 +27,12 @@ std::string ScriptLines::FaultOfScript(std::string_view line) const {
     bool isAction = line.find('*') != std::string_view::npos;
     if (!isAction && line.find(':') == std::string_view::npos)
         return '"' + std::string(line) + "\" is no script";
-    auto [head, arguments] = Cut(line, isAction ? '*' : ':');
-    return FaultOfCall(CommandIn(head), arguments);
+    return FaultOfCall(line, isAction ? '*' : ':');
 }
 
 std::string ScriptLines::FaultOfCondition(std::string_view row) const {
     for (const auto& line : Split(row, "|")) {
-        auto [head, arguments] = Cut(line, ':');
-        if (auto fault = FaultOfCall(CommandIn(head), arguments); !fault.empty()) return fault;
+        if (auto fault = FaultOfCall(line, ':'); !fault.empty()) return fault;
     }
     return "";
 }
@@ -46,13 +44,16 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
         line.remove_prefix(star + 1);
     }
     if (!line.starts_with("TRGT")) return '"' + std::string(line) + "\" is no effect";
-    auto [name, arguments] = Cut(line, ':');
-    return FaultOfCall(name, arguments);
+    return FaultOfCall(line, ':');
 }
 
-std::string ScriptLines::FaultOfCall(std::string_view command, std::string_view arguments) const {
+std::string ScriptLines::FaultOfCall(std::string_view call, char separator) const {
+    auto [head, arguments] = Cut(call, separator);
+    auto command = CommandIn(head);
     auto* found = formats_.Find(command);
     if (found == nullptr) return "the script formats have no command \"" + std::string(command) + '"';
+    if (arguments.find(separator) != std::string_view::npos)
+        return '"' + std::string(arguments) + "\" is only read up to the " + separator;
     auto format = found->As<GameScriptFormat>();
     std::string fault;
     for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {

@@ -27,7 +27,8 @@ class ScriptLines {
     std::string FaultOfEffect(std::string_view line) const;
 
   private:
-    std::string FaultOfCall(std::string_view command, std::string_view arguments) const;
+    // The separator parts the command from its arguments.
+    std::string FaultOfCall(std::string_view call, char separator) const;
 
     const BeanTable& formats_;
     const Judge judge_;

@@ -71,7 +71,7 @@ TEST_F(Packer, MakesTheFileThatTheGameLoads) {
 TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
     Write("build_entity", R"(<build_entity key="酒馆" structure="楼" colour="红"/>
                              <build_entity key="酒馆" fixGetCountNumber="2^三"/>
-                             <build_entity showName="无名"/>)");
+                             <build_entity showName="无名"><showName>有名</showName></build_entity>)");
     Write("travel_config", R"(<travel_config key="官道" lengthPart1="三里"/> <build_entity key="茶楼"/>)");
     Write("no_table", "<no_table/>");
     Write("role_trait", "<role_trait key='a>");
@@ -80,13 +80,14 @@ TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
                        "tables/build_entity.xml:2: 酒馆, structure: \"楼\" is no BuildingStructure\n",
                        "tables/build_entity.xml:3: 酒馆 is there twice\n",
                        "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no int\n",
+                       "tables/build_entity.xml:4: 无名, showName: is there twice\n",
                        "tables/build_entity.xml:4: a row without a key\n",
                        "tables/travel_config.xml:2: 官道, lengthPart1: \"三里\" is no number\n",
                        "tables/travel_config.xml:2: <build_entity> does not belong in this file\n",
                        "tables/no_table.xml:2: there is no table no_table\n", "tables/role_trait.xml:2: "}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 9);
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 10);
 }
 
 TEST_F(Packer, ChecksRecordsInsideOfRows) {
@@ -105,6 +106,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                    <game_script_format commandKey="IsRich" format1="{comparison},{int}"/>
                                    <game_script_format commandKey="When" format1="{condition}#{script}"/>
                                    <game_script_format commandKey="Wrong" format1="{Nothing}"/>
+                                   <game_script_format commandKey="Say" format1="{word}"/>
                                    <game_script_format commandKey="TRGTStrong"/>)");
     Write("article_table", R"(<article_table key="酒">
                                   <effects>
@@ -116,16 +118,20 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                       Give:茶
                                       When*IsRich:大于,5#Give:酒
                                       Steal:酒
+                                      Say:慢走，不送
+                                      Say:慢走,不送
+                                      Say:他说:慢走
                                       喝
                                   </effects>
                               </article_table>)");
     auto faults = FaultsOfTables();
     for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
                        "Give: \"茶\" is no ArticleTable\n", "IsRich: \"大于\" is no comparison\n",
-                       "the script formats have no command \"Steal\"\n", "\"喝\" is no script\n"}) {
+                       "the script formats have no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
+                       "\"他说:慢走\" is only read up to the :\n", "\"喝\" is no script\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 5) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
 }
 
 TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {

@@ -13,7 +13,7 @@ class XXMapInteractionTable : public KeyedPojo {
     FORM_FIELD("{XXMapInteractionType}", Text, type);
     FIELD(Text, title);
     FIELD(Text, desc);
-    FIELD(Text, typeIcon);
+    FORM_FIELD("镖队|强盗|商人|事件|通缉|侠客|袭击|行商", Text, typeIcon);
     FIELD(Text, icon);
     FORM_FIELD("{script}\n...", Text, weightScripts);
     FORM_FIELD("{condition}\n...", Text, extractConditions);
@@ -23,9 +23,9 @@ class XXMapInteractionTable : public KeyedPojo {
         "(Level:(+|=),{int}|Execution:{int}|Duration:{int}|DispatchWorkersCount:{int}"
         "|(StartLocation|EndLocation):({XXMapLocationTable}|Type#{text})"
         "|InteractionTarget:({RoleStructureTable}|Faction#{FactionTable}#{int})"
-        "|OverTimeTargetDriverState:{text}|PreBattleConfig:{text}|LifeType:{text})\n...",
+        "|OverTimeTargetDriverState:{RoleDriveState}|PreBattleConfig:{text}|LifeType:{text})\n...",
         Text, attributes);
-    FORM_FIELD("{XXMapInteractionMode}", Text, interactionMode);
+    FORM_FIELD("Event|Role|Team", Text, interactionMode);  // Battle has no window, and the days would stop
     FORM_FIELD(
         "([MenuItem]#{text}#{script}|[ConditionMenuItem]#{text}#{script}#({condition}&...)(#{text})?"
         "|{script})\n...",

@@ -59,6 +59,7 @@ class SaveablePojoDictionary : public Saveable {
   protected:
     void WriteAttributes(JsonWriter& archive) const override {
         for (const auto& [key, record] : entries_) {
+            if (record->IsIgnoreSubmit()) continue;
             archive.Key(key);
             archive.Text(std::to_string(record->Id()));
         }
@@ -80,7 +81,8 @@ class SaveablePojoDictionary : public Saveable {
     bool TakeChanges(JsonTable& changes) override {
         for (auto [key, nothing] : changed_) {
             auto record = Get(key);
-            changes.Set(key, record ? JsonValue(std::to_string(record->Id())) : JsonValue());
+            bool isSaved = record && !record->IsIgnoreSubmit();
+            changes.Set(key, isSaved ? JsonValue(std::to_string(record->Id())) : JsonValue());
         }
         return std::exchange(changed_, {}).Count() > 0;
     }

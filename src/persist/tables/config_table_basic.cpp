@@ -72,17 +72,23 @@ bool ConfigTableBasic::FetchData(const std::string& tag, TableFile& file) {
     }
     status_ = LoadStatus::WORKING;
     currentTag_ = V2Mode ? tag : "";
-    if (V2Mode) {
-        file.packed = DoLoadDataV2(tag);
-    } else if (DoLoadDataAsStream) {
-        file.stream = DoLoadDataAsStream();
-    } else if (DoLoadData) {
-        file.packed = DoLoadData();
+    std::exception_ptr error;
+    try {
+        file = AskHost(tag);
+    } catch (...) {
+        error = std::current_exception();
     }
     if (file.packed || file.stream) return true;
-    booter->Error("加载数据出错：空数据。");
+    booter->Error(error, "加载数据出错：空数据。");
     Finish(LoadStatus::NULL_DATA);
     return false;
+}
+
+ConfigTableBasic::TableFile ConfigTableBasic::AskHost(const std::string& tag) const {
+    if (V2Mode) return {DoLoadDataV2(tag), nullptr};
+    if (DoLoadDataAsStream) return {std::nullopt, DoLoadDataAsStream()};
+    if (DoLoadData) return {DoLoadData(), nullptr};
+    return {};
 }
 
 void ConfigTableBasic::ReadRows(TableFile file) {

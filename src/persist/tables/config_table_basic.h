@@ -57,6 +57,7 @@ class ConfigTableBasic {
 
     // False when there is nothing to load.
     bool FetchData(const std::string& tag, TableFile& file);
+    TableFile AskHost(const std::string& tag) const;
     void ReadRows(TableFile file);
     LoadStatus TryReadRows(TableFile file);
     std::optional<std::string> Unpack(TableFile file) const;

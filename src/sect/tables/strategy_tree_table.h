@@ -13,9 +13,10 @@ class StrategyTreeTable : public BasePojo {
     FIELD(Text, nodeKey);
     FORM_FIELD("{NodeType}", Text, nodetype);
     FORM_FIELD("{int},{int}", Text, nodePos);  // row and column
-    // Goes on while the step is open: the project, its level, duration and places.
+    // Goes on while the step is open: the project, its level, duration and places. Who works for the root
+    // meets the raids.
     FORM_FIELD("{WorkProjectTable}#{int}#{int}#{int}\n...", Text, workproject);
-    KEY_FIELD(BattleFieldConfigTable, Text, battleConfig);
+    KEY_FIELD(BattleFieldConfigTable, Text, battleConfig);  // against a raid, and to win the step back
     // In the root: the faction and the place that it is all about.
     FORM_FIELD("{StrategyTreeTable}|{FactionTable}\n{BuildEntity}", Text, mainNode);
     // In the root: all other steps.
@@ -26,7 +27,7 @@ class StrategyTreeTable : public BasePojo {
     FIELD(Text, openingDesc);
     FIELD(Text, openingTips);
     FIELD(Text, openingIcon);
-    KEY_FIELD(StoryEventConstruction, Text, openEvent);
+    KEY_FIELD(StoryEventConstruction, Text, openEvent);  // it must lead to an OpenStrategyTreeNode
     FORM_FIELD("{script}\n...", Text, openFeedback);
     FIELD(Text, closeDesc);
     FIELD(Text, closeTips);

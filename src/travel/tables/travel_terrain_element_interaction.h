@@ -10,8 +10,8 @@ class TravelTerrainElementInteraction : public KeyedPojo {
     // The key is a group, "-", and the title on the button.
     FORM_FIELD(
         "(Level:{int}|InteractionWeight:{int}|InteractionCount:{int}(,{int})?|StarActive:{int}"
-        "|ElementObj:{text},{text},{text}|AutoRemoveElementObj:{int}|InteractionAnimation:{text}"
-        "|SupplySpend:{int}|TimeSpend:{int})\n...",
+        "|ElementObj:{text},(None|Sprite|AnimationSprite|BattleModle),{text}|AutoRemoveElementObj:{int}"
+        "|InteractionAnimation:(None|Default)|SupplySpend:{int}|TimeSpend:{int})\n...",
         Text, attributes);
     FIELD(Text, descPic);
     FIELD(Text, desc);

@@ -1,10 +1,11 @@
 // Maps of texts, numbers and records that are part of a save.
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "base/process_wide.h"
 #include "persist/save/max_id_utils.h"
 #include "persist/save/saveable_pojo_dictionary.h"
 #include "test_records.h"
+#include "util/json/logged_lines.h"
 
 namespace Vellmoor {
 namespace {
@@ -81,6 +82,17 @@ TEST_F(Dictionary, HoldsRecordsByName) {
     EXPECT_EQ(loaded->Horses->Count(), 1u);
     EXPECT_EQ(loaded->Horses->Get("grey")->Name, "踏雪");
     EXPECT_FALSE(loaded->Horses->Get("black"));
+}
+
+TEST_F(Dictionary, LeavesTemporaryRecordsOut) {
+    stable->Horses->Set("own", MakeShared<HorseSP>());
+    stable->Horses->Set("borrowed", MakeShared<HorseSP>());
+    stable->Horses->Get("borrowed")->IgnoreSubmit();
+    LoggedLines log;
+    auto loaded = SavedAndLoaded();
+    EXPECT_TRUE(loaded->Horses->ContainsKey("own"));
+    EXPECT_FALSE(loaded->Horses->ContainsKey("borrowed"));
+    EXPECT_THAT(log.Take(), testing::Not(testing::Contains(testing::HasSubstr("程序编写错误"))));
 }
 
 TEST_F(Dictionary, ARootMayKeepTheIdsThatWereEverGiven) {

@@ -44,6 +44,15 @@ TEST_F(TableLoading, EndsWithAStatusWhateverTheFileHolds) {
     }
 }
 
+TEST_F(TableLoading, EndsWhenTheFileCannotBeRead) {
+    store_.DoLoadData = []() -> std::optional<std::string> { throw Error("the disk is gone"); };
+    LoggedLines log;
+    store_.StartInitAsync();
+    EXPECT_TRUE(store_.IsInited());
+    EXPECT_EQ(store_.Status(), LoadStatus::NULL_DATA);
+    EXPECT_THAT(log.Take(), testing::Contains(testing::HasSubstr("the disk is gone")));
+}
+
 TEST_F(TableLoading, HappensOnce) {
     ASSERT_EQ(Load(Swords({Sword("a")})), LoadStatus::OK);
     LoggedLines log;

@@ -1,0 +1,194 @@
+// What the game's own tables must hold together, beyond what each column asks for: the rows that rules look
+// up by name, and scenes that can be reached, come to an end, and give what they promise.
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <sstream>
+
+#include "adventure/tables/story_event_construction.h"
+#include "adventure/tables/xx_map_interaction_table.h"
+#include "base/process_wide.h"
+#include "base/utf8.h"
+#include "content/pack_tables.h"
+#include "engine/platform/files.h"
+#include "game/tables/kt_config_table_init_helper.h"
+#include "persist/tables/config_table_basic.h"
+#include "role/tables/role_structure_table.h"
+#include "role/tables/role_trait.h"
+#include "script/tables/game_script_format.h"
+#include "sect/tables/strategy_tree_table.h"
+#include "sect/tables/wu_xue_table.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "travel/tables/travel_config.h"
+#include "travel/tables/travel_explore_shop_table.h"
+#include "travel/tables/travel_task_table.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+using testing::StartsWith;
+using Scene = Row<StoryEventConstruction>;
+
+std::vector<std::string> Lines(std::string_view text) {
+    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
+}
+
+// The scene of that name, and all to which its choices and fights lead.
+std::vector<Scene> ScenesFrom(std::string_view key) {
+    std::vector<Scene> scenes;
+    auto add = [&](std::string_view name) {
+        auto scene = ConfigTable::Get<StoryEventConstruction>(name);
+        if (scene && std::find(scenes.begin(), scenes.end(), scene) == scenes.end()) scenes.push_back(scene);
+    };
+    add(key);
+    for (size_t i = 0; i < scenes.size(); ++i) {
+        for (const auto& line : Lines(scenes[i]->scripts)) {
+            for (const auto& word : Split(line.substr(line.find(':') + 1), ",")) add(word);
+        }
+    }
+    return scenes;
+}
+
+// Those that a line of script or a menu of them begins.
+std::vector<Scene> ScenesBegunBy(std::string_view script) {
+    std::vector<Scene> scenes;
+    for (const char* command : {"RunAVGStory:", "RunNormalAVG:"}) {
+        auto calls = Split(script, command);
+        for (size_t i = 1; i < calls.size(); ++i) {
+            auto begun = ScenesFrom(calls[i].substr(0, calls[i].find_first_of("\n#,")));
+            scenes.insert(scenes.end(), begun.begin(), begun.end());
+        }
+    }
+    return scenes;
+}
+
+// Nobody is meant when such a line runs, so commands for a hero must say who it is.
+void ExpectThatHeroesAreNamed(std::string_view owner, std::string_view script) {
+    for (const auto& line : Lines(script)) {
+        auto format = ConfigTable::Get<GameScriptFormat>(line.substr(0, line.find(':')));
+        if (format && format->type == "人物") EXPECT_THAT(line, HasSubstr("@")) << owner;
+        EXPECT_THAT(line, testing::Not(HasSubstr("Exp:x,"))) << owner;
+    }
+}
+
+class TablesInPlay : public testing::Test {
+  protected:
+    TablesInPlay() {
+        engine::SetPackedFolder(packed_);
+        std::ostringstream faults;
+        EXPECT_TRUE(PackTables(faults)) << faults.str();
+        auto helper = KTConfigTableInitHelper::Create();
+        ConfigTable::Instance().DoLoadData = [=] { return helper->LoadConfigTableData(); };
+        EXPECT_EQ(ConfigTable::Instance().ForceReSync(), LoadStatus::OK);
+    }
+    ~TablesInPlay() override {
+        ClearProcessWide();
+        std::filesystem::remove_all(packed_);
+    }
+
+    const std::string packed_ = engine::DataFolder() + "/tables-in-play";
+};
+
+TEST_F(TablesInPlay, HoldTheRowsThatRulesLookUpByName) {
+    for (auto trait : {"Travel体虚", "Sys孟德之好", "Sys南子之好", "Sys帽子戏法", "Sys绿帽", "Sys恋爱",
+                       "Sys龙阳之好", "Sys百合之好"})
+        EXPECT_TRUE(ConfigTable::Has<RoleTrait>(trait)) << trait;
+    for (int lv = 1; lv <= 10; ++lv) {
+        for (std::string series : {"Sys饱食L", "Sys抗药L"})
+            EXPECT_TRUE(ConfigTable::Has<RoleTrait>(series + std::to_string(lv))) << series << lv;
+    }
+    for (auto art : {"乾金剑法", "乾金心法", "乾金步"}) EXPECT_TRUE(ConfigTable::Has<WuXueTable>(art)) << art;
+    EXPECT_TRUE(ConfigTable::Has<RoleStructureTable>("SoldierTemplate"));
+    for (auto place : {"讲武堂", "通用空地"}) EXPECT_TRUE(ConfigTable::Has<BuildEntity>(place)) << place;
+}
+
+TEST_F(TablesInPlay, LetEverySkillGrowFromTheFirstLessonToMastery) {
+    for (const auto& trait : ConfigTable::GetAll<RoleTrait>()) {
+        if (trait->type != "Skill") continue;
+        auto skill = trait->key.substr(0, trait->key.rfind('L'));
+        for (auto lv : {"L0", "L1", "L2", "L3", "L4", "L5"})
+            EXPECT_TRUE(ConfigTable::Has<RoleTrait>(skill + lv)) << skill << lv;
+    }
+}
+
+TEST_F(TablesInPlay, LetEveryStepOfACampaignBeTakenAndWonBack) {
+    for (const auto& step : ConfigTable::GetAll<StrategyTreeTable>()) {
+        auto opens = "OpenStrategyTreeNode:" + step->treeKey + "," + step->nodeKey;
+        auto expectToOpen = [&](const Text& event) {
+            std::vector<std::string> lines;
+            for (const auto& scene : ScenesFrom(event)) lines.push_back(scene->feedbackScripts);
+            EXPECT_THAT(lines, Contains(HasSubstr(opens))) << step->nodeKey << ": " << event;
+        };
+        expectToOpen(step->openEvent);
+        if (step->nodetype == "Child") continue;  // raids never reach these
+        expectToOpen(step->reOpenEvent);
+        EXPECT_FALSE(step->battleConfig.empty()) << step->nodeKey;
+        if (step->nodetype == "Root") EXPECT_FALSE(step->workproject.empty()) << "nobody meets raids";
+    }
+}
+
+TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueOnRoadsAndInTalks) {
+    std::vector<Scene> scenes;
+    auto add = [&](const std::vector<Scene>& more) { scenes.insert(scenes.end(), more.begin(), more.end()); };
+    for (const auto& road : ConfigTable::GetAll<TravelConfig>()) {
+        for (const auto& text : {road->tagetEvent, road->fixXXStorys}) {
+            for (const auto& line : Lines(text)) add(ScenesFrom(line.substr(line.rfind(':') + 1)));
+        }
+    }
+    for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
+        add(ScenesBegunBy(row->configScripts));
+    for (const auto& row : ConfigTable::GetAll<XXMapInteractionTable>())
+        add(ScenesBegunBy(row->interactionScripts));
+    for (const auto& row : ConfigTable::GetAll<StrategyTreeTable>()) add(ScenesFrom(row->openEvent));
+    EXPECT_GT(scenes.size(), 50u);
+    for (const auto& scene : scenes) EXPECT_EQ(scene->storyType, "AVG") << scene->key;
+}
+
+TEST_F(TablesInPlay, SayWhomTheirGiftsAreFor) {
+    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
+        if (scene->storyType == "AVG") ExpectThatHeroesAreNamed(scene->key, scene->feedbackScripts);
+    }
+    for (const auto& task : ConfigTable::GetAll<TravelTaskTable>()) {
+        ExpectThatHeroesAreNamed(task->key, task->bonusEvent);
+        ExpectThatHeroesAreNamed(task->key, task->punishEvent);
+    }
+    for (const auto& shop : ConfigTable::GetAll<TravelExploreShopTable>()) {
+        for (const auto& item : shop->items) ExpectThatHeroesAreNamed(item.key, item.feedbackEvent);
+    }
+}
+
+// The limit is only looked at when the talk begins, and only what the scenes themselves count is held to it.
+TEST_F(TablesInPlay, GiveNothingMoreOftenThanTheyMay) {
+    for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>()) {
+        if (row->attributes.find("EveryInteraction:") == std::string::npos) continue;
+        int counted = 0;
+        for (const auto& scene : ScenesBegunBy(row->configScripts)) {
+            bool counts = scene->scripts.find("AVGEveryInteractionMark:") != std::string::npos;
+            counted += counts;
+            if (scene->feedbackScripts.empty()) continue;
+            EXPECT_TRUE(counts) << scene->key;
+            EXPECT_THAT(scene->scripts, testing::EndsWith("AVGEnd:Over")) << scene->key;
+        }
+        EXPECT_GT(counted, 0) << row->key;
+    }
+}
+
+TEST_F(TablesInPlay, LetThoseGoWhoWereMetOnTheMap) {
+    for (const auto& row : ConfigTable::GetAll<XXMapInteractionTable>()) {
+        EXPECT_THAT(row->interactionScripts,
+                    StartsWith(row->interactionMode == "Role" ? "[MenuItem]" : "RunAVGStory:"))
+            << row->key;
+        if (row->attributes.find("InteractionTarget:") == std::string::npos) continue;
+        for (const auto& scene : ScenesBegunBy(row->interactionScripts)) {
+            if (scene->scripts.find("AVGEnd:Over") == std::string::npos) continue;
+            EXPECT_THAT(scene->feedbackScripts, HasSubstr("ChangeCurXXInteractionRolesDriveState:Idle"))
+                << scene->key;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Vellmoor
