@@ -39,6 +39,7 @@ class Label final : public Widget {
   private:
     static constexpr size_t everything = static_cast<size_t>(-1);
     TextStyle Style() const;
+    float LineWidth() const;
 
     FIELD_AS("text", Text, text_);
     FIELD_AS("size", float, size_, 36.f);
