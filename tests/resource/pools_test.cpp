@@ -1,3 +1,6 @@
+#include "engine/player.h"
+#include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/rect.h"
 #include "packed_game.h"
 #include "resource/pools/pool_checks.h"
@@ -169,6 +172,19 @@ TEST_F(PoolsTest, ClearingANodeGivesItsPooledChildrenBack) {
     EXPECT_EQ(Pool().Cached(), 1);
     Pass(1);
     EXPECT_EQ(Pool().Cached(), 2);
+}
+
+TEST_F(PoolsTest, WhatLetsThePointerThroughCannotBeTouched) {
+    const std::string gate = "Assets/Effects/Gate.prefab";
+    Add("gates", {{gate, "<Node><Node name=\"bell\" has=\"Button\" width=\"90\" height=\"90\"/></Node>"}});
+    auto window = ResourceLoader::Spawn(gate);
+    window->SetParent(&engine::Canvas::Main().GetNode());
+    auto bell = window->Find("bell")->Get<engine::Button>();
+    EXPECT_EQ(engine::Player::WhatCovers(*bell), "");
+    VellmoorGameUtility::TurnRaycastTargetOff(window, false);
+    EXPECT_NE(engine::Player::WhatCovers(*bell), "");
+    VellmoorGameUtility::TurnRaycastTargetOff(window, true);
+    EXPECT_EQ(engine::Player::WhatCovers(*bell), "");
 }
 
 // --- Ahead of their use ---
