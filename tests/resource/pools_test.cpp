@@ -147,6 +147,23 @@ TEST_F(PoolsTest, TellsComponentsThatWantToKnow) {
     EXPECT_EQ(told->asleep, 1);
 }
 
+struct Spark : Component {
+    COMPONENT_FIELDS(Spark);
+    void OnDisable() override { ResourceLoader::DespawnWhenDisable(this); }
+};
+
+TEST_F(PoolsTest, WhatGivesItselfBackWhenItIsHiddenComesBackOnce) {
+    ResourceLoader::LoadTemplateCached(hero)->Add<Spark>();
+    auto clones = Spawn(2);
+    ResourceLoader::DespawnOrDestory(clones[0]);
+    clones[1]->SetActive(false);  // its effect is over
+    Pass(0.3f);
+    EXPECT_EQ(Pool().Cached(), 2);
+    EXPECT_EQ(Pool().Allocated(), 0);
+    auto again = Spawn(2);
+    EXPECT_NE(again[0], again[1]);
+}
+
 TEST_F(PoolsTest, AUsedWidgetLiesWhereItsLayoutPutsIt) {
     const std::string row = "Assets/Effects/Row.prefab";
     Add("rows", {{row, "<Image at=\"top left\" x=\"30\" width=\"10\" height=\"10\"/>"}});
