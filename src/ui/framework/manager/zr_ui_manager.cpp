@@ -53,6 +53,7 @@ ZRUIManager& ZRUIManager::Instance() {
         engine::AddToLayouts<ZRUIManager, ZRUILayerManager, ZRUIOcclusionManager>();
         AddCommonWindows();
         manager = engine::LoadLayout<ZRUIManager>("Assets/UIPrefabs/UIRoot.xml");
+        engine::LoadLayout("Assets/UIPrefabs/BesideTheGame.xml")->SurviveSceneChange();
     }
     return *manager;
 }
