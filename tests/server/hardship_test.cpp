@@ -146,6 +146,39 @@ TEST(ServerHardship, ABrokenFileKeepsNobodyFromHisOwnGame) {
     EXPECT_EQ(engine::ReadFile(folder + "/server.db.broken"), std::string(5000, '?'));
 }
 
+TEST(ServerHardship, AFolderThatTakesNothingKeepsNobodyFromHisOwnGame) {
+    auto folder = engine::DataFolder() + "/closed";
+    std::filesystem::create_directories(folder + "/server.db");  // nothing can be written there
+    ServerProcess server(folder);
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    EXPECT_EQ(player.Submit(R"({"Root:1":{"a":"1"}})", player.role), 0);
+    EXPECT_NE(player.Save("GameSave_1", "new", "new"), 0) << "it would be lost";
+}
+
+TEST(ServerHardship, TwoGamesOfOnePlayerDontShutEachOtherOut) {
+    auto folder = engine::DataFolder() + "/shared";
+    ServerProcess first(folder, "one"), second(folder, "two");
+    Player one(first.Address(), first.PublicKey(), ServerProcess::account, "one");
+    Player two(second.Address(), second.PublicKey(), ServerProcess::account, "two");
+    EXPECT_EQ(one.role, two.role);
+
+    // What a game does after a break, also when it had to start its server again.
+    ServerProcess again(folder, "one");
+    for (const auto& server : {&first, &again}) {
+        RawClient client(server->Address());
+        EXPECT_EQ(client.LogIn(ServerProcess::account, one.token), 0);
+        EXPECT_EQ(client.LogIn(ServerProcess::account, two.token), 1);
+    }
+}
+
+TEST(ServerHardship, AMachineThatSleepsKeepsItsConnections) {
+    ServerProcess server(engine::DataFolder() + "/sleeping");
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));  // until it waits for him
+    server.Sleep();
+    EXPECT_EQ(player.Save("GameSave_1", "new", "new"), 0);
+}
+
 // A megabyte that nobody else has.
 std::string OwnSave(size_t number) {
     std::mt19937 random(static_cast<uint32_t>(number));

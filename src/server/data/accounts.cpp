@@ -11,6 +11,13 @@ namespace {
 constexpr size_t longestName = 32;  // characters
 }
 
+Accounts::Accounts(DataFile& data, const Owner& owner)
+    : data_(data),
+      owner_(owner),
+      ownersPasswordHash_(Secrets::HashOf(owner.password, Secrets::costForMadeOnes)) {
+    if (!owner.account.empty() && !Find(owner.account)) Add(owner.account, Secrets::Make());
+}
+
 bool Accounts::IsGoodName(std::string_view name) {
     auto isOdd = [](char32_t letter) { return letter < U' ' || letter == U'\x7F' || letter == U'\uFFFD'; };
     return !name.empty() && name.size() <= 4 * longestName && CharacterCount(name) <= longestName &&
@@ -29,27 +36,22 @@ bool Accounts::Add(std::string_view name, std::string_view password) {
     return added.Step() && added.Int() == 1;
 }
 
-void Accounts::SetPassword(std::string_view name, std::string_view password) {
-    auto hash = Secrets::HashOf(password), token = Secrets::Make();
-    DataUse data(data_);
-    data.Ask(
-            "INSERT INTO accounts (name, password, data_token) VALUES (?, ?, ?)"
-            " ON CONFLICT DO UPDATE SET password = excluded.password")
-        .With(name)
-        .With(hash)
-        .With(token)
-        .Run();
-}
-
 std::optional<Accounts::Account> Accounts::Find(std::string_view name) {
     DataUse data(data_);
     auto query = data.Ask("SELECT id, password, login_token, data_token FROM accounts WHERE name = ?");
     if (!query.With(name).Step()) return std::nullopt;
-    return Account{query.Long(0), std::string(query.Text(1)), std::string(query.Text(2)),
-                   std::string(query.Text(3))};
+    Account account{query.Long(0), std::string(query.Text(1)), std::string(query.Text(2)),
+                    std::string(query.Text(3))};
+    if (name == owner_.account) {
+        account.passwordHash = ownersPasswordHash_;
+        account.tokenMark = Secrets::MarkOf(owner_.password);
+    }
+    return account;
 }
 
 std::string Accounts::MakeLoginToken(std::string_view name) {
+    // Still good when his game has to start the server again.
+    if (name == owner_.account) return owner_.password;
     auto token = Secrets::Make();
     auto mark = Secrets::MarkOf(token);
     DataUse data(data_);

@@ -8,19 +8,19 @@
 #include <string_view>
 
 #include "server/data/data_file.h"
+#include "server/settings.h"
 
 namespace Vellmoor::server {
 
 class Accounts {
   public:
-    explicit Accounts(DataFile& data) : data_(data) {}
+    // The owner's account is made when there is none.
+    Accounts(DataFile& data, const Owner& owner);
 
     static bool IsGoodName(std::string_view name);
 
     // False when the name is taken.
     bool Add(std::string_view name, std::string_view password);
-    // Adds the account when there is none.
-    void SetPassword(std::string_view name, std::string_view password);
 
     struct Account {
         int64_t id = 0;
@@ -34,6 +34,8 @@ class Accounts {
 
   private:
     DataFile& data_;
+    const Owner owner_;
+    const std::string ownersPasswordHash_;
 };
 
 }  // namespace Vellmoor::server

@@ -2,6 +2,7 @@
 // data file can't log in with it.
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -10,8 +11,10 @@ namespace Vellmoor::server::Secrets {
 // 32 digits that nobody can guess.
 std::string Make();
 
-// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess.
-std::string HashOf(std::string_view password);
+// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess, some 50 ms and
+// 32 MB. Stored hashes keep the cost that they were made with.
+inline constexpr int32_t costForGuesses = 1 << 15, costForMadeOnes = 2;
+std::string HashOf(std::string_view password, int32_t cost = costForGuesses);
 bool IsPassword(std::string_view password, std::string_view hash);
 
 // For secrets that were made here.

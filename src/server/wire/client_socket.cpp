@@ -18,6 +18,11 @@ void Set(int socket, int level, int name, const Option& value) {
     setsockopt(socket, level, name, &value, sizeof(value));
 }
 
+// A machine that wakes up, or a process that goes on after a stop, ends calls that have a time-out.
+bool WasAsleep(ssize_t result) {
+    return result < 0 && errno == EINTR;
+}
+
 }  // namespace
 
 ClientSocket::ClientSocket(int number) : number_(number) {
@@ -50,6 +55,7 @@ bool ClientSocket::Fill(std::string& part, size_t size, bool mayTakeItsTime) {
     char piece[65536];
     while (part.size() < size) {
         auto count = recv(number_, piece, std::min(sizeof(piece), size - part.size()), 0);
+        if (WasAsleep(count)) continue;
         if (count < 0 && errno == EAGAIN && mayTakeItsTime && part.empty()) continue;
         if (count <= 0) return false;
         part.append(piece, static_cast<size_t>(count));
@@ -74,6 +80,7 @@ bool ClientSocket::Write(std::string frame) {
 bool ClientSocket::WriteAll(std::string_view bytes) const {
     while (!bytes.empty()) {
         auto count = send(number_, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+        if (WasAsleep(count)) continue;
         if (count <= 0) return false;
         bytes.remove_prefix(static_cast<size_t>(count));
     }
