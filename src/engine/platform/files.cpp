@@ -134,7 +134,7 @@ void WriteFile(const std::string& path, std::string_view bytes) {
     if (folder.empty()) folder = ".";
     MakeFolder(folder);
 
-    std::string aside = path + ".part";
+    std::string aside = path + "." + std::to_string(getpid()) + ".part";  // a second game may write it, too
     try {
         OpenFile file(aside, O_WRONLY | O_CREAT | O_TRUNC);
         file.Write(bytes);

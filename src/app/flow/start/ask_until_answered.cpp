@@ -3,6 +3,7 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "log/game_debug.h"
+#include "online/servers/player_server.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 
@@ -13,7 +14,9 @@ using engine::Until;
 
 namespace {
 
-constexpr double patience = 2;
+// In seconds. The player's own server always answers, if only that it can't be started; on a machine that is
+// busy it takes its time for that, and there is no network that he could look after.
+constexpr double patience = 2, patienceWithOwnServer = 30;
 
 struct Question {
     int timesAsked = 0;
@@ -32,7 +35,8 @@ ServerAnswer AnswerTo(const QuestionRef& question) {
 }
 
 Routine WaitForAnswer(QuestionRef question) {
-    double latest = engine::TheClock().RealSeconds() + patience;
+    double latest =
+        engine::TheClock().RealSeconds() + (PlayerServer::IsAlone() ? patienceWithOwnServer : patience);
     co_await Until([=] {
         return question->isAnswered || question->isRefused || engine::TheClock().RealSeconds() >= latest;
     });
