@@ -3,7 +3,6 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "log/game_debug.h"
-#include "online/servers/player_server.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 
@@ -13,10 +12,6 @@ using engine::Routine;
 using engine::Until;
 
 namespace {
-
-// In seconds. The player's own server always answers, if only that it can't be started; on a machine that is
-// busy it takes its time for that, and there is no network that he could look after.
-constexpr double patience = 2, patienceWithOwnServer = 30;
 
 struct Question {
     int timesAsked = 0;
@@ -34,9 +29,8 @@ ServerAnswer AnswerTo(const QuestionRef& question) {
     };
 }
 
-Routine WaitForAnswer(QuestionRef question) {
-    double latest =
-        engine::TheClock().RealSeconds() + (PlayerServer::IsAlone() ? patienceWithOwnServer : patience);
+Routine WaitForAnswer(QuestionRef question, double patience) {
+    double latest = engine::TheClock().RealSeconds() + patience;
     co_await Until([=] {
         return question->isAnswered || question->isRefused || engine::TheClock().RealSeconds() >= latest;
     });
@@ -60,13 +54,13 @@ Routine OfferToAskAgain(QuestionRef question) {
 
 }  // namespace
 
-Routine AskUntilAnswered(std::function<void(const ServerAnswer&)> ask) {
+Routine AskUntilAnswered(std::function<void(const ServerAnswer&)> ask, double patience) {
     auto question = std::make_shared<Question>();
     for (;;) {
         question->isRefused = false;
         auto answer = AnswerTo(question);
         if (!engine::Guarded("a question to the server", [&] { ask(answer); })) answer(false);
-        co_await WaitForAnswer(question);
+        co_await WaitForAnswer(question, patience);
         if (!question->isAnswered) co_await OfferToAskAgain(question);
         if (question->isAnswered) co_return;
         GameDebug::Log("重新尝试连接网络");
