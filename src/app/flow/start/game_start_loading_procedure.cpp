@@ -3,7 +3,6 @@
 #include "app/flow/loading/game_loading_state.h"
 #include "app/flow/start/ask_until_answered.h"
 #include "boot/env/game_settings.h"
-#include "engine/platform/log.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/vellmoor_game.h"
 #include "log/game_debug.h"
@@ -126,8 +125,7 @@ Routine GameStartLoadingProcedure::OnLoadGameRes() {
     auto elapsed = ExeTimerS::Get();
     KTLogManager::GetLogger("Booter")->Info("开始加载资源");
     RefreshProgress(0.1f, loading);
-    engine::Guarded("the next start's log configuration",
-                    [] { JotwellHelper::AutoRefreshJotwellConfig("Assets/BuildSource/JotwellDefault.xml"); });
+    JotwellHelper::AutoRefreshJotwellConfig("Assets/BuildSource/JotwellDefault.xml");
     RefreshProgress(0.2f, loading);
     co_await LoadTables();
     RefreshProgress(0.4f, loading);
