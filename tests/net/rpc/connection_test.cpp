@@ -133,6 +133,34 @@ TEST_F(Connection, TheKeyHoldsForTheNextConnection) {
     }
 }
 
+TEST_F(Connection, NothingOvertakesTheKey) {
+    auto exchange = Ask("key", 101, {});
+    exchange.callback = [this](const ActionResult& reply) {
+        client->SetCryptKey(reply.Get<std::string>("key"));
+    };
+    client->Send(exchange);
+    client->SendEx(Ask("a"));
+    auto peer = server.Accept();
+    auto request = peer.Read();
+    Frame();
+    EXPECT_FALSE(peer.HasInput(50));
+    peer.Answer(request, Counted("k"));
+    while (!peer.HasInput()) Frame();
+    request = peer.Read();
+    peer.Write(Counted("jm" + TDES::Create("k")->Encrypt(Reply(std::stoi(request["MsgId"]), 405, Int(7)))));
+    EXPECT_THAT(After(1), ElementsAre("a: 7"));
+
+    // It may never come.
+    client->Send(exchange);
+    client->SendEx(Ask("b"));
+    client->SendInActionQueue(Ask("c"));
+    EXPECT_EQ(peer.ReadActionId(), "101");
+    client->Destroy("test", false);
+    EXPECT_THAT(After(4),
+                ElementsAre("c: UserCanceled ActionQueue被用户关闭", "handler: 101 UserCanceled S#1",
+                            "key: UserCanceled 上层调用", "b: UserCanceled 用户关闭ActionClient"));
+}
+
 TEST_F(Connection, ImpossibleFramesEndIt) {
     const std::pair<std::string, std::string> cases[] = {
         {Int(0), "服务端断开Socket"},
