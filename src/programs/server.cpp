@@ -3,6 +3,7 @@
 // With `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
 // standard input, and ends when that input closes. It listens on the socket that `--socket NUMBER` hands
 // over, or takes a free port.
+#include <sys/resource.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -75,6 +76,14 @@ std::unique_ptr<server::Server> Start(server::Settings settings, bool isLocal) {
     }
 }
 
+// Each player takes one, and systems allow a thousand unless they are asked for more.
+void AllowManyOpenFiles() {
+    rlimit limit{};
+    getrlimit(RLIMIT_NOFILE, &limit);
+    limit.rlim_cur = limit.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &limit);
+}
+
 void Run(int count, char** words) {
     umask(077);  // what players save and how they log in is nobody else's business
     auto options = Options::Take(count, words);
@@ -85,6 +94,7 @@ void Run(int count, char** words) {
         if (!std::getline(std::cin, owner.account) || !std::getline(std::cin, owner.password)) return;
     } else {
         options.settings.packKey = PackKey();  // the player's own game has it already
+        AllowManyOpenFiles();
     }
     auto server = Start(options.settings, options.isLocal);
     std::cout << "address " << server->Address() << "\nkey " << server->PublicKey() << std::endl;

@@ -83,7 +83,8 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
     try {
         bool stays = true;
         while (stays) {
-            auto frame = socket.ReadFrame(client->IsStranger() ? largestFrameOfStrangers : largestFrame);
+            bool isStranger = client->IsStranger();
+            auto frame = socket.ReadFrame(isStranger ? largestFrameOfStrangers : largestFrame, isStranger);
             stays = frame && socket.Write(Answer(client, std::move(*frame)));
         }
     } catch (const std::exception& error) {
