@@ -21,6 +21,8 @@ struct Settings {
     // Of the game's packed files, handed to the players' games. An empty one leaves each game its own.
     std::string packKey;
     Owner owner;  // without a name on a server for many
+    // Of scrypt: as it is, each guess at a password takes some 50 ms and 32 MB.
+    int32_t passwordCost = 1 << 15;
 };
 
 }  // namespace Vellmoor::server

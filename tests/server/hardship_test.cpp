@@ -179,21 +179,21 @@ TEST(ServerHardship, AMachineThatSleepsKeepsItsConnections) {
     EXPECT_EQ(player.Save("GameSave_1", "new", "new"), 0);
 }
 
-// A megabyte that nobody else has.
+#if __has_feature(thread_sanitizer) || __has_feature(address_sanitizer)
+constexpr size_t count = 40, size = 100'000;  // far more than have their turn at a time
+#else
+constexpr size_t count = 200, size = 1'000'000;  // tells how fast the server is
+#endif
+
+// A text that nobody else has.
 std::string OwnSave(size_t number) {
     std::mt19937 random(static_cast<uint32_t>(number));
     std::string text = "侠客%&+=" + std::to_string(number);
-    while (text.size() < 1'000'000) text += std::to_string(random());
+    while (text.size() < size) text += std::to_string(random());
     return text;
 }
 
-#if __has_feature(thread_sanitizer)
-constexpr size_t count = 40;  // it takes its time for each
-#else
-constexpr size_t count = 200;
-#endif
-
-TEST(ServerHardship, TwoHundredSaveAndReadAtTheSameTime) {
+TEST(ServerHardship, ACrowdSavesAndReadsAtTheSameTime) {
     TestServer server;
     std::atomic<size_t> failed = 0;
     std::atomic<int64_t> begin = 0, end = 0;

@@ -44,7 +44,7 @@ class TestServer {
     std::string PublicKey() const { return server_->PublicKey(); }
     void AddAccount(const std::string& name, const std::string& password) const {
         server::DataFile data(settings_.dataFile);
-        EXPECT_TRUE(server::Accounts(data, {}).Add(name, password));
+        EXPECT_TRUE(server::Accounts(data, settings_).Add(name, password));
     }
 
     // The actions that clients have asked for since the last call, without heartbeats.
@@ -68,7 +68,7 @@ class TestServer {
     }
 
     server::Settings settings_{
-        .dataFile = NewDataFile(), .port = 0, .gameVersion = GameSettings::GAME_VERSION};
+        .dataFile = NewDataFile(), .port = 0, .gameVersion = GameSettings::GAME_VERSION, .passwordCost = 16};
     std::mutex lock_;
     std::vector<int> seen_;
     engine::LogListener listener_{[this](const engine::LogLine& line) { Hear(line); }};

@@ -8,14 +8,18 @@
 namespace Vellmoor::server {
 
 namespace {
-constexpr size_t longestName = 32;  // characters
-}
+constexpr size_t longestName = 32;     // characters
+constexpr int32_t costOfMadeOnes = 2;  // nobody guesses a password that a game has made
+}  // namespace
 
-Accounts::Accounts(DataFile& data, const Owner& owner)
+Accounts::Accounts(DataFile& data, const Settings& settings)
     : data_(data),
-      owner_(owner),
-      ownersPasswordHash_(Secrets::HashOf(owner.password, Secrets::costForMadeOnes)) {
-    if (!owner.account.empty() && !Find(owner.account)) Add(owner.account, Secrets::Make());
+      passwordCost_(settings.passwordCost),
+      owner_(settings.owner),
+      ownersPasswordHash_(Secrets::HashOf(owner_.password, costOfMadeOnes)) {
+    if (!owner_.account.empty() && !Find(owner_.account)) {
+        Store(owner_.account, Secrets::HashOf(Secrets::Make(), costOfMadeOnes));
+    }
 }
 
 bool Accounts::IsGoodName(std::string_view name) {
@@ -25,11 +29,15 @@ bool Accounts::IsGoodName(std::string_view name) {
 }
 
 bool Accounts::Add(std::string_view name, std::string_view password) {
-    auto hash = Secrets::HashOf(password), token = Secrets::Make();
+    return Store(name, Secrets::HashOf(password, passwordCost_));
+}
+
+bool Accounts::Store(std::string_view name, std::string_view passwordHash) {
+    auto token = Secrets::Make();
     DataUse data(data_);
     data.Ask("INSERT OR IGNORE INTO accounts (name, password, data_token) VALUES (?, ?, ?)")
         .With(name)
-        .With(hash)
+        .With(passwordHash)
         .With(token)
         .Run();
     auto added = data.Ask("SELECT changes()");

@@ -15,7 +15,7 @@ namespace Vellmoor::server {
 class Accounts {
   public:
     // The owner's account is made when there is none.
-    Accounts(DataFile& data, const Owner& owner);
+    Accounts(DataFile& data, const Settings& settings);
 
     static bool IsGoodName(std::string_view name);
 
@@ -33,7 +33,10 @@ class Accounts {
     std::string DataToken(int64_t id);
 
   private:
+    bool Store(std::string_view name, std::string_view passwordHash);
+
     DataFile& data_;
+    const int32_t passwordCost_;
     const Owner owner_;
     const std::string ownersPasswordHash_;
 };

@@ -11,10 +11,9 @@ namespace Vellmoor::server::Secrets {
 // 32 digits that nobody can guess.
 std::string Make();
 
-// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess, some 50 ms and
-// 32 MB. Stored hashes keep the cost that they were made with.
-inline constexpr int32_t costForGuesses = 1 << 15, costForMadeOnes = 2;
-std::string HashOf(std::string_view password, int32_t cost = costForGuesses);
+// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess. It keeps the cost
+// that it was made with, a power of 2.
+std::string HashOf(std::string_view password, int32_t cost);
 bool IsPassword(std::string_view password, std::string_view hash);
 
 // For secrets that were made here.
