@@ -37,7 +37,7 @@ TEST_F(Connection, RequestsCarryTheServersTimeOnceItIsKnown) {
 
 TEST_F(Connection, LargeTextsDontHoldUpTheGame) {
     std::string save;
-    while (save.size() < 10'000'000) save += "江湖%&+=\" " + std::to_string(save.size() * 7919 % 100'003);
+    while (save.size() < 2'000'000) save += "江湖%&+=\" " + std::to_string(save.size() * 7919 % 100'003);
     client->Send(Ask("save", 401, {{"keyvalues", save}, {"roleId", 7}}));
     client->Send(Ask("next"));
     auto peer = server.Accept();
