@@ -39,7 +39,7 @@ void GameMainUserLoginProcedure::OnEnter() {
     hear(GameGlobalMsg::OnResetUserAccount, &GameMainUserLoginProcedure::OnResetRoleData);
     hear(GameGlobalMsg::OnEnterGameMenu, &GameMainUserLoginProcedure::OnEnterGameMenu);
     hear(GameGlobalMsg::OnSynBackUpEnter, &GameMainUserLoginProcedure::OnSynBackUpEnter);
-    _logining = _registering = _enteringGame = false;
+    _logining = _registering = _enteringGame = _triesAgain = false;
     EnterLogin();
 }
 
@@ -238,6 +238,8 @@ void GameMainUserLoginProcedure::BackTo(void (Panel::*window)()) {
 void GameMainUserLoginProcedure::Refuse(const std::string& message, void (Panel::*window)()) {
     BackTo(window);
     if (!PlayerServer::IsAlone()) return UIUtility::OpenSystemPopUpPanelTips(message);
+    // His server may have had to start again, or a second game of his to take a role just now.
+    if (!std::exchange(_triesAgain, true)) return EnterLogin();
     UIUtility::OpenSystemPopUpPanel2SingleSelect(message, "重试", Here([this] { EnterLogin(); }));
 }
 

@@ -36,7 +36,7 @@ TEST_F(Login, ANewPlayerComesToTheMenuAndBack) {
 }
 
 TEST_F(Login, WhatGoesWrongIsToldAndLeavesTheWayOpen) {
-    server.SetPassword("李寻欢", "飞刀");
+    server.AddAccount("李寻欢", "飞刀");
     Start();
     ClickOn(Panel(), "loginButton");
     EXPECT_EQ(AnswerTip(), "请正确输入账号和密码");
@@ -76,7 +76,7 @@ TEST_F(Login, ARegistrationIsLookedAtFirst) {
     ClickOn(Panel(), "registerButton");
     EXPECT_EQ(AnswerTip(), "账号为空") << "the bad name is gone";
 
-    server.SetPassword("李寻欢", "飞刀");
+    server.AddAccount("李寻欢", "飞刀");
     Panel().SetCurrentInputAccount("李寻欢", "小刀");
     ClickOn(Panel(), "registerButton");
     EXPECT_EQ(AnswerTip(), "注册失败，可能存在重复的账户或检查账户输入规范");
