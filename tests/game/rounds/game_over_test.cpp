@@ -12,6 +12,9 @@ namespace {
 
 class GameOver : public RunningGame {
   protected:
+    // Each way ends with errors here: there is neither a server nor a status to arrive in.
+    ~GameOver() override { Errors(); }
+
     static VellmoorGameSaveMgr& Saves() { return VellmoorGameSaveMgr::Instance(); }
     int SaveToday(int id) {
         return ResultOf([=](auto callback) { Saves().SaveGameDataLocal(id, callback); });
