@@ -9,10 +9,19 @@
 
 namespace {
 
+// In memory, where there is room: each save waits for its disk, and tests save thousands of times.
+std::filesystem::path WhereTestsSave() {
+    const std::filesystem::path memory = "/dev/shm";
+    constexpr uintmax_t enough = 1 << 30;
+    std::error_code error;
+    auto room = std::filesystem::space(memory, error).available;
+    return !error && room > enough ? memory : std::filesystem::temp_directory_path();
+}
+
 class OwnDataFolder final : public testing::Environment {
   public:
     void SetUp() override {
-        auto pattern = (std::filesystem::temp_directory_path() / "vellmoor-test-XXXXXX").string();
+        auto pattern = (WhereTestsSave() / "vellmoor-test-XXXXXX").string();
         folder_ = mkdtemp(pattern.data());
         setenv("XDG_DATA_HOME", folder_.c_str(), 1);
     }
