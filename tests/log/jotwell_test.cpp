@@ -115,7 +115,7 @@ TEST_F(Jotwell, GoesOnWithTheBuiltInConfigurationWhereTheFileIsNoGood) {
         {"<log layout='{message}'><console name='a'/><rule levels='Info' to='b'/></log>", "b"},
         {"<log layout='{message}'><console name='a'/><rule levels='Loud' to='a'/></log>", "Loud"},
         {"<log layout='{message}'><console name='a'/><rule to='a'/></log>", "levels"},
-        {"<log layout='{message}'><file name='a' path='{log_path_ov}/../../.profile'/></log>", "outside"},
+        {"<log layout='{message}'><file name='a' path='{log_path_ov}/../settings.db'/></log>", "outside"},
     };
     for (const auto& [text, complaint] : broken) {
         engine::WriteFile(JotwellConfigFile::ConfigFile(), text);
@@ -131,7 +131,7 @@ TEST_F(Jotwell, GoesOnWithTheBuiltInConfigurationWhereTheFileIsNoGood) {
     }
 }
 
-TEST_F(Jotwell, WritesBelowTheDataFolderHoweverThatIsNamed) {
+TEST_F(Jotwell, WritesIntoItsFolderHoweverThatIsNamed) {
     ClearProcessWide();
     engine::SetDataFolder(Folder() + "/./other/");
     KTLogManager::Install(std::make_shared<KTLogManagerALogImpl>());
@@ -164,6 +164,16 @@ TEST_F(Jotwell, RemovesFilesThatNobodyWroteToForThreeDays) {
     EXPECT_FALSE(fs::exists(old));
     EXPECT_TRUE(fs::exists(young));
     EXPECT_TRUE(fs::exists(other));
+}
+
+TEST_F(Jotwell, KeepsNobodyFromPlayingWhereItHasNoFolder) {
+    ClearProcessWide();
+    fs::remove_all(Folder());
+    engine::WriteFile(Folder(), "a file in the place of the folder");
+    Start();
+    KTLogManager::GetLogger("A")->Info("still here");
+    EXPECT_EQ(LastMessage(), "still here");
+    EXPECT_NO_THROW(JotwellHelper::AutoRefreshJotwellConfig(Asset));
 }
 
 TEST_F(Jotwell, FallsBackToTheEnginesLogWhereNoFileCanBeOpened) {

@@ -9,7 +9,7 @@
 
 #include "base/errors.h"
 #include "base/utf8.h"
-#include "engine/platform/files.h"
+#include "log/jotwell/layout_renderers.h"
 #include "log/kt_log_manager_engine_impl.h"
 
 namespace Vellmoor {
@@ -44,10 +44,10 @@ std::vector<std::string> Words(const std::string& text) {
 
 std::string PathOf(const std::string& layout) {
     auto path = std::filesystem::path(LogLayout(layout).Fill({})).lexically_normal();
-    auto dataFolder = std::filesystem::path(engine::DataFolder()).lexically_normal();
-    auto below = path.lexically_relative(dataFolder);
+    auto logFolder = std::filesystem::path(LogPathLayoutRendererOV::LogPath()).lexically_normal();
+    auto below = path.lexically_relative(logFolder);
     if (below.empty() || *below.begin() == "..")
-        throw FormatError("a log file outside of the data folder: " + path.string());
+        throw FormatError("a log file outside of the log folder: " + path.string());
     return path;
 }
 

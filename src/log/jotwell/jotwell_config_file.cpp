@@ -1,5 +1,6 @@
 #include "log/jotwell/jotwell_config_file.h"
 
+#include "base/errors.h"
 #include "base/format.h"
 #include "base/process_wide.h"
 #include "engine/draw/sprite.h"
@@ -63,7 +64,9 @@ const std::string& JotwellConfigFile::CurrentConfigText() {
 }
 
 JotwellConfig& JotwellConfigFile::CurrentConfig() {
-    return *ProcessWide<ConfigInForce>().config;
+    const auto& config = ProcessWide<ConfigInForce>().config;
+    if (config == nullptr) throw Error("no log configuration can be used");
+    return *config;
 }
 
 }  // namespace Vellmoor

@@ -15,6 +15,7 @@ class JotwellConfigFile {
 
     static std::string ConfigFile();
     static const std::string& CurrentConfigText();
+    // An error where none can be used, as without a folder for log files.
     static JotwellConfig& CurrentConfig();
     // The configuration that came with the program; empty when there is none.
     static std::string BuiltInConfigText();

@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "engine/draw/sprite.h"
 #include "engine/platform/files.h"
+#include "engine/platform/log.h"
 #include "log/jotwell/jotwell_config_file.h"
 #include "log/jotwell/layout_renderers.h"
 #include "log/kt_log_manager.h"
@@ -66,6 +67,21 @@ Source ChooseSource(const std::string& assetPath) {
     return {std::string(JotwellConfigFile::DefaultJotwellConfig), "程序内置的配置"};
 }
 
+void PrepareNextStart(const std::string& assetPath) {
+    Copy(TextOfAsset(assetPath), DefaultConfig1());
+    Copy(JotwellConfigFile::BuiltInConfigText(), DefaultConfig0());
+
+    auto source = ChooseSource(assetPath);
+    Update(JotwellConfigFile::ConfigFile(), source.text);
+    bool isInForce = TrimUnicodeBOM(source.text) == TrimUnicodeBOM(JotwellConfigFile::CurrentConfigText());
+    if (isInForce) {
+        KTLogManager::GetLogger("Booter")->Info("当前的Jotwell配置是：{0}", {source.label});
+    } else {
+        KTLogManager::GetLogger("Booter")->Warn("Jotwell配置文件已换成：{0}，重启程序后生效。",
+                                                {source.label});
+    }
+}
+
 void RefreshAgain() {
     const auto& last = ProcessWide<LastRefresh>().assetPath;
     if (!last.empty()) JotwellHelper::AutoRefreshJotwellConfig(last);
@@ -76,18 +92,8 @@ void RefreshAgain() {
 void JotwellHelper::AutoRefreshJotwellConfig(const std::string& jotwellConfigAssetPath) {
     ProcessWide<LastRefresh>().assetPath = jotwellConfigAssetPath;
     LogPathLayoutRendererOV::ClearLogFile(std::chrono::days(JotwellHelperConfig::LogFileAutoDeleteAfterDays));
-    Copy(TextOfAsset(jotwellConfigAssetPath), DefaultConfig1());
-    Copy(JotwellConfigFile::BuiltInConfigText(), DefaultConfig0());
-
-    auto source = ChooseSource(jotwellConfigAssetPath);
-    Update(JotwellConfigFile::ConfigFile(), source.text);
-    bool isInForce = TrimUnicodeBOM(source.text) == TrimUnicodeBOM(JotwellConfigFile::CurrentConfigText());
-    if (isInForce) {
-        KTLogManager::GetLogger("Booter")->Info("当前的Jotwell配置是：{0}", {source.label});
-    } else {
-        KTLogManager::GetLogger("Booter")->Warn("Jotwell配置文件已换成：{0}，重启程序后生效。",
-                                                {source.label});
-    }
+    // A full disk is no reason not to play.
+    engine::Guarded("JotwellHelper", [&] { PrepareNextStart(jotwellConfigAssetPath); });
 }
 
 void JotwellHelper::SaveJotwellConfigLocal(std::string_view context) {

@@ -72,7 +72,7 @@ TEST_F(ApplicationTest, AGameThatFailsToStartEndsWithAnErrorCode) {
         bound ? Create<HalfLaunchedGame>({.status = "FirstStatus"}) : Create<HalfBoundGame>();
         Frames(2);
         EXPECT_EQ(game->ExitCode(), 1);
-        EXPECT_EQ(errors.front(), "the tables are missing");
+        EXPECT_THAT(errors, ElementsAre("the tables are missing")) << "and nothing that hides it";
         EXPECT_THAT(diary, testing::Not(testing::Contains("first status")));
     }
 }

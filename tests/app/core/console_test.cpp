@@ -1,9 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "app/core/application/zr_application_manager.h"
 #include "app/core/console/game_console.h"
-#include "app/core/status/zr_base_application_status.h"
-#include "base/classes.h"
 #include "engine/loop/clock.h"
 #include "engine/on_screen.h"
 #include "engine/widgets/button.h"
@@ -63,24 +60,6 @@ TEST_F(ConsoleTest, IsMovedByItsTitle) {
     auto way = Rect::Of(*root)->Position() - before;
     EXPECT_NEAR(way.x, 0, 1);
     EXPECT_NEAR(way.y, 300, 2);
-}
-
-TEST(GameConsole, TellsItsFramesAndMemoryOnTheScreen) {
-    Classes<ZRBaseGame>().Add<ZRBaseGame>();
-    Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>();
-    ZRApplicationConfig config{.GameNameSpace = "Vellmoor",
-                               .games = "ZRBaseGame",
-                               .status = "ZRBaseApplicationStatus",
-                               .gameConsoleEnable = true};
-    {
-        Engine engine({.inMemory = true}, std::make_unique<ZRApplicationManager>(config));
-        engine.Pass(0.1f);
-        auto& label = Node::Create("system", &Canvas::Main().GetNode())->Add<Label>();
-        ZRApplicationManager::Instance()->SystemInfo = &label;
-        engine.Pass(1.2f);
-        EXPECT_THAT(label.GetText(), testing::MatchesRegex("FPS:(29|30)\nAlloc Memory : .*M\n(.*\n)*.*M"));
-    }
-    ClearProcessWide();
 }
 
 TEST(GameConsole, TellsHowMuchMemoryIsUsed) {

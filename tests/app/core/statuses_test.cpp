@@ -155,6 +155,50 @@ TEST_F(StatusesTest, AProcedureMayLeaveItsStatusFromItsOwnUpdate) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+// Something goes wrong whenever they leave.
+struct Drunkard : ZRProcedureBase {
+    void OnEnter() override { ZRApplicationManager::s_OnApplicationUpdate().Add(this, &Drunkard::Sing); }
+    void OnExit() override { throw Error("lost a shoe"); }
+    void OnDestroy() override { throw Error("lost the other one"); }
+    void Sing() { Note("sings"); }
+};
+
+TEST_F(StatusesTest, AProcedureThatFailsToLeaveHoldsNobodyUp) {
+    Launch();
+    auto& inn = statuses->GetStatus<Inn>();
+    inn.InitProcedures<Drunkard, Dinner>();
+    inn.StartProcedure<Drunkard>();
+    inn.ChangeProcedure<Dinner>();
+    EXPECT_THAT(diary, ElementsAre("dinner"));
+
+    statuses->EnterStatus<Inn>();
+    inn.InitProcedures<Drunkard>();
+    inn.StartProcedure<Drunkard>();
+    diary.clear();
+    statuses->EnterStatus<Teahouse>();
+    Frame();
+    EXPECT_THAT(diary, ElementsAre("into the teahouse", "F", "U"));
+    EXPECT_THAT(errors, ElementsAre("lost a shoe", "lost a shoe", "lost the other one"));
+}
+
+// Takes leave of the whole status where only another procedure was asked for.
+struct Hothead : ZRProcedureBase {
+    void OnExit() override { ZRApplicationStatusManager::Instance()->EnterStatus<Teahouse>(); }
+};
+
+TEST_F(StatusesTest, AProcedureMayLeaveItsStatusWhileItIsLeft) {
+    Launch();
+    statuses->EnterStatus<Inn>();
+    auto& inn = statuses->GetStatus<Inn>();
+    inn.InitProcedures<Hothead, Dinner>();
+    inn.StartProcedure<Hothead>();
+    diary.clear();
+    inn.ChangeProcedure<Dinner>();
+    EXPECT_THAT(diary, ElementsAre("dinner is over", "into the teahouse"));
+    Frame();
+    EXPECT_EQ(statuses->CurrentAppState(), &statuses->GetStatus<Teahouse>());
+}
+
 TEST_F(StatusesTest, AnInnEnteredAgainHasNewProcedures) {
     for (int visit = 0; visit < 2; ++visit) {
         statuses->EnterStatus<Inn>();

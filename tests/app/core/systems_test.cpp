@@ -77,5 +77,20 @@ TEST_F(SystemsTest, OneMayAskForOthersOrEndThemAllWhileItRuns) {
     EXPECT_THAT(diary, ElementsAre("the special one moves", "the special one moves"));
 }
 
+struct Innkeeper : ZRGameSystem {
+    void Destroy() override {
+        ZRGameSystemManager::GetGameSystem<Caravan>();
+        Note("the inn closes");
+    }
+};
+
+TEST_F(SystemsTest, OneMayAskForOthersWhileItEnds) {
+    ZRGameSystemManager::GetGameSystem<Innkeeper>();
+    ZRGameSystemManager::GetGameSystem<Caravan>();
+    ZRGameSystemManager::Destroy();
+    ZRGameSystemManager::Update(0.1f, 0.02f);
+    EXPECT_THAT(diary, ElementsAre("the inn closes"));
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -6,6 +6,7 @@
 #include "boot/kt_boot_app.h"
 #include "engine/platform/files.h"
 #include "engine/play.h"
+#include "game/running_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "util/container/container.h"
@@ -56,6 +57,26 @@ TEST_F(BootedProgram, RunsOnlyWhenEveryStepOfTheBootWorked) {
     EXPECT_EQ(game->ExitCode(), 1);
     EXPECT_THAT(engine::LastLogLines(1000),
                 testing::Contains(testing::Field(&engine::LogLine::message, testing::HasSubstr("pack.key"))));
+}
+
+class WholeGame : public RunningGame {};
+
+TEST_F(WholeGame, StartsFromTheEnginesFirstCallToTheFirstStatusInOrder) {
+    const std::string steps[] = {"Game.ColdBind",
+                                 "KTBootApp.IceBind()",
+                                 "KTBooterShared.IceBind()",
+                                 "KTBootApp.ColdBind...",
+                                 "KTBooterShared.ColdBind()",
+                                 "编译信息",
+                                 "游戏启动2",
+                                 "开始第一个游戏状态Vellmoor.Nothing",
+                                 "创建新状态：Vellmoor.Nothing"};
+    auto step = std::begin(steps);
+    for (const auto& line : engine::LastLogLines(1000)) {
+        if (step != std::end(steps) && line.message.find(*step) != std::string::npos) ++step;
+    }
+    EXPECT_EQ(step, std::end(steps)) << "not in its place: " << *step;
+    EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
 }  // namespace

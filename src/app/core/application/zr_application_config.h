@@ -13,6 +13,7 @@ struct ZRApplicationConfig {
     FIELD(Text, GameNameSpace);  // of the game and of its first status
     FIELD(Text, games);          // the class of the game object
     FIELD(Text, status);         // the class of the first status
+    FIELD(Text, labels);         // the layout of what the program itself says; without one it says nothing
     FIELD(bool, displySystemInfo, true);
     FIELD(bool, debugLogEnable, true);
     FIELD(bool, debugLogFileOutPutEnable);

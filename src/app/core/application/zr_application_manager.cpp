@@ -1,5 +1,6 @@
 #include "app/core/application/zr_application_manager.h"
 
+#include "app/core/application/application_labels.h"
 #include "app/core/console/game_console.h"
 #include "app/core/status/zr_application_status_manager.h"
 #include "base/classes.h"
@@ -22,7 +23,6 @@ struct TheApplication {
 struct Callbacks {
     Signal<> update, fixedUpdate, lateUpdate, guiPass, quit;
     Signal<bool> pause, focus;
-    Signal<const ZRApplicationConfig&> lauchFramework;
 };
 
 }  // namespace
@@ -52,9 +52,6 @@ Signal<bool>& ZRApplicationManager::s_OnApplicationPause() {
 Signal<bool>& ZRApplicationManager::s_OnApplicationFocus() {
     return ProcessWide<Callbacks>().focus;
 }
-Signal<const ZRApplicationConfig&>& ZRApplicationManager::s_OnLauchFramework() {
-    return ProcessWide<Callbacks>().lauchFramework;
-}
 
 // The start.
 
@@ -64,12 +61,14 @@ void ZRApplicationManager::OnCreate() {
     game_ = Classes<ZRBaseGame>().Create(gameClass);
     if (game_ == nullptr) return engine::LogError("游戏类为空：" + gameClass);
     StartOrQuit([this] {
+        ShowLabels();
         AppLog("游戏创建");
         game_->OnApplicationAwake();
     });
 }
 
 void ZRApplicationManager::OnStart() {
+    if (hasFailedToStart_) return;
     if (game_ == nullptr) return engine::LogError("游戏类为空：");
     StartOrQuit([this] {
         AppLog("游戏启动1");
@@ -86,6 +85,7 @@ void ZRApplicationManager::OnStart() {
 // A game that is only half there must not run.
 void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
     if (engine::Guarded("the start of the game", step)) return;
+    hasFailedToStart_ = true;
     ApplicationPart::End(std::move(game_));
     engine::Loop::Quit(startFailed);
 }
@@ -93,7 +93,6 @@ void ZRApplicationManager::StartOrQuit(const std::function<void()>& step) {
 void ZRApplicationManager::AppLauchFramework() {
     GameLog::Instance().SetEnableDebug(config_.debugLogEnable);
     GameLog::Instance().SetEnableOutputFile(config_.debugLogFileOutPutEnable);
-    s_OnLauchFramework().Send(config_);
     GameConsole::Instance()->SetActive(config_.gameConsoleEnable);
     config_.status = config_.GameNameSpace + "." + config_.status;
     SetFrameRate(config_.frameRate);
@@ -105,6 +104,14 @@ void ZRApplicationManager::AppLauchFramework() {
 void ZRApplicationManager::AppLog(const std::string& txt) {
     GameDebug::Log(txt);
     if (AppLoging) AppLoging->SetText(txt);
+}
+
+void ZRApplicationManager::ShowLabels() {
+    if (config_.labels.empty()) return;
+    const auto& labels = ApplicationLabels::Show(config_.labels);
+    AppLoging = labels.AppLoging;
+    ShowLoading = labels.ShowLoading;
+    SystemInfo = labels.SystemInfo;
 }
 
 // What the engine tells.

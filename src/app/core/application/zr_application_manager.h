@@ -59,9 +59,6 @@ class ZRApplicationManager final : public engine::Application, public engine::Ob
     static Signal<>& s_OnApplicationQuit();
     static Signal<bool>& s_OnApplicationPause();
     static Signal<bool>& s_OnApplicationFocus();
-    // Before the framework is launched: for what the config switches on and off further up, as the log's
-    // files.
-    static Signal<const ZRApplicationConfig&>& s_OnLauchFramework();
 
   private:
     void OnCreate() override;
@@ -77,10 +74,12 @@ class ZRApplicationManager final : public engine::Application, public engine::Ob
 
     void StartOrQuit(const std::function<void()>& step);
     void AppLauchFramework();
+    void ShowLabels();
     void ShowSystemInfo() const;
 
     ZRApplicationConfig config_;
     std::unique_ptr<ZRBaseGame> game_;
+    bool hasFailedToStart_ = false;
     float gameSpeedBeforePause_ = 1;
 };
 

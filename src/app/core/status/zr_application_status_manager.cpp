@@ -1,5 +1,6 @@
 #include "app/core/status/zr_application_status_manager.h"
 
+#include "engine/platform/log.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -16,7 +17,9 @@ ZRBaseApplicationStatus& ZRApplicationStatusManager::GetStatus(std::string_view 
 
 void ZRApplicationStatusManager::Enter(std::string_view statusName, bool withTestData) {
     auto& next = GetStatus(statusName);  // an unknown name leaves the present status as it is
-    if (currentAppState_ != nullptr) currentAppState_->OnExitStatus();
+    if (currentAppState_ != nullptr) {
+        engine::Guarded("leaving a status", [this] { currentAppState_->OnExitStatus(); });
+    }
     currentAppState_ = &next;
     next.Start(next.InChangeStatus([this, withTestData] {
         if (withTestData) currentAppState_->EnterStatusTestData();

@@ -1,5 +1,6 @@
 #include "app/core/status/zr_base_application_status.h"
 
+#include "engine/platform/log.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -40,8 +41,8 @@ void ZRBaseApplicationStatus::ChangeProcedure(std::string_view fullName) {
     if (currentProcedure_ == nullptr) throw Error("当前流程为空");
     ZRProcedureBase* procedure = GetProcedure(fullName);
     if (procedure == nullptr) throw Error("获取流程为空：" + std::string(fullName));
-    currentProcedure_->OnExit();
-    Enter(*procedure);
+    LeaveProcedure();
+    if (!procedure->IsDestroyed()) Enter(*procedure);  // else the old one has left the whole status
 }
 
 ZRProcedureBase* ZRBaseApplicationStatus::GetProcedure(std::string_view fullName) const {
@@ -53,14 +54,22 @@ ZRProcedureBase* ZRBaseApplicationStatus::GetProcedure(std::string_view fullName
 }
 
 void ZRBaseApplicationStatus::ShutdownProcedure() {
-    if (auto* leaving = std::exchange(currentProcedure_, nullptr)) leaving->OnExit();
-    for (const auto& registered : procedures_) registered.procedure->OnDestroy();
+    LeaveProcedure();
+    for (const auto& registered : procedures_) {
+        engine::Guarded(registered.fullName, [&] { registered.procedure->OnDestroy(); });
+    }
     EndProcedures();
 }
 
 void ZRBaseApplicationStatus::Enter(ZRProcedureBase& procedure) {
     currentProcedure_ = &procedure;
     procedure.OnEnter();
+}
+
+// One that fails to leave must not hold up what comes next.
+void ZRBaseApplicationStatus::LeaveProcedure() {
+    auto* leaving = std::exchange(currentProcedure_, nullptr);
+    if (leaving != nullptr) engine::Guarded("leaving a procedure", [&] { leaving->OnExit(); });
 }
 
 void ZRBaseApplicationStatus::EndProcedures() {

@@ -69,6 +69,7 @@ class ZRBaseApplicationStatus : public ApplicationPart {
     };
 
     void Enter(ZRProcedureBase& procedure);
+    void LeaveProcedure();
     void EndProcedures();
 
     std::vector<Registered> procedures_;

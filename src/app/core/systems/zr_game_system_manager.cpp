@@ -67,9 +67,10 @@ void ZRGameSystemManager::Update(float elapseSeconds, float realElapseSeconds) {
 
 void ZRGameSystemManager::Destroy() {
     while (!Systems().empty()) {
-        Systems().back()->Destroy();
-        ApplicationPart::End(std::move(Systems().back()));
+        auto last = std::move(Systems().back());
         Systems().pop_back();
+        engine::Guarded("the end of a game system", [&] { last->Destroy(); });
+        ApplicationPart::End(std::move(last));
     }
 }
 

@@ -80,7 +80,6 @@ GameStatus GameLoadingState::s_targetState() {
 }
 
 void GameLoadingState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     change_ = Start(LoadingState(s_targetState()));
 }
 
@@ -155,8 +154,8 @@ void GameLoadingState::MatchEnterState() {
 void GameLoadingState::TurnBack(const std::exception& error) {
     GameDebug::LogError("[LoadingState]" + NameOf(s_targetState()) + "加载失败：" + error.what());
     ZRUIManager::Instance().CloseOcclusion(0);
-    UIUtility::OpenSystemPopUpPanel2SingleSelect("加载失败，请回到主菜单再试一次。", "返回主菜单",
-                                                 [] { LoadGameStatus(GameStatus::Main, false); });
+    UIUtility::OpenSystemPopUpPanel2SingleSelectFormRes("加载失败，请回到主菜单再试一次。", "返回主菜单",
+                                                        [] { LoadGameStatus(GameStatus::Main, false); });
 }
 
 }  // namespace Vellmoor
