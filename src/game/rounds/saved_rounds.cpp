@@ -41,9 +41,9 @@ void RoundFacade::LoadGameSave(int id, Callback callback) {
         if (result == 0) {
             saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);
             saves.SaveUserDataLocal();
-            // The game before it is gone by now.
+            // The game before it is gone by now: there is nothing to go back to.
             if (!engine::Guarded("a loaded game", &PlayLoadedGame))
-                VellmoorGame::Instance()->ForceExitGame("读档失败，请重新进入游戏。");
+                return VellmoorGame::Instance()->ForceExitGame("读档失败，请重新进入游戏。");
         }
         if (callback) callback(result);
     });
