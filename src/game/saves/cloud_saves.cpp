@@ -30,6 +30,14 @@ const std::string* Find(const Texts& texts, const std::string& key) {
     return found == texts.end() ? nullptr : &found->second;
 }
 
+// Five empty slots are no copy: on either side they would only cost the player his saves.
+bool HoldsAnyGame(const Texts& data) {
+    return std::ranges::any_of(SlotKeys(), [&](const auto& key) {
+        const auto* archive = Find(data, key);
+        return archive != nullptr && !archive->empty();
+    });
+}
+
 GameSaveSummary EmptySlot(const std::string& key) {
     GameSaveSummary summary;
     summary.filePath = key;
@@ -133,7 +141,7 @@ void VellmoorGameSaveMgr::BackUpGameSave(Callback callback) {
     auto server = Server();
     if (!server) return Refuse(callback);
     disk_.Do<Backup>(&ReadAllSlots, [=](std::optional<Backup> backup) {
-        if (!backup) return Answer(callback, failed);
+        if (!backup || !HoldsAnyGame(backup->data)) return Answer(callback, failed);
         for (const auto& [key, text] : backup->data) {
             Log("添加备份云存档：" + key + "@" + std::to_string(text.size()));
         }
@@ -164,6 +172,10 @@ void VellmoorGameSaveMgr::SynBackUpGameSave(Callback callback) {
 
 // A game and its summary belong together: where the copy has only one of them, nothing of it is taken.
 void VellmoorGameSaveMgr::TakeBackup(const Texts& data, const Texts& lines, Callback callback) {
+    if (!HoldsAnyGame(data)) {
+        LogError("没有任何云存档");
+        return Answer(callback, failed);
+    }
     SaveDisk::Texts texts;
     auto summaries = summaries_;
     for (int id = 0; id < slotCount; ++id) {
@@ -179,10 +191,6 @@ void VellmoorGameSaveMgr::TakeBackup(const Texts& data, const Texts& lines, Call
         }
         texts.emplace_back(key, holdsGame ? *archive : "");
         texts.emplace_back(SummaryKey(id), summary.ToString());
-    }
-    if (texts.empty()) {
-        LogError("没有任何云存档");
-        return Answer(callback, failed);
     }
 
     auto user = userData_;

@@ -79,6 +79,7 @@ TEST_F(CloudSlots, BringBackWhatWasLost) {
 
 TEST_F(CloudSlots, KeepAGameThatIsBrokenHere) {
     EXPECT_EQ(SaveDay(1, 5), 0);
+    EXPECT_EQ(SaveDay(2, 6), 0);
     EXPECT_EQ(BackUp(), 0);
     auto game = server->data->at("GameSave_1");
     engine::Settings().Set("GameSave_1_SUMMARY", "saveID:一");
@@ -96,13 +97,17 @@ TEST_F(CloudSlots, AreTakenAsAWholeOrNotAtAll) {
     auto good = *server;
 
     using Break = void (*)(Shelf&);
-    for (Break breakIt : {Break([](Shelf& shelf) { shelf.summaries.reset(); }),
-                          Break([](Shelf& shelf) { shelf.data.reset(); }),
-                          Break([](Shelf& shelf) { shelf.data->clear(), shelf.summaries->clear(); }),
-                          Break([](Shelf& shelf) { shelf.data->erase("GameSave_2"); }),
-                          Break([](Shelf& shelf) { shelf.summaries->erase("GameSave_2"); }),
-                          Break([](Shelf& shelf) { shelf.data->at("GameSave_2").resize(100); }),
-                          Break([](Shelf& shelf) { shelf.summaries->at("GameSave_2") = "saveID:二"; })}) {
+    for (Break breakIt :
+         {Break([](Shelf& shelf) { shelf.summaries.reset(); }),
+          Break([](Shelf& shelf) { shelf.data.reset(); }),
+          Break([](Shelf& shelf) { shelf.data->clear(), shelf.summaries->clear(); }), Break([](Shelf& shelf) {
+              for (auto* texts : {&*shelf.data, &*shelf.summaries})
+                  for (auto& [path, text] : *texts) text.clear();
+          }),
+          Break([](Shelf& shelf) { shelf.data->erase("GameSave_2"); }),
+          Break([](Shelf& shelf) { shelf.summaries->erase("GameSave_2"); }),
+          Break([](Shelf& shelf) { shelf.data->at("GameSave_2").resize(100); }),
+          Break([](Shelf& shelf) { shelf.summaries->at("GameSave_2") = "saveID:二"; })}) {
         server->data = good.data;
         server->summaries = good.summaries;
         breakIt(*server);
@@ -127,6 +132,8 @@ TEST_F(CloudSlots, HoldAGameThatIsNotOnThisDevice) {
 }
 
 TEST_F(CloudSlots, SayWhenNothingCanBeDone) {
+    EXPECT_NE(BackUp(), 0) << "there is nothing to copy";
+    EXPECT_EQ(SaveDay(1, 5), 0);
     server->result = 3;
     server->data.reset();
     server->summaries.reset();
