@@ -57,6 +57,8 @@ PRESETS = {
 }
 # How far each slider moves things, in the order in which the game reads them.
 ADJUSTS = (12, 9, 16, 16, 14, 14, -30, -24, 14, 14, 0.36, 16, 0.36, 10, 14, 0.4, 30, 30)
+# What youths take from men and women, by its number there: not the white and grey hair.
+BORROWED = {"E": {"hair": range(1, 13)}}
 HIDEABLE = ("beard", "fitem", "bitem")
 ORNAMENTS = ("fitem", "bitem")
 
@@ -75,19 +77,22 @@ def template(name):
     counts = [len(parts[part]) for part in PARTS]
     people = PEOPLE[name]
     bound = [part for part in PARTS if part in ORNAMENTS or any(part in person for person in people) and part != "hair"]
+    borrowed = BORROWED.get(name, {})
     presets = []
     for preset in PRESETS[name]:
         items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
         presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
     lines = [f'    <avata_template name="{name}" partnumber="{numbers(counts)}"',
              f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
-             f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
+             f'                    bindmode="{numbers(int(part in bound or part in borrowed) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',
              '                    winkIndex="shut" banWink="{}"'.format({"C": "10", "D": "7", "E": "6"}[name]),
              '                    preset="' + "\n                            ".join(presets) + '">']
     # The editor takes the ornaments of the back from the second rule.
     for part in ORNAMENTS:
         lines.append(f'        <bind part="{part}" index="{numbers(range(1, len(parts[part]) + 1))}"/>')
+    for part, variants in borrowed.items():
+        lines.append(f'        <bind part="{part}" index="{numbers(variants)}"/>')
     for person in people:
         for hair in person["hair"]:
             for part, variants in person.items():
