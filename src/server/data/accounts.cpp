@@ -30,7 +30,7 @@ bool Accounts::Add(std::string_view name, std::string_view password) {
 }
 
 void Accounts::SetPassword(std::string_view name, std::string_view password) {
-    auto hash = Secrets::HashOf(password, false), token = Secrets::Make();
+    auto hash = Secrets::HashOf(password), token = Secrets::Make();
     DataUse data(data_);
     data.Ask(
             "INSERT INTO accounts (name, password, data_token) VALUES (?, ?, ?)"

@@ -19,8 +19,7 @@ class Accounts {
 
     // False when the name is taken.
     bool Add(std::string_view name, std::string_view password);
-    // For the player's own server, whose password each start of the game makes by chance. Adds the account
-    // when there is none.
+    // Adds the account when there is none.
     void SetPassword(std::string_view name, std::string_view password);
 
     struct Account {

@@ -10,9 +10,8 @@ namespace Vellmoor::server::Secrets {
 // 32 digits that nobody can guess.
 std::string Make();
 
-// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess. One that was made
-// by chance needs no such guard.
-std::string HashOf(std::string_view password, bool canBeGuessed = true);
+// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess.
+std::string HashOf(std::string_view password);
 bool IsPassword(std::string_view password, std::string_view hash);
 
 // For secrets that were made here.
