@@ -1,7 +1,6 @@
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 
 #include "app/core/events/game_global_msg.h"
-#include "avatar/editor/saved_heads.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
 #include "engine/widgets/widget_tweens.h"
@@ -15,6 +14,7 @@ constexpr std::array<const char*, 3> templatesBySexToggle{"C", "D", "E"};
 constexpr std::array partsByToggle{HeadPart::head, HeadPart::brow,  HeadPart::eye,
                                    HeadPart::nose, HeadPart::mouth, HeadPart::beard};
 constexpr int male = 1, female = 0;
+constexpr int placesForHeads = 5;  // for each template, and they outlive all games
 
 }  // namespace
 
@@ -153,7 +153,7 @@ void UIHeadAvataEditorPanel::ClearMenuItem() {
 void UIHeadAvataEditorPanel::ShowPresets() {
     HideAllPanel();
     ClearMenuItem();
-    for (int i = 0; i < SavedHeads::placeCount; ++i) {
+    for (int i = 0; i < placesForHeads; ++i) {
         auto& row = AddWidget<UINeiLianPreSetItem>(presetItem, presetContent);
         row.Init(draft_.TemplateName(), i,
                  {.presentHead = [this] { return PresentHead(); },

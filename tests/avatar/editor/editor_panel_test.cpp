@@ -3,9 +3,9 @@
 
 #include "app/core/events/game_global_msg.h"
 #include "avatar/avatar_windows.h"
-#include "avatar/editor/saved_heads.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 #include "ui/framework/windows.h"
@@ -104,7 +104,8 @@ TEST_F(EditorPanelTest, KeepsHeadsUnderNamesAndTakesThemBackWhole) {
     // As an earlier version wrote it, with back hair of another style.
     std::string head = "C#" + neutral + "#C*1,C*2,C*3,C*1,C*1,C*1,C*1,C*0,C*0,C*0#C*3", old = head;
     std::replace(old.begin(), old.end(), '#', '|');
-    SavedHeads::Save("C", 1, old, "旧容");
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    saves.SaveUserLiHui("C", 1, old, "旧容");
     Open();
     EXPECT_EQ(TextOf(Row(0)) + TextOf(Row(1)), "空旧容");
 
@@ -123,12 +124,12 @@ TEST_F(EditorPanelTest, KeepsHeadsUnderNamesAndTakesThemBackWhole) {
     Pass(0.5f);
     auto popUp = Manager().GetUI<UITextInputPopUpWin>();
     ASSERT_TRUE(popUp);
-    popUp->GetNode().Find("inputField")->Get<engine::TextInput>()->SetText("青衫客");
+    auto& name = *popUp->GetNode().Find("inputField")->Get<engine::TextInput>();
+    EXPECT_EQ(name.GetText(), "预设1");
+    name.SetText("青衫客");
     ClickOn(*popUp, "confirmBtn");
     EXPECT_EQ(TextOf(Row(0)), "青衫客");
-    EXPECT_EQ(SavedHeads::Head("C", 0), panel->PresentHead());
-    SavedHeads::Save("C", 0, "", "");
-    SavedHeads::Save("C", 1, "", "");
+    EXPECT_EQ(saves.GetUserLiHui("C", 0), panel->PresentHead());
 }
 
 }  // namespace
