@@ -103,6 +103,7 @@ void UIHeadAvataEditorPanel::OnBackHair(float value) {
 }
 
 void UIHeadAvataEditorPanel::OnChoose(HeadPart part, const HeadMenuEntry& entry) {
+    if (isShowingValues_) return;
     draft_.Choose(part, entry.source, entry.variant);
     ShowHead();
 }
@@ -136,12 +137,18 @@ void UIHeadAvataEditorPanel::ShowControls() {
     bhairSlider->GetNode().SetActive(choices > 0);
     bhairSlider->SetRange(0, static_cast<float>(std::max(1, choices)));
     bhairSlider->SetValue(static_cast<float>(draft_.BackHair()));
+    MarkPresentItem();
     isShowingValues_ = false;
 }
 
+void UIHeadAvataEditorPanel::MarkPresentItem() {
+    HeadMenuEntry present{draft_.SourceOf(shownPart_), draft_.VariantOf(shownPart_)};
+    for (const auto& item : GetWidgetList<UINeiLianMaterialItem>()) item->Mark(present);
+}
+
 void UIHeadAvataEditorPanel::HideAllPanel() {
-    for (const auto& area : {partRect, eyeAdjustWidget, noseAdjustWidget, mouthAdjustWidget, browAdjustWidget,
-                             bhairAdjustWidget})
+    for (const auto& area : {presetTips, partRect, eyeAdjustWidget, noseAdjustWidget, mouthAdjustWidget,
+                             browAdjustWidget, bhairAdjustWidget})
         area->SetActive(false);
 }
 
@@ -153,6 +160,7 @@ void UIHeadAvataEditorPanel::ClearMenuItem() {
 void UIHeadAvataEditorPanel::ShowPresets() {
     HideAllPanel();
     ClearMenuItem();
+    presetTips->SetActive(true);
     for (int i = 0; i < placesForHeads; ++i) {
         auto& row = AddWidget<UINeiLianPreSetItem>(presetItem, presetContent);
         row.Init(draft_.TemplateName(), i,
@@ -165,13 +173,15 @@ void UIHeadAvataEditorPanel::ShowPresets() {
 void UIHeadAvataEditorPanel::ShowPanel(HeadPart part) {
     HideAllPanel();
     ClearMenuItem();
-    HeadMenuEntry present{draft_.SourceOf(part), draft_.VariantOf(part)};
+    shownPart_ = part;
+    itemMenuContent->SetAllowsNone(draft_.Template().CanHide(part));
     int number = 0;
     for (const auto& entry : MenuOf(draft_, part)) {
-        auto& item = AddWidget<UINeiLianMaterialItem>(materialItem, itemMenuContent);
-        item.Bind(++number, part, entry, entry == present,
+        auto& item = AddWidget<UINeiLianMaterialItem>(materialItem, &itemMenuContent->GetNode());
+        item.Bind(++number, part, entry,
                   [this, part](const HeadMenuEntry& chosen) { OnChoose(part, chosen); });
     }
+    ShowControls();
 
     bool isOfFace = std::find(partsByToggle.begin(), partsByToggle.end(), part) != partsByToggle.end();
     partRect->SetActive(isOfFace);

@@ -100,6 +100,33 @@ TEST_F(EditorPanelTest, GivesTheNewGameWhatThePlayerMadeOfAReadyMadeHead) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(EditorPanelTest, MarksWhatTheHeadHasAndTakesAnOrnamentOffAgain) {
+    auto isMarked = [&](size_t index) {
+        return panel->GetWidgetList<UINeiLianMaterialItem>().at(index)->GetNode().Get<Toggle>()->IsOn();
+    };
+    auto ornament = [&] {
+        return HeadAvataData::ParseFromStr(panel->PresentHead()).GetPart(HeadPart::fitem);
+    };
+    Open();
+    Click<Toggle>("typeToggles", 4);
+    ChooseEntry(0);
+    ChooseEntry(1);
+    EXPECT_EQ(ornament(), "2");
+    EXPECT_TRUE(!isMarked(0) && isMarked(1));
+    ChooseEntry(1);
+    EXPECT_EQ(ornament(), "0");
+    EXPECT_FALSE(isMarked(1));
+    ChooseEntry(1);
+    Click<Button>("randomBtn");
+    EXPECT_EQ(ornament(), "0");
+    EXPECT_FALSE(isMarked(1)) << "any head comes without ornaments";
+
+    Click<Toggle>("typeToggles", 1);
+    ChooseEntry(4);
+    ChooseEntry(4);
+    EXPECT_TRUE(isMarked(4)) << "nobody can do without hair";
+}
+
 TEST_F(EditorPanelTest, KeepsHeadsUnderNamesAndTakesThemBackWhole) {
     // As an earlier version wrote it, with back hair of another style.
     std::string head = "C#" + neutral + "#C*1,C*2,C*3,C*1,C*1,C*1,C*1,C*0,C*0,C*0#C*3", old = head;
