@@ -39,7 +39,8 @@ class ZRUIBase : public ReusedView {
     virtual void OnShow() {}     // it was hidden for a while, and is seen again
     virtual void OnHide() {}
 
-    // How it comes and goes, for those that take their time over it.
+    // How it comes and goes, for those that take their time over it. Others can be used at once, also a
+    // pop-up, which is still seen to appear.
     virtual engine::Routine EnterAnim();
     virtual engine::Routine ExitAnim();
     virtual void OnCompleteEnterAnim() {}
@@ -85,7 +86,7 @@ class ZRUIBase : public ReusedView {
     WidgetPools widgets_;
     std::string hideGroup_;  // the group that hid it
     bool isAnimating_ = false;
-    engine::RoutineHandle animation_;
+    engine::RoutineHandle animation_, appearing_;
     std::function<void()> whenAnimated_;
 };
 
