@@ -60,12 +60,15 @@ void UIHeadAvataEditorPanel::OnClose() {
 }
 
 engine::Routine UIHeadAvataEditorPanel::EnterAnim() {
-    FadeTo(PanelCanvas(), 1, 2.5f);
-    co_await engine::Seconds(2.7f);
+    fade_ = FadeTo(PanelCanvas(), 1, 2.5f);
+    co_await engine::Seconds(1);
+    PanelCanvas().SetBlocksInput(true);  // whoever sees the controls may use them
+    co_await engine::Seconds(1.7f);
 }
 
 engine::Routine UIHeadAvataEditorPanel::ExitAnim() {
-    FadeTo(PanelCanvas(), 0, 0.8f);
+    fade_.Kill();
+    fade_ = FadeTo(PanelCanvas(), 0, 0.8f);
     co_await engine::Seconds(0.82f);
 }
 

@@ -4,6 +4,7 @@
 
 #include "avatar/editor/head_menu.h"
 #include "avatar/head_avata.h"
+#include "engine/loop/tween.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -68,6 +69,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     FIELD(Handle<Node>, presetItem);
 
     HeadDraft draft_;
+    engine::Tween fade_;
     HeadPart shownPart_ = HeadPart::hair;  // whose drawings lie in the menu
     int currentPresetIndex_ = 0;
     bool isShowingValues_ = false;  // the controls change by themselves, not by the player's hand

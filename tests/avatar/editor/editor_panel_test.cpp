@@ -100,6 +100,17 @@ TEST_F(EditorPanelTest, GivesTheNewGameWhatThePlayerMadeOfAReadyMadeHead) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(EditorPanelTest, CanBeUsedWhileItStillComesIn) {
+    panel = &Manager().OpenUI<UIHeadAvataEditorPanel>();
+    Pass(1.1f);
+    auto first = panel->PresentHead();
+    Click<Button>("nextPresetBtn");
+    EXPECT_NE(panel->PresentHead(), first);
+    Manager().CloseUI(panel);
+    Pass(0.7f);
+    EXPECT_LT(panel->PanelCanvas().Alpha(), 0.2f) << "and leaves at once";
+}
+
 TEST_F(EditorPanelTest, MarksWhatTheHeadHasAndTakesAnOrnamentOffAgain) {
     auto isMarked = [&](size_t index) {
         return panel->GetWidgetList<UINeiLianMaterialItem>().at(index)->GetNode().Get<Toggle>()->IsOn();
