@@ -96,12 +96,17 @@ class RunningGame : public testing::Test {
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";
         config.status = "Nothing";
-        engine_ = std::make_unique<engine::Engine>(engine::Engine::Options{.inMemory = true},
-                                                   std::make_unique<ZRApplicationManager>(config));
+        engine_ =
+            std::make_unique<engine::Engine>(SmallScreen(), std::make_unique<ZRApplicationManager>(config));
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
         ProcessWide<NotBuiltList>().listener = [this](const std::string& call) { calls_.push_back(call); };
+    }
+    // Most of the time would go into pictures that nobody sees.
+    static engine::Engine::Options SmallScreen() {
+        if (std::getenv("VELLMOOR_PICTURES") != nullptr) return {.inMemory = true};
+        return {.width = 270, .height = 480, .inMemory = true};
     }
     void Leave() {
         engine_.reset();
