@@ -62,11 +62,13 @@ class StoredSettings {
   private:
     friend class SettingsChange;
 
-    SqlFile Open();
+    SqlFile Open() const;
+    const SqlFile& ToChange();
 
     const std::string file_;
     std::recursive_mutex lock_;
     SqlFile database_;
+    bool isOnlyToRead_ = false;
 };
 
 // The player's.

@@ -98,6 +98,28 @@ TEST_F(SettingsTest, ABrokenFileIsPutAsideAndTheGameGoesOn) {
     EXPECT_EQ(ReadFile(DataFolder() + "/settings.db.broken"), std::string(5000, '?'));
 }
 
+TEST_F(SettingsTest, AClosedFolderIsStillReadAndTakesChangesAsSoonAsItCan) {
+    Settings().Set("volume", 0.5f);
+    auto folder = DataFolder();
+    ClearProcessWide();
+    SetDataFolder(folder);
+
+    auto inTheWay = folder + "/settings.db-wal";
+    std::filesystem::create_directories(inTheWay + "/x");
+    EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
+    EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
+    EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
+    std::filesystem::remove_all(inTheWay);
+    Settings().Set("volume", 1.0f);
+    EXPECT_EQ(Reopened().GetFloat("volume"), 1.0f);
+}
+
+TEST_F(SettingsTest, WithoutAFileNothingIsKnownAndTheGameStarts) {
+    std::filesystem::create_directories(DataFolder() + "/settings.db");
+    EXPECT_FALSE(Settings().Has("volume"));
+    EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
+}
+
 // Saves as the game does: a large text, its summary and the player's record belong together.
 void SaveAgainAndAgain(int report) {
     StoredSettings settings;

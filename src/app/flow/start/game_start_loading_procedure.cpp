@@ -97,7 +97,8 @@ Routine GameStartLoadingProcedure::StartGame() {
 
 Routine GameStartLoadingProcedure::ConectServer() {
     GameDebug::Log("正在连接服务器...");
-    RefreshProgress(0, "正在连接服务器...");
+    // Whoever plays alone has nothing to do with servers.
+    RefreshProgress(0, PlayerServer::IsAlone() ? loading : "正在连接服务器...");
     constexpr double seconds = 2, secondsToStartOne = 15;
     co_await AskUntilAnswered(
         [](const ServerAnswer& answer) {
