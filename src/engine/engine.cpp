@@ -83,7 +83,7 @@ void Engine::Draw() {
 // Turned round each time, so that it seems to be one wide picture.
 void Engine::DrawBeside(Painter& painter) const {
     const auto& [view, scale] = ScreenFit::Now();
-    auto sprite = beside_.empty() || view.x < 1 ? nullptr : LoadSprite(beside_);
+    auto sprite = beside_.empty() || std::max(view.x, view.y) < 1 ? nullptr : LoadSprite(beside_);
     if (!sprite) return;
     constexpr Color dim{0.24f, 0.24f, 0.24f, 1};
     painter.Clear({0.23f, 0.22f, 0.2f, 1});  // paper in that light
@@ -95,6 +95,7 @@ void Engine::DrawBeside(Painter& painter) const {
             sprite->Draw(painter, area, {.tint = dim, .mirrored = step % 2 != 0, .scale = scale});
         }
     }
+    painter.FillArea(view, {0, 0, 0, 1});
 }
 
 }  // namespace Vellmoor::engine

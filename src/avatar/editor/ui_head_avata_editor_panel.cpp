@@ -130,6 +130,7 @@ void UIHeadAvataEditorPanel::OnConfirmHead() {
 
 void UIHeadAvataEditorPanel::ShowHead() {
     headAvata->Bind(draft_.Compose());
+    headAvata->StartWink();
     ShowControls();
 }
 

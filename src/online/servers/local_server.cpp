@@ -64,7 +64,12 @@ void LocalServer::KeepRunning() {
     bool hasRun = false;
     do {
         auto next = std::chrono::steady_clock::now() + betweenStarts;
-        engine::Guarded("the player's own server", [&] { RunOnce(hasRun); });
+        try {
+            RunOnce(hasRun);
+        } catch (...) {
+            bool wasToEnd = !Watch(nullptr);
+            if (!wasToEnd) engine::LogCurrentError("the player's own server");
+        }
         if (!hasRun) return engine::RunOnMainThread([this] { OnStarted("", ""); });
         wakeUp_.Wait(std::chrono::ceil<std::chrono::milliseconds>(next - std::chrono::steady_clock::now()));
     } while (Watch(nullptr));
