@@ -35,8 +35,9 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true},
-                              MakeGame());
+        engine::Engine engine(
+            {.width = options.width, .height = options.height, .inMemory = true, .beside = besideTheScreen},
+            MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
         AddGameCommands(driver);

@@ -95,6 +95,7 @@ TEST_F(PoolsTest, WhatBelongsToNoPoolIsDestroyedAtOnce) {
     ResourceLoader::DespawnOrDestory(pooled);
     EXPECT_TRUE(pooled.IsLost());
     EXPECT_EQ(ResourceLoader::Spawn(Handle<Node>()), nullptr);
+    EXPECT_EQ(Errors().size(), 1);
 }
 
 TEST_F(PoolsTest, ACopyThatWasDestroyedIsNotMissedForEver) {
@@ -234,6 +235,7 @@ TEST_F(PoolsTest, PoolsFillThemselvesAndTellHowFarTheyAre) {
         EXPECT_EQ(part, 1);
         EXPECT_EQ(Pool().Cached(), 20);
     }
+    EXPECT_THAT(Errors(), testing::Each(testing::HasSubstr("lost.prefab")));
 }
 
 }  // namespace

@@ -132,8 +132,8 @@ void TextLayout::PlaceLines(const TextStyle& style, Vector2 room) {
         size_t first = std::lower_bound(starts_.begin(), starts_.end(), start) - starts_.begin();
 
         // Strokes may reach a little beyond the measures of their line.
-        float left = std::floor(Units(std::min(ink.x, line.x)) - 1),
-              right = std::ceil(Units(std::max(ink.x + ink.width, line.x + line.width)) + 1);
+        float end = std::max(Units(ink.x) + Units(ink.width), Units(line.x) + Units(line.width));
+        float left = std::floor(Units(std::min(ink.x, line.x)) - 1), right = std::ceil(end + 1);
         PixelArea area{x + left, std::floor(Units(ink.y)) - 1 + down, right - left,
                        std::ceil(Units(ink.height)) + 3};
         PictureRef picture;

@@ -43,9 +43,11 @@ bool Understand(std::string_view inside, Tag& tag) {
     if (tag.name == "b") return tag.look.bold = equals == none;
     if (tag.name == "color") return (tag.look.color = ReadColor(value)).has_value();
     if (tag.name != "size") return false;
+    constexpr double largest =
+        1000;  // a letter that fills the screen; typefaces know none that are much larger
     auto size = ParseReal(value);
     if (!size || *size <= 0) return false;
-    tag.look.size = static_cast<float>(*size);
+    tag.look.size = static_cast<float>(std::min(*size, largest));
     return true;
 }
 

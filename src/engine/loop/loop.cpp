@@ -56,6 +56,7 @@ struct Loop::State {
     }
 
     void RunFrame() {
+        TheRoutines().BeginFrame();
         RunMainThreadCalls();
         Guarded("input", [] { TheFrame().input.Send(); });
         if (Rests()) return;

@@ -171,11 +171,15 @@ void RoutineState::LogItsError() const {
 }
 
 bool RoutineState::IsConditionMet() {
+    bool isMet = true;
+    running_ = true;  // the condition itself may stop the routine, and still uses what lies in its frame
     try {
-        if (!condition_()) return false;
+        isMet = condition_();
     } catch (...) {
         error_ = std::current_exception();
     }
+    running_ = false;
+    if (!isMet && !stopping_) return false;
     condition_ = nullptr;
     return true;
 }

@@ -69,7 +69,7 @@ struct RealSeconds {
 };
 struct Until {
     explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
-    std::function<bool()> condition;  // looked at once a frame, from the next one on
+    std::function<bool()> condition;  // looked at once a frame
 };
 
 // Starts a routine that belongs to no component and ends with the process or by its handle.

@@ -16,11 +16,16 @@ void RoutineQueues::RunAll(std::vector<Waiting>& queue) {
     running_.clear();
 }
 
+void RoutineQueues::BeginFrame() {
+    due_.insert(due_.end(), std::move_iterator(nextFrame.begin()), std::move_iterator(nextFrame.end()));
+    nextFrame.clear();
+}
+
 void RoutineQueues::RunDue() {
-    seconds.TakeDue(TheClock().Seconds(), nextFrame);
-    realSeconds.TakeDue(TheClock().RealSeconds(), nextFrame);
+    seconds.TakeDue(TheClock().Seconds(), due_);
+    realSeconds.TakeDue(TheClock().RealSeconds(), due_);
     looking_.swap(conditions);
-    RunAll(nextFrame);
+    RunAll(due_);
 
     for (auto& routine : looking_) {
         if (routine->IsOver()) continue;

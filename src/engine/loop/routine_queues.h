@@ -15,6 +15,8 @@ class RoutineQueues {
   public:
     using Waiting = std::shared_ptr<RoutineState>;
 
+    // Whoever starts to wait for the next frame from now on isn't due in this one.
+    void BeginFrame();
     void RunAfterFixedStep() { RunAll(afterFixedStep); }
     void RunDue();
     void RunAtEndOfFrame() { RunAll(atEndOfFrame); }
@@ -46,7 +48,7 @@ class RoutineQueues {
   private:
     void RunAll(std::vector<Waiting>& queue);
 
-    std::vector<Waiting> running_, looking_;  // kept between frames for their memory
+    std::vector<Waiting> due_, running_, looking_;  // kept between frames for their memory
 };
 
 RoutineQueues& TheRoutines();

@@ -18,6 +18,7 @@ class RoutineState : public std::enable_shared_from_this<RoutineState> {
     // One that is running, or has called one that is, ends when that comes to its next wait.
     void Stop();
     // For one that waits for a condition. A condition that fails counts as met: the routine gets its error.
+    // So does one that has stopped the routine: it comes to its end.
     bool IsConditionMet();
 
     bool IsOver() const { return over_; }

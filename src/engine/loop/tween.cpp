@@ -98,23 +98,28 @@ Tween::Tween(const Object& target, float seconds, std::function<void(float part)
 }
 
 Tween Sequence(std::vector<Tween> parts) {
-    for (const auto& part : parts) part.state_->isPart = true;
+    for (const auto& part : parts) part.GetState().isPart = true;
     Tween sequence(std::make_shared<Tween::State>());
     sequence.state_->isSequence = true;
     sequence.state_->parts = std::move(parts);
     return sequence;
 }
 
+Tween::State& Tween::GetState() const {
+    if (!state_) throw EmptyReferenceError("Tween");
+    return *state_;
+}
+
 Tween& Tween::With(Ease ease) {
-    state_->ease = ease;
+    GetState().ease = ease;
     return *this;
 }
 Tween& Tween::OnStep(std::function<void()> call) {
-    state_->onStep = std::move(call);
+    GetState().onStep = std::move(call);
     return *this;
 }
 Tween& Tween::OnComplete(std::function<void()> call) {
-    state_->onComplete = std::move(call);
+    GetState().onComplete = std::move(call);
     return *this;
 }
 

@@ -42,6 +42,7 @@ class Tween {
                        float strength, int vibrations);
     struct State;
     explicit Tween(std::shared_ptr<State> state);
+    State& GetState() const;  // an error for one that was never begun
     std::shared_ptr<State> state_;
 };
 

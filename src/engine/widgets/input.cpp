@@ -139,7 +139,8 @@ void Input::Release(const InputEvent& input) {
 void Input::SetFocus(Handle<Widget> widget) {
     if (widget == focus_) return;
     auto before = std::exchange(focus_, widget);
-    if (before) before->OnFocus(false);
+    // One that fails as it loses the focus must not keep the next from getting it.
+    if (before) Guarded("focus of " + before->GetNode().Name(), [&] { before->OnFocus(false); });
     if (focus_ && focus_ == widget) focus_->OnFocus(true);
 }
 

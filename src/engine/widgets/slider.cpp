@@ -16,7 +16,7 @@ float Slider::Fit(float value) const {
 
 void Slider::SetValue(float value) {
     value = Fit(value);
-    if (value == value_) return;
+    if (value == value_ || std::isnan(value)) return;
     value_ = value;
     ShowValue();
     changed.Send(value);

@@ -10,12 +10,16 @@ engine::StoredSettings& SaveDisk::Settings() {
 void SaveDisk::Write(Texts texts, std::function<void(bool isStored)> answer) {
     Do<bool>(
         [texts = std::move(texts)](auto& settings) {
-            engine::SettingsChange change(settings);
-            for (const auto& [key, text] : texts) change.Set(key, text);
-            change.Commit();
+            Store(settings, texts);
             return true;
         },
         [answer = std::move(answer)](std::optional<bool> isStored) { answer(isStored.has_value()); });
+}
+
+void SaveDisk::Store(engine::StoredSettings& settings, const Texts& texts) {
+    engine::SettingsChange change(settings);
+    for (const auto& [key, text] : texts) change.Set(key, text);
+    change.Commit();
 }
 
 }  // namespace Vellmoor

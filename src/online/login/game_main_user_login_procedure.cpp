@@ -172,7 +172,10 @@ void GameMainUserLoginProcedure::SelectAccountRole(const Action& callback) {
     auto load = [=, this] {
         int version = RuntimeData::Instance()->RuntimeVersion;
         KTUtils::Log("select role ok, runtimeVersion= " + std::to_string(version));
-        VellmoorGameSaveMgr::Instance().LoadAllLocalSave(Here([callback](int) { callback(); }));
+        // Whose saves are unknown would not be asked before a new game empties them.
+        VellmoorGameSaveMgr::Instance().LoadAllLocalSave(Here([=, this](int result) {
+            result == 0 ? callback() : Refuse("存档无法读取，请检查磁盘后重试。", &Panel::ShowMenuWin);
+        }));
     };
     ServerTools::SelectRole(_roleIndex, RuntimeData::roleId, _roleName, Here(load),
                             OrBackTo(&Panel::ShowMenuWin));

@@ -21,6 +21,10 @@ bool PlayerServer::IsAlone() {
     return Address().empty();
 }
 
+void PlayerServer::Prepare() {
+    if (IsAlone()) LocalServer::Instance().Start([](const std::string&) {});
+}
+
 void PlayerServer::Find(std::function<void(const std::string&)> callback) {
     auto address = Address();
     if (address.empty()) return LocalServer::Instance().Start(std::move(callback));

@@ -40,8 +40,8 @@ struct Dinner : ZRProcedureBase {
     void Smell() { Note("smells of " + dish); }
     engine::Routine Chew() {
         for (;;) {
-            co_await engine::NextFrame();
             Note("chewing " + dish);
+            co_await engine::NextFrame();
         }
     }
     std::string dish = "roast goose with plum sauce";
@@ -144,7 +144,7 @@ TEST_F(StatusesTest, AProcedureMayLeaveItsStatusFromItsOwnUpdate) {
     Frame();
     EXPECT_THAT(diary,
                 ElementsAre("into the inn", "welcome", "seated", "dinner",
-                            "smells of roast goose with plum sauce", "chewing roast goose with plum sauce"));
+                            "chewing roast goose with plum sauce", "smells of roast goose with plum sauce"));
     diary.clear();
     Frame();
     EXPECT_THAT(diary, ElementsAre("full", "welcome is over", "dinner is over", "into the teahouse",
@@ -169,7 +169,7 @@ TEST_F(StatusesTest, AProcedureThatFailsToLeaveHoldsNobodyUp) {
     inn.InitProcedures<Drunkard, Dinner>();
     inn.StartProcedure<Drunkard>();
     inn.ChangeProcedure<Dinner>();
-    EXPECT_THAT(diary, ElementsAre("dinner"));
+    EXPECT_THAT(diary, ElementsAre("dinner", "chewing roast goose with plum sauce"));
 
     statuses->EnterStatus<Inn>();
     inn.InitProcedures<Drunkard>();

@@ -1,6 +1,7 @@
 #include "engine/loop/routine.h"
 
 #include "engine/loop/clock.h"
+#include "engine/loop/main_thread.h"
 #include "engine/play.h"
 #include "engine/scene/node.h"
 
@@ -100,6 +101,32 @@ TEST_F(RoutineTest, WaitsAsLongAsItWasTold) {
     EXPECT_EQ(step, 1);
     EXPECT_EQ(end, 1);
     EXPECT_EQ(condition, 5) << "a condition sees what happened in the same frame";
+}
+
+TEST_F(RoutineTest, TheNextFrameIsNeverTheOneThatRuns) {
+    int64_t frames = -1;
+    RunOnMainThread([&] { StartRoutine(CountFrames(NextFrame(), frames)); });  // before the frame's routines
+    Frames(3);
+    EXPECT_EQ(frames, 1);
+}
+
+Routine WaitForTheEndOf(Worker& worker, std::vector<std::string>& steps) {
+    Farewell farewell{steps};
+    std::string own = "words that are too long to fit into the string itself";
+    co_await Until([&] {
+        worker.GetNode().Destroy();
+        steps.push_back(own);
+        return false;
+    });
+    steps.push_back("never");
+}
+
+TEST_F(RoutineTest, AConditionMayEndItsOwnRoutine) {
+    auto waiting = worker->Start(WaitForTheEndOf(*worker, steps));
+    Frames(2);
+    ASSERT_EQ(steps.size(), 2u);
+    EXPECT_EQ(steps[1], "left");
+    EXPECT_FALSE(waiting.IsRunning());
 }
 
 TEST_F(RoutineTest, GoesOnWhileHiddenUnlessToldOtherwise) {

@@ -90,6 +90,14 @@ TEST_F(TweenTest, PartsOfASequenceFollowWithoutLosingTime) {
     EXPECT_EQ(completed, 2);
 }
 
+TEST_F(TweenTest, OneThatWasNeverBegunIsAnErrorToWhoeverUsesIt) {
+    Tween none;
+    none.Kill();
+    EXPECT_FALSE(none.IsRunning());
+    EXPECT_THROW(none.OnComplete(count), EmptyReferenceError);
+    EXPECT_THROW(Sequence({none}), EmptyReferenceError);
+}
+
 TEST_F(TweenTest, AWayThroughPointsHasAnEvenSpeedAndCallsAtEachPoint) {
     std::vector<size_t> reached;
     MoveAlong(*node, {{0, 0}, {3, 0}, {3, 1}}, 0.4f, [&](size_t index) { reached.push_back(index); });

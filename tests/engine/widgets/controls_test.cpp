@@ -127,6 +127,13 @@ TEST_F(TextInputTest, EndsWhenSomethingElseIsTouchedAndHidesAPassword) {
     EXPECT_EQ(secret.GetText(), "abc");
 }
 
+TEST_F(TextInputTest, WhatFailsAtItsEndKeepsNobodyFromTheNext) {
+    name.ended.Add(this, [](const std::string&) { throw Error("no such name"); });
+    player.Click(name);
+    TheInput().SetFocus(&The<TextInput>("secret"));
+    EXPECT_THAT(errors, ElementsAre("no such name"));
+}
+
 TEST_F(TextInputTest, ALongTextMovesAlongWithTheCaret) {
     auto& secret = The<TextInput>("secret");
     const Rect& line = *Rect::Of(*secret.GetNode().Find("line"));

@@ -1,4 +1,6 @@
 // Logging in on a server with accounts, as the player does it.
+#include <filesystem>
+
 #include "online/login/login.h"
 
 #include "app/core/events/game_global_msg.h"
@@ -59,6 +61,19 @@ TEST_F(Login, WhatGoesWrongIsToldAndLeavesTheWayOpen) {
     EXPECT_EQ(AnswerTip(), "无法连接网络，请检测网络状态！");
     server.Start();
     EXPECT_TRUE(Until(IsSessionWhole));
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+}
+
+TEST_F(Login, NobodyComesToTheMenuWhoseSavesCannotBeRead) {
+    EnterAs("李寻欢", "飞刀");
+    auto folder = engine::DataFolder();
+    std::filesystem::create_directories(folder + "/broken disk/settings.db");
+    engine::SetDataFolder(folder + "/broken disk");
+    ClickOn(Panel(), "enterButton");
+    EXPECT_EQ(AnswerTip(), "存档无法读取，请检查磁盘后重试。");
+    EXPECT_EQ(GameMainProcedure::entered, 0);
+    engine::SetDataFolder(folder);
     ClickOn(Panel(), "enterButton");
     EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
 }

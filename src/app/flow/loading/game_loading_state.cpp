@@ -119,7 +119,7 @@ Routine GameLoadingState::ClearScreen() {
 
 Routine GameLoadingState::Prepare(GameStatus target) {
     constexpr float fadeSeconds = 0.2f;
-    ZRUIManager::Instance().CloseOcclusion(engine::TheClock().TimeScale() > 0 ? fadeSeconds : 0);
+    ZRUIManager::Instance().CloseOcclusion(fadeSeconds);
 
     auto made = Classes<LoadingProcedure>().Create(PartOf(target).loaderName);
     if (!made) throw Error("nothing prepares the status " + NameOf(target));
@@ -148,6 +148,7 @@ bool GameLoadingState::LoadingAnimationFinish() const {
 
 void GameLoadingState::MatchEnterState() {
     TheChange().isOver = true;
+    ZRApplicationManager::Instance()->ResumeGame();  // the part that was left may have stood still
     EnterStatus(PartOf(s_targetState()).statusName);
 }
 

@@ -70,6 +70,7 @@ class ZRUIBase : public ReusedView {
   protected:
     // Asks the manager to close it, with its exit animation.
     void Close();
+    void SetUIType(ZRUIType type) { type_ = type; }  // before the window is first opened
 
   private:
     friend class ZRUIAnimationManager;
