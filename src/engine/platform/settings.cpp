@@ -26,8 +26,9 @@ StoredSettings::StoredSettings(std::string file) : file_(std::move(file)) {
         database_ = Open();
     } catch (const SqlError& error) {
         LogError(error.what());
-        database_ = OpenSqlFileToRead(file_, table);
         isOnlyToRead_ = true;
+        isKnown_ = Guarded("reading the settings", [&] { database_ = OpenSqlFileToRead(file_, table); });
+        if (!isKnown_) database_ = OpenSqlFile(":memory:", table);
     }
 }
 
@@ -44,6 +45,7 @@ SqlFile StoredSettings::Open() const {
 const SqlFile& StoredSettings::ToChange() {
     if (isOnlyToRead_) database_ = Open();
     isOnlyToRead_ = false;
+    isKnown_ = true;
     return database_;
 }
 

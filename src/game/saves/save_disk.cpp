@@ -3,7 +3,9 @@
 namespace Vellmoor {
 
 engine::StoredSettings& SaveDisk::Settings() {
-    if (!settings_) settings_.emplace();
+    // Saves that only seem to be missing would be replaced.
+    if (!settings_ || !settings_->IsKnown()) settings_.emplace();
+    if (!settings_->IsKnown()) throw engine::SettingsError("the saves can't be read");
     return *settings_;
 }
 
