@@ -111,18 +111,21 @@ TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {
                       tree.Get("Root:2").AsTable().Get("a").AsText());
             last = found;
         }
-        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
-            std::this_thread::sleep_for(pause);
-            server.Kill();
-        });
-        while (true) {
+        auto saveNext = [&] {
             auto next = std::to_string(last + 1);
-            if (player.Save("GameSave_1", next + std::string(300'000, 'x'), next) != 0) break;
+            if (player.Save("GameSave_1", next + std::string(300'000, 'x'), next) != 0) return false;
             ++last;
             player.Ask(
                 401, {{"keyvalues", R"({"Root:1":{"a":")" + next + R"("},"Root:2":{"a":")" + next + R"("}})"},
                       {"roleId", std::to_string(player.role)}});
-        }
+            return true;
+        };
+        ASSERT_TRUE(saveNext());
+        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
+            std::this_thread::sleep_for(pause);
+            server.Kill();
+        });
+        while (saveNext()) continue;
         killer.join();
         EXPECT_EQ(server.WaitForEnd(), -1);
     }

@@ -87,13 +87,12 @@ TEST(ServerSocket, WaitsForPlayersButNotForStrangers) {
     ClientSocket client(ends[0], milliseconds(50));
     EXPECT_EQ(client.ReadFrame(enough, true), std::nullopt) << "nothing comes";
 
-    std::thread slow([there = ends[1]] {
-        for (int i = 0; i < 2; ++i) {
-            std::this_thread::sleep_for(milliseconds(i == 0 ? 120 : 0));
-            for (char byte : Counted("abcd")) {
-                std::this_thread::sleep_for(milliseconds(15));
-                EXPECT_EQ(send(there, &byte, 1, 0), 1);
-            }
+    std::thread slow([there = ends[1], frame = Counted("abcd")] {
+        std::this_thread::sleep_for(milliseconds(80));
+        EXPECT_EQ(send(there, frame.data(), frame.size(), 0), frame.size());
+        for (const char& byte : frame) {
+            std::this_thread::sleep_for(milliseconds(10));
+            EXPECT_EQ(send(there, &byte, 1, 0), 1);
         }
     });
     EXPECT_EQ(client.ReadFrame(enough, false), "abcd");

@@ -1,7 +1,5 @@
 #include "engine/platform/settings.h"
 
-#include <filesystem>
-
 #include "base/process_wide.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
@@ -28,22 +26,10 @@ StoredSettings::StoredSettings(std::string file) : file_(std::move(file)) {
         database_ = Open();
     } catch (const SqlError& error) {
         LogError(error.what());
-        OpenToRead();
+        isOnlyToRead_ = true;
+        isKnown_ = Guarded("reading the settings", [&] { database_ = OpenSqlFileToRead(file_, table); });
+        if (!isKnown_) database_ = OpenSqlFile(":memory:", table);
     }
-}
-
-void StoredSettings::OpenToRead() {
-    database_ = OpenSqlFileToRead(file_, table);
-    isOnlyToRead_ = true;
-    SqlQuery opened(database_, "SELECT file FROM pragma_database_list");
-    bool isOpen = opened.Step() && !opened.Text().empty();
-    bool hasUnreadChanges = std::filesystem::exists(file_ + "-wal");
-    isWhole_ = (isOpen || !std::filesystem::exists(file_)) && !hasUnreadChanges;
-}
-
-bool StoredSettings::IsWhole() {
-    std::lock_guard guard(lock_);
-    return isWhole_;
 }
 
 SqlFile StoredSettings::Open() const {
@@ -59,7 +45,7 @@ SqlFile StoredSettings::Open() const {
 const SqlFile& StoredSettings::ToChange() {
     if (isOnlyToRead_) database_ = Open();
     isOnlyToRead_ = false;
-    isWhole_ = true;
+    isKnown_ = true;
     return database_;
 }
 

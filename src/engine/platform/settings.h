@@ -45,13 +45,14 @@ class StoredSettings {
     StoredSettings();  // in the data folder
     explicit StoredSettings(std::string file);
 
+    // False where the file can't be read at present: everything then seems to be missing.
+    bool IsKnown() const { return isKnown_; }
+
     // The fallback also stands for a value of another kind.
     std::string GetText(std::string_view key, std::string_view fallback = "");
     int32_t GetInt(std::string_view key, int32_t fallback = 0);
     float GetFloat(std::string_view key, float fallback = 0);
     bool Has(std::string_view key);
-    // False where more may be stored than can be read now, as on a disk that fails.
-    bool IsWhole();
 
     template <class T>
     void Set(std::string_view key, const T& value) {
@@ -65,13 +66,12 @@ class StoredSettings {
     friend class SettingsChange;
 
     SqlFile Open() const;
-    void OpenToRead();
     const SqlFile& ToChange();
 
     const std::string file_;
     std::recursive_mutex lock_;
     SqlFile database_;
-    bool isOnlyToRead_ = false, isWhole_ = true;
+    bool isOnlyToRead_ = false, isKnown_ = true;
 };
 
 // The player's.

@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <cstdio>
+#include <filesystem>
 
 #include "engine/platform/http.h"
 #include "engine/platform/log.h"
@@ -39,16 +40,22 @@ SqlFile OpenSqlFile(const std::string& path, const std::string& commands) {
 }
 
 SqlFile OpenSqlFileToRead(const std::string& path, const std::string& commands) {
+    if (!std::filesystem::exists(path)) return OpenSqlFile(":memory:", commands);
+    // Said to be unchangeable, it needs no further files beside it. But after a kill the last changes lie
+    // there.
+    std::error_code none;
+    auto log = std::filesystem::file_size(path + "-wal", none);
+    bool isComplete = none || log == 0;
+    auto address = "file:" + EscapeUrl(path) + (isComplete ? "?immutable=1" : "?mode=ro");
     sqlite3* opened = nullptr;
-    // Said to be unchangeable, it needs no further files beside it.
-    auto address = "file:" + EscapeUrl(path) + "?immutable=1";
-    sqlite3_open_v2(address.c_str(), &opened, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr);
+    int result = sqlite3_open_v2(address.c_str(), &opened, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr);
     SqlFile file(opened);
-    // A full disk leaves files without any table.
     bool hasTables = false;
     auto note = [](void* found, int, char**, char**) { return *static_cast<bool*>(found) = true, 0; };
-    sqlite3_exec(opened, "SELECT 1 FROM sqlite_schema", note, &hasTables, nullptr);
-    return hasTables ? std::move(file) : OpenSqlFile(":memory:", commands);
+    if (result == SQLITE_OK)
+        result = sqlite3_exec(opened, "SELECT 1 FROM sqlite_schema", note, &hasTables, nullptr);
+    if (result != SQLITE_OK) Fail(opened, result);
+    return hasTables ? std::move(file) : OpenSqlFile(":memory:", commands);  // a full disk leaves it empty
 }
 
 void PutSqlFileAside(const std::string& path) {

@@ -3,9 +3,9 @@
 namespace Vellmoor {
 
 engine::StoredSettings& SaveDisk::Settings() {
-    if (!settings_ || !settings_->IsWhole()) settings_.emplace();
-    // Games that only can't be seen would pass for empty slots.
-    if (!settings_->IsWhole()) throw engine::SettingsError("not all saves can be read now");
+    // Saves that only seem to be missing would be replaced.
+    if (!settings_ || !settings_->IsKnown()) settings_.emplace();
+    if (!settings_->IsKnown()) throw engine::SettingsError("the saves can't be read");
     return *settings_;
 }
 
