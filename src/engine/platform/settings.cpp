@@ -1,5 +1,7 @@
 #include "engine/platform/settings.h"
 
+#include <filesystem>
+
 #include "base/process_wide.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
@@ -26,9 +28,22 @@ StoredSettings::StoredSettings(std::string file) : file_(std::move(file)) {
         database_ = Open();
     } catch (const SqlError& error) {
         LogError(error.what());
-        database_ = OpenSqlFileToRead(file_, table);
-        isOnlyToRead_ = true;
+        OpenToRead();
     }
+}
+
+void StoredSettings::OpenToRead() {
+    database_ = OpenSqlFileToRead(file_, table);
+    isOnlyToRead_ = true;
+    SqlQuery opened(database_, "SELECT file FROM pragma_database_list");
+    bool isOpen = opened.Step() && !opened.Text().empty();
+    bool hasUnreadChanges = std::filesystem::exists(file_ + "-wal");
+    isWhole_ = (isOpen || !std::filesystem::exists(file_)) && !hasUnreadChanges;
+}
+
+bool StoredSettings::IsWhole() {
+    std::lock_guard guard(lock_);
+    return isWhole_;
 }
 
 SqlFile StoredSettings::Open() const {
@@ -44,6 +59,7 @@ SqlFile StoredSettings::Open() const {
 const SqlFile& StoredSettings::ToChange() {
     if (isOnlyToRead_) database_ = Open();
     isOnlyToRead_ = false;
+    isWhole_ = true;
     return database_;
 }
 

@@ -50,6 +50,8 @@ class StoredSettings {
     int32_t GetInt(std::string_view key, int32_t fallback = 0);
     float GetFloat(std::string_view key, float fallback = 0);
     bool Has(std::string_view key);
+    // False where more may be stored than can be read now, as on a disk that fails.
+    bool IsWhole();
 
     template <class T>
     void Set(std::string_view key, const T& value) {
@@ -63,12 +65,13 @@ class StoredSettings {
     friend class SettingsChange;
 
     SqlFile Open() const;
+    void OpenToRead();
     const SqlFile& ToChange();
 
     const std::string file_;
     std::recursive_mutex lock_;
     SqlFile database_;
-    bool isOnlyToRead_ = false;
+    bool isOnlyToRead_ = false, isWhole_ = true;
 };
 
 // The player's.

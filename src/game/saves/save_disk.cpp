@@ -3,7 +3,9 @@
 namespace Vellmoor {
 
 engine::StoredSettings& SaveDisk::Settings() {
-    if (!settings_) settings_.emplace();
+    if (!settings_ || !settings_->IsWhole()) settings_.emplace();
+    // Games that only can't be seen would pass for empty slots.
+    if (!settings_->IsWhole()) throw engine::SettingsError("not all saves can be read now");
     return *settings_;
 }
 

@@ -107,16 +107,19 @@ TEST_F(SettingsTest, AClosedFolderIsStillReadAndTakesChangesAsSoonAsItCan) {
     auto inTheWay = folder + "/settings.db-wal";
     std::filesystem::create_directories(inTheWay + "/x");
     EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
+    EXPECT_FALSE(Settings().IsWhole()) << "there may be newer changes";
     EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
     EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
     std::filesystem::remove_all(inTheWay);
     Settings().Set("volume", 1.0f);
+    EXPECT_TRUE(Settings().IsWhole());
     EXPECT_EQ(Reopened().GetFloat("volume"), 1.0f);
 }
 
 TEST_F(SettingsTest, WithoutAFileNothingIsKnownAndTheGameStarts) {
     std::filesystem::create_directories(DataFolder() + "/settings.db");
     EXPECT_FALSE(Settings().Has("volume"));
+    EXPECT_FALSE(Settings().IsWhole());
     EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
 }
 
