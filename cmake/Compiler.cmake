@@ -9,7 +9,8 @@ endif()
 
 add_compile_options(-pthread -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers
                     -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
-add_link_options(-fuse-ld=lld)
+# Of the packages, a program loads only what it calls: each one costs it time at its start.
+add_link_options(-fuse-ld=lld -Wl,--as-needed)
 
 string(TOUPPER "${CMAKE_BUILD_TYPE}" VELLMOOR_BUILD_TYPE)
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")

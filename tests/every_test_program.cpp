@@ -13,10 +13,23 @@ template class std::basic_string<char>;
 
 namespace {
 
+// In memory, where there is room: each save waits for its disk, and tests save thousands of times. A program
+// that a test starts saves in the test's own folder, which then goes even if the program was killed.
+std::filesystem::path WhereTestsSave() {
+    const char* starter = std::getenv("XDG_DATA_HOME");
+    if (starter != nullptr && std::string_view(starter).find("/vellmoor-test-") != std::string_view::npos)
+        return starter;
+    const std::filesystem::path memory = "/dev/shm";
+    constexpr uintmax_t enough = 1 << 30;
+    std::error_code error;
+    auto room = std::filesystem::space(memory, error).available;
+    return !error && room > enough ? memory : std::filesystem::temp_directory_path();
+}
+
 class OwnDataFolder final : public testing::Environment {
   public:
     void SetUp() override {
-        auto pattern = (std::filesystem::temp_directory_path() / "vellmoor-test-XXXXXX").string();
+        auto pattern = (WhereTestsSave() / "vellmoor-test-XXXXXX").string();
         folder_ = mkdtemp(pattern.data());
         setenv("XDG_DATA_HOME", folder_.c_str(), 1);
     }

@@ -42,7 +42,7 @@ BACK_HAIR = {
 # hair, head, body, mouth, nose, eye, brow, beard, fitem, bitem; then other back hair
 PRESETS = {
     "C": [
-        (2, 1, 2, 1, 1, 1, 1, 0, 0, 0), (5, 1, 10, 2, 2, 2, 4, 0, 0, 0), (1, 2, 9, 3, 2, 5, 3, 5, 0, 1), (3, 3, 2, 5, 1, 3, 6, 0, 0, 1),
+        (3, 3, 2, 5, 1, 3, 6, 0, 0, 1), (5, 1, 10, 2, 2, 2, 4, 0, 0, 0), (1, 2, 9, 3, 2, 5, 3, 5, 0, 1), (2, 1, 2, 1, 1, 1, 1, 0, 0, 0),
         (4, 1, 1, 1, 6, 2, 2, 2, 0, 0), (6, 5, 3, 8, 5, 8, 5, 4, 0, 3), (9, 4, 7, 2, 3, 10, 3, 0, 0, 0), (13, 9, 6, 9, 4, 11, 9, 7, 0, 0),
         (15, 8, 5, 3, 2, 5, 11, 10, 0, 1), (12, 7, 9, 5, 6, 4, 3, 0, 0, 0),
     ],
@@ -57,6 +57,8 @@ PRESETS = {
 }
 # How far each slider moves things, in the order in which the game reads them.
 ADJUSTS = (12, 9, 16, 16, 14, 14, -30, -24, 14, 14, 0.36, 16, 0.36, 10, 14, 0.4, 30, 30)
+# What youths take from men and women, by its number there: not the white and grey hair.
+BORROWED = {"E": {"hair": range(1, 13)}}
 HIDEABLE = ("beard", "fitem", "bitem")
 ORNAMENTS = ("fitem", "bitem")
 
@@ -75,19 +77,22 @@ def template(name):
     counts = [len(parts[part]) for part in PARTS]
     people = PEOPLE[name]
     bound = [part for part in PARTS if part in ORNAMENTS or any(part in person for person in people) and part != "hair"]
+    borrowed = BORROWED.get(name, {})
     presets = []
     for preset in PRESETS[name]:
         items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
         presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
     lines = [f'    <avata_template name="{name}" partnumber="{numbers(counts)}"',
              f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
-             f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
+             f'                    bindmode="{numbers(int(part in bound or part in borrowed) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',
              '                    winkIndex="shut" banWink="{}"'.format({"C": "10", "D": "7", "E": "6"}[name]),
              '                    preset="' + "\n                            ".join(presets) + '">']
     # The editor takes the ornaments of the back from the second rule.
     for part in ORNAMENTS:
         lines.append(f'        <bind part="{part}" index="{numbers(range(1, len(parts[part]) + 1))}"/>')
+    for part, variants in borrowed.items():
+        lines.append(f'        <bind part="{part}" index="{numbers(variants)}"/>')
     for person in people:
         for hair in person["hair"]:
             for part, variants in person.items():

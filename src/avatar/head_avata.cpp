@@ -160,6 +160,7 @@ const HeadPiece* HeadAvata::FindPiece(std::string_view name) const {
 
 void HeadAvata::StartWink() {
     StopRoutines();
+    ShowEyes(false);
     const auto* rules = Template();
     if (!IsActive() || rules == nullptr || rules->winkIndex.empty()) return;
     auto eyes = data_->GetPart(HeadPart::eye);

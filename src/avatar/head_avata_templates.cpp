@@ -3,7 +3,6 @@
 #include "base/errors.h"
 #include "base/numbers.h"
 #include "base/process_wide.h"
-#include "base/random.h"
 #include "base/utf8.h"
 #include "engine/draw/sprite.h"
 
@@ -79,17 +78,10 @@ std::vector<int> HeadAvataTemplate::VariantsOf(HeadPart part, const HeadPartMap&
     return variants;
 }
 
-int HeadAvataTemplate::NextVariant(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const {
-    auto variants = VariantsOf(part, partMap, canBeNone);
-    if (variants.empty()) return 0;
-    auto present = std::find(variants.begin(), variants.end(), ChosenFor(part, partMap));
-    bool isLast = present == variants.end() || present + 1 == variants.end();
-    return isLast ? variants.front() : *(present + 1);
-}
-
-int HeadAvataTemplate::RandomVariant(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const {
-    auto variants = VariantsOf(part, partMap, canBeNone);
-    return variants.empty() ? 0 : SharedRandom().Element(variants);
+bool HeadAvataTemplate::MayBorrow(HeadPart part, int variant) const {
+    if (variant == 0 || EntryAt(bindmode, part) != 1) return true;
+    auto suitable = VariantsOf(part, {}, false);
+    return suitable.empty() || std::find(suitable.begin(), suitable.end(), variant) != suitable.end();
 }
 
 const HeadAvataTemplates& HeadAvataTemplates::Instance() {

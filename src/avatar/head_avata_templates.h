@@ -56,9 +56,8 @@ class HeadAvataTemplate {
 
     // What the part may be, given the others. `canBeNone` adds 0 in front.
     std::vector<int> VariantsOf(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const;
-    // The one after the present one, from the last back to the first; or any. 0 when there is none at all.
-    int NextVariant(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const;
-    int RandomVariant(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const;
+    // Whether heads of this template suit a variant of another one: no youth wears an old man's hair.
+    bool MayBorrow(HeadPart part, int variant) const;
 };
 
 class HeadAvataTemplates {

@@ -24,15 +24,24 @@ std::string Padded(int number, size_t width) {
 
 std::string Part(const DateTime& time, char letter, size_t run) {
     switch (letter) {
-        case 'y': return run <= 2 ? Padded(time.Year() % 100, run) : Padded(time.Year(), run);
-        case 'M': return Padded(time.Month(), run);
-        case 'd': return Padded(time.Day(), run);
-        case 'H': return Padded(time.Hour(), run);
-        case 'h': return Padded((time.Hour() + 11) % 12 + 1, run);
-        case 'm': return Padded(time.Minute(), run);
-        case 's': return Padded(time.Second(), run);
-        case 'f': return Padded(static_cast<int>(time.ticks % DateTime::ticksPerSecond), 7).substr(0, run);
-        default: return std::string(run, letter);
+        case 'y':
+            return run <= 2 ? Padded(time.Year() % 100, run) : Padded(time.Year(), run);
+        case 'M':
+            return Padded(time.Month(), run);
+        case 'd':
+            return Padded(time.Day(), run);
+        case 'H':
+            return Padded(time.Hour(), run);
+        case 'h':
+            return Padded((time.Hour() + 11) % 12 + 1, run);
+        case 'm':
+            return Padded(time.Minute(), run);
+        case 's':
+            return Padded(time.Second(), run);
+        case 'f':
+            return Padded(static_cast<int>(time.ticks % DateTime::ticksPerSecond), 7).substr(0, run);
+        default:
+            return std::string(run, letter);
     }
 }
 
@@ -43,21 +52,26 @@ DateTime DateTime::Of(int year, int month, int day, int hour, int minute, int se
     bool timeFits = hour >= 0 && hour < 24 && minute >= 0 && minute < 60 && second >= 0 && second < 60;
     if (!date.ok() || year < 1 || !timeFits) throw FormatError("no such date or time");
     auto days = (std::chrono::sys_days(date) - firstDay).count();
-    return {((days * 24 + hour) * 3600 + minute * 60 + second) * ticksPerSecond + millisecond * int64_t{10'000}};
+    return {((days * 24 + hour) * 3600 + minute * 60 + second) * ticksPerSecond +
+            millisecond * int64_t{10'000}};
 }
 
 DateTime DateTime::FromUnixSeconds(double seconds) {
     return {unixEpoch + static_cast<int64_t>(seconds * ticksPerSecond)};
 }
 
-double DateTime::UnixSeconds() const { return static_cast<double>(ticks - unixEpoch) / ticksPerSecond; }
+double DateTime::UnixSeconds() const {
+    return static_cast<double>(ticks - unixEpoch) / ticksPerSecond;
+}
 
 bool DateTime::Read(std::string_view text, DateTime& place) {
     static const std::regex form(
         R"((\d{1,4})(?:-|/|年)(\d{1,2})(?:-|/|月)(\d{1,2})(?:日)?(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?)");
+    constexpr size_t longest = 40;  // the matcher needs more stack the longer a text is
     text = Trim(text);
     std::cmatch found;
-    if (!std::regex_match(text.data(), text.data() + text.size(), found, form)) return false;
+    if (text.size() > longest || !std::regex_match(text.data(), text.data() + text.size(), found, form))
+        return false;
     auto part = [&](size_t group) { return ParseInt(found[group].str()).value_or(0); };
     try {
         place = Of(part(1), part(2), part(3), part(4), part(5), part(6));
@@ -67,9 +81,15 @@ bool DateTime::Read(std::string_view text, DateTime& place) {
     }
 }
 
-int DateTime::Year() const { return static_cast<int>(DateOf(ticks).year()); }
-int DateTime::Month() const { return static_cast<int>(static_cast<unsigned>(DateOf(ticks).month())); }
-int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(DateOf(ticks).day())); }
+int DateTime::Year() const {
+    return static_cast<int>(DateOf(ticks).year());
+}
+int DateTime::Month() const {
+    return static_cast<int>(static_cast<unsigned>(DateOf(ticks).month()));
+}
+int DateTime::Day() const {
+    return static_cast<int>(static_cast<unsigned>(DateOf(ticks).day()));
+}
 int DateTime::DayOfWeek() const {
     return static_cast<int>(std::chrono::weekday(std::chrono::sys_days(DateOf(ticks))).c_encoding());
 }

@@ -14,7 +14,7 @@
 namespace Vellmoor {
 
 class EnumNames {
- public:
+  public:
     struct Member {
         int32_t number;
         std::string name;
@@ -29,7 +29,7 @@ class EnumNames {
     // A number without a name is shown as the number.
     std::string NameOf(int32_t number) const;
 
- private:
+  private:
     std::string enumeration_;
     std::vector<Member> members_;
 };

@@ -10,7 +10,8 @@ constinit thread_local detail::Declaration* detail::declaration = nullptr;
 
 void detail::Declare(const char* key, const void* place, const FieldType& type, const char* form) {
     auto offset = static_cast<const std::byte*>(place) - static_cast<const std::byte*>(declaration->object);
-    // An object that a constructor makes elsewhere while the table is being built is none of the record's parts.
+    // An object that a constructor makes elsewhere while the table is being built is none of the record's
+    // parts.
     if (offset < 0 || static_cast<size_t>(offset) >= declaration->size) return;
     declaration->fields.Add({key, type, static_cast<size_t>(offset), form});
 }

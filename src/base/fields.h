@@ -68,16 +68,16 @@ struct FieldType {
     const WordAccess* word = nullptr;
     const ListAccess* list = nullptr;
     const RecordAccess* record = nullptr;
-    const void* link = nullptr;  // what the owner of the linked classes needs to set the reference
-    const void* extra = nullptr;  // what a higher floor's own rules for this type need, such as a save's marks
+    const void* link = nullptr;   // what the owner of the linked classes needs to set the reference
+    const void* extra = nullptr;  // what a higher floor needs for this type, such as a save's marks
 };
 
 struct Field {
     std::string key;
     const FieldType& type;
     size_t place;  // bytes from the start of the record
-    // How its text is put together, and which tables' keys stand in it: "{RoleTrait}#{int}\n...". Empty where any
-    // text will do. content/cell_form.h reads it.
+    // How its text is put together, and which tables' keys stand in it: "{RoleTrait}#{int}\n...". Empty where
+    // any text will do. content/cell_form.h reads it.
     std::string form;
 
     void* In(void* record) const { return static_cast<std::byte*>(record) + place; }
@@ -87,27 +87,27 @@ struct Field {
 // How a record stands in XML when it wants more than one child element for each field. It says so in a member
 // `static constexpr XmlForm xmlForm{...}`, which the classes derived from it share.
 struct XmlForm {
-    bool attributes =
-        false;  // plain fields are attributes, and lists repeat their items with nothing around them
+    // Plain fields are attributes, and lists repeat their items with nothing around them.
+    bool attributes = false;
     const char* root = "";  // the outermost element's name; empty is the name of the class
 };
 
 // The fields of one class, base classes first, in the order of their declaration.
 class Fields {
- public:
-   explicit Fields(std::string owner, XmlForm xmlForm = {}) : owner_(std::move(owner)), xmlForm_(xmlForm) {}
+  public:
+    explicit Fields(std::string owner, XmlForm xmlForm = {}) : owner_(std::move(owner)), xmlForm_(xmlForm) {}
 
-   const std::string& Owner() const { return owner_; }
-   const XmlForm& GetXmlForm() const { return xmlForm_; }
-   auto begin() const { return fields_.begin(); }
-   auto end() const { return fields_.end(); }
-   size_t Count() const { return fields_.size(); }
-   const Field* Find(std::string_view key) const;
+    const std::string& Owner() const { return owner_; }
+    const XmlForm& GetXmlForm() const { return xmlForm_; }
+    auto begin() const { return fields_.begin(); }
+    auto end() const { return fields_.end(); }
+    size_t Count() const { return fields_.size(); }
+    const Field* Find(std::string_view key) const;
 
-   // Two fields of one key are a mistake in the declaration and raise an error.
-   void Add(Field field);
+    // Two fields of one key are a mistake in the declaration and raise an error.
+    void Add(Field field);
 
- private:
+  private:
     std::string owner_;
     XmlForm xmlForm_;
     std::vector<Field> fields_;
@@ -129,12 +129,12 @@ struct Declaration {
 extern constinit thread_local Declaration* declaration;
 
 class PausedDeclaration {
- public:
+  public:
     PausedDeclaration() : paused_(declaration) { declaration = nullptr; }
     ~PausedDeclaration() { declaration = paused_; }
     PausedDeclaration(const PausedDeclaration&) = delete;
 
- private:
+  private:
     Declaration* paused_;
 };
 
@@ -213,19 +213,30 @@ template <class T>
 struct FieldTypeFor {
     static FieldType Make() {
         const auto& type = typeid(T);
-        if constexpr (std::same_as<T, bool>) return {FieldKind::Bool, type};
-        else if constexpr (std::same_as<T, int32_t>) return {FieldKind::Int32, type};
-        else if constexpr (std::same_as<T, int64_t>) return {FieldKind::Int64, type};
-        else if constexpr (std::same_as<T, float>) return {FieldKind::Float, type};
-        else if constexpr (std::same_as<T, double>) return {FieldKind::Double, type};
-        else if constexpr (std::same_as<T, Text>) return {FieldKind::Text, type};
-        else if constexpr (NamedEnum<T>) return {.kind = FieldKind::Enum, .type = type, .names = &NamesOf(T{})};
-        else if constexpr (detail::Word<T>) return {.kind = FieldKind::Word, .type = type, .word = &detail::wordAccess<T>};
-        else if constexpr (detail::isList<T>) return {.kind = FieldKind::List, .type = type, .list = &detail::listAccess<T>};
+        if constexpr (std::same_as<T, bool>)
+            return {FieldKind::Bool, type};
+        else if constexpr (std::same_as<T, int32_t>)
+            return {FieldKind::Int32, type};
+        else if constexpr (std::same_as<T, int64_t>)
+            return {FieldKind::Int64, type};
+        else if constexpr (std::same_as<T, float>)
+            return {FieldKind::Float, type};
+        else if constexpr (std::same_as<T, double>)
+            return {FieldKind::Double, type};
+        else if constexpr (std::same_as<T, Text>)
+            return {FieldKind::Text, type};
+        else if constexpr (NamedEnum<T>)
+            return {.kind = FieldKind::Enum, .type = type, .names = &NamesOf(T{})};
+        else if constexpr (detail::Word<T>)
+            return {.kind = FieldKind::Word, .type = type, .word = &detail::wordAccess<T>};
+        else if constexpr (detail::isList<T>)
+            return {.kind = FieldKind::List, .type = type, .list = &detail::listAccess<T>};
         else if constexpr (detail::SharedTarget<T>::exists)
-            return {.kind = FieldKind::Record, .type = type,
+            return {.kind = FieldKind::Record,
+                    .type = type,
                     .record = &detail::sharedRecordAccess<typename detail::SharedTarget<T>::Type>};
-        else return {.kind = FieldKind::Record, .type = type, .record = &detail::recordAccess<T>};
+        else
+            return {.kind = FieldKind::Record, .type = type, .record = &detail::recordAccess<T>};
     }
 };
 
@@ -256,7 +267,8 @@ const Fields& FieldsOf() {
 
 }  // namespace Vellmoor
 
-#define FIELD(Type, name, ...) Type name = ::Vellmoor::detail::DeclareField<Type>(#name, name, "" __VA_OPT__(, ) __VA_ARGS__)
+#define FIELD(Type, name, ...) \
+    Type name = ::Vellmoor::detail::DeclareField<Type>(#name, name, "" __VA_OPT__(, ) __VA_ARGS__)
 #define FIELD_AS(key, Type, name, ...) \
     Type name = ::Vellmoor::detail::DeclareField<Type>(key, name, "" __VA_OPT__(, ) __VA_ARGS__)
 // A field whose text has a form of its own.

@@ -29,11 +29,12 @@ struct Digits {
         auto number = value.As<double>();
         char text[32];
         int significant = value.IsFloat() ? 7 : 15;
-        char* end = std::to_chars(text, text + sizeof text, std::abs(number), std::chars_format::scientific,
-                                  significant - 1).ptr;
+        constexpr auto form = std::chars_format::scientific;
+        char* end = std::to_chars(text, text + sizeof text, std::abs(number), form, significant - 1).ptr;
         std::string_view read(text, end - text);
         auto e = read.find('e');
-        Digits result{std::signbit(number), std::string(read.substr(0, 1)) + std::string(read.substr(2, e - 2)), 0};
+        Digits result{std::signbit(number),
+                      std::string(read.substr(0, 1)) + std::string(read.substr(2, e - 2)), 0};
         const char* exponent = read.data() + e + (read[e + 1] == '+' ? 2 : 1);
         std::from_chars(exponent, end, result.point);
         ++result.point;
@@ -85,7 +86,8 @@ struct Digits {
 };
 
 std::string Grouped(std::string whole) {
-    for (int at = static_cast<int>(whole.size()) - 3; at > 0; at -= 3) whole.insert(static_cast<size_t>(at), ",");
+    for (int at = static_cast<int>(whole.size()) - 3; at > 0; at -= 3)
+        whole.insert(static_cast<size_t>(at), ",");
     return whole;
 }
 
@@ -99,20 +101,24 @@ std::string Fixed(Digits number, int decimals, bool grouped) {
     return decimals > 0 ? text + "." + fraction : text;
 }
 
+// "D3" and "X2". A negative number has the hexadecimal digits of its 32 bits, or of 64 where it needs them.
 std::string Integer(const Value& value, char letter, int width) {
-    if (!value.IsInteger()) throw FormatError("the pattern " + std::string(1, letter) + " takes whole numbers only");
+    if (!value.IsInteger())
+        throw FormatError("the pattern " + std::string(1, letter) + " takes whole numbers only");
     auto number = value.As<int64_t>();
+    bool isDecimal = letter == 'D';
+    auto size = static_cast<uint64_t>(number);
+    if (number < 0 && isDecimal) size = -size;
+    if (number < 0 && !isDecimal && number >= INT32_MIN) size = static_cast<uint32_t>(number);
+
     char text[24];
-    char* end = letter == 'D' ? std::to_chars(text, text + sizeof text, number < 0 ? -static_cast<uint64_t>(number) : number).ptr
-                              : std::to_chars(text, text + sizeof text,
-                                              number < 0 && number >= INT32_MIN ? static_cast<uint32_t>(number)
-                                                                               : static_cast<uint64_t>(number), 16).ptr;
-    std::string digits(text, end);
+    std::string digits(text, std::to_chars(text, text + sizeof text, size, isDecimal ? 10 : 16).ptr);
     if (letter == 'X') {
         for (char& digit : digits) digit = static_cast<char>(std::toupper(digit));
     }
-    if (static_cast<int>(digits.size()) < width) digits.insert(0, static_cast<size_t>(width) - digits.size(), '0');
-    return letter == 'D' && number < 0 ? "-" + digits : digits;
+    if (static_cast<int>(digits.size()) < width)
+        digits.insert(0, static_cast<size_t>(width) - digits.size(), '0');
+    return isDecimal && number < 0 ? "-" + digits : digits;
 }
 
 std::string Exponential(Digits number, int decimals, char letter) {
@@ -124,12 +130,14 @@ std::string Exponential(Digits number, int decimals, char letter) {
         ++exponent;
     }
     auto size = std::to_string(std::abs(exponent));
-    return Fixed(number, decimals, false) + letter + (exponent < 0 ? "-" : "+") + std::string(3 - std::min<size_t>(3, size.size()), '0') + size;
+    return Fixed(number, decimals, false) + letter + (exponent < 0 ? "-" : "+") +
+           std::string(3 - std::min<size_t>(3, size.size()), '0') + size;
 }
 
 // "N2", "d3", "X": one letter and at most two digits.
 bool IsLetterForm(std::string_view pattern) {
-    if (pattern.empty() || pattern.size() > 3 || !std::isalpha(static_cast<unsigned char>(pattern[0]))) return false;
+    if (pattern.empty() || pattern.size() > 3 || !std::isalpha(static_cast<unsigned char>(pattern[0])))
+        return false;
     return pattern.find_first_not_of("0123456789", 1) == std::string_view::npos;
 }
 
@@ -138,19 +146,26 @@ std::string ByLetter(const Value& value, std::string_view pattern) {
     int count = ParseInt(pattern.substr(1)).value_or(-1);
     int decimals = count < 0 ? 2 : count;
     switch (letter) {
-        case 'D': return Integer(value, 'D', count);
-        case 'X': return Integer(value, pattern[0], count);
-        case 'F': return Fixed(Digits::Of(value), decimals, false);
-        case 'N': return Fixed(Digits::Of(value), decimals, true);
-        case 'E': return Exponential(Digits::Of(value), count < 0 ? 6 : count, pattern[0]);
+        case 'D':
+            return Integer(value, 'D', count);
+        case 'X':
+            return Integer(value, pattern[0], count);
+        case 'F':
+            return Fixed(Digits::Of(value), decimals, false);
+        case 'N':
+            return Fixed(Digits::Of(value), decimals, true);
+        case 'E':
+            return Exponential(Digits::Of(value), count < 0 ? 6 : count, pattern[0]);
         case 'P': {
             auto number = Digits::Of(value);
             if (!number.IsZero()) number.point += 2;
             return Fixed(number, decimals, true) + " %";
         }
         case 'G':
-        case 'R': return value.ToText();
-        default: throw FormatError("unknown number pattern: " + std::string(pattern));
+        case 'R':
+            return value.ToText();
+        default:
+            throw FormatError("unknown number pattern: " + std::string(pattern));
     }
 }
 
@@ -185,8 +200,10 @@ struct Section {
         for (size_t i = 0; i < pattern.size(); ++i) {
             char sign = pattern[i];
             if (quote != 0) {
-                if (sign == quote) quote = 0;
-                else visit(sign, true);
+                if (sign == quote)
+                    quote = 0;
+                else
+                    visit(sign, true);
             } else if (sign == '\'' || sign == '"') {
                 quote = sign;
             } else if (sign == '\\' && i + 1 < pattern.size()) {
@@ -203,7 +220,8 @@ struct Section {
             wholeDigits.insert(0, static_cast<size_t>(leastWhole) - wholeDigits.size(), '0');
         }
         auto fraction = number.Fraction();
-        if (static_cast<int>(fraction.size()) < leastDecimals) fraction.resize(static_cast<size_t>(leastDecimals), '0');
+        if (static_cast<int>(fraction.size()) < leastDecimals)
+            fraction.resize(static_cast<size_t>(leastDecimals), '0');
 
         std::string text;
         int placesLeft = whole;
@@ -223,7 +241,8 @@ struct Section {
                 if (fractionAt < fraction.size()) text += fraction[fractionAt++];
             } else {
                 // The first placeholder takes all digits for which the pattern has no place.
-                while (static_cast<int>(wholeDigits.size() - wholeAt) >= placesLeft && wholeAt < wholeDigits.size()) {
+                while (static_cast<int>(wholeDigits.size() - wholeAt) >= placesLeft &&
+                       wholeAt < wholeDigits.size()) {
                     text += wholeDigits[wholeAt++];
                     size_t left = wholeDigits.size() - wholeAt;
                     if (grouped && left > 0 && left % 3 == 0) text += ',';
@@ -257,15 +276,18 @@ std::vector<std::string_view> Sections(std::string_view pattern) {
 
 std::string ByDigits(const Value& value, std::string_view pattern) {
     auto sections = Sections(pattern);
+    // The first section serves for those that are left out.
+    auto place = [&](size_t wanted) {
+        return wanted < sections.size() && !sections[wanted].empty() ? wanted : 0;
+    };
     auto number = Digits::Of(value);
-    bool ownNegative = number.negative && sections.size() > 1 && !sections[1].empty();
+    size_t chosen = place(number.IsZero() ? 2 : number.negative ? 1 : 0);
 
-    Section section(sections[number.IsZero() && sections.size() > 2 ? 2 : ownNegative ? 1 : 0]);
+    Section section(sections[chosen]);
     if (section.percent && !number.IsZero()) number.point += 2;
     number.RoundTo(section.decimals);
-    if (number.IsZero() && sections.size() > 2) section = Section(sections[2]);
-    auto text = section.Fill(number);
-    return number.negative && !ownNegative && !number.IsZero() ? "-" + text : text;
+    if (number.IsZero()) return Section(sections[place(2)]).Fill(number);
+    return (number.negative && chosen == 0 ? "-" : "") + section.Fill(number);
 }
 
 void Pad(std::string& text, int alignment) {
@@ -283,7 +305,8 @@ std::string Placeholder(std::string_view inside, std::span<const Value> argument
     auto comma = head.find(',');
     auto index = ParseInt(head.substr(0, comma));
     auto alignment = comma == std::string_view::npos ? std::optional(0) : ParseInt(head.substr(comma + 1));
-    if (!index || *index < 0 || !alignment) throw FormatError("not a placeholder: {" + std::string(inside) + "}");
+    if (!index || *index < 0 || !alignment)
+        throw FormatError("not a placeholder: {" + std::string(inside) + "}");
     if (static_cast<size_t>(*index) >= arguments.size()) {
         throw FormatError("no argument for {" + std::string(inside) + "}");
     }
@@ -313,7 +336,8 @@ std::string Format(std::string_view pattern, std::span<const Value> arguments) {
             text += pattern[i++];
         } else {
             auto end = sign == '{' ? pattern.find('}', i) : std::string_view::npos;
-            if (end == std::string_view::npos) throw FormatError("a single brace in: " + std::string(pattern));
+            if (end == std::string_view::npos)
+                throw FormatError("a single brace in: " + std::string(pattern));
             text += Placeholder(pattern.substr(i + 1, end - i - 1), arguments);
             i = end;
         }

@@ -1,6 +1,6 @@
 // A body that is still to be written says so: NotBuilt("HallvarSystem.EnterLineage").
-// The first call of each name is logged, and all are counted, so that no gap can pass for a success. What it was
-// called with may follow: a test can then tell that everything around the gap is right.
+// The first call of each name is logged, and all are counted, so that no gap can pass for a success. What it
+// was called with may follow: a test can then tell that everything around the gap is right.
 #pragma once
 
 #include <functional>
@@ -12,7 +12,7 @@
 namespace Vellmoor {
 
 class NotBuiltList {
- public:
+  public:
     void Report(const std::string& operation, const Values& arguments);
     // Operation and how often it was called.
     const std::map<std::string, int>& Called() const { return called_; }
@@ -22,7 +22,7 @@ class NotBuiltList {
     // Hears every call: "HallvarSystem.ChangeHallvarMoney(=, 0)".
     std::function<void(const std::string& call)> listener;
 
- private:
+  private:
     std::map<std::string, int> called_;
 };
 

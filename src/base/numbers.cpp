@@ -23,7 +23,8 @@ void AppendGeneral(std::string& text, Number number, int significant) {
     }
 
     char digits[32];  // d.ddddde+xx
-    char* end = std::to_chars(digits, digits + sizeof digits, number, std::chars_format::scientific, significant - 1).ptr;
+    constexpr auto form = std::chars_format::scientific;
+    char* end = std::to_chars(digits, digits + sizeof digits, number, form, significant - 1).ptr;
     char* first = digits;
     if (*first == '-') text += *first++;
     char* e = end - 1;
@@ -73,7 +74,9 @@ std::optional<Number> Parse(std::string_view text) {
 
 }  // namespace
 
-void AppendText(std::string& text, float number) { AppendGeneral(text, number, 7); }
+void AppendText(std::string& text, float number) {
+    AppendGeneral(text, number, 7);
+}
 
 void AppendText(std::string& text, double number) {
     // Most numbers of a game are whole, and those need no search for digits.
@@ -108,11 +111,19 @@ double RoundHalfToEven(double number, int decimals) {
     return std::nearbyint(scaled) / scale;
 }
 
-int32_t TruncateToInt(double number) { return Truncate<int32_t>(number); }
-int64_t TruncateToLong(double number) { return Truncate<int64_t>(number); }
+int32_t TruncateToInt(double number) {
+    return Truncate<int32_t>(number);
+}
+int64_t TruncateToLong(double number) {
+    return Truncate<int64_t>(number);
+}
 
-std::optional<int32_t> ParseInt(std::string_view text) { return Parse<int32_t>(text); }
-std::optional<int64_t> ParseLong(std::string_view text) { return Parse<int64_t>(text); }
+std::optional<int32_t> ParseInt(std::string_view text) {
+    return Parse<int32_t>(text);
+}
+std::optional<int64_t> ParseLong(std::string_view text) {
+    return Parse<int64_t>(text);
+}
 
 std::optional<double> ParseReal(std::string_view text) {
     auto number = Parse<double>(text);

@@ -2,7 +2,10 @@
 // neighbour, and no conversion depends on the language of the system.
 #pragma once
 
+#include <algorithm>
+#include <concepts>
 #include <cstdint>
+#include <limits>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -20,6 +23,14 @@ double RoundHalfToEven(double number, int decimals = 0);
 // Toward zero. Not-a-number gives 0, what lies outside the range its nearest end.
 int32_t TruncateToInt(double number);
 int64_t TruncateToLong(double number);
+// A whole number as a narrower type. What does not fit becomes the nearest end of its range.
+template <std::integral Narrow>
+constexpr Narrow Narrowed(int64_t number) {
+    using Range = std::numeric_limits<Narrow>;
+    if constexpr (sizeof(Narrow) < sizeof number)
+        number = std::clamp<int64_t>(number, Range::min(), Range::max());
+    return static_cast<Narrow>(number);
+}
 
 // The whole text must be the number; blanks around it are allowed. Empty when it is none or does not fit.
 std::optional<int32_t> ParseInt(std::string_view text);

@@ -15,10 +15,13 @@ double Random::Next() {
     return static_cast<double>(engine_() >> 11) * step;
 }
 
-double Random::Real(double low, double high) { return low + (high - low) * Next(); }
+double Random::Real(double low, double high) {
+    return low + (high - low) * Next();
+}
 
 int Random::Integer(int low, int high) {
-    if (low > high) throw IndexError("no integer from " + std::to_string(low) + " to " + std::to_string(high));
+    if (low > high)
+        throw IndexError("no integer from " + std::to_string(low) + " to " + std::to_string(high));
     return static_cast<int>(low + static_cast<int64_t>((static_cast<double>(high) - low + 1) * Next()));
 }
 
@@ -27,6 +30,8 @@ bool Random::Chance(double probability) {
     return probability > 0 && Next() < probability;
 }
 
-Random& SharedRandom() { return ProcessWide<Random>(); }
+Random& SharedRandom() {
+    return ProcessWide<Random>();
+}
 
 }  // namespace Vellmoor

@@ -8,14 +8,14 @@
 namespace Vellmoor {
 
 class Random {
- public:
+  public:
     Random();  // seeded from the system's entropy
     void Seed(uint64_t seed) { engine_.seed(seed); }
 
-    double Next();                        // in [0, 1)
+    double Next();                         // in [0, 1)
     double Real(double low, double high);  // in [low, high)
-    int Integer(int low, int high);       // both ends included; low must not be above high
-    bool Chance(double probability);      // never at 0 or below, always at 1 or above
+    int Integer(int low, int high);        // both ends included; low must not be above high
+    bool Chance(double probability);       // never at 0 or below, always at 1 or above
 
     // The list must not be empty.
     template <class List>
@@ -29,7 +29,7 @@ class Random {
         }
     }
 
- private:
+  private:
     std::mt19937_64 engine_;
 };
 

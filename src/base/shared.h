@@ -1,5 +1,6 @@
-// Roles, articles and other records are held by lists, battles and callbacks at once and outlive their removal
-// from any of them. Shared counts its holders and raises an error when it is used empty; upward links are Weak.
+// Roles, articles and other records are held by lists, battles and callbacks at once and outlive their
+// removal from any of them. Shared counts its holders and raises an error when it is used empty; upward links
+// are Weak.
 #pragma once
 
 #include <memory>
@@ -11,7 +12,7 @@ namespace Vellmoor {
 
 template <class T>
 class Shared {
- public:
+  public:
     Shared() = default;
     Shared(std::nullptr_t) {}
     Shared(std::shared_ptr<T> object) : object_(std::move(object)) {}
@@ -40,20 +41,20 @@ class Shared {
     }
     bool operator==(std::nullptr_t) const { return object_ == nullptr; }
 
- private:
+  private:
     std::shared_ptr<T> object_;
 };
 
 template <class T>
 class Weak {
- public:
+  public:
     Weak() = default;
     Weak(const Shared<T>& object) : object_(object.Pointer()) {}
 
     // Empty once the last holder has let go.
     Shared<T> Lock() const { return object_.lock(); }
 
- private:
+  private:
     std::weak_ptr<T> object_;
 };
 

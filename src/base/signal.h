@@ -6,7 +6,9 @@
 #include <array>
 #include <cstring>
 #include <functional>
+#include <iterator>
 #include <memory>
+#include <utility>
 #include <vector>
 
 namespace Vellmoor {
@@ -147,14 +149,14 @@ class Signal {
   private:
     using Handlers = std::vector<std::shared_ptr<Handler>>;
 
-    // A list that a Send() still walks is left to it; the new handler goes into a fresh copy.
+    // Makes a new list: the old one may still be walked by a Send(), and what ends with it may come here
+    // again.
     void Append(Handler handler) {
-        if (!handlers_) {
-            handlers_ = std::make_shared<Handlers>();
-        } else if (handlers_.use_count() > 1) {
-            handlers_ = std::make_shared<Handlers>(*handlers_);
+        auto old = std::exchange(handlers_, std::make_shared<Handlers>());
+        if (old) {
+            std::copy_if(old->begin(), old->end(), std::back_inserter(*handlers_),
+                         [](const auto& each) { return !each->HasEnded(); });
         }
-        std::erase_if(*handlers_, [](const auto& old) { return old->HasEnded(); });
         handlers_->push_back(std::make_shared<Handler>(std::move(handler)));
     }
 

@@ -8,7 +8,7 @@
 namespace Vellmoor {
 
 class Text : public std::string {
- public:
+  public:
     Text() = default;
     Text(std::nullptr_t) {}
     Text(std::string text) : std::string(std::move(text)), given_(true) {}
@@ -24,7 +24,7 @@ class Text : public std::string {
     friend bool operator==(const Text& a, const char* b) { return std::string_view(a) == b; }
     friend bool operator==(const Text& a, const std::string& b) { return std::string_view(a) == b; }
 
- private:
+  private:
     bool given_ = false;
 };
 

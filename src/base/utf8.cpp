@@ -4,7 +4,9 @@ namespace Vellmoor {
 
 namespace {
 
-bool ContinuesCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
+bool ContinuesCharacter(char byte) {
+    return (static_cast<unsigned char>(byte) & 0xC0) == 0x80;
+}
 
 // The byte at which the character after the one at `at` begins.
 size_t NextCharacter(std::string_view text, size_t at) {

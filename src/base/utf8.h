@@ -1,4 +1,4 @@
-// Texts are UTF-8; the player counts characters. These functions cut and count by character, never inside one.
+// Texts are UTF-8; the player counts characters. These functions count them, and never cut inside of one.
 #pragma once
 
 #include <string>
@@ -15,8 +15,8 @@ std::vector<std::string_view> EachCharacter(std::string_view text);
 // Splits at each separator and keeps empty pieces: "a,,b" gives "a", "", "b"; "" gives one empty piece.
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
-std::string_view Trim(
-    std::string_view text);  // without the blanks at both ends, also the wide ones of Chinese texts
+// Without the blanks at both ends, also the wide ones of Chinese texts.
+std::string_view Trim(std::string_view text);
 std::string_view TrimUnicodeBOM(std::string_view text);  // without the byte-order marks at both ends
 
 std::string ToLower(std::string_view text);  // its English letters; file names are compared by them

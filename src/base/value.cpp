@@ -1,7 +1,5 @@
 #include "base/value.h"
 
-#include "base/numbers.h"
-
 namespace Vellmoor {
 
 bool Value::Bool() const {

@@ -12,12 +12,13 @@
 #include <vector>
 
 #include "base/errors.h"
+#include "base/numbers.h"
 #include "base/text.h"
 
 namespace Vellmoor {
 
 class Value {
- public:
+  public:
     Value() = default;
     Value(std::nullptr_t) {}
     Value(bool truth) : content_(truth) {}
@@ -38,7 +39,8 @@ class Value {
     Value(const Holder& holder) : Value(holder.Get()) {}
     template <class Object>
         requires(!std::is_arithmetic_v<std::decay_t<Object>> && !std::is_enum_v<std::decay_t<Object>> &&
-                 !std::is_convertible_v<Object, std::string_view> && !std::same_as<std::decay_t<Object>, Value> &&
+                 !std::is_convertible_v<Object, std::string_view> &&
+                 !std::same_as<std::decay_t<Object>, Value> &&
                  !requires { typename std::decay_t<Object>::HeldValue; })
     Value(Object&& object) : content_(std::any(std::forward<Object>(object))) {}
 
@@ -62,9 +64,9 @@ class Value {
         if constexpr (std::same_as<T, bool>) {
             return Bool();
         } else if constexpr (std::is_enum_v<T>) {
-            return static_cast<T>(Integer());
+            return static_cast<T>(As<std::underlying_type_t<T>>());
         } else if constexpr (std::integral<T>) {
-            return static_cast<T>(Integer());
+            return Narrowed<T>(Integer());
         } else if constexpr (std::floating_point<T>) {
             return static_cast<T>(Real());
         } else if constexpr (std::same_as<T, std::string> || std::same_as<T, Text>) {
@@ -77,7 +79,7 @@ class Value {
     // The text form that logs and formatted texts show.
     std::string ToText() const;
 
- private:
+  private:
     bool Bool() const;
     int64_t Integer() const;
     double Real() const;
@@ -110,7 +112,8 @@ class Values : public std::vector<Value> {
 
     const Value& operator[](size_t index) const {
         if (index < size()) return data()[index];
-        throw IndexError("argument " + std::to_string(index) + " of " + std::to_string(size()) + " is missing");
+        throw IndexError("argument " + std::to_string(index) + " of " + std::to_string(size()) +
+                         " is missing");
     }
     Value& operator[](size_t index) { return const_cast<Value&>(std::as_const(*this)[index]); }
 };

@@ -1,6 +1,7 @@
 #include "engine/engine.h"
 
 #include "base/errors.h"
+#include "engine/draw/sprite.h"
 #include "engine/draw/world_view.h"
 #include "engine/layout/component_names.h"
 #include "engine/loop/clock.h"
@@ -14,7 +15,7 @@
 
 namespace Vellmoor::engine {
 
-Engine::Engine(Options options, std::unique_ptr<Application> application) {
+Engine::Engine(Options options, std::unique_ptr<Application> application) : beside_(options.beside) {
     screen_ = options.inMemory ? OpenPicture(options.width, options.height)
                                : OpenWindow(options.title, options.width, options.height);
     if (!screen_) throw Error("there is no screen to play on");
@@ -73,9 +74,28 @@ void Engine::Draw() {
     drawn_ = changes;
     Painter& painter = screen_->GetPainter();
     painter.Clear({0, 0, 0, 1});
+    DrawBeside(painter);
     DrawWorld(painter, ScreenFit::Now().view);
     DrawCanvases(painter);
     screen_->Show();
+}
+
+// Turned round each time, so that it seems to be one wide picture.
+void Engine::DrawBeside(Painter& painter) const {
+    const auto& [view, scale] = ScreenFit::Now();
+    auto sprite = beside_.empty() || std::max(view.x, view.y) < 1 ? nullptr : LoadSprite(beside_);
+    if (!sprite) return;
+    constexpr Color dim{0.24f, 0.24f, 0.24f, 1};
+    painter.Clear({0.23f, 0.22f, 0.2f, 1});  // paper in that light
+    auto size = sprite->Size() * scale;
+    for (int step = 1; static_cast<float>(step - 1) * size.x < view.x; ++step) {
+        for (float side : {-1.f, 1.f}) {
+            PixelArea area{view.x + side * static_cast<float>(step) * size.x, view.y + view.height - size.y,
+                           size.x, size.y};
+            sprite->Draw(painter, area, {.tint = dim, .mirrored = step % 2 != 0, .scale = scale});
+        }
+    }
+    painter.FillArea(view, {0, 0, 0, 1});
 }
 
 }  // namespace Vellmoor::engine

@@ -25,6 +25,7 @@ class Engine : public Listener {
         std::string title;
         int width = 1080, height = 1920;
         bool inMemory = false;
+        std::string beside;  // the sprite that goes on to both sides where the window is too wide
     };
     // Raises an error where a window is wanted and there is no display.
     explicit Engine(Options options,
@@ -45,7 +46,9 @@ class Engine : public Listener {
     void TakeInput();
     void Take(const InputEvent& event);
     void Draw();
+    void DrawBeside(Painter& painter) const;
 
+    const std::string beside_;
     std::unique_ptr<Screen> screen_;
     std::unique_ptr<Loop> loop_;
     std::vector<InputEvent> sent_;

@@ -6,6 +6,7 @@
 #include "base/process_wide.h"
 #include "driver/driver.h"
 #include "engine/engine.h"
+#include "engine/widgets/group.h"
 #include "programs/game_commands.h"
 #include "programs/options.h"
 #include "programs/start.h"
@@ -20,7 +21,8 @@ std::vector<SeenWindow> OpenWindows() {
     bool isCovering = manager.uiOcclusionManager->IsFading();
     std::vector<SeenWindow> windows;
     for (const auto& ui : manager.uiLayerManager->ShownWindows()) {
-        windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || ui->EnterOrExitAnimatinPlaying()});
+        bool isMoving = ui->EnterOrExitAnimatinPlaying() || ui->PanelCanvas().Alpha() < 1;
+        windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || isMoving});
     }
     return windows;
 }
@@ -33,8 +35,9 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.width = options.width, .height = options.height, .inMemory = true},
-                              MakeGame());
+        engine::Engine engine(
+            {.width = options.width, .height = options.height, .inMemory = true, .beside = besideTheScreen},
+            MakeGame());
         Driver driver(engine);
         driver.listWindows = &OpenWindows;
         AddGameCommands(driver);

@@ -13,7 +13,9 @@ int main(int count, char** words) {
     int exitCode = 1;
     try {
         auto options = ProgramOptions::Take(count, words);
-        engine::Engine engine({.title = "侠", .width = options.width, .height = options.height}, MakeGame());
+        engine::Engine engine(
+            {.title = "侠", .width = options.width, .height = options.height, .beside = besideTheScreen},
+            MakeGame());
         engine::TheSound().OpenDevice();
         exitCode = engine.Run();
     } catch (const std::exception& error) {

@@ -1,18 +1,23 @@
 // The server of the game: `vellmoor-server --data DIR --listen ADDRESS:PORT`. It prints the address and the
 // public key that its players put into their settings, and may be killed at any moment.
 // With `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
-// standard input, takes a free port, and ends when that input closes.
+// standard input, and ends when that input closes. It listens on the socket that `--socket NUMBER` hands
+// over, or takes a free port.
+#include <sys/resource.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstdio>
 #include <iostream>
 
+#include "base/numbers.h"
 #include "base/process_wide.h"
 #include "boot/env/game_settings.h"
 #include "engine/platform/files.h"
+#include "engine/platform/log.h"
 #include "engine/platform/sql.h"
 #include "persist/tables/pack_key.h"
+#include "server/data/data_file.h"
 #include "server/server.h"
 #include "util/pack/net_utils_g.h"
 
@@ -39,6 +44,8 @@ struct Options {
                 auto place = NetUtilsG::CreateIPEndPoint(words[i], false);
                 options.settings.address = place->address;
                 options.settings.port = place->port;
+            } else if (name == "--socket") {
+                options.settings.socket = ParseInt(words[i]).value_or(-1);
             } else {
                 throw FormatError("unknown option " + name);
             }
@@ -47,15 +54,34 @@ struct Options {
     }
 };
 
-std::unique_ptr<server::Server> Start(const Options& options) {
+std::unique_ptr<server::Server> StartWithNewFile(const server::Settings& settings) {
     try {
-        return std::make_unique<server::Server>(options.settings);
+        return std::make_unique<server::Server>(settings);
     } catch (const engine::BrokenSqlFile&) {
-        // Many players' accounts are worth mending. One player would only be kept from his game.
-        if (!options.isLocal) throw;
-        engine::PutSqlFileAside(options.settings.dataFile);
-        return std::make_unique<server::Server>(options.settings);
+        engine::PutSqlFileAside(settings.dataFile);
+        return std::make_unique<server::Server>(settings);
     }
+}
+
+// A data file that many players share is worth mending. One player would only be kept from his game by a file
+// that is broken, a full disk or a folder that he may not write to.
+std::unique_ptr<server::Server> Start(server::Settings settings, bool isLocal) {
+    if (!isLocal) return std::make_unique<server::Server>(settings);
+    try {
+        return StartWithNewFile(settings);
+    } catch (const engine::SqlError& error) {
+        engine::LogError(error.what());
+        settings.dataFile = server::DataFile::none;
+        return std::make_unique<server::Server>(settings);
+    }
+}
+
+// Each player takes one, and systems allow a thousand unless they are asked for more.
+void AllowManyOpenFiles() {
+    rlimit limit{};
+    getrlimit(RLIMIT_NOFILE, &limit);
+    limit.rlim_cur = limit.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &limit);
 }
 
 void Run(int count, char** words) {
@@ -63,13 +89,14 @@ void Run(int count, char** words) {
     auto options = Options::Take(count, words);
     options.settings.dataFile = engine::DataFolder() + "/server.db";
     options.settings.gameVersion = GameSettings::GAME_VERSION;
-    if (!options.isLocal) options.settings.packKey = PackKey();  // the player's own game has it already
-    auto server = Start(options);
-
-    std::string account, password;
-    if (options.isLocal && std::getline(std::cin, account) && std::getline(std::cin, password)) {
-        server->SetPassword(account, password);
+    if (options.isLocal) {
+        auto& owner = options.settings.owner;
+        if (!std::getline(std::cin, owner.account) || !std::getline(std::cin, owner.password)) return;
+    } else {
+        options.settings.packKey = PackKey();  // the player's own game has it already
+        AllowManyOpenFiles();
     }
+    auto server = Start(options.settings, options.isLocal);
     std::cout << "address " << server->Address() << "\nkey " << server->PublicKey() << std::endl;
 
     for (std::string line; options.isLocal && std::getline(std::cin, line);) {

@@ -5,6 +5,7 @@
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
 #include "game/vellmoor_game.h"
+#include "online/servers/player_server.h"
 #include "programs/gallery.h"
 #include "programs/window_samples.h"
 #include "resource/resource_loader.h"
@@ -33,6 +34,7 @@ ZRApplicationConfig ReadConfig() {
 }  // namespace
 
 std::unique_ptr<engine::Application> MakeGame() {
+    PlayerServer::Prepare();
     ResourceLoader::UsePackedFiles();
     AddClasses();
     return std::make_unique<ZRApplicationManager>(ReadConfig());

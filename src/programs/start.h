@@ -9,4 +9,7 @@ namespace Vellmoor {
 
 std::unique_ptr<engine::Application> MakeGame();
 
+// The mountains of its pages go on to both sides of a wide window.
+inline constexpr char besideTheScreen[] = "Assets/art/theme/theme.sheet#mountains";
+
 }  // namespace Vellmoor

@@ -48,7 +48,8 @@ struct Server::Visitor {
 
 Server::Server(Settings settings)
     : hall_(std::make_unique<Hall>(std::move(settings))),
-      listener_(hall_->settings.address, hall_->settings.port),
+      listener_(hall_->settings.socket < 0 ? Listener(hall_->settings.address, hall_->settings.port)
+                                           : Listener(hall_->settings.socket)),
       turns_(std::max(2u, std::thread::hardware_concurrency())) {
     welcoming_.Start([this] { Welcome(); }, "Server.Welcome");
 }
@@ -60,10 +61,6 @@ Server::~Server() {
 
 std::string Server::PublicKey() const {
     return hall_->key.PublicDocument();
-}
-
-void Server::SetPassword(const std::string& account, const std::string& password) {
-    hall_->accounts.SetPassword(account, password);
 }
 
 void Server::Welcome() {
@@ -86,7 +83,8 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
     try {
         bool stays = true;
         while (stays) {
-            auto frame = socket.ReadFrame(client->IsStranger() ? largestFrameOfStrangers : largestFrame);
+            bool isStranger = client->IsStranger();
+            auto frame = socket.ReadFrame(isStranger ? largestFrameOfStrangers : largestFrame, isStranger);
             stays = frame && socket.Write(Answer(client, std::move(*frame)));
         }
     } catch (const std::exception& error) {

@@ -34,8 +34,6 @@ class Server {
 
     std::string Address() const { return listener_.Address(); }
     std::string PublicKey() const;  // for the settings of its players
-    // Also makes the account.
-    void SetPassword(const std::string& account, const std::string& password);
 
   private:
     struct Visitor;

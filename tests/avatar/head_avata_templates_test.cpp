@@ -30,13 +30,12 @@ TEST(HeadAvataPartBindTest, HoldsWhileAllOtherPartsAreAsItSays) {
     EXPECT_EQ(HeadAvataPartBind::getPart("moustache"), HeadPart::beard);
 }
 
-TEST(HeadAvataTemplateTest, StepsThroughWhatAPartMayBe) {
+TEST(HeadAvataTemplateTest, KnowsWhatAPartMayBe) {
     HeadAvataTemplate rules;
     rules.partnumber = {0, 3};
     HeadPartMap parts{{HeadPart::head, 3}};
-    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 1);
-    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, true), 0);
-    EXPECT_EQ(rules.NextVariant(HeadPart::nose, parts, false), 0) << "there is none to choose";
+    EXPECT_THAT(rules.VariantsOf(HeadPart::head, parts, true), ElementsAre(0, 1, 2, 3));
+    EXPECT_THAT(rules.VariantsOf(HeadPart::nose, parts, false), IsEmpty()) << "there is none to choose";
 
     rules.bindmode = {0, 1};
     rules.binds = {
@@ -44,9 +43,6 @@ TEST(HeadAvataTemplateTest, StepsThroughWhatAPartMayBe) {
         *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="8" condition="hair=1"/>)"),
         *ReadXml<HeadAvataPartBind>(R"(<HeadAvataPartBind part="head" index="3 7"/>)")};
     EXPECT_THAT(rules.VariantsOf(HeadPart::head, parts, true), ElementsAre(0, 5, 3, 7));
-    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 7);
-    parts[HeadPart::head] = 8;
-    EXPECT_EQ(rules.NextVariant(HeadPart::head, parts, false), 5) << "it may not be what it is";
 }
 
 // The heads that the game comes with.

@@ -143,6 +143,12 @@ TEST_F(HeadAvataTest, BlinksEveryThreeSeconds) {
     Pass(3.1f);
     EXPECT_EQ(Drawing("leye"), "C1-leye") << "hidden, it has stopped";
 
+    Head().StartWink();
+    Pass(3.05f);
+    ASSERT_EQ(Drawing("leye"), "Cshut-leye");
+    Head().StartWink();
+    EXPECT_EQ(Drawing("leye"), "C1-leye") << "it begins with open eyes";
+
     Head().Bind("C#0.5#1,1,1,1,1,2,1,0,0,0");
     Head().StartWink();
     Pass(3.1f);

@@ -1,4 +1,5 @@
-// The mechanisms that everything else is built on: fields, names, signals, shared records, process-wide state.
+// The mechanisms that everything else is built on: fields, names, signals, shared records, process-wide
+// state.
 #include <gtest/gtest.h>
 
 #include "base/classes.h"
@@ -124,6 +125,8 @@ TEST(Value, GivesWhatWasPutInAndRefusesTheRest) {
     EXPECT_EQ(arguments[3].As<Shared<Owner>>(), owner);
     EXPECT_TRUE(arguments[4].As<Text>().IsMissing());
     EXPECT_EQ(arguments[5].As<Season>(), Season::Summer);
+    EXPECT_EQ(Value(3e9).As<int>(), INT32_MAX);
+    EXPECT_EQ(Value(INT64_MIN).As<Season>(), static_cast<Season>(INT32_MIN));
     EXPECT_THROW(arguments[2].As<int>(), CastError);
     EXPECT_THROW(arguments[3].As<Shared<Weapon>>(), CastError);
     EXPECT_THROW(arguments[6], IndexError);
@@ -169,6 +172,24 @@ TEST(Signal, AHandlerMayDestroyTheSignal) {
     auto* sent = signal.get();
     sent->Send();
     EXPECT_EQ(calls, 1);
+}
+
+TEST(Signal, WhatGoesWithAHandlerMayAddAnother) {
+    struct Will {
+        Signal<int>& signal;
+        Ear& heir;
+        ~Will() { signal.Add(&heir, &Ear::Hear); }
+    };
+    Signal<int> signal;
+    std::vector<int> heard;
+    Ear heir(heard, 1);
+    for (int i = 0; i < 20; ++i) {
+        std::shared_ptr<Will> will(new Will{signal, heir});
+        auto ended = signal.Add([will](int) {});
+    }
+    signal.Send(0);
+    EXPECT_EQ(heard.size(), 19u);  // the last will is opened when the next handler comes
+    signal.Clear();
 }
 
 TEST(Classes, AreFoundByFullName) {

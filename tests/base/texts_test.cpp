@@ -33,6 +33,8 @@ TEST(Format, FillsPatternsTheSameEverywhere) {
         {"{0:+0;-0;0}", 3, "+3"},
         {"{0:+0;-0;0}", -3, "-3"},
         {"{0:+0;-0;无}", 0.2, "无"},
+        {"{0:+0;-0}", -0.2, "+0"},
+        {"{0:+0;-0;}", 0, "+0"},
         {"{0:#,##0.0#}", 1234567.891, "1,234,567.89"},
         {"{0:0%}", 0.5, "50%"},
         {"{0:#}", 0, ""},
@@ -43,7 +45,8 @@ TEST(Format, FillsPatternsTheSameEverywhere) {
         {"{0:yyyy-MM-dd HH:mm:ss}", DateTime::Of(2024, 2, 29, 7, 5, 9), "2024-02-29 07:05:09"},
         {"{0:n0}", "text", "text"},
     };
-    for (const auto& [pattern, value, expected] : cases) EXPECT_EQ(Format(pattern, {value}), expected) << pattern;
+    for (const auto& [pattern, value, expected] : cases)
+        EXPECT_EQ(Format(pattern, {value}), expected) << pattern;
 }
 
 TEST(Format, FailsOnBrokenPatternsAndMissingArguments) {
@@ -96,6 +99,7 @@ TEST(DateTime, ReadsTheUsualForms) {
     for (const char* text : {"", "2023-02-29", "2024-02-29 24:00", "today", "2024-02-29x"}) {
         EXPECT_FALSE(DateTime::Read(text, date)) << text;
     }
+    EXPECT_FALSE(DateTime::Read("2024-02-29" + std::string(100'000, ' ') + "07:05", date));
 }
 
 TEST(DateTime, CountsOnOverMonthsAndWeeks) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "base/process_wide.h"
+#include "engine/logged_errors.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
 
@@ -22,6 +23,8 @@ class Sets : public testing::Test {
         ConfigTable::Instance().Values().Add("Vellmoor.ElementSets", {}).Add("去处", set);
     }
     ~Sets() override { ClearProcessWide(); }
+
+    engine::LoggedErrors errors;
 };
 
 TEST_F(Sets, AreNamedWholeOrByOnePart) {
@@ -35,6 +38,7 @@ TEST_F(Sets, AreNamedWholeOrByOnePart) {
         EXPECT_EQ(ElementSets::GetElementSetsStrValue(reference), text) << reference;
     }
     EXPECT_THROW(ElementSets::GetElementSetsStrValue("去处@三"), FormatError);
+    EXPECT_THAT(errors.Take(), ElementsAre("集合Key为空：别处"));
 }
 
 TEST_F(Sets, GiveTheirPartsAndElements) {
@@ -44,6 +48,7 @@ TEST_F(Sets, GiveTheirPartsAndElements) {
     EXPECT_EQ(set->GetRangeValueStr(3, 17), "");
     EXPECT_THROW(set->GetRangeValueStr(19, 2), IndexError);
     EXPECT_FALSE(ElementSets::GetElementSets("别处"));
+    EXPECT_THAT(errors.Take(), ElementsAre("集合Key为空：别处"));
 }
 
 TEST(Set, BeginsWithALineBreakWhereItsFirstPartIsEmpty) {

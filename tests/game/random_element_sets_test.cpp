@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/logged_errors.h"
+
 namespace Vellmoor {
 namespace {
 
@@ -32,7 +34,9 @@ TEST(RandomPools, DrawByWeight) {
 }
 
 TEST(RandomPools, ReadTheirWeights) {
+    engine::LoggedErrors errors;
     auto pool = Pool("a^2\na^3\nb\nc^两\nd^4^9");
+    EXPECT_THAT(errors.Take(), testing::ElementsAre(testing::HasSubstr("c^两")));
     EXPECT_EQ(pool.GetElement("a")->weight, 5);
     EXPECT_EQ(pool.GetElement("b")->weight, 1);
     EXPECT_EQ(pool.GetElement("c")->weight, 1);
@@ -68,9 +72,11 @@ TEST(RandomPools, FollowChangedWeights) {
 }
 
 TEST(RandomPools, PassOverWhatWouldBeTooMuch) {
+    engine::LoggedErrors errors;
     auto pool = Pool("a^2147483647\nb^2147483647\nc^-2147483648");
     EXPECT_EQ(Draws(pool).at("a"), 10000);
     EXPECT_EQ(PopAll(pool), "cab");
+    EXPECT_THAT(errors.Take(), testing::Each(testing::HasSubstr("b^2147483647")));
 }
 
 TEST(RandomPools, TellTheirNumbers) {

@@ -17,8 +17,8 @@
 #include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
 #include "engine/engine.h"
+#include "engine/logged_errors.h"
 #include "engine/platform/files.h"
-#include "engine/platform/log.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
 #include "game/vellmoor_game.h"
@@ -63,7 +63,8 @@ class RunningGame : public testing::Test {
 
     // The bodies that are still to be written, as they were called since the last time.
     std::vector<std::string> Calls() { return std::exchange(calls_, {}); }
-    std::vector<std::string> Errors() { return std::exchange(errors_, {}); }
+    // The errors since the last time. Whoever asks for them keeps them out of the output.
+    std::vector<std::string> Errors() { return errors_->Take(); }
 
     VellmoorGame& game() { return *VellmoorGame::Instance(); }
 
@@ -87,9 +88,7 @@ class RunningGame : public testing::Test {
         engine::SetPackedFolder(packedFolder_);
         engine::SetDataFolder(dataFolder_);
         ResourceLoader::UsePackedFiles();
-        listener_ = std::make_unique<engine::LogListener>([this](const engine::LogLine& line) {
-            if (line.level >= engine::LogLevel::Error) errors_.push_back(line.message);
-        });
+        errors_ = std::make_unique<engine::LoggedErrors>();
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
         engine::AddScene("GameRunScene", [] {});
@@ -97,23 +96,28 @@ class RunningGame : public testing::Test {
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";
         config.status = "Nothing";
-        engine_ = std::make_unique<engine::Engine>(engine::Engine::Options{.inMemory = true},
-                                                   std::make_unique<ZRApplicationManager>(config));
+        engine_ =
+            std::make_unique<engine::Engine>(SmallScreen(), std::make_unique<ZRApplicationManager>(config));
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
         ProcessWide<NotBuiltList>().listener = [this](const std::string& call) { calls_.push_back(call); };
     }
+    // Most of the time would go into pictures that nobody sees.
+    static engine::Engine::Options SmallScreen() {
+        if (std::getenv("VELLMOOR_PICTURES") != nullptr) return {.inMemory = true};
+        return {.width = 270, .height = 480, .inMemory = true};
+    }
     void Leave() {
         engine_.reset();
-        listener_.reset();
+        errors_.reset();
         ClearProcessWide();
     }
 
     const std::string packedFolder_ = PackedContent();
     const std::string dataFolder_ = packedFolder_ + "/../player/vellmoor";
-    std::vector<std::string> calls_, errors_;
-    std::unique_ptr<engine::LogListener> listener_;
+    std::vector<std::string> calls_;
+    std::unique_ptr<engine::LoggedErrors> errors_;
     std::unique_ptr<engine::Engine> engine_;
 };
 

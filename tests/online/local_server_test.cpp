@@ -24,12 +24,13 @@ class Alone : public Online {
         EXPECT_THAT(After(1), ElementsAre("index 0"));
         auto& own = LocalServer::Instance();
         ServerTools::SelectServer(Net::URL(), Note("entered"), Failed("entered"));
+        EXPECT_THAT(After(1), ElementsAre("entered"));
         std::string token;
         ServerTools::Login(LoginType::UserName, LocalServer::Account, own.Password(),
                            [&](auto, const std::string& given) { token = given; });
         EXPECT_TRUE(Until([&] { return !token.empty(); }));
         ServerTools::LoginByToken(LocalServer::Account, token, Note("login"));
-        EXPECT_THAT(After(2), ElementsAre("entered", "login 0"));
+        EXPECT_THAT(After(1), ElementsAre("login 0"));
     }
 };
 

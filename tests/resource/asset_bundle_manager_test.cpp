@@ -69,12 +69,14 @@ TEST_F(AssetBundleManagerTest, EachFailureIsToldOnceAndNotTriedAgain) {
     EXPECT_THAT(manager.LoadAllAsset<AudioClip>("Assets/Effects/a.txt"), IsEmpty());
     EXPECT_EQ(manager.LoadTemplateCached(hero), nullptr);
     EXPECT_TRUE(manager.TryGetTemplateFromCache(hero).has_value());
+    EXPECT_THAT(Errors(), testing::Each(HasSubstr(hero)));
 }
 
 TEST_F(AssetBundleManagerTest, WithoutAnIndexTheFirstToAskHearsWhy) {
     EXPECT_THROW(manager.ContainsPathKey(hero), Error);
     EXPECT_FALSE(manager.ContainsPathKey(hero));
     EXPECT_FALSE(manager.IsCold());
+    EXPECT_THAT(Errors(), ElementsAre(HasSubstr(KTEngineEnv::ResourceABIndexABName)));
 }
 
 struct Blade {
@@ -165,6 +167,8 @@ TEST_F(AssetBundleManagerTest, WhatCannotBeLoadedIsAnsweredWithNothing) {
     PassUntilLoaded();
     EXPECT_EQ(answers, 3);
     EXPECT_FALSE(manager.RefreshBound());
+    auto errors = Errors();
+    for (const auto& key : {hero, cloud, storm}) EXPECT_THAT(errors, testing::Contains(HasSubstr(key)));
 }
 
 TEST_F(AssetBundleManagerTest, TheRoutineBringsAKnownTemplateInTheNextFrame) {

@@ -10,8 +10,8 @@
 #include "base/process_wide.h"
 #include "boot/env/kt_engine_env.h"
 #include "engine/engine.h"
+#include "engine/logged_errors.h"
 #include "engine/platform/files.h"
-#include "engine/platform/log.h"
 #include "engine/platform/threads.h"
 #include "resource/bundles/asset_bundle.h"
 #include "resource/bundles/resource_index.h"
@@ -21,25 +21,29 @@ namespace Vellmoor {
 
 class PackedGame : public testing::Test {
   protected:
-    PackedGame() {
+    using Assets = std::map<std::string, std::string>;
+
+    // Built-in assets are read once, so a test gives its own from the start.
+    explicit PackedGame(Assets builtIn = {}) {
         engine::SetPackedFolder(folder);
-        Pack("builtin.bundle", {{"Assets/theme/theme.xml", "<theme/>"},
-                                {"Assets/Texts/more.txt", "old"},
-                                {"Assets/Texts/third.txt", "张"}});
+        builtIn.merge(Assets{{"Assets/theme/theme.xml", "<theme/>"},
+                             {"Assets/Texts/more.txt", "old"},
+                             {"Assets/Texts/third.txt", "张"}});
+        Pack("builtin.bundle", builtIn);
         ResourceLoader::UsePackedFiles();
     }
     ~PackedGame() override {
         engine_.reset();
-        listener_.reset();
+        errors_.reset();
         ClearProcessWide();
         std::filesystem::remove_all(folder);
     }
 
-    void Pack(const std::string& bundle, const std::map<std::string, std::string>& assets) {
+    void Pack(const std::string& bundle, const Assets& assets) {
         WriteAssetBundle(folder + "/" + bundle, assets);
     }
     // Packs them and enters them into the index.
-    void Add(const std::string& bundle, const std::map<std::string, std::string>& assets,
+    void Add(const std::string& bundle, const Assets& assets,
              const std::vector<std::string>& dependencies = {}) {
         Pack(bundle, assets);
         for (const auto& [key, bytes] : assets) index.Add(key, bundle, dependencies);
@@ -57,18 +61,14 @@ class PackedGame : public testing::Test {
         }
     }
 
-    // The errors since the last time.
-    std::vector<std::string> Errors() { return std::exchange(errors_, {}); }
+    // The errors since the last time. Whoever asks for them keeps them out of the output.
+    std::vector<std::string> Errors() { return errors_->Take(); }
 
     const std::string folder = engine::DataFolder() + "/packed";
     ResourceIndex index;
 
   private:
-    std::vector<std::string> errors_;
-    std::unique_ptr<engine::LogListener> listener_ =
-        std::make_unique<engine::LogListener>([this](const engine::LogLine& line) {
-            if (line.level >= engine::LogLevel::Error) errors_.push_back(line.message);
-        });
+    std::unique_ptr<engine::LoggedErrors> errors_ = std::make_unique<engine::LoggedErrors>();
     std::unique_ptr<engine::Engine> engine_ =
         std::make_unique<engine::Engine>(engine::Engine::Options{.inMemory = true});
 };

@@ -95,6 +95,7 @@ TEST_F(PatchesTest, PackedFilesAreOpenedWithTheKeyOfTheBoot) {
     EXPECT_EQ(BinaryResourceLoader::LoadDeDES("Assets/StreamingAssets/secret"), text);
     EXPECT_THROW(BinaryResourceLoader::LoadCEBinary("Assets/3D/a.txt"), Error);
     EXPECT_THROW(BinaryResourceLoader::LoadCEBinary("Assets/StreamingAssets/secret"), Error);
+    EXPECT_EQ(Errors().size(), 1);
 }
 
 TEST_F(PatchesTest, ASingleBundleFileIsReadByItsName) {
@@ -102,6 +103,7 @@ TEST_F(PatchesTest, ASingleBundleFileIsReadByItsName) {
     EXPECT_EQ(ResourceLoader::LoadAssetbundleText("names"), "李 王");
     EXPECT_EQ(ResourceLoader::LoadAssetbundleText("names", "more"), "赵");
     EXPECT_TRUE(ResourceLoader::LoadAssetbundleText("lost").IsMissing());
+    EXPECT_THAT(Errors(), testing::ElementsAre(testing::HasSubstr("lost")));
 
     std::string all;
     for (const auto& text : ResourceLoader::LoadAllResourceCombineAssetBundle<TextAsset>("Texts/", "names"))

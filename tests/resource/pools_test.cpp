@@ -1,3 +1,6 @@
+#include "engine/player.h"
+#include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/rect.h"
 #include "packed_game.h"
 #include "resource/pools/pool_checks.h"
@@ -92,6 +95,7 @@ TEST_F(PoolsTest, WhatBelongsToNoPoolIsDestroyedAtOnce) {
     ResourceLoader::DespawnOrDestory(pooled);
     EXPECT_TRUE(pooled.IsLost());
     EXPECT_EQ(ResourceLoader::Spawn(Handle<Node>()), nullptr);
+    EXPECT_EQ(Errors().size(), 1);
 }
 
 TEST_F(PoolsTest, ACopyThatWasDestroyedIsNotMissedForEver) {
@@ -144,6 +148,23 @@ TEST_F(PoolsTest, TellsComponentsThatWantToKnow) {
     EXPECT_EQ(told->asleep, 1);
 }
 
+struct Spark : Component {
+    COMPONENT_FIELDS(Spark);
+    void OnDisable() override { ResourceLoader::DespawnWhenDisable(this); }
+};
+
+TEST_F(PoolsTest, WhatGivesItselfBackWhenItIsHiddenComesBackOnce) {
+    ResourceLoader::LoadTemplateCached(hero)->Add<Spark>();
+    auto clones = Spawn(2);
+    ResourceLoader::DespawnOrDestory(clones[0]);
+    clones[1]->SetActive(false);  // its effect is over
+    Pass(0.3f);
+    EXPECT_EQ(Pool().Cached(), 2);
+    EXPECT_EQ(Pool().Allocated(), 0);
+    auto again = Spawn(2);
+    EXPECT_NE(again[0], again[1]);
+}
+
 TEST_F(PoolsTest, AUsedWidgetLiesWhereItsLayoutPutsIt) {
     const std::string row = "Assets/Effects/Row.prefab";
     Add("rows", {{row, "<Image at=\"top left\" x=\"30\" width=\"10\" height=\"10\"/>"}});
@@ -169,6 +190,19 @@ TEST_F(PoolsTest, ClearingANodeGivesItsPooledChildrenBack) {
     EXPECT_EQ(Pool().Cached(), 1);
     Pass(1);
     EXPECT_EQ(Pool().Cached(), 2);
+}
+
+TEST_F(PoolsTest, WhatLetsThePointerThroughCannotBeTouched) {
+    const std::string gate = "Assets/Effects/Gate.prefab";
+    Add("gates", {{gate, "<Node><Node name=\"bell\" has=\"Button\" width=\"90\" height=\"90\"/></Node>"}});
+    auto window = ResourceLoader::Spawn(gate);
+    window->SetParent(&engine::Canvas::Main().GetNode());
+    auto bell = window->Find("bell")->Get<engine::Button>();
+    EXPECT_EQ(engine::Player::WhatCovers(*bell), "");
+    VellmoorGameUtility::TurnRaycastTargetOff(window, false);
+    EXPECT_NE(engine::Player::WhatCovers(*bell), "");
+    VellmoorGameUtility::TurnRaycastTargetOff(window, true);
+    EXPECT_EQ(engine::Player::WhatCovers(*bell), "");
 }
 
 // --- Ahead of their use ---
@@ -201,6 +235,7 @@ TEST_F(PoolsTest, PoolsFillThemselvesAndTellHowFarTheyAre) {
         EXPECT_EQ(part, 1);
         EXPECT_EQ(Pool().Cached(), 20);
     }
+    EXPECT_THAT(Errors(), testing::Each(testing::HasSubstr("lost.prefab")));
 }
 
 }  // namespace

@@ -111,18 +111,21 @@ TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {
                       tree.Get("Root:2").AsTable().Get("a").AsText());
             last = found;
         }
-        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
-            std::this_thread::sleep_for(pause);
-            server.Kill();
-        });
-        while (true) {
+        auto saveNext = [&] {
             auto next = std::to_string(last + 1);
-            if (player.Save("GameSave_1", next + std::string(300'000, 'x'), next) != 0) break;
+            if (player.Save("GameSave_1", next + std::string(300'000, 'x'), next) != 0) return false;
             ++last;
             player.Ask(
                 401, {{"keyvalues", R"({"Root:1":{"a":")" + next + R"("},"Root:2":{"a":")" + next + R"("}})"},
                       {"roleId", std::to_string(player.role)}});
-        }
+            return true;
+        };
+        ASSERT_TRUE(saveNext());
+        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
+            std::this_thread::sleep_for(pause);
+            server.Kill();
+        });
+        while (saveNext()) continue;
         killer.join();
         EXPECT_EQ(server.WaitForEnd(), -1);
     }
@@ -146,21 +149,54 @@ TEST(ServerHardship, ABrokenFileKeepsNobodyFromHisOwnGame) {
     EXPECT_EQ(engine::ReadFile(folder + "/server.db.broken"), std::string(5000, '?'));
 }
 
-// A megabyte that nobody else has.
+TEST(ServerHardship, AFolderThatTakesNothingKeepsNobodyFromHisOwnGame) {
+    auto folder = engine::DataFolder() + "/closed";
+    std::filesystem::create_directories(folder + "/server.db");  // nothing can be written there
+    ServerProcess server(folder);
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    EXPECT_EQ(player.Submit(R"({"Root:1":{"a":"1"}})", player.role), 0);
+    EXPECT_NE(player.Save("GameSave_1", "new", "new"), 0) << "it would be lost";
+}
+
+TEST(ServerHardship, TwoGamesOfOnePlayerDontShutEachOtherOut) {
+    auto folder = engine::DataFolder() + "/shared";
+    ServerProcess first(folder, "one"), second(folder, "two");
+    Player one(first.Address(), first.PublicKey(), ServerProcess::account, "one");
+    Player two(second.Address(), second.PublicKey(), ServerProcess::account, "two");
+    EXPECT_EQ(one.role, two.role);
+
+    // What a game does after a break, also when it had to start its server again.
+    ServerProcess again(folder, "one");
+    for (const auto& server : {&first, &again}) {
+        RawClient client(server->Address());
+        EXPECT_EQ(client.LogIn(ServerProcess::account, one.token), 0);
+        EXPECT_EQ(client.LogIn(ServerProcess::account, two.token), 1);
+    }
+}
+
+TEST(ServerHardship, AMachineThatSleepsKeepsItsConnections) {
+    ServerProcess server(engine::DataFolder() + "/sleeping");
+    Player player(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));  // until it waits for him
+    server.Sleep();
+    EXPECT_EQ(player.Save("GameSave_1", "new", "new"), 0);
+}
+
+#if __has_feature(thread_sanitizer) || __has_feature(address_sanitizer)
+constexpr size_t count = 40, size = 100'000;  // far more than have their turn at a time
+#else
+constexpr size_t count = 200, size = 1'000'000;  // tells how fast the server is
+#endif
+
+// A text that nobody else has.
 std::string OwnSave(size_t number) {
     std::mt19937 random(static_cast<uint32_t>(number));
     std::string text = "侠客%&+=" + std::to_string(number);
-    while (text.size() < 1'000'000) text += std::to_string(random());
+    while (text.size() < size) text += std::to_string(random());
     return text;
 }
 
-#if __has_feature(thread_sanitizer)
-constexpr size_t count = 40;  // it takes its time for each
-#else
-constexpr size_t count = 200;
-#endif
-
-TEST(ServerHardship, TwoHundredSaveAndReadAtTheSameTime) {
+TEST(ServerHardship, ACrowdSavesAndReadsAtTheSameTime) {
     TestServer server;
     std::atomic<size_t> failed = 0;
     std::atomic<int64_t> begin = 0, end = 0;

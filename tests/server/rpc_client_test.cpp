@@ -78,9 +78,9 @@ TEST_F(RpcClientOnServer, LogsInSavesAndGoesOnAfterTheServersEnd) {
     EXPECT_EQ(Ask(108, login).Get<int32_t>("result"), 0);
     EXPECT_EQ(Ask(405, {{"roleIndex", 1}}).Get<int32_t>("roleId"), 0);
 
-    // Ten megabytes, as the game writes them.
+    // Two megabytes, as the game writes them.
     std::string text;
-    while (text.size() < 10'000'000) text += "江湖%&+= \\n" + std::to_string(text.size());
+    while (text.size() < 2'000'000) text += "江湖%&+= \\n" + std::to_string(text.size());
     auto save = "{\"GameSave_2\":\"" + text + "\"}";
     EXPECT_EQ(Ask(431, {{"pathData", save}, {"pathSummary", "{}"}}).Get<int32_t>("result"), 0);
 

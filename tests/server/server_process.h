@@ -54,6 +54,12 @@ class ServerProcess {
     const std::string& PublicKey() const { return publicKey_; }
 
     void Kill() const { kill(process_, SIGKILL); }
+    // As when the machine sleeps for a moment.
+    void Sleep() const {
+        kill(process_, SIGSTOP);
+        waitpid(process_, nullptr, WUNTRACED);
+        kill(process_, SIGCONT);
+    }
     // As if the game had ended, in whatever way.
     void CloseInput() {
         if (input_ >= 0) close(std::exchange(input_, -1));

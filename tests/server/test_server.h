@@ -8,6 +8,8 @@
 // The test's folder says so in cmake/House.cmake: TESTS_USE server.
 #pragma once
 
+#include <gtest/gtest.h>
+
 #include <cstdio>
 #include <mutex>
 #include <optional>
@@ -17,6 +19,7 @@
 #include "boot/env/game_settings.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
+#include "server/data/accounts.h"
 #include "server/server.h"
 
 namespace Vellmoor {
@@ -39,8 +42,9 @@ class TestServer {
 
     const std::string& Address() const { return address_; }
     std::string PublicKey() const { return server_->PublicKey(); }
-    void SetPassword(const std::string& account, const std::string& password) {
-        server_->SetPassword(account, password);
+    void AddAccount(const std::string& name, const std::string& password) const {
+        server::DataFile data(settings_.dataFile);
+        EXPECT_TRUE(server::Accounts(data, settings_).Add(name, password));
     }
 
     // The actions that clients have asked for since the last call, without heartbeats.
@@ -64,7 +68,7 @@ class TestServer {
     }
 
     server::Settings settings_{
-        .dataFile = NewDataFile(), .port = 0, .gameVersion = GameSettings::GAME_VERSION};
+        .dataFile = NewDataFile(), .port = 0, .gameVersion = GameSettings::GAME_VERSION, .passwordCost = 16};
     std::mutex lock_;
     std::vector<int> seen_;
     engine::LogListener listener_{[this](const engine::LogLine& line) { Hear(line); }};

@@ -1,10 +1,13 @@
 // The bytes themselves, worked out by hand.
 #include <gtest/gtest.h>
 
+#include <thread>
+
 #include "base/errors.h"
 #include "base/numbers.h"
 #include "net/rpc/wire_bytes.h"
 #include "server/raw_client.h"
+#include "server/wire/client_socket.h"
 #include "server/wire/reply.h"
 #include "server/wire/request.h"
 
@@ -75,6 +78,27 @@ TEST(ServerReply, IsPackedAboveAKilobyteAndThenEnciphered) {
     auto enciphered = Reply(1, 402).Text(std::string(1000, 'x')).Frame(cipher.get()).substr(4);
     ASSERT_EQ(enciphered.substr(0, 2), "jm");
     EXPECT_EQ(cipher->Decrypt(enciphered.substr(2)), packed);
+}
+
+TEST(ServerSocket, WaitsForPlayersButNotForStrangers) {
+    using std::chrono::milliseconds;
+    int ends[2];
+    ASSERT_EQ(socketpair(AF_UNIX, SOCK_STREAM, 0, ends), 0);
+    ClientSocket client(ends[0], milliseconds(50));
+    EXPECT_EQ(client.ReadFrame(enough, true), std::nullopt) << "nothing comes";
+
+    std::thread slow([there = ends[1], frame = Counted("abcd")] {
+        std::this_thread::sleep_for(milliseconds(80));
+        EXPECT_EQ(send(there, frame.data(), frame.size(), 0), frame.size());
+        for (const char& byte : frame) {
+            std::this_thread::sleep_for(milliseconds(10));
+            EXPECT_EQ(send(there, &byte, 1, 0), 1);
+        }
+    });
+    EXPECT_EQ(client.ReadFrame(enough, false), "abcd");
+    EXPECT_EQ(client.ReadFrame(enough, true), std::nullopt) << "it comes drop by drop";
+    slow.join();
+    close(ends[1]);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "base/errors.h"
 #include "base/numbers.h"
+#include "base/random.h"
 
 namespace Vellmoor {
 
@@ -42,14 +43,26 @@ void HeadDraft::Choose(HeadPart part, std::string_view source, int variant) {
     sources_[part] = source;
 }
 
-void HeadDraft::Change(HeadPart part, bool random) {
+std::vector<int> HeadDraft::Suitable(HeadPart part) const {
     auto source = SourceOf(part);
-    if (source == nowhere) return;
-    const auto& rules = TemplateOf(source);
-    bool canBeNone = Template().CanHide(part);
-    int variant =
-        random ? rules.RandomVariant(part, parts_, canBeNone) : rules.NextVariant(part, parts_, canBeNone);
-    Choose(part, source, variant);
+    auto variants = TemplateOf(source).VariantsOf(part, parts_, Template().CanHide(part));
+    if (source != template_)
+        std::erase_if(variants, [&](int variant) { return !Template().MayBorrow(part, variant); });
+    return variants;
+}
+
+void HeadDraft::ChooseNext(HeadPart part) {
+    if (SourceOf(part) == nowhere) return;
+    auto variants = Suitable(part);
+    auto present = std::find(variants.begin(), variants.end(), VariantOf(part));
+    bool isLast = present == variants.end() || present + 1 == variants.end();
+    Choose(part, SourceOf(part), variants.empty() ? 0 : isLast ? variants.front() : *(present + 1));
+}
+
+void HeadDraft::ChooseAny(HeadPart part) {
+    if (SourceOf(part) == nowhere) return;
+    auto variants = Suitable(part);
+    Choose(part, SourceOf(part), variants.empty() ? 0 : SharedRandom().Element(variants));
 }
 
 void HeadDraft::ChooseAll() {

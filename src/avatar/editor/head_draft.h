@@ -21,14 +21,15 @@ class HeadDraft {
     void SetTemplate(std::string_view name);
 
     int VariantOf(HeadPart part) const;
-    Text SourceOf(
-        HeadPart part) const;  // the template that the part is taken from, or "0" where there is none
+    // The template that the part is taken from, or "0" where there is none.
+    Text SourceOf(HeadPart part) const;
     const HeadPartMap& Parts() const { return parts_; }
 
     // Another hairstyle brings its own back hair.
     void Choose(HeadPart part, std::string_view source, int variant);
-    void ChooseNext(HeadPart part) { Change(part, false); }
-    void ChooseAny(HeadPart part) { Change(part, true); }
+    // The variant after the present one, from the last back to the first; or any.
+    void ChooseNext(HeadPart part);
+    void ChooseAny(HeadPart part);
     // Any head of this template, without ornaments and with all sliders in the middle.
     void ChooseAll();
 
@@ -48,7 +49,7 @@ class HeadDraft {
   private:
     static const HeadAvataTemplate& TemplateOf(std::string_view name);
     const HeadAvataBHair* BackHairRule() const;
-    void Change(HeadPart part, bool random);
+    std::vector<int> Suitable(HeadPart part) const;
 
     struct BackHairItem {
         Text source, variant;

@@ -7,7 +7,7 @@ namespace Vellmoor {
 
 struct HeadMenuEntry {
     Text source;  // the template that the drawing is taken from
-    int variant;
+    int variant = 0;
     bool operator==(const HeadMenuEntry&) const = default;
 };
 

@@ -1,7 +1,6 @@
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 
 #include "app/core/events/game_global_msg.h"
-#include "avatar/editor/saved_heads.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
 #include "engine/widgets/widget_tweens.h"
@@ -15,6 +14,7 @@ constexpr std::array<const char*, 3> templatesBySexToggle{"C", "D", "E"};
 constexpr std::array partsByToggle{HeadPart::head, HeadPart::brow,  HeadPart::eye,
                                    HeadPart::nose, HeadPart::mouth, HeadPart::beard};
 constexpr int male = 1, female = 0;
+constexpr int placesForHeads = 5;  // for each template, and they outlive all games
 
 }  // namespace
 
@@ -60,12 +60,15 @@ void UIHeadAvataEditorPanel::OnClose() {
 }
 
 engine::Routine UIHeadAvataEditorPanel::EnterAnim() {
-    FadeTo(PanelCanvas(), 1, 2.5f);
-    co_await engine::Seconds(2.7f);
+    fade_ = FadeTo(PanelCanvas(), 1, 2.5f);
+    co_await engine::Seconds(1);
+    PanelCanvas().SetBlocksInput(true);  // whoever sees the controls may use them
+    co_await engine::Seconds(1.7f);
 }
 
 engine::Routine UIHeadAvataEditorPanel::ExitAnim() {
-    FadeTo(PanelCanvas(), 0, 0.8f);
+    fade_.Kill();
+    fade_ = FadeTo(PanelCanvas(), 0, 0.8f);
     co_await engine::Seconds(0.82f);
 }
 
@@ -103,6 +106,7 @@ void UIHeadAvataEditorPanel::OnBackHair(float value) {
 }
 
 void UIHeadAvataEditorPanel::OnChoose(HeadPart part, const HeadMenuEntry& entry) {
+    if (isShowingValues_) return;
     draft_.Choose(part, entry.source, entry.variant);
     ShowHead();
 }
@@ -126,6 +130,7 @@ void UIHeadAvataEditorPanel::OnConfirmHead() {
 
 void UIHeadAvataEditorPanel::ShowHead() {
     headAvata->Bind(draft_.Compose());
+    headAvata->StartWink();
     ShowControls();
 }
 
@@ -136,12 +141,18 @@ void UIHeadAvataEditorPanel::ShowControls() {
     bhairSlider->GetNode().SetActive(choices > 0);
     bhairSlider->SetRange(0, static_cast<float>(std::max(1, choices)));
     bhairSlider->SetValue(static_cast<float>(draft_.BackHair()));
+    MarkPresentItem();
     isShowingValues_ = false;
 }
 
+void UIHeadAvataEditorPanel::MarkPresentItem() {
+    HeadMenuEntry present{draft_.SourceOf(shownPart_), draft_.VariantOf(shownPart_)};
+    for (const auto& item : GetWidgetList<UINeiLianMaterialItem>()) item->Mark(present);
+}
+
 void UIHeadAvataEditorPanel::HideAllPanel() {
-    for (const auto& area : {partRect, eyeAdjustWidget, noseAdjustWidget, mouthAdjustWidget, browAdjustWidget,
-                             bhairAdjustWidget})
+    for (const auto& area : {presetTips, partRect, eyeAdjustWidget, noseAdjustWidget, mouthAdjustWidget,
+                             browAdjustWidget, bhairAdjustWidget})
         area->SetActive(false);
 }
 
@@ -153,7 +164,8 @@ void UIHeadAvataEditorPanel::ClearMenuItem() {
 void UIHeadAvataEditorPanel::ShowPresets() {
     HideAllPanel();
     ClearMenuItem();
-    for (int i = 0; i < SavedHeads::placeCount; ++i) {
+    presetTips->SetActive(true);
+    for (int i = 0; i < placesForHeads; ++i) {
         auto& row = AddWidget<UINeiLianPreSetItem>(presetItem, presetContent);
         row.Init(draft_.TemplateName(), i,
                  {.presentHead = [this] { return PresentHead(); },
@@ -165,13 +177,15 @@ void UIHeadAvataEditorPanel::ShowPresets() {
 void UIHeadAvataEditorPanel::ShowPanel(HeadPart part) {
     HideAllPanel();
     ClearMenuItem();
-    HeadMenuEntry present{draft_.SourceOf(part), draft_.VariantOf(part)};
+    shownPart_ = part;
+    itemMenuContent->SetAllowsNone(draft_.Template().CanHide(part));
     int number = 0;
     for (const auto& entry : MenuOf(draft_, part)) {
-        auto& item = AddWidget<UINeiLianMaterialItem>(materialItem, itemMenuContent);
-        item.Bind(++number, part, entry, entry == present,
+        auto& item = AddWidget<UINeiLianMaterialItem>(materialItem, &itemMenuContent->GetNode());
+        item.Bind(++number, part, entry,
                   [this, part](const HeadMenuEntry& chosen) { OnChoose(part, chosen); });
     }
+    ShowControls();
 
     bool isOfFace = std::find(partsByToggle.begin(), partsByToggle.end(), part) != partsByToggle.end();
     partRect->SetActive(isOfFace);

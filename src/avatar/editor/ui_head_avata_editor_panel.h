@@ -4,6 +4,7 @@
 
 #include "avatar/editor/head_menu.h"
 #include "avatar/head_avata.h"
+#include "engine/loop/tween.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -35,6 +36,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     // --- What he sees ---
     void ShowHead();
     void ShowControls();
+    void MarkPresentItem();
     void ShowPresets();
     void ShowPanel(HeadPart part);
     void HideAllPanel();
@@ -60,14 +62,17 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     FIELD(Handle<Button>, prevPresetBtn);
     FIELD(Handle<Button>, nextPresetBtn);
     FIELD(Handle<Button>, resetBtn);
-    FIELD(Handle<Node>, itemMenuContent);
+    FIELD(Handle<ToggleGroup>, itemMenuContent);
+    FIELD(Handle<Node>, presetTips);
     FIELD(Handle<Node>, presetContent);
     FIELD(Handle<Node>, materialItem);  // hidden originals
     FIELD(Handle<Node>, presetItem);
 
     HeadDraft draft_;
+    engine::Tween fade_;
+    HeadPart shownPart_ = HeadPart::hair;  // whose drawings lie in the menu
     int currentPresetIndex_ = 0;
-    bool isShowingValues_ = false;  // the sliders move by themselves, not by the player's hand
+    bool isShowingValues_ = false;  // the controls change by themselves, not by the player's hand
 };
 
 }  // namespace Vellmoor

@@ -35,8 +35,7 @@ const CloseUp& CloseUpOf(HeadPart part) {
 
 }  // namespace
 
-void UINeiLianMaterialItem::Bind(int number, HeadPart part, const HeadMenuEntry& entry, bool isPresent,
-                                 Callback callback) {
+void UINeiLianMaterialItem::Bind(int number, HeadPart part, const HeadMenuEntry& entry, Callback callback) {
     const auto& closeUp = CloseUpOf(part);
     std::vector<HeadPiece> pieces;
     for (const auto& piece : closeUp.pieces) {
@@ -46,9 +45,11 @@ void UINeiLianMaterialItem::Bind(int number, HeadPart part, const HeadMenuEntry&
     }
     icon->ShowCloseUp(std::move(pieces), closeUp.middle, closeUp.zoom);
     numberText->SetText(std::to_string(number));
-    selectToggle->SetOn(isPresent);
-    WhileInUse(selectToggle->changed, [entry, callback = std::move(callback)](bool isOn) {
-        if (isOn) callback(entry);
+    entry_ = entry;
+    WhileInUse(selectToggle->changed, [this, callback = std::move(callback)](bool isOn) {
+        if (isOn) return callback(entry_);
+        bool isTakenOff = !selectToggle->GetGroup()->On();  // and none in its place
+        if (isTakenOff) callback({entry_.source, 0});
     });
 }
 

@@ -12,7 +12,10 @@ class UINeiLianMaterialItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UINeiLianMaterialItem);
     using Callback = std::function<void(const HeadMenuEntry&)>;
 
-    void Bind(int number, HeadPart part, const HeadMenuEntry& entry, bool isPresent, Callback callback);
+    // Where a head can do without that part, a second touch takes it off: the callback gets variant 0.
+    void Bind(int number, HeadPart part, const HeadMenuEntry& entry, Callback callback);
+    // Whether this is the one that the head has.
+    void Mark(const HeadMenuEntry& present) { selectToggle->SetOn(entry_ == present); }
 
   private:
     void OnDespawn() override;
@@ -20,6 +23,8 @@ class UINeiLianMaterialItem final : public ZRUIWidget {
     FIELD(Handle<Toggle>, selectToggle);
     FIELD(Handle<HeadAvata>, icon);
     FIELD(Handle<Label>, numberText);
+
+    HeadMenuEntry entry_;
 };
 
 }  // namespace Vellmoor

@@ -1,11 +1,21 @@
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
 
-#include "avatar/editor/saved_heads.h"
 #include "base/format.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 
 namespace Vellmoor {
+
+namespace {
+
+std::string SavedHead(std::string_view group, int index) {
+    auto head = VellmoorGameSaveMgr::Instance().GetUserLiHui(group, index);
+    std::replace(head.begin(), head.end(), '|', '#');  // as they were once written
+    return head;
+}
+
+}  // namespace
 
 void UINeiLianPreSetItem::Init(const std::string& group, int index, Editor editor) {
     group_ = group;
@@ -25,17 +35,18 @@ void UINeiLianPreSetItem::OnDespawn() {
 }
 
 void UINeiLianPreSetItem::ShowPlace() {
-    saved_ = SavedHeads::Head(group_, index_);
+    saved_ = SavedHead(group_, index_);
+    name_ = VellmoorGameSaveMgr::Instance().GetUserLiHuiName(group_, index_, Format("预设{0}", {index_ + 1}));
     head->GetNode().SetActive(!saved_.empty());
     head->Bind(saved_);
-    text->SetText(saved_.empty() ? "空" : SavedHeads::Name(group_, index_, Format("预设{0}", {index_})));
+    text->SetText(saved_.empty() ? "空" : name_);
     saveBtn->GetNode().SetActive(toggle->IsOn());
     loadBtn->GetNode().SetActive(toggle->IsOn() && !saved_.empty());
 }
 
 void UINeiLianPreSetItem::SaveLiHui() {
     Handle<UINeiLianPreSetItem> self = this;
-    ZRUIManager::Instance().OpenUI<UITextInputPopUpWin>().Bind("请输入捏脸预设名称", text->GetText(),
+    ZRUIManager::Instance().OpenUI<UITextInputPopUpWin>().Bind("请输入捏脸预设名称", name_,
                                                                [self](const std::string& name) {
                                                                    if (self && self->InService())
                                                                        self->DoSaveLiHui(name);
@@ -44,7 +55,7 @@ void UINeiLianPreSetItem::SaveLiHui() {
 }
 
 void UINeiLianPreSetItem::DoSaveLiHui(const std::string& name) {
-    SavedHeads::Save(group_, index_, editor_.presentHead(), name);
+    VellmoorGameSaveMgr::Instance().SaveUserLiHui(group_, index_, editor_.presentHead(), name);
     ShowPlace();
 }
 

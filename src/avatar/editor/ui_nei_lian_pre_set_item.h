@@ -32,6 +32,7 @@ class UINeiLianPreSetItem final : public ZRUIWidget {
     FIELD(Handle<Button>, saveBtn);
 
     std::string group_, saved_;
+    std::string name_;  // that the head has, or would get
     int index_ = 0;
     Editor editor_;
 };

@@ -19,11 +19,13 @@ struct Span {
 
 std::vector<Span> Divide(int length, int newLength, int before, int after, bool repeats) {
     int newBefore = before, newAfter = after;
+    int middle = std::max(1, length - before - after);
+    // With hardly anything of the middle between them, the borders of a brush stroke don't fit together.
+    if (!repeats && newLength < before + after + middle / 3) return {{0, length, 0, newLength}};
     if (before + after > newLength) {  // too small for both borders: they share it
         newBefore = newLength * before / (before + after);
         newAfter = newLength - newBefore;
     }
-    int middle = std::max(1, length - before - after);
     int newMiddle = newLength - newBefore - newAfter;
     int times = repeats ? std::max(1, (newMiddle + middle / 2) / middle) : 1;
 

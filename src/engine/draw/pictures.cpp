@@ -43,15 +43,18 @@ uint32_t Unmultiplied(uint32_t color) {
 
 // What is invisible takes the colour of what was visible before it: where a picture is turned or scaled, both
 // are blended at its edges, and black would show.
-void ColorInvisible(std::vector<uint32_t>& colors) {
+void MakePlain(std::vector<uint32_t>& colors) {
+    constexpr uint32_t withoutAlpha = 0xFFFFFF;
     auto isVisible = [](uint32_t color) { return color >> 24 > 64; };
     auto first = std::find_if(colors.begin(), colors.end(), isVisible);
-    uint32_t last = first == colors.end() ? 0 : *first;
+    uint32_t last = first == colors.end() ? 0 : Unmultiplied(*first) & withoutAlpha;
     for (auto& color : colors) {
-        if (isVisible(color))
-            last = color;
-        else if (color >> 24 == 0)
-            color = last & 0xFFFFFF;
+        if (color >> 24 == 0) {
+            color = last;
+            continue;
+        }
+        color = Unmultiplied(color);
+        if (isVisible(color)) last = color & withoutAlpha;
     }
 }
 
@@ -75,8 +78,7 @@ Pixels Render(const Picture& picture, int width, int height) {
     if (auto status = cairo_status(canvas.get())) throw Error(cairo_status_to_string(status));
 
     cairo_surface_flush(surface.get());
-    for (auto& color : pixels.colors) color = Unmultiplied(color);
-    ColorInvisible(pixels.colors);
+    MakePlain(pixels.colors);
     return pixels;
 }
 

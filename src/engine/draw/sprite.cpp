@@ -63,6 +63,7 @@ struct Shelf {
     RecentlyUsed<SpriteRef> recent{64};
     std::map<std::string, std::weak_ptr<const SpriteSheet>, std::less<>> sheets;
     std::map<std::string, std::weak_ptr<const Sprite>, std::less<>> sprites;
+    std::set<std::string, std::less<>> missing;  // has been told: a list would tell it for each of its rows
     size_t sweepAt = 256;
 
     std::shared_ptr<const SpriteSheet> Sheet(std::string_view key) {
@@ -97,7 +98,8 @@ SpriteRef LoadSprite(std::string_view key) {
         shelf.sprites[std::string(key)] = sprite;
         return shelf.recent.Keep(std::string(key), sprite);
     } catch (const std::exception& error) {
-        LogError("No sprite " + std::string(key) + ": " + error.what());
+        if (shelf.missing.emplace(key).second)
+            LogError("No sprite " + std::string(key) + ": " + error.what());
         return nullptr;
     }
 }

@@ -49,7 +49,7 @@ std::string OwnId() {
 
     std::random_device chance;
     for (int i = 0; i < 32; ++i) id += "0123456789abcdef"[chance() % 16];
-    Settings().Set(key, id);
+    Guarded("keeping the device's id", [&] { Settings().Set(key, id); });
     return id;
 }
 

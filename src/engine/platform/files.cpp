@@ -46,6 +46,13 @@ void MakeFolder(const std::string& folder) {
     if (error) Fail("cannot make", folder, error.value());
 }
 
+// What a player saves, and the keys of his game, are nobody else's business.
+void MakeDataFolder(const std::string& folder) {
+    bool isNew = !fs::exists(folder);
+    MakeFolder(folder);
+    if (isNew) fs::permissions(folder, fs::perms::owner_all);
+}
+
 class OpenFile {
   public:
     OpenFile(const std::string& path, int flags)
@@ -79,13 +86,13 @@ std::string DataFolder() {
     std::lock_guard guard(folders.lock);
     if (folders.data.empty()) {
         folders.data = UsualDataFolder();
-        MakeFolder(folders.data);
+        MakeDataFolder(folders.data);
     }
     return folders.data;
 }
 
 void SetDataFolder(std::string folder) {
-    MakeFolder(folder);
+    MakeDataFolder(folder);
     auto& folders = ProcessWide<Folders>();
     std::lock_guard guard(folders.lock);
     folders.data = std::move(folder);
@@ -134,7 +141,7 @@ void WriteFile(const std::string& path, std::string_view bytes) {
     if (folder.empty()) folder = ".";
     MakeFolder(folder);
 
-    std::string aside = path + ".part";
+    std::string aside = path + "." + std::to_string(getpid()) + ".part";  // a second game may write it, too
     try {
         OpenFile file(aside, O_WRONLY | O_CREAT | O_TRUNC);
         file.Write(bytes);

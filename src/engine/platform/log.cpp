@@ -11,6 +11,7 @@ namespace Vellmoor::engine {
 
 struct LogListener::Ear {
     Hear hear;
+    bool takesErrors;
     std::shared_mutex inUse;
     std::atomic<bool> ended = false;
 };
@@ -22,7 +23,8 @@ class LineLog {
     void Write(const LogLine& line) {
         const Ears ears = Remember(line);
         const bool isFailure = line.level >= LogLevel::Error && hearing_ == nullptr;
-        if (ears.empty() || isFailure) {
+        const bool isTaken = std::ranges::any_of(ears, [](const auto& ear) { return ear->takesErrors; });
+        if (ears.empty() || (isFailure && !isTaken)) {
             std::fprintf(stderr, "%s: %s%s%s\n", NameOf(line.level).c_str(), line.message.c_str(),
                          line.trace.empty() ? "" : "\n    ", line.trace.c_str());
         }
@@ -117,8 +119,9 @@ void LogCurrentError(std::string_view where) {
     }
 }
 
-LogListener::LogListener(Hear hear) : ear_(std::make_shared<Ear>()) {
+LogListener::LogListener(Hear hear, bool takesErrors) : ear_(std::make_shared<Ear>()) {
     ear_->hear = std::move(hear);
+    ear_->takesErrors = takesErrors;
     ProcessWide<LineLog>().Add(ear_);
 }
 

@@ -44,7 +44,8 @@ bool Guarded(std::string_view where, Call&& call) {
 class LogListener {
   public:
     using Hear = std::function<void(const LogLine&)>;
-    explicit LogListener(Hear hear);
+    // One that takes errors keeps them out of the error stream: a test causes some, and looks at them itself.
+    explicit LogListener(Hear hear, bool takesErrors = false);
     ~LogListener();  // returns when no other thread is in its call any more
     LogListener(const LogListener&) = delete;
 

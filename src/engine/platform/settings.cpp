@@ -2,11 +2,13 @@
 
 #include "base/process_wide.h"
 #include "engine/platform/files.h"
+#include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
 
 namespace {
 
+constexpr const char* table = "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value)";
 constexpr std::string_view readValue = "SELECT value FROM settings WHERE key = ?";
 
 template <class T>
@@ -18,17 +20,33 @@ void Store(const SqlFile& database, std::string_view key, T value) {
 
 StoredSettings::StoredSettings() : StoredSettings(DataFolder() + "/settings.db") {}
 
+// On a full disk, and where the player may not write, the game still starts.
 StoredSettings::StoredSettings(std::string file) : file_(std::move(file)) {
     try {
         database_ = Open();
-    } catch (const BrokenSqlFile&) {
-        PutSqlFileAside(file_);
-        database_ = Open();
+    } catch (const SqlError& error) {
+        LogError(error.what());
+        isOnlyToRead_ = true;
+        isKnown_ = Guarded("reading the settings", [&] { database_ = OpenSqlFileToRead(file_, table); });
+        if (!isKnown_) database_ = OpenSqlFile(":memory:", table);
     }
 }
 
-SqlFile StoredSettings::Open() {
-    return OpenSqlFile(file_, "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value)");
+SqlFile StoredSettings::Open() const {
+    try {
+        return OpenSqlFile(file_, table);
+    } catch (const BrokenSqlFile&) {
+        PutSqlFileAside(file_);
+        return OpenSqlFile(file_, table);
+    }
+}
+
+// There may be room by now. If not, the change fails.
+const SqlFile& StoredSettings::ToChange() {
+    if (isOnlyToRead_) database_ = Open();
+    isOnlyToRead_ = false;
+    isKnown_ = true;
+    return database_;
 }
 
 std::string StoredSettings::GetText(std::string_view key, std::string_view fallback) {
@@ -61,7 +79,7 @@ void StoredSettings::Remove(std::string_view key) {
 }
 
 SettingsChange::SettingsChange(StoredSettings& settings)
-    : guard_(settings.lock_), database_(settings.database_), change_(database_) {}
+    : guard_(settings.lock_), database_(settings.ToChange()), change_(database_) {}
 
 void SettingsChange::Set(std::string_view key, std::string_view text) {
     Store(database_, key, text);

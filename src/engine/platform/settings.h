@@ -45,6 +45,9 @@ class StoredSettings {
     StoredSettings();  // in the data folder
     explicit StoredSettings(std::string file);
 
+    // False where the file can't be read at present: everything then seems to be missing.
+    bool IsKnown() const { return isKnown_; }
+
     // The fallback also stands for a value of another kind.
     std::string GetText(std::string_view key, std::string_view fallback = "");
     int32_t GetInt(std::string_view key, int32_t fallback = 0);
@@ -62,11 +65,13 @@ class StoredSettings {
   private:
     friend class SettingsChange;
 
-    SqlFile Open();
+    SqlFile Open() const;
+    const SqlFile& ToChange();
 
     const std::string file_;
     std::recursive_mutex lock_;
     SqlFile database_;
+    bool isOnlyToRead_ = false, isKnown_ = true;
 };
 
 // The player's.

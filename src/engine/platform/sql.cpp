@@ -3,7 +3,9 @@
 #include <sqlite3.h>
 
 #include <cstdio>
+#include <filesystem>
 
+#include "engine/platform/http.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -27,7 +29,7 @@ SqlFile OpenSqlFile(const std::string& path, const std::string& commands) {
     sqlite3* opened = nullptr;
     int result = sqlite3_open(path.c_str(), &opened);
     SqlFile file(opened);
-    if (result != SQLITE_OK) Fail(opened, result);
+    if (result != SQLITE_OK) throw SqlError(path + ": " + sqlite3_errmsg(opened));
     sqlite3_busy_timeout(opened, 5000);  // a second game may be saving
     // The write-ahead log with a flush for each commit: a save of 10 MB is written and flushed once before
     // the call returns, not journalled first. Large pages make that a third quicker.
@@ -35,6 +37,25 @@ SqlFile OpenSqlFile(const std::string& path, const std::string& commands) {
     result = sqlite3_exec(opened, all.c_str(), nullptr, nullptr, nullptr);
     if (result != SQLITE_OK) Fail(opened, result);
     return file;
+}
+
+SqlFile OpenSqlFileToRead(const std::string& path, const std::string& commands) {
+    if (!std::filesystem::exists(path)) return OpenSqlFile(":memory:", commands);
+    // Said to be unchangeable, it needs no further files beside it. But after a kill the last changes lie
+    // there.
+    std::error_code none;
+    auto log = std::filesystem::file_size(path + "-wal", none);
+    bool isComplete = none || log == 0;
+    auto address = "file:" + EscapeUrl(path) + (isComplete ? "?immutable=1" : "?mode=ro");
+    sqlite3* opened = nullptr;
+    int result = sqlite3_open_v2(address.c_str(), &opened, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr);
+    SqlFile file(opened);
+    bool hasTables = false;
+    auto note = [](void* found, int, char**, char**) { return *static_cast<bool*>(found) = true, 0; };
+    if (result == SQLITE_OK)
+        result = sqlite3_exec(opened, "SELECT 1 FROM sqlite_schema", note, &hasTables, nullptr);
+    if (result != SQLITE_OK) Fail(opened, result);
+    return hasTables ? std::move(file) : OpenSqlFile(":memory:", commands);  // a full disk leaves it empty
 }
 
 void PutSqlFileAside(const std::string& path) {

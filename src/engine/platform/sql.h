@@ -34,6 +34,9 @@ using SqlFile = std::unique_ptr<sqlite3, SqlFileCloser>;
 
 // The commands are run at each start, before anything else.
 SqlFile OpenSqlFile(const std::string& path, const std::string& commands);
+// For a folder that takes nothing new: what its file holds, only to read. Empty tables where there is no file
+// yet, but an error where there is one that can't be read.
+SqlFile OpenSqlFileToRead(const std::string& path, const std::string& commands);
 // For a file that is broken: whoever can mend it still finds everything, and a new one can take its place.
 void PutSqlFileAside(const std::string& path);
 

@@ -76,7 +76,19 @@ void Canvas::SetOrder(int order) {
 
 void Canvas::FitTo(const ScreenFit& fit) {
     fit_ = fit;
-    GetRect().SetSize({fit.view.width / fit.scale, fit.view.height / fit.scale});
+    if (beside_) fit_.view = {0, 0, fit.view.width + 2 * fit.view.x, fit.view.height + 2 * fit.view.y};
+    GetRect().SetSize({fit_.view.width / fit_.scale, fit_.view.height / fit_.scale});
+}
+
+std::vector<PixelArea> Canvas::Areas() const {
+    if (!beside_) return {fit_.view};
+    const auto &all = fit_.view, &game = ScreenFit::Now().view;
+    std::vector<PixelArea> areas{{0, 0, game.x, all.height},
+                                 {game.x + game.width, 0, game.x, all.height},
+                                 {0, 0, all.width, game.y},
+                                 {0, game.y + game.height, all.width, game.y}};
+    std::erase_if(areas, [](const PixelArea& area) { return area.width < 1 || area.height < 1; });
+    return areas;
 }
 
 Vector2 Canvas::ToPixel(Vector2 world) const {

@@ -29,6 +29,8 @@ class Canvas final : public Widget {
     Vector2 ToPixel(Vector2 world) const;
     Vector2 FromPixel(Vector2 pixel) const;
     const ScreenFit& Fit() const { return fit_; }
+    // The parts of the screen on which it is seen.
+    std::vector<PixelArea> Areas() const;
 
     // All that are active, from back to front.
     static std::vector<Canvas*> All();
@@ -45,6 +47,8 @@ class Canvas final : public Widget {
     void FitTo(const ScreenFit& fit);
 
     FIELD_AS("order", int32_t, order_);
+    // As large as the screen, but seen only beside the game, where the screen is too wide for it.
+    FIELD_AS("beside", bool, beside_);
     ScreenFit fit_;
 };
 

@@ -106,11 +106,11 @@ void DrawNode(const Node& node, const Sheet& parent) {
 void DrawCanvases(Painter& painter) {
     LayOutNow();
     for (const Canvas* canvas : Canvas::All()) {
-        const auto& fit = canvas->Fit();
-        Sheet sheet{painter, canvas->ToPixel({}), fit.scale, Color(), fit.view};
-        painter.PushClip(fit.view);
-        DrawNode(canvas->GetNode(), sheet);
-        painter.PopClip();
+        for (const PixelArea& area : canvas->Areas()) {
+            painter.PushClip(area);
+            DrawNode(canvas->GetNode(), {painter, canvas->ToPixel({}), canvas->Fit().scale, Color(), area});
+            painter.PopClip();
+        }
     }
 }
 

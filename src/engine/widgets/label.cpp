@@ -39,12 +39,19 @@ TextStyle Label::Style() const {
 }
 
 TextBlock Label::Block(Vector2 room, float scale) const {
-    return {text_, Style(), room, scale};
+    TextStyle style = Style();
+    if (shrinks_ && room.x > 0) style.size *= std::min(1.f, room.x / std::max(1.f, LineWidth()));
+    return {text_, style, room, scale};
 }
 
 std::optional<float> Label::WantedWidth() {
+    return LineWidth();
+}
+
+// Without a limit to the room.
+float Label::LineWidth() const {
     auto line = MeasureLine(text_, Style());
-    return line ? line->x : std::ceil(Block({}).PreferredSize().x);
+    return line ? line->x : std::ceil(TextBlock(text_, Style(), {}, 1).PreferredSize().x);
 }
 
 std::optional<float> Label::WantedHeight(float width) {

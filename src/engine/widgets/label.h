@@ -39,6 +39,7 @@ class Label final : public Widget {
   private:
     static constexpr size_t everything = static_cast<size_t>(-1);
     TextStyle Style() const;
+    float LineWidth() const;
 
     FIELD_AS("text", Text, text_);
     FIELD_AS("size", float, size_, 36.f);
@@ -47,6 +48,7 @@ class Label final : public Widget {
     FIELD_AS("place", TextPlace, place_);
     FIELD_AS("lineSpacing", float, lineSpacing_, 1.f);
     FIELD_AS("wraps", bool, wraps_, true);
+    FIELD_AS("shrinks", bool, shrinks_);  // where its line is too long for its place
     FIELD_AS("tags", bool, tags_, true);
     FIELD_AS("bold", bool, bold_);
     FIELD_AS("catchesPointer", bool, catchesPointer_);

@@ -15,6 +15,7 @@ class ToggleGroup final : public Component {
 
     // Otherwise the player can't turn off the one that is on; code can.
     bool AllowsNone() const { return allowsNone_; }
+    void SetAllowsNone(bool allowsNone) { allowsNone_ = allowsNone; }
     Handle<Toggle> On() const;  // empty when all are off
 
   private:

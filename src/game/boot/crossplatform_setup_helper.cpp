@@ -4,6 +4,7 @@
 #include "base/process_wide.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
+#include "game/boot/window_services.h"
 #include "game/records/game_runtime_data_server.h"
 #include "game/saves/game_save_server.h"
 #include "game/tables/kt_config_table_init_helper.h"
@@ -40,6 +41,7 @@ void CrossplatformSetupHelper::IceBind() {
     NotBuilt("LumetAliCloudBasicSettings.LogStore");
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     RegisterOnlineServices();
+    RegisterWindowServices();
     Container::Register<IRuntimeDataServer>([] { return MakeShared<GameRuntimeDataServer>(); });
     Container::Register<ISaveServer>([] { return MakeShared<GameSaveServer>(); });
     Container::Register<ActionNameDict>("ActionNameDict",

@@ -2,6 +2,11 @@
 
 namespace Vellmoor {
 
+bool IsSavedIn(GameStatus status) {
+    return status == GameStatus::GuanLi || status == GameStatus::XingXia ||
+           status == GameStatus::IndependentScene;
+}
+
 std::string TextOfSavedStatus(GameStatus status, const std::string& independentScene) {
     if (status == GameStatus::GuanLi) return "管理";
     if (status == GameStatus::XingXia) return "行侠";

@@ -53,8 +53,10 @@ int RoundFacade::ComputeGameAsset() {
                                            location->CurrentExtensionCount);
     }
 
-    int sum = game.hallvarSystem->GetHallvarMoney().liang + tell("门派物品总价值：", articles) +
-              tell("侠客总价值：", members) + tell("建筑总价值：", buildings);
+    int sum = game.hallvarSystem->GetHallvarMoney().liang;
+    sum += tell("门派物品总价值：", articles);
+    sum += tell("侠客总价值：", members);
+    sum += tell("建筑总价值：", buildings);
     GameDebug::Log("----------------------------");
     return sum;
 }

@@ -11,12 +11,6 @@ namespace Vellmoor {
 
 namespace {
 
-// The parts of the game that can take up a saved one.
-bool TakesUpSaves(GameStatus state) {
-    return state == GameStatus::GuanLi || state == GameStatus::XingXia ||
-           state == GameStatus::IndependentScene;
-}
-
 void PlayLoadedGame() {
     auto& game = *VellmoorGame::Instance();
     game.GameSystemClear();
@@ -28,9 +22,9 @@ void PlayLoadedGame() {
     GameDebug::Log("加载存档：" + run.SaveDesc());
     GameDebug::Log("加载状态：" + NameOf(state));
     const auto* scenario = game.GetCurrentGameScreenPlayConfig();
-    if (state == GameStatus::IndependentScene && scenario != nullptr)
+    if (state == GameStatus::IndependentScene && run.CurrentIndependentScene.Get().empty() && scenario)
         run.CurrentIndependentScene = scenario->newGameBeginState;
-    if (TakesUpSaves(state)) GameLoadingState::LoadGameStatus(state, false);
+    if (IsSavedIn(state)) GameLoadingState::LoadGameStatus(state, false);
 }
 
 }  // namespace
@@ -38,7 +32,7 @@ void PlayLoadedGame() {
 void RoundFacade::LoadGameSave(int id, Callback callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
     const auto* summary = saves.GetGameSaveSummaryById(id);
-    if (summary != nullptr && !TakesUpSaves(static_cast<GameStatus>(summary->gameState))) {
+    if (summary != nullptr && !IsSavedIn(static_cast<GameStatus>(summary->gameState))) {
         GameDebug::LogError("存档的状态无法进入：" + std::to_string(summary->gameState));
         if (callback) callback(1);
         return;
@@ -47,7 +41,9 @@ void RoundFacade::LoadGameSave(int id, Callback callback) {
         if (result == 0) {
             saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);
             saves.SaveUserDataLocal();
-            PlayLoadedGame();
+            // The game before it is gone by now: there is nothing to go back to.
+            if (!engine::Guarded("a loaded game", &PlayLoadedGame))
+                return VellmoorGame::Instance()->ForceExitGame("读档失败，请重新进入游戏。");
         }
         if (callback) callback(result);
     });

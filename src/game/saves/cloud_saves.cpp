@@ -30,6 +30,14 @@ const std::string* Find(const Texts& texts, const std::string& key) {
     return found == texts.end() ? nullptr : &found->second;
 }
 
+// Five empty slots are no copy: on either side they would only cost the player his saves.
+bool HoldsAnyGame(const Texts& data) {
+    return std::ranges::any_of(SlotKeys(), [&](const auto& key) {
+        const auto* archive = Find(data, key);
+        return archive != nullptr && !archive->empty();
+    });
+}
+
 GameSaveSummary EmptySlot(const std::string& key) {
     GameSaveSummary summary;
     summary.filePath = key;
@@ -44,8 +52,10 @@ Backup ReadAllSlots(engine::StoredSettings& settings) {
     Backup backup;
     for (int id = 0; id < VellmoorGameSaveMgr::slotCount; ++id) {
         auto key = VellmoorGameSaveMgr::GetGameSaveDataPath(id);
-        auto summary = EmptySlot(key);
-        engine::Guarded(key, [&] { summary = GameSaveSummary(settings.GetText(SummaryKey(id))); });
+        GameSaveSummary summary;
+        bool isRead =
+            engine::Guarded(key, [&] { summary = GameSaveSummary(settings.GetText(SummaryKey(id))); });
+        if (!isRead) continue;  // the copy on the server may be all that is left of that game
         backup.data[key] = summary.saveID == -1 ? "" : settings.GetText(key);
         backup.summaries[key] = summary.ToString();
     }
@@ -54,12 +64,20 @@ Backup ReadAllSlots(engine::StoredSettings& settings) {
     return backup;
 }
 
+// What was cut short on its way must not take the place of a whole game.
+void CheckGames(const SaveDisk::Texts& texts) {
+    auto slots = SlotKeys();
+    for (const auto& [key, text] : texts) {
+        if (!text.empty() && std::ranges::find(slots, key) != slots.end()) ReadJson(text).AsTable();
+    }
+}
+
 }  // namespace
 
 void VellmoorGameSaveMgr::SaveGameData(int id, Callback callback) {
     auto server = Server();
     auto game = WriteGame(id);
-    if (!server || !game) return Answer(callback, failed);
+    if (!server || !game) return Refuse(callback);
     auto key = GetGameSaveDataPath(id);
     server->SaveDataByPath({{key, game->archive}}, {{key, game->summary.ToString()}},
                            [callback](int result) { Answer(callback, result); });
@@ -67,14 +85,14 @@ void VellmoorGameSaveMgr::SaveGameData(int id, Callback callback) {
 
 void VellmoorGameSaveMgr::SaveUserData(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     server->SaveDataByPath({{userKey, userData_.ToString()}}, {{userKey, ""}},
                            [callback](int result) { Answer(callback, result); });
 }
 
 void VellmoorGameSaveMgr::NewGameSave(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     Backup empty{{{userKey, userData_.ToString()}}, {{userKey, ""}}};
     for (const auto& key : SlotKeys()) {
         empty.data[key] = "";
@@ -86,7 +104,7 @@ void VellmoorGameSaveMgr::NewGameSave(Callback callback) {
 void VellmoorGameSaveMgr::LoadGameData(int id, Callback callback, bool localFirst) {
     if (localFirst) return LoadLocalGameSave(id, callback);
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     auto key = GetGameSaveDataPath(id);
     server->LoadDataByPath({key}, [=, this](std::optional<Texts> texts) {
         std::optional<JsonTable> archive;
@@ -98,7 +116,7 @@ void VellmoorGameSaveMgr::LoadGameData(int id, Callback callback, bool localFirs
 
 void VellmoorGameSaveMgr::LoadUserData(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     server->LoadDataByPath({userKey}, [=, this](std::optional<Texts> texts) {
         const auto* line = texts ? Find(*texts, userKey) : nullptr;
         bool isRead = line != nullptr && engine::Guarded(userKey, [&] { userData_.Bind(*line); });
@@ -108,7 +126,7 @@ void VellmoorGameSaveMgr::LoadUserData(Callback callback) {
 
 void VellmoorGameSaveMgr::LoadGameSaveSummaryList(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     server->LoadSummaryByPath(SlotKeys(), [=, this](std::optional<Texts> lines) {
         if (!lines) return Answer(callback, failed);
         for (int id = 0; id < slotCount; ++id) {
@@ -121,9 +139,9 @@ void VellmoorGameSaveMgr::LoadGameSaveSummaryList(Callback callback) {
 
 void VellmoorGameSaveMgr::BackUpGameSave(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     disk_.Do<Backup>(&ReadAllSlots, [=](std::optional<Backup> backup) {
-        if (!backup) return Answer(callback, failed);
+        if (!backup || !HoldsAnyGame(backup->data)) return Answer(callback, failed);
         for (const auto& [key, text] : backup->data) {
             Log("添加备份云存档：" + key + "@" + std::to_string(text.size()));
         }
@@ -134,7 +152,7 @@ void VellmoorGameSaveMgr::BackUpGameSave(Callback callback) {
 
 void VellmoorGameSaveMgr::SynBackUpGameSave(Callback callback) {
     auto server = Server();
-    if (!server) return Answer(callback, failed);
+    if (!server) return Refuse(callback);
     Log("开始同步云存档信息..." + GetSaveNowTimes());
     server->LoadSummaryByPath(SlotKeys(), [=, this](std::optional<Texts> summaries) {
         if (!summaries) {
@@ -154,6 +172,10 @@ void VellmoorGameSaveMgr::SynBackUpGameSave(Callback callback) {
 
 // A game and its summary belong together: where the copy has only one of them, nothing of it is taken.
 void VellmoorGameSaveMgr::TakeBackup(const Texts& data, const Texts& lines, Callback callback) {
+    if (!HoldsAnyGame(data)) {
+        LogError("没有任何云存档");
+        return Answer(callback, failed);
+    }
     SaveDisk::Texts texts;
     auto summaries = summaries_;
     for (int id = 0; id < slotCount; ++id) {
@@ -170,22 +192,22 @@ void VellmoorGameSaveMgr::TakeBackup(const Texts& data, const Texts& lines, Call
         texts.emplace_back(key, holdsGame ? *archive : "");
         texts.emplace_back(SummaryKey(id), summary.ToString());
     }
-    if (texts.empty()) {
-        LogError("没有任何云存档");
-        return Answer(callback, failed);
-    }
 
     auto user = userData_;
     const auto* line = Find(data, userKey);
     if (line != nullptr) engine::Guarded(userKey, [&] { user = UserSaveData(*line); });
     texts.emplace_back(userKey, user.ToString());
     Log("开始覆盖本地存档文件..." + GetSaveNowTimes());
-    disk_.Write(std::move(texts), [=, this](bool isStored) {
-        if (isStored) {
-            summaries_ = summaries;
-            userData_ = user;
-        }
-        Answer(callback, isStored ? done : failed);
+    auto store = [texts = std::move(texts)](auto& settings) {
+        CheckGames(texts);
+        SaveDisk::Store(settings, texts);
+        return true;
+    };
+    disk_.Do<bool>(std::move(store), [=, this](std::optional<bool> isStored) {
+        if (!isStored) return Answer(callback, failed);
+        summaries_ = summaries;
+        userData_ = user;
+        Answer(callback, done);
     });
 }
 

@@ -32,6 +32,8 @@ class SaveDisk {
     // All of these texts or none; they are on the disk when the answer is true.
     using Texts = std::vector<std::pair<std::string, std::string>>;
     void Write(Texts texts, std::function<void(bool isStored)> answer);
+    // The same for work that does more.
+    static void Store(engine::StoredSettings& settings, const Texts& texts);
 
   private:
     engine::StoredSettings& Settings();

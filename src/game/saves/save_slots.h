@@ -16,4 +16,9 @@ inline void Answer(const VellmoorGameSaveMgr::Callback& callback, int result) {
     if (callback) callback(result);
 }
 
+// Also what fails at once is answered later, like everything else.
+inline void Refuse(const VellmoorGameSaveMgr::Callback& callback) {
+    engine::RunOnMainThread([callback] { Answer(callback, failed); });
+}
+
 }  // namespace Vellmoor::SaveSlots

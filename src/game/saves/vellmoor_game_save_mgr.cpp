@@ -70,7 +70,7 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
 
 void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
     auto game = WriteGame(id);
-    if (!game) return Answer(callback, failed);
+    if (!game) return Refuse(callback);
 
     auto key = GetGameSaveDataPath(id);
     auto size = std::to_string(game->archive.size());

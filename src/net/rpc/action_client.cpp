@@ -95,13 +95,21 @@ bool ActionClient::RefuseIfClosed(const ActionRequest& request, std::string_view
 }
 
 void ActionClient::SendAction(const Shared<GameAction>& action, bool ignoreReturn) {
-    std::shared_ptr<const NetWriter> writer = action->WriteRequest(*context_, *options_);
+    Transmit({action, action->WriteRequest(*context_, *options_), ignoreReturn});
+}
+
+void ActionClient::Transmit(const WrittenAction& written) {
+    // What the server answers from then on is enciphered with the key that this client is about to get.
+    if (bringsKey_) return behindKey_.push_back(written);
+    const auto& [action, writer, ignoreReturn] = written;
+    if (!action->EncryptStatus()) bringsKey_ = action;
+
     if (!socket_) {
         auto [host, port] = HostAndPort(url_);
         socket_ = std::make_shared<SocketConnect>(host, port, *context_, *options_, crypter_);
     }
 
-    auto build = [writer, crypter = crypter_, encrypted = action->EncryptStatus(), client = seqId_,
+    auto build = [writer = writer, crypter = crypter_, encrypted = action->EncryptStatus(), client = seqId_,
                   socket = SockSeqId(), id = action->ActionId, name = GetActionName(action->ActionId),
                   limit = SocketConnect::GetSimpleTimeoutString(socket_->CalcTimeOut(*action))] {
         auto body = writer->PostData(false);
@@ -131,6 +139,18 @@ void ActionClient::Deliver(std::shared_ptr<SocketConnect> socket) {
         auto info = socket->Dequeue();
         if (!info) return;
         OnSocketRespond(*info, socket->SeqId());
+        if (info->Action == bringsKey_) TransmitWhatWaited();
+    }
+}
+
+void ActionClient::TransmitWhatWaited() {
+    bringsKey_ = nullptr;
+    for (const auto& written : std::exchange(behindKey_, {})) {
+        if (!closed_) {
+            Transmit(written);
+        } else if (!written.action->IsQueued) {
+            written.action->InvokeErrorCallback(ErrorCode::UserCanceled, "用户关闭ActionClient");
+        }
     }
 }
 
@@ -234,6 +254,7 @@ void ActionClient::Destroy(const std::string& reason, bool noCallback) {
     closed_ = true;
     queue_.Clear("ActionClient.Destroy", noCallback);
     CloseSocket("ActionClient.Destroy", noCallback);
+    behindKey_.clear();
     logger->Info("▼▼▼ Net Destroyed [{0}] [{1}] N#{2}", {url_, reason, seqId_});
 }
 

@@ -4,6 +4,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "base/signal.h"
 #include "net/rpc/action_client_context.h"
@@ -57,7 +58,14 @@ class ActionClient : public IActionClient,
   private:
     void OnAppQuit();
     bool RefuseIfClosed(const ActionRequest& request, std::string_view message) const;
+    struct WrittenAction {
+        Shared<GameAction> action;
+        std::shared_ptr<const NetWriter> writer;
+        bool ignoreReturn = false;
+    };
     void SendAction(const Shared<GameAction>& action, bool ignoreReturn);
+    void Transmit(const WrittenAction& written);
+    void TransmitWhatWaited();
     void CloseSocket(std::string_view reason, bool noCallback);
 
     void Deliver(std::shared_ptr<SocketConnect> socket);
@@ -78,6 +86,8 @@ class ActionClient : public IActionClient,
 
     ActionQueue queue_;
     std::shared_ptr<SocketConnect> socket_;
+    Shared<GameAction> bringsKey_;  // under way
+    std::vector<WrittenAction> behindKey_;
     bool enableDefaultErrorHandler_ = true;
     bool closed_ = false;
 };

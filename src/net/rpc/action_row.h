@@ -19,7 +19,8 @@ struct ActionRow {
     int32_t id = 0;
     // In the order in which they are written and read. A text that is absent from the request is left out.
     std::vector<ActionField> parameters, reply;
-    bool encrypted = true;  // once the connection has a key
+    // Once the connection has a key. A plain one brings it, so the client sends nothing else meanwhile.
+    bool encrypted = true;
 };
 
 }  // namespace Vellmoor

@@ -12,6 +12,7 @@
 
 #include "base/process_wide.h"
 #include "log/kt_log_manager.h"
+#include "net/rpc/host_lookup.h"
 #include "util/common/string_ext.h"
 #include "util/tasks/kt_thread.h"
 
@@ -125,16 +126,15 @@ void SocketLine::Run() {
 
 void SocketLine::Connect() {
     logger->Info("Resolving [{1}] S#{0}", {seqId_, host_});
-    addrinfo wanted{};
-    wanted.ai_socktype = SOCK_STREAM;
-    addrinfo* found = nullptr;
-    int error = getaddrinfo(host_.c_str(), std::to_string(port_).c_str(), &wanted, &found);
+    HostLookup host(host_, port_);
+    while (!closed_ && WaitFor(host.Signal(), POLLIN, -1) == 0) continue;
+    if (closed_) return;
+    int error = host.Error();
     if (error != 0)
         throw SocketFailure(ErrorCode::ConnectError, "连接出错:" + std::string(gai_strerror(error)));
 
-    std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> addresses(found, freeaddrinfo);
     logger->Info("Connecting [{0}:{1}] S#{2}", {host_, port_, seqId_});
-    for (const auto* address = found; address != nullptr; address = address->ai_next) {
+    for (const auto* address = host.Addresses(); address != nullptr; address = address->ai_next) {
         error = TryAddress(*address, address->ai_next == nullptr ? -1 : otherAddressAfterMS);
         if (error == 0 || closed_) break;
     }
@@ -167,7 +167,7 @@ int SocketLine::TryAddress(const addrinfo& address, int timeoutMS) {
     if (errno != EINPROGRESS) return errno;
 
     std::optional<int> ready = 0;
-    while (ready == 0 && !closed_) ready = WaitFor(POLLOUT, timeoutMS);
+    while (ready == 0 && !closed_) ready = WaitFor(socket_.Number(), POLLOUT, timeoutMS);
     if (!ready) return ETIMEDOUT;
     int error = 0;
     socklen_t size = sizeof(error);
@@ -175,9 +175,9 @@ int SocketLine::TryAddress(const addrinfo& address, int timeoutMS) {
     return error;
 }
 
-// What the socket is ready for: 0 when the near side wants something, nothing when the time is up.
-std::optional<int> SocketLine::WaitFor(short events, int timeoutMS) {
-    pollfd ready[] = {{socket_.Number(), events, 0}, {wake_.Number(), POLLIN, 0}};
+// What the file or socket is ready for: 0 when the near side wants something, nothing when the time is up.
+std::optional<int> SocketLine::WaitFor(int file, short events, int timeoutMS) {
+    pollfd ready[] = {{file, events, 0}, {wake_.Number(), POLLIN, 0}};
     if (poll(ready, std::size(ready), timeoutMS) == 0) return std::nullopt;
     eventfd_t count = 0;
     if (ready[1].revents != 0) eventfd_read(wake_.Number(), &count);
@@ -189,7 +189,7 @@ void SocketLine::Exchange() {
     if (frame_.empty()) TakeNextFrame();
 
     bool writes = !frame_.empty();
-    auto ready = WaitFor(writes ? POLLIN | POLLOUT : POLLIN, writes ? timeoutMS_ : -1);
+    auto ready = WaitFor(socket_.Number(), writes ? POLLIN | POLLOUT : POLLIN, writes ? timeoutMS_ : -1);
     if (!ready) throw SocketFailure(ErrorCode::SendError, "发送出错:" + SystemMessage(ETIMEDOUT));
     // What came before the end of a connection still counts.
     if ((*ready & ~POLLOUT) != 0) Read();

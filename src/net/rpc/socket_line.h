@@ -77,7 +77,7 @@ class SocketLine {
     int TryAddress(const addrinfo& address, int timeoutMS);
     void Exchange();
     void TakeNextFrame();
-    std::optional<int> WaitFor(short events, int timeoutMS);
+    std::optional<int> WaitFor(int file, short events, int timeoutMS);
     void Read();
     void Write();
     void Wake();

@@ -1,6 +1,10 @@
 #include "online/accounts/local_save_data.h"
 
+#include <functional>
+#include <optional>
+
 #include "base/process_wide.h"
+#include "engine/platform/log.h"
 #include "engine/platform/settings.h"
 #include "online/accounts/secret_store.h"
 
@@ -11,6 +15,24 @@ namespace {
 constexpr const char *accountKey = "account", *passwordKey = "password", *roleNameKey = "roleName",
                      *tokenKey = "accountToken", *roleIdKey = "roleID";
 
+// What this run has set. It holds also where the disk takes nothing, or another game has set something else.
+struct LoginOfThisRun {
+    std::optional<std::string> account, roleName;
+    std::optional<int32_t> roleId;
+};
+
+LoginOfThisRun& ThisRun() {
+    return ProcessWide<LoginOfThisRun>();
+}
+
+void Keep(const std::function<void(engine::SettingsChange& change)>& set) {
+    engine::Guarded("remembering the login", [&] {
+        engine::SettingsChange change(engine::Settings());
+        set(change);
+        change.Commit();
+    });
+}
+
 std::string Secret(const char* name) {
     auto secret = SecretStore::Instance().Get(name);
     return secret.IsMissing() ? LocalSaveData::None : secret;
@@ -20,28 +42,32 @@ std::string Secret(const char* name) {
 
 void LocalSaveData::SaveUser(const std::string& account, const std::string& password, const std::string& name,
                              const std::string& token) {
-    engine::SettingsChange change(engine::Settings());
-    change.Set(accountKey, account);
-    change.Set(roleNameKey, name);
-    change.Commit();
+    ThisRun().account = account;
+    ThisRun().roleName = name;
+    Keep([&](auto& change) {
+        change.Set(accountKey, account);
+        change.Set(roleNameKey, name);
+    });
     SecretStore::Instance().Set(passwordKey, password);
     SecretStore::Instance().Set(tokenKey, token);
 }
 
 std::string LocalSaveData::Account() {
-    return engine::Settings().GetText(accountKey, None);
+    return ThisRun().account.value_or(engine::Settings().GetText(accountKey, None));
 }
 std::string LocalSaveData::RoleName() {
-    return engine::Settings().GetText(roleNameKey, None);
+    return ThisRun().roleName.value_or(engine::Settings().GetText(roleNameKey, None));
 }
 void LocalSaveData::SetRoleName(const std::string& name) {
-    engine::Settings().Set(roleNameKey, name);
+    ThisRun().roleName = name;
+    Keep([&](auto& change) { change.Set(roleNameKey, name); });
 }
 int32_t LocalSaveData::RoleID() {
-    return engine::Settings().GetInt(roleIdKey, 1);
+    return ThisRun().roleId.value_or(engine::Settings().GetInt(roleIdKey, 1));
 }
 void LocalSaveData::SetRoleID(int32_t id) {
-    engine::Settings().Set(roleIdKey, id);
+    ThisRun().roleId = id;
+    Keep([&](auto& change) { change.Set(roleIdKey, id); });
 }
 
 std::string LocalSaveData::Password() {

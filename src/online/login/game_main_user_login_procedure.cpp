@@ -39,7 +39,7 @@ void GameMainUserLoginProcedure::OnEnter() {
     hear(GameGlobalMsg::OnResetUserAccount, &GameMainUserLoginProcedure::OnResetRoleData);
     hear(GameGlobalMsg::OnEnterGameMenu, &GameMainUserLoginProcedure::OnEnterGameMenu);
     hear(GameGlobalMsg::OnSynBackUpEnter, &GameMainUserLoginProcedure::OnSynBackUpEnter);
-    _logining = _registering = _enteringGame = false;
+    _logining = _registering = _enteringGame = _triesAgain = false;
     EnterLogin();
 }
 
@@ -172,7 +172,10 @@ void GameMainUserLoginProcedure::SelectAccountRole(const Action& callback) {
     auto load = [=, this] {
         int version = RuntimeData::Instance()->RuntimeVersion;
         KTUtils::Log("select role ok, runtimeVersion= " + std::to_string(version));
-        VellmoorGameSaveMgr::Instance().LoadAllLocalSave(Here([callback](int) { callback(); }));
+        // Whose saves are unknown would not be asked before a new game empties them.
+        VellmoorGameSaveMgr::Instance().LoadAllLocalSave(Here([=, this](int result) {
+            result == 0 ? callback() : Refuse("存档无法读取，请检查磁盘后重试。", &Panel::ShowMenuWin);
+        }));
     };
     ServerTools::SelectRole(_roleIndex, RuntimeData::roleId, _roleName, Here(load),
                             OrBackTo(&Panel::ShowMenuWin));
@@ -238,6 +241,8 @@ void GameMainUserLoginProcedure::BackTo(void (Panel::*window)()) {
 void GameMainUserLoginProcedure::Refuse(const std::string& message, void (Panel::*window)()) {
     BackTo(window);
     if (!PlayerServer::IsAlone()) return UIUtility::OpenSystemPopUpPanelTips(message);
+    // His server may have had to start again, or a second game of his to take a role just now.
+    if (!std::exchange(_triesAgain, true)) return EnterLogin();
     UIUtility::OpenSystemPopUpPanel2SingleSelect(message, "重试", Here([this] { EnterLogin(); }));
 }
 

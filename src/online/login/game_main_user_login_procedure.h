@@ -66,6 +66,7 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
     std::string _roleName;
     // A request of that kind waits for its answer.
     bool _logining = false, _registering = false, _enteringGame = false;
+    bool _triesAgain = false;  // alone, before the player hears of a failure
 };
 
 }  // namespace Vellmoor

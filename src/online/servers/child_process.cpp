@@ -23,12 +23,13 @@ constexpr int mostMSToEnd = 10'000;
     throw Error(what + ": " + std::generic_category().message(error));
 }
 
-pid_t Spawn(std::vector<std::string>& command, int talk) {
+pid_t Spawn(std::vector<std::string>& command, int talk, int handOver) {
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_adddup2(&actions, talk, STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&actions, talk, STDOUT_FILENO);
-    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);
+    if (handOver >= 0) posix_spawn_file_actions_adddup2(&actions, handOver, ChildProcess::handedOver);
+    posix_spawn_file_actions_addclosefrom_np(&actions, ChildProcess::handedOver + (handOver >= 0 ? 1 : 0));
 
     std::vector<char*> words;
     for (auto& word : command) words.push_back(word.data());
@@ -42,12 +43,12 @@ pid_t Spawn(std::vector<std::string>& command, int talk) {
 
 }  // namespace
 
-ChildProcess::ChildProcess(std::vector<std::string> command) {
+ChildProcess::ChildProcess(std::vector<std::string> command, int handOver) {
     int ends[2];
     if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) Fail(command[0], errno);
     talk_ = ends[0];
     try {
-        process_ = Spawn(command, ends[1]);
+        process_ = Spawn(command, ends[1], handOver);
     } catch (...) {
         close(ends[0]);
         close(ends[1]);

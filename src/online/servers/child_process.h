@@ -12,8 +12,11 @@ namespace Vellmoor {
 
 class ChildProcess {
   public:
+    // What is handed over is open to the program under this number.
+    static constexpr int handedOver = 3;
+
     // Raises an error when there is no such program.
-    explicit ChildProcess(std::vector<std::string> command);
+    explicit ChildProcess(std::vector<std::string> command, int handOver = -1);
     // Waits for its end, but not for ever.
     ~ChildProcess();
     ChildProcess(const ChildProcess&) = delete;

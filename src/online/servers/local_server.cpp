@@ -13,7 +13,8 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr std::chrono::seconds pauseBeforeRestart(1);
+// One that dies as soon as it runs must not keep the machine busy.
+constexpr std::chrono::seconds betweenStarts(1);
 
 std::string MakePassword() {
     std::random_device chance;  // the system's own, which nobody can foretell
@@ -60,26 +61,30 @@ void LocalServer::Start(std::function<void(const std::string&)> callback) {
 }
 
 void LocalServer::KeepRunning() {
-    std::string address;
+    bool hasRun = false;
     do {
-        engine::Guarded("the player's own server", [&] { RunOnce(address); });
-        if (address.empty()) return engine::RunOnMainThread([this] { OnStarted("", ""); });
-        wakeUp_.Wait(pauseBeforeRestart);
+        auto next = std::chrono::steady_clock::now() + betweenStarts;
+        try {
+            RunOnce(hasRun);
+        } catch (...) {
+            bool wasToEnd = !Watch(nullptr);
+            if (!wasToEnd) engine::LogCurrentError("the player's own server");
+        }
+        if (!hasRun) return engine::RunOnMainThread([this] { OnStarted("", ""); });
+        wakeUp_.Wait(std::chrono::ceil<std::chrono::milliseconds>(next - std::chrono::steady_clock::now()));
     } while (Watch(nullptr));
 }
 
-// Where it has run before, the game's connections look for it again.
-void LocalServer::RunOnce(std::string& address) {
-    std::vector<std::string> command{Program(), "--local", "--data", engine::DataFolder()};
-    if (!address.empty()) command.insert(command.end(), {"--listen", address});
-    ChildProcess process(std::move(command));
+void LocalServer::RunOnce(bool& hasRun) {
+    ChildProcess process({Program(), "--local", "--data", engine::DataFolder(), "--socket",
+                          std::to_string(ChildProcess::handedOver)},
+                         port_.Socket());
     DisposeHelper forget([this] { Watch(nullptr); });
     if (!Watch(&process)) return;
 
     process.Write(Account + ("\n" + password_) + "\n");
-    auto place = ReadAnswer(process, "address"), key = ReadAnswer(process, "key");
-    if (address.empty()) engine::RunOnMainThread([=, this] { OnStarted(place, key); });
-    address = place;
+    auto address = ReadAnswer(process, "address"), key = ReadAnswer(process, "key");
+    if (!std::exchange(hasRun, true)) engine::RunOnMainThread([=, this] { OnStarted(address, key); });
     process.WaitForEnd();
 }
 

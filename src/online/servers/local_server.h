@@ -1,5 +1,5 @@
 // The server of a player who plays alone. The game runs it beside itself, on this machine only, starts it
-// again where it was when it dies, and logs in with a password that each start of the game makes anew.
+// again when it dies, and logs in with a password that each start of the game makes anew.
 #pragma once
 
 #include <functional>
@@ -10,6 +10,7 @@
 
 #include "engine/platform/threads.h"
 #include "online/servers/child_process.h"
+#include "online/servers/open_port.h"
 #include "util/tasks/auto_reset_event.h"
 #include "util/tasks/kt_thread.h"
 
@@ -33,11 +34,12 @@ class LocalServer {
   private:
     // On a thread of their own.
     void KeepRunning();
-    void RunOnce(std::string& address);
+    void RunOnce(bool& hasRun);
     bool Watch(const ChildProcess* process);
 
     void OnStarted(const std::string& address, const std::string& publicKey);
 
+    const OpenPort port_;
     const std::string password_;
     std::string address_, publicKey_;  // empty until it runs
     std::vector<std::function<void(const std::string&)>> waiting_;

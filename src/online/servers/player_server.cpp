@@ -1,5 +1,6 @@
 #include "online/servers/player_server.h"
 
+#include "engine/platform/log.h"
 #include "engine/platform/settings.h"
 #include "online/servers/local_server.h"
 #include "util/pack/base64.h"
@@ -20,6 +21,10 @@ bool PlayerServer::IsAlone() {
     return Address().empty();
 }
 
+void PlayerServer::Prepare() {
+    if (IsAlone()) LocalServer::Instance().Start([](const std::string&) {});
+}
+
 void PlayerServer::Find(std::function<void(const std::string&)> callback) {
     auto address = Address();
     if (address.empty()) return LocalServer::Instance().Start(std::move(callback));
@@ -34,7 +39,8 @@ RsaKey PlayerServer::ClientKey() {
     auto stored = engine::Settings().GetText(CLIENT_KEY);
     if (!stored.empty()) return RsaKey::Read(Base64::Decode(stored));
     auto key = RsaKey::Generate();
-    engine::Settings().Set(CLIENT_KEY, Base64::Encode(key.WholeDocument()));
+    engine::Guarded("keeping the game's key",
+                    [&] { engine::Settings().Set(CLIENT_KEY, Base64::Encode(key.WholeDocument())); });
     return key;
 }
 

@@ -17,6 +17,8 @@ class PlayerServer {
     static constexpr const char* CLIENT_KEY = "CLIENT_KEY";  // both parts in Base64, made at the first start
 
     static bool IsAlone();
+    // A player's own server takes a moment to start. Let it begin before anybody asks for it.
+    static void Prepare();
     // "host:port" of the index server, or nothing when the player's own server can't be started.
     static void Find(std::function<void(const std::string& address)> callback);
 

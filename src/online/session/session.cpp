@@ -26,12 +26,12 @@ void TellThatTheClientIsOutdated(std::function<void()> callback) {
 }
 
 // The server signs the session's key, and enciphers it for this client alone.
-std::string ReadSessionKey(const ActionResult& reply) {
+std::string ReadSessionKey(const ActionResult& reply, const RsaKey& own) {
     try {
         auto message = Base64::Decode(reply.Get<std::string>("key"));
         auto signature = Base64::Decode(reply.Get<std::string>("signature"));
         if (RsaKey::Read(PlayerServer::PublicKey()).Verify(message, signature)) {
-            return PlayerServer::ClientKey().Decrypt(message);
+            return own.Decrypt(message);
         }
     } catch (const FormatError& error) {
         KTUtils::LogError("Get Key Error! {0}", {error.what()});
@@ -57,11 +57,13 @@ void ServerTools::ConnectIndexServer(std::function<void(int)> callback) {
 }
 
 void ServerTools::GetKey(std::function<void(int)> callback, Failure failure) {
+    // A second game that starts for the first time, too, may store another one meanwhile.
+    auto own = PlayerServer::ClientKey();
     Send({.actionId = 101,
-          .param = {{"clientKey", PlayerServer::ClientKey().PublicDocument()}},
+          .param = {{"clientKey", own.PublicDocument()}},
           .callback =
-              [callback](const ActionResult& reply) {
-                  Net::Instance()->SetCryptKey(ReadSessionKey(reply));
+              [own, callback](const ActionResult& reply) {
+                  Net::Instance()->SetCryptKey(ReadSessionKey(reply, own));
                   ServerSession::Current().sid = reply.Get<std::string>("sid");
                   callback(0);
               },

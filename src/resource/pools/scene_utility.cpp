@@ -1,6 +1,6 @@
 #include "resource/pools/scene_utility.h"
 
-#include "engine/widgets/image.h"
+#include "engine/widgets/group.h"
 #include "engine/widgets/input.h"
 #include "resource/resource_loader.h"
 
@@ -41,8 +41,9 @@ bool VellmoorGameUtility::IsPointerOverUIObject() {
 
 void VellmoorGameUtility::TurnRaycastTargetOff(const Handle<Node>& object, bool isOn) {
     if (!object) return;
-    if (auto image = object->Get<engine::Image>()) image->SetCatchesPointer(isOn);
-    for (const auto& child : object->Children()) TurnRaycastTargetOff(child.get(), isOn);
+    auto group = object->Get<engine::Group>();
+    if (!group) group = &object->Add<engine::Group>();
+    group->SetBlocksInput(isOn);
 }
 
 }  // namespace Vellmoor

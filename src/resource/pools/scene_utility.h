@@ -16,7 +16,7 @@ void SafeDestroySceneObject(const Handle<Node>& object);
 void SafeDestroySceneObject(const Handle<Component>& component);
 
 bool IsPointerOverUIObject();
-// For all pictures from that object down: whether they catch the pointer or let it through.
+// For everything from that object down: whether it catches the pointer or lets it through.
 void TurnRaycastTargetOff(const Handle<Node>& object, bool isOn);
 
 }  // namespace Vellmoor::VellmoorGameUtility

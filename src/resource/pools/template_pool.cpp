@@ -136,6 +136,7 @@ void TemplatePool::Despawn(PooledClone& clone, float delay) {
 }
 
 void TemplatePool::Return(PooledClone& clone) {
+    clone.state = PooledClone::State::Free;  // before it hears of it and wants to give itself back
     engine::Node& node = clone.GetNode();
     Notify(node, false);
     node.SetActive(false);
@@ -144,7 +145,6 @@ void TemplatePool::Return(PooledClone& clone) {
         return Discard(node);
     }
     PoolLogger->Trace("Pool[{0}] 回收一个。", {name_});
-    clone.state = PooledClone::State::Free;
     node.SetParent(shelf_);
     free_.push_back(&node);
 }

@@ -17,7 +17,7 @@ struct Hall {
     const Settings settings;
     DataFile data;
     const RsaKey key;
-    Accounts accounts{data};
+    Accounts accounts{data, settings};
     Roles roles{data};
     Saves saves{data};
     Sessions sessions;

@@ -8,19 +8,19 @@
 #include <string_view>
 
 #include "server/data/data_file.h"
+#include "server/settings.h"
 
 namespace Vellmoor::server {
 
 class Accounts {
   public:
-    explicit Accounts(DataFile& data) : data_(data) {}
+    // The owner's account is made when there is none.
+    Accounts(DataFile& data, const Settings& settings);
 
     static bool IsGoodName(std::string_view name);
 
     // False when the name is taken.
     bool Add(std::string_view name, std::string_view password);
-    // Adds the account when there is none.
-    void SetPassword(std::string_view name, std::string_view password);
 
     struct Account {
         int64_t id = 0;
@@ -33,7 +33,12 @@ class Accounts {
     std::string DataToken(int64_t id);
 
   private:
+    bool Store(std::string_view name, std::string_view passwordHash);
+
     DataFile& data_;
+    const int32_t passwordCost_;
+    const Owner owner_;
+    const std::string ownersPasswordHash_;
 };
 
 }  // namespace Vellmoor::server

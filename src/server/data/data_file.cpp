@@ -36,6 +36,7 @@ CREATE TABLE IF NOT EXISTS saves (
 
 }  // namespace
 
-DataFile::DataFile(const std::string& path) : file_(engine::OpenSqlFile(path, tables)) {}
+DataFile::DataFile(const std::string& path)
+    : file_(engine::OpenSqlFile(path, tables)), outlives_(path != none) {}
 
 }  // namespace Vellmoor::server

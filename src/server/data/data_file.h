@@ -11,13 +11,18 @@ namespace Vellmoor::server {
 
 class DataFile {
   public:
+    // Without a file everything ends with the server.
+    static constexpr const char* none = ":memory:";
     explicit DataFile(const std::string& path);
+
+    bool OutlivesTheServer() const { return outlives_; }
 
   private:
     friend class DataUse;
 
     std::mutex lock_;
     const engine::SqlFile file_;
+    const bool outlives_;
 };
 
 // Holds the data for its thread until it ends; so it is kept short.

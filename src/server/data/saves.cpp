@@ -8,6 +8,7 @@
 namespace Vellmoor::server {
 
 void Saves::Store(int64_t account, std::string_view pathData, std::string_view pathSummary) {
+    if (!data_.OutlivesTheServer()) throw Error("a save can't be kept here");
     DataChange data(data_);
     auto query = data.Ask("INSERT OR REPLACE INTO saves (account, kind, path, text) VALUES (?, ?, ?, ?)");
     auto store = [&](Kind kind, std::string_view texts) {

@@ -14,8 +14,6 @@ namespace Vellmoor::server {
 
 namespace {
 
-// Each guess costs 32 MB and some 50 ms. Stored hashes keep the cost that they were made with.
-constexpr int32_t usualCost = 1 << 15;
 constexpr uint64_t blockSize = 8;
 constexpr uint64_t lanes = 1;
 constexpr uint64_t mostMemory = 1 << 30;
@@ -44,11 +42,11 @@ std::string Secrets::Make() {
     return StringExt::ToHex(RandomBytes(16), false);
 }
 
-std::string Secrets::HashOf(std::string_view password) {
+std::string Secrets::HashOf(std::string_view password, int32_t cost) {
     auto salt = RandomBytes(16);
-    return Join({"scrypt", std::to_string(usualCost), Base64::Encode(salt),
-                 Base64::Encode(Scrypt(password, salt, usualCost))},
-                ":");
+    return Join(
+        {"scrypt", std::to_string(cost), Base64::Encode(salt), Base64::Encode(Scrypt(password, salt, cost))},
+        ":");
 }
 
 bool Secrets::IsPassword(std::string_view password, std::string_view hash) {

@@ -2,6 +2,7 @@
 // data file can't log in with it.
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -10,8 +11,9 @@ namespace Vellmoor::server::Secrets {
 // 32 digits that nobody can guess.
 std::string Make();
 
-// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess.
-std::string HashOf(std::string_view password);
+// For passwords, which can be guessed: a salted scrypt hash takes its time for each guess. It keeps the cost
+// that it was made with, a power of 2.
+std::string HashOf(std::string_view password, int32_t cost);
 bool IsPassword(std::string_view password, std::string_view hash);
 
 // For secrets that were made here.

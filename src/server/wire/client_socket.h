@@ -2,6 +2,7 @@
 // stop in the middle or never take what it asked for; none of that reaches beyond its own line.
 #pragma once
 
+#include <chrono>
 #include <mutex>
 #include <optional>
 #include <string>
@@ -11,13 +12,15 @@ namespace Vellmoor::server {
 
 class ClientSocket {
   public:
-    explicit ClientSocket(int number);
+    // Within a frame the client may pause for so long.
+    explicit ClientSocket(int number, std::chrono::milliseconds longestPause = std::chrono::minutes(1));
     ~ClientSocket();
     ClientSocket(const ClientSocket&) = delete;
 
     // Waits for the next frame and gives it without its length. Nothing when the client has gone; a length
-    // beyond the limit raises a FormatError.
-    std::optional<std::string> ReadFrame(size_t longest);
+    // beyond the limit raises a FormatError. A player may think for hours. A stranger has one pause for all
+    // of it, or thousands who never say anything would leave no room for others; games send heartbeats.
+    std::optional<std::string> ReadFrame(size_t longest, bool isStranger);
     // False when the client has gone.
     bool Write(std::string frame);
     // For other threads than the client's own, which never wait: the frame goes out at once, or behind the
@@ -31,10 +34,13 @@ class ClientSocket {
     std::string ClientAddress() const;
 
   private:
-    bool Fill(std::string& part, size_t size, bool mayTakeItsTime);
+    using Time = std::chrono::steady_clock::time_point;
+
+    bool Fill(std::string& part, size_t size, bool mayThink, Time latest) const;
     bool WriteAll(std::string_view bytes) const;
 
     const int number_;
+    const std::chrono::milliseconds longestPause_;
     std::mutex lock_;
     bool isWriting_ = false;
     std::string pushed_;  // behind what is being written

@@ -10,6 +10,7 @@ class Listener {
   public:
     // Port 0 takes a free one. Raises an error when that address or port can't be had.
     Listener(const std::string& address, uint16_t port);
+    explicit Listener(int listening) : socket_(listening) {}
     ~Listener();
     Listener(const Listener&) = delete;
 

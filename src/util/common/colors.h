@@ -1,6 +1,5 @@
 // Colours as the game's data writes them. Layouts and labels use engine::Color's own "#RRGGBB"; these texts
-// have no
-// "#", and each kind has its own rule for what may be left out.
+// have no "#", and each kind has its own rule for what may be left out.
 #pragma once
 
 #include <string>
@@ -14,8 +13,8 @@ namespace Colors {
 
 std::string ColorToHex(const engine::Color& color);  // "RRGGBBAA"
 engine::Color HexToColor(std::string_view hex);      // "RRGGBBAA"; anything shorter raises an error
-engine::Color GetColor(
-    std::string_view hex);  // a number of up to six digits is opaque, a longer one has alpha
+// A number of up to six digits is opaque, a longer one has alpha.
+engine::Color GetColor(std::string_view hex);
 
 }  // namespace Colors
 

@@ -86,8 +86,8 @@ std::string TextTools::ReplaceWithSpecialChar(std::string_view text, int startLe
 
 std::string TextTools::ReplaceEmailWithSpecialChar(std::string_view address, std::string_view mark) {
     auto at = address.find('@');
-    if (at == 0 || at == std::string_view::npos) return "";
     auto name = address.substr(0, at);
+    if (at == std::string_view::npos || CharacterCount(name) == 0) return "";
     return ReplaceWithSpecialChar(name, CharacterCount(name) < 3 ? 0 : 2, 0, mark).append(address.substr(at));
 }
 

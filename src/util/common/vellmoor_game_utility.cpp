@@ -38,8 +38,7 @@ int DayNumber(std::string_view timeInfo) {
 }  // namespace
 
 int32_t ChangeNumber(int32_t orgNum, std::string_view fuhao, int32_t changNum) {
-    auto exact = Change<int64_t>(orgNum, fuhao, changNum);
-    return static_cast<int32_t>(std::clamp<int64_t>(exact, INT32_MIN, INT32_MAX));
+    return Narrowed<int32_t>(Change<int64_t>(orgNum, fuhao, changNum));
 }
 float ChangeNumber(float orgNum, std::string_view fuhao, float changNum) {
     return Change(orgNum, fuhao, changNum);

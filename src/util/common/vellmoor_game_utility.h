@@ -29,8 +29,8 @@ std::vector<T> GetRandomList(std::vector<T> inputList) {
 }
 
 std::string TimeInfoToStringFormat(int y, int m, int d);
-std::string TimeInfoFormatToChinese(
-    std::string_view timeInfo);  // "3年4月5日"; what is no date stays as it is
+// "3年4月5日"; what is no date stays as it is.
+std::string TimeInfoFormatToChinese(std::string_view timeInfo);
 // Counted in days since year 0, so the 30th of a month comes out as day 0 of the next one.
 std::string ComputerTimeAfterDay(std::string_view starTime, int afterDay);
 // True up to and on the last day.

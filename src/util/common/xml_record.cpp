@@ -81,7 +81,13 @@ class Writer {
         }
         auto parent = ownerHasAttributes ? node : node.append_child(field.key.c_str());
         auto name = ownerHasAttributes ? field.key : ItemName(item);
-        for (size_t i = 0; i < count; ++i) Element(item, field.type.list->at(list, i), parent, name);
+        for (size_t i = 0; i < count; ++i) {
+            void* place = field.type.list->at(list, i);
+            if (IsMissing(item, place))
+                parent.append_child(name.c_str());  // the others keep their places
+            else
+                Element(item, place, parent, name);
+        }
     }
 };
 

@@ -3,7 +3,8 @@
 #pragma once
 
 #include <charconv>
-#include <limits>
+#include <locale>
+#include <sstream>
 
 #include "base/utf8.h"
 #include "util/json/byte_block.h"
@@ -117,11 +118,11 @@ class JsonParser {
 
     // The largest number of all is written with rounded digits, and these lie beyond it.
     static double NearestTo(std::string_view outOfRange) {
-        bool isTiny = outOfRange.find("e-") != std::string_view::npos ||
-                      outOfRange.find("E-") != std::string_view::npos;
-        if (isTiny) return 0;
-        constexpr double largest = std::numeric_limits<double>::max();
-        return outOfRange.starts_with('-') ? -largest : largest;
+        std::istringstream stream{std::string(outOfRange)};
+        stream.imbue(std::locale::classic());
+        double nearest = 0;
+        stream >> nearest;
+        return nearest;
     }
 
     // The text behind an opening quote. Without escapes it is a part of the text that is read.

@@ -25,8 +25,8 @@ struct JsonStringRules {
     bool refusesSurrogates = false;      // an escape for half a character raises an IndexError
     bool refusesUnknownEscapes = false;  // otherwise they are dropped
     bool refusesQuoteAtEnd = false;  // a text whose closing quote is the last character of all counts as cut
-    bool dropsCutUnicode =
-        false;  // "\u" with fewer than four characters behind it; otherwise the text counts as cut
+    // "\u" with fewer than four characters behind it is dropped; otherwise the text counts as cut.
+    bool dropsCutUnicode = false;
     const char* cutText = "a text isn't closed";
     const char* cutUnicode = "an escape is cut short";
 };

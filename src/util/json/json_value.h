@@ -15,6 +15,7 @@
 #include <vector>
 
 #include "base/errors.h"
+#include "base/numbers.h"
 #include "base/text.h"
 
 namespace Vellmoor {
@@ -338,8 +339,10 @@ template <class T>
 T JsonValue::As() const {
     if constexpr (std::same_as<T, bool>)
         return Truth();
-    else if constexpr (std::integral<T> || std::is_enum_v<T>)
-        return static_cast<T>(Integer());
+    else if constexpr (std::is_enum_v<T>)
+        return static_cast<T>(As<std::underlying_type_t<T>>());
+    else if constexpr (std::integral<T>)
+        return Narrowed<T>(Integer());
     else if constexpr (std::floating_point<T>)
         return static_cast<T>(Real());
     else

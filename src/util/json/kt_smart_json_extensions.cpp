@@ -30,6 +30,12 @@ JsonValue LongNumber(int64_t number) {
     return number;
 }
 
+// A whole number is read as a real one, whose own text would show only fifteen digits of it.
+std::string AllDigitsOf(const JsonValue& json) {
+    bool isWhole = json.IsNumber() && json.As<double>() == static_cast<double>(json.As<int64_t>());
+    return isWhole ? std::to_string(json.As<int64_t>()) : json.ToText();
+}
+
 void ReadFields(const JsonTable& table, const Fields& fields, void* record) {
     for (const auto& field : fields) {
         if (const auto* value = table.Find(field.key)) RecordFromJson(*value, field.type, field.In(record));
@@ -85,7 +91,7 @@ void RecordFromJson(const JsonValue& json, const FieldType& type, void* place) {
         case FieldKind::Record:
             return ReadFields(json.AsTable(), type.record->fields(), type.record->make(place));
         default:
-            if (!ReadText(json.ToText(), type, place)) {
+            if (!ReadText(AllDigitsOf(json), type, place)) {
                 throw FormatError(json.ToText() + " is no " + PlainClassName(type.type));
             }
     }

@@ -25,6 +25,16 @@ const T& As(const void* place) {
 }
 
 void WriteField(pbf_writer& message, protozero::pbf_tag_type number, const FieldType& type,
+                const void* place);
+
+// A missing text in a list is written as an empty one, so that the others keep their places.
+void WriteItem(pbf_writer& message, protozero::pbf_tag_type number, const FieldType& type,
+               const void* place) {
+    if (type.kind == FieldKind::Text) return message.add_string(number, As<Text>(place));
+    WriteField(message, number, type, place);
+}
+
+void WriteField(pbf_writer& message, protozero::pbf_tag_type number, const FieldType& type,
                 const void* place) {
     switch (type.kind) {
         case FieldKind::Bool:
@@ -43,7 +53,7 @@ void WriteField(pbf_writer& message, protozero::pbf_tag_type number, const Field
             return;
         case FieldKind::List:
             for (size_t i = 0; i < type.list->count(place); ++i) {
-                WriteField(message, number, type.list->item(), type.list->at(const_cast<void*>(place), i));
+                WriteItem(message, number, type.list->item(), type.list->at(const_cast<void*>(place), i));
             }
             return;
         case FieldKind::Record:

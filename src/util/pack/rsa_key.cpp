@@ -173,8 +173,10 @@ std::string RsaKey::Encrypt(std::string_view text) const {
 }
 
 std::string RsaKey::Decrypt(std::string_view message) const {
-    return BlockByBlock(key_.get(), message, BlockSize(), EVP_PKEY_decrypt_init, EVP_PKEY_decrypt,
-                        "the message is for another key, or damaged");
+    constexpr char failure[] = "the message is for another key, or damaged";
+    // A block that lost its first byte would still be read where that byte was 0.
+    if (message.size() % BlockSize() != 0) throw FormatError(failure);
+    return BlockByBlock(key_.get(), message, BlockSize(), EVP_PKEY_decrypt_init, EVP_PKEY_decrypt, failure);
 }
 
 std::string RsaKey::Sign(std::string_view bytes) const {

@@ -104,6 +104,7 @@ TEST_F(Loading, GoesOnWhileTheGameStandsStill) {
     GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);
     EXPECT_TRUE(Arrive(2));
     EXPECT_FALSE(Windows().uiOcclusionManager->IsFading());
+    EXPECT_EQ(engine::TheClock().TimeScale(), 1) << "the next part moves again";
 }
 
 TEST_F(Loading, IsEndedByANewerRequest) {

@@ -65,7 +65,7 @@ TEST_F(Start, LeadsWhoPlaysAloneToTheMenu) {
     }));
     EXPECT_EQ(Status(), "GameMainState");
     EXPECT_FALSE(Windows().DefaultLoader());
-    EXPECT_THAT(told, ElementsAre("加载中...", "正在连接服务器...", "正在加载游戏..."));
+    EXPECT_THAT(told, ElementsAre("加载中...", "正在加载游戏..."));
 }
 
 TEST_F(Start, WaitsForAServerThatIsNotThereYet) {

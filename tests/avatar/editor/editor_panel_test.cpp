@@ -3,9 +3,9 @@
 
 #include "app/core/events/game_global_msg.h"
 #include "avatar/avatar_windows.h"
-#include "avatar/editor/saved_heads.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 #include "ui/framework/windows.h"
@@ -100,11 +100,50 @@ TEST_F(EditorPanelTest, GivesTheNewGameWhatThePlayerMadeOfAReadyMadeHead) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(EditorPanelTest, CanBeUsedWhileItStillComesIn) {
+    panel = &Manager().OpenUI<UIHeadAvataEditorPanel>();
+    Pass(1.1f);
+    auto first = panel->PresentHead();
+    Click<Button>("nextPresetBtn");
+    EXPECT_NE(panel->PresentHead(), first);
+    Manager().CloseUI(panel);
+    Pass(0.7f);
+    EXPECT_LT(panel->PanelCanvas().Alpha(), 0.2f) << "and leaves at once";
+}
+
+TEST_F(EditorPanelTest, MarksWhatTheHeadHasAndTakesAnOrnamentOffAgain) {
+    auto isMarked = [&](size_t index) {
+        return panel->GetWidgetList<UINeiLianMaterialItem>().at(index)->GetNode().Get<Toggle>()->IsOn();
+    };
+    auto ornament = [&] {
+        return HeadAvataData::ParseFromStr(panel->PresentHead()).GetPart(HeadPart::fitem);
+    };
+    Open();
+    Click<Toggle>("typeToggles", 4);
+    ChooseEntry(0);
+    ChooseEntry(1);
+    EXPECT_EQ(ornament(), "2");
+    EXPECT_TRUE(!isMarked(0) && isMarked(1));
+    ChooseEntry(1);
+    EXPECT_EQ(ornament(), "0");
+    EXPECT_FALSE(isMarked(1));
+    ChooseEntry(1);
+    Click<Button>("randomBtn");
+    EXPECT_EQ(ornament(), "0");
+    EXPECT_FALSE(isMarked(1)) << "any head comes without ornaments";
+
+    Click<Toggle>("typeToggles", 1);
+    ChooseEntry(4);
+    ChooseEntry(4);
+    EXPECT_TRUE(isMarked(4)) << "nobody can do without hair";
+}
+
 TEST_F(EditorPanelTest, KeepsHeadsUnderNamesAndTakesThemBackWhole) {
     // As an earlier version wrote it, with back hair of another style.
     std::string head = "C#" + neutral + "#C*1,C*2,C*3,C*1,C*1,C*1,C*1,C*0,C*0,C*0#C*3", old = head;
     std::replace(old.begin(), old.end(), '#', '|');
-    SavedHeads::Save("C", 1, old, "旧容");
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    saves.SaveUserLiHui("C", 1, old, "旧容");
     Open();
     EXPECT_EQ(TextOf(Row(0)) + TextOf(Row(1)), "空旧容");
 
@@ -123,12 +162,12 @@ TEST_F(EditorPanelTest, KeepsHeadsUnderNamesAndTakesThemBackWhole) {
     Pass(0.5f);
     auto popUp = Manager().GetUI<UITextInputPopUpWin>();
     ASSERT_TRUE(popUp);
-    popUp->GetNode().Find("inputField")->Get<engine::TextInput>()->SetText("青衫客");
+    auto& name = *popUp->GetNode().Find("inputField")->Get<engine::TextInput>();
+    EXPECT_EQ(name.GetText(), "预设1");
+    name.SetText("青衫客");
     ClickOn(*popUp, "confirmBtn");
     EXPECT_EQ(TextOf(Row(0)), "青衫客");
-    EXPECT_EQ(SavedHeads::Head("C", 0), panel->PresentHead());
-    SavedHeads::Save("C", 0, "", "");
-    SavedHeads::Save("C", 1, "", "");
+    EXPECT_EQ(saves.GetUserLiHui("C", 0), panel->PresentHead());
 }
 
 }  // namespace

@@ -34,6 +34,36 @@ TEST_F(HeadDraftTest, YouthsChooseFromTheHairOfMenAndWomen) {
     EXPECT_EQ(MenuOf(draft, HeadPart::beard).front(), (HeadMenuEntry{"E", 0})) << "no beard";
 }
 
+TEST_F(HeadDraftTest, NoYouthGetsGreyHair) {
+    auto draft = Preset("E");
+    for (const char* source : {"C", "D"}) {
+        draft.Choose(HeadPart::hair, source, 1);
+        std::set<int> seen;
+        for (int i = 0; i < 200; ++i) {
+            draft.ChooseAny(HeadPart::hair);
+            seen.insert(draft.VariantOf(HeadPart::hair));
+        }
+        EXPECT_EQ(seen.size(), 12u) << "all dark hair of " << source;
+        EXPECT_EQ(*seen.rbegin(), 12);
+    }
+}
+
+TEST_F(HeadDraftTest, StepsFromTheLastVariantBackToTheFirst) {
+    auto draft = Preset("C");
+    auto last = draft.Template().CountOf(HeadPart::nose);
+    draft.Choose(HeadPart::nose, "C", last - 1);
+    for (int expected : {last, 1, 2}) {
+        draft.ChooseNext(HeadPart::nose);
+        EXPECT_EQ(draft.VariantOf(HeadPart::nose), expected);
+    }
+    draft.Choose(HeadPart::hair, "C", 11);
+    draft.Choose(HeadPart::beard, "C", 5);
+    for (int expected : {0, 1, 5}) {
+        draft.ChooseNext(HeadPart::beard);
+        EXPECT_EQ(draft.VariantOf(HeadPart::beard), expected) << "no beard, and those that go with the hair";
+    }
+}
+
 TEST_F(HeadDraftTest, AnyHeadHasNoOrnamentsAndNoOtherBackHair) {
     auto draft = Preset("C");
     draft.Choose(HeadPart::hair, "C", 1);

@@ -20,6 +20,7 @@ TEST_F(Files, TheDataFolderFollowsThePlatformUntilItIsSet) {
     EXPECT_EQ(DataFolder(), std::string(std::getenv("XDG_DATA_HOME")) + "/vellmoor");
     SetDataFolder(folder_ + "/other");
     EXPECT_EQ(DataFolder(), folder_ + "/other");
+    EXPECT_EQ(std::filesystem::status(DataFolder()).permissions(), std::filesystem::perms::owner_all);
     EXPECT_TRUE(std::filesystem::is_directory(folder_ + "/other"));
 }
 

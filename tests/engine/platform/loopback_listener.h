@@ -6,6 +6,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <stdexcept>
 #include <string>
 
 namespace Vellmoor::engine {
@@ -30,7 +31,11 @@ class LoopbackListener {
         pollfd ready{socket_, POLLIN, 0};
         return poll(&ready, 1, waitMS) == 1;
     }
-    int Accept() const { return accept(socket_, nullptr, nullptr); }
+    // A test that nobody visits must fail, not wait for ever.
+    int Accept() const {
+        if (!HasVisitor(60'000)) throw std::runtime_error("nobody came to port " + port_);
+        return accept(socket_, nullptr, nullptr);
+    }
 
   private:
     const int socket_;

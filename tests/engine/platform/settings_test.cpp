@@ -98,6 +98,48 @@ TEST_F(SettingsTest, ABrokenFileIsPutAsideAndTheGameGoesOn) {
     EXPECT_EQ(ReadFile(DataFolder() + "/settings.db.broken"), std::string(5000, '?'));
 }
 
+TEST_F(SettingsTest, AClosedFolderIsStillReadAndTakesChangesAsSoonAsItCan) {
+    Settings().Set("volume", 0.5f);
+    auto folder = DataFolder();
+    ClearProcessWide();
+    SetDataFolder(folder);
+
+    auto inTheWay = folder + "/settings.db-wal";
+    std::filesystem::create_directories(inTheWay + "/x");
+    EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
+    EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
+    EXPECT_EQ(Settings().GetFloat("volume"), 0.5f);
+    std::filesystem::remove_all(inTheWay);
+    Settings().Set("volume", 1.0f);
+    EXPECT_EQ(Reopened().GetFloat("volume"), 1.0f);
+}
+
+TEST_F(SettingsTest, AFileThatCannotBeReadIsNotTakenForAnEmptyOne) {
+    std::filesystem::create_directories(DataFolder() + "/settings.db");
+    EXPECT_FALSE(Settings().Has("volume"));
+    EXPECT_FALSE(Settings().IsKnown());
+    EXPECT_THROW(Settings().Set("volume", 1.0f), SettingsError);
+    std::filesystem::remove_all(DataFolder() + "/settings.db");
+    Settings().Set("volume", 1.0f);
+    EXPECT_TRUE(Settings().IsKnown());
+}
+
+// A game that was killed leaves its last changes in a log of their own.
+TEST_F(SettingsTest, NothingOlderIsTakenForWhatWasStoredLast) {
+    auto folder = DataFolder();
+    Settings().Set("save", "old");
+    ClearProcessWide();
+    SetDataFolder(folder);
+    Settings().Set("save", "new");
+    std::filesystem::create_directories(folder + "/killed");
+    for (auto* part : {"settings.db", "settings.db-wal"})
+        std::filesystem::copy(folder + "/" + part, folder + "/killed/" + part);
+    std::filesystem::create_directories(folder + "/killed/settings.db-shm/x");
+    SetDataFolder(folder + "/killed");
+    StoredSettings killed;
+    EXPECT_TRUE(!killed.IsKnown() || killed.GetText("save") == "new");
+}
+
 // Saves as the game does: a large text, its summary and the player's record belong together.
 void SaveAgainAndAgain(int report) {
     StoredSettings settings;

@@ -194,5 +194,19 @@ TEST_F(ArrangementTest, ScreenPointsAndBack) {
     EXPECT_EQ(Rect::Of(*root)->ToScreen({}), (Vector2{540, 960}));
 }
 
+TEST_F(ArrangementTest, WhatLiesBesideTheGameIsSeenOnlyThere) {
+    Show(R"(<Canvas beside="true" order="9"><Image at="fill" color="#FF0000"/></Canvas>)");
+    Canvas::FitAllTo(1080, 500);  // as if the upper part of the picture were the screen
+    Pass(0);
+    int width = 0, height = 0;
+    auto pixels = GetEngine().GetScreen().GetPainter().ReadPixels(width, height);
+    auto redAt = [&](int x) { return pixels[(size_t{250} * width + x) * 4]; };
+    EXPECT_EQ(redAt(10), 255);
+    EXPECT_EQ(redAt(540), 0);
+    EXPECT_EQ(redAt(1070), 255);
+    Canvas::FitAllTo(1080, 1920);
+    EXPECT_TRUE(root->Get<Canvas>()->Areas().empty());
+}
+
 }  // namespace
 }  // namespace Vellmoor::engine

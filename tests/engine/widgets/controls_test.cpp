@@ -46,6 +46,19 @@ TEST_F(ControlsTest, TogglesOfOneGroupAreExclusive) {
     EXPECT_TRUE(The<Toggle>("alone").IsOn());
 }
 
+TEST_F(ControlsTest, ACaptionThatIsTooLongIsWrittenSmaller) {
+    Show(
+        R"(<Row><Button name="short" text="再议"/><Button name="long" text="按兵不动，等待掌门出关"/></Row>)");
+    auto widthOn = [&](const char* button) {
+        auto caption = The<Button>(button).GetNode().GetBelow<Label>();
+        float room = caption->GetRect().Width();
+        return std::pair(caption->Block({room, 0}).PreferredSize().x, room);
+    };
+    auto [width, room] = widthOn("long");
+    EXPECT_NEAR(width, room, 3);
+    EXPECT_EQ(widthOn("short").first, 2 * 38);
+}
+
 TEST_F(ControlsTest, ASliderFollowsTheFingerAndTheCode) {
     Show(R"(<Slider name="volume" width="400" high="10" whole="true" value="3"/>)");
     auto& volume = The<Slider>("volume");

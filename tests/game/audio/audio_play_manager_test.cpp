@@ -10,9 +10,7 @@ namespace {
 
 class Music : public PackedGame {
   protected:
-    Music() {
-        Pack("builtin.bundle", {{"Assets/GameSetting.xml", "<GameSetting IS_SILENCE='false'/>"}});
-        ResourceLoader::UsePackedFiles();
+    Music() : PackedGame({{"Assets/GameSetting.xml", "<GameSetting IS_SILENCE='false'/>"}}) {
         index.Add(ConStr::MusicPath, "music", {});
         Add("music", {{"Assets/BuildSource/Music/main_BGM.ogg", "-"},
                       {"Assets/BuildSource/Music/battle_BGM.ogg", "-"}});
@@ -49,6 +47,7 @@ TEST_F(Music, IsAsLoudAsThePlayerWantsAlsoBeforeItPlays) {
     auto music = Player().PlayBGM(AudioBGM::MAIN_STATE_BGM, true);
     EXPECT_EQ(music->Volume(), 0.25f);
     Player().SetVolume(0.5f);
+    Pass(0.1f);
     EXPECT_EQ(music->Volume(), 0.5f);
 
     GameSetting::Setting().IS_SILENCE = true;

@@ -31,6 +31,7 @@ TEST_F(Configuration, KnowsItsScenariosAndPlaysTheOneOfTheRun) {
 TEST_F(Configuration, RefusesToStartWithoutOneToPlay) {
     Add("configs", {{ConStr::VellmoorGameConfigSetting, "<VellmoorGameConfigSetting/>"}});
     EXPECT_THROW(Config::Instance().OnInit(), Error);
+    EXPECT_THAT(Errors(), testing::ElementsAre("当前全局配置为空！！"));
 }
 
 TEST_F(Configuration, RefusesTwoScenariosOfOneName) {

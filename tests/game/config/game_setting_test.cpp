@@ -6,17 +6,21 @@
 namespace Vellmoor {
 namespace {
 
-class Settings : public PackedGame {};
+class BuildSettings : public PackedGame {
+  protected:
+    BuildSettings() : PackedGame({{"Assets/GameSetting.xml", "<GameSetting IS_SILENCE='false'/>"}}) {}
+};
 
-TEST_F(Settings, ComeWithTheBuildAndAreOnWithoutIt) {
-    EXPECT_TRUE(GameSetting::Setting().IS_SILENCE);
-    EXPECT_EQ(Errors().size(), 1);
-    ClearProcessWide();
-
-    Pack("builtin.bundle", {{"Assets/GameSetting.xml", "<GameSetting IS_SILENCE='false'/>"}});
-    ResourceLoader::UsePackedFiles();
+TEST_F(BuildSettings, SwitchOffOnlyWhatTheyName) {
     EXPECT_FALSE(GameSetting::Setting().IS_SILENCE);
     EXPECT_TRUE(GameSetting::Setting().GAME_AUTO_SAVE);
+}
+
+class Settings : public PackedGame {};
+
+TEST_F(Settings, AreAllOnInABuildWithoutThem) {
+    EXPECT_TRUE(GameSetting::Setting().IS_SILENCE);
+    EXPECT_THAT(Errors(), testing::ElementsAre("there is no GameSetting"));
 }
 
 struct Road {

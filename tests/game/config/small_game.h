@@ -10,8 +10,6 @@ namespace Vellmoor {
 
 class SmallGame : public PackedGame {
   protected:
-    using Assets = std::map<std::string, std::string>;
-
     // The numbers are the attributes and entries of a VellmoorGameConfig; `words` those of the display texts.
     GameConfigSystem& Start(const std::string& numbers, const Assets& scenarios = {},
                             const std::string& words = "") {

@@ -39,6 +39,7 @@ TEST_F(Developers, TryOutStoriesOneByOne) {
     GMTool::RunOneTestStory(story);
     GMTool::RunOneTestStory("没有这个故事");
     EXPECT_THAT(stories, ElementsAre(story));
+    EXPECT_THAT(Errors(), ElementsAre(testing::HasSubstr("没有这个故事")));
 }
 
 TEST_F(Developers, EndTheGame) {

@@ -96,7 +96,9 @@ TEST_F(SaveRoot, TwoRolesWithOneIdAreBothThere) {
         role->SetId(5);
         GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
     }
+    engine::LoggedErrors errors;
     ASSERT_TRUE(SaveAndLoad());
+    EXPECT_EQ(errors.Take().size(), 1);
     const auto& members = GameRuntimeData::Instance()->XiaKeMembers;
     ASSERT_EQ(members.size(), 2u);
     EXPECT_EQ(members[0]->SurName, "李");
@@ -104,21 +106,25 @@ TEST_F(SaveRoot, TwoRolesWithOneIdAreBothThere) {
 }
 
 TEST_F(SaveRoot, StaysWhenALoadFails) {
+    engine::LoggedErrors errors;
     root->First_GameTest_Vote = "yes";
     for (const char* broken : {"{}", R"({"Vellmoor.RuntimeData:1":{"_id":"1","GameRuntimeData":"x"}})"}) {
         auto archive = ReadJson(broken).AsTable();
         EXPECT_FALSE(RuntimeData::LoadRoot(archive));
         EXPECT_EQ(RuntimeData::Instance(), root);
+        EXPECT_EQ(errors.Take().size(), 1) << broken;
     }
 }
 
 TEST_F(SaveRoot, AFailedSubmitKeepsItsChangesForTheNext) {
+    engine::LoggedErrors errors;
     server->result = SubmitResult::Refused;
     root->AddLog(3, "a");
     root->First_GameTest_Vote = "yes";
     bool stored = false;
     root->Submit([&] { stored = true; });
     EXPECT_FALSE(stored);
+    EXPECT_EQ(errors.Take().size(), 1);
 
     server->result = SubmitResult::Stored;
     root->AddLog(5, "b");
@@ -182,6 +188,7 @@ TEST_F(RunningGame, EndsOnlyWhenTheAccountIsLost) {
     RuntimeData::Instance()->GameSubmit();
     Pass(1);
     EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
+    EXPECT_THAT(Errors(), testing::ElementsAre("提交数据异常！", "提交数据异常！"));
 }
 
 TEST_F(SaveRoot, HasAnIdOfItsOwn) {

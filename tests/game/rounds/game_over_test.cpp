@@ -1,4 +1,5 @@
 // The end of a round, and the ways on from there, with and without a server.
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/loading/game_loading_state.h"
 #include "game/records/runtime_data.h"
 #include "game/rounds/game_asset.h"
@@ -12,6 +13,9 @@ namespace {
 
 class GameOver : public RunningGame {
   protected:
+    // Each way ends with errors here: there is neither a server nor a status to arrive in.
+    ~GameOver() override { Errors(); }
+
     static VellmoorGameSaveMgr& Saves() { return VellmoorGameSaveMgr::Instance(); }
     int SaveToday(int id) {
         return ResultOf([=](auto callback) { Saves().SaveGameDataLocal(id, callback); });
@@ -77,6 +81,20 @@ TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
 
 TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {
     game().ServerBroadcastListen("维护", 3);
+    Pass(1);
+    EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
+}
+
+struct BrokenSystem : ZRGameSystem {
+    void OnInit() override { throw Error("broken"); }
+};
+
+TEST_F(GameOver, IsWhatALoadedGameEndsInThatCannotBeTakenUp) {
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
+    EXPECT_EQ(SaveToday(1), 0);
+    ZRGameSystemManager::GetGameSystem<BrokenSystem>();
+    game().LoadGameSave(1);
+    PassUntil([] { return !engine::IsAnythingBusy(); });
     Pass(1);
     EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
 }

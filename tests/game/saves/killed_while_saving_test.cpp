@@ -11,6 +11,7 @@
 #include "base/process_wide.h"
 #include "base/random.h"
 #include "engine/loop/main_thread.h"
+#include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -20,6 +21,7 @@
 namespace Vellmoor {
 namespace {
 
+constexpr int players = 5, kills = 20;  // each player plays on a device of his own, all at once
 constexpr int roles = 100, slots = VellmoorGameSaveMgr::slotCount;
 
 VellmoorGameSaveMgr& Saves() {
@@ -79,10 +81,9 @@ int DayIn(int id) {
     return World().CurrentDay();
 }
 
-TEST(KilledWhileSaving, LosesNothingThatWasSaved) {
-    ClearProcessWide();
+void PlayUntilKilledAgainAndAgain() {
     int lastDay = 0;
-    for (int round = 0; round < 100; ++round) {
+    for (int kill = 0; kill < kills; ++kill) {
         engine::LogListener nobodyReadsIt([](const engine::LogLine&) {});
         ProcessWide<NotBuiltList>().output = [](const std::string&) {};
         int toldDay = SaveUntilKilled(lastDay);
@@ -96,6 +97,29 @@ TEST(KilledWhileSaving, LosesNothingThatWasSaved) {
         ClearProcessWide();  // no thread and no open file goes over to the next process
     }
     EXPECT_GT(lastDay, slots) << "it saved in between";
+}
+
+// Gives the player's process. It ends with 0 when all is well with him.
+pid_t LetPlay(const std::string& device) {
+    pid_t player = fork();
+    if (player != 0) return player;
+    setenv("XDG_DATA_HOME", device.c_str(), 1);
+    PlayUntilKilledAgainAndAgain();
+    std::fflush(stdout);
+    _exit(testing::Test::HasFailure() ? 1 : 0);
+}
+
+// Death tests come first, while the process that is copied for each kill is still small.
+TEST(KilledWhileSavingDeathTest, LosesNothingThatWasSaved) {
+    auto folder = engine::DataFolder() + "/player ";
+    ClearProcessWide();
+    std::vector<pid_t> processes;
+    for (int i = 0; i < players; ++i) processes.push_back(LetPlay(folder + std::to_string(i)));
+    for (pid_t process : processes) {
+        int status = -1;
+        waitpid(process, &status, 0);
+        EXPECT_EQ(status, 0) << "what went wrong stands above";
+    }
 }
 
 }  // namespace

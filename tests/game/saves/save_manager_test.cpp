@@ -12,6 +12,7 @@
 namespace Vellmoor {
 namespace {
 
+using testing::Contains;
 using testing::ElementsAre;
 
 constexpr char tree[] =
@@ -81,6 +82,7 @@ TEST_F(RoleOnTheServer, LosesOnlyWhatNobodyReaches) {
     server->deleteResult = 5;  // the tree is good all the same
     EXPECT_EQ(Init(std::string(tree) + R"("Vellmoor.RoleSP:3":{}, "Vellmoor.RoleSP:4":{}})"), 9);
     EXPECT_THAT(server->deleted, ElementsAre("Vellmoor.RoleSP:3,Vellmoor.RoleSP:4"));
+    EXPECT_THAT(Errors(), ElementsAre("gc error!"));
 }
 
 TEST_F(RoleOnTheServer, LosesNothingWithoutARoot) {
@@ -88,6 +90,7 @@ TEST_F(RoleOnTheServer, LosesNothingWithoutARoot) {
          {R"({"runtimedataToken":"t7", "Vellmoor.RoleSP:3":{"_id":"3"}})", "{", "[]", ""}) {
         EXPECT_EQ(Init(json), 0) << json;
         EXPECT_THAT(server->deleted, ElementsAre()) << json;
+        EXPECT_THAT(Errors(), Contains("服务器上没有可用的角色存档")) << json;
     }
 }
 
@@ -97,6 +100,7 @@ TEST_F(RoleOnTheServer, IsNotWaitedForForEver) {
     auto root = RuntimeData::Instance();
     server->late(std::string(tree) + "}");
     EXPECT_EQ(RuntimeData::Instance(), root) << "the game went on without it";
+    EXPECT_THAT(Errors(), ElementsAre("服务器上没有可用的角色存档"));
 }
 
 TEST_F(RunningGame, KeepsItsGlobalData) {
@@ -114,6 +118,7 @@ TEST_F(RunningGame, KeepsItsGlobalData) {
     engine::Settings().Set("global", "<broken");
     GlobalData::Load();
     EXPECT_EQ(GlobalData::GetParam("分享"), 0);
+    EXPECT_EQ(Errors().size(), 1);
 }
 
 }  // namespace

@@ -29,6 +29,8 @@ TEST_F(Factions, ComeIntoBeingOnce) {
     EXPECT_EQ(World().GenLocation(place), location);
     EXPECT_EQ(World().GetLocation(place), location);
     EXPECT_FALSE(World().GenLocation("没有这个地方"));
+    EXPECT_THAT(Errors(),
+                testing::ElementsAre(testing::HasSubstr("没有这个势力"), testing::HasSubstr("没有这个地方")));
 }
 
 TEST_F(Factions, ChangeTheirMindAboutTheSect) {

@@ -42,6 +42,7 @@ class TestContext : public IActionClientContext {
     void OnObjectPushedFromServer(const Shared<RpcMessage>& object) override { pushed = object; }
 
     const std::vector<ActionRow> actions{
+        {101, {}, {{"key"}}, false},
         {401, {{"keyvalues"}, {"roleId", ActionField::Int}, {"log"}}, {{"result", ActionField::Int}}},
         {405, {{"roleIndex", ActionField::Int}}, {{"roleId", ActionField::Int}}},
         {2001, {{"msg"}}, {{"msg"}, {"type", ActionField::Int}}},

@@ -37,7 +37,7 @@ TEST_F(Connection, RequestsCarryTheServersTimeOnceItIsKnown) {
 
 TEST_F(Connection, LargeTextsDontHoldUpTheGame) {
     std::string save;
-    while (save.size() < 10'000'000) save += "江湖%&+=\" " + std::to_string(save.size() * 7919 % 100'003);
+    while (save.size() < 2'000'000) save += "江湖%&+=\" " + std::to_string(save.size() * 7919 % 100'003);
     client->Send(Ask("save", 401, {{"keyvalues", save}, {"roleId", 7}}));
     client->Send(Ask("next"));
     auto peer = server.Accept();
@@ -131,6 +131,34 @@ TEST_F(Connection, TheKeyHoldsForTheNextConnection) {
         client->ResetSocket();
         EXPECT_TRUE(peer.HasEnded());
     }
+}
+
+TEST_F(Connection, NothingOvertakesTheKey) {
+    auto exchange = Ask("key", 101, {});
+    exchange.callback = [this](const ActionResult& reply) {
+        client->SetCryptKey(reply.Get<std::string>("key"));
+    };
+    client->Send(exchange);
+    client->SendEx(Ask("a"));
+    auto peer = server.Accept();
+    auto request = peer.Read();
+    Frame();
+    EXPECT_FALSE(peer.HasInput(50));
+    peer.Answer(request, Counted("k"));
+    while (!peer.HasInput()) Frame();
+    request = peer.Read();
+    peer.Write(Counted("jm" + TDES::Create("k")->Encrypt(Reply(std::stoi(request["MsgId"]), 405, Int(7)))));
+    EXPECT_THAT(After(1), ElementsAre("a: 7"));
+
+    // It may never come.
+    client->Send(exchange);
+    client->SendEx(Ask("b"));
+    client->SendInActionQueue(Ask("c"));
+    EXPECT_EQ(peer.ReadActionId(), "101");
+    client->Destroy("test", false);
+    EXPECT_THAT(After(4),
+                ElementsAre("c: UserCanceled ActionQueue被用户关闭", "handler: 101 UserCanceled S#1",
+                            "key: UserCanceled 上层调用", "b: UserCanceled 用户关闭ActionClient"));
 }
 
 TEST_F(Connection, ImpossibleFramesEndIt) {

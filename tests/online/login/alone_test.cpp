@@ -33,6 +33,13 @@ class AloneGame : OwnFolder, public Login {
     AloneGame() { engine::Settings().Remove(PlayerServer::INDEXSERVER_ADDR); }
 };
 
+TEST_F(AloneGame, HearsNothingOfAServerThatDiesDuringTheLogin) {
+    Start();
+    kill(ChildrenOf().at(0), SIGKILL);
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+    EXPECT_FALSE(Manager().GetUI<UISystemPopUpTipsPanel>());
+}
+
 // A game of the test below. It tells on its standard output what has happened.
 TEST_F(AloneGame, DISABLED_Plays) {
     dup2(STDOUT_FILENO, STDERR_FILENO);  // what its server logs, too

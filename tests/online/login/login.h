@@ -61,7 +61,7 @@ class Login : public Online {
 
     // Up to the menu of an account that is there.
     void EnterAs(const char* account, const char* password) {
-        server.SetPassword(account, password);
+        server.AddAccount(account, password);
         Start();
         Panel().SetCurrentInputAccount(account, password);
         ClickOn(Panel(), "loginButton");

@@ -1,4 +1,6 @@
 // Logging in on a server with accounts, as the player does it.
+#include <filesystem>
+
 #include "online/login/login.h"
 
 #include "app/core/events/game_global_msg.h"
@@ -36,7 +38,7 @@ TEST_F(Login, ANewPlayerComesToTheMenuAndBack) {
 }
 
 TEST_F(Login, WhatGoesWrongIsToldAndLeavesTheWayOpen) {
-    server.SetPassword("李寻欢", "飞刀");
+    server.AddAccount("李寻欢", "飞刀");
     Start();
     ClickOn(Panel(), "loginButton");
     EXPECT_EQ(AnswerTip(), "请正确输入账号和密码");
@@ -63,6 +65,19 @@ TEST_F(Login, WhatGoesWrongIsToldAndLeavesTheWayOpen) {
     EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
 }
 
+TEST_F(Login, NobodyComesToTheMenuWhoseSavesCannotBeRead) {
+    EnterAs("李寻欢", "飞刀");
+    auto folder = engine::DataFolder();
+    std::filesystem::create_directories(folder + "/broken disk/settings.db");
+    engine::SetDataFolder(folder + "/broken disk");
+    ClickOn(Panel(), "enterButton");
+    EXPECT_EQ(AnswerTip(), "存档无法读取，请检查磁盘后重试。");
+    EXPECT_EQ(GameMainProcedure::entered, 0);
+    engine::SetDataFolder(folder);
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+}
+
 TEST_F(Login, ARegistrationIsLookedAtFirst) {
     Start();
     ClickOn(Panel(), "toRegisterButton");
@@ -76,7 +91,7 @@ TEST_F(Login, ARegistrationIsLookedAtFirst) {
     ClickOn(Panel(), "registerButton");
     EXPECT_EQ(AnswerTip(), "账号为空") << "the bad name is gone";
 
-    server.SetPassword("李寻欢", "飞刀");
+    server.AddAccount("李寻欢", "飞刀");
     Panel().SetCurrentInputAccount("李寻欢", "小刀");
     ClickOn(Panel(), "registerButton");
     EXPECT_EQ(AnswerTip(), "注册失败，可能存在重复的账户或检查账户输入规范");

@@ -1,3 +1,4 @@
+#include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
 #include "ui/framework/popups/ui_common_background_panel.h"
 #include "ui/framework/popups/ui_common_feedback_popu_win.h"
@@ -58,6 +59,57 @@ TEST_F(PopUpsTest, ATipThatIsAskedForWhileAnotherIsOpenWaitsForItsTurn) {
     EXPECT_FALSE(Tip());
 }
 
+TEST_F(PopUpsTest, APopUpAppearsSoftlyAlsoWhileTheGameStandsStill) {
+    engine::TheClock().SetTimeScale(0);
+    UIUtility::OpenSystemPopUpPanelTips("银两不足");
+    EXPECT_EQ(Tip()->PanelCanvas().Alpha(), 0);
+    Pass(0.1f);
+    EXPECT_GT(Tip()->PanelCanvas().Alpha(), 0.3f);
+    EXPECT_LT(Tip()->PanelCanvas().Alpha(), 1);
+    Pass(0.1f);
+    EXPECT_EQ(Tip()->PanelCanvas().Alpha(), 1);
+    UIUtility::OpenSystemPopUpPanelTips("又一桩事");
+    Answer("button1");
+    Pass(0);
+    Answer("button1");  // for those in a hurry
+    EXPECT_FALSE(Tip());
+}
+
+TEST_F(PopUpsTest, TipsWaitForTheCoverAndEndWithTheirScreens) {
+    UIUtility::OpenSystemPopUpPanelTips("旧事");
+    UIUtility::OpenSystemPopUpPanelTips("更旧的事", Note("nobody is left to hear this"));
+    UIUtility::DisplyFlotageTipsWin("铁布衫", "少林外家硬功。", {540, 960});
+    Manager().OpenOcclusion(ZRUIOcclusionMode::Black, 0);
+    Manager().CloseAllUI(false);
+    UIUtility::OpenSystemPopUpPanelTips("新事");
+    Manager().DestroyAllUI();
+    EXPECT_FALSE(Manager().uiLayerManager->ShownWindows().back()->GetNode().Find("winRect")->IsActive());
+    Manager().CloseOcclusion(0);
+    Pass(0.1f);
+    ASSERT_TRUE(Tip());
+    EXPECT_EQ(TextOn(*Tip(), "textInfo"), "新事");
+    Answer("button1");
+    Pass(0.1f);
+    EXPECT_FALSE(Tip());
+    EXPECT_TRUE(events.empty());
+}
+
+TEST_F(PopUpsTest, ATipOfManyWordsCanBeReadAndAnswered) {
+    std::string text;
+    for (int i = 0; i < 60; ++i) text += "江湖夜雨十年灯，黑风寨的人马又越过了北岭。";
+    UIUtility::OpenSystemPopUpPanel2TwoSelect(text, "派出大弟子前去打探消息", "再议", {}, Note("wait"));
+    auto& area = *Tip()->GetNode().Find("infoArea")->Get<engine::ScrollArea>();
+    EXPECT_GT(area.Longest().y, 0);
+    player.Drag(area, {0, 600});
+    EXPECT_GT(area.Scrolled().y, 0);
+    Answer("button2");  // it lies on the screen
+    EXPECT_THAT(events, ElementsAre("wait"));
+
+    UIUtility::OpenSystemPopUpPanelTips("好。");
+    EXPECT_EQ(area.Longest().y, 0);
+    EXPECT_EQ(area.Scrolled().y, 0);
+}
+
 TEST_F(PopUpsTest, WhatACallbackShowsInTheSamePopUpStays) {
     auto& tip = Manager().OpenUI<UISystemPopUpTipsPanel>();
     tip.InitPopupUp("甲", "好", "", [&] { tip.InitPopupUp("乙", "好", "", Note("second"), {}); }, {});
@@ -100,6 +152,13 @@ TEST_F(PopUpsTest, FeedbackRisesLineByLine) {
     EXPECT_EQ(player.WhatCovers(*lines()[2]), "nothing that can be touched");
     Pass(8);
     EXPECT_TRUE(lines().empty());
+
+    UIUtility::DisplyPopUpText("李慕白在后山瀑布之下苦修三月，终于领悟了流云剑法第七重的精要，声望大涨\n");
+    Pass(0.7f);
+    ASSERT_EQ(lines().size(), 2u);
+    EXPECT_LT(lines()[0]->text->GetRect().Width(), 1000);  // it breaks
+    EXPECT_GT(lines()[0]->text->GetRect().Height(), 80);
+    EXPECT_EQ(lines()[1]->canvas->Alpha(), 0);  // nothing to be seen
 }
 
 TEST_F(PopUpsTest, TheFloatingTipStaysOnTheScreen) {

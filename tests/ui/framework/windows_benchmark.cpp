@@ -45,11 +45,11 @@ struct Long : ZRUIBase {
 
 // 100 rows with three controls each.
 std::string LargeLayout() {
-    std::string layout = R"(<Large at="fill"><Page title="三百机关"><Grid columns="4" cell="230 60">)";
+    std::string layout = R"(<Large at="fill"><Page title="三百机关"><Grid columns="3" cell="310 50">)";
     for (int i = 0; i < 100; ++i) {
         std::string number = std::to_string(i);
         layout += "<Row><Toggle text='机关" + number +
-                  "'/><Slider width='40'/><Button width='80' height='50' text='动" + number + "'/></Row>";
+                  "'/><Slider width='40'/><Button width='160' height='50' text='动" + number + "'/></Row>";
     }
     return layout + "</Grid></Page></Large>";
 }

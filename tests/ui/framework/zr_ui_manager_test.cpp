@@ -119,6 +119,26 @@ TEST_F(ZRUIManagerTest, AnAnimationThatFailsOrIsCutShortHasEnded) {
     EXPECT_EQ(gate.count["OnClose"], 2);
 }
 
+TEST_F(ZRUIManagerTest, AWindowThatIsWantedAgainWhileItLeavesComesBack) {
+    std::vector<std::string> events;
+    auto& gate = Manager().OpenUI<Gate>();
+    Pass(0.4f);
+    Manager().CloseUI(&gate, true, [&](ZRUIBase&) { events.push_back("left"); });
+    Pass(0.1f);
+    Manager().PreCreateUI<Gate>();
+    EXPECT_EQ(&Manager().OpenUI<Gate>(), &gate);
+    EXPECT_THAT(events, ElementsAre("left"));
+    Pass(1);
+    EXPECT_TRUE(gate.GetNode().IsActive());
+    EXPECT_EQ(gate.count["OnClose"], 1);
+
+    auto& hall = Manager().OpenUI<Hall>();
+    Manager().CloseUI(&hall, true, [](ZRUIBase&) { Manager().OpenUI<Hall>(); });
+    EXPECT_EQ(Manager().GetUI<Hall>().Get(), &hall);
+    EXPECT_TRUE(hall.GetNode().IsActive());
+    EXPECT_FALSE(Manager().GetHideUI("Hall"));
+}
+
 TEST_F(ZRUIManagerTest, NoWindowOutlivesAChangeOfStatus) {
     engine::Handle<ZRUIBase> hall = &Manager().OpenUI<Hall>(), gate = &Manager().OpenUI<Gate>();
     Manager().CreateUI<Kitchen>();

@@ -1,3 +1,4 @@
+#include "engine/loop/clock.h"
 #include "ui/framework/windows.h"
 
 namespace Vellmoor {
@@ -25,6 +26,14 @@ TEST_F(OcclusionTest, CallsBackWhenTheCoverIsFullyUpAndWhenItIsGone) {
     EXPECT_EQ(events.size(), 2u);
     Pass(0.05f);
     EXPECT_THAT(events, ElementsAre("up", "gone", "faded up"));
+}
+
+TEST_F(OcclusionTest, FadesWhileTheGameStandsStill) {
+    engine::TheClock().SetTimeScale(0);
+    Manager().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0.2f, Note("up"));
+    Pass(0.25f);
+    EXPECT_THAT(events, ElementsAre("up"));
+    EXPECT_FALSE(Manager().uiOcclusionManager->IsFading());
 }
 
 TEST_F(OcclusionTest, EveryCallbackRunsOnceWhateverTheOrder) {

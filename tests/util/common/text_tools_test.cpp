@@ -42,6 +42,7 @@ TEST(TextTools, ColourAndMask) {
                                                              {"wuxian@an.cn", "wu****@an.cn"},
                                                              {"侠客行@x.cn", "侠客*@x.cn"},
                                                              {"@x.cn", ""},
+                                                             {"\x80@x.cn", ""},
                                                              {"x.cn", ""}};
     for (auto [address, masked] : addresses) EXPECT_EQ(ReplaceEmailWithSpecialChar(address, "*"), masked);
 }

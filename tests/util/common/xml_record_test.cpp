@@ -29,6 +29,10 @@ struct Map {
     FIELD(Shared<Map>, below);
 };
 
+struct Crew {
+    FIELD(std::vector<Text>, names);
+};
+
 struct Row {
     static constexpr XmlForm xmlForm{.attributes = true};
 };
@@ -77,6 +81,11 @@ TEST(XmlRecord, HoldsAnElementForEachField) {
     EXPECT_EQ(read->roads.at(0).bends.at(1).y, 0.1f);
     EXPECT_TRUE(read->note.IsMissing());
     EXPECT_EQ(read->below->note, " ");
+}
+
+TEST(XmlRecord, KeepsThePlacesInAListOfTexts) {
+    std::vector<Text> names{"a", Text(), "b"};
+    EXPECT_EQ(ReadXml<Crew>(WriteXml(Crew{names}))->names, (std::vector<Text>{"a", "", "b"}));
 }
 
 TEST(XmlRecord, OrAnAttributeWhereItsClassSaysSo) {

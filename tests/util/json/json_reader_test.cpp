@@ -40,6 +40,8 @@ TEST(JsonReader, ForgivesWhatDoesNoHarm) {
     };
     for (const auto& [text, expected] : cases) EXPECT_EQ(Read(text), expected) << text;
     EXPECT_DOUBLE_EQ(ReadJson("3").As<double>(), 3);
+    EXPECT_EQ(ReadJson("0." + std::string(400, '0') + "1").As<double>(), 0);
+    EXPECT_EQ(ReadJson("-1" + std::string(400, '0')).As<double>(), -std::numeric_limits<double>::max());
 }
 
 TEST(JsonReader, MissesTheWholeValueWhenItsStructureIsBroken) {

@@ -39,6 +39,11 @@ TEST(KTSmartJson, WritesAndReadsAnyRecordWithFields) {
     EXPECT_EQ(read.best->metal, Metal::Silver);
     EXPECT_THROW(KTSmartJsonExtensions::KTSmartFromJson<Armory>(R"({"id":"three"})"), FormatError);
     EXPECT_THROW(KTSmartJsonExtensions::KTSmartFromJson<Armory>(R"({"id")"), FormatError);
+    for (int64_t id : {int64_t{999'999'999'999'999}, int64_t{1'234'567'890'123'456}, -(int64_t{1} << 53)}) {
+        armory.id = id;
+        json = KTSmartJsonExtensions::KTSmartToJson(armory);
+        EXPECT_EQ(KTSmartJsonExtensions::KTSmartFromJson<Armory>(json).id, id);
+    }
     EXPECT_EQ(KTSmartJsonExtensions::KTSmartFromJson<std::vector<int32_t>>("[1, 2]"),
               (std::vector<int32_t>{1, 2}));
 }

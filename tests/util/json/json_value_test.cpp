@@ -21,6 +21,7 @@ TEST(JsonValue, GivesBackWhatItHoldsAndRefusesOtherKinds) {
     EXPECT_TRUE(JsonValue(Text()).IsMissing());
     EXPECT_EQ(JsonValue(true).As<bool>(), true);
     EXPECT_EQ(JsonValue(3.0).As<int>(), 3);
+    EXPECT_EQ(JsonValue(1e300).As<int>(), INT32_MAX);
     EXPECT_EQ(JsonValue(UINT64_MAX).ToText(), "18446744073709551615");
     EXPECT_EQ(JsonValue('x').AsText(), "x");
     EXPECT_EQ(JsonValue(U'侠').AsText(), "侠");

@@ -42,7 +42,7 @@ TEST(Messages, KeepEverythingOfARecord) {
     Hero hero;
     hero.name = "";
     hero.age = -30;
-    hero.titles = {"大侠", "掌门"};
+    hero.titles = {"大侠", Text(), "掌门"};
     hero.blades.resize(2);
     hero.blades[1].name = "青霜";
     hero.favourite = MakeShared<Blade>();
@@ -54,6 +54,7 @@ TEST(Messages, KeepEverythingOfARecord) {
     auto bytes = DirectProtoBufTools::Serialize(hero);
     auto read = DirectProtoBufTools::Deserialize<Hero>(bytes);
     EXPECT_EQ(DirectProtoBufTools::Serialize(read), bytes);
+    EXPECT_EQ(read.titles, (std::vector<Text>{"大侠", "", "掌门"}));
     EXPECT_EQ(read.blades[1].name, "青霜");
     EXPECT_TRUE(read.blades[0].name.IsMissing());
     EXPECT_EQ(read.favourite->sharpness, 9);

@@ -80,7 +80,6 @@ GameStatus GameLoadingState::s_targetState() {
 }
 
 void GameLoadingState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     change_ = Start(LoadingState(s_targetState()));
 }
 
@@ -120,7 +119,7 @@ Routine GameLoadingState::ClearScreen() {
 
 Routine GameLoadingState::Prepare(GameStatus target) {
     constexpr float fadeSeconds = 0.2f;
-    ZRUIManager::Instance().CloseOcclusion(engine::TheClock().TimeScale() > 0 ? fadeSeconds : 0);
+    ZRUIManager::Instance().CloseOcclusion(fadeSeconds);
 
     auto made = Classes<LoadingProcedure>().Create(PartOf(target).loaderName);
     if (!made) throw Error("nothing prepares the status " + NameOf(target));
@@ -149,14 +148,15 @@ bool GameLoadingState::LoadingAnimationFinish() const {
 
 void GameLoadingState::MatchEnterState() {
     TheChange().isOver = true;
+    ZRApplicationManager::Instance()->ResumeGame();  // the part that was left may have stood still
     EnterStatus(PartOf(s_targetState()).statusName);
 }
 
 void GameLoadingState::TurnBack(const std::exception& error) {
     GameDebug::LogError("[LoadingState]" + NameOf(s_targetState()) + "加载失败：" + error.what());
     ZRUIManager::Instance().CloseOcclusion(0);
-    UIUtility::OpenSystemPopUpPanel2SingleSelect("加载失败，请回到主菜单再试一次。", "返回主菜单",
-                                                 [] { LoadGameStatus(GameStatus::Main, false); });
+    UIUtility::OpenSystemPopUpPanel2SingleSelectFormRes("加载失败，请回到主菜单再试一次。", "返回主菜单",
+                                                        [] { LoadGameStatus(GameStatus::Main, false); });
 }
 
 }  // namespace Vellmoor

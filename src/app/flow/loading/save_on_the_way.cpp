@@ -66,11 +66,6 @@ Routine SaveGame(GameLoadingState& state) {
     }
 }
 
-bool IsSavedIn(GameStatus status) {
-    return status == GameStatus::GuanLi || status == GameStatus::XingXia ||
-           status == GameStatus::IndependentScene;
-}
-
 }  // namespace
 
 Routine SaveOnTheWay(GameLoadingState& state, GameStatus target, bool maySave) {

@@ -27,8 +27,7 @@ void GameMainSelectNewGameProcedure::OnEnter() {
     GoOnAt(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor, facePanel, namePanel);
     ZRGlobalEvent::AddEvent(GameGlobalMsg::OnNewGameSettingConfirm,
                             {visit_.Life(), [](const Values&) { OnNewGameSettingConfirm(); }});
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds,
-                                          [this] { Start(PreLoadCreateUI()); });
+    Start(PreLoadCreateUI());
 }
 
 void GameMainSelectNewGameProcedure::GoOnAt(const EventKey& event, const std::string& uiName,
@@ -43,11 +42,16 @@ void GameMainSelectNewGameProcedure::GoOnAt(const EventKey& event, const std::st
 
 engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
     auto& windows = ZRUIManager::Instance();
+    engine::Completion covered, seen;
+    windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, [covered] { covered.Finish(); });
+    co_await covered;
     for (const char* panel : {levelPanel, pointPanel, facePanel, namePanel}) windows.PreCreateUI(panel);
     VellmoorGame::Instance()->ClearGameRound();
     co_await engine::NextFrame();
     LocalSaveData::ClearNewGameConfig();
-    windows.CloseOcclusion(fadeSeconds, [&windows] { windows.OpenUI(levelPanel); });
+    windows.CloseOcclusion(fadeSeconds, [seen] { seen.Finish(); });
+    co_await seen;
+    windows.OpenUI(levelPanel);
 }
 
 void GameMainSelectNewGameProcedure::OnNewGameSettingConfirm() {

@@ -10,7 +10,6 @@
 namespace Vellmoor {
 
 void GameMainState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     AudioPlayManager::Instance().PlayBGM(AudioBGM::MAIN_STATE_BGM, true);
     InitProcedures<GameMainUserLoginProcedure, GameMainProcedure, GameMainSelectNewGameProcedure>();
     ZRUIManager::Instance().OpenUI("UIMainBackgroundPanel");

@@ -34,7 +34,6 @@ void GrantHeldBackFame(HallvarSystem& sect) {
 }  // namespace
 
 void GuanLiState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
     GrantHeldBackFame(*VellmoorGame::Instance()->hallvarSystem);
     if (GameLoadingState::s_preState() == GameStatus::XingXia)
@@ -43,7 +42,6 @@ void GuanLiState::OnEnterStatus() {
 }
 
 void XingXiaGoState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     Begin(AudioBGM::XINGXIA_STATE_BGM, "进入行侠状态");
     InitProcedures<XingXiaGoTimePassProcedure>();
     ZRUIManager::Instance().OpenUI("UIXingXiaGoMenuBarPanel");
@@ -53,7 +51,6 @@ void XingXiaGoState::OnEnterStatus() {
 }
 
 void XTravelState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     Begin(AudioBGM::XINGXIA_STATE_BGM, "进入旅途状态");
     InitProcedures<TravelReadyProcedure, RunTravelProcedure, RunTravelXXStoryProcedure>();
     const auto& travel = *VellmoorGame::Instance()->travailSystem;
@@ -63,7 +60,6 @@ void XTravelState::OnEnterStatus() {
 }
 
 void IndependentSceneState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     const auto& scene = GameRuntimeData::Instance()->CurrentIndependentScene.Get();
     if (scene.empty()) return GameDebug::LogError("当前没有独立的场景可以进入");
     VellmoorGame::Instance()->gameTerritorySystem->currentEnterScene = scene;
@@ -77,7 +73,6 @@ void IndependentSceneState::OnExitStatus() {
 }
 
 void GameTestState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     InitProcedures<BehaviorSimulatorProcedure>();
     if (s_CurrentTestProject == GameTestProject::BehaviorSimulator)
         StartProcedure<BehaviorSimulatorProcedure>();

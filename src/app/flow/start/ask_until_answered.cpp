@@ -13,8 +13,6 @@ using engine::Until;
 
 namespace {
 
-constexpr double patience = 2;
-
 struct Question {
     int timesAsked = 0;
     bool isAnswered = false;
@@ -31,7 +29,7 @@ ServerAnswer AnswerTo(const QuestionRef& question) {
     };
 }
 
-Routine WaitForAnswer(QuestionRef question) {
+Routine WaitForAnswer(QuestionRef question, double patience) {
     double latest = engine::TheClock().RealSeconds() + patience;
     co_await Until([=] {
         return question->isAnswered || question->isRefused || engine::TheClock().RealSeconds() >= latest;
@@ -56,13 +54,13 @@ Routine OfferToAskAgain(QuestionRef question) {
 
 }  // namespace
 
-Routine AskUntilAnswered(std::function<void(const ServerAnswer&)> ask) {
+Routine AskUntilAnswered(std::function<void(const ServerAnswer&)> ask, double patience) {
     auto question = std::make_shared<Question>();
     for (;;) {
         question->isRefused = false;
         auto answer = AnswerTo(question);
         if (!engine::Guarded("a question to the server", [&] { ask(answer); })) answer(false);
-        co_await WaitForAnswer(question);
+        co_await WaitForAnswer(question, patience);
         if (!question->isAnswered) co_await OfferToAskAgain(question);
         if (question->isAnswered) co_return;
         GameDebug::Log("重新尝试连接网络");

@@ -2,8 +2,8 @@
 //     co_await AskUntilAnswered([](const ServerAnswer& answer) {
 //         ServerTools::ConnectIndexServer([answer](int result) { answer(result == 0); });
 //     });
-// Where no good answer comes within two seconds, the player is told and can ask again. The first good one
-// counts, to whichever question, and takes that pop-up away; all that come later come to nothing.
+// Where no good answer comes in time, the player is told and can ask again. The first good one counts, to
+// whichever question, and takes that pop-up away; all that come later come to nothing.
 #pragma once
 
 #include <functional>
@@ -15,6 +15,6 @@ namespace Vellmoor {
 using ServerAnswer = std::function<void(bool isGood)>;
 
 // An error of the question is a bad answer.
-engine::Routine AskUntilAnswered(std::function<void(const ServerAnswer& answer)> ask);
+engine::Routine AskUntilAnswered(std::function<void(const ServerAnswer& answer)> ask, double patience = 2);
 
 }  // namespace Vellmoor

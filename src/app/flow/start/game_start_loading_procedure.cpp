@@ -97,10 +97,14 @@ Routine GameStartLoadingProcedure::StartGame() {
 
 Routine GameStartLoadingProcedure::ConectServer() {
     GameDebug::Log("正在连接服务器...");
-    RefreshProgress(0, "正在连接服务器...");
-    co_await AskUntilAnswered([](const ServerAnswer& answer) {
-        ServerTools::ConnectIndexServer([answer](int result) { answer(result == 0); });
-    });
+    // Whoever plays alone has nothing to do with servers.
+    RefreshProgress(0, PlayerServer::IsAlone() ? loading : "正在连接服务器...");
+    constexpr double seconds = 2, secondsToStartOne = 15;
+    co_await AskUntilAnswered(
+        [](const ServerAnswer& answer) {
+            ServerTools::ConnectIndexServer([answer](int result) { answer(result == 0); });
+        },
+        PlayerServer::IsAlone() ? secondsToStartOne : seconds);
     co_await AskUntilAnswered([isFirst = true](const ServerAnswer& answer) mutable {
         if (std::exchange(isFirst, false)) return AskForServerList(answer);
         ServerTools::GetKey([answer](int) { AskForServerList(answer); }, IsBad(answer));

@@ -7,7 +7,6 @@
 namespace Vellmoor {
 
 void GameStartState::OnEnterStatus() {
-    ZRBaseApplicationStatus::OnEnterStatus();
     InitProcedures<GameStartAnimationProcedure, GameStartLoadingProcedure>();
     if (GameSetting::Setting().PLAY_START_ANIMATION_COUNSEL)
         StartProcedure<GameStartAnimationProcedure>();
@@ -15,11 +14,14 @@ void GameStartState::OnEnterStatus() {
         StartProcedure<GameStartLoadingProcedure>();
 }
 
-void GameStartAnimationProcedure::OnEnter() {
-    ZRUIManager::Instance().OpenUI("UIStartAnimationPanel", [this](ZRUIBase& ui) {
-        ZRUIManager::Instance().CloseUI(&ui, true,
-                                        [this](ZRUIBase&) { ChangeProcedure<GameStartLoadingProcedure>(); });
-    });
+engine::Routine GameStartAnimationProcedure::ShowTitle() {
+    auto& windows = ZRUIManager::Instance();
+    engine::Completion shown, gone;
+    auto& title = windows.OpenUI("UIStartAnimationPanel", [shown](ZRUIBase&) { shown.Finish(); });
+    co_await shown;
+    windows.CloseUI(&title, true, [gone](ZRUIBase&) { gone.Finish(); });
+    co_await gone;
+    ChangeProcedure<GameStartLoadingProcedure>();
 }
 
 }  // namespace Vellmoor

@@ -11,7 +11,8 @@ class GameStartState final : public ZRBaseApplicationStatus {
 
 // Shows the game's title and goes on by itself.
 class GameStartAnimationProcedure final : public ZRProcedureBase {
-    void OnEnter() override;
+    void OnEnter() override { Start(ShowTitle()); }
+    engine::Routine ShowTitle();
 };
 
 }  // namespace Vellmoor

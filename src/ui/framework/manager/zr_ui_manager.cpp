@@ -53,6 +53,7 @@ ZRUIManager& ZRUIManager::Instance() {
         engine::AddToLayouts<ZRUIManager, ZRUILayerManager, ZRUIOcclusionManager>();
         AddCommonWindows();
         manager = engine::LoadLayout<ZRUIManager>("Assets/UIPrefabs/UIRoot.xml");
+        engine::LoadLayout("Assets/UIPrefabs/BesideTheGame.xml")->SurviveSceneChange();
     }
     return *manager;
 }
@@ -90,10 +91,11 @@ ZRUIBase& ZRUIManager::CreateUI(const std::string& uiName) {
 }
 
 void ZRUIManager::PreCreateUI(const std::string& uiName) {
-    if (!GetUI(uiName) && !GetHideUI(uiName)) CreateUI(uiName);
+    if (!GetUI(uiName) && !GetHideUI(uiName) && !FindLast(closing_, uiName)) CreateUI(uiName);
 }
 
 ZRUIBase& ZRUIManager::OpenUI(const std::string& uiName, ZRUICallBack callBack) {
+    EndClosing(uiName);
     auto known = GetHideUI(uiName);
     if (!known) known = GetUI(uiName);
     if (IsOutdated(known)) {
@@ -144,6 +146,14 @@ void ZRUIManager::FinishClosing(ZRUIBase& ui) {
     hidden_.emplace_back(&ui);
 }
 
+// One that is wanted again while it still goes out, or by its own closing callback, has gone at once: else a
+// second one of its kind would come.
+void ZRUIManager::EndClosing(const std::string& uiName) {
+    auto ui = FindLast(closing_, uiName);
+    if (ui) ZRUIAnimationManager::End(*ui);
+    if (ui) FinishClosing(*ui);
+}
+
 void ZRUIManager::CloseUI(const std::string& uiName, bool isPlayAnim, ZRUICallBack callback) {
     if (auto ui = GetUI(uiName)) CloseUI(ui, isPlayAnim, std::move(callback));
 }
@@ -159,6 +169,7 @@ void ZRUIManager::CloseAllUI(bool isPlayerAnim) {
     for (const auto& ui : Windows(open_)) {
         if (ui && GetIsExits(*ui)) CloseUI(ui, isPlayerAnim);
     }
+    allClosed.Send();
 }
 
 // --- Look up ---

@@ -66,6 +66,8 @@ class ZRUIManager final : public engine::Component {
     }
     void CloseLastUI(ZRUIType uiType);
     void CloseAllUI(bool isPlayerAnim);
+    // By CloseAllUI(): the game leaves its status, and whatever still has to do with the old screens ends.
+    Signal<> allClosed;
 
     // --- Look up ---
 
@@ -142,6 +144,7 @@ class ZRUIManager final : public engine::Component {
     ZRUIBase& MakeUI(const std::string& uiName);
     ZRUIBase& MakePermanentUI(const std::string& uiName);
     void FinishClosing(ZRUIBase& ui);
+    void EndClosing(const std::string& uiName);
     void ForgetHiding(ZRUIBase& ui);
     void Destroy(const Windows& windows);
 

@@ -1,8 +1,8 @@
 #include "ui/framework/manager/zr_ui_occlusion_manager.h"
 
+#include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "engine/scene/node.h"
-#include "engine/widgets/widget_tweens.h"
 
 namespace Vellmoor {
 
@@ -11,7 +11,7 @@ using engine::Routine;
 
 namespace {
 
-constexpr float rotateSpeed = 120;
+constexpr float rotateSpeed = 60;       // degrees a second
 constexpr float settleSeconds = 0.02f;  // from the end of a fade until the game goes on
 
 void Run(const std::vector<ZRUIOcclusionManager::Action>& callbacks) {
@@ -46,7 +46,6 @@ void ZRUIOcclusionManager::Turn(bool open, float seconds, Action callback) {
     isOpen_ = open;
     auto overtaken = std::exchange(whenFaded_, {std::move(callback)});
     std::exchange(fade_, {}).Stop();
-    alpha_.Kill();
     if (seconds > 0)
         fade_ = Start(Fade(seconds));
     else
@@ -56,8 +55,13 @@ void ZRUIOcclusionManager::Turn(bool open, float seconds, Action callback) {
 }
 
 Routine ZRUIOcclusionManager::Fade(float seconds) {
-    alpha_ = FadeTo(*canvasGroup, isOpen_ ? 1 : 0, seconds);
-    co_await engine::Seconds(seconds + settleSeconds);
+    float from = canvasGroup->Alpha(), to = isOpen_ ? 1 : 0;
+    for (float passed = 0; passed < seconds; passed += engine::TheClock().RealFrameTime()) {
+        canvasGroup->SetAlpha(engine::Between(from, to, passed / seconds));
+        co_await engine::NextFrame();
+    }
+    canvasGroup->SetAlpha(to);
+    co_await engine::RealSeconds(settleSeconds);
     fade_ = {};
     Settle();
     Run(std::exchange(whenFaded_, {}));
@@ -96,9 +100,9 @@ const Color& ZRUIOcclusionManager::ColorOf(ZRUIOcclusionMode mode) const {
 
 Routine ZRUIOcclusionManager::TurnIcon() {
     for (;;) {
-        co_await engine::FixedStep();
-        iconRect->SetLocalRotation(iconRect->LocalRotation() *
-                                   engine::Rotation::About({0, 0, 1}, rotateSpeed * 0.01f));
+        co_await engine::NextFrame();
+        float degrees = rotateSpeed * engine::TheClock().RealFrameTime();
+        iconRect->SetLocalRotation(iconRect->LocalRotation() * engine::Rotation::About({0, 0, 1}, degrees));
     }
 }
 

@@ -1,5 +1,6 @@
 // Two covers. One lies over the whole screen while the game changes scenes or waits for something; it fades
-// in and out, and game steps wait for it. The other lies behind a pop-up and takes the touches beside it.
+// in and out by real time, for the game may stand still, and game steps wait for it. The other lies behind a
+// pop-up and takes the touches beside it.
 //
 // Each callback is called exactly once: when the cover is fully up, or gone. One that a newer request
 // overtakes is called at once, and one that asks for what is there already, too.
@@ -11,7 +12,6 @@
 #include "base/enum_names.h"
 #include "engine/geometry.h"
 #include "engine/loop/routine.h"
-#include "engine/loop/tween.h"
 #include "engine/scene/links.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/group.h"
@@ -63,7 +63,6 @@ class ZRUIOcclusionManager final : public engine::Component {
 
     bool isOpen_ = false;  // from the request to open until the one to close
     engine::RoutineHandle fade_, icon_;
-    engine::Tween alpha_;
     std::vector<Action> whenFaded_;
     Action popUpCallback_;
 };

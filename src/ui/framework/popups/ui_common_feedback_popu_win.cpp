@@ -17,7 +17,7 @@ void UICommonFeedbackPopuWin::AddFeedbackText(std::string_view txt) {
 
 void UICommonFeedbackPopuWin::AddFeedbackPopUpText(std::string_view txt) {
     auto& line = AddWidget<UIFeedbackPopUpTextItem>(uiFeedbackPopUpTextItem, singlePopUpContent);
-    line.canvas->SetAlpha(1);
+    line.canvas->SetAlpha(txt.empty() ? 0 : 1);  // an empty line is a pause
     line.text->SetText(txt);
 }
 

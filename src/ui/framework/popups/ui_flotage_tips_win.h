@@ -17,7 +17,7 @@ class UIFlotageTipsWin final : public ZRUIBase {
     engine::Vector2 ComputeWinPosition(engine::Vector2 position) const;
 
   private:
-    void OnOpen() override { HideFlotage(); }
+    void OnOpen() override;
     void OnClose() override { HideFlotage(); }
 
     FIELD(Handle<Rect>, winRect);

@@ -14,13 +14,23 @@ void TipsPopUp::OnOpen() {
 void TipsPopUp::InitPopupUp(std::string_view txt, const Text& btnText1, const Text& btnText2,
                             Callback callback1, Callback callback2) {
     ++fillings_;
-    textInfo->SetText(txt);
+    ShowText(txt);
     buttonText1->SetText(btnText1);
     buttonText2->SetText(btnText2);
     button1->GetNode().SetActive(!btnText1.empty() || btnText1.IsMissing());
     button2->GetNode().SetActive(!btnText2.empty() || btnText2.IsMissing());
     callback1_ = std::move(callback1);
     callback2_ = std::move(callback2);
+}
+
+// A few words stand in the middle; more are read like a page, which scrolls where the screen is too low.
+void TipsPopUp::ShowText(std::string_view txt) {
+    constexpr float fewLines = 180, highest = 1260;
+    textInfo->SetText(txt);
+    float height = textInfo->PreferredHeight();
+    textInfo->SetAlign(height > fewLines ? engine::TextAlign::Left : engine::TextAlign::Center);
+    infoArea->GetRect().SetHeight(std::min(height, highest));
+    infoArea->SetScrolled({});
 }
 
 // What the callback shows here, or has closed, is left alone.

@@ -18,7 +18,9 @@ class TipsPopUp : public ZRUIBase {
     void OnSelectOne() { Select(callback1_); }
     void OnSelectTwo() { Select(callback2_); }
     void Select(Callback& chosen);
+    void ShowText(std::string_view txt);
 
+    FIELD(Handle<ScrollArea>, infoArea);
     FIELD(Handle<Label>, textInfo);
     FIELD(Handle<Button>, button1);
     FIELD(Handle<Label>, buttonText1);

@@ -14,21 +14,26 @@ bool IsAnyOpen() {
 }
 
 // While the screen is covered, the game is on its way elsewhere and may destroy all windows.
-bool CanNextOpen() {
+bool CanOneOpen() {
     return !IsAnyOpen() && !ZRUIManager::Instance().uiOcclusionManager->IsOpen();
 }
 
 }  // namespace
 
+WaitingTips::WaitingTips() {
+    ZRUIManager::Instance().allClosed.Add(this, &WaitingTips::Forget);
+}
+
 void WaitingTips::Show(Tip tip) {
-    if (waiting_.empty() && !IsAnyOpen()) return Open(std::move(tip));
+    if (waiting_.empty() && CanOneOpen()) return Open(std::move(tip));
     waiting_.push_back(std::move(tip));
     if (!showing_.IsRunning()) showing_ = engine::StartRoutine(ShowInTurn());
 }
 
 engine::Routine WaitingTips::ShowInTurn() {
     while (!waiting_.empty()) {
-        co_await engine::Until(&CanNextOpen);
+        co_await engine::Until(&CanOneOpen);
+        if (waiting_.empty()) break;  // forgotten meanwhile
         Tip next = std::move(waiting_.front());
         waiting_.pop_front();
         engine::Guarded("a tip that waited", [&] { Open(std::move(next)); });

@@ -1,10 +1,12 @@
-// Tips come one after the other: each is read, and its answer heard, before the next one opens.
+// Tips come one after the other: each is read, and its answer heard, before the next one opens. Those of the
+// old screens end with them, like the windows that would hear the answers.
 #pragma once
 
 #include <deque>
 #include <functional>
 #include <string>
 
+#include "base/signal.h"
 #include "engine/loop/routine.h"
 
 namespace Vellmoor {
@@ -15,11 +17,13 @@ struct Tip {
     bool isBuiltIn = false;  // shown by the pop-up that needs no packed resources
 };
 
-class WaitingTips {
+class WaitingTips : public Listener {
   public:
+    WaitingTips();
     void Show(Tip tip);
 
   private:
+    void Forget() { waiting_.clear(); }
     void Open(Tip tip);
     engine::Routine ShowInTurn();
 

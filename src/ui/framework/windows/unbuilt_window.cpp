@@ -11,6 +11,7 @@ UnbuiltWindow& UnbuiltWindow::Make(const std::string& uiName) {
     engine::AddToLayouts<UnbuiltWindow>();
     auto window = engine::LoadLayout<UnbuiltWindow>("Assets/UIPrefabs/UnbuiltWindow.xml");
     window->GetNode().SetName(uiName);
+    if (uiName.ends_with("Win")) window->SetUIType(ZRUIType::PopUp);  // as all windows of such names
     return *window;
 }
 

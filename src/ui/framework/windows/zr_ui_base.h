@@ -39,7 +39,8 @@ class ZRUIBase : public ReusedView {
     virtual void OnShow() {}     // it was hidden for a while, and is seen again
     virtual void OnHide() {}
 
-    // How it comes and goes, for those that take their time over it.
+    // How it comes and goes, for those that take their time over it. Others can be used at once, also a
+    // pop-up, which is still seen to appear.
     virtual engine::Routine EnterAnim();
     virtual engine::Routine ExitAnim();
     virtual void OnCompleteEnterAnim() {}
@@ -69,6 +70,7 @@ class ZRUIBase : public ReusedView {
   protected:
     // Asks the manager to close it, with its exit animation.
     void Close();
+    void SetUIType(ZRUIType type) { type_ = type; }  // before the window is first opened
 
   private:
     friend class ZRUIAnimationManager;
@@ -85,7 +87,7 @@ class ZRUIBase : public ReusedView {
     WidgetPools widgets_;
     std::string hideGroup_;  // the group that hid it
     bool isAnimating_ = false;
-    engine::RoutineHandle animation_;
+    engine::RoutineHandle animation_, appearing_;
     std::function<void()> whenAnimated_;
 };
 

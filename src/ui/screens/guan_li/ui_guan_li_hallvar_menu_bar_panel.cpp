@@ -20,7 +20,9 @@ void UIGuanLiHallvarMenuBarPanel::ShowHallvarView(bool isShown) {
     hallvarName->SetText(game.hallvarSystem->GetHallvarName());
     auto leader = game.xiakeSystem->GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
     leaderName->SetText(leader ? "掌门 " + leader->Name() : "");
-    if (leader) leaderHead->Bind(leader->LiHuiData.Get());
+    if (!leader) return;
+    leaderHead->Bind(leader->LiHuiData.Get());
+    leaderHead->StartWink();
 }
 
 }  // namespace Vellmoor
