@@ -1,27 +1,46 @@
 # One static library for each folder of src/ and one test program for the folder of the same name in tests/,
 # so that a folder can be built and tested alone: `cmake --build build/check --target base_test`.
 
-# The standard headers are precompiled once for all libraries. ccache is told by the header's own text whether it
-# changed, not by the compiler's output, which names the checkout: so one checkout finds the objects of another.
-set(common_header ${CMAKE_SOURCE_DIR}/src/base/common.h)
-set(common_pch ${CMAKE_BINARY_DIR}/common.pch)
+# What nearly every file includes is compiled once: the standard headers for all libraries, and those of the test
+# framework, too, for all tests.
 separate_arguments(common_flags NATIVE_COMMAND "${CMAKE_CXX_FLAGS} ${CMAKE_CXX_FLAGS_${VELLMOOR_BUILD_TYPE}}")
 get_directory_property(common_options COMPILE_OPTIONS)
-add_custom_command(
-    OUTPUT ${common_pch}
-    COMMAND ${CMAKE_CXX_COMPILER} ${common_flags} ${common_options} -std=c++20 -x c++-header -Xclang -fno-pch-timestamp
-            ${common_header} -o ${common_pch}
-    DEPENDS ${common_header}
-    VERBATIM)
-set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${common_header})
-file(SHA256 ${common_header} common_text)
-file(CONFIGURE OUTPUT ${common_pch}.sum CONTENT ${common_text})
 
-function(vellmoor_use_common_header target)
-    target_compile_options(${target} PRIVATE -include-pch ${common_pch})
-    get_target_property(sources ${target} SOURCES)
-    set_source_files_properties(${sources} PROPERTIES OBJECT_DEPENDS ${common_pch})
+# vellmoor_precompile(tests tests/common.h src/base/common.h OPTIONS -O0): the first of the headers, which includes
+# the others.
+function(vellmoor_precompile name header)
+    cmake_parse_arguments(ARG "" "" "OPTIONS" ${ARGN})
+    set(pch ${CMAKE_BINARY_DIR}/${name}.pch)
+    add_custom_command(
+        OUTPUT ${pch}
+        COMMAND ${CMAKE_CXX_COMPILER} ${common_flags} ${common_options} ${ARG_OPTIONS} -std=c++20
+                -I${CMAKE_SOURCE_DIR}/src -x c++-header -Xclang -fno-pch-timestamp -fpch-instantiate-templates
+                ${CMAKE_SOURCE_DIR}/${header} -o ${pch}
+        DEPENDS ${header} ${ARG_UNPARSED_ARGUMENTS}
+        VERBATIM)
+    # ccache is told by the headers' own text whether they changed, not by the compiler's output, which names the
+    # checkout: so one checkout finds the objects of another.
+    set(text ${ARG_OPTIONS})
+    foreach(file ${header} ${ARG_UNPARSED_ARGUMENTS})
+        set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${file})
+        file(SHA256 ${CMAKE_SOURCE_DIR}/${file} hash)
+        list(APPEND text ${hash})
+    endforeach()
+    file(CONFIGURE OUTPUT ${pch}.sum CONTENT "${text}")
 endfunction()
+
+# vellmoor_compile_with(tests a_test.cpp b_test.cpp OPTIONS -O0)
+function(vellmoor_compile_with name)
+    cmake_parse_arguments(ARG "" "" "OPTIONS" ${ARGN})
+    set(pch ${CMAKE_BINARY_DIR}/${name}.pch)
+    set_source_files_properties(${ARG_UNPARSED_ARGUMENTS} PROPERTIES OBJECT_DEPENDS ${pch}
+                                COMPILE_OPTIONS "${ARG_OPTIONS};-include-pch;${pch}")
+endfunction()
+
+# To improve a test's code takes the compiler longer than to run it as it stands. What it tests is improved.
+set(test_options -O0 -DGTEST_HAS_PTHREAD=1) # the second is what GTest::gtest tells its users
+vellmoor_precompile(common src/base/common.h)
+vellmoor_precompile(tests tests/common.h src/base/common.h OPTIONS ${test_options})
 
 # What `./check` builds and runs once more under the thread sanitizer.
 add_custom_target(thread_tests)
@@ -29,10 +48,12 @@ add_custom_target(thread_tests)
 # Under the thread sanitizer only the tests of folders that say THREADS count.
 function(vellmoor_test name)
     cmake_parse_arguments(ARG "THREADS" "" "SOURCES;USES" ${ARGN})
-    add_executable(${name}_test ${ARG_SOURCES} ${CMAKE_SOURCE_DIR}/tests/every_test_program.cpp)
+    set(program ${CMAKE_SOURCE_DIR}/tests/every_test_program.cpp) # has to be the first: it says why
+    add_executable(${name}_test ${program} ${ARG_SOURCES})
+    vellmoor_compile_with(common ${program})
+    vellmoor_compile_with(tests ${ARG_SOURCES} OPTIONS ${test_options})
     target_include_directories(${name}_test PRIVATE ${CMAKE_SOURCE_DIR}/tests)
     target_link_libraries(${name}_test PRIVATE ${ARG_USES} vellmoor_base GTest::gmock GTest::gtest GTest::gtest_main)
-    vellmoor_use_common_header(${name}_test)
 
     set(test ${name})
     if(VELLMOOR_SANITIZE STREQUAL "thread")
@@ -66,7 +87,7 @@ function(vellmoor_folder folder)
         string(REPLACE "/" "_" used ${used})
         target_link_libraries(vellmoor_${name} PUBLIC $<TARGET_NAME_IF_EXISTS:vellmoor_${used}>)
     endforeach()
-    vellmoor_use_common_header(vellmoor_${name})
+    vellmoor_compile_with(common ${sources})
 
     file(GLOB_RECURSE tests CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/${folder}/*_test.cpp)
     foreach(except ${ARG_EXCEPT})
@@ -110,6 +131,7 @@ endfunction()
 function(vellmoor_program program)
     cmake_parse_arguments(ARG "" "" "USES;PACKAGES" ${ARGN})
     add_executable(${program} ${ARG_UNPARSED_ARGUMENTS})
+    vellmoor_compile_with(common ${ARG_UNPARSED_ARGUMENTS})
     target_link_libraries(${program} PRIVATE ${ARG_PACKAGES})
     foreach(used ${ARG_USES})
         string(REPLACE "/" "_" used ${used})

@@ -33,9 +33,9 @@ vellmoor_folder(app/flow EXCEPT loading USES ui/screens online/login TESTS_USE c
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-add_library(vellmoor_start STATIC src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp
-            src/programs/window_samples.cpp)
-vellmoor_use_common_header(vellmoor_start)
+set(start src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp src/programs/window_samples.cpp)
+add_library(vellmoor_start STATIC ${start})
+vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)

@@ -7,6 +7,10 @@
 
 #include "base/process_wide.h"
 
+// Tests are compiled without optimization, and of functions that stand in headers a program keeps the copies that
+// it meets first. This file is the first and is optimized, so the texts of what is tested are as quick as ever.
+template class std::basic_string<char>;
+
 namespace {
 
 // In memory, where there is room: each save waits for its disk, and tests save thousands of times. A program

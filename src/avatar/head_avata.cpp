@@ -144,7 +144,7 @@ engine::PictureRef HeadAvata::Painted() const {
 void HeadAvata::Draw(const engine::Brush& brush) {
     if (!picture_) return;
     auto size = picture_->Size();
-    brush.painter.DrawPicture(*picture_, {0, 0, size.x, size.y}, brush.area,
+    brush.painter.DrawPicture(picture_, {0, 0, size.x, size.y}, brush.area,
                               {.tint = brush.tint, .scale = brush.scale});
 }
 

@@ -60,24 +60,28 @@ void Engine::Take(const InputEvent& event) {
         case InputEvent::Kind::Pause:
             return loop_->SetPaused(event.amount > 0);
         case InputEvent::Kind::Resized:
+            shown_.reset();
             return Canvas::FitAllTo(screen_->Width(), screen_->Height());
         default:
             TheInput().Take(event);
     }
 }
 
-// What is on the screen stays there: a frame in which nothing changed draws nothing.
+// What is on the screen stays there: only what looks different is painted.
 void Engine::Draw() {
     LayOutNow();
-    int64_t changes = LookChanges();
-    if (changes == drawn_ && !screen_->WantsAnotherFrame()) return;
-    drawn_ = changes;
-    Painter& painter = screen_->GetPainter();
-    painter.Clear({0, 0, 0, 1});
-    DrawBeside(painter);
-    DrawWorld(painter, ScreenFit::Now().view);
-    DrawCanvases(painter);
-    screen_->Show();
+    if (screen_->WantsAnotherFrame()) shown_.reset();
+    if (shown_ && shownChanges_ == LookChanges()) return;
+    shownChanges_ = LookChanges();
+
+    DrawList frame(screen_->Whole());
+    DrawBeside(frame);
+    DrawWorld(frame, ScreenFit::Now().view);
+    DrawCanvases(frame);
+    auto changed = shown_ ? frame.DifferencesTo(*shown_) : std::vector{screen_->Whole()};
+    for (const auto& area : changed) frame.Paint(screen_->GetPainter(), area);
+    if (!changed.empty()) screen_->Show(changed);
+    shown_ = std::move(frame);
 }
 
 // Turned round each time, so that it seems to be one wide picture.
@@ -86,7 +90,7 @@ void Engine::DrawBeside(Painter& painter) const {
     auto sprite = beside_.empty() || std::max(view.x, view.y) < 1 ? nullptr : LoadSprite(beside_);
     if (!sprite) return;
     constexpr Color dim{0.24f, 0.24f, 0.24f, 1};
-    painter.Clear({0.23f, 0.22f, 0.2f, 1});  // paper in that light
+    painter.FillArea(screen_->Whole(), {0.23f, 0.22f, 0.2f, 1});  // paper in that light
     auto size = sprite->Size() * scale;
     for (int step = 1; static_cast<float>(step - 1) * size.x < view.x; ++step) {
         for (float side : {-1.f, 1.f}) {

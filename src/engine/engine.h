@@ -10,10 +10,12 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "base/signal.h"
+#include "engine/draw/draw_list.h"
 #include "engine/draw/screen.h"
 #include "engine/loop/application.h"
 
@@ -52,7 +54,8 @@ class Engine : public Listener {
     std::unique_ptr<Screen> screen_;
     std::unique_ptr<Loop> loop_;
     std::vector<InputEvent> sent_;
-    int64_t drawn_ = -1;  // the count of changes that the screen shows
+    std::optional<DrawList> shown_;  // on the screen; none where all of it has to be painted
+    int64_t shownChanges_ = 0;
 };
 
 }  // namespace Vellmoor::engine

@@ -13,10 +13,19 @@
 namespace Vellmoor::engine {
 
 class Picture;  // anything that has pixels at every size; see pictures.h
+using PictureRef = std::shared_ptr<const Picture>;
 
 struct PixelArea {
     float x = 0, y = 0, width = 0, height = 0;  // the upper left corner
+
+    bool IsNothing() const { return width <= 0 || height <= 0; }
+    PixelArea Intersection(const PixelArea& other) const;
+    PixelArea Union(const PixelArea& other) const;  // the smallest that holds both
+    bool operator==(const PixelArea&) const = default;
 };
+
+// The upright area that holds the other one when it is turned about its middle.
+PixelArea AroundTurned(const PixelArea& area, float degrees);
 
 struct DrawStyle {
     Color tint;
@@ -24,14 +33,15 @@ struct DrawStyle {
     bool mirrored = false;
     bool upsideDown = false;
     float scale = 1;  // pixels for each scene unit; the borders of a stretched frame need it
+
+    bool operator==(const DrawStyle&) const = default;
 };
 
 class Painter {
   public:
     virtual ~Painter() = default;
 
-    virtual void Clear(const Color& color) = 0;
-    virtual void DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+    virtual void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                              const DrawStyle& style) = 0;
     virtual void FillArea(const PixelArea& area, const Color& color) = 0;
     virtual void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) = 0;
@@ -40,7 +50,12 @@ class Painter {
     // Nothing is drawn outside the innermost clip.
     virtual void PushClip(const PixelArea& area) = 0;
     virtual void PopClip() = 0;
+};
 
+// One whose strokes are pixels at once.
+class PixelPainter : public Painter {
+  public:
+    virtual void Clear(const Color& color) = 0;
     // RGBA, four bytes a pixel, row by row from the top.
     virtual std::vector<uint8_t> ReadPixels(int& width, int& height) = 0;
 };

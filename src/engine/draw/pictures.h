@@ -31,8 +31,6 @@ class Picture {
     uint64_t id_;
 };
 
-using PictureRef = std::shared_ptr<const Picture>;
-
 // Row by row from the top: alpha, red, green, blue from the highest byte down. Colours are not multiplied by
 // alpha.
 struct Pixels {
@@ -50,7 +48,7 @@ PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size);
 
 struct Layer {
     PictureRef picture;
-    Vector2 middle;  // where its own lies on the whole, from the upper left corner
+    Vector2 middle;     // where its own lies on the whole, from the upper left corner
     float degrees = 0;  // clockwise
     float scale = 1;
 };

@@ -14,10 +14,10 @@ class PictureScreen : public Screen {
   public:
     PictureScreen(int width, int height) : canvas_(width, height) {}
 
-    Painter& GetPainter() override { return canvas_.GetPainter(); }
+    PixelPainter& GetPainter() override { return canvas_.GetPainter(); }
     int Width() const override { return canvas_.Width(); }
     int Height() const override { return canvas_.Height(); }
-    void Show() override { canvas_.GetPainter().EndFrame(); }
+    void Show(const std::vector<PixelArea>&) override { canvas_.GetPainter().EndFrame(); }
     bool WantsAnotherFrame() const override { return canvas_.GetPainter().WantsAnotherFrame(); }
     std::vector<InputEvent> TakeInput() override { return {}; }
     void StartTextInput(const PixelArea&) override {}

@@ -37,10 +37,13 @@ class Screen {
   public:
     virtual ~Screen() = default;
 
-    virtual Painter& GetPainter() = 0;  // another one once the size has changed
+    virtual PixelPainter& GetPainter() = 0;  // another one once the size has changed
     virtual int Width() const = 0;
     virtual int Height() const = 0;
-    virtual void Show() = 0;  // what was drawn since the last time
+    // What was drawn since the last time, all of it in these areas.
+    virtual void Show(const std::vector<PixelArea>& changed) = 0;
+    void Show() { Show({Whole()}); }
+    PixelArea Whole() const { return {0, 0, static_cast<float>(Width()), static_cast<float>(Height())}; }
     // A picture that is growing or shrinking is shown by pixels of a size near it. Where nothing else changes
     // any more, one further frame makes it sharp.
     virtual bool WantsAnotherFrame() const { return false; }

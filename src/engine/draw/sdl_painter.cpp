@@ -11,13 +11,6 @@ int Round(float length) {
     return static_cast<int>(std::lround(length));
 }
 
-// Areas that touch each other still do in whole pixels, and a thin line does not vanish.
-SDL_Rect WholePixels(const PixelArea& area) {
-    int x = Round(area.x), y = Round(area.y);
-    int width = Round(area.x + area.width) - x, height = Round(area.y + area.height) - y;
-    return {x, y, area.width > 0 ? std::max(1, width) : 0, area.height > 0 ? std::max(1, height) : 0};
-}
-
 // Copies one to one. Where the pixels are solid nothing has to be blended.
 void CopyWithSolidMiddle(SDL_Renderer* renderer, const Rendition& rendition, const SDL_Rect& from,
                          SDL_Point to) {
@@ -44,6 +37,12 @@ void CopyWithSolidMiddle(SDL_Renderer* renderer, const Rendition& rendition, con
 
 }  // namespace
 
+SDL_Rect WholePixels(const PixelArea& area) {
+    int x = Round(area.x), y = Round(area.y);
+    int width = Round(area.x + area.width) - x, height = Round(area.y + area.height) - y;
+    return {x, y, area.width > 0 ? std::max(1, width) : 0, area.height > 0 ? std::max(1, height) : 0};
+}
+
 void SdlPainter::Clear(const Color& color) {
     auto [r, g, b, a] = ToSdl(color);
     SDL_SetRenderDrawBlendMode(renderer_, SDL_BLENDMODE_NONE);
@@ -51,20 +50,20 @@ void SdlPainter::Clear(const Color& color) {
     SDL_RenderFillRect(renderer_, nullptr);
 }
 
-void SdlPainter::DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+void SdlPainter::DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                              const DrawStyle& style) {
     auto tint = ToSdl(style.tint);
     if (from.width <= 0 || from.height <= 0 || tint.a == 0 || !IsVisible(to, style.degrees)) return;
 
     float scaleX = to.width / from.width, scaleY = to.height / from.height;
-    int width = std::max(1, Round(picture.Size().x * scaleX));
-    int height = std::max(1, Round(picture.Size().y * scaleY));
-    const auto& rendition = renditions_.Of(picture, width, height);
+    int width = std::max(1, Round(picture->Size().x * scaleX));
+    int height = std::max(1, Round(picture->Size().y * scaleY));
+    const auto& rendition = renditions_.Of(*picture, width, height);
     auto* texture = rendition.texture.get();
     SDL_SetTextureColorMod(texture, tint.r, tint.g, tint.b);
     SDL_SetTextureAlphaMod(texture, tint.a);
 
-    float pixelsX = rendition.width / picture.Size().x, pixelsY = rendition.height / picture.Size().y;
+    float pixelsX = rendition.width / picture->Size().x, pixelsY = rendition.height / picture->Size().y;
     auto source =
         WholePixels({from.x * pixelsX, from.y * pixelsY, from.width * pixelsX, from.height * pixelsY});
     bool isExact = rendition.width == width && rendition.height == height;
@@ -138,15 +137,10 @@ void SdlPainter::ApplyClip() {
 }
 
 bool SdlPainter::IsVisible(const PixelArea& area, float degrees) const {
-    if (area.width <= 0 || area.height <= 0) return false;
+    if (area.IsNothing()) return false;
     SDL_Rect screen{};
     SDL_GetRendererOutputSize(renderer_, &screen.w, &screen.h);
-    auto box = area;
-    if (degrees != 0) {
-        float side = std::hypot(area.width, area.height);
-        box = {area.x + (area.width - side) / 2, area.y + (area.height - side) / 2, side, side};
-    }
-    auto pixels = WholePixels(box);
+    auto pixels = WholePixels(AroundTurned(area, degrees));
     return SDL_HasIntersection(&pixels, clips_.empty() ? &screen : &clips_.back());
 }
 

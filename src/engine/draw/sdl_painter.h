@@ -7,14 +7,17 @@
 
 namespace Vellmoor::engine {
 
-class SdlPainter : public Painter {
+// Areas that touch each other still do in whole pixels, and a thin line does not vanish.
+SDL_Rect WholePixels(const PixelArea& area);
+
+class SdlPainter : public PixelPainter {
   public:
     // `memory` is where the renderer draws when it does so without a graphics card.
     explicit SdlPainter(SDL_Renderer* renderer, SDL_Surface* memory = nullptr)
         : renderer_(renderer), memory_(memory), renditions_(renderer) {}
 
     void Clear(const Color& color) override;
-    void DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+    void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                      const DrawStyle& style) override;
     void FillArea(const PixelArea& area, const Color& color) override;
     void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) override;

@@ -32,7 +32,7 @@ class SheetSprite : public Sprite {
         if (IsFrame())
             picture = Stretched({to.width / part.width / style.scale, to.height / part.height / style.scale});
         auto size = picture->Size();
-        painter.DrawPicture(*picture,
+        painter.DrawPicture(picture,
                             {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y}, to,
                             style);
     }

@@ -43,7 +43,7 @@ void TextBlock::Draw(Painter& painter, Vector2 place, const Color& tint, size_t 
             width = std::min(width, layout_->CaretX(i, characters) - line.area.x);
         PixelArea to{place.x + line.area.x * scale_, place.y + line.area.y * scale_, width * scale_,
                      line.area.height * scale_};
-        painter.DrawPicture(*line.picture, {0, 0, width, line.area.height}, to, {.tint = tint});
+        painter.DrawPicture(line.picture, {0, 0, width, line.area.height}, to, {.tint = tint});
     }
 }
 

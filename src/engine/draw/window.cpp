@@ -98,12 +98,12 @@ class WindowScreen : public Screen {
         FitToWindow();
     }
 
-    Painter& GetPainter() override { return SdlPainterNow(); }
+    PixelPainter& GetPainter() override { return SdlPainterNow(); }
     int Width() const override { return width_; }
     int Height() const override { return height_; }
 
-    void Show() override {
-        Present();
+    void Show(const std::vector<PixelArea>& changed) override {
+        Present(changed);
         SdlPainterNow().EndFrame();
     }
     bool WantsAnotherFrame() const override { return SdlPainterNow().WantsAnotherFrame(); }
@@ -114,7 +114,7 @@ class WindowScreen : public Screen {
             bool isLost = event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET;
             if (isLost || IsOfWindow(event, SDL_WINDOWEVENT_SIZE_CHANGED)) FitToWindow();
             if (isLost) input.push_back({.kind = InputEvent::Kind::Resized});  // all has to be drawn again
-            if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present();
+            if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present({Whole()});
             if (auto translated = Translate(event, PixelsPerPoint())) input.push_back(std::move(*translated));
         }
         return input;
@@ -144,10 +144,16 @@ class WindowScreen : public Screen {
             inMemory_ = std::make_unique<MemoryCanvas>(width_, height_);
     }
 
-    void Present() {
+    void Present(const std::vector<PixelArea>& changed) {
         if (onCard_) return onCard_->Present();
-        SDL_BlitSurface(&inMemory_->Pixels(), nullptr, SDL_GetWindowSurface(window_.get()), nullptr);
-        SDL_UpdateWindowSurface(window_.get());
+        auto* surface = SDL_GetWindowSurface(window_.get());
+        std::vector<SDL_Rect> areas;
+        for (const auto& area : changed) {
+            SDL_Rect pixels = WholePixels(area), place = pixels;
+            SDL_BlitSurface(&inMemory_->Pixels(), &pixels, surface, &place);
+            areas.push_back(place);
+        }
+        SDL_UpdateWindowSurfaceRects(window_.get(), areas.data(), static_cast<int>(areas.size()));
     }
 
     Vector2 PixelsPerPoint() const {

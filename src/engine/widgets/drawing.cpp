@@ -22,16 +22,6 @@ struct Sheet {
     PixelArea seen;  // nothing outside is visible
 };
 
-PixelArea Meet(const PixelArea& a, const PixelArea& b) {
-    float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
-    float right = std::min(a.x + a.width, b.x + b.width), bottom = std::min(a.y + a.height, b.y + b.height);
-    return {x, y, std::max(0.f, right - x), std::max(0.f, bottom - y)};
-}
-
-bool IsNothing(const PixelArea& area) {
-    return area.width <= 0 || area.height <= 0;
-}
-
 void DrawNode(const Node& node, const Sheet& parent);
 
 // Of a list only the rows near the visible part are looked at. What a row shows beyond its own rectangle may
@@ -43,7 +33,7 @@ bool IsFarOutside(const Node& row, const Sheet& sheet) {
     float size = std::max(local.width, local.height) * sheet.scale * 2;
     Vector2 place = row.LocalPosition().Flat() * sheet.scale;
     Vector2 middle{sheet.origin.x + place.x, sheet.origin.y - place.y};
-    return IsNothing(Meet({middle.x - size, middle.y - size, size * 2, size * 2}, sheet.seen));
+    return sheet.seen.Intersection({middle.x - size, middle.y - size, size * 2, size * 2}).IsNothing();
 }
 
 void DrawContent(const Node& node, Sheet sheet) {
@@ -67,12 +57,12 @@ void DrawContent(const Node& node, Sheet sheet) {
     PixelArea area{sheet.origin.x + local.x * sheet.scale, sheet.origin.y - local.Top() * sheet.scale,
                    local.width * sheet.scale, local.height * sheet.scale};
     Brush brush{sheet.painter, area, sheet.scale, sheet.tint};
-    if (!IsNothing(Meet(area, sheet.seen))) {
+    if (!sheet.seen.Intersection(area).IsNothing()) {
         for (Widget* widget : widgets) Guarded(node.Name(), [&] { widget->Draw(brush); });
     }
     if (clips) {
-        sheet.seen = Meet(area, sheet.seen);
-        if (IsNothing(sheet.seen)) return;
+        sheet.seen = sheet.seen.Intersection(area);
+        if (sheet.seen.IsNothing()) return;
         sheet.painter.PushClip(sheet.seen);
     }
     for (const auto& child : node.Children()) {

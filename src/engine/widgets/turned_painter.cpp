@@ -16,7 +16,7 @@ Vector2 TurnedPainter::Carry(Vector2 point) const {
     return middle_ + Vector2{away.x * cosine_ - away.y * sine_, away.x * sine_ + away.y * cosine_};
 }
 
-void TurnedPainter::DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+void TurnedPainter::DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                                 const DrawStyle& style) {
     Vector2 middle = Carry({to.x + to.width / 2, to.y + to.height / 2});
     Vector2 size{to.width * std::abs(scale_.x), to.height * std::abs(scale_.y)};

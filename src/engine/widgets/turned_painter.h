@@ -11,8 +11,7 @@ class TurnedPainter final : public Painter {
     // Scaled first (below 0 mirrors), then turned clockwise, both about this pixel.
     TurnedPainter(Painter& painter, Vector2 middle, Vector2 scale, float degrees);
 
-    void Clear(const Color& color) override { painter_.Clear(color); }
-    void DrawPicture(const Picture& picture, const PixelArea& from, const PixelArea& to,
+    void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                      const DrawStyle& style) override;
     void FillArea(const PixelArea& area, const Color& color) override;
     void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) override;
@@ -20,9 +19,6 @@ class TurnedPainter final : public Painter {
     // The upright area around the turned one: what stands askew is clipped a little late.
     void PushClip(const PixelArea& area) override;
     void PopClip() override { painter_.PopClip(); }
-    std::vector<uint8_t> ReadPixels(int& width, int& height) override {
-        return painter_.ReadPixels(width, height);
-    }
 
   private:
     Vector2 Carry(Vector2 point) const;

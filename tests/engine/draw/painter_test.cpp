@@ -19,7 +19,7 @@ TEST(Painter, DrawsNothingOutsideTheInnermostClip) {
     auto picture = ReadPicture(leftHalf);
     auto drawEverything = [&] {
         painter.FillArea({0, 0, 40, 40}, red);
-        painter.DrawPicture(*picture, {0, 0, 10, 20}, {0, 0, 40, 40}, {});
+        painter.DrawPicture(picture, {0, 0, 10, 20}, {0, 0, 40, 40}, {});
         painter.FillTriangle({0, 0}, {80, 0}, {0, 80}, red);
         painter.DrawPolyline({{0, 20}, {40, 20}}, 40, red);
     };
@@ -52,7 +52,7 @@ TEST(Painter, TintsMirrorsTurnsAndFades) {
              Case{"turned", {.degrees = 180}, "#000000", "#FFFFFF"},
          }) {
         TestScreen screen(20, 20);
-        screen.painter().DrawPicture(*picture, {0, 0, 20, 20}, {0, 0, 20, 20}, style);
+        screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 20, 20}, style);
         EXPECT_EQ(screen.At(4, 10), left) << name;
         EXPECT_EQ(screen.At(15, 10), right) << name;
     }
@@ -65,7 +65,7 @@ TEST(Painter, WhatLiesUnderAPictureShowsOnlyThroughItsGaps) {
         </svg>)");
     TestScreen screen(60, 60);
     screen.painter().Clear(red);
-    screen.painter().DrawPicture(*picture, {0, 0, 40, 40}, {10, 10, 40, 40}, {});
+    screen.painter().DrawPicture(picture, {0, 0, 40, 40}, {10, 10, 40, 40}, {});
     EXPECT_EQ(screen.At(9, 30), "#FF0000");
     EXPECT_EQ(screen.At(15, 30), screen.At(45, 30));
     EXPECT_NE(screen.At(15, 30), "#0000FF");
@@ -97,7 +97,7 @@ TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
     TestScreen screen(200, 200);
     auto picture = ReadPicture(leftHalf);
     auto frame = [&](float size) {
-        screen.painter().DrawPicture(*picture, {0, 0, 20, 20}, {0, 0, size, size}, {});
+        screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, size, size}, {});
         screen.Show();
         return screen.WantsAnotherFrame();
     };
@@ -113,7 +113,7 @@ TEST(Painter, ForgetsPicturesThatWereNotSeenForLong) {
     size_t most = 0;
     for (int i = 0; i < 150; ++i) {
         auto picture = ReadPicture(leftHalf);
-        screen.painter().DrawPicture(*picture, {0, 0, 20, 20}, {0, 0, 600, 600}, {});
+        screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 600, 600}, {});
         screen.Show();
         most = std::max(most, screen.painter().GetRenditions().Bytes());
     }

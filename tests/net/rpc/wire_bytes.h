@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <charconv>
 #include <string>
 #include <string_view>
 
@@ -33,7 +34,9 @@ inline std::string UrlDecoded(std::string_view text) {
     std::string decoded;
     for (size_t i = 0; i < text.size(); ++i) {
         if (text[i] == '%') {
-            decoded += FromHex(text.substr(i + 1, 2));
+            uint8_t byte = 0;
+            std::from_chars(&text[i + 1], &text[i + 1] + 2, byte, 16);
+            decoded += static_cast<char>(byte);
             i += 2;
         } else {
             decoded += text[i];
