@@ -71,7 +71,8 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
     Add("show", [this](std::string_view window) { return DescribeControls(*FindWindow(window).root); });
     Add("press", nothing([this](std::string_view control) { player_.Click(FindWidget(control)); }));
     Add("covered", nothing([this](std::string_view control) {
-            if (Player::WhatCovers(FindWidget(control)).empty()) throw Error(std::string(control) + " can be touched");
+            if (Player::WhatCovers(FindWidget(control)).empty())
+                throw Error(std::string(control) + " can be touched");
         }));
     Add("enter", nothing([this](std::string_view arguments) {
             auto control = TakeWord(arguments);
@@ -93,7 +94,8 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
         }));
     Add("shot", nothing([this](std::string_view file) {
             Pass(0);
-            if (!engine_.GetScreen().SavePicture(std::string(file))) throw Error("no picture in " + std::string(file));
+            if (!engine_.GetScreen().SavePicture(std::string(file)))
+                throw Error("no picture in " + std::string(file));
         }));
     Add("log", [](std::string_view count) { return LastLines(static_cast<size_t>(Number(count, 20))); });
 }
@@ -119,8 +121,8 @@ std::string Driver::Do(std::string_view line) {
     return command->second(line);
 }
 
-// While a request, a load or a worker is busy, game time runs no faster than real time: it would run into every
-// time-out otherwise.
+// While a request, a load or a worker is busy, game time runs no faster than real time: it would run into
+// every time-out otherwise.
 void Driver::Pass(double seconds) {
     const double frame = 1.0 / std::max(1, TheClock().TargetFrameRate());
     do {
@@ -152,15 +154,18 @@ void Driver::WaitFor(std::string_view arguments) {
 
 const SeenWindow Driver::FindWindow(std::string_view name) const {
     auto windows = listWindows();
-    auto found = std::find_if(windows.rbegin(), windows.rend(), [&](const auto& window) { return window.name == name; });
+    auto found = std::find_if(windows.rbegin(), windows.rend(),
+                              [&](const auto& window) { return window.name == name; });
     if (found == windows.rend()) throw Error("no window " + std::string(name) + " is open");
     return *found;
 }
 
 Node& Driver::Find(std::string_view windowAndControl) const {
     auto point = windowAndControl.find('.');
-    if (point == std::string_view::npos) throw FormatError("not Window.control: " + std::string(windowAndControl));
-    return FindControl(*FindWindow(windowAndControl.substr(0, point)).root, windowAndControl.substr(point + 1));
+    if (point == std::string_view::npos)
+        throw FormatError("not Window.control: " + std::string(windowAndControl));
+    return FindControl(*FindWindow(windowAndControl.substr(0, point)).root,
+                       windowAndControl.substr(point + 1));
 }
 
 Component& Driver::FindWidget(std::string_view windowAndControl) const {

@@ -1,5 +1,5 @@
-// Plays the real game without a window: reads one command a line, does it by the same input that a finger makes,
-// and answers in lines of text that close with `ok` or `error: why`. Time moves only by its commands.
+// Plays the real game without a window: reads one command a line, does it by the same input that a finger
+// makes, and answers in lines of text that close with `ok` or `error: why`. Time moves only by its commands.
 #pragma once
 
 #include <functional>
@@ -21,10 +21,11 @@ struct SeenWindow {
 };
 
 class Driver {
- public:
+  public:
     explicit Driver(engine::Engine& engine);
 
-    // What follows the command's name; gives the lines to answer with. An error that it raises is its `error:`.
+    // What follows the command's name; gives the lines to answer with. An error that it raises is its
+    // `error:`.
     using Command = std::function<std::string(std::string_view arguments)>;
     void Add(std::string name, Command command) { commands_[std::move(name)] = std::move(command); }
 
@@ -34,7 +35,7 @@ class Driver {
     // Until the input ends or the program quits. 1 when any command failed, else the program's own exit code.
     int Run(std::istream& commands, std::ostream& answers);
 
- private:
+  private:
     std::string Do(std::string_view line);
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);
