@@ -50,7 +50,8 @@ Node& Row(Node& list, std::string_view number) {
     auto rows = VisibleChildren(RowsOf(list));
     auto index = ParseInt(number);
     if (!index || *index < 0 || static_cast<size_t>(*index) >= rows.size()) {
-        throw IndexError(PathOf(list) + " has " + std::to_string(rows.size()) + " rows, no [" + std::string(number) + "]");
+        throw IndexError(PathOf(list) + " has " + std::to_string(rows.size()) + " rows, no [" +
+                         std::string(number) + "]");
     }
     return *rows[static_cast<size_t>(*index)];
 }
@@ -82,14 +83,16 @@ bool IsInSight(const Node& row, const Node& list) {
     Area area = rowRect->Local();
     float top = rowRect->ToScreen({area.x, area.Top()}).y, bottom = rowRect->ToScreen({area.x, area.y}).y;
     Area frame = listRect->Local();
-    return bottom > listRect->ToScreen({frame.x, frame.Top()}).y && top < listRect->ToScreen({frame.x, frame.y}).y;
+    return bottom > listRect->ToScreen({frame.x, frame.Top()}).y &&
+           top < listRect->ToScreen({frame.x, frame.y}).y;
 }
 
 class Description {
- public:
+  public:
     std::string lines;
 
-    // `row` is the path of the list's row around it: names are found at any depth, only a row must stand before them.
+    // `row` is the path of the list's row around it: names are found at any depth, only a row must stand
+    // before them.
     void Add(const Node& node, const std::string& row) {
         auto kind = KindOf(node);
         bool hasName = !Classes<Component>().Has(node.Name());  // the layout's author gave it one
@@ -101,7 +104,7 @@ class Description {
         for (Node* child : VisibleChildren(node)) Add(*child, row);
     }
 
- private:
+  private:
     void AddRows(const Node& list, const std::string& path) {
         auto rows = VisibleChildren(RowsOf(const_cast<Node&>(list)));
         for (size_t i = 0; i < rows.size(); ++i) {

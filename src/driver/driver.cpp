@@ -71,7 +71,8 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
     Add("show", [this](std::string_view window) { return DescribeControls(*FindWindow(window).root); });
     Add("press", nothing([this](std::string_view control) { player_.Click(FindWidget(control)); }));
     Add("covered", nothing([this](std::string_view control) {
-            if (Player::WhatCovers(FindWidget(control)).empty()) throw Error(std::string(control) + " can be touched");
+            if (Player::WhatCovers(FindWidget(control)).empty())
+                throw Error(std::string(control) + " can be touched");
         }));
     Add("enter", nothing([this](std::string_view arguments) {
             auto control = TakeWord(arguments);
@@ -93,43 +94,53 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
         }));
     Add("shot", nothing([this](std::string_view file) {
             Pass(0);
-            if (!engine_.GetScreen().SavePicture(std::string(file))) throw Error("no picture in " + std::string(file));
+            if (!engine_.GetScreen().SavePicture(std::string(file)))
+                throw Error("no picture in " + std::string(file));
         }));
     Add("log", [](std::string_view count) { return LastLines(static_cast<size_t>(Number(count, 20))); });
 }
 
 int Driver::Run(std::istream& commands, std::ostream& answers) {
     bool hasFailed = false;
-    for (std::string line; !hasQuit_ && std::getline(commands, line);) {
+    for (std::string line; std::getline(commands, line);) {
         if (Trim(line).empty() || line.starts_with('#')) continue;
         try {
-            answers << Do(line) << "ok" << std::endl;
+            answers << Do(line);
+            CheckForTrouble();
+            answers << "ok" << std::endl;
         } catch (const std::exception& error) {
             hasFailed = true;
             answers << "error: " << error.what() << std::endl;
         }
     }
-    return hasFailed ? 1 : 0;
+    return hasFailed ? 1 : engine_.ExitCode();
 }
 
 std::string Driver::Do(std::string_view line) {
+    if (engine_.HasQuit()) throw Error("the game has ended");
     auto name = TakeWord(line);
     auto command = commands_.find(name);
     if (command == commands_.end()) throw Error("there is no command " + std::string(name));
     return command->second(line);
 }
 
-// While a request, a load or a worker is busy, game time runs no faster than real time: it would run into every
-// time-out otherwise.
+// An error that was caught at an edge of the game has left the player without something that he should have
+// had.
+void Driver::CheckForTrouble() {
+    for (const LogLine& line : LogLinesSince(linesSeen_)) {
+        if (line.level == LogLevel::Exception)
+            throw Error("in the game: " + line.message + ", " + line.trace);
+    }
+}
+
+// While a request, a load or a worker is busy, game time runs no faster than real time: it would run into
+// every time-out otherwise.
 void Driver::Pass(double seconds) {
     const double frame = 1.0 / std::max(1, TheClock().TargetFrameRate());
     do {
         double next = std::min(seconds, frame);
         auto begun = std::chrono::steady_clock::now();
-        if (!engine_.Pass(static_cast<float>(next))) {
-            hasQuit_ = true;
-            return;
-        }
+        if (!engine_.Pass(static_cast<float>(next))) return;
         if (IsAnythingBusy()) std::this_thread::sleep_until(begun + std::chrono::duration<double>(next));
         seconds -= next;
     } while (seconds > 1e-9);
@@ -138,7 +149,7 @@ void Driver::Pass(double seconds) {
 void Driver::WaitFor(std::string_view arguments) {
     auto name = TakeWord(arguments);
     double patience = Number(arguments, 30);
-    for (double waited = 0; waited <= patience && !hasQuit_; waited += 1.0 / 30) {
+    for (double waited = 0; waited <= patience && !engine_.HasQuit(); waited += 1.0 / 30) {
         bool isOpen = false, isMoving = false;
         for (const auto& window : listWindows()) {
             isOpen = isOpen || window.name == name;
@@ -152,15 +163,18 @@ void Driver::WaitFor(std::string_view arguments) {
 
 const SeenWindow Driver::FindWindow(std::string_view name) const {
     auto windows = listWindows();
-    auto found = std::find_if(windows.rbegin(), windows.rend(), [&](const auto& window) { return window.name == name; });
+    auto found = std::find_if(windows.rbegin(), windows.rend(),
+                              [&](const auto& window) { return window.name == name; });
     if (found == windows.rend()) throw Error("no window " + std::string(name) + " is open");
     return *found;
 }
 
 Node& Driver::Find(std::string_view windowAndControl) const {
     auto point = windowAndControl.find('.');
-    if (point == std::string_view::npos) throw FormatError("not Window.control: " + std::string(windowAndControl));
-    return FindControl(*FindWindow(windowAndControl.substr(0, point)).root, windowAndControl.substr(point + 1));
+    if (point == std::string_view::npos)
+        throw FormatError("not Window.control: " + std::string(windowAndControl));
+    return FindControl(*FindWindow(windowAndControl.substr(0, point)).root,
+                       windowAndControl.substr(point + 1));
 }
 
 Component& Driver::FindWidget(std::string_view windowAndControl) const {

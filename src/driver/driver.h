@@ -1,5 +1,5 @@
-// Plays the real game without a window: reads one command a line, does it by the same input that a finger makes,
-// and answers in lines of text that close with `ok` or `error: why`. Time moves only by its commands.
+// Plays the real game without a window: reads one command a line, does it by the same input that a finger
+// makes, and answers in lines of text that close with `ok` or `error: why`. Time moves only by its commands.
 #pragma once
 
 #include <functional>
@@ -21,21 +21,25 @@ struct SeenWindow {
 };
 
 class Driver {
- public:
+  public:
     explicit Driver(engine::Engine& engine);
 
-    // What follows the command's name; gives the lines to answer with. An error that it raises is its `error:`.
+    // What follows the command's name; gives the lines to answer with. An error that it raises is its
+    // `error:`.
     using Command = std::function<std::string(std::string_view arguments)>;
     void Add(std::string name, Command command) { commands_[std::move(name)] = std::move(command); }
 
     // The open windows, back to front. By itself the driver knows only what stands on the canvases.
     std::function<std::vector<SeenWindow>()> listWindows;
 
-    // Until the input ends or the program quits. 1 when any command failed, else the program's own exit code.
+    // Until the input ends. 1 when any command failed, else the exit code of the program, where it has quit.
+    // A command also fails where something went wrong in the game that nobody expected, and after the game's
+    // end.
     int Run(std::istream& commands, std::ostream& answers);
 
- private:
+  private:
     std::string Do(std::string_view line);
+    void CheckForTrouble();
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);
 
@@ -49,7 +53,7 @@ class Driver {
     engine::Engine& engine_;
     engine::Player player_;
     std::map<std::string, Command, std::less<>> commands_;
-    bool hasQuit_ = false;
+    int64_t linesSeen_ = 0;  // of the log
 };
 
 }  // namespace Vellmoor
