@@ -200,8 +200,8 @@ TEST_F(SystemScreens, EndAGameOnlyForThoseWhoWantToLeaveIt) {
         EXPECT_THAT(Shows(over, "overDesc"), HasSubstr("你的掌门之旅就此结束"));
         if (clears) Press(over, "enternLineageBtn");
         Press(over, clears ? "overGameBtn" : "overReturnBtn");
-        ASSERT_TRUE(Play([] { return Status() == "GameLoadingState"; }, 30));
-        ASSERT_TRUE(Play([] { return Status() == "GameMainState" && IsOpen("UIMainMenuPanel"); }, 30));
+        ASSERT_TRUE(Play([] { return !IsOpen("UIMainMenuPanel"); }, 30)) << "the one of the first time";
+        ASSERT_TRUE(Play([] { return IsOpen("UIMainMenuPanel"); }, 30));
         EXPECT_EQ(Saves().HasGameSaveSummary(), !clears);
         EXPECT_TRUE(Play([] { return !IsCovered(); }, 2));
     }

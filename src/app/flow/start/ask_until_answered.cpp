@@ -30,9 +30,11 @@ ServerAnswer AnswerTo(const QuestionRef& question) {
 }
 
 Routine WaitForAnswer(QuestionRef question, double patience) {
-    double latest = engine::TheClock().RealSeconds() + patience;
+    constexpr double shortestTry = 0.8;  // the player has to see that it was tried again
+    double begun = engine::TheClock().RealSeconds();
     co_await Until([=] {
-        return question->isAnswered || question->isRefused || engine::TheClock().RealSeconds() >= latest;
+        double waited = engine::TheClock().RealSeconds() - begun;
+        return question->isAnswered || waited >= (question->isRefused ? shortestTry : patience);
     });
 }
 
