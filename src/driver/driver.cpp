@@ -102,23 +102,35 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
 
 int Driver::Run(std::istream& commands, std::ostream& answers) {
     bool hasFailed = false;
-    for (std::string line; !hasQuit_ && std::getline(commands, line);) {
+    for (std::string line; std::getline(commands, line);) {
         if (Trim(line).empty() || line.starts_with('#')) continue;
         try {
-            answers << Do(line) << "ok" << std::endl;
+            answers << Do(line);
+            CheckForTrouble();
+            answers << "ok" << std::endl;
         } catch (const std::exception& error) {
             hasFailed = true;
             answers << "error: " << error.what() << std::endl;
         }
     }
-    return hasFailed ? 1 : 0;
+    return hasFailed ? 1 : engine_.ExitCode();
 }
 
 std::string Driver::Do(std::string_view line) {
+    if (engine_.HasQuit()) throw Error("the game has ended");
     auto name = TakeWord(line);
     auto command = commands_.find(name);
     if (command == commands_.end()) throw Error("there is no command " + std::string(name));
     return command->second(line);
+}
+
+// An error that was caught at an edge of the game has left the player without something that he should have
+// had.
+void Driver::CheckForTrouble() {
+    for (const LogLine& line : LogLinesSince(linesSeen_)) {
+        if (line.level == LogLevel::Exception)
+            throw Error("in the game: " + line.message + ", " + line.trace);
+    }
 }
 
 // While a request, a load or a worker is busy, game time runs no faster than real time: it would run into
@@ -128,10 +140,7 @@ void Driver::Pass(double seconds) {
     do {
         double next = std::min(seconds, frame);
         auto begun = std::chrono::steady_clock::now();
-        if (!engine_.Pass(static_cast<float>(next))) {
-            hasQuit_ = true;
-            return;
-        }
+        if (!engine_.Pass(static_cast<float>(next))) return;
         if (IsAnythingBusy()) std::this_thread::sleep_until(begun + std::chrono::duration<double>(next));
         seconds -= next;
     } while (seconds > 1e-9);
@@ -140,7 +149,7 @@ void Driver::Pass(double seconds) {
 void Driver::WaitFor(std::string_view arguments) {
     auto name = TakeWord(arguments);
     double patience = Number(arguments, 30);
-    for (double waited = 0; waited <= patience && !hasQuit_; waited += 1.0 / 30) {
+    for (double waited = 0; waited <= patience && !engine_.HasQuit(); waited += 1.0 / 30) {
         bool isOpen = false, isMoving = false;
         for (const auto& window : listWindows()) {
             isOpen = isOpen || window.name == name;

@@ -32,11 +32,14 @@ class Driver {
     // The open windows, back to front. By itself the driver knows only what stands on the canvases.
     std::function<std::vector<SeenWindow>()> listWindows;
 
-    // Until the input ends or the program quits. 1 when any command failed, else the program's own exit code.
+    // Until the input ends. 1 when any command failed, else the exit code of the program, where it has quit.
+    // A command also fails where something went wrong in the game that nobody expected, and after the game's
+    // end.
     int Run(std::istream& commands, std::ostream& answers);
 
   private:
     std::string Do(std::string_view line);
+    void CheckForTrouble();
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);
 
@@ -50,7 +53,7 @@ class Driver {
     engine::Engine& engine_;
     engine::Player player_;
     std::map<std::string, Command, std::less<>> commands_;
-    bool hasQuit_ = false;
+    int64_t linesSeen_ = 0;  // of the log
 };
 
 }  // namespace Vellmoor

@@ -38,6 +38,8 @@ class Engine : public Listener {
     int Run() { return loop_->Run(); }
     // Lets so much time go by, in frames of the target rate; at least one. False once the program has quit.
     bool Pass(float seconds);
+    bool HasQuit() const { return loop_->HasQuit(); }
+    int ExitCode() const { return loop_->ExitCode(); }
 
     // What a finger, a mouse or a keyboard does; it arrives at the start of the next frame.
     void Send(InputEvent event) { sent_.push_back(std::move(event)); }

@@ -47,10 +47,20 @@ TEST_F(DriverTest, SaysWhatItCannotFind) {
     EXPECT_EQ(Answer("wait Menu 0.5"), "error: Menu did not open\n");
 }
 
-TEST_F(DriverTest, EndsWithTheProgram) {
-    engine::Loop::Quit();
-    EXPECT_EQ(Answer("step 1\nfly"), "ok\n");
-    EXPECT_EQ(exitCode, 0);
+TEST_F(DriverTest, TellsWhatWentWrongBehindACommandThatWasDone) {
+    Show(R"(<Node name="Inn" at="fill"><Button name="stay" text="住店"/></Node>)");
+    auto failing = The<engine::Button>("stay").clicked.Add([] { throw Error("no room is free"); });
+    EXPECT_EQ(Answer("press Inn.stay\nwindows"),
+              "error: in the game: no room is free, Error in input on stay\nInn\nok\n");
+    EXPECT_EQ(exitCode, 1);
+}
+
+TEST_F(DriverTest, KnowsWhenTheGameHasEnded) {
+    engine::Loop::Quit(3);
+    EXPECT_EQ(Answer("step 1"), "ok\n");
+    EXPECT_EQ(exitCode, 3);
+    EXPECT_EQ(Answer("# Nobody is there.\nstep 1"), "error: the game has ended\n");
+    EXPECT_EQ(exitCode, 1);
 }
 
 }  // namespace

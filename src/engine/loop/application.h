@@ -41,6 +41,7 @@ class Loop {
     static void RunInBackground(bool run);
     // Asks for the end: the current frame is finished, then the application quits with this code.
     static void Quit(int exitCode = 0);
+    bool HasQuit() const;
     int ExitCode() const;
 
   private:

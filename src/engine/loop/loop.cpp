@@ -133,6 +133,9 @@ void Loop::RunInBackground(bool run) {
 void Loop::Quit(int exitCode) {
     ProcessWide<Requests>().exitCode = exitCode;
 }
+bool Loop::HasQuit() const {
+    return state_->ended;
+}
 int Loop::ExitCode() const {
     return state_->exitCode;
 }
