@@ -1,7 +1,5 @@
 #include "base/date_time.h"
 
-#include <regex>
-
 #include "base/errors.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
@@ -45,6 +43,23 @@ std::string Part(const DateTime& time, char letter, size_t run) {
     }
 }
 
+// Both take what they are asked for off the front of the text, if it stands there.
+bool TakeNumber(std::string_view& text, size_t mostDigits, int& number) {
+    auto digits = text.substr(0, std::min(text.find_first_not_of("0123456789"), mostDigits));
+    text.remove_prefix(digits.size());
+    number = ParseInt(digits).value_or(0);
+    return !digits.empty();
+}
+
+bool TakeOneOf(std::string_view& text, std::initializer_list<std::string_view> signs) {
+    for (auto sign : signs) {
+        if (!text.starts_with(sign)) continue;
+        text.remove_prefix(sign.size());
+        return true;
+    }
+    return false;
+}
+
 }  // namespace
 
 DateTime DateTime::Of(int year, int month, int day, int hour, int minute, int second, int millisecond) {
@@ -65,16 +80,21 @@ double DateTime::UnixSeconds() const {
 }
 
 bool DateTime::Read(std::string_view text, DateTime& place) {
-    static const std::regex form(
-        R"((\d{1,4})(?:-|/|年)(\d{1,2})(?:-|/|月)(\d{1,2})(?:日)?(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?)");
-    constexpr size_t longest = 40;  // the matcher needs more stack the longer a text is
+    int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
     text = Trim(text);
-    std::cmatch found;
-    if (text.size() > longest || !std::regex_match(text.data(), text.data() + text.size(), found, form))
-        return false;
-    auto part = [&](size_t group) { return ParseInt(found[group].str()).value_or(0); };
+    bool isRight = TakeNumber(text, 4, year) && TakeOneOf(text, {"-", "/", "年"}) &&
+                   TakeNumber(text, 2, month) && TakeOneOf(text, {"-", "/", "月"}) &&
+                   TakeNumber(text, 2, day);
+    TakeOneOf(text, {"日"});
+    bool hasTime = TakeOneOf(text, {" ", "T"});
+    while (TakeOneOf(text, {" ", "T"})) {
+    }
+    if (hasTime)
+        isRight &= TakeNumber(text, 2, hour) && TakeOneOf(text, {":"}) && TakeNumber(text, 2, minute);
+    if (hasTime && TakeOneOf(text, {":"})) isRight &= TakeNumber(text, 2, second);
+    if (!isRight || !text.empty()) return false;
     try {
-        place = Of(part(1), part(2), part(3), part(4), part(5), part(6));
+        place = Of(year, month, day, hour, minute, second);
         return true;
     } catch (const FormatError&) {
         return false;

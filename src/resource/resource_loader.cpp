@@ -44,6 +44,13 @@ void ResourceLoader::SetAssetBundleManagerDevOnly(std::unique_ptr<IAssetBundleMa
 
 // --- Assets and templates ---
 
+AssetType::Asset ResourceLoader::LoadAsset(const AssetType& type, const std::string& path) {
+    return AssetLoader().LoadAsset(type, path);
+}
+std::vector<AssetType::Asset> ResourceLoader::LoadAllAsset(const AssetType& type, const std::string& path) {
+    return AssetLoader().LoadAllAsset(type, path);
+}
+
 std::vector<engine::SpriteRef> ResourceLoader::LoadAssetSubAstSprite(const std::string& path,
                                                                      const std::string& name) {
     return AssetLoader().LoadAssetSubAstSprite(path, name);
@@ -64,12 +71,10 @@ bool ResourceLoader::IsCold() {
 engine::Handle<engine::Node> ResourceLoader::LoadTemplateCached(const std::string& path) {
     return AssetLoader().LoadTemplateCached(path);
 }
-engine::Routine ResourceLoader::LoadTemplateCachedAsync(std::string path,
-                                                        AssetBundleManager::TemplateCallback callback) {
+engine::Routine ResourceLoader::LoadTemplateCachedAsync(std::string path, TemplateCallback callback) {
     return AssetLoader().LoadTemplateCachedAsync(std::move(path), std::move(callback));
 }
-void ResourceLoader::LoadTemplateCachedAsyncQuick(const std::string& path,
-                                                  AssetBundleManager::TemplateCallback callback) {
+void ResourceLoader::LoadTemplateCachedAsyncQuick(const std::string& path, TemplateCallback callback) {
     AssetLoader().LoadTemplateCachedAsyncQuick(path, std::move(callback));
 }
 

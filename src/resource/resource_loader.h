@@ -16,14 +16,20 @@
 #include "engine/geometry.h"
 #include "engine/loop/routine.h"
 #include "engine/scene/node.h"
-#include "resource/bundles/asset_bundle_manager.h"
+#include "resource/bundles/asset_types.h"
 #include "resource/pools/pool_config.h"
+
+namespace Vellmoor {
+class AssetBundleManager;
+class IAssetBundleManager;
+}  // namespace Vellmoor
 
 namespace Vellmoor::ResourceLoader {
 
 using engine::Component;
 using engine::Handle;
 using engine::Node;
+using TemplateCallback = std::function<void(Handle<Node> original)>;
 
 AssetBundleManager& AssetLoader();
 // The engine, too, reads everything from the packed files from now on. Programs call it first of all; it
@@ -33,14 +39,16 @@ void SetAssetBundleManagerDevOnly(std::unique_ptr<IAssetBundleManager> manager);
 
 // --- Assets: none, or an empty list, when there is no such thing ---
 
+AssetType::Asset LoadAsset(const AssetType& type, const std::string& path);
 template <AssetClass T>
 std::shared_ptr<const T> LoadAsset(const std::string& path) {
-    return AssetLoader().LoadAsset<T>(path);
+    return std::static_pointer_cast<const T>(LoadAsset(AssetTypeOf<T>(), path));
 }
 // A folder gives everything of that type in it.
+std::vector<AssetType::Asset> LoadAllAsset(const AssetType& type, const std::string& path);
 template <AssetClass T>
 std::vector<std::shared_ptr<const T>> LoadAllAsset(const std::string& path) {
-    return AssetLoader().LoadAllAsset<T>(path);
+    return CastAssets<T>(LoadAllAsset(AssetTypeOf<T>(), path));
 }
 std::vector<engine::SpriteRef> LoadAssetSubAstSprite(const std::string& path, const std::string& name);
 std::optional<std::string> LoadBinary(const std::string& path);
@@ -50,8 +58,8 @@ bool IsCold();
 // --- Templates ---
 
 Handle<Node> LoadTemplateCached(const std::string& path);
-engine::Routine LoadTemplateCachedAsync(std::string path, AssetBundleManager::TemplateCallback callback);
-void LoadTemplateCachedAsyncQuick(const std::string& path, AssetBundleManager::TemplateCallback callback);
+engine::Routine LoadTemplateCachedAsync(std::string path, TemplateCallback callback);
+void LoadTemplateCachedAsyncQuick(const std::string& path, TemplateCallback callback);
 
 // --- Single bundle files, also those that no index names ---
 

@@ -99,7 +99,7 @@ TEST(DateTime, ReadsTheUsualForms) {
     for (const char* text : {"", "2023-02-29", "2024-02-29 24:00", "today", "2024-02-29x"}) {
         EXPECT_FALSE(DateTime::Read(text, date)) << text;
     }
-    EXPECT_FALSE(DateTime::Read("2024-02-29" + std::string(100'000, ' ') + "07:05", date));
+    EXPECT_TRUE(DateTime::Read("2024-02-29" + std::string(100'000, ' ') + "07:05", date));
 }
 
 TEST(DateTime, CountsOnOverMonthsAndWeeks) {

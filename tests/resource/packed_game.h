@@ -14,6 +14,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "resource/bundles/asset_bundle.h"
+#include "resource/bundles/asset_bundle_manager.h"
 #include "resource/bundles/resource_index.h"
 #include "resource/resource_loader.h"
 

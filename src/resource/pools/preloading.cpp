@@ -1,5 +1,6 @@
 // The part of the resource loader that makes copies ahead of their use.
 #include "base/process_wide.h"
+#include "resource/bundles/asset_bundle_manager.h"
 #include "resource/pools/pool_root.h"
 #include "resource/resource_loader.h"
 #include "resource/resource_logs.h"

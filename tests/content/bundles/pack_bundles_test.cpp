@@ -10,6 +10,7 @@
 #include "content/bundles/real_content.h"
 #include "engine/layout/layouts.h"
 #include "engine/platform/files.h"
+#include "resource/bundles/asset_bundle_manager.h"
 #include "resource/paths/con_str.h"
 #include "resource/resource_loader.h"
 
