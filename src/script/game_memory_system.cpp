@@ -1,9 +1,15 @@
 #include "script/game_memory_system.h"
 
 #include "base/not_built.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "script/records/game_memeory_data.h"
 
 namespace Vellmoor {
+
+void GameMemorySystem::OnCreate() {
+    ZRGameSystem::OnCreate();
+    VellmoorGameSaveMgr::Instance().beforeWriting.Add(this, &GameMemorySystem::SaveData);
+}
 
 bool GameMemorySystem::AddData(const Shared<IGameMemoryData>& data, GameMemorySaveType type) {
     NotBuilt("GameMemorySystem.AddData", {data->Key, NameOf(type)});

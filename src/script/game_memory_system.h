@@ -12,6 +12,8 @@ class IGameMemoryData;
 
 class GameMemorySystem : public ZRGameSystem {
   public:
+    void OnCreate() override;
+
     // False when there is one of that key already, which stays.
     bool AddData(const Shared<IGameMemoryData>& data, GameMemorySaveType type);
     bool HasData(std::string_view key, GameMemorySaveType type);

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <sstream>
 
+#include "articles/tables/article_table.h"
 #include "base/process_wide.h"
 #include "content/cell_form.h"
 #include "content/cell_kinds.h"
@@ -14,7 +15,6 @@
 #include "game/tables/element_sets.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/config_table_basic.h"
-#include "sect/tables/article_table.h"
 
 namespace Vellmoor {
 namespace {

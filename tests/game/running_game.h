@@ -21,10 +21,10 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
-#include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "round/vellmoor_game.h"
 
 namespace Vellmoor {
 

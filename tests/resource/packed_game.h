@@ -8,11 +8,11 @@
 #include <thread>
 
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/engine.h"
 #include "engine/logged_errors.h"
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
+#include "env/kt_engine_env.h"
 #include "resource/bundles/asset_bundle.h"
 #include "resource/bundles/asset_bundle_manager.h"
 #include "resource/bundles/resource_index.h"

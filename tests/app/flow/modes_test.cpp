@@ -1,7 +1,8 @@
 // What each part of the game prepares on the way there, by where the player comes from.
-#include "adventure/loading_xing_xia_go_procedure.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/flow/modes/loading_xing_xia_go_procedure.h"
 #include "app/flow/played_game.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
@@ -93,9 +94,9 @@ TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
     ZRGlobalEvent::AddEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin,
                             {life, [&](const Values&) { ++told; }});
     StepsTo(GameStatus::XingXia, GameStatus::GuanLi, {});
-    game().hallvarSystem->SetAfterRewardShengWang(12);
+    System<HallvarSystem>().SetAfterRewardShengWang(12);
     EXPECT_EQ(StepsTo(GameStatus::GuanLi, GameStatus::Travel, {"ChangeShengWang"}).size(), 1u);
-    EXPECT_EQ(game().hallvarSystem->GetAfterRewardShengWang(), 0);
+    EXPECT_EQ(System<HallvarSystem>().GetAfterRewardShengWang(), 0);
     EXPECT_EQ(told, 1);
     EXPECT_EQ(StepsTo(GameStatus::GuanLi, GameStatus::Travel, {"ChangeShengWang"}).size(), 0u);
     EXPECT_EQ(told, 1);
@@ -104,9 +105,9 @@ TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
 TEST_F(Modes, KeepThePlayerInAnIndependentScene) {
     GameRuntimeData::Instance()->CurrentIndependentScene = "鹤鸣观";
     StepsTo(GameStatus::IndependentScene, GameStatus::GuanLi, {});
-    EXPECT_EQ(game().gameTerritorySystem->currentEnterScene, "鹤鸣观");
+    EXPECT_EQ(System<GameTerritorySystem>().currentEnterScene, "鹤鸣观");
     StepsTo(GameStatus::Travel, GameStatus::IndependentScene, {});
-    EXPECT_EQ(game().gameTerritorySystem->currentEnterScene, "");
+    EXPECT_EQ(System<GameTerritorySystem>().currentEnterScene, "");
 }
 
 }  // namespace
