@@ -49,7 +49,8 @@ vellmoor_folder(script/commands USES round TESTS_USE content)
 
 # The windows, and the game's way through them from the start on.
 vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content)
-vellmoor_folder(app/flow USES ui/screens script/commands TESTS_USE content server)
+vellmoor_folder(app/flow/login USES round TESTS_USE server)
+vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_USE content server)
 
 vellmoor_folder(driver USES engine)
 
@@ -62,7 +63,7 @@ vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 # A game that is played alone starts it, and tests kill it.
-foreach(target vellmoor vellmoor-drive server_test online_test app_flow_test)
+foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_test app_flow_test)
     add_dependencies(${target} vellmoor-server)
 endforeach()
 
@@ -80,7 +81,7 @@ add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
 add_dependencies(vellmoor packed_content)
 add_dependencies(vellmoor-drive packed_content)
-add_dependencies(app_flow_test packed_content)
+add_dependencies(app_flow_login_test packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

@@ -1,5 +1,6 @@
 // What the goals of a run are worth for the next ones.
 #include "sect/lineage_missions.h"
+
 #include "base/field_text.h"
 #include "base/not_built.h"
 #include "game/records/game_runtime_data.h"

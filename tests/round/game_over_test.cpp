@@ -1,5 +1,6 @@
 // The end of a round, and the ways on from there, with and without a server.
 #include "round/game_over.h"
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/running_config.h"
@@ -11,6 +12,7 @@
 #include "round/new_game.h"
 #include "round/saved_rounds.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/force_exit_game.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -58,7 +60,7 @@ TEST_F(GameOver, CanLeaveTheSavesForAnotherTry) {
     EXPECT_EQ(SaveToday(1), 0);
     RunGameOverLogic(false);
     EXPECT_TRUE(PassUntilTheMainMenu());
-    EXPECT_EQ(ResultOf([this](auto callback) { LoadGameSave(1, callback); }), 0);
+    EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(1, callback); }), 0);
     EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), "3/4/5");
     EXPECT_EQ(Saves().LoadGameSaveCount(), 1);
 }
@@ -75,17 +77,17 @@ TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
     for (auto saved : {GameStatus::GuanLi, GameStatus::XingXia, GameStatus::IndependentScene}) {
         RuntimeData::Instance()->LastRunGameState() = saved;
         EXPECT_EQ(SaveToday(1), 0);
-        EXPECT_EQ(ResultOf([this](auto callback) { LoadGameSave(1, callback); }), 0);
+        EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(1, callback); }), 0);
         EXPECT_EQ(GameLoadingState::s_targetState(), saved);
     }
     RuntimeData::Instance()->LastRunGameState() = GameStatus::Travel;
     EXPECT_EQ(SaveToday(2), 0);
-    for (int id : {2, 4}) EXPECT_NE(ResultOf([=, this](auto callback) { LoadGameSave(id, callback); }), 0);
+    for (int id : {2, 4}) EXPECT_NE(ResultOf([=](auto callback) { LoadGameSave(id, callback); }), 0);
     EXPECT_EQ(GameLoadingState::s_targetState(), GameStatus::IndependentScene) << "it stays where it is";
 }
 
 TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {
-    game().ServerBroadcastListen("维护", 3);
+    ForceExitGame("账号异常，请重新登录游戏");
     Pass(1);
     EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
 }

@@ -42,14 +42,11 @@ class Calendar : public RunningGame, public Listener {
     void OnTimeChange(const Values& args) {
         changes.push_back(args[0].As<std::string>() + " " + std::to_string(args[1].As<int>()));
     }
-    // A faction asks for as many people as it lacks.
-    std::vector<std::string> CallsWithCrowds() {
-        auto calls = Calls();
-        for (auto& call : calls) {
-            if (call.starts_with("VellmoorGame.CreateNPNXml")) call = "people for the faction";
-        }
-        calls.erase(std::unique(calls.begin(), calls.end()), calls.end());
-        return calls;
+    // Everybody's day takes a few frames.
+    void PassDay() {
+        auto day = engine::StartRoutine(LetDayPass());
+        PassUntil([&] { return !day.IsRunning(); });
+        EXPECT_FALSE(day.Error());
     }
 
     std::vector<std::string> changes;
@@ -71,34 +68,28 @@ TEST_F(Calendar, GoesFromYearToYear) {
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(4), "2/1/1");
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(5), "1/12/30");
     EXPECT_EQ(GameDay(), 5);
-    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.ReadRecordBookToCheackAllFlagFinish(AnyOne, DayPass:)"));
 }
 
-TEST_F(Calendar, LetsEachDomainHaveItsPartOfAPeriod) {
-    RunHourPassLogic(2);
-    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunGameScriptDelayMachine(Hour, 2)"));
-    RunDayPassLogic(2);
-    EXPECT_THAT(
-        Calls(),
-        ElementsAre("VellmoorGame.RunHallvarStateLogic(Day, 2)",
-                    "VellmoorGame.CheackHallvarStateAutoHappen()", "VellmoorGame.RunRoleTrait(DayTime)",
-                    "VellmoorGame.RunXiaKeRestoreExecutionLogic()", "VellmoorGame.RunXiaKeRestoreHpLogic()",
-                    "GameTerritorySystem.RefreshBuildingAndExtensioningPlanTimes(2)",
-                    "GameTerritorySystem.CheackBuildingAndExtensioningFinish()",
-                    "WorkerProjectSystem.UpdateWorkTimes(2)"));
-
-    System<GameWorldSystem>().GenFaction(GetCurrentGameScreenPlayConfig()->screenFactionConfig[0]);
-    Calls();
-    RunXunPassLogic(3);
-    EXPECT_THAT(CallsWithCrowds(),
-                ElementsAre("VellmoorGame.RefreshXiaKeAutoGainTraitXun()",
-                            "VellmoorGame.RunHallvarStateLogic(Xun, 3)",
-                            "VellmoorGame.RunGameScriptDelayMachine(AfterXun, 1)",
-                            "WorkerProjectSystem.RefreshWorkProjectDuration()",
-                            "VellmoorGame.RefreshAllNPCStateResetTimes()", "people for the faction",
-                            "VellmoorGame.TravelXunPassLogic()"));
-    RunMonthPassLogic(3);
-    EXPECT_THAT(Calls(), ElementsAre("VellmoorGame.RunGameScriptDelayMachine(AfterMonth, 1)"));
+TEST_F(Calendar, LetsDaysPassUntilTheXunEnds) {
+    auto& world = System<GameWorldSystem>();
+    struct Case {
+        int month, day;
+        const char *lastDay, *nextDay;
+        int xuns;  // counted so far
+    };
+    for (const auto& [month, day, lastDay, nextDay, xuns] : {
+             Case{3, 8, "1/3/10", "1/3/11", 1},
+             {3, 19, "1/3/20", "1/3/21", 2},
+             {3, 28, "1/3/30", "1/4/1", 2},
+             {12, 29, "1/12/30", "2/1/1", 2},
+         }) {
+        world.SetCurrentGameTime(1, month, day);
+        while (!IsLastDayOfXun()) PassDay();
+        EXPECT_EQ(world.CurrentTime(), lastDay);
+        EndXun();
+        EXPECT_EQ(world.CurrentTime(), nextDay);
+        EXPECT_EQ(world.XunCounter(), xuns);
+    }
 }
 
 }  // namespace

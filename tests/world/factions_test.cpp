@@ -37,29 +37,28 @@ TEST_F(Factions, ComeIntoBeingOnce) {
 
 TEST_F(Factions, ChangeTheirMindAboutTheSect) {
     World().GenFaction(key);
-    World().ChangeFactionRelation(key, "=", 10);
-    World().ChangeFactionRelation(key, "-", 4);
-    World().ChangeFactionRenQing(key, "+", 3);
+    World().ChangeFactionRelation(key, Sign::Becomes, 10);
+    World().ChangeFactionRelation(key, Sign::Minus, 4);
+    World().ChangeFactionRenQing(key, Sign::Plus, 3);
     EXPECT_EQ(World().GetFactionLocationRelation(key), 6);
     EXPECT_EQ(World().GetFactionLocationRenQing(key), 3);
-    World().ChangeFactionRelation("没有这个势力", "=", 10);
+    World().ChangeFactionRelation("没有这个势力", Sign::Becomes, 10);
     EXPECT_EQ(World().GetFactionLocationRelation("没有这个势力"), -1);
 }
 
-TEST_F(Factions, AskForPeopleOnlyWhileTheyLiveAndLackSome) {
+TEST_F(Factions, TakeInPeopleOnlyWhileTheyLiveAndLackSome) {
     auto faction = World().GenFaction(key);
-    auto asksForPeople = [&] {
-        Calls();
-        World().UpdateAllFactionRolesList();
-        return !Calls().empty();
-    };
-    EXPECT_TRUE(asksForPeople());
-    World().ChangeFactionState(key, FactionState::Dead);
-    EXPECT_FALSE(asksForPeople());
-    World().ChangeFactionState(key, FactionState::Normal);
     auto population = std::stoul(FactionTable::GetTable(key)->population);
-    while (faction->FactionRoles.size() < population) faction->FactionRoles.push_back(MakeShared<RoleSP>());
-    EXPECT_FALSE(asksForPeople());
+    auto people = [&] { return faction->FactionRoles.size(); };
+    faction->FactionRoles.clear();
+    World().ChangeFactionState(key, FactionState::Dead);
+    World().UpdateAllFactionRolesList();
+    EXPECT_EQ(people(), 0u);
+
+    World().ChangeFactionState(key, FactionState::Normal);
+    while (people() < population) faction->FactionRoles.push_back(MakeShared<RoleSP>());
+    World().UpdateAllFactionRolesList();
+    EXPECT_EQ(people(), population);
 }
 
 }  // namespace

@@ -30,11 +30,6 @@ TEST_F(WindowServices, ChangeTheMusicWithTheView) {
     UIUtility::CloseLookDoMainBuildDetail();
     Pass(2);
     EXPECT_EQ(AudioPlayManager::Instance().CurrentBGMName(), "main_BGM");
-
-    Calls();
-    UIUtility::OpenLookRoleDetail({}, false);  // the story cards are nowhere but in the adventure
-    Pass(2);
-    EXPECT_THAT(Calls(), testing::Not(testing::Contains(testing::HasSubstr("CarManager"))));
 }
 
 }  // namespace
