@@ -9,6 +9,7 @@
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
@@ -37,6 +38,14 @@ void AddMembersOf(CellKinds& kinds) {
      ...);
 }
 
+// Amounts of commands have no sign, and "2-5" draws one between both.
+template <auto Parse>
+bool IsAmount(std::string_view text) {
+    auto ends = Split(text, "-");
+    return ends.size() <= 2 &&
+           std::all_of(ends.begin(), ends.end(), [](const auto& end) { return Parse(end).has_value(); });
+}
+
 CellKinds::mapped_type OneOf(std::set<std::string, std::less<>> signs) {
     return [signs = std::move(signs)](auto text) { return signs.contains(text); };
 }
@@ -51,6 +60,8 @@ const CellKinds& GameCellKinds() {
             {"word", [](auto text) { return text.find(',') == std::string_view::npos; }},
             {"int", [](auto text) { return ParseInt(text).has_value(); }},
             {"real", [](auto text) { return ParseReal(text).has_value(); }},
+            {"number", IsAmount<ParseInt>},
+            {"realNumber", IsAmount<ParseReal>},
             {"comparison", OneOf({">", ">=", "=", "<=", "<"})},
             {"change", OneOf({"+", "-", "=", "x"})},
         };

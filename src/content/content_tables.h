@@ -1,8 +1,9 @@
-// The tables as their authors write them: one file for each, with an element for each row.
+// The tables as their authors write them: one file for each, or a folder of files, with an element for each
+// row.
 //     <rows>
 //         <role_trait key="过目不忘" name="过目不忘" type="Talent">
 //             <effectScripts>
-//                 TRGT1roleSkillPracticeExpAdd:All,10
+//                 TRGT1roleSkillPracticeExpAdd:全技能,10
 //             </effectScripts>
 //         </role_trait>
 //     </rows>

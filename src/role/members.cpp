@@ -9,6 +9,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/role_messages.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
@@ -48,7 +49,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     InitMemberMachine(*role);
 
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnHallvarXiaKeChange);
+    Tell(HallvarXiaKeChange());
 }
 
 Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {

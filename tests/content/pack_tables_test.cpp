@@ -68,6 +68,19 @@ TEST_F(Packer, MakesTheFileThatTheGameLoads) {
     EXPECT_TRUE(ArticleTable::GetArticleTable("酒")->name.IsMissing());
 }
 
+TEST_F(Packer, TakesTheRowsOfATableFromAllFilesInItsFolder) {
+    Write("article_table/drinks", R"(<article_table key="酒"/>)");
+    Write("article_table/tools", R"(<article_table key="酒"/>)");
+    EXPECT_EQ(FaultsOfTables(), "tables/article_table/tools.xml:2: 酒 is there twice\n");
+}
+
+TEST_F(Packer, KnowsTheAmountsThatCommandsDraw) {
+    const auto& isAmount = GameCellKinds().at("number");
+    for (auto amount : {"5", "5-8", "0"}) EXPECT_TRUE(isAmount(amount)) << amount;
+    for (auto none : {"-5", "2.5", "5-", "1-2-3", "", "x"}) EXPECT_FALSE(isAmount(none)) << none;
+    EXPECT_TRUE(GameCellKinds().at("realNumber")("0.5-2.5"));
+}
+
 TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
     Write("build_entity", R"(<build_entity key="酒馆" structure="楼" colour="红"/>
                              <build_entity key="酒馆" fixGetCountNumber="2^三"/>

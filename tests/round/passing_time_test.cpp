@@ -1,7 +1,5 @@
 #include "round/passing_time.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -9,6 +7,7 @@
 #include "script/scripts.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
+#include "world/world_messages.h"
 
 namespace Vellmoor {
 namespace {
@@ -36,12 +35,8 @@ TEST(Xun, AreTenDaysOfAMonth) {
 
 class Calendar : public RunningGame, public Listener {
   protected:
-    Calendar() {
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnGameWorldTimeChange, {this, &Calendar::OnTimeChange});
-    }
-    void OnTimeChange(const Values& args) {
-        changes.push_back(args[0].As<std::string>() + " " + std::to_string(args[1].As<int>()));
-    }
+    Calendar() { Listen(this, &Calendar::OnTimeChange); }
+    void OnTimeChange(const GameWorldTimeChange& change) { changes.emplace_back(change.unit, change.count); }
     // Everybody's day takes a few frames.
     void PassDay() {
         auto day = engine::StartRoutine(LetDayPass());
@@ -49,7 +44,7 @@ class Calendar : public RunningGame, public Listener {
         EXPECT_FALSE(day.Error());
     }
 
-    std::vector<std::string> changes;
+    std::vector<std::pair<WorldTime, int>> changes;
 };
 
 TEST_F(Calendar, GoesFromYearToYear) {
@@ -58,7 +53,7 @@ TEST_F(Calendar, GoesFromYearToYear) {
     world.MonthPass(1);
     EXPECT_EQ(world.CurrentTime(), "1/13/1");  // until the year is over, too
     world.YearPass(1);
-    EXPECT_THAT(changes, ElementsAre("month 1", "year 1"));
+    EXPECT_THAT(changes, ElementsAre(std::pair(WorldTime::Month, 1), std::pair(WorldTime::Year, 1)));
     EXPECT_EQ(world.CurrentTime(), "2/1/1");
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(12), "1/12/19");
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(45), "1/11/16");

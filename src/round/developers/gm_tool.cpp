@@ -1,5 +1,6 @@
 #include "round/developers/gm_tool.h"
 
+#include "adventure/adventure_messages.h"
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
@@ -14,7 +15,6 @@
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
-#include "round/vellmoor_game.h"
 #include "script/game_script_system.h"
 #include "script/scripts.h"
 #include "sect/hallvar_system.h"
@@ -98,7 +98,7 @@ void GMTool::OverStoryGameTestMode() {
 
 void GMTool::RunOneTestStory(const std::string& key) {
     if (!IsTryingStories() || !StoryEventConstruction::GetStoryEvent(key)) return;
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnRunOneTestStory, {key});
+    Tell(Vellmoor::RunOneTestStory{key});
 }
 
 void GMTool::RunAVGStory(const std::string& key) {

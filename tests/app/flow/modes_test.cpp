@@ -2,12 +2,14 @@
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "app/flow/modes/loading_xing_xia_go_procedure.h"
 #include "app/flow/played_game.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "online/accounts/local_save_data.h"
 #include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
 #include "territory/game_territory_system.h"
 #include "world/calendar.h"
 
@@ -59,8 +61,7 @@ TEST_F(Modes, TryOutAGroupOfStoriesOnce) {
 TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
     int told = 0;
     auto life = std::make_shared<char>();
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin,
-                            {life, [&](const Values&) { ++told; }});
+    Listen<AutoDisplyHallvarStateWin>(life, [&](auto&) { ++told; });
     GoTo(GameStatus::XingXia, GameStatus::GuanLi);
     System<HallvarSystem>().SetAfterRewardShengWang(12);
     GoTo(GameStatus::GuanLi, GameStatus::Travel);

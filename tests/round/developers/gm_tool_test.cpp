@@ -1,5 +1,6 @@
 #include "round/developers/gm_tool.h"
 
+#include "adventure/adventure_messages.h"
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
@@ -19,11 +20,11 @@ using testing::ElementsAre;
 
 class Developers : public RunningGame, public Listener {
   protected:
-    Developers() { ZRGlobalEvent::AddEvent(GameGlobalMsg::OnRunOneTestStory, {this, &Developers::OnStory}); }
+    Developers() { Listen(this, &Developers::OnStory); }
     ~Developers() override {
         CommonSetting::GM_STORY_STEST_MODE = CommonSetting::GM_STORY_GTEST_MODE = false;
     }
-    void OnStory(const Values& args) { stories.push_back(args[0].As<std::string>()); }
+    void OnStory(const RunOneTestStory& story) { stories.push_back(story.key); }
 
     std::vector<std::string> stories;
 };

@@ -10,6 +10,7 @@
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
 #include "territory/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -36,8 +37,7 @@ void GrantHeldBackFame(HallvarSystem& sect) {
 void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
     GrantHeldBackFame(System<HallvarSystem>());
-    if (GameLoadingState::s_preState() == GameStatus::XingXia)
-        ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin);
+    if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     NotBuilt("VellmoorGame.CheackExploreTreeNodeAutoActive");
 }
 
