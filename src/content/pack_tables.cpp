@@ -25,13 +25,22 @@ ContentTables Read() {
     return ReadContentTables(engine::PackageFolder());
 }
 
+void Tell(const ContentTables& content, std::ostream& output) {
+    for (const auto& fault : content.faults) output << fault << '\n';
+    for (const auto& [fault, places] : content.warnings) {
+        output << "to mend: " << fault << " (" << places[0];
+        if (places.size() > 1) output << ", and " << places.size() - 1 << " more";
+        output << ")\n";
+    }
+}
+
 }  // namespace
 
 bool PackTables(std::ostream& output) {
     auto content = Read();
     ReadContentSettings(engine::PackageFolder(), content);
     CheckContentTables(content);
-    for (const auto& fault : content.faults) output << fault << '\n';
+    Tell(content, output);
     if (!content.faults.empty()) return false;
 
     TDES::LocalInstance().Init(PackKey());
@@ -44,14 +53,17 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
-void ListTables(std::ostream& output) {
-    auto tables = TablesOf(Read());
+bool ListTables(std::ostream& output, std::ostream& faults) {
+    auto content = Read();
+    Tell(content, faults);
+    auto tables = TablesOf(content);
     for (const auto& [node, type] : KTConfigTableInitHelper().XMLBeanMaps()) {
         if (type.make == nullptr) continue;
         const auto& rows = *tables.Find(type.name);
         output << node << ' ' << rows.Count() << '\n';
         for (const auto& [key, row] : rows) output << "    " << key << '\n';
     }
+    return content.faults.empty();
 }
 
 }  // namespace Vellmoor

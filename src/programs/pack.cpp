@@ -19,7 +19,10 @@ int main(int count, char** arguments) {
     if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
     if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
     bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (lists) return ListTables(std::cout);
+        if (lists) {
+            if (!ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
+            return;
+        }
         if (!PackTables(std::cerr)) throw Error("nothing was packed");
         PackBundles(engine::PackageFolder(), engine::PackedFolder());
     });
