@@ -105,7 +105,9 @@ class CellForm::Matcher {
     // Empty when nothing in the text could be judged: it is put together in another way.
     std::string Fault() const {
         std::vector<std::string> faults;
-        for (const auto& [kind, text] : refused_) faults.push_back(judge_.fault(*kind, text));
+        for (const auto& [kind, text] : refused_) {
+            if (auto fault = judge_.fault(*kind, text); !fault.empty()) faults.push_back(fault);
+        }
         return Join(faults, ", ");
     }
 

@@ -19,7 +19,7 @@ class CellForm {
     // Knows what the braces name.
     struct Judge {
         std::function<bool(const std::string& kind, std::string_view text)> accepts;
-        // Why it didn't.
+        // Why it didn't; nothing when there is no more to say of it.
         std::function<std::string(const std::string& kind, std::string_view text)> fault;
     };
 

@@ -119,7 +119,8 @@ class Checker {
     bool Accepts(std::string_view kind, std::string_view text) const {
         if (kind.starts_with('?')) return !isStrict_ || Accepts(kind.substr(1), text);
         if (kind.starts_with('=')) return row_.Names(kind.substr(1), text);
-        return names_.Knows(kind) ? names_.Has(kind, text) : FaultOf(kind, text).empty();
+        if (names_.Knows(kind)) return names_.Has(kind, text);
+        return (kind != "effect" || ScriptLines::IsEffect(text)) && FaultOf(kind, text).empty();
     }
 
     std::string FaultOf(std::string_view kind, std::string_view text) const {
@@ -129,7 +130,7 @@ class Checker {
         if (kind == "form") return FaultOfForm(text);
         if (kind == "script") return scripts_.FaultOfScript(text);
         if (kind == "condition") return scripts_.FaultOfCondition(text);
-        if (kind == "effect") return scripts_.FaultOfEffect(text);
+        if (kind == "effect") return ScriptLines::IsEffect(text) ? scripts_.FaultOfEffect(text) : "";
         return names_.FaultOf(kind, text);
     }
 

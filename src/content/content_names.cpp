@@ -57,11 +57,13 @@ std::string PathKey(std::string_view file, std::string_view name) {
     return "Assets/" + WithName(file, name);
 }
 
+// What may have been meant; of a few names all of them.
 std::string WhatElse(std::string_view text, const std::vector<std::string_view>& names) {
-    constexpr size_t fewEnoughToRead = 12;
-    if (names.size() <= fewEnoughToRead) return ", but one of " + Join({names.begin(), names.end()}, " ");
     auto nearest = NearestName(text, names);
-    return nearest.empty() ? "" : "; is it " + Quoted(nearest) + "?";
+    if (!nearest.empty()) return "; is it " + Quoted(nearest) + "?";
+    constexpr size_t fewEnoughToRead = 12;
+    if (names.empty() || names.size() > fewEnoughToRead) return "";
+    return "; there is " + Join({names.begin(), names.end()}, " ");
 }
 
 }  // namespace

@@ -22,26 +22,20 @@ ContentTables Read() {
     KTConfigTableInitHelper game;
     CTProtoBufTools::Reset(game.ProtoBufTypes());
     BeanNodeMap::ColdBind(game.XMLBeanMaps());
-    return ReadContentTables(engine::PackageFolder());
-}
-
-void Tell(const ContentTables& content, std::ostream& output) {
-    for (const auto& fault : content.faults) output << fault << '\n';
-    for (const auto& [fault, places] : content.warnings) {
-        output << "to mend: " << fault << " (" << places[0];
-        if (places.size() > 1) output << ", and " << places.size() - 1 << " more";
-        output << ")\n";
-    }
+    auto content = ReadContentTables(engine::PackageFolder());
+    ReadContentSettings(engine::PackageFolder(), content);
+    return content;
 }
 
 }  // namespace
 
 bool PackTables(std::ostream& output) {
     auto content = Read();
-    ReadContentSettings(engine::PackageFolder(), content);
     CheckContentTables(content);
-    Tell(content, output);
+    for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
+    if (!content.warnings.empty())
+        output << content.warnings.size() << " names lead nowhere yet: vellmoor-pack --mend lists them\n";
 
     TDES::LocalInstance().Init(PackKey());
     std::string name = KTEngineEnv::CEValuesPath;
@@ -53,9 +47,18 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
+void ListWhatToMend(std::ostream& output) {
+    auto content = Read();
+    CheckContentTables(content);
+    for (const auto& [fault, places] : content.warnings) {
+        output << fault << '\n';
+        for (const auto& place : places) output << "    " << place << '\n';
+    }
+}
+
 bool ListTables(std::ostream& output, std::ostream& faults) {
     auto content = Read();
-    Tell(content, faults);
+    for (const auto& fault : content.faults) faults << fault << '\n';
     auto tables = TablesOf(content);
     for (const auto& [node, type] : KTConfigTableInitHelper().XMLBeanMaps()) {
         if (type.make == nullptr) continue;

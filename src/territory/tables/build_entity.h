@@ -10,8 +10,9 @@ class BuildEntity : public KeyedPojo {
     KEY_FIELD(BuildingStructure, Text, structure);
     FIELD(Text, showName);  // the sect's buildings have two, parted by /
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, pic);
-    FORM_FIELD("{?BuildSource/GameUI/LocationSmallIcon/~.png}#{?BuildSource/GameUI/LocationImagePic/~.png}",
-               Text, locationIcon);
+    FORM_FIELD(
+        "({?BuildSource/GameUI/LocationSmallIcon/~.png}#)?{?BuildSource/GameUI/LocationImagePic/~.png}", Text,
+        locationIcon);
     FIELD(Text, desc);
     KEY_FIELD(XXMapLocationTable, Text, mapLocationKey);
     FORM_FIELD("(Random#{TerritoryBuildFeature}#{TerritoryBuildFeature}|{TerritoryBuildFeature})\n...", Text,
