@@ -31,8 +31,11 @@ void NotBuiltList::Report(const std::string& operation, const Values& arguments)
 
 void NotBuilt(const std::string& operation, const Values& arguments) {
     static std::mutex lock;
-    std::lock_guard guard(lock);
-    ProcessWide<NotBuiltList>().Report(operation, arguments);
+    {
+        std::lock_guard guard(lock);
+        ProcessWide<NotBuiltList>().Report(operation, arguments);
+    }
+    if (EndAtNotBuilt::IsWanted()) throw NotBuiltError("not built yet: " + operation);
 }
 
 }  // namespace Vellmoor

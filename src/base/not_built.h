@@ -28,4 +28,21 @@ class NotBuiltList {
 
 void NotBuilt(const std::string& operation, const Values& arguments = {});
 
+// Where going on without the body would be taken for a success, it ends whoever reached it: while one of these
+// lives, NotBuilt() raises the error, on this thread.
+class NotBuiltError : public Error {
+  public:
+    using Error::Error;
+};
+class EndAtNotBuilt {
+  public:
+    EndAtNotBuilt() { ++count_; }
+    ~EndAtNotBuilt() { --count_; }
+    EndAtNotBuilt(const EndAtNotBuilt&) = delete;
+    static bool IsWanted() { return count_ > 0; }
+
+  private:
+    static inline thread_local int count_ = 0;
+};
+
 }  // namespace Vellmoor

@@ -1,14 +1,17 @@
-// The tables as their authors write them: one file for each, with an element for each row.
+// The tables as their authors write them: one file for each, or a folder of files, with an element for each
+// row.
 //     <rows>
 //         <role_trait key="过目不忘" name="过目不忘" type="Talent">
 //             <effectScripts>
-//                 TRGT1roleSkillPracticeExpAdd:All,10
+//                 TRGT1roleSkillPracticeExpAdd:全技能,10
 //             </effectScripts>
 //         </role_trait>
 //     </rows>
 // A column is an attribute or, for texts of several lines, an element. Blanks around its lines don't count.
 #pragma once
 
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -33,7 +36,10 @@ struct ContentSettings {
 struct ContentTables {
     std::vector<ContentRow> rows;
     std::vector<ContentSettings> settings;
-    std::vector<std::string> faults;  // each with its place, row and column
+    std::set<std::string> files;        // by the path keys that the game asks for
+    std::vector<std::string> faults;    // each with its place, row and column
+    // The same, but the game gets along with them: what is wrong, and where.
+    std::map<std::string, std::vector<std::string>> warnings;
 };
 
 // From the content folder. Which element stands for which class is up to the BeanNodeMap.

@@ -1,4 +1,3 @@
-#include <filesystem>
 #include <pugixml.hpp>
 #include <set>
 
@@ -30,6 +29,12 @@ bool HoldsText(pugi::xml_node node) {
     return node.first_child().type() != pugi::node_element;
 }
 
+// "tables/wuxue_table.xml", or one of the files in "tables/wuxue_table/".
+std::string TableOf(const std::string& file) {
+    auto start = file.find('/') + 1;
+    return file.substr(start, file.find_first_of("./", start) - start);
+}
+
 class FileReader {
   public:
     FileReader(const std::string& folder, std::string file, ContentTables& content)
@@ -40,7 +45,7 @@ class FileReader {
     void Read() {
         auto parsed = document_.load_buffer(text_.data(), text_.size());
         if (!parsed) return Refuse(parsed.offset, parsed.description());
-        auto table = std::filesystem::path(file_).stem().string();
+        auto table = TableOf(file_);
         for (auto node : document_.document_element().children()) {
             if (node.type() != pugi::node_element) continue;
             if (node.name() != table) {

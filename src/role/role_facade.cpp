@@ -1,13 +1,12 @@
 #include "role/role_facade.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/role_messages.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
@@ -48,7 +47,7 @@ void RoleFacade::AddXiaKeMember(const Shared<RoleSP>& role) {
     InitMemberMachine(*role);
 
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnHallvarXiaKeChange);
+    Tell(HallvarXiaKeChange());
 }
 
 Shared<RoleSP> RoleFacade::GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {

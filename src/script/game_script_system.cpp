@@ -1,95 +1,90 @@
 #include "script/game_script_system.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
+#include "game/config/game_setting.h"
+#include "log/game_debug.h"
 #include "role/records/role_sp.h"
+#include "script/game_memory_system.h"
 
 namespace Vellmoor {
 
-bool GameScriptSystem::ExcuteGameScript(std::string_view line, GameScriptExcuteMode mode) {
-    NotBuilt("GameScriptSystem.ExcuteGameScript", {line, NameOf(mode)});
+GameScriptType GameScriptSystem::CheackAndGetScriptType(std::string_view text) {
+    if (text.find('*') != text.npos) return GameScriptType::ActionCommand;
+    return text.find(':') != text.npos ? GameScriptType::NormalCommand : GameScriptType::None;
+}
+
+Shared<GameScript> GameScriptSystem::CreateGameScriptFromString(std::string_view text) {
+    return CreateGameScriptFromString(text, CheackAndGetScriptType(text));
+}
+
+Shared<GameScript> GameScriptSystem::CreateGameScriptFromString(std::string_view text, GameScriptType type) {
+    if (type == GameScriptType::None) return nullptr;
+    try {
+        return MakeShared<GameScript>(text, type);
+    } catch (const ScriptError&) {
+        return nullptr;  // the log has it already
+    }
+}
+
+GameScriptExcuteContent GameScriptSystem::CreateGameScriptExcuteContent(std::string_view text) {
+    return {.gameScript = CreateGameScriptFromString(text)};
+}
+
+bool GameScriptSystem::ExcuteGameScript(std::string_view line, Mode mode) {
+    auto content = CreateGameScriptExcuteContent(line);
+    if (content.gameScript) return ExcuteGameScript(content, mode);
+
+    bool isNone = CheackAndGetScriptType(line) == GameScriptType::None;
+    GameDebug::LogError((isNone ? "脚本类型为空：" : "脚本创建错误：") + std::string(line));
+    current_ = MakeShared<GameScriptExcuteResult>(std::string(line), ExcuteResult::Failure);
     return false;
 }
 
-bool GameScriptSystem::ExcuteGameScript(GameScriptExcuteContent& /*content*/, GameScriptExcuteMode mode) {
-    NotBuilt("GameScriptSystem.ExcuteGameScript", {NameOf(mode)});
+bool GameScriptSystem::ExcuteGameScript(GameScriptExcuteContent& content, Mode mode) {
+    auto failure = MakeShared<GameScriptExcuteResult>(content.gameScript, ExcuteResult::Failure);
+    try {
+        current_ = MakeShared<GameScriptExcuteResult>(RunGameScriptMethod(content, mode));
+    } catch (const std::exception& error) {
+        GameDebug::LogError("ExcuteGameScript报错！");
+        failure->AddDesc(error.what());
+        current_ = failure;
+        if (!GameSetting::Setting().EXCUTE_SCRIPT_TRY_CATH_ENABLE) throw;
+    }
+    GameDebug::Log(current_->ToDesc());
+    return current_->excuteResult != ExcuteResult::Failure;
+}
+
+GameScriptExcuteResult GameScriptSystem::RunGameScriptMethod(GameScriptExcuteContent& content, Mode mode) {
+    const auto* command = commands_.Find(content.gameScript->ScriptName);
+    if (command == nullptr) return {"null", ExcuteResult::Failure};
+
+    GameScriptExcuteResult result(content.gameScript, ExcuteResult::Success);
+    ScriptCall call{content, mode, result};
+    EndAtNotBuilt end;
+    try {
+        command->Run(call);
+    } catch (const CommandFailure& failure) {
+        result.excuteResult = ExcuteResult::Failure;
+        result.AddDesc(failure.what());
+    }
+    return result;
+}
+
+bool GameScriptSystem::ExcuteScriptCollection(const std::vector<std::string>& lines, Mode mode) {
+    auto failed =
+        std::ranges::find_if(lines, [&](const auto& line) { return !ExcuteGameScript(line, mode); });
+    System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
+    if (failed == lines.end()) return true;
+    GameDebug::LogError("脚本集运行出错：第" + std::to_string(failed - lines.begin()) + "行脚本运行失败：" +
+                        *failed);
     return false;
 }
 
-bool GameScriptSystem::ExcuteScriptCollection(const std::vector<std::string>& lines,
-                                              GameScriptExcuteMode mode) {
-    NotBuilt("GameScriptSystem.ExcuteScriptCollection", {lines.size(), NameOf(mode)});
-    return false;
-}
-
-Shared<GameScriptExcuteResult> GameScriptSystem::ExecuteGameScriptProgress(std::string_view line,
-                                                                           GameScriptExcuteMode mode) {
-    NotBuilt("GameScriptSystem.ExecuteGameScriptProgress", {line, NameOf(mode)});
-    return nullptr;
-}
-
-Shared<GameScriptExcuteResult> GameScriptSystem::ExecuteGameScriptCollectionProgress(
-    const std::vector<std::string>& lines, GameScriptExcuteMode mode) {
-    NotBuilt("GameScriptSystem.ExecuteGameScriptCollectionProgress", {lines.size(), NameOf(mode)});
-    return nullptr;
-}
-
-Shared<GameScriptExcuteResult> GameScriptSystem::CurrentExcuteResult() {
-    NotBuilt("GameScriptSystem.CurrentExcuteResult");
-    return nullptr;
-}
-
-void GameScriptSystem::SetExecuteNextGameScript(bool next) {
-    NotBuilt("GameScriptSystem.ExecuteNextGameScript", {next});
-}
-
-ConditionList GameScriptSystem::CreateConditionList(std::string_view text, char /*rowSplit*/) {
-    NotBuilt("GameScriptSystem.CreateConditionList", {text});
-    return {};
-}
-
-bool GameScriptSystem::JudgeConditionList(const ConditionList& conditions, const Shared<RoleSP>& /*role*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionList", {conditions.size()});
-    return false;
-}
-
-bool GameScriptSystem::JudgeConditionList(const ConditionList& conditions,
-                                          GameScriptExcuteContent& /*content*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionList", {conditions.size()});
-    return false;
-}
-
-int GameScriptSystem::JudgeConditionListEnableCount(const ConditionList& conditions,
-                                                    const Shared<RoleSP>& /*role*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionListEnableCount", {conditions.size()});
-    return 0;
-}
-
-int GameScriptSystem::JudgeConditionListEnableCount(const ConditionList& conditions,
-                                                    GameScriptExcuteContent& /*content*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionListEnableCount", {conditions.size()});
-    return 0;
-}
-
-bool GameScriptSystem::JudgeConditionListRow(const ConditionRow& conditions, const Shared<RoleSP>& /*role*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionListRow", {conditions.size()});
-    return false;
-}
-
-bool GameScriptSystem::JudgeConditionListRow(const ConditionRow& conditions,
-                                             GameScriptExcuteContent& /*content*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionListRow", {conditions.size()});
-    return false;
-}
-
-bool GameScriptSystem::JudgeConditionExcute(std::string_view condition, const Shared<RoleSP>& /*role*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionExcute", {condition});
-    return false;
-}
-
-bool GameScriptSystem::JudgeConditionExcute(std::string_view condition,
-                                            GameScriptExcuteContent& /*content*/) {
-    NotBuilt("GameScriptSystem.JudgeConditionExcute", {condition});
-    return false;
+void GameScriptSystem::Clear() {
+    waiting_.StopAll();
+    next_ = true;
+    current_ = nullptr;
 }
 
 }  // namespace Vellmoor

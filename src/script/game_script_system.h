@@ -1,45 +1,77 @@
-// Runs the lines in which designers write what happens: "[$New]=CreateRole:酒客,3". Conditions are such
-// lines, too.
+// Runs the lines in which designers write what happens, and judges those that ask whether it may:
+//     System<GameScriptSystem>().ExcuteGameScript("AddHorsePower:2");
+//     scripts.JudgeConditionList(GameScriptSystem::CreateConditionList(row->condition, '&'), role)
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
 #include "base/shared.h"
+#include "engine/loop/routine_list.h"
+#include "script/command.h"
+#include "script/game_script_excute_result.h"
 #include "script/script_modes.h"
 
 namespace Vellmoor {
 
-class GameScriptExcuteContent;
-class GameScriptExcuteResult;
-class RoleSP;
-
 class GameScriptSystem : public ZRGameSystem {
   public:
+    using Mode = GameScriptExcuteMode;
+    using Result = Shared<GameScriptExcuteResult>;
+
+    // What lines can do. Whoever starts the game adds it once.
+    ScriptCommands& Commands() { return commands_; }
+
+    // Lines as objects. A text that is none gives none.
+    static GameScriptType CheackAndGetScriptType(std::string_view text);
+    static Shared<GameScript> CreateGameScriptFromString(std::string_view text);
+    static Shared<GameScript> CreateGameScriptFromString(std::string_view text, GameScriptType type);
+    static GameScriptExcuteContent CreateGameScriptExcuteContent(std::string_view text);
+
     // False, with the reason in the log, when the line can't be read or fails.
-    bool ExcuteGameScript(std::string_view line, GameScriptExcuteMode mode);
-    bool ExcuteGameScript(GameScriptExcuteContent& content, GameScriptExcuteMode mode);
-    // In their order; the first failure ends it.
-    bool ExcuteScriptCollection(const std::vector<std::string>& lines, GameScriptExcuteMode mode);
+    bool ExcuteGameScript(std::string_view line, Mode mode);
+    bool ExcuteGameScript(GameScriptExcuteContent& content, Mode mode);
+    // In their order; the first failure ends it. What they remembered for each other is gone afterwards.
+    bool ExcuteScriptCollection(const std::vector<std::string>& lines, Mode mode);
+    // How the last line went; empty before the first.
+    Result CurrentExcuteResult() const { return current_; }
+    // The command alone, without a log and with its errors.
+    GameScriptExcuteResult RunGameScriptMethod(GameScriptExcuteContent& content, Mode mode);
 
-    // The same, but a line that has to wait is waited for. They give the result so far.
-    Shared<GameScriptExcuteResult> ExecuteGameScriptProgress(std::string_view line,
-                                                             GameScriptExcuteMode mode);
-    Shared<GameScriptExcuteResult> ExecuteGameScriptCollectionProgress(const std::vector<std::string>& lines,
-                                                                       GameScriptExcuteMode mode);
-    Shared<GameScriptExcuteResult> CurrentExcuteResult();
+    // The same, but a line that has begun something is waited for. They give the result so far.
+    Result ExecuteGameScriptProgress(std::string_view line, Mode mode);
+    Result ExecuteGameScriptCollectionProgress(const std::vector<std::string>& lines, Mode mode);
     // True lets the line that waits go on.
-    void SetExecuteNextGameScript(bool next);
+    void SetExecuteNextGameScript(bool next) { next_ = next; }
+    bool ExecuteNextGameScript() const { return next_; }
 
+    // Conditions as tables write them. `|` parts the alternatives of a row.
+    static ConditionRow CreateConditionRow(std::string_view text, char split);
+    static ConditionList CreateConditionList(const std::vector<std::string>& rows);
     static ConditionList CreateConditionList(std::string_view text, char rowSplit);
 
-    // The role may be empty.
+    // For a role, who may be empty, or with all that a context holds.
     bool JudgeConditionList(const ConditionList& conditions, const Shared<RoleSP>& role);
-    bool JudgeConditionList(const ConditionList& conditions, GameScriptExcuteContent& content);
-    int JudgeConditionListEnableCount(const ConditionList& conditions, const Shared<RoleSP>& role);
-    int JudgeConditionListEnableCount(const ConditionList& conditions, GameScriptExcuteContent& content);
+    bool JudgeConditionList(const ConditionList& conditions, const GameScriptExcuteContent& content);
     bool JudgeConditionListRow(const ConditionRow& conditions, const Shared<RoleSP>& role);
-    bool JudgeConditionListRow(const ConditionRow& conditions, GameScriptExcuteContent& content);
+    bool JudgeConditionListRow(const ConditionRow& conditions, const GameScriptExcuteContent& content);
+    // How many rows hold.
+    int JudgeConditionListEnableCount(const ConditionList& conditions, const Shared<RoleSP>& role);
+    int JudgeConditionListEnableCount(const ConditionList& conditions,
+                                      const GameScriptExcuteContent& content);
     bool JudgeConditionExcute(std::string_view condition, const Shared<RoleSP>& role);
-    bool JudgeConditionExcute(std::string_view condition, GameScriptExcuteContent& content);
+    bool JudgeConditionExcute(std::string_view condition, const GameScriptExcuteContent& content);
+
+    // A game is over: what still waits doesn't reach into the next one.
+    void Clear() override;
+
+  private:
+    engine::Routine ExcuteGameScriptProgress(std::string line, Mode mode);
+    engine::Routine ExcuteGameScriptCollectionProgress(std::vector<std::string> lines, Mode mode);
+    engine::Routine WaitUntilNext();
+
+    ScriptCommands commands_;
+    Result current_;
+    bool next_ = true;
+    engine::RoutineList waiting_;
 };
 
 }  // namespace Vellmoor

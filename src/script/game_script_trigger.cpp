@@ -1,73 +1,90 @@
 #include "script/game_script_trigger.h"
 
-#include "base/errors.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
+#include "log/game_debug.h"
 #include "script/tables/game_script_format.h"
 
 namespace Vellmoor {
 
 namespace {
 
-struct Call {
-    std::string name, target;
-    std::vector<std::string> arguments;
-};
-
-Call ReadCall(std::string_view text) {
-    auto pieces = Split(text, ":");
-    Call call{.name = pieces[0]};
-    std::string arguments = pieces.size() > 1 ? pieces[1] : "";
-    auto aimed = Split(arguments, "@");
-    if (pieces.size() == 2 && aimed.size() == 2) {
-        arguments = aimed[0];
-        call.target = aimed[1];
-    }
-    call.arguments = Split(arguments, ",");
-    return call;
+std::string EffectIn(std::string_view line) {
+    auto parts = Split(line, "*");
+    return parts.size() > 1 ? parts[1] : parts[0];
 }
 
-std::string Fill(std::string text, const std::vector<std::string>& arguments) {
-    for (size_t i = 0; i < arguments.size(); ++i)
-        text = Join(Split(text, "{" + std::to_string(i) + "}"), arguments[i]);
-    return text;
+bool AreOfOneKind(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    return t1.ScriptName == t2.ScriptName && t1.Argvs().size() == t2.Argvs().size() &&
+           t1.ScriptName.find("TRGT1") != std::string::npos && t1.GetParamString(0) == t2.GetParamString(0);
+}
+
+Trigger MergeIf(bool mayMerge, const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    if (!mayMerge) {
+        GameDebug::LogWarning("词条合并失败：" + t1.InitString + "  -  " + t2.InitString);
+        return nullptr;
+    }
+    auto merged = MakeShared<GameScriptTrigger>(t1.GameScriptToString());
+    merged->ChangeArgvAt(std::to_string(t1.GetParamInt(1) + t2.GetParamInt(1)), 1);
+    return merged;
+}
+
+// From the first on. One that can't be added ends it without a result.
+template <class Merge>
+Trigger MergeAll(const std::vector<Trigger>& triggers, Merge merge) {
+    Trigger merged;
+    for (const auto& trigger : triggers) {
+        merged = trigger == triggers.front() ? trigger : merge(*merged, *trigger);
+        if (!merged) break;
+    }
+    return merged;
 }
 
 }  // namespace
 
-GameScriptTrigger::GameScriptTrigger(std::string_view line) {
-    auto parts = Split(line, "*");
-    if (parts.size() > 1) ActiveConditionScript = parts[0];
-    auto call = ReadCall(parts.size() > 1 ? parts[1] : parts[0]);
-    ScriptName = std::move(call.name);
-    TargetValueKey = std::move(call.target);
-    argvs_ = std::move(call.arguments);
+GameScriptTrigger::GameScriptTrigger(std::string_view line)
+    : GameScript(EffectIn(line), GameScriptType::TriggerCommand) {
+    InitString = line;
+    if (auto parts = Split(line, "*"); parts.size() > 1) ActiveConditionScript = parts[0];
 }
 
-const std::string& GameScriptTrigger::GetParamString(size_t index) const {
-    if (index >= argvs_.size()) throw IndexError(ScriptName + " has no argument " + std::to_string(index));
-    return argvs_[index];
-}
-
-double GameScriptTrigger::GetParamDouble(size_t index) const {
-    auto number = ParseReal(GetParamString(index));
-    if (!number) throw FormatError(ScriptName + ": \"" + GetParamString(index) + "\" is no number");
-    return *number;
+std::string GameScriptTrigger::GameScriptToString() const {
+    auto effect = GameScript::GameScriptToString();
+    return ActiveConditionScript.empty() ? effect : ActiveConditionScript + "*" + effect;
 }
 
 std::string GameScriptTrigger::ToDescText() const {
     auto format = GameScriptFormat::GetScriptCommandFormat(ScriptName);
     if (!format || format->effectText.empty()) return "";
-    return ConditionDesc() + Fill(format->effectText, argvs_);
+    return ConditionDesc() + FillWithArguments(format->effectText);
 }
 
 std::string GameScriptTrigger::ConditionDesc() const {
     if (ActiveConditionScript.empty()) return "";
-    auto condition = ReadCall(ActiveConditionScript);
-    auto name = std::string_view(condition.name);
-    name.remove_prefix(std::min(name.find_first_not_of('!'), name.size()));
-    auto format = GameScriptFormat::GetScriptCommandFormat(name);
-    return format ? Fill(format->effectText, condition.arguments) : "不可描述";
+    return GameScript(ActiveConditionScript, GameScriptType::NormalCommand).ToDescText();
+}
+
+bool EnableMergeTriggerSame_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    return AreOfOneKind(t1, t2) && t1.ActiveConditionScript == t2.ActiveConditionScript;
+}
+
+bool EnableMergeTriggerOpposite_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    return AreOfOneKind(t1, t2);
+}
+
+Trigger MergeTriggerSame_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    return MergeIf(EnableMergeTriggerSame_TRGT1(t1, t2), t1, t2);
+}
+
+Trigger MergeTriggerOpposite_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
+    return MergeIf(EnableMergeTriggerOpposite_TRGT1(t1, t2), t1, t2);
+}
+
+Trigger MergeTriggerSame_TRGT1(const std::vector<Trigger>& triggers) {
+    return MergeAll(triggers, [](auto& t1, auto& t2) { return MergeTriggerSame_TRGT1(t1, t2); });
+}
+
+Trigger MergeTriggerOpposite_TRGT1(const std::vector<Trigger>& triggers) {
+    return MergeAll(triggers, [](auto& t1, auto& t2) { return MergeTriggerOpposite_TRGT1(t1, t2); });
 }
 
 }  // namespace Vellmoor

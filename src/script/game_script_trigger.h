@@ -3,31 +3,33 @@
 // A condition may stand before it, parted by "*"; the effect then counts only while that holds.
 #pragma once
 
-#include <string>
-#include <string_view>
-#include <vector>
+#include "base/shared.h"
+#include "script/game_script.h"
 
 namespace Vellmoor {
 
-class GameScriptTrigger {
+class GameScriptTrigger : public GameScript {
   public:
     explicit GameScriptTrigger(std::string_view line);
 
     std::string ActiveConditionScript;
-    std::string ScriptName;
-    std::string TargetValueKey;
+    bool EnableActive = true;  // whether the condition held when it was last judged
 
-    const std::vector<std::string>& Argvs() const { return argvs_; }
-    // An argument that isn't there, or is no number, raises an error.
-    const std::string& GetParamString(size_t index) const;
-    double GetParamDouble(size_t index) const;
+    std::string GameScriptToString() const;
 
     // As the player reads it. Empty for what is not told.
     std::string ToDescText() const;
     std::string ConditionDesc() const;
-
-  private:
-    std::vector<std::string> argvs_;
 };
+
+// Numeric effects ("TRGT1") on the same thing can be added up. Nothing, with a warning, where two can't be.
+using Trigger = Shared<GameScriptTrigger>;
+bool EnableMergeTriggerSame_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2);
+Trigger MergeTriggerSame_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2);
+Trigger MergeTriggerSame_TRGT1(const std::vector<Trigger>& triggers);
+// Whatever their conditions are.
+bool EnableMergeTriggerOpposite_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2);
+Trigger MergeTriggerOpposite_TRGT1(const GameScriptTrigger& t1, const GameScriptTrigger& t2);
+Trigger MergeTriggerOpposite_TRGT1(const std::vector<Trigger>& triggers);
 
 }  // namespace Vellmoor

@@ -16,6 +16,10 @@ struct RecordBook {
     std::map<std::string, std::string> recordDic;  // by the name of the tag
 
     void AddRecord(RecordTagKey tag, std::string value = "") { recordDic[NameOf(tag)] = std::move(value); }
+    bool MatchTag(const std::string& key, std::string_view value) const {
+        auto found = recordDic.find(key);
+        return found != recordDic.end() && found->second == value;
+    }
 };
 
 }  // namespace Vellmoor

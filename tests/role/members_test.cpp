@@ -3,14 +3,13 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/records/runtime_data.h"
 #include "persist/save/save_facade.h"
 #include "role/records/role_sp.h"
 #include "role/role_facade.h"
+#include "role/role_messages.h"
 #include "role/role_templates.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
@@ -72,7 +71,7 @@ TEST_F(Members, AreWhoTheyWereMadeToBe) {
 TEST_F(Members, JoinTheSectAndAreThereInTheNextSession) {
     int changes = 0;
     auto life = std::make_shared<char>();
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnHallvarXiaKeChange, {life, [&](const Values&) { ++changes; }});
+    Listen<HallvarXiaKeChange>(life, [&](auto&) { ++changes; });
 
     auto leader = Make("[User]林远山");
     XiaKeExtension::SetRoleCtrlType(*leader, RoleControlType::UserRole);

@@ -1,6 +1,5 @@
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
 #include "engine/widgets/widget_tweens.h"
@@ -123,7 +122,7 @@ void UIHeadAvataEditorPanel::OnConfirmHead() {
     auto& choices = LocalSaveData::NewGame();
     choices.NewGameSelectSex = draft_.TemplateName() == "D" ? female : male;
     choices.NewGameSelectLiHuiData = PresentHead();
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor);
+    Tell(NewGameConfirmHeadAvataEditor());
 }
 
 // --- What he sees ---

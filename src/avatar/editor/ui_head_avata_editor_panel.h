@@ -9,6 +9,8 @@
 
 namespace Vellmoor {
 
+struct NewGameConfirmHeadAvataEditor {};
+
 class UIHeadAvataEditorPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIHeadAvataEditorPanel);

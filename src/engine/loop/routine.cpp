@@ -36,53 +36,53 @@ std::exception_ptr RoutineHandle::Error() const {
 
 // The waits.
 
-Routine Routine::promise_type::get_return_object() {
-    auto made = std::make_shared<RoutineState>(std::coroutine_handle<promise_type>::from_promise(*this));
-    state = made.get();
+Routine RoutinePromise::Make(std::coroutine_handle<> frame) {
+    auto made = std::make_shared<RoutineState>(frame);
+    state_ = made.get();
     return Routine(std::move(made));
 }
 
-void Routine::promise_type::unhandled_exception() noexcept {
-    state->error_ = std::current_exception();
+void RoutinePromise::unhandled_exception() noexcept {
+    state_->error_ = std::current_exception();
 }
 
-using Pause = Routine::promise_type::Pause;
+using Pause = RoutinePromise::Pause;
 
-Pause Routine::promise_type::await_transform(NextFrame) {
-    TheRoutines().nextFrame.push_back(state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(NextFrame) {
+    TheRoutines().nextFrame.push_back(state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(EndOfFrame) {
-    TheRoutines().atEndOfFrame.push_back(state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(EndOfFrame) {
+    TheRoutines().atEndOfFrame.push_back(state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(FixedStep) {
-    TheRoutines().afterFixedStep.push_back(state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(FixedStep) {
+    TheRoutines().afterFixedStep.push_back(state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(Seconds wait) {
-    TheRoutines().seconds.Add(TheClock().Seconds() + wait.seconds, state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(Seconds wait) {
+    TheRoutines().seconds.Add(TheClock().Seconds() + wait.seconds, state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(RealSeconds wait) {
-    TheRoutines().realSeconds.Add(TheClock().RealSeconds() + wait.seconds, state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(RealSeconds wait) {
+    TheRoutines().realSeconds.Add(TheClock().RealSeconds() + wait.seconds, state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(Until wait) {
-    state->condition_ = std::move(wait.condition);
-    TheRoutines().conditions.push_back(state->shared_from_this());
-    return {*state};
+Pause RoutinePromise::await_transform(Until wait) {
+    state_->condition_ = std::move(wait.condition);
+    TheRoutines().conditions.push_back(state_->shared_from_this());
+    return {*state_};
 }
 
-Pause Routine::promise_type::await_transform(Completion work) {
+Pause RoutinePromise::await_transform(Completion work) {
     if (work.IsDone()) {
-        state->error_ = work.Error();
-        return {*state, true};
+        state_->error_ = work.Error();
+        return {*state_, true};
     }
     return await_transform(Until([work] {
         if (work.Error()) std::rethrow_exception(work.Error());
@@ -98,7 +98,7 @@ void Pause::await_resume() const {
     if (routine.error_) std::rethrow_exception(std::exchange(routine.error_, nullptr));
 }
 
-bool Routine::promise_type::Call::await_suspend(std::coroutine_handle<>) const {
+bool RoutinePromise::Call::await_suspend(std::coroutine_handle<>) const {
     if (called.state_ == nullptr) throw EmptyReferenceError("Routine");
     called.state_->caller_ = caller.shared_from_this();
     caller.called_ = called.state_.get();
@@ -106,7 +106,7 @@ bool Routine::promise_type::Call::await_suspend(std::coroutine_handle<>) const {
     return !called.state_->IsOver() || caller.stopping_;
 }
 
-void Routine::promise_type::Call::await_resume() const {
+void RoutinePromise::Call::await_resume() const {
     caller.called_ = nullptr;
     if (called.state_->Error()) std::rethrow_exception(called.state_->Error());
 }

@@ -8,12 +8,16 @@
 // A routine's arguments are copied into it; what it uses by reference must outlive it, as its owner does. The
 // captures of a lambda are no arguments: they end with the lambda, so give such a routine what it needs as
 // arguments.
+// One that brings a value home names its type, and whoever awaits it gets it:
+//     RoutineOf<int> Choose(Window& window) { ... co_return 1; }
+//     int choice = co_await Choose(window);
 #pragma once
 
 #include <coroutine>
 #include <exception>
 #include <functional>
 #include <memory>
+#include <optional>
 
 #include "engine/loop/completion.h"
 #include "engine/scene/object.h"
@@ -22,6 +26,7 @@ namespace Vellmoor::engine {
 
 class Component;
 class RoutineList;
+class RoutinePromise;
 class RoutineState;
 
 // Runs nothing until it is started, or awaited by another routine. Awaiting it is like a function call: it
@@ -35,8 +40,24 @@ class [[nodiscard]] Routine {
 
   private:
     friend RoutineState;
+    friend RoutinePromise;
     explicit Routine(std::shared_ptr<RoutineState> state) : state_(std::move(state)) {}
     std::shared_ptr<RoutineState> state_;
+};
+
+// Only awaited, never started by itself: somebody has to take the value.
+template <class Value>
+class [[nodiscard]] RoutineOf {
+  public:
+    struct promise_type;
+
+  private:
+    friend RoutinePromise;
+    RoutineOf(Routine routine, std::shared_ptr<std::optional<Value>> value)
+        : routine_(std::move(routine)), value_(std::move(value)) {}
+
+    Routine routine_;
+    std::shared_ptr<std::optional<Value>> value_;  // outlives the routine's own frame
 };
 
 // A started routine. Awaiting it only waits for its end: it goes its own way, and Error() tells how it ended.
@@ -81,7 +102,8 @@ RoutineHandle StartRoutine(Component& owner, Routine routine, bool endsWhenHidde
 RoutineHandle StartRoutine(const Object& owner, RoutineList& routines, Routine routine);
 
 // What co_await does with each of them.
-struct Routine::promise_type {
+class RoutinePromise {
+  public:
     struct Pause {
         RoutineState& routine;
         bool over = false;  // there is nothing left to wait for
@@ -89,6 +111,15 @@ struct Routine::promise_type {
         bool await_ready() const noexcept;
         void await_suspend(std::coroutine_handle<>) const noexcept {}
         void await_resume() const;
+    };
+    template <class Value>
+    struct PauseFor : Pause {
+        CompletionOf<Value> work;
+
+        Value await_resume() const {
+            Pause::await_resume();
+            return work.Result();
+        }
     };
     struct Call {
         RoutineState& caller;
@@ -98,11 +129,18 @@ struct Routine::promise_type {
         bool await_suspend(std::coroutine_handle<>) const;
         void await_resume() const;
     };
+    template <class Value>
+    struct CallFor : Call {
+        std::shared_ptr<std::optional<Value>> value;
 
-    Routine get_return_object();
+        Value await_resume() const {
+            Call::await_resume();
+            return std::move(value->value());
+        }
+    };
+
     std::suspend_always initial_suspend() noexcept { return {}; }
     std::suspend_always final_suspend() noexcept { return {}; }
-    void return_void() noexcept {}
     void unhandled_exception() noexcept;
 
     Pause await_transform(NextFrame);
@@ -112,17 +150,48 @@ struct Routine::promise_type {
     Pause await_transform(RealSeconds wait);
     Pause await_transform(Until wait);
     Pause await_transform(Completion work);
-    Call await_transform(Routine called) { return {*state, std::move(called)}; }
+    template <class Value>
+    PauseFor<Value> await_transform(CompletionOf<Value> work) {
+        return {await_transform(work.End()), std::move(work)};
+    }
+    Call await_transform(Routine called) { return {*state_, std::move(called)}; }
+    template <class Value>
+    CallFor<Value> await_transform(RoutineOf<Value> called) {
+        return {{*state_, std::move(called.routine_)}, std::move(called.value_)};
+    }
     template <class Work>
-        requires requires(const Work& work) {
-            { work.IsRunning() } -> std::same_as<bool>;
-        }
+    requires requires(const Work& work) {
+        { work.IsRunning() } -> std::same_as<bool>;
+    }
     Pause await_transform(Work work) {
-        if (!work.IsRunning()) return {*state, true};
+        if (!work.IsRunning()) return {*state_, true};
         return await_transform(Until([work] { return !work.IsRunning(); }));
     }
 
-    RoutineState* state = nullptr;
+  protected:
+    Routine Make(std::coroutine_handle<> frame);
+    template <class Value>
+    static RoutineOf<Value> Make(Routine routine, std::shared_ptr<std::optional<Value>> value) {
+        return {std::move(routine), std::move(value)};
+    }
+
+  private:
+    RoutineState* state_ = nullptr;
+};
+
+struct Routine::promise_type : RoutinePromise {
+    Routine get_return_object() { return Make(std::coroutine_handle<promise_type>::from_promise(*this)); }
+    void return_void() noexcept {}
+};
+
+template <class Value>
+struct RoutineOf<Value>::promise_type : RoutinePromise {
+    RoutineOf get_return_object() {
+        return Make(Make(std::coroutine_handle<promise_type>::from_promise(*this)), value);
+    }
+    void return_value(Value result) { *value = std::move(result); }
+
+    std::shared_ptr<std::optional<Value>> value = std::make_shared<std::optional<Value>>();
 };
 
 }  // namespace Vellmoor::engine

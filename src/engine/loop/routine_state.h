@@ -25,7 +25,7 @@ class RoutineState : public std::enable_shared_from_this<RoutineState> {
     std::exception_ptr Error() const { return error_; }
 
   private:
-    friend Routine::promise_type;
+    friend RoutinePromise;
     friend RoutineList;
 
     void Step();

@@ -1,8 +1,7 @@
 #include "game/gm/gm_tool.h"
 
+#include "adventure/adventure_messages.h"
 #include "adventure/tables/story_event_construction.h"
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/loading/game_loading_state.h"
 #include "battle/battle_field.h"
 #include "game/settings/common_setting.h"
@@ -98,7 +97,7 @@ void GMTool::OverStoryGameTestMode() {
 
 void GMTool::RunOneTestStory(const std::string& key) {
     if (!IsTryingStories() || !StoryEventConstruction::GetStoryEvent(key)) return;
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnRunOneTestStory, {key});
+    Tell(Vellmoor::RunOneTestStory{key});
 }
 
 void GMTool::RunAVGStory(const std::string& key) {

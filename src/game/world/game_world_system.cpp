@@ -2,11 +2,10 @@
 
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/tables/xx_map_location_table.h"
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "game/vellmoor_game.h"
+#include "game/world/world_messages.h"
 #include "script/record_book.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -18,10 +17,6 @@ constexpr int daysOfMonth = 30, monthsOfYear = 12;
 
 ScreenPlayTimeSP& Today() {
     return *GameRuntimeData::Instance()->CurrentGameTime;
-}
-
-void TellTimeChange(std::string_view unit, int count) {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnGameWorldTimeChange, {unit, count});
 }
 
 }  // namespace
@@ -69,7 +64,7 @@ void GameWorldSystem::SetCurrentGameTime(int y, int m, int d) {
 
 void GameWorldSystem::DayPass(int day) {
     Today().Day += day;
-    TellTimeChange("day", day);
+    Tell(GameWorldTimeChange{WorldTime::Day, day});
     RecordBook book;
     book.AddRecord(RecordTagKey::DayPass);
     VellmoorGame::Instance()->ReadRecordBookToCheackAllFlagFinish(book);
@@ -77,12 +72,12 @@ void GameWorldSystem::DayPass(int day) {
 
 void GameWorldSystem::MonthPass(int month) {
     SetCurrentGameTime(CurrentYear(), CurrentMonth() + month, 1);
-    TellTimeChange("month", month);
+    Tell(GameWorldTimeChange{WorldTime::Month, month});
 }
 
 void GameWorldSystem::YearPass(int year) {
     SetCurrentGameTime(CurrentYear() + year, 1, 1);
-    TellTimeChange("year", year);
+    Tell(GameWorldTimeChange{WorldTime::Year, year});
 }
 
 void GameWorldSystem::AddXunCounter(int num) {

@@ -1,6 +1,5 @@
 #include "online/login/game_main_user_login_procedure.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "app/core/status/zr_base_application_status.h"
 #include "base/not_built.h"
 #include "engine/platform/log.h"
@@ -29,16 +28,13 @@ constexpr int _roleIndex = 1;  // the only slot that the game uses
 
 void GameMainUserLoginProcedure::OnEnter() {
     _uiUserLoginPanel = &ZRUIManager::Instance().OpenUI<UIUserLoginPanel>();
-    auto hear = [this](GameGlobalMsg event, void (GameMainUserLoginProcedure::*handler)(const Values&)) {
-        ZRGlobalEvent::AddEvent(event,
-                                {visit_.Life(), [=, this](const Values& args) { (this->*handler)(args); }});
-    };
-    hear(GameGlobalMsg::OnUserLogin, &GameMainUserLoginProcedure::OnUserLogin);
-    hear(GameGlobalMsg::OnLogoutUserAccount, &GameMainUserLoginProcedure::OnLogout);
-    hear(GameGlobalMsg::OnUserRegister, &GameMainUserLoginProcedure::OnUserRegister);
-    hear(GameGlobalMsg::OnResetUserAccount, &GameMainUserLoginProcedure::OnResetRoleData);
-    hear(GameGlobalMsg::OnEnterGameMenu, &GameMainUserLoginProcedure::OnEnterGameMenu);
-    hear(GameGlobalMsg::OnSynBackUpEnter, &GameMainUserLoginProcedure::OnSynBackUpEnter);
+    auto visit = visit_.Life();
+    Listen<UserLogin>(visit, [this](auto& user) { Login(user.account, user.password); });
+    Listen<UserRegister>(visit, [this](auto& user) { RegistUser(user.account, user.password); });
+    Listen<LogoutUserAccount>(visit, [this](auto&) { OnLogout(); });
+    Listen<ResetUserAccount>(visit, [this](auto&) { ResetAccountRole(); });
+    Listen<EnterGameMenu>(visit, [this](auto&) { OnEnterGameMenu(); });
+    Listen<SynBackUpEnter>(visit, [this](auto&) { OnSynBackUpEnter(); });
     _logining = _registering = _enteringGame = _triesAgain = false;
     EnterLogin();
 }
@@ -103,14 +99,14 @@ void GameMainUserLoginProcedure::LoginByToken(const std::string& userName, const
         ServerTools::RegisterBroadcastListener([](const std::string& message, int32_t type) {
             VellmoorGame::Instance()->ServerBroadcastListen(message, type);
         });
-        if (PlayerServer::IsAlone()) return OnEnterGameMenu({});
+        if (PlayerServer::IsAlone()) return OnEnterGameMenu();
         NotBuilt("TapDbCtrl.SetUser");
         BackTo(&Panel::ShowMenuWin);
     };
     ServerTools::LoginByToken(userName, token, Here(enter), OrBackTo(&Panel::ShowLoginWin));
 }
 
-void GameMainUserLoginProcedure::OnLogout(const Values&) {
+void GameMainUserLoginProcedure::OnLogout() {
     ServerTools::Logout([this](int result) {
         if (result != 0) return GameDebug::Log("logout false");
         RuntimeData::roleId = RuntimeData::roleIndex = -1;
@@ -146,7 +142,7 @@ void GameMainUserLoginProcedure::RegistUser(const std::string& account, const st
 
 // The role.
 
-void GameMainUserLoginProcedure::OnEnterGameMenu(const Values&) {
+void GameMainUserLoginProcedure::OnEnterGameMenu() {
     SelectDefaultRoleToGame([this] { EnterGameMain(); });
 }
 
@@ -210,7 +206,7 @@ void GameMainUserLoginProcedure::ResetAccountRole() {
     ServerTools::GetRoleIdByRoleIndex(_roleIndex, Here(reset));
 }
 
-void GameMainUserLoginProcedure::OnSynBackUpEnter(const Values&) {
+void GameMainUserLoginProcedure::OnSynBackUpEnter() {
     auto begin = [this] {
         if (_enteringGame) return;
         ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0.1f, Here([this] {

@@ -7,7 +7,6 @@
 
 #include "app/core/status/zr_procedure_base.h"
 #include "base/signal.h"
-#include "base/value.h"
 #include "online/login/ui_user_login_panel.h"
 #include "online/session/server_tools.h"
 
@@ -26,14 +25,9 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
     void AutoLogin();
     static bool CheackHasAccount();
 
-    void OnUserLogin(const Values& args) { Login(args[0].As<std::string>(), args[1].As<std::string>()); }
-    void OnUserRegister(const Values& args) {
-        RegistUser(args[0].As<std::string>(), args[1].As<std::string>());
-    }
-    void OnLogout(const Values&);
-    void OnResetRoleData(const Values&) { ResetAccountRole(); }
-    void OnEnterGameMenu(const Values&);
-    void OnSynBackUpEnter(const Values&);
+    void OnLogout();
+    void OnEnterGameMenu();
+    void OnSynBackUpEnter();
 
     void Login(const std::string& account, const std::string& password);
     void LoginByToken(const std::string& userName, const std::string& token);

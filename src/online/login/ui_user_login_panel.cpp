@@ -1,6 +1,5 @@
 #include "online/login/ui_user_login_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "game/config/game_setting.h"
 #include "game/texts/sensitive_text_tool.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -14,7 +13,7 @@ void UIUserLoginPanel::OnOpen() {
     WhileInUse(returnButton->clicked, &UIUserLoginPanel::ShowLoginWin);
     WhileInUse(registerButton->clicked, &UIUserLoginPanel::ConfirmRegister);
     WhileInUse(enterButton->clicked, &UIUserLoginPanel::EnterGame);
-    WhileInUse(synBackUpButton->clicked, &UIUserLoginPanel::SynBackUpEnter);
+    WhileInUse(synBackUpButton->clicked, &UIUserLoginPanel::SynBackUp);
 }
 
 void UIUserLoginPanel::ShowOnly(const Handle<Node>& window) {
@@ -43,8 +42,7 @@ void UIUserLoginPanel::SuggestPassword(const std::string& account, const std::st
 }
 
 void UIUserLoginPanel::ConfirmLogin() {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnUserLogin,
-                                 {loginAccount->GetText(), loginPassword->GetText()});
+    Tell(UserLogin{loginAccount->GetText(), loginPassword->GetText()});
 }
 
 void UIUserLoginPanel::ConfirmRegister() {
@@ -56,7 +54,7 @@ void UIUserLoginPanel::ConfirmRegister() {
     } else if (SensitiveTextTool::CheackHasSensitiveText(account, "账号中含有敏感词汇：{0}", fault)) {
         SetCurrentInputAccount("", "");
     } else {
-        return ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnUserRegister, {account, password});
+        return Tell(UserRegister{account, password});
     }
     UIUtility::OpenSystemPopUpPanel2SingleSelect(fault, "重新输入");
 }
@@ -64,11 +62,11 @@ void UIUserLoginPanel::ConfirmRegister() {
 // Once, until the menu is shown again: the way into the game takes a while.
 void UIUserLoginPanel::EnterGame() {
     enterButton->SetInteractable(false);
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterGameMenu);
+    Tell(EnterGameMenu());
 }
 
-void UIUserLoginPanel::SynBackUpEnter() {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnSynBackUpEnter);
+void UIUserLoginPanel::SynBackUp() {
+    Tell(SynBackUpEnter());
 }
 
 }  // namespace Vellmoor

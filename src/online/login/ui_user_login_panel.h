@@ -6,6 +6,17 @@
 
 namespace Vellmoor {
 
+struct UserLogin {
+    std::string account, password;
+};
+struct UserRegister {
+    std::string account, password;
+};
+struct LogoutUserAccount {};
+struct ResetUserAccount {};  // his role begins afresh
+struct EnterGameMenu {};
+struct SynBackUpEnter {};  // with the saves that the server has
+
 class UIUserLoginPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIUserLoginPanel);
@@ -27,7 +38,7 @@ class UIUserLoginPanel final : public ZRUIBase {
     void ConfirmLogin();
     void ConfirmRegister();
     void EnterGame();
-    void SynBackUpEnter();
+    void SynBackUp();
 
     FIELD(Handle<Node>, loginWin);
     FIELD(Handle<TextInput>, loginAccount);

@@ -29,6 +29,11 @@ class GameRecordFlagSP : public SaveablePojo<GameRecordFlagSP> {
   public:
     GameRecordFlagSP();
 
+    // Under which scripts find it; empty when it has none.
+    std::string GetKey() const;
+    // The value of the first tag of that name; empty when there is none.
+    std::string GetRecordTag(std::string_view tagKey) const;
+
     SAVED_AS("TypeValue", RecordFlagType, FlagType);
     SAVED_AS("StateValue", RecordFlagState, FlagState);
     SAVED_AS("TargetTypeValue", RecordFlagTargetType, TargetType);

@@ -20,4 +20,17 @@ GameRecordTagRow::GameRecordTagRow() = default;
 GameRecordFlagSP::GameRecordFlagSP() = default;
 GameScriptDelayMachine::GameScriptDelayMachine() = default;
 
+std::string GameRecordFlagSP::GetKey() const {
+    return GetRecordTag(FlagType == RecordFlagType::System ? "SystemKey" : "FlagKey");
+}
+
+std::string GameRecordFlagSP::GetRecordTag(std::string_view tagKey) const {
+    for (const auto& row : RecordTagList) {
+        for (const auto& tag : row->TagRow) {
+            if (tag->TagKey.Get() == tagKey) return tag->TagValues.Get();
+        }
+    }
+    return "";
+}
+
 }  // namespace Vellmoor

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
+#include "app/core/events/messages.h"
 #include "diary.h"
 #include "engine/play.h"
 
@@ -134,6 +134,24 @@ TEST_F(GlobalEventsTest, AnObjectOfAClassIsAnEventToo) {
     ZRGlobalEvent::RemoveTypeEvent<Duel>({&gossip, &Gossip::OnDuel});
     ZRGlobalEvent::DispatchTypeEvent(Duel{"Chen"}, {"nothing"});
     EXPECT_THAT(diary, ElementsAre("An won a horse", "An won a horse", "Bo won a sword"));
+}
+
+struct Host : Listener {
+    void OnDuel(const Duel& duel) { Note("the host thanks " + duel.winner); }
+    void OnFaint(const Duel&) { throw Error("the host faints"); }
+};
+
+TEST_F(GlobalEventsTest, AMessageReachesAllWhoStillListen) {
+    auto host = std::make_unique<Host>();
+    Host heir;
+    Listen(host.get(), &Host::OnFaint);
+    Listen(host.get(), &Host::OnDuel);
+    Listen(&heir, &Host::OnDuel);
+    Tell(Duel{"An"});
+    EXPECT_THAT(errors, ElementsAre("the host faints"));
+    host.reset();
+    Tell(Duel{"Bo"});
+    EXPECT_THAT(diary, ElementsAre("the host thanks An", "the host thanks An", "the host thanks Bo"));
 }
 
 }  // namespace

@@ -1,13 +1,12 @@
 // What each part of the game prepares on the way there, by where the player comes from.
 #include "adventure/loading_xing_xia_go_procedure.h"
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/played_game.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "online/accounts/local_save_data.h"
 #include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
 #include "territory/game_territory_system.h"
 
 namespace Vellmoor {
@@ -90,8 +89,7 @@ TEST_F(Modes, PrepareTheMapForWhoeverBeginsAPeriodOnIt) {
 TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
     int told = 0;
     auto life = std::make_shared<char>();
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin,
-                            {life, [&](const Values&) { ++told; }});
+    Listen<AutoDisplyHallvarStateWin>(life, [&](auto&) { ++told; });
     StepsTo(GameStatus::XingXia, GameStatus::GuanLi, {});
     game().hallvarSystem->SetAfterRewardShengWang(12);
     EXPECT_EQ(StepsTo(GameStatus::GuanLi, GameStatus::Travel, {"ChangeShengWang"}).size(), 1u);

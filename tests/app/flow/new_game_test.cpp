@@ -1,11 +1,11 @@
 // A player founds a sect, stands in its hall, and comes back to it in the next session.
-#include "app/core/events/game_global_msg.h"
 #include "app/flow/played_game.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 namespace {
@@ -22,14 +22,15 @@ class NewGame : public PlayedGame {
         EXPECT_FALSE(game().isGameOver());
     }
     // What the window would do when its button is pressed.
-    void Confirm(GameGlobalMsg event, const std::string& next) {
-        ZRGlobalEvent::DispatchEvent(event);
+    template <class Message>
+    void Confirm(const std::string& next) {
+        Tell(Message());
         ASSERT_TRUE(Play([&] { return IsOpen(next); })) << next;
     }
     void FoundSect() {
-        Confirm(GameGlobalMsg::OnEnterNewGame, "UINewGameLevelSelectPanel");
+        Confirm<EnterNewGame>("UINewGameLevelSelectPanel");
         EXPECT_FALSE(IsOpen("UIMainMenuPanel"));
-        Confirm(GameGlobalMsg::OnNewGameConfirmLevelSelect, "UINewGamePointSelectPanel");
+        Confirm<NewGameConfirmLevelSelect>("UINewGamePointSelectPanel");
         ClickOn("UINewGamePointSelectPanel", "nextButton");
         ClickOn("UIHeadAvataEditorPanel", "randomBtn");
         ClickOn("UIHeadAvataEditorPanel", "confirmBtn");
@@ -40,7 +41,7 @@ class NewGame : public PlayedGame {
         choices.NewGameUserNameLast = "映雪";
         choices.NewGameUserHallvarNameFirst = "听雨";
         choices.NewGameUserHallvarNameLast = "楼";
-        Confirm(GameGlobalMsg::OnNewGameSettingConfirm, hall);
+        Confirm<NewGameSettingConfirm>(hall);
         ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     }
     static std::vector<std::string> Hall() {
@@ -74,11 +75,11 @@ TEST_F(NewGame, TakesThePlaceOfOldSavesOnlyOnceItIsConfirmed) {
     auto& saves = VellmoorGameSaveMgr::Instance();
     EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(3, callback); }), 0);
     GoToTheMenu();
-    Confirm(GameGlobalMsg::OnEnterNewGame, "UINewGameLevelSelectPanel");
+    Confirm<EnterNewGame>("UINewGameLevelSelectPanel");
     EXPECT_TRUE(saves.HasGameSaveSummary());
     EXPECT_FALSE(engine::Settings().GetText("GameSave_3").empty());
 
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterContinueGame);  // too late for that
+    Tell(EnterContinueGame());  // too late for that
     EXPECT_FALSE(IsOpen("UISystemSaveOrLoadWin"));
 }
 

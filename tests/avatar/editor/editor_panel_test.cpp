@@ -1,7 +1,6 @@
 // The editor as the player uses it: by touches, up to what the new game is told.
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "avatar/avatar_windows.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
@@ -72,10 +71,10 @@ TEST_F(EditorPanelTest, GivesTheNewGameWhatThePlayerMadeOfAReadyMadeHead) {
     int confirmed = 0;
     struct Hearer : Listener {
         int* count;
-        void OnConfirm(const Values&) { ++*count; }
+        void OnConfirm(const NewGameConfirmHeadAvataEditor&) { ++*count; }
     } hearer;
     hearer.count = &confirmed;
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor, {&hearer, &Hearer::OnConfirm});
+    Listen(&hearer, &Hearer::OnConfirm);
 
     Open();
     EXPECT_EQ(panel->PresentHead(), HeadAvataTemplates::Instance().GetTemplate("C")->preset.front());

@@ -223,6 +223,70 @@ TEST_F(RoutineTest, WaitsForWhatFinishesElsewhere) {
     EXPECT_EQ(late, "404") << "what is over already needs no frame";
 }
 
+RoutineOf<std::unique_ptr<int>> Count(std::vector<std::string>& steps, int guests, int frames) {
+    Farewell farewell{steps};
+    while (frames-- > 0) co_await NextFrame();
+    if (guests < 0) throw Error("the inn is closed");
+    co_return std::make_unique<int>(guests);  // a value that can only be moved
+}
+
+RoutineOf<int> Sum(std::vector<std::string>& steps) {
+    int atOnce = *co_await Count(steps, 3, 0);
+    int later = *co_await Count(steps, 4, 2);
+    co_return atOnce + later;
+}
+
+Routine Greet(std::vector<std::string>& steps) {
+    int guests = co_await Sum(steps);
+    steps.push_back(std::to_string(guests));
+    try {
+        co_await Count(steps, -1, 1);
+    } catch (const Error& error) {
+        steps.push_back(error.what());
+    }
+}
+
+TEST_F(RoutineTest, BringsAValueOrAnErrorToTheOneThatCalledIt) {
+    auto greeting = worker->Start(Greet(steps));
+    Frames(5);
+    EXPECT_EQ(steps, (std::vector<std::string>{"left", "left", "7", "left", "the inn is closed"}));
+    EXPECT_FALSE(greeting.IsRunning());
+    EXPECT_TRUE(errors.empty());
+}
+
+TEST_F(RoutineTest, AValueThatNobodyWaitsForAnyLongerIsDropped) {
+    worker->Start(Greet(steps));
+    Frame();
+    node->Destroy();
+    Frames(4);
+    EXPECT_EQ(steps, (std::vector<std::string>{"left", "left"})) << "the second count ended with its asker";
+    EXPECT_TRUE(errors.empty());
+}
+
+Routine AwaitResult(CompletionOf<std::string> work, std::string& result) {
+    try {
+        result = co_await work;
+    } catch (const Error& error) {
+        result = error.what();
+    }
+}
+
+TEST_F(RoutineTest, GetsTheResultOfWhatFinishesElsewhere) {
+    CompletionOf<std::string> request, refused;
+    std::string answer, refusal, late;
+    StartRoutine(AwaitResult(request, answer));
+    StartRoutine(AwaitResult(refused, refusal));
+    Frame();
+    EXPECT_EQ(answer, "");
+    request.Finish("two guests");
+    refused.Fail(std::make_exception_ptr(Error("404")));
+    Frame();
+    EXPECT_EQ(answer, "two guests");
+    EXPECT_EQ(refusal, "404");
+    StartRoutine(AwaitResult(request, late));
+    EXPECT_EQ(late, "two guests") << "what is over already needs no frame";
+}
+
 TEST_F(RoutineTest, LeavesNothingBehindWhenTheProcessEnds) {
     static RoutineHandle kept;
     kept = StartRoutine(Tell(steps, "never", 1000));

@@ -1,8 +1,7 @@
 #include "game/gm/gm_tool.h"
 
+#include "adventure/adventure_messages.h"
 #include "adventure/tables/story_event_construction.h"
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/gm/test_fun_tool.h"
@@ -18,11 +17,11 @@ using testing::ElementsAre;
 
 class Developers : public RunningGame, public Listener {
   protected:
-    Developers() { ZRGlobalEvent::AddEvent(GameGlobalMsg::OnRunOneTestStory, {this, &Developers::OnStory}); }
+    Developers() { Listen(this, &Developers::OnStory); }
     ~Developers() override {
         CommonSetting::GM_STORY_STEST_MODE = CommonSetting::GM_STORY_GTEST_MODE = false;
     }
-    void OnStory(const Values& args) { stories.push_back(args[0].As<std::string>()); }
+    void OnStory(const RunOneTestStory& story) { stories.push_back(story.key); }
 
     std::vector<std::string> stories;
 };

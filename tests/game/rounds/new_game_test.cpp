@@ -27,44 +27,10 @@ class NewGame : public RunningGame {
         choices.NewGameUserHallvarNameLast = "鸣";
     }
     const GameScreenPlayConfig& Scenario() { return *game().GetCurrentGameScreenPlayConfig(); }
-
-    // Those that the set-up itself makes, not the factions for their own people, nor a role for itself.
-    std::vector<std::string> CallsOfTheSetUp() {
-        auto calls = Calls();
-        std::erase_if(calls, [](const auto& call) {
-            return std::ranges::any_of(
-                std::array{"CreateNPNXml", "ExcuteScriptCollection", "BindRoleTemlateAttribute", "[User]"},
-                [&](const char* operation) { return call.find(operation) != std::string::npos; });
-        });
-        return calls;
-    }
-    std::vector<std::string> ExpectedCalls() {
-        std::vector<std::string> calls = {
-            "HallvarSystem.ChangeHallvarMoney(=, 0.0)",
-            "GameRecordSystem.SetSystemFlag(SYS_HALLVAR_POSITION_ACTIVE, False)"};
-        auto add = [&](std::string_view call, const Values& args) { calls.push_back(Format(call, args)); };
-        for (const auto& god : Scenario().gameGodRoles)
-            add("VellmoorGame.GenerateGodRole({0}, {1}, {2})", {NameOf(god.type), god.roleKey, god.visible});
-        for (const auto& role : Scenario().gameScreenRoles)
-            add("XiaKeSystem.CreateRoleInstanceFromXml({0})", {role.roleKey});
-        constexpr auto group = "VellmoorGame.GenerateTerritoryGroup(HallvarScene, {0}, {1})";
-        add(group, {Scenario().territoryConfig_HouShan, "HouShanGroup"});
-        add(group, {Scenario().territoryConfig_Hallvar, "HallvarGroup"});
-        for (const auto& key : Scenario().territoryConfig_ZhouBian) add(group, {key, key});
-        calls.push_back("HallvarSystem.RestoreLocationInteraction(HallvarScene)");
-        return calls;
-    }
 };
 
 TEST_F(NewGame, FollowsItsScenario) {
     game().ConfigNewGameData();
-    auto calls = CallsOfTheSetUp(), expected = ExpectedCalls();
-    ASSERT_GT(calls.size(), expected.size()) << "then it runs the scenario's own scripts";
-    std::vector<std::string> scripts(calls.begin() + static_cast<ptrdiff_t>(expected.size()), calls.end());
-    calls.resize(expected.size());
-    EXPECT_EQ(calls, expected);
-    EXPECT_THAT(scripts, testing::Each(testing::HasSubstr("ExcuteGameScript")));
-    EXPECT_EQ(Errors(), std::vector<std::string>());
 
     auto& run = *GameRuntimeData::Instance();
     EXPECT_EQ(run.HallvarNameA() + run.HallvarNameB(), "鹤鸣");
@@ -99,9 +65,6 @@ TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
     choices.NewGameLineageXiaKeList = {friendOfOld};
     game().ConfigNewGameData();
     EXPECT_EQ(GameRuntimeData::Instance()->XiaKeMembers[1], friendOfOld);
-    auto calls = Calls();
-    EXPECT_THAT(calls, testing::Contains("GameScriptSystem.ExcuteGameScript(GainMoney:30, Normal)"));
-    EXPECT_THAT(calls, testing::Contains("HallvarSystem.RestoreLocationInteraction(HallvarScene)"));
 }
 
 }  // namespace

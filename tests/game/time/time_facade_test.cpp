@@ -1,10 +1,9 @@
 #include "game/time/time_facade.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/running_game.h"
 #include "game/world/game_world_system.h"
+#include "game/world/world_messages.h"
 
 namespace Vellmoor {
 namespace {
@@ -32,12 +31,8 @@ TEST(Xun, AreTenDaysOfAMonth) {
 
 class Calendar : public RunningGame, public Listener {
   protected:
-    Calendar() {
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnGameWorldTimeChange, {this, &Calendar::OnTimeChange});
-    }
-    void OnTimeChange(const Values& args) {
-        changes.push_back(args[0].As<std::string>() + " " + std::to_string(args[1].As<int>()));
-    }
+    Calendar() { Listen(this, &Calendar::OnTimeChange); }
+    void OnTimeChange(const GameWorldTimeChange& change) { changes.emplace_back(change.unit, change.count); }
     // A faction asks for as many people as it lacks.
     std::vector<std::string> CallsWithCrowds() {
         auto calls = Calls();
@@ -48,7 +43,7 @@ class Calendar : public RunningGame, public Listener {
         return calls;
     }
 
-    std::vector<std::string> changes;
+    std::vector<std::pair<WorldTime, int>> changes;
 };
 
 TEST_F(Calendar, GoesFromYearToYear) {
@@ -57,7 +52,7 @@ TEST_F(Calendar, GoesFromYearToYear) {
     world.MonthPass(1);
     EXPECT_EQ(world.CurrentTime(), "1/13/1");  // until the year is over, too
     world.YearPass(1);
-    EXPECT_THAT(changes, ElementsAre("month 1", "year 1"));
+    EXPECT_THAT(changes, ElementsAre(std::pair(WorldTime::Month, 1), std::pair(WorldTime::Year, 1)));
     EXPECT_EQ(world.CurrentTime(), "2/1/1");
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(12), "1/12/19");
     EXPECT_EQ(world.GetPreTimeBeForeNowDay(45), "1/11/16");

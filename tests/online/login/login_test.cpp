@@ -3,7 +3,6 @@
 
 #include "online/login/login.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/game_save_server.h"
@@ -113,7 +112,7 @@ TEST_F(Login, ARoleBeginsAfresh) {
 
     EnterMain();
     server.Seen();
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnResetUserAccount);
+    Tell(ResetUserAccount());
     std::vector<int> seen;
     EXPECT_TRUE(Until([&] {
         for (int action : server.Seen()) seen.push_back(action);
@@ -126,7 +125,7 @@ TEST_F(Login, ARoleBeginsAfresh) {
 
 TEST_F(Login, ALogoutForgetsThePlayer) {
     EnterAs("李寻欢", "飞刀");
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnLogoutUserAccount);
+    Tell(LogoutUserAccount());
     EXPECT_TRUE(IsShown("loginWin"));
     EXPECT_EQ(LocalSaveData::Account() + LocalSaveData::Password() + LocalSaveData::AccountToken(), "");
     EXPECT_EQ(RuntimeData::roleId, -1);

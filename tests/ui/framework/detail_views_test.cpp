@@ -1,5 +1,3 @@
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "ui/framework/utility/detail_view_windows.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows.h"
@@ -39,10 +37,8 @@ class DetailViewsTest : public Windows {
         Container::Register<IDetailViewStage>([this] { return MakeShared<Stage>(events); });
         Register<Camp>(R"(<Camp at="fill"/>)");
         Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)");
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressPause,
-                                {life.Life(), [this](auto&) { Note("pause")(); }});
-        ZRGlobalEvent::AddEvent(GameGlobalMsg::OnXingXiaTimeProgressGo,
-                                {life.Life(), [this](auto&) { Note("go")(); }});
+        Listen<XingXiaTimeProgressPause>(life.Life(), [this](auto&) { Note("pause")(); });
+        Listen<XingXiaTimeProgressGo>(life.Life(), [this](auto&) { Note("go")(); });
         Manager().OpenUI<Camp>();
     }
     std::function<void()> Note(const std::string& event) {

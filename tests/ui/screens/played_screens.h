@@ -2,7 +2,6 @@
 // all that they tell the game.
 #pragma once
 
-#include "app/core/events/game_global_msg.h"
 #include "app/flow/played_game.h"
 #include "driver/controls.h"
 #include "engine/widgets/slider.h"
@@ -44,18 +43,17 @@ class PlayedScreens : public PlayedGame {
     static bool IsCovered() { return Windows().uiOcclusionManager->IsOpen(); }
 
     // What was told since the last time.
-    void Listen(std::initializer_list<GameGlobalMsg> messages) {
-        for (auto message : messages) {
-            ZRGlobalEvent::AddEvent(message,
-                                    {ear_.Life(), [=, this](const Values&) { heard_.push_back(message); }});
-        }
+    template <class... Messages>
+    void ListenTo() {
+        (Listen<Messages>(ear_.Life(), [this](auto&) { heard_.push_back(PlainClassName(typeid(Messages))); }),
+         ...);
     }
-    std::vector<GameGlobalMsg> Heard() { return std::exchange(heard_, {}); }
+    std::vector<std::string> Heard() { return std::exchange(heard_, {}); }
 
   private:
     struct Ear : Listener {};
     Ear ear_;
-    std::vector<GameGlobalMsg> heard_;
+    std::vector<std::string> heard_;
 };
 
 }  // namespace Vellmoor

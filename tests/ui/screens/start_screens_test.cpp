@@ -2,6 +2,7 @@
 #include "game/config/game_screen_play_config.h"
 #include "online/accounts/local_save_data.h"
 #include "ui/screens/played_screens.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 namespace {
@@ -28,11 +29,11 @@ class StartScreens : public PlayedScreens {
 };
 
 TEST_F(StartScreens, AskBeforeANewGameTakesThePlaceOfOldOnes) {
-    Listen({GameGlobalMsg::OnEnterNewGame, GameGlobalMsg::OnEnterContinueGame});
+    ListenTo<EnterNewGame, EnterContinueGame>();
     Open(menu);
     EXPECT_THROW(On(menu, "continueGameButtion"), IndexError) << "there is nothing to go on with";
     Press(menu, "newGameButton");
-    EXPECT_THAT(Heard(), ElementsAre(GameGlobalMsg::OnEnterNewGame));
+    EXPECT_THAT(Heard(), ElementsAre("EnterNewGame"));
 
     SaveGame(0);
     Open(menu);
@@ -41,14 +42,13 @@ TEST_F(StartScreens, AskBeforeANewGameTakesThePlaceOfOldOnes) {
     EXPECT_THAT(Heard(), IsEmpty());
     Press(menu, "newGameButton");
     EXPECT_NE(Answer("button1"), "");
-    EXPECT_THAT(Heard(), ElementsAre(GameGlobalMsg::OnEnterNewGame))
-        << "once, however often the menu has opened";
+    EXPECT_THAT(Heard(), ElementsAre("EnterNewGame")) << "once, however often the menu has opened";
     Press(menu, "continueGameButtion");
-    EXPECT_THAT(Heard(), ElementsAre(GameGlobalMsg::OnEnterContinueGame));
+    EXPECT_THAT(Heard(), ElementsAre("EnterContinueGame"));
 }
 
 TEST_F(StartScreens, OpenTheHardestLevelToThoseWhoHaveEarnedIt) {
-    Listen({GameGlobalMsg::OnNewGameConfirmLevelSelect});
+    ListenTo<NewGameConfirmLevelSelect>();
     int granted = game().GetCurrentGameScreenPlayConfig()->screenPoints;
     Open(levels);
     auto easiest = Shows(levels, "descText");
@@ -62,7 +62,7 @@ TEST_F(StartScreens, OpenTheHardestLevelToThoseWhoHaveEarnedIt) {
 
     Saves().SaveStoryLineageScore("", 100 - granted);
     Press(levels, "nextButton");
-    EXPECT_THAT(Heard(), ElementsAre(GameGlobalMsg::OnNewGameConfirmLevelSelect));
+    EXPECT_THAT(Heard(), ElementsAre("NewGameConfirmLevelSelect"));
     EXPECT_EQ(LocalSaveData::NewGame().GameLevel, 2);
 
     Press(levels, "nextSelectBtn");
@@ -73,7 +73,7 @@ TEST_F(StartScreens, OpenTheHardestLevelToThoseWhoHaveEarnedIt) {
 }
 
 TEST_F(StartScreens, TakeOnlyWholeAndDecentNames) {
-    Listen({GameGlobalMsg::OnNewGameSettingConfirm});
+    ListenTo<NewGameSettingConfirm>();
     Open(names);
     EXPECT_THAT(Names(), ElementsAre("", "", "", ""));
     for (auto [input, text] :
@@ -96,7 +96,7 @@ TEST_F(StartScreens, TakeOnlyWholeAndDecentNames) {
     Write("hallvarNameInputA", "听雨");
     Write("hallvarNameInputB", "楼");
     Press(names, "confirmButton");
-    EXPECT_THAT(Heard(), ElementsAre(GameGlobalMsg::OnNewGameSettingConfirm));
+    EXPECT_THAT(Heard(), ElementsAre("NewGameSettingConfirm"));
     const auto& choices = LocalSaveData::NewGame();
     EXPECT_EQ(choices.NewGameUserHallvarNameFirst + choices.NewGameUserHallvarNameLast, "听雨楼");
     EXPECT_EQ(choices.NewGameUserNameFirst + choices.NewGameUserNameLast, "沈 ");
@@ -108,7 +108,7 @@ TEST_F(StartScreens, TakeOnlyWholeAndDecentNames) {
 }
 
 TEST_F(StartScreens, FindNamesForThoseWhoHaveNone) {
-    Listen({GameGlobalMsg::OnNewGameSettingConfirm});
+    ListenTo<NewGameSettingConfirm>();
     for (int sex : {-1, 0, 1}) {
         LocalSaveData::NewGame().NewGameSelectSex = sex;
         Open(names);
@@ -121,10 +121,9 @@ TEST_F(StartScreens, FindNamesForThoseWhoHaveNone) {
 }
 
 TEST_F(StartScreens, LetTheStorySlideInAndOut) {
-    Listen({GameGlobalMsg::OnNewGameConfirmStorySelect, GameGlobalMsg::OnNewGameConfirmYSSelect});
-    for (auto [window, message] :
-         {std::pair("UINewGameStorySelectPanel", GameGlobalMsg::OnNewGameConfirmStorySelect),
-          {"UINewGameYSSelectPanel", GameGlobalMsg::OnNewGameConfirmYSSelect}}) {
+    ListenTo<NewGameConfirmStorySelect, NewGameConfirmYSSelect>();
+    for (auto [window, message] : {std::pair("UINewGameStorySelectPanel", "NewGameConfirmStorySelect"),
+                                   {"UINewGameYSSelectPanel", "NewGameConfirmYSSelect"}}) {
         Windows().OpenUI(window);
         auto& part = *On(window, "descWinRect").Get<engine::Rect>();
         float hidden = part.Position().y;

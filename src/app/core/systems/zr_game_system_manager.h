@@ -33,4 +33,10 @@ class ZRGameSystemManager {
     static ZRGameSystem& Add(std::unique_ptr<ZRGameSystem> system);
 };
 
+// The way to a domain's rules: System<HallvarSystem>().GetShengWangLv()
+template <std::derived_from<ZRGameSystem> Wanted>
+Wanted& System() {
+    return ZRGameSystemManager::GetGameSystem<Wanted>();
+}
+
 }  // namespace Vellmoor

@@ -1,9 +1,8 @@
 #include "app/flow/menu/game_main_procedure.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/start/new_game_messages.h"
 #include "ui/screens/system/ui_system_save_or_load_win.h"
 
 namespace Vellmoor {
@@ -11,10 +10,8 @@ namespace Vellmoor {
 void GameMainProcedure::OnEnter() {
     enterNewGame = false;
     ZRUIManager::Instance().OpenUI("UIMainMenuPanel");
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnEnterNewGame,
-                            {visit_.Life(), [this](const Values&) { OnEnterNewGame(); }});
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnEnterContinueGame,
-                            {visit_.Life(), [this](const Values&) { OnEnterContinueGame(); }});
+    Listen<EnterNewGame>(visit_.Life(), [this](auto&) { OnEnterNewGame(); });
+    Listen<EnterContinueGame>(visit_.Life(), [this](auto&) { OnEnterContinueGame(); });
 }
 
 void GameMainProcedure::OnEnterNewGame() {

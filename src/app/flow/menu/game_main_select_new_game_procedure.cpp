@@ -1,13 +1,13 @@
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/loading/game_loading_state.h"
+#include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/records/game_runtime_data.h"
 #include "game/vellmoor_game.h"
 #include "online/accounts/local_save_data.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
@@ -22,22 +22,21 @@ constexpr char namePanel[] = "UINewGameInfoSettingPanel";
 }  // namespace
 
 void GameMainSelectNewGameProcedure::OnEnter() {
-    GoOnAt(GameGlobalMsg::OnNewGameConfirmLevelSelect, levelPanel, pointPanel);
-    GoOnAt(GameGlobalMsg::OnNewGameConfirmPointShopSelect, pointPanel, facePanel);
-    GoOnAt(GameGlobalMsg::OnNewGameConfirmHeadAvataEditor, facePanel, namePanel);
-    ZRGlobalEvent::AddEvent(GameGlobalMsg::OnNewGameSettingConfirm,
-                            {visit_.Life(), [](const Values&) { OnNewGameSettingConfirm(); }});
+    GoOnAt<NewGameConfirmLevelSelect>(levelPanel, pointPanel);
+    GoOnAt<NewGameConfirmPointShopSelect>(pointPanel, facePanel);
+    GoOnAt<NewGameConfirmHeadAvataEditor>(facePanel, namePanel);
+    Listen<NewGameSettingConfirm>(visit_.Life(), [](auto&) { OnNewGameSettingConfirm(); });
     Start(PreLoadCreateUI());
 }
 
-void GameMainSelectNewGameProcedure::GoOnAt(const EventKey& event, const std::string& uiName,
-                                            const std::string& nextUIName) {
-    ZRGlobalEvent::AddEvent(event, {visit_.Life(), [=](const Values&) {
-                                        auto& windows = ZRUIManager::Instance();
-                                        if (!windows.GetUI(uiName)) return;  // confirmed twice
-                                        windows.CloseUI(uiName);
-                                        windows.OpenUI(nextUIName);
-                                    }});
+template <class Message>
+void GameMainSelectNewGameProcedure::GoOnAt(const std::string& uiName, const std::string& nextUIName) {
+    Listen<Message>(visit_.Life(), [=](auto&) {
+        auto& windows = ZRUIManager::Instance();
+        if (!windows.GetUI(uiName)) return;  // confirmed twice
+        windows.CloseUI(uiName);
+        windows.OpenUI(nextUIName);
+    });
 }
 
 engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {

@@ -4,7 +4,6 @@
 
 #include <string>
 
-#include "app/core/events/event_key.h"
 #include "app/core/status/zr_procedure_base.h"
 #include "base/signal.h"
 
@@ -16,8 +15,9 @@ class GameMainSelectNewGameProcedure final : public ZRProcedureBase {
     void OnExit() override { visit_.StopListening(); }
 
   private:
-    // When that event comes, the next window takes the place of the one that sent it.
-    void GoOnAt(const EventKey& event, const std::string& uiName, const std::string& nextUIName);
+    // At that message, the next window takes the place of the one that sent it.
+    template <class Message>
+    void GoOnAt(const std::string& uiName, const std::string& nextUIName);
     engine::Routine PreLoadCreateUI();
     static void OnNewGameSettingConfirm();
     static void BeginGame();

@@ -1,7 +1,5 @@
 #include "app/flow/modes/mode_states.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/flow/loading/game_loading_state.h"
 #include "app/flow/modes/mode_procedures.h"
 #include "base/not_built.h"
@@ -10,6 +8,7 @@
 #include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 #include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
 #include "territory/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -36,8 +35,7 @@ void GrantHeldBackFame(HallvarSystem& sect) {
 void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
     GrantHeldBackFame(*VellmoorGame::Instance()->hallvarSystem);
-    if (GameLoadingState::s_preState() == GameStatus::XingXia)
-        ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnAutoDisplyHallvarStateWin);
+    if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     NotBuilt("VellmoorGame.CheackExploreTreeNodeAutoActive");
 }
 

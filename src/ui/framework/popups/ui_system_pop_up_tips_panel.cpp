@@ -6,9 +6,14 @@
 namespace Vellmoor {
 
 void TipsPopUp::OnOpen() {
-    callback1_ = callback2_ = nullptr;
+    OnClose();
     WhileInUse(button1->clicked, &TipsPopUp::OnSelectOne);
     WhileInUse(button2->clicked, &TipsPopUp::OnSelectTwo);
+}
+
+// Whoever waits for an answer hears by this that none will come.
+void TipsPopUp::OnClose() {
+    callback1_ = callback2_ = nullptr;
 }
 
 void TipsPopUp::InitPopupUp(std::string_view txt, const Text& btnText1, const Text& btnText2,

@@ -15,6 +15,7 @@ class TipsPopUp : public ZRUIBase {
 
   private:
     void OnOpen() override;
+    void OnClose() override;
     void OnSelectOne() { Select(callback1_); }
     void OnSelectTwo() { Select(callback2_); }
     void Select(Callback& chosen);

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "app/core/events/messages.h"
 #include "base/shared.h"
 
 namespace Vellmoor {
@@ -30,6 +31,10 @@ class IStrategyTreePanel {
     virtual ~IStrategyTreePanel() = default;
     virtual void Bind(const std::string& treeKey) = 0;
 };
+
+// The adventure's time stands still while the player looks at a role.
+struct XingXiaTimeProgressPause {};
+struct XingXiaTimeProgressGo {};
 
 // What else has to make room for a detail view. The game registers its own in the container.
 class IDetailViewStage {

@@ -1,6 +1,4 @@
 // The part of UIUtility that puts a detail view in the place of the current screen, and back.
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "base/not_built.h"
 #include "base/process_wide.h"
 #include "engine/platform/log.h"
@@ -144,7 +142,7 @@ void UIUtility::OpenLookRoleDetail(const Shared<RoleSP>& role, Action closeCallb
 }
 
 void UIUtility::OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag) {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnXingXiaTimeProgressPause);
+    Tell(XingXiaTimeProgressPause());
     BehindBlack([roles = std::move(roles), showBag] { DoOpenLookRoleDetail(roles, showBag); });
 }
 
@@ -152,7 +150,7 @@ void UIUtility::CloseLookRoleDetail() {
     BehindBlack(&DoCloseLookRoleDetail, [] {
         auto seenAgain = std::exchange(ProcessWide<RoleDetailCallbacks>().seenAgain, nullptr);
         if (seenAgain) engine::Guarded("what follows the role detail", seenAgain);
-        ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnXingXiaTimeProgressGo);
+        Tell(XingXiaTimeProgressGo());
     });
 }
 

@@ -2,7 +2,7 @@
 // wait hidden for the next time, and must hear nothing until then.
 #pragma once
 
-#include "app/core/events/zr_global_event.h"
+#include "app/core/events/messages.h"
 #include "base/signal.h"
 #include "base/value.h"
 #include "engine/scene/component.h"
@@ -45,13 +45,17 @@ class ReusedView : public engine::Component {
     // Something that it shows has changed, or it shall show these.
     virtual void Refresh(const Values& /*args*/) {}
 
-    // Its use is over: whatever it subscribed to by WhileInUse() ends.
-    void EndUse() { use_.StopListening(); }
+    // Its use is over: whatever it subscribed to by WhileInUse() ends, and what it kept goes.
+    void EndUse() {
+        use_.StopListening();
+        auto ending = std::exchange(kept_, {});
+    }
+    void KeepWhileInUse(std::shared_ptr<void> thing) { kept_.push_back(std::move(thing)); }
 
   protected:
     // Calls that method until the window closes, or the widget goes back to its pool:
     //     WhileInUse(confirm->clicked, &NameWindow::OnConfirm);
-    //     WhileInUse(GameGlobalMsg::OnHallvarMoneyChange, &TopBar::OnMoneyChange);
+    //     WhileInUse(&TopBar::OnMoneyChange);  // a message: void OnMoneyChange(const HallvarMoneyChange&)
     template <class... Arguments, std::derived_from<ReusedView> Class>
     void WhileInUse(Signal<Arguments...>& signal, void (Class::*method)(Arguments...)) {
         signal.Add(CallWhileInUse<Arguments...>(method));
@@ -63,6 +67,13 @@ class ReusedView : public engine::Component {
     template <std::derived_from<ReusedView> Class>
     void WhileInUse(const EventKey& event, void (Class::*method)(const Values&)) {
         ZRGlobalEvent::AddEvent(event, CallWhileInUse<const Values&>(method));
+    }
+    template <class Message, std::derived_from<ReusedView> Class>
+    void WhileInUse(void (Class::*method)(const Message&)) {
+        Handle<Class> self = dynamic_cast<Class*>(this);
+        Listen<Message>(use_.Life(), [self, method](const Message& message) {
+            if (self) (self.Get()->*method)(message);
+        });
     }
 
   private:
@@ -76,6 +87,7 @@ class ReusedView : public engine::Component {
 
     struct Use : Listener {};
     Use use_;
+    std::vector<std::shared_ptr<void>> kept_;
 };
 
 }  // namespace Vellmoor

@@ -1,24 +1,46 @@
 // All windows of the game, by the name of their class. Each needs one line at start-up, with the path key of
 // its template and the widgets that only it shows:
 //     AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>(ConStr::UICommonFeedbackPopuWin);
+// One that answers a request of somebody below says so there, and gets it by Bind(request, reply):
+//     AddWindow<UIPickHeroWin, HeroRow>(ConStr::UIPickHeroWin).Answers<PickHero>();
 // A window that is asked for by name before it has its line is shown as one that is still to be built.
 #pragma once
 
 #include <map>
 #include <string>
 
+#include "app/core/requests/request.h"
 #include "base/process_wide.h"
 #include "engine/layout/component_names.h"
-#include "ui/framework/windows/zr_ui_base.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
 struct WindowPaths : std::map<std::string, std::string, std::less<>> {};
 
-template <std::derived_from<ZRUIBase> Window, std::derived_from<ZRUIWidget>... Widgets>
-void AddWindow(std::string pathKey) {
+template <WindowClass Window>
+struct AddedWindow {
+    // However the window closes, the request ends with it. One without an answer is over then; the window
+    // gets it by Bind(request), or not at all where it says nothing.
+    template <Request R>
+    AddedWindow Answers() const {
+        AnswerTo<R>([](const R& request, const Reply<typename R::Answer>& reply) {
+            auto& window = ZRUIManager::Instance().OpenUI<Window>();
+            window.KeepWhileInUse(reply.Deadline());
+            if constexpr (!std::is_void_v<typename R::Answer>)
+                window.Bind(request, reply);
+            else if constexpr (!std::is_empty_v<R>)
+                window.Bind(request);
+        });
+        return {};
+    }
+};
+
+template <WindowClass Window, std::derived_from<ZRUIWidget>... Widgets>
+AddedWindow<Window> AddWindow(std::string pathKey) {
     engine::AddToLayouts<Window, Widgets...>();
     ProcessWide<WindowPaths>()[PlainClassName(typeid(Window))] = std::move(pathKey);
+    return {};
 }
 
 }  // namespace Vellmoor

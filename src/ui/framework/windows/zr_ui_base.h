@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "app/core/requests/reply.h"
 #include "base/enum_names.h"
 #include "engine/loop/routine.h"
 #include "engine/scene/links.h"
@@ -70,6 +71,12 @@ class ZRUIBase : public ReusedView {
   protected:
     // Asks the manager to close it, with its exit animation.
     void Close();
+    // For one that answers a request: closing would end it without an answer.
+    template <class Answer>
+    void CloseWith(const Reply<Answer>& reply, std::type_identity_t<Answer> answer) {
+        reply.Send(std::move(answer));
+        Close();
+    }
     void SetUIType(ZRUIType type) { type_ = type; }  // before the window is first opened
 
   private:

@@ -25,8 +25,4 @@ engine::Routine SlidingChoicePanel::ExitAnim() {
     co_await engine::Seconds(animationMoveTimes);
 }
 
-void SlidingChoicePanel::ConfirmNext() {
-    ZRGlobalEvent::DispatchEvent(confirmed_);
-}
-
 }  // namespace Vellmoor

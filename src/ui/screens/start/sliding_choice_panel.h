@@ -2,17 +2,14 @@
 // button goes on.
 #pragma once
 
-#include "app/core/events/game_global_msg.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
 class SlidingChoicePanel : public ZRUIBase {
   protected:
     using Vector2 = engine::Vector2;
-
-    // `confirmed` is what the button tells the game.
-    explicit SlidingChoicePanel(GameGlobalMsg confirmed) : confirmed_(confirmed) {}
 
     struct Part {
         Handle<Rect> rect;
@@ -21,20 +18,18 @@ class SlidingChoicePanel : public ZRUIBase {
     virtual std::vector<Part> Parts() const {
         return {{descWinRect, descWinRect_HidePos, descWinRect_ShowPos}};
     }
+    virtual void ConfirmNext() = 0;  // what the button tells the game
 
   private:
     void OnOpen() override;
     engine::Routine EnterAnim() override;
     engine::Routine ExitAnim() override;
-    void ConfirmNext();
 
     FIELD(Handle<Button>, nextButton);
     FIELD(Handle<Rect>, descWinRect);
     FIELD(Vector2, descWinRect_HidePos);
     FIELD(Vector2, descWinRect_ShowPos);
     FIELD(float, animationMoveTimes, 1.2f);
-
-    GameGlobalMsg confirmed_;
 };
 
 }  // namespace Vellmoor

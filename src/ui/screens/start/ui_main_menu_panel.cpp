@@ -1,11 +1,11 @@
 #include "ui/screens/start/ui_main_menu_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
@@ -41,11 +41,11 @@ void UIMainMenuPanel::OnNewGame() {
 }
 
 void UIMainMenuPanel::ConfirmNewGame() {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterNewGame);
+    Tell(EnterNewGame());
 }
 
 void UIMainMenuPanel::OnContinueGame() {
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnEnterContinueGame);
+    Tell(EnterContinueGame());
 }
 
 }  // namespace Vellmoor

@@ -1,12 +1,12 @@
 #include "ui/screens/start/ui_new_game_info_setting_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "engine/platform/settings.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/texts/sensitive_text_tool.h"
 #include "online/accounts/local_save_data.h"
 #include "role/random_name_tool.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
@@ -95,7 +95,7 @@ void UINewGameInfoSettingPanel::Confirm() {
         change.Set(roleLastKey, roleLast);
         change.Commit();
     });
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnNewGameSettingConfirm);
+    Tell(NewGameSettingConfirm());
 }
 
 }  // namespace Vellmoor

@@ -1,6 +1,5 @@
 #include "ui/screens/start/ui_new_game_level_select_panel.h"
 
-#include "app/core/events/game_global_msg.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -8,6 +7,7 @@
 #include "online/accounts/local_save_data.h"
 #include "resource/resource_loader.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
@@ -63,7 +63,7 @@ void UINewGameLevelSelectPanel::ConfirmNext() {
         return UIUtility::DisplyPopUpText("传承点不足100，无法选择受苦模式");
     }
     LocalSaveData::NewGame().GameLevel = curLevel_;
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnNewGameConfirmLevelSelect);
+    Tell(NewGameConfirmLevelSelect());
 }
 
 }  // namespace Vellmoor

@@ -8,9 +8,9 @@ namespace Vellmoor {
 class UINewGameStorySelectPanel final : public SlidingChoicePanel {
   public:
     COMPONENT_FIELDS(UINewGameStorySelectPanel);
-    UINewGameStorySelectPanel() : SlidingChoicePanel(GameGlobalMsg::OnNewGameConfirmStorySelect) {}
 
   private:
+    void ConfirmNext() override { Tell(NewGameConfirmStorySelect()); }
     std::vector<Part> Parts() const override {
         auto parts = SlidingChoicePanel::Parts();
         parts.push_back({listWinRect, listWinRect_HidePos, listWinRect_ShowPos});

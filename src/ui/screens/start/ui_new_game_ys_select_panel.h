@@ -8,7 +8,9 @@ namespace Vellmoor {
 class UINewGameYSSelectPanel final : public SlidingChoicePanel {
   public:
     COMPONENT_FIELDS(UINewGameYSSelectPanel);
-    UINewGameYSSelectPanel() : SlidingChoicePanel(GameGlobalMsg::OnNewGameConfirmYSSelect) {}
+
+  private:
+    void ConfirmNext() override { Tell(NewGameConfirmYSSelect()); }
 };
 
 }  // namespace Vellmoor

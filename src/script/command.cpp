@@ -1,0 +1,31 @@
+#include "script/command.h"
+
+namespace Vellmoor {
+
+size_t Command::Way::Fewest() const {
+    return static_cast<size_t>(std::ranges::count(arguments, false, &Argument::mayBeMissing));
+}
+
+void Command::Run(ScriptCall& call) const {
+    auto count = call.Line().ArgumentCount();
+    auto way = std::ranges::find_if(ways_, [&](const Way& each) { return each.Takes(count); });
+    // What is missing is then missed by the one that reads it, and what is too much is nobody's.
+    (way == ways_.end() ? ways_.back() : *way).run(call);
+}
+
+void ScriptCommands::Add(std::vector<Command> commands) {
+    for (auto& command : commands) {
+        auto name = command.Name();
+        commands_.Add(std::move(name), std::move(command));
+    }
+}
+
+const Command* ScriptCommands::Find(std::string_view name) const {
+    return commands_.Find(name);
+}
+
+void FailLine(const std::string& reason) {
+    throw CommandFailure(reason);
+}
+
+}  // namespace Vellmoor

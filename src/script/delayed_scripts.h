@@ -1,0 +1,13 @@
+// Lines that run later, after so many hours, days, ten-day periods or months. A save keeps them.
+#pragma once
+
+#include <string_view>
+
+#include "script/records/game_script_delay_machine.h"
+
+namespace Vellmoor {
+
+void AddGameScriptDelayMachine(std::string_view key, DelayType type, int32_t number, std::string_view script);
+void RemoveGameScriptDelayMachine(std::string_view key);  // all of that key
+
+}  // namespace Vellmoor

@@ -1,0 +1,17 @@
+// What the player chose in the main menu, and which of the windows of a new game he has confirmed.
+#pragma once
+
+#include "app/core/events/messages.h"
+
+namespace Vellmoor {
+
+struct EnterNewGame {};
+struct EnterContinueGame {};
+
+struct NewGameConfirmLevelSelect {};
+struct NewGameConfirmStorySelect {};
+struct NewGameConfirmYSSelect {};
+struct NewGameConfirmPointShopSelect {};
+struct NewGameSettingConfirm {};
+
+}  // namespace Vellmoor
