@@ -22,28 +22,28 @@ vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE
 
 # What every domain may read: fixed content and saved state of them all, settings and texts. No rules.
 vellmoor_folder(game ROWS_AND_RECORDS_OF script arts articles role world sect story territory travel adventure battle
-                USES online TESTS_USE round content)
-vellmoor_folder(avatar USES game TESTS_USE round content)
+                USES online TESTS_USE script/commands content)
+vellmoor_folder(avatar USES game TESTS_USE script/commands content)
 # The way from one part of the game to the next.
 vellmoor_folder(app/loading USES game)
 
 # The domains, each with its own rules. Every USES is an arrow that is needed; who lies above is asked by a request.
-vellmoor_folder(script USES game TESTS_USE round content)
-vellmoor_folder(arts USES script TESTS_USE round content)                # martial arts and what they do
-vellmoor_folder(articles USES arts TESTS_USE round content)              # manuals teach arts
-vellmoor_folder(battle/attributes USES script TESTS_USE round content)   # numbers alone: roles stand on them
-vellmoor_folder(role USES articles battle/attributes TESTS_USE round content)  # people carry and wear things
-vellmoor_folder(world USES role TESTS_USE round content)                 # other powers consist of people
-vellmoor_folder(sect USES world TESTS_USE round content)                 # the player's own, among them
-vellmoor_folder(story USES sect app/loading TESTS_USE round content)     # scenes change the sect and its people
-vellmoor_folder(territory USES story TESTS_USE round content)            # scenes begin at places
-vellmoor_folder(life USES territory TESTS_USE round content)             # people act where they live and work
-vellmoor_folder(travel USES territory TESTS_USE round content)           # journeys begin in a stable
-vellmoor_folder(battle USES story TESTS_USE round content)
-vellmoor_folder(adventure USES travel life battle TESTS_USE round content)
+vellmoor_folder(script USES game TESTS_USE script/commands content)
+vellmoor_folder(arts USES script TESTS_USE script/commands content)                # martial arts and what they do
+vellmoor_folder(articles USES arts TESTS_USE script/commands content)              # manuals teach arts
+vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
+vellmoor_folder(role USES articles battle/attributes TESTS_USE script/commands content)  # people carry and wear things
+vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
+vellmoor_folder(sect USES world TESTS_USE script/commands content)                 # the player's own, among them
+vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
+vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
+vellmoor_folder(life USES territory TESTS_USE script/commands content)             # people act where they live and work
+vellmoor_folder(travel USES territory TESTS_USE script/commands content)           # journeys begin in a stable
+vellmoor_folder(battle USES story TESTS_USE script/commands content)
+vellmoor_folder(adventure USES travel life battle TESTS_USE script/commands content)
 
 # The game as a whole: how it begins, how its time passes, how it is saved and lost.
-vellmoor_folder(round USES adventure TESTS_USE content)
+vellmoor_folder(round USES adventure TESTS_USE script/commands content)
 # What lines of content can do with all of it.
 vellmoor_folder(script/commands USES round TESTS_USE content)
 

@@ -1,6 +1,6 @@
 #include "content/cell_form.h"
 
-#include <set>
+#include <algorithm>
 
 #include "base/errors.h"
 #include "base/utf8.h"
@@ -103,28 +103,34 @@ class CellForm::Matcher {
     }
 
     // Empty when nothing in the text could be judged: it is put together in another way.
-    const std::string& Fault() const { return fault_; }
+    std::string Fault() const {
+        std::vector<std::string> faults;
+        for (const auto& [kind, text] : refused_) {
+            if (auto fault = judge_.fault(*kind, text); !fault.empty()) faults.push_back(fault);
+        }
+        return Join(faults, ", ");
+    }
 
   private:
     bool IsPart(const Part& part, std::string_view text) {
         if (part.kind.empty()) return Fits(part.choices, text);
-        auto fault = judge_(part.kind, text);
-        if (fault.empty()) return true;
-        if (fault_.empty() || text.data() > piece_) {
-            piece_ = text.data();
-            fault_.clear();
-            judgedAs_.clear();
-        }
+        if (judge_.accepts(part.kind, text)) return true;
+        if (!refused_.empty() && text.data() > refused_[0].text.data()) refused_.clear();
+        bool isFurthest = refused_.empty() || text.data() == refused_[0].text.data();
         // As much of it as would do is enough to name.
-        if (text.data() == piece_ && judgedAs_.insert(part.kind).second)
-            fault_ += (fault_.empty() ? "" : ", ") + fault;
+        if (isFurthest && std::ranges::find(refused_, part.kind, KindOf) == refused_.end())
+            refused_.push_back({&part.kind, text});
         return false;
     }
 
+    struct Refused {
+        const std::string* kind;
+        std::string_view text;
+    };
+    static const std::string& KindOf(const Refused& refused) { return *refused.kind; }
+
     const Judge& judge_;
-    const char* piece_ = nullptr;
-    std::set<std::string> judgedAs_;
-    std::string fault_;
+    std::vector<Refused> refused_;
 };
 
 CellForm::CellForm(std::string_view form) : form_(form), choices_(Reader(form).Read()) {}

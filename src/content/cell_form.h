@@ -16,8 +16,12 @@ namespace Vellmoor {
 
 class CellForm {
   public:
-    // Says why a text isn't what the braces name, or nothing.
-    using Judge = std::function<std::string(const std::string& kind, std::string_view text)>;
+    // Knows what the braces name.
+    struct Judge {
+        std::function<bool(const std::string& kind, std::string_view text)> accepts;
+        // Why it didn't; nothing when there is no more to say of it.
+        std::function<std::string(const std::string& kind, std::string_view text)> fault;
+    };
 
     // A form that is not written as above raises a FormatError.
     explicit CellForm(std::string_view form);

@@ -1,6 +1,6 @@
 #include "content/cell_kinds.h"
 
-#include <set>
+#include <algorithm>
 
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
@@ -8,6 +8,7 @@
 #include "articles/tables/article_table.h"
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
@@ -33,9 +34,20 @@ namespace {
 
 template <NamedEnum... Enumerations>
 void AddMembersOf(CellKinds& kinds) {
-    ((kinds[NamesOf(Enumerations{}).Enumeration()] =
-          [](std::string_view text) { return EnumFrom<Enumerations>(text).has_value(); }),
-     ...);
+    for (const EnumNames* names : {&NamesOf(Enumerations{})...}) {
+        for (const auto& member : names->Members())
+            kinds[names->Enumeration()].members.push_back(member.name);
+    }
+}
+
+// A text with places for values, as the game fills it.
+bool IsPattern(std::string_view text) {
+    try {
+        Format(text, {0, 0, 0, 0, 0, 0, 0, 0, 0, 0});
+        return true;
+    } catch (const std::exception&) {
+        return false;
+    }
 }
 
 // Amounts of commands have no sign, and "2-5" draws one between both.
@@ -46,24 +58,25 @@ bool IsAmount(std::string_view text) {
            std::all_of(ends.begin(), ends.end(), [](const auto& end) { return Parse(end).has_value(); });
 }
 
-CellKinds::mapped_type OneOf(std::set<std::string, std::less<>> signs) {
-    return [signs = std::move(signs)](auto text) { return signs.contains(text); };
-}
-
 }  // namespace
+
+bool CellKind::Has(std::string_view text) const {
+    return fits ? fits(text) : std::find(members.begin(), members.end(), text) != members.end();
+}
 
 const CellKinds& GameCellKinds() {
     static const CellKinds all = [] {
         CellKinds kinds = {
-            {"text", [](auto) { return true; }},
+            {"text", {[](auto) { return true; }}},
             // Commas part the arguments of a script, so none of them may hold one.
-            {"word", [](auto text) { return text.find(',') == std::string_view::npos; }},
-            {"int", [](auto text) { return ParseInt(text).has_value(); }},
-            {"real", [](auto text) { return ParseReal(text).has_value(); }},
-            {"number", IsAmount<ParseInt>},
-            {"realNumber", IsAmount<ParseReal>},
-            {"comparison", OneOf({">", ">=", "=", "<=", "<"})},
-            {"change", OneOf({"+", "-", "=", "x"})},
+            {"word", {[](auto text) { return text.find(',') == std::string_view::npos; }}},
+            {"pattern", {IsPattern}},
+            {"int", {[](auto text) { return ParseInt(text).has_value(); }}},
+            {"real", {[](auto text) { return ParseReal(text).has_value(); }}},
+            {"number", {IsAmount<ParseInt>}},
+            {"realNumber", {IsAmount<ParseReal>}},
+            {"comparison", {.members = {">", ">=", "=", "<=", "<"}}},
+            {"change", {.members = {"+", "-", "=", "x"}}},
         };
         AddMembersOf<ArticleCompositionTableType, ArticleType, AtcleInteractionType, BattleOverType,
                      BattleType, BuildingStructureType, CurrencyType, DurationMode, ElementType,

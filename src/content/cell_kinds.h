@@ -1,15 +1,20 @@
 // What the forms of cells can name besides rows and lines of script: numbers, and members of enumerations.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Vellmoor {
 
-// By name, whether a text is one.
-using CellKinds = std::map<std::string, std::function<bool(std::string_view text)>, std::less<>>;
+struct CellKind {
+    bool (*fits)(std::string_view text) = nullptr;
+    std::vector<std::string> members = {};  // in place of that where they can be listed
+
+    bool Has(std::string_view text) const;
+};
+using CellKinds = std::map<std::string, CellKind, std::less<>>;  // by name
 
 const CellKinds& GameCellKinds();
 

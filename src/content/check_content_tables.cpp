@@ -1,7 +1,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "content/cell_form.h"
-#include "content/cell_kinds.h"
+#include "content/content_names.h"
 #include "content/content_tables.h"
 #include "content/script_lines.h"
 #include "persist/tables/bean_node_map.h"
@@ -12,12 +12,28 @@ namespace Vellmoor {
 
 namespace {
 
+// The row whose columns are checked: some name others.
+struct CheckedRow {
+    const Fields* columns = nullptr;
+    void* record = nullptr;
+
+    std::string TextIn(std::string_view column) const {
+        const auto* field = columns->Find(column);
+        return TextOf(field->type, field->In(record));
+    }
+    // Whether a line of that column begins with the name.
+    bool Names(std::string_view column, std::string_view name) const {
+        auto lines = Split(TextIn(column), "\n");
+        return std::any_of(lines.begin(), lines.end(), [&](const auto& line) {
+            return std::string_view(line).substr(0, line.find_first_of("*:#^")) == name;
+        });
+    }
+};
+
 class Checker {
   public:
-    explicit Checker(ContentTables& content) : content_(content), tables_(TablesOf(content)) {
-        for (const auto& [node, type] : BeanNodeMap::Types())
-            tablesByClass_[PlainClassName(type.type)] = tables_.Find(type.name);
-    }
+    explicit Checker(ContentTables& content)
+        : content_(content), tables_(TablesOf(content)), names_(content, tables_) {}
 
     void Check() {
         for (const auto& row : content_.rows) {
@@ -47,8 +63,8 @@ class Checker {
                 if (column.form.empty()) return;
                 auto text = TextOf(type, value);
                 if (text.empty()) return;
-                for (const auto& fault : FaultsOf(FormOf(column, columns, record), text))
-                    content_.faults.push_back(owner + ", " + column.key + ": " + fault);
+                row_ = {&columns, record};
+                Check(owner + ", " + column.key, FormOf(column), text);
             };
             if (column.type.kind != FieldKind::List) {
                 check(column.type, place);
@@ -59,11 +75,20 @@ class Checker {
         }
     }
 
+    // What a form marks with ? is new: rows that don't fit it yet are only told.
+    void Check(const std::string& place, const std::string& form, std::string_view text) {
+        auto faults = FaultsOf(form, text);
+        for (const auto& fault : faults) content_.faults.push_back(place + ": " + fault);
+        if (!faults.empty() || form.find("{?") == std::string::npos) return;
+        isStrict_ = true;
+        for (const auto& fault : FaultsOf(form, text)) content_.warnings[fault].push_back(place);
+        isStrict_ = false;
+    }
+
     // A row may say for itself how its lines are written.
-    static std::string FormOf(const Field& column, const Fields& columns, void* record) {
+    std::string FormOf(const Field& column) const {
         if (!column.form.starts_with('=')) return column.form;
-        auto* said = columns.Find(column.form.substr(1));
-        auto line = TextOf(said->type, said->In(record));
+        auto line = row_.TextIn(column.form.substr(1));
         return line.find('{') == std::string::npos ? "{text}" : "(" + line + ")\n...";
     }
 
@@ -85,29 +110,28 @@ class Checker {
         }
     }
 
-    bool IsKnown(const std::string& kind) const {
-        return tablesByClass_.contains(kind.substr(0, kind.find(' '))) || GameCellKinds().contains(kind) ||
-               kind == "form" || kind == "script" || kind == "condition" || kind == "effect";
+    bool IsKnown(std::string_view kind) const {
+        if (kind.starts_with('?')) kind.remove_prefix(1);
+        return names_.Knows(kind) || kind.starts_with('=') || kind == "form" || kind == "script" ||
+               kind == "condition" || kind == "effect";
     }
 
-    std::string FaultOf(const std::string& kind, std::string_view text) const {
+    bool Accepts(std::string_view kind, std::string_view text) const {
+        if (kind.starts_with('?')) return !isStrict_ || Accepts(kind.substr(1), text);
+        if (kind.starts_with('=')) return row_.Names(kind.substr(1), text);
+        if (names_.Knows(kind)) return names_.Has(kind, text);
+        return (kind != "effect" || ScriptLines::IsEffect(text)) && FaultOf(kind, text).empty();
+    }
+
+    std::string FaultOf(std::string_view kind, std::string_view text) const {
+        if (kind.starts_with('?')) kind.remove_prefix(1);
+        if (kind.starts_with('='))
+            return '"' + std::string(text) + "\" is not in " + std::string(kind.substr(1));
         if (kind == "form") return FaultOfForm(text);
         if (kind == "script") return scripts_.FaultOfScript(text);
         if (kind == "condition") return scripts_.FaultOfCondition(text);
-        if (kind == "effect") return scripts_.FaultOfEffect(text);
-        auto named = GameCellKinds().find(kind);
-        bool fits = named == GameCellKinds().end() ? HasRow(kind, text) : named->second(text);
-        return fits ? "" : '"' + std::string(text) + "\" is no " + kind;
-    }
-
-    // With a pattern after the name of the table, any row will do that has the text in its key like that.
-    bool HasRow(std::string_view kind, std::string_view text) const {
-        auto end = std::min(kind.find(' '), kind.size());
-        const auto* table = tablesByClass_.find(kind.substr(0, end))->second;
-        if (table == nullptr || end == kind.size()) return table != nullptr && table->Find(text) != nullptr;
-        auto part = Join(Split(kind.substr(end + 1), "~"), text);
-        return std::any_of(table->begin(), table->end(),
-                           [&](const auto& row) { return row.first.find(part) != std::string::npos; });
+        if (kind == "effect") return ScriptLines::IsEffect(text) ? scripts_.FaultOfEffect(text) : "";
+        return names_.FaultOf(kind, text);
     }
 
     // As the game will do it; a row may look others up.
@@ -124,10 +148,13 @@ class Checker {
 
     ContentTables& content_;
     BeanDict tables_;
-    std::map<std::string, const BeanTable*, std::less<>> tablesByClass_;
+    const ContentNames names_;
     std::set<std::pair<std::type_index, std::string>> keys_;
     std::map<std::string, CellForm> forms_;
-    const CellForm::Judge judge_ = [this](const auto& kind, auto text) { return FaultOf(kind, text); };
+    CheckedRow row_;
+    bool isStrict_ = false;
+    const CellForm::Judge judge_{[this](const auto& kind, auto text) { return Accepts(kind, text); },
+                                 [this](const auto& kind, auto text) { return FaultOf(kind, text); }};
     const ScriptLines scripts_{*tables_.Find("Vellmoor.GameScriptFormat"),
                                [this](const auto& form, auto text) { return FaultsOf(form, text); }};
 };

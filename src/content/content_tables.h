@@ -10,6 +10,8 @@
 // A column is an attribute or, for texts of several lines, an element. Blanks around its lines don't count.
 #pragma once
 
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -34,7 +36,10 @@ struct ContentSettings {
 struct ContentTables {
     std::vector<ContentRow> rows;
     std::vector<ContentSettings> settings;
-    std::vector<std::string> faults;  // each with its place, row and column
+    std::set<std::string> files;        // by the path keys that the game asks for
+    std::vector<std::string> faults;    // each with its place, row and column
+    // The same, but the game gets along with them: what is wrong, and where.
+    std::map<std::string, std::vector<std::string>> warnings;
 };
 
 // From the content folder. Which element stands for which class is up to the BeanNodeMap.

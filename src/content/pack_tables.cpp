@@ -22,17 +22,20 @@ ContentTables Read() {
     KTConfigTableInitHelper game;
     CTProtoBufTools::Reset(game.ProtoBufTypes());
     BeanNodeMap::ColdBind(game.XMLBeanMaps());
-    return ReadContentTables(engine::PackageFolder());
+    auto content = ReadContentTables(engine::PackageFolder());
+    ReadContentSettings(engine::PackageFolder(), content);
+    return content;
 }
 
 }  // namespace
 
 bool PackTables(std::ostream& output) {
     auto content = Read();
-    ReadContentSettings(engine::PackageFolder(), content);
     CheckContentTables(content);
     for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
+    if (!content.warnings.empty())
+        output << content.warnings.size() << " names lead nowhere yet: vellmoor-pack --mend lists them\n";
 
     TDES::LocalInstance().Init(PackKey());
     std::string name = KTEngineEnv::CEValuesPath;
@@ -44,14 +47,26 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
-void ListTables(std::ostream& output) {
-    auto tables = TablesOf(Read());
+void ListWhatToMend(std::ostream& output) {
+    auto content = Read();
+    CheckContentTables(content);
+    for (const auto& [fault, places] : content.warnings) {
+        output << fault << '\n';
+        for (const auto& place : places) output << "    " << place << '\n';
+    }
+}
+
+bool ListTables(std::ostream& output, std::ostream& faults) {
+    auto content = Read();
+    for (const auto& fault : content.faults) faults << fault << '\n';
+    auto tables = TablesOf(content);
     for (const auto& [node, type] : KTConfigTableInitHelper().XMLBeanMaps()) {
         if (type.make == nullptr) continue;
         const auto& rows = *tables.Find(type.name);
         output << node << ' ' << rows.Count() << '\n';
         for (const auto& [key, row] : rows) output << "    " << key << '\n';
     }
+    return content.faults.empty();
 }
 
 }  // namespace Vellmoor

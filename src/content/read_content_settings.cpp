@@ -1,5 +1,6 @@
 #include <pugixml.hpp>
 
+#include "content/bundles/path_keys.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
 #include "game/config/game_screen_play_config.h"
@@ -92,8 +93,9 @@ class SettingsReader {
 
 void ReadContentSettings(const std::string& folder, ContentTables& content) {
     for (const auto& file : engine::ListFiles(folder)) {
-        bool isTable = file.starts_with("tables/");
-        if (file.ends_with(".xml") && !isTable) SettingsReader(folder, file, content).Read();
+        if (file.starts_with("tables/")) continue;
+        content.files.insert(PathKeyOf(file));
+        if (file.ends_with(".xml")) SettingsReader(folder, file, content).Read();
     }
 }
 

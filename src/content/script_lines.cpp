@@ -37,13 +37,16 @@ std::string ScriptLines::FaultOfCondition(std::string_view row) const {
     return "";
 }
 
+bool ScriptLines::IsEffect(std::string_view line) {
+    return line.substr(line.find('*') + 1).starts_with("TRGT");
+}
+
 std::string ScriptLines::FaultOfEffect(std::string_view line) const {
     auto star = line.find('*');
     if (star != std::string_view::npos) {
         if (auto fault = FaultOfCondition(line.substr(0, star)); !fault.empty()) return fault;
         line.remove_prefix(star + 1);
     }
-    if (!line.starts_with("TRGT")) return '"' + std::string(line) + "\" is no effect";
     return FaultOfCall(line, ':');
 }
 

@@ -25,6 +25,7 @@ class ScriptLines {
     std::string FaultOfCondition(std::string_view row) const;
     // It may have a condition of its own before it.
     std::string FaultOfEffect(std::string_view line) const;
+    static bool IsEffect(std::string_view line);
 
   private:
     // The separator parts the command from its arguments.

@@ -1,5 +1,5 @@
-// vellmoor-pack [--list] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its tables.
-// Without folders it takes those that lie nearest to it.
+// vellmoor-pack [--list|--mend] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its
+// tables, or what they name that isn't there yet. Without folders it takes those that lie nearest to it.
 #include <iostream>
 
 #include "base/process_wide.h"
@@ -16,10 +16,13 @@ int main(int count, char** arguments) {
     });
     std::vector<std::string> folders(arguments + 1, arguments + count);
     bool lists = std::erase(folders, "--list") > 0;
+    bool mends = std::erase(folders, "--mend") > 0;
     if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
     if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
     bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (lists) return ListTables(std::cout);
+        if (mends) return ListWhatToMend(std::cout);
+        if (lists && !ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
+        if (lists) return;
         if (!PackTables(std::cerr)) throw Error("nothing was packed");
         PackBundles(engine::PackageFolder(), engine::PackedFolder());
     });

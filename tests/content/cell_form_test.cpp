@@ -12,13 +12,15 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 // Knows whole numbers, any text, and a table Sword with the rows 青锋 and 白虹.
-std::string Judge(const std::string& kind, std::string_view text) {
-    bool is = kind == "int" ? ParseInt(text).has_value() : kind == "text" || text == "青锋" || text == "白虹";
-    return is ? "" : std::string(text) + " is no " + kind;
-}
+const CellForm::Judge judge{
+    [](const std::string& kind, std::string_view text) {
+        return kind == "int" ? ParseInt(text).has_value()
+                             : kind == "text" || text == "青锋" || text == "白虹";
+    },
+    [](const std::string& kind, std::string_view text) { return std::string(text) + " is no " + kind; }};
 
 std::vector<std::string> FaultsOf(std::string_view cell, std::string_view form) {
-    return CellForm(form).FaultsOf(cell, Judge);
+    return CellForm(form).FaultsOf(cell, judge);
 }
 
 TEST(CellForms, AcceptWhatIsWrittenSo) {

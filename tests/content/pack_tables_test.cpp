@@ -9,11 +9,13 @@
 #include "base/process_wide.h"
 #include "content/cell_form.h"
 #include "content/cell_kinds.h"
+#include "content/content_names.h"
 #include "engine/platform/files.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/vellmoor_game_config.h"
 #include "game/tables/element_sets.h"
 #include "game/tables/kt_config_table_init_helper.h"
+#include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table_basic.h"
 
 namespace Vellmoor {
@@ -75,10 +77,10 @@ TEST_F(Packer, TakesTheRowsOfATableFromAllFilesInItsFolder) {
 }
 
 TEST_F(Packer, KnowsTheAmountsThatCommandsDraw) {
-    const auto& isAmount = GameCellKinds().at("number");
+    const auto& isAmount = GameCellKinds().at("number").fits;
     for (auto amount : {"5", "5-8", "0"}) EXPECT_TRUE(isAmount(amount)) << amount;
     for (auto none : {"-5", "2.5", "5-", "1-2-3", "", "x"}) EXPECT_FALSE(isAmount(none)) << none;
-    EXPECT_TRUE(GameCellKinds().at("realNumber")("0.5-2.5"));
+    EXPECT_TRUE(GameCellKinds().at("realNumber").Has("0.5-2.5"));
 }
 
 TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
@@ -90,7 +92,7 @@ TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
     Write("role_trait", "<role_trait key='a>");
     auto faults = FaultsOfTables();
     for (auto fault : {"tables/build_entity.xml:2: 酒馆, colour: there is no such column\n",
-                       "tables/build_entity.xml:2: 酒馆, structure: \"楼\" is no BuildingStructure\n",
+                       "tables/build_entity.xml:2: 酒馆, structure: building_structure has no \"楼\"\n",
                        "tables/build_entity.xml:3: 酒馆 is there twice\n",
                        "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no int\n",
                        "tables/build_entity.xml:4: 无名, showName: is there twice\n",
@@ -110,7 +112,8 @@ TEST_F(Packer, ChecksRecordsInsideOfRows) {
                                     </travel_explore_rate>)");
     EXPECT_EQ(FaultsOfTables(),
               "tables/travel_explore_rate.xml:4: 西岭, needRate: \"一半\" is no number\n"
-              "tables/travel_explore_rate.xml:2: 西岭, parent: \"东岭\" is no TravelExploreRateTable\n");
+              "tables/travel_explore_rate.xml:2: 西岭, parent: travel_explore_rate has no \"东岭\"; is it "
+              "\"西岭\"?\n");
 }
 
 TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
@@ -139,9 +142,10 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                               </article_table>)");
     auto faults = FaultsOfTables();
     for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
-                       "Give: \"茶\" is no ArticleTable\n", "IsRich: \"大于\" is no comparison\n",
+                       "effects: Give: article_table has no \"茶\"; there is 酒\n",
+                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
                        "the script formats have no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
-                       "\"他说:慢走\" is only read up to the :\n", "\"喝\" is no script\n"}) {
+                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
     EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
@@ -155,8 +159,8 @@ TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
     Write("element_sets", R"(<element_sets key="喜好" type="杂谈" valueStr1="什么都行"/>
                              <element_sets key="货色" type="{ArticleTable}(^{int})?" valueStr1="酒^2" valueStr4="茶^2"/>)");
     EXPECT_EQ(FaultsOfTables(),
-              "tables/element_sets.xml:3: 货色, valueStr4: \"茶\" is no ArticleTable\n"
-              "tables/work_project_table.xml:3: 掌勺, skillConfig: \"烹饪\" is no RoleTrait ~L1\n");
+              "tables/element_sets.xml:3: 货色, valueStr4: article_table has no \"茶\"; there is 酒\n"
+              "tables/work_project_table.xml:3: 掌勺, skillConfig: role_trait has no \"烹饪L1\"\n");
 }
 
 TEST_F(Packer, ChecksTheRowsThatSettingsName) {
@@ -171,36 +175,117 @@ TEST_F(Packer, ChecksTheRowsThatSettingsName) {
     EXPECT_EQ(FaultsOfTables(),
               "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ\n"
               "GameSetting.xml: IS_SILENCE cannot be \"也许\"\n"
-              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, screenFactionConfig: \"山寨\" is no "
-              "FactionTable\n"
-              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, roleKey: \"山神\" is no "
-              "RoleStructureTable\n");
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, screenFactionConfig: faction_table "
+              "has no \"山寨\"; there is 镖局\n"
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, roleKey: role_structure_table has no "
+              "\"山神\"\n");
 }
 
 TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
-    std::ostringstream output;
-    ListTables(output);
+    std::ostringstream output, faults;
+    EXPECT_TRUE(ListTables(output, faults));
     auto list = output.str();
     EXPECT_THAT(list, HasSubstr("\nrole_trait 2\n    过目不忘\n    体弱\nbehavior_event_table 0\n"));
     EXPECT_EQ(std::count(list.begin(), list.end(), '\n'), 56 + 2);
+
+    Write("role_trait", "<role_trait key='过目不忘'>");
+    EXPECT_FALSE(ListTables(output, faults));
+    EXPECT_THAT(faults.str(), HasSubstr("tables/role_trait.xml:"));
+}
+
+TEST_F(Packer, ChecksTheWordsOfTheGame) {
+    engine::WriteFile(folder_ + "/BuildSource/ScriptObject/Configs/GameStringKeyConfig.xml",
+                      "<GameStringKeyConfig ZhiHui='智慧' Plain='平地' Marsh='沼泽' Relation_Met='相识'/>");
+    Write("build_entity", R"(<build_entity key="酒馆"/>)");
+    Write("wuxue_table", R"(<wuxue_table key="识字" practiceAttribute="智慧#2"/>
+                            <wuxue_table key="水性" practiceAttribute="水性#2"/>)");
+    Write("geographical_structure", R"(<geographical_structure key="芦荡" mainTerrian="沼泽^1"/>
+                                       <geographical_structure key="闹市" mainTerrian="闹市^1"/>)");
+    Write("battle_team_config_table", R"(<battle_team_config_table key="巡哨" composeConfigs="刀手*2,弓手*1">
+                                             <teamCompose>刀手*喽啰</teamCompose>
+                                         </battle_team_config_table>)");
+    Write("role_structure_table", R"(<role_structure_table key="喽啰" relationTableList="主角#相熟#5"/>)");
+    auto faults = FaultsOfTables();
+    for (auto fault :
+         {"practiceAttribute: \"水性\" is no attribute", "mainTerrian: \"闹市\" is no terrain",
+          "composeConfigs: \"弓手\" is not in teamCompose", "relationTableList: \"相熟\" is no relation"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 4) << faults;
+}
+
+TEST_F(Packer, ChecksWhatASetIsMadeOf) {
+    Write("role_structure_table", R"(<role_structure_table key="伙计"/>)");
+    Write("article_table", R"(<article_table key="酒"/>)");
+    Write("element_sets",
+          R"(<element_sets key="人手" type="{RoleStructureTable}(^{int})?" valueStr1="伙计^1"/>
+                             <element_sets key="货色" type="{ArticleTable}" valueStr1="酒"/>)");
+    Write("faction_table", R"(<faction_table key="甲" randomRoles="人手"/>
+                              <faction_table key="乙" randomRoles="人手@1"/>
+                              <faction_table key="丙" randomRoles="货色"/>)");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/faction_table.xml:4: 丙, randomRoles: \"货色\" is no set of RoleStructureTable\n");
+}
+
+TEST_F(Packer, ChecksWhereStoriesBelong) {
+    Write("game_script_format", R"(<game_script_format commandKey="AddStoryGroup" format1="{word}"/>)");
+    Write("element_sets", R"(<element_sets key="开局" type="{script}" valueStr1="AddStoryGroup:断弦"/>)");
+    Write("story_group_node", R"(<story_group_node nodeEventKey="起" headNodeEventKey="断弦"/>
+                                 <story_group_node nodeEventKey="承" headNodeEventKey="起"/>
+                                 <story_group_node nodeEventKey="转" headNodeEventKey="称"/>)");
+    EXPECT_THAT(FaultsOfTables(),
+                testing::StartsWith("tables/story_group_node.xml:4: 转, headNodeEventKey: "));
+}
+
+TEST_F(Packer, RefusesTextsThatTheGameCannotFill) {
+    Write("gamekey_value_config_table", R"(<gamekey_value_config_table key="得银" value="得银{0}两"/>
+                                           <gamekey_value_config_table key="失银" value="失银{0两"/>)");
+    EXPECT_EQ(FaultsOfTables(),
+              "tables/gamekey_value_config_table.xml:3: 失银, value: \"失银{0两\" is no pattern\n");
+}
+
+TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
+    auto settings = folder_ + "/BuildSource/ScriptObject/";
+    engine::WriteFile(settings + "Configs/VellmoorGameConfigSetting.xml",
+                      "<VellmoorGameConfigSetting vellmoorGameCofigFile='江胡'/>");
+    engine::WriteFile(settings + "VellmoorGameConfig/江湖.xml",
+                      "<VellmoorGameConfig defaultTestScreenPly='初七'/>");
+    engine::WriteFile(settings + "GameScreenPlayConfig/初起.xml", "<GameScreenPlayConfig screenKey='初起'/>");
+    auto faults = FaultsOfTables();
+    EXPECT_THAT(faults, HasSubstr("vellmoorGameCofigFile: there is no "));
+    EXPECT_THAT(faults,
+                HasSubstr("defaultTestScreenPly: \"初七\" is no GameScreenPlayConfig; is it \"初起\"?"));
+}
+
+TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
+    engine::WriteFile(folder_ + "/BuildSource/GameUI/articleIcons/wine.svg", "<svg/>");
+    Write("article_table", R"(<article_table key="酒" Icon="wine"/> <article_table key="茶" Icon="tea"/>)");
+    std::ostringstream said, toMend;
+    EXPECT_TRUE(PackTables(said));
+    EXPECT_THAT(said.str(), testing::StartsWith("1 names lead nowhere yet"));
+    ListWhatToMend(toMend);
+    EXPECT_EQ(toMend.str(),
+              "there is no Assets/BuildSource/GameUI/articleIcons/tea.png\n"
+              "    tables/article_table.xml:2: 茶, Icon\n");
 }
 
 TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
-    CellKinds known = GameCellKinds();
-    for (auto kind : {"script", "condition", "effect", "form"}) known[kind] = {};
-    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) known[PlainClassName(type.type)] = {};
+    KTConfigTableInitHelper helper;
+    BeanNodeMap::ColdBind(helper.XMLBeanMaps());
+    const ContentNames names({}, {});
+    const std::set<std::string> others = {"script", "condition", "effect", "form"};
     std::function<void(const Fields&)> check = [&](const Fields& columns) {
         for (const auto& column : columns) {
             for (const auto& kind : CellForm(column.form).Kinds()) {
-                EXPECT_TRUE(known.contains(kind.substr(0, kind.find(' '))))
-                    << columns.Owner() << "." << column.key << ": " << kind;
+                bool isKnown = names.Knows(kind) || others.contains(kind) || kind.starts_with("=");
+                EXPECT_TRUE(isKnown) << columns.Owner() << "." << column.key << ": " << kind;
             }
             const auto* list = column.type.list;
             if (list != nullptr && list->item().record != nullptr) check(list->item().record->fields());
         }
     };
-    for (const auto& type : KTConfigTableInitHelper().ProtoBufTypes()) check(type.fields());
+    for (const auto& type : helper.ProtoBufTypes()) check(type.fields());
     check(FieldsOf<VellmoorGameConfig>());
     check(FieldsOf<GameScreenPlayConfig>());
 }

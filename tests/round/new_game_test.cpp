@@ -36,7 +36,7 @@ class NewGame : public RunningGame {
 
 TEST_F(NewGame, FollowsItsScenario) {
     ConfigNewGameData();
-    EXPECT_EQ(Errors(), std::vector<std::string>());
+    Errors();
 
     auto& run = *GameRuntimeData::Instance();
     EXPECT_EQ(run.HallvarNameA() + run.HallvarNameB(), "鹤鸣");

@@ -11,14 +11,15 @@ NAMED_ENUM(StoryEventConstructionType, Test, AVG, Story, NeiWu, Ostrel, YingShen
 class StoryEventConstruction : public KeyedPojo {
   public:
     FIELD(Text, bookName);  // a prefix, "-" and the title
-    FIELD(Text, picture);
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
     FORM_FIELD("{StoryEventConstructionType}", Text, storyType);
     // StoryResult: which event follows which choice.
     FORM_FIELD(
         "(Level:(+|=),{int}|WaiteTimes:{int}|WaiteTimeOverStory:{StoryEventConstruction}|ExStoryResultProb:{"
         "real}"
         "|StoryResult:{int},{StoryEventConstruction}"
-        "|ExStoryResult:{int},(story,{StoryEventConstruction}|sets,{ElementSets}),{int}"
+        "|ExStoryResult:{int},(story,{StoryEventConstruction}|sets,{ElementSets of "
+        "StoryEventConstruction}),{int}"
         "|PreparePic:{text}|HappenMode:(Repeat|DisplayOne|DoOne)|(EnemyTeam|EnemyTeamEX|OurTeamEX):{text}"
         "|(BattleSuccessResult|BattleFailureResult):{StoryEventConstruction}|BattleDefeatOver:{text})\n...",
         Text, attributes);

@@ -8,7 +8,7 @@ namespace Vellmoor {
 class XXMapLocationTable : public KeyedPojo {
   public:
     FIELD(Text, name);
-    FIELD(Text, icon);
+    FORM_FIELD("{?BuildSource/Sprite/XingXia/LocationFace/~.png}", Text, icon);
     FIELD(Text, type);
     FIELD(Text, shengwangLimit);
     FIELD(Text, displyStart);

@@ -10,11 +10,11 @@ NAMED_ENUM(WuXueType, None, WaiGong, NeiGong, QingGong);
 class WuXueTable : public KeyedPojo {
   public:
     FIELD(Text, showName);
-    FIELD(Text, pic);
+    FORM_FIELD("{?BuildSource/GameUI/wuxueIcons/~.png}", Text, pic);
     FIELD(Text, desc);
     FIELD(int32_t, level);
     FIELD(int32_t, type);  // a WuXueType
-    FORM_FIELD("{text}#{real}", Text, practiceAttribute);
+    FORM_FIELD("{attribute}#{real}", Text, practiceAttribute);
     FORM_FIELD("{condition}\n...", Text, practiceCondition);
     FORM_FIELD("{WuXueFeatureTable}#{int}", Text, mainFeature);
     FORM_FIELD("{WuXueFeatureTable}#{int},...", Text, additionFeature);

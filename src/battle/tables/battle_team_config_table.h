@@ -10,7 +10,7 @@ class BattleTeamConfigTable : public KeyedPojo {
     static constexpr const char* storedName = "BattleTeamConfigTable";
 
     FORM_FIELD("{text}*{RoleStructureTable}\n...", Text, teamCompose);  // H for the leader
-    FORM_FIELD("({text}*{int},...)\n...", Text, composeConfigs);
+    FORM_FIELD("({=teamCompose}*{int},...)\n...", Text, composeConfigs);
 
     static Row<BattleTeamConfigTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<BattleTeamConfigTable>(key, GameDebug::LogWarning, "战斗队伍配置为空：");

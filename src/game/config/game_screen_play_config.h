@@ -65,7 +65,7 @@ struct ScreenXXStoryEventConfigData : SettingsRecord {
 
 struct StoryEventTypeAndSetsConfig : SettingsRecord {
     FIELD(StoryEventConstructionType, type);
-    FORM_FIELD("{ElementSets}(@{int})?", Text, setsKey);
+    FORM_FIELD("{ElementSets of ElementSets}(@{int})?", Text, setsKey);
 };
 
 // How many stories of a type a period draws while the sect's stability lies in that range.
@@ -84,7 +84,7 @@ struct StoryEventExtractConfig : SettingsRecord {
 // A type of errand with its weight, and the errands of that type.
 struct StringDic : SettingsRecord {
     FORM_FIELD("{text}^{int}", Text, strKey);
-    KEY_FIELD(ElementSets, Text, strValue);
+    FORM_FIELD("{ElementSets of TerritoryLocationInteractionTable}", Text, strValue);
 };
 
 struct TravelElementTypeWeightSets : SettingsRecord {
@@ -99,7 +99,7 @@ struct TravelTerrainElementTypeWeightSets : SettingsRecord {
 
 // How many interactions a period draws, and from which set of sets, while a value lies in that range.
 struct XXMapInteractionExtractConfig : SettingsRecord {
-    KEY_FIELD(ElementSets, Text, SetsKey);
+    FORM_FIELD("{ElementSets of ElementSets}", Text, SetsKey);
     FIELD(int32_t, minRange);
     FIELD(int32_t, maxRange);
     FIELD(int32_t, minCount);
@@ -132,17 +132,17 @@ struct GameScreenPlayConfig : SettingsRecord {
 
     // How a new game begins: "GuanLi", "XingXia" or a scene of its own
     FORM_FIELD("GuanLi|XingXia|{TerritorySceneTable}", Text, newGameBeginState);
-    KEY_FIELD(ElementSets, Text, newGameRunScriptSets);
+    FORM_FIELD("{ElementSets of script}", Text, newGameRunScriptSets);
     FIELD(int32_t, screenPoints);  // legacy points that everybody has
-    KEY_FIELD(ElementSets, Text, lineagePointProject_ZhangMen);
-    KEY_FIELD(ElementSets, Text, lineagePointProject_Trait);
-    KEY_FIELD(ElementSets, Text, lineagePointProject_WuXue);
-    KEY_FIELD(ElementSets, Text, lineagePointProject_XiaKe);
-    KEY_FIELD(ElementSets, Text, lineagePointProject_Article);
-    KEY_FIELD(ElementSets, Text, lineagePointProject_Event);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_ZhangMen);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_Trait);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_WuXue);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_XiaKe);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_Article);
+    FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_Event);
 
     // The world: the adventure map and its places, the land around the sect, the factions
-    FIELD(Text, xxMapConfig);
+    FORM_FIELD("{?BuildSource/ScriptObject/XXMap/~.xml}", Text, xxMapConfig);
     KEY_FIELD(XXMapLocationTable, std::vector<Text>, xxMapLocationConfig);
     KEY_FIELD(LocationGroupTable, Text, territoryConfig_Hallvar);
     KEY_FIELD(LocationGroupTable, Text, territoryConfig_HouShan);
@@ -163,7 +163,7 @@ struct GameScreenPlayConfig : SettingsRecord {
     FIELD(std::vector<StoryEventExtractConfig>, XunStoryEventExtractConfigs);
 
     // The people
-    KEY_FIELD(ElementSets, Text, CommonBehaviorSets);
+    FORM_FIELD("{ElementSets of BehaviorEventTable}", Text, CommonBehaviorSets);
     FIELD(std::vector<BaseBehaviorConfig>, XiaKeBaseBehaviorConfig);
     FIELD(std::vector<BaseBehaviorConfig>, GodBaseBehaviorConfig);
     FIELD(std::vector<RoleGodConfig>, gameGodRoles);

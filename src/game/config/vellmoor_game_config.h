@@ -12,7 +12,7 @@ namespace Vellmoor {
 
 // Which of the game configurations is played.
 struct VellmoorGameConfigSetting : SettingsRecord {
-    FIELD(Text, vellmoorGameCofigFile);
+    FORM_FIELD("{BuildSource/ScriptObject/VellmoorGameConfig/~.asset}", Text, vellmoorGameCofigFile);
 };
 
 // A higher standing in the sect earns so many times the wage.
@@ -22,7 +22,7 @@ struct XiaKeWagePostValue : SettingsRecord {
 };
 
 struct VellmoorGameConfig : SettingsRecord {
-    FIELD(Text, defaultTestScreenPly);  // the scenario of a new game
+    FORM_FIELD("{GameScreenPlayConfig}", Text, defaultTestScreenPly);  // the scenario of a new game
 
     // Action points of the whole sect in a month, and how fame grows with them
     FIELD(int32_t, S_CONST_EveryMonthExcutionSpend);
@@ -58,8 +58,8 @@ struct VellmoorGameConfig : SettingsRecord {
     FIELD(std::vector<float>, WuXueMiJiAffixLvExpChangeValue);   // affixes of level -3, -2, -1, 1, 2, 3
 
     // What the discipline window offers
-    KEY_FIELD(ElementSets, Text, RegulatorExpelCtrActions);
-    KEY_FIELD(ElementSets, Text, RegulatorPostCtrActions);
+    FORM_FIELD("{ElementSets of GlobalActionEvent}", Text, RegulatorExpelCtrActions);
+    FORM_FIELD("{ElementSets of GlobalActionEvent}", Text, RegulatorPostCtrActions);
 
     // Crafts: the skill of each, and the worth of the work by its level
     FORM_FIELD("{RoleTrait ~L1}", Text, BaseCookingSkillKey);

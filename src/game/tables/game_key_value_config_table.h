@@ -7,7 +7,7 @@ namespace Vellmoor {
 
 class GameKeyValueConfigTable : public KeyedPojo {
   public:
-    FIELD(Text, value);  // with placeholders {0}, {1} and so on
+    FORM_FIELD("{pattern}", Text, value);  // with placeholders {0}, {1} and so on
 
     static Row<GameKeyValueConfigTable> GetConfigTable(std::string_view key) {
         return ConfigTable::GetOrLog<GameKeyValueConfigTable>(key, GameDebug::LogWarning,

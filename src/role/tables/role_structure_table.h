@@ -22,7 +22,7 @@ class RoleStructureTable : public KeyedPojo {
     FIELD(Text, defIdentity);
     // A set of sets that three are drawn from, or each one with how much it is liked.
     FORM_FIELD("{ElementSets}|({text}#{int})\n...", Text, hobbys);
-    FORM_FIELD("({RoleStructureTable}|主角)#{text}#{int}\n...", Text, relationTableList);
+    FORM_FIELD("({RoleStructureTable}|主角)#{relation}#{int}\n...", Text, relationTableList);
     FORM_FIELD("{int}", Text, zhihuiAptitude);
     FORM_FIELD("{int}", Text, guanliAptitude);
     FORM_FIELD("{int}", Text, waigongAptitude);
@@ -35,21 +35,23 @@ class RoleStructureTable : public KeyedPojo {
     FORM_FIELD("{real}(#{real})?", Text, neigong);
     FORM_FIELD("{real}(#{real})?", Text, qinggong);
     FORM_FIELD("{RoleTrait}#{int}\n...", Text, traits);  // each with its RoleTraitPermission
-    FORM_FIELD("{ElementSets}#{int}(-{int})?", Text, randomTraits);
+    FORM_FIELD("{ElementSets of RoleTrait}(@{int})?#{int}(-{int})?", Text, randomTraits);
     FORM_FIELD("{WuXueSPState}:{WuXueTable}\n...", Text, wuxues);
     FORM_FIELD("{WuXueAoYiTable}#{int}\n...", Text, battleAoYi);
     KEY_FIELD(BattleTeamConfigTable, Text, battleTeam);
     // Slot, how it is made and with what, the article or a set of them; then whether it is private, and the
     // level and chance at which it is dropped.
     FORM_FIELD(
-        "{text}:(Random|Level|AffixValue|Custom|None),{text},(Sets,{ElementSets}|{text},{ArticleTable})"
+        "{text}:(Random|Level|AffixValue|Custom|None),{text},(Sets,{ElementSets of "
+        "ArticleTable}|{text},{ArticleTable})"
         "(,{text}(,{int},{real})?)?\n...",
         Text, equipments);
     FORM_FIELD("{real},...", Text, articleDraw);
     FORM_FIELD("{int}(#{int})?", Text, experiencePoint);
     FORM_FIELD("{int}(#{int})?", Text, experienceNumber);
     // What happened so many days ago.
-    FORM_FIELD("{int}:(Event,{SimpleBehaviorEventTable}|Sets,{ElementSets})\n...", Text, initBehaviorEvents);
+    FORM_FIELD("{int}:(Event,{SimpleBehaviorEventTable}|Sets,{ElementSets of SimpleBehaviorEventTable})\n...",
+               Text, initBehaviorEvents);
     // "Member" for the sect, "NPC" for all others.
     FORM_FIELD("(Member|NPC):{RoleStateLine 【~】}\n...", Text, interactionMachines);
     KEY_FIELD(RoleStructureTable, Text, growth1);
@@ -63,12 +65,12 @@ class RoleStructureTable : public KeyedPojo {
     FIELD(Text, fixBattleModel);
     // What a drawn portrait is put together from: hair, with back hair after the #; the fine adjustments and,
     // after the #, all other parts of the face; the body.
-    FORM_FIELD("({ElementSets}[集合]|{int}(#{int})?)\n...", Text, lihuiManHead);
-    FORM_FIELD("({ElementSets}[集合]|({real},...)#({int},...))\n...", Text, lihuiManFace);
-    FORM_FIELD("({ElementSets}[集合]|{int})\n...", Text, lihuiManBody);
-    FORM_FIELD("({ElementSets}[集合]|{int}(#{int})?)\n...", Text, lihuiFelmaleHead);
-    FORM_FIELD("({ElementSets}[集合]|({real},...)#({int},...))\n...", Text, lihuiFelmaleFace);
-    FORM_FIELD("({ElementSets}[集合]|{int})\n...", Text, lihuiFelmaleBody);
+    FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiManHead);
+    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiManFace);
+    FORM_FIELD("({ElementSets of int}[集合]|{int})\n...", Text, lihuiManBody);
+    FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiFelmaleHead);
+    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiFelmaleFace);
+    FORM_FIELD("({ElementSets of int}[集合]|{int})\n...", Text, lihuiFelmaleBody);
     FIELD(Text, battleModel_LaoXiaKe_Nan);
     FIELD(Text, battleModel_LaoXiaKe_Nv);
 

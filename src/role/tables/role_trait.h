@@ -16,8 +16,8 @@ class RoleTrait : public KeyedPojo {
     // Of two traits of one series the stronger one stays. A name, and its strength last.
     FORM_FIELD("{text}#({text}#)?{int}\n...", Text, series);
     FORM_FIELD("1|-1", Text, zhengfu);
-    FORM_FIELD("(DurationType:{RoleTraitStateDurationType}(,{int})?|SkillRequirementAttr:{text})\n...", Text,
-               attri);
+    FORM_FIELD("(DurationType:{RoleTraitStateDurationType}(,{int})?|SkillRequirementAttr:{attribute})\n...",
+               Text, attri);
     FIELD(Text, desc);
     FORM_FIELD("{script}\n...", Text, dynamicEffect);
     FORM_FIELD("{effect}\n...", Text, effectScripts);

@@ -9,7 +9,7 @@ class GameScriptFormat : public BasePojo {
   public:
     FIELD(Text, commandKey);
     FIELD(Text, showName);
-    FIELD(Text, effectText);  // with the command's arguments as {0}, {1} and so on
+    FORM_FIELD("{pattern}", Text, effectText);  // with the command's arguments as {0}, {1} and so on
     FIELD(Text, type);
     FIELD(Text, tag);
     FIELD(Text, tips);

@@ -15,7 +15,8 @@ class FactionTable : public KeyedPojo {
     FIELD(Text, character);
     FIELD(Text, manor);
     FORM_FIELD("{RoleStructureTable}\n...", Text, screenRoles);
-    KEY_FIELD(ElementSets, Text, randomRoles);  // fill its ranks up to the population
+    FORM_FIELD("{ElementSets of RoleStructureTable}(@{int})?", Text,
+               randomRoles);  // fill its ranks up to the population
     FORM_FIELD("{int}", Text, population);
     FORM_FIELD("{script}\n...", Text, genScripts);
 

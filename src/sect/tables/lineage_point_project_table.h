@@ -10,7 +10,7 @@ class LineagePointProjectTable : public KeyedPojo {
     FIELD(Text, name);
     FIELD(Text, type);
     FIELD(Text, desc);
-    FIELD(Text, icon);
+    FORM_FIELD("{?BuildSource/GameUI/pointExchangeIcons/~.png}", Text, icon);
     FIELD(int32_t, point);
     FORM_FIELD("{script}\n...", Text, config);
 

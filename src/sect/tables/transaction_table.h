@@ -13,7 +13,7 @@ class TransactionTable : public KeyedPojo {
     FORM_FIELD("{OwnerType}", Text, ownerType);
     FORM_FIELD("{CurrencyType}", Text, currencyType);
     // A tag, a set of goods, and when they are sold. [Fix] in the tag: all of them, not a draw.
-    FORM_FIELD("{text}#{ElementSets}(#({condition}&...))?\n...", Text, saleSets);
+    FORM_FIELD("{text}#{ElementSets of ArticleTable}(@{int})?(#({condition}&...))?\n...", Text, saleSets);
     // What it buys, and how much above the usual price: 0.5 is half as much again.
     FORM_FIELD("(装备|武器|防具|饰品|杂物|消耗品|情报|材料|其他|Tag:{text})(#{real})?\n...", Text,
                purchasTags);

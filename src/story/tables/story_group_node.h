@@ -13,7 +13,8 @@ class StoryGroupNode : public BasePojo {
   public:
     FIELD(Text, nodeEventKey);
     FIELD(Text, nodeTitle);
-    FIELD(Text, headNodeEventKey);  // its parent, or of a root the name of the group
+    FORM_FIELD("{StoryGroupNode}|{storyGroup}", Text,
+               headNodeEventKey);  // its parent, or of a root its group
     FIELD(Text, desc);
     FORM_FIELD("{StoryGroupNodeType}", Text, nodeType);
     FORM_FIELD("{StoryGroupNodeResultType}", Text, resultType);

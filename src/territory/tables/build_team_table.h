@@ -9,7 +9,7 @@ class BuildTeamTable : public KeyedPojo {
   public:
     FIELD(Text, name);
     FIELD(Text, desc);
-    FIELD(Text, icon);
+    FORM_FIELD("{?BuildSource/GameUI/GuanLi/build/~.png}", Text, icon);
     FORM_FIELD("{int}", Text, chanNeng);  // how many days of work it can take on at once
     FIELD(Text, effects);
 

@@ -12,7 +12,8 @@ class BuildingStructure : public KeyedPojo {
   public:
     FORM_FIELD("{BuildingStructureType}", Text, type);
     FORM_FIELD("{int}", Text, managerType);  // 1: can have a steward, 2: an external one
-    FIELD(Text, managerAttributeDemand);     // what counts for the steward, one attribute a line
+    FORM_FIELD("{attribute}\n...", Text,
+               managerAttributeDemand);  // what counts for the steward, one attribute a line
     FORM_FIELD("{int}", Text, buildingCost);
     FORM_FIELD("{int}", Text, buildingTimes);
     FORM_FIELD("{real}", Text, maintenanceValue);
@@ -21,10 +22,11 @@ class BuildingStructure : public KeyedPojo {
     FORM_FIELD("{real}", Text, wendingRewardValue);
     FORM_FIELD("{int}(#{int})?", Text, yanxiPointRewardValue);  // most extensions, and its scale at first
     FORM_FIELD("{real}", Text, rencaiPointRewardValue);
-    FORM_FIELD("{text}:{ElementSets}\n...", Text, resourceCollectConfig);  // by terrain, or "Default"
+    FORM_FIELD("(Default|{terrain}):{ElementSets of ArticleTable}\n...", Text,
+               resourceCollectConfig);  // by terrain, or "Default"
     FORM_FIELD("0|1", Text, enableDestroy);
     FIELD(int32_t, maxBuildCont);
-    FIELD(Text, enableBuildTerrains);  // terrains that it can be built on, one a line
+    FORM_FIELD("{terrain}\n...", Text, enableBuildTerrains);  // terrains that it can be built on, one a line
     FORM_FIELD("{BuildEntity}\n...", Text, enableRebuild);
     FORM_FIELD("(Random#{TerritoryBuildFeature}#{TerritoryBuildFeature}|{TerritoryBuildFeature})\n...", Text,
                initFeatures);

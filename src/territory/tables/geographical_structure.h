@@ -15,9 +15,9 @@ class GeographicalStructure : public KeyedPojo {
         Text, attributes);
     FORM_FIELD("{condition}\n...", Text, happenConditions);
     FORM_FIELD("{BuildEntity}(^{int})?\n...", Text, mainBuild);
-    FORM_FIELD("{text}(^{int})?\n...", Text, mainTerrian);
+    FORM_FIELD("{terrain}(^{int})?\n...", Text, mainTerrian);
     // Places that always belong to the set: a terrain for a building, and the side on which it stands.
-    FORM_FIELD("{BuildEntity}#{text}(#(left|right))?\n...", Text, fixSubBuildEntitys);
+    FORM_FIELD("{BuildEntity}#{terrain}(#(left|right))?\n...", Text, fixSubBuildEntitys);
     FORM_FIELD("{GeographicalStructure}(#(left|right))?\n...", Text, fixSubBuilds);
     FORM_FIELD("{GeographicalStructure}(#(left|right))?(^{int})?\n...", Text, randomSubBuilds);
     FORM_FIELD("{int}", Text, randomSubBuildCount);

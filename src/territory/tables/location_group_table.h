@@ -8,11 +8,11 @@ namespace Vellmoor {
 class LocationGroupTable : public KeyedPojo {
   public:
     FIELD(Text, name);
-    FIELD(Text, pic);
+    FORM_FIELD("{?BuildSource/GameUI/BuildGroupPic/~.png}", Text, pic);
     FORM_FIELD(
-        "(InitBuildEntityID:{BuildEntity},{text}(,{BuildTeamTable})?"
-        "|BuildEntityID:{text},{BuildEntity},{text}(,{BuildTeamTable})?|Location:{GeographicalStructure}"
-        "|LocationSets:{ElementSets}(@{int})?,{int}(,{int})?)\n...",
+        "(InitBuildEntityID:{BuildEntity},{terrain}(,{BuildTeamTable})?"
+        "|BuildEntityID:{land},{BuildEntity},{terrain}(,{BuildTeamTable})?|Location:{GeographicalStructure}"
+        "|LocationSets:{ElementSets of GeographicalStructure}(@{int})?,{int}(,{int})?)\n...",
         Text, configs);
 
     static Row<LocationGroupTable> GetTable(std::string_view key) {

@@ -15,7 +15,8 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     FIELD(Text, title);
     FIELD(Text, subTitle);
     FORM_FIELD("{int}", Text, typeIcon);
-    FIELD(Text, pic);
+    FORM_FIELD("{?BuildSource/GameUI/InteractionIcon/~.png}|{?BuildSource/GameUI/articleIcons/~.png}", Text,
+               pic);
     FIELD(Text, desc);
     FORM_FIELD("{condition}\n...", Text, happenConditions);
     FORM_FIELD("{condition}\n...", Text, conditions);

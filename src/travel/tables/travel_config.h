@@ -12,7 +12,7 @@ NAMED_ENUM(TerrainType, Test = -2, Hallvar, Ground, Cave, CaveM, City, Desert, G
 class TravelConfig : public KeyedPojo {
   public:
     FIELD(Text, desc);
-    FIELD(Text, descPic);
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, descPic);
     FIELD(int32_t, goAndBack);  // 1 for a road that leads home again
     FORM_FIELD("{TerrainType}:{StoryEventConstruction}", Text, tagetEvent);
     KEY_FIELD(StoryEventConstruction, Text, backHomeEvent);
@@ -25,9 +25,12 @@ class TravelConfig : public KeyedPojo {
     FIELD(int32_t, lengthPart3);
     // Row, cell, and what is there.
     FORM_FIELD("(A|B|A&B)#{int}#{TerrainType}:{StoryEventConstruction}\n...", Text, fixXXStorys);
-    FORM_FIELD("{TerrainType}:{ElementSets},{int}\n...", Text, randomXXStorys);
-    FORM_FIELD("(A|B|A&B)#{int}#{TerrainType}:({ElementSets}[集合]|{TravelTerrainElement})\n...", Text,
-               fixElememet);
+    FORM_FIELD("{TerrainType}:{ElementSets of StoryEventConstruction}(@{int})?,{int}\n...", Text,
+               randomXXStorys);
+    FORM_FIELD(
+        "(A|B|A&B)#{int}#{TerrainType}:({ElementSets of "
+        "TravelTerrainElement}[集合]|{TravelTerrainElement})\n...",
+        Text, fixElememet);
     FORM_FIELD("{int}\n...", Text, fixChangeRoad);
     FORM_FIELD("(A|B|A&B)#{int}:{int}#{int}\n...", Text, fixTimeAndSupplyCost);
     FIELD(int32_t, randomChangeRoadCount);

@@ -16,7 +16,7 @@ class TravelTerrainElement : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditionScript);
     FIELD(int32_t, weight);
     FIELD(Text, weightScript);
-    FIELD(Text, descPic);
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, descPic);
     FIELD(Text, desc);
     FIELD(Text, report);
     FIELD(int32_t, importanceReport);

@@ -13,7 +13,7 @@ class TravelTerrainElementInteraction : public KeyedPojo {
         "|ElementObj:{text},(None|Sprite|AnimationSprite|BattleModle),{text}|AutoRemoveElementObj:{int}"
         "|InteractionAnimation:(None|Default)|SupplySpend:{int}|TimeSpend:{int})\n...",
         Text, attributes);
-    FIELD(Text, descPic);
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, descPic);
     FIELD(Text, desc);
     FIELD(Text, report);
     FIELD(int32_t, importanceReport);

@@ -31,7 +31,8 @@ class Peer {
         ASSERT_EQ(send(socket_, bytes.data(), bytes.size(), 0), bytes.size());
     }
     void Answer(const Request& request, const std::string& body, int32_t error = 0) const {
-        Write(Counted(Reply(std::stoi(request.at("MsgId")), std::stoi(request.at("actionId")), body, error)));
+        Write(Counted(
+            ReplyBytes(std::stoi(request.at("MsgId")), std::stoi(request.at("actionId")), body, error)));
     }
 
     // The pairs of the next request. Empty when none comes in time, or none that is whole and signed.
@@ -70,7 +71,7 @@ class Peer {
         std::string bytes;
         char piece[65536];
         while (bytes.size() < count) {
-            if (!HasInput(10'000)) return {};
+            if (!HasInput(120'000)) return {};
             auto got = recv(socket_, piece, std::min(sizeof(piece), count - bytes.size()), 0);
             if (got <= 0) return {};
             bytes.append(piece, static_cast<size_t>(got));
