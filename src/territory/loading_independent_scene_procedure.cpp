@@ -7,7 +7,8 @@
 #include "game/vellmoor_game.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/framework/utility/detail_view_windows.h"
+#include "ui/framework/utility/detail_view_requests.h"
+#include "ui/framework/windows/unbuilt_window.h"
 
 namespace Vellmoor {
 
@@ -22,9 +23,7 @@ void OpenScene(const std::string& sceneKey) {
     }
     windows.OpenUI("UITerritoryBuildBackgroundPanel");
     auto visitor = VellmoorGame::Instance()->xiakeSystem->GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-    if (auto* bar =
-            dynamic_cast<ITerritoryBuildToolBarPanel*>(&windows.OpenUI("UITerritoryBuildToolBarPanel")))
-        bar->Bind(sceneKey, visitor);
+    AskOrStandIn(LookAtBuild{sceneKey, visitor}, "UITerritoryBuildToolBarPanel");
 }
 
 }  // namespace

@@ -5,35 +5,30 @@
 #include "game/records/runtime_data.h"
 #include "game/texts/sensitive_text_tool.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
-#include "ui/framework/utility/detail_view_windows.h"
-#include "util/container/container.h"
+#include "ui/framework/utility/detail_view_requests.h"
 
 namespace Vellmoor {
 
 namespace {
 
-class ForbiddenWords final : public ISensitiveText {
-  public:
-    bool CheackHasSensitiveText(const std::string& txt, const std::string& tipsFormat,
-                                std::string& msg) const override {
-        return SensitiveTextTool::CheackHasSensitiveText(txt, tipsFormat, msg);
-    }
-};
+std::optional<std::string> FindForbiddenWord(const FindSensitiveText& asked) {
+    std::string fault;
+    if (SensitiveTextTool::CheackHasSensitiveText(asked.text, asked.tipsFormat, fault)) return fault;
+    return std::nullopt;
+}
 
-class GameStage final : public IDetailViewStage {
-  public:
-    void ShowStoryCars(bool isShown) override {
-        if (RuntimeData::Instance()->LastRunGameState() != GameStatus::XingXia) return;
-        NotBuilt(isShown ? "CarManager.Show" : "CarManager.Hide");
-    }
-    void PlayBGM(const std::string& name) override { AudioPlayManager::Instance().PlayBGM(name, true); }
-};
+void ShowCards(const ShowStoryCars& asked) {
+    if (RuntimeData::Instance()->LastRunGameState() != GameStatus::XingXia) return;
+    NotBuilt(asked.isShown ? "CarManager.Show" : "CarManager.Hide");
+}
 
 }  // namespace
 
 void RegisterWindowServices() {
-    Container::Register<ISensitiveText>([] { return MakeShared<ForbiddenWords>(); });
-    Container::Register<IDetailViewStage>([] { return MakeShared<GameStage>(); });
+    AnswerTo<FindSensitiveText>(&FindForbiddenWord);
+    AnswerTo<ShowStoryCars>(&ShowCards);
+    AnswerTo<PlayMusic>(
+        [](const PlayMusic& music) { AudioPlayManager::Instance().PlayBGM(music.name, true); });
 }
 
 }  // namespace Vellmoor
