@@ -1,4 +1,4 @@
-#include "engine/draw/line_view.h"
+#include "engine/stage/line_view.h"
 
 namespace Vellmoor::engine {
 
@@ -12,11 +12,11 @@ void LineView::SetWidth(float width) {
     NoteLookChange();
 }
 
-void LineView::Draw(Painter& painter, const Camera& camera) const {
+void LineView::Draw(const WorldBrush& brush) const {
     std::vector<Vector2> pixels;
     pixels.reserve(points_.size());
-    for (const auto& point : points_) pixels.push_back(camera.ToScreen(GetNode().ToWorld(point)));
-    painter.DrawPolyline(pixels, width_ * camera.PixelsPerUnit(), GetColor());
+    for (const auto& point : points_) pixels.push_back(brush.camera.ToScreen(GetNode().ToWorld(point)));
+    brush.painter.DrawPolyline(pixels, width_ * brush.camera.PixelsPerUnit(), GetColor() * brush.tint);
 }
 
 }  // namespace Vellmoor::engine

@@ -1,5 +1,8 @@
-// Looks at the world from the front, without perspective: what a battle, a map or a road is seen through.
+// Looks at the world, without perspective: what a battle, a map or a road is seen through. Where its node
+// leans forward, as over a battle, it looks down on the ground, the plane of x and z.
 #pragma once
+
+#include <optional>
 
 #include "engine/draw/painter.h"
 #include "engine/scene/node.h"
@@ -19,7 +22,12 @@ class Camera final : public Component {
 
     float PixelsPerUnit() const { return view_.height / 2 / size_; }
     Vector2 ToScreen(Vector3 world) const;
-    Vector3 ToWorld(Vector2 pixel) const;  // as deep as the camera's node
+    Vector3 ToWorld(Vector2 pixel) const;  // as far ahead as the camera's node itself
+    // The point of the ground, or of a plane at that height, that is seen there. None for a camera that looks
+    // along it.
+    std::optional<Vector3> ToGround(Vector2 pixel, float height = 0) const;
+    // How far back a thing stands. What floats over the ground is as near as its shadow.
+    float DepthOf(Vector3 world) const;
 
     // The one that came last among those that are active, or none.
     static Handle<Camera> Current();
@@ -29,8 +37,15 @@ class Camera final : public Component {
     void OnDisable() override;
 
   private:
+    struct Look {
+        int64_t at = -1;  // the count of changes when it was true
+        Vector3 place, right, up, forward, back;
+    };
+    const Look& Now() const;
+
     FIELD_AS("size", float, size_, 5.f);
     PixelArea view_{0, 0, 1080, 1920};
+    mutable Look look_;
 };
 
 }  // namespace Vellmoor::engine

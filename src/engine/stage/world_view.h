@@ -1,9 +1,17 @@
-// Something that is seen in the world, through the camera, rather than on a window: figures, terrain, paths.
+// Something that is seen in the world, through the camera, rather than on a window: sprites, terrain, paths.
 #pragma once
 
-#include "engine/draw/camera.h"
+#include "engine/stage/camera.h"
 
 namespace Vellmoor::engine {
+
+// What a view draws itself with.
+struct WorldBrush {
+    Painter& painter;
+    const Camera& camera;
+    Color tint;               // of the figure that it belongs to; the view's own colour is multiplied with it
+    Color light{1, 1, 1, 0};  // that shines on the figure
+};
 
 class WorldView : public Component {
   public:
@@ -13,7 +21,7 @@ class WorldView : public Component {
     const Color& GetColor() const { return color_; }
     void SetColor(const Color& color);
 
-    virtual void Draw(Painter& painter, const Camera& camera) const = 0;
+    virtual void Draw(const WorldBrush& brush) const = 0;
 
   protected:
     void OnEnable() override;

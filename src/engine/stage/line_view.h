@@ -1,7 +1,7 @@
 // Shows a line through points in the world: a road on the map, a path that is being planned.
 #pragma once
 
-#include "engine/draw/world_view.h"
+#include "engine/stage/world_view.h"
 
 namespace Vellmoor::engine {
 
@@ -13,7 +13,7 @@ class LineView final : public WorldView {
     void SetPoints(std::vector<Vector3> points);  // from the node's place
     void SetWidth(float width);                   // in units of the world
 
-    void Draw(Painter& painter, const Camera& camera) const override;
+    void Draw(const WorldBrush& brush) const override;
 
   private:
     FIELD_AS("points", std::vector<Vector3>, points_);

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/draw/sprite_slot.h"
-#include "engine/draw/world_view.h"
 #include "engine/loop/tween.h"
+#include "engine/stage/world_view.h"
 
 namespace Vellmoor::engine {
 
@@ -18,12 +18,15 @@ class SpriteView final : public WorldView {
     void SetSprite(std::string_view key);  // so does an empty key
     bool IsMirrored() const { return mirrored_; }
     void SetMirrored(bool mirrored);
+    void SetFacesCamera(bool faces);
 
-    void Draw(Painter& painter, const Camera& camera) const override;
+    void Draw(const WorldBrush& brush) const override;
 
   private:
     FIELD_AS("sprite", Text, key_);
     FIELD_AS("mirrored", bool, mirrored_);
+    // Turns towards the camera as somebody upright does, whichever way the camera leans.
+    FIELD_AS("facesCamera", bool, facesCamera_);
     mutable SpriteSlot sprite_;
 };
 
