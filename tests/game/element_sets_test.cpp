@@ -4,6 +4,7 @@
 
 #include "base/process_wide.h"
 #include "engine/logged_errors.h"
+#include "log/game_debug.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
 
@@ -15,6 +16,7 @@ using testing::ElementsAre;
 class Sets : public testing::Test {
   protected:
     Sets() {
+        GameDebug::SetDebugActive(true);
         auto set = MakeShared<ElementSets>();
         set->key = "去处";
         set->valueStr1 = "酒馆\n茶楼";
