@@ -70,7 +70,9 @@ void Engine::Take(const InputEvent& event) {
 // What is on the screen stays there: only what looks different is painted.
 void Engine::Draw() {
     LayOutNow();
-    if (screen_->WantsAnotherFrame()) shown_.reset();
+    auto& painter = screen_->GetPainter();
+    if (TheClock().IsByHand()) painter.FinishPictures();  // the same frames each time, on any machine
+    if (painter.WantsAnotherFrame()) shown_.reset();
     if (shown_ && shownChanges_ == LookChanges()) return;
     shownChanges_ = LookChanges();
 
@@ -79,7 +81,7 @@ void Engine::Draw() {
     DrawWorld(frame, ScreenFit::Now().view);
     DrawCanvases(frame);
     auto changed = shown_ ? frame.DifferencesTo(*shown_) : std::vector{screen_->Whole()};
-    for (const auto& area : changed) frame.Paint(screen_->GetPainter(), area);
+    for (const auto& area : changed) frame.Paint(painter, area);
     if (!changed.empty()) screen_->Show(changed);
     shown_ = std::move(frame);
 }

@@ -46,6 +46,16 @@ float XiaKeExtension::GetXiaKeAttributeNumberForChinese(const RoleSP& role, std:
     return 0;
 }
 
+int32_t XiaKeExtension::GetSatiationValue(const RoleSP& role) {
+    NotBuilt("XiaKeExtension.GetSatiationValue", {role.Key});
+    return 0;
+}
+
+int32_t XiaKeExtension::GetDrugResistanceValue(const RoleSP& role) {
+    NotBuilt("XiaKeExtension.GetDrugResistanceValue", {role.Key});
+    return 0;
+}
+
 void XiaKeExtension::RestoreXiaKeXingXia(RoleSP& role) {
     NotBuilt("XiaKeExtension.RestoreXiaKeXingXia", {role.Key});
 }

@@ -33,6 +33,10 @@ int GetPersonalMoneyLiang(const RoleSP& role);
 // By the name that players read, such as 智慧.
 float GetXiaKeAttributeNumberForChinese(const RoleSP& role, std::string_view attribute);
 
+// How full a hero is, and how little medicine still helps him, in percent.
+int32_t GetSatiationValue(const RoleSP& role);
+int32_t GetDrugResistanceValue(const RoleSP& role);
+
 // Rested, whole and ready for the road.
 void RestoreXiaKeXingXia(RoleSP& role);
 

@@ -18,6 +18,9 @@ ARGUMENT(int32_t, "{int}") {
 ARGUMENT(float, "{real}") {
     return static_cast<float>(ReadReal(text));
 }
+ARGUMENT(double, "{real}") {
+    return ReadReal(text);
+}
 ARGUMENT(bool, "0|1") {
     return text == "1";
 }
@@ -40,6 +43,12 @@ ARGUMENT(Something, "{article}") {
     return {text, FindArticle(text)};
 }
 ARGUMENT(MemoryKey, "{memory}") {
+    return {text};
+}
+ARGUMENT(ScriptText, "{script}") {
+    return {text};
+}
+ARGUMENT(ConditionText, "{condition}&...") {
     return {text};
 }
 

@@ -39,6 +39,10 @@ struct Something {
     explicit operator bool() const { return article != nullptr; }
 };
 
+// A whole line of script, and conditions of which all rows must hold: "CDTRandom:0.5&CDTHasGameFlag:K".
+struct ScriptText : std::string {};
+struct ConditionText : std::string {};
+
 // The key of a memory, which the command itself sets or drops.
 struct MemoryKey : std::string {};
 
@@ -55,6 +59,7 @@ struct PlainArgument {
     struct ArgumentType<Type> : PlainArgument<Type> {}
 PLAIN_ARGUMENT(int32_t);
 PLAIN_ARGUMENT(float);
+PLAIN_ARGUMENT(double);
 PLAIN_ARGUMENT(bool);  // true when it is "1"
 PLAIN_ARGUMENT(std::string);
 PLAIN_ARGUMENT(Amount);
@@ -63,6 +68,8 @@ PLAIN_ARGUMENT(Comparison);
 PLAIN_ARGUMENT(Somebody);
 PLAIN_ARGUMENT(Something);
 PLAIN_ARGUMENT(MemoryKey);
+PLAIN_ARGUMENT(ScriptText);
+PLAIN_ARGUMENT(ConditionText);
 #undef PLAIN_ARGUMENT
 
 template <NamedEnum E>

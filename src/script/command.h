@@ -40,6 +40,11 @@ class Command {
     void Run(ScriptCall& call) const;
 
   private:
+    // What is read for a parameter. A view needs a text to look at.
+    template <class T>
+    using Read =
+        std::conditional_t<std::same_as<std::decay_t<T>, std::string_view>, std::string, std::decay_t<T>>;
+
     template <class T>
     struct Parameter {
         static Argument Describe() { return {ArgumentType<T>::Form()}; }
@@ -74,8 +79,7 @@ class Command {
         auto run = [function = std::move(function)](ScriptCall& call) {
             size_t index = 0;
             // The braces see to it that they are read in their order.
-            std::tuple<std::decay_t<Parameters>...> read{
-                Parameter<std::decay_t<Parameters>>::Read(call.Line(), index++)...};
+            std::tuple<Read<Parameters>...> read{Parameter<Read<Parameters>>::Read(call.Line(), index++)...};
             auto answer = [&] {
                 return std::apply([&](auto&... arguments) { return function(call, std::move(arguments)...); },
                                   read);
@@ -88,7 +92,7 @@ class Command {
                 answer();
             }
         };
-        return {{Parameter<std::decay_t<Parameters>>::Describe()...}, std::move(run)};
+        return {{Parameter<Read<Parameters>>::Describe()...}, std::move(run)};
     }
 
     std::string name_;

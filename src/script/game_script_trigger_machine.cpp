@@ -28,7 +28,7 @@ void GameScriptTriggerMachine::AddTrigger(std::string_view line) {
     AddTrigger(GameScriptTrigger(line));
 }
 
-void GameScriptTriggerMachine::AddTrigger(const std::vector<std::string>& lines) {
+void GameScriptTriggerMachine::AddTriggerLines(const std::vector<std::string>& lines) {
     for (const auto& line : lines) AddTrigger(line);
 }
 

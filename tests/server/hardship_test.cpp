@@ -120,8 +120,12 @@ TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {
                       {"roleId", std::to_string(player.role)}});
             return true;
         };
+        auto begin = std::chrono::steady_clock::now();
         ASSERT_TRUE(saveNext());
-        std::thread killer([&, pause = std::chrono::milliseconds(50 + random() % 150)] {
+        auto oneSave = std::chrono::steady_clock::now() - begin;
+        ASSERT_TRUE(saveNext());
+        // However fast this machine saves, it is in the middle of it.
+        std::thread killer([&, pause = oneSave * (random() % 200) / 100] {
             std::this_thread::sleep_for(pause);
             server.Kill();
         });
@@ -129,7 +133,7 @@ TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {
         killer.join();
         EXPECT_EQ(server.WaitForEnd(), -1);
     }
-    EXPECT_GT(last, 6);
+    EXPECT_GE(last, 2 * 6);
 }
 
 TEST(ServerHardship, AGamesOwnServerEndsWithIt) {

@@ -87,16 +87,19 @@ TEST(ServerSocket, WaitsForPlayersButNotForStrangers) {
     ClientSocket client(ends[0], milliseconds(50));
     EXPECT_EQ(client.ReadFrame(enough, true), std::nullopt) << "nothing comes";
 
-    std::thread slow([there = ends[1], frame = Counted("abcd")] {
+    std::atomic<bool> isSentAway = false;
+    std::thread slow([&, there = ends[1]] {
+        auto frame = Counted("abcd");
         std::this_thread::sleep_for(milliseconds(80));
         EXPECT_EQ(send(there, frame.data(), frame.size(), 0), frame.size());
-        for (const char& byte : frame) {
-            std::this_thread::sleep_for(milliseconds(10));
-            EXPECT_EQ(send(there, &byte, 1, 0), 1);
+        for (auto drops = Counted(std::string(enough, 'x')); !isSentAway; drops.erase(0, 1)) {
+            std::this_thread::sleep_for(milliseconds(1));
+            EXPECT_EQ(send(there, drops.data(), 1, 0), 1);
         }
     });
     EXPECT_EQ(client.ReadFrame(enough, false), "abcd");
     EXPECT_EQ(client.ReadFrame(enough, true), std::nullopt) << "it comes drop by drop";
+    isSentAway = true;
     slow.join();
     close(ends[1]);
 }

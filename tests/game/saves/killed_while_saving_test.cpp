@@ -4,7 +4,9 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <csignal>
+#include <thread>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
@@ -51,8 +53,10 @@ void SaveForever(int day, int tell) {
     }
 }
 
-// Lets another process save until it is killed. Gives the last day that it told of.
+// Lets another process save one day or two, and kills it somewhere in the next. Gives the last day that it
+// told of.
 int SaveUntilKilled(int lastDay) {
+    using Clock = std::chrono::steady_clock;
     int told[2];
     if (pipe(told) != 0) throw Error("no pipe");
     pid_t child = fork();
@@ -62,10 +66,15 @@ int SaveUntilKilled(int lastDay) {
     }
     close(told[1]);
     char byte;
-    EXPECT_EQ(read(told[0], &byte, 1), 1);
-    usleep(static_cast<useconds_t>(SharedRandom().Integer(0, 60000)));
+    EXPECT_EQ(read(told[0], &byte, 1), 1) << "it begins";
+    auto begin = Clock::now();
+    int savedDays = SharedRandom().Integer(1, 2);
+    for (int day = 0; day < savedDays; ++day) EXPECT_EQ(read(told[0], &byte, 1), 1);
+    // However fast this machine saves, it is in the middle of it.
+    std::this_thread::sleep_for((Clock::now() - begin) / savedDays * SharedRandom().Integer(0, 100) / 100);
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
+    lastDay += savedDays;
     while (read(told[0], &byte, 1) == 1) ++lastDay;
     close(told[0]);
     return lastDay;
@@ -96,7 +105,7 @@ void PlayUntilKilledAgainAndAgain() {
         }
         ClearProcessWide();  // no thread and no open file goes over to the next process
     }
-    EXPECT_GT(lastDay, slots) << "it saved in between";
+    EXPECT_GE(lastDay, kills);
 }
 
 // Gives the player's process. It ends with 0 when all is well with him.

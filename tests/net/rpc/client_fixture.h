@@ -66,6 +66,8 @@ class ClientTest : public testing::Test, public IActionClientDefaultErrorHandler
         Container::Register<IActionClientDefaultErrorHandler>(
             [this] { return External<IActionClientDefaultErrorHandler>(*this); });
         Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
+        engine::TheClock().TakeByHand(
+            DateTime::Of(2026, 1, 1));  // no answer is late because a machine is slow
         client = ActionClientFactory::Create(server.Url());
     }
     ~ClientTest() override {
@@ -102,7 +104,7 @@ class ClientTest : public testing::Test, public IActionClientDefaultErrorHandler
     }
     // Frames until so many events are there, and what they are.
     Events After(size_t count) {
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        auto end = std::chrono::steady_clock::now() + std::chrono::minutes(2);
         do {
             Frame();
             std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -80,7 +80,6 @@ TEST_F(Connection, AServerOnThisMachineNeedsNoNetwork) {
 }
 
 TEST_F(Connection, OneLateAnswerFailsAllThatWait) {
-    engine::TheClock().TakeByHand(DateTime::Of(2026, 1, 1));
     auto patient = Ask("patient");
     patient.timeoutMS = 60'000;
     client->Send(Ask("late"));
@@ -100,7 +99,6 @@ TEST_F(Connection, OneLateAnswerFailsAllThatWait) {
 }
 
 TEST_F(Connection, HeartbeatsWaitForAnswers) {
-    engine::TheClock().TakeByHand(DateTime::Of(2026, 1, 1));
     client->Send(Ask("a"));
     auto peer = server.Accept();
     auto request = peer.Read();

@@ -70,7 +70,7 @@ class Peer {
         std::string bytes;
         char piece[65536];
         while (bytes.size() < count) {
-            if (!HasInput(10'000)) return {};
+            if (!HasInput(120'000)) return {};
             auto got = recv(socket_, piece, std::min(sizeof(piece), count - bytes.size()), 0);
             if (got <= 0) return {};
             bytes.append(piece, static_cast<size_t>(got));

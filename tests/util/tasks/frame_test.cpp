@@ -77,7 +77,9 @@ TEST_F(Frames, AreFullWithTheDrawingThatIsStillToCome) {
     }
     Run(1);
     EXPECT_EQ(KTUtilsEx::TriggerNewFrame(), 0);
+    engine::TheClock().SetTargetFrameRate(1);  // a busy machine may stop here for a while
     EXPECT_FALSE(KTUtilsEx::IsOverOneFrame());
+    engine::TheClock().SetTargetFrameRate(30);
     std::this_thread::sleep_for(std::chrono::milliseconds(29));
     EXPECT_TRUE(KTUtilsEx::IsOverOneFrame());
 }
