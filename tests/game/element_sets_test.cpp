@@ -3,8 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "base/process_wide.h"
-#include "engine/logged_errors.h"
-#include "log/game_debug.h"
+#include "log/game_errors.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
 
@@ -16,7 +15,6 @@ using testing::ElementsAre;
 class Sets : public testing::Test {
   protected:
     Sets() {
-        GameDebug::SetDebugActive(true);
         auto set = MakeShared<ElementSets>();
         set->key = "去处";
         set->valueStr1 = "酒馆\n茶楼";
@@ -26,7 +24,7 @@ class Sets : public testing::Test {
     }
     ~Sets() override { ClearProcessWide(); }
 
-    engine::LoggedErrors errors;
+    GameErrors errors;
 };
 
 TEST_F(Sets, AreNamedWholeOrByOnePart) {
