@@ -19,6 +19,11 @@ class Player {
     void Compose(std::string_view text);   // as an input method does, before it types
     void PressKey(std::string_view name);  // "Return", "Backspace"
 
+    // Two fingers about this pixel, which spread until everything is so many times as large.
+    void Spread(Vector2 middle, float factor, float seconds = 0.2f);
+    void Drag(Vector2 from, Vector2 to, float seconds = 0.2f);
+    void Wheel(Vector2 pixel, float notches);
+
     void PointTo(Vector2 pixel);
     void Press(Vector2 pixel);
     void Release(Vector2 pixel);

@@ -2,8 +2,9 @@
 //     Command("AddHorsePower", [](int32_t power) { System<TravelSystem>().AddHorsePower(power); })
 //     Command("CDTHasWorkProject", [](KeyOf<WorkProjectTable> key) { return HasWorkProject(key); })
 // What returns a truth value is a condition. A function that needs more than its arguments takes a ScriptCall
-// first, the role that the line is about (RoleSP&), or both. Arguments that may be left out are std::optional; where others mean something else altogether, a
-// command has several functions, of which the number of arguments chooses.
+// first, the role that the line is about (RoleSP&), or both. Arguments that may be left out are
+// std::optional; where others mean something else altogether, a command has several functions, of which the
+// number of arguments chooses.
 #pragma once
 
 #include <functional>
@@ -65,9 +66,10 @@ class Command {
     // What is no argument of the line comes first: the call, and the role that the line is about.
     template <class Result, class... Parameters>
     static Way MakeWay(std::function<Result(Parameters...)> function) {
-        return ReadArguments<Result, Parameters...>([function = std::move(function)](ScriptCall&, auto&&... read) {
-            return function(std::forward<decltype(read)>(read)...);
-        });
+        return ReadArguments<Result, Parameters...>(
+            [function = std::move(function)](ScriptCall&, auto&&... read) {
+                return function(std::forward<decltype(read)>(read)...);
+            });
     }
     template <class Result, class... Parameters>
     static Way MakeWay(std::function<Result(ScriptCall&, Parameters...)> function) {

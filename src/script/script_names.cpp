@@ -2,11 +2,11 @@
 
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
 #include "script/game_script.h"
-#include "sect/records/article_instance_sp.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -33,7 +33,8 @@ Shared<RoleSP> GetScriptTargetValueRole(std::string_view targetKey, bool npcFirs
     if (targetKey.empty()) return nullptr;
     if (targetKey == GameMemeoryDataSystemKey::Default) return defaultRole;
     if (!IsMemeoryDataTag(targetKey)) return AskNow(RoleOfKey{targetKey, npcFirst}).value_or(nullptr);
-    if (auto god = GodBehind(targetKey); god != RoleGodType::None) return AskNow(GodOfType{god}).value_or(nullptr);
+    if (auto god = GodBehind(targetKey); god != RoleGodType::None)
+        return AskNow(GodOfType{god}).value_or(nullptr);
     auto role = System<GameMemorySystem>().GetRole(targetKey);
     if (!role) throw ScriptError("获取一个空数据：" + std::string(targetKey));
     return role;

@@ -84,6 +84,7 @@ class WindowScreen : public Screen {
   public:
     WindowScreen(const std::string& title, int width, int height) {
         if (!video_.Works()) throw Error(SDL_GetError());
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // fingers come as such
         auto size = FitToDesktop(width, height);
         window_.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
                                        size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
@@ -118,7 +119,11 @@ class WindowScreen : public Screen {
             if (isLost || IsOfWindow(event, SDL_WINDOWEVENT_SIZE_CHANGED)) FitToWindow();
             if (isLost) input.push_back({.kind = InputEvent::Kind::Resized});  // all has to be drawn again
             if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present({Whole()});
-            if (auto translated = Translate(event, PixelsPerPoint())) input.push_back(std::move(*translated));
+            bool isFinger =
+                event.type == SDL_FINGERDOWN || event.type == SDL_FINGERMOTION || event.type == SDL_FINGERUP;
+            auto translated = isFinger ? fingers_.Translate(event.tfinger, {1.f * width_, 1.f * height_})
+                                       : Translate(event, PixelsPerPoint());
+            if (translated) input.push_back(std::move(*translated));
         }
         return input;
     }
@@ -169,6 +174,7 @@ class WindowScreen : public Screen {
     std::unique_ptr<CardCanvas> onCard_;  // one of these two
     std::unique_ptr<MemoryPainter> inMemory_;
     int width_ = 0, height_ = 0;
+    Fingers fingers_;
 };
 
 }  // namespace

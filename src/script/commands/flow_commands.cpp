@@ -1,17 +1,18 @@
 // Lines that run others: under a condition, several times, later, or as strongly as an article works.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_effects.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
+#include "script/conditions.h"
 #include "script/delayed_scripts.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
 #include "script/game_script_system.h"
 #include "script/trigger_sums.h"
-#include "sect/article_effects.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 
@@ -30,9 +31,7 @@ bool RunInner(ScriptCall& call, const std::string& line) {
 }
 
 void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& line) {
-    if (!Scripts().JudgeConditionList(GameScriptSystem::CreateConditionList(conditions, '&'),
-                                      call.content.MainRole))
-        return;
+    if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
     RunInner(call, line);
     call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
 }

@@ -1,8 +1,8 @@
 // What may depend on chance, on the day, on the flags of the game, and on how others see the sect.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/random.h"
-#include "game/config/game_screen_play_config.h"
 #include "game/config/game_config_system.h"
+#include "game/config/game_screen_play_config.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "round/game_asset.h"
 #include "script/commands/all_commands.h"
@@ -37,7 +37,8 @@ std::vector<Command> WorldConditions() {
                 [](Comparison compare, int32_t year) { return compare(GameYear(), year); }),
         Command("CDTGameWorldTimeMonth",
                 [](Comparison compare, int32_t month) { return compare(GameMonth(), month); }),
-        Command("CDTGameWorldTimeXun", [](Comparison compare, int32_t xun) { return compare(GameXun(), xun); }),
+        Command("CDTGameWorldTimeXun",
+                [](Comparison compare, int32_t xun) { return compare(GameXun(), xun); }),
         Command("CDTGameWorldTimeMonthDay",
                 [](Comparison compare, int32_t month, int32_t day) {
                     return compare(GameMonth() * daysOfMonth + GameDay(), month * daysOfMonth + day);
@@ -48,7 +49,8 @@ std::vector<Command> WorldConditions() {
                 }),
         Command("CDTTerritoryFactionRelation",
                 [](KeyOf<FactionTable> faction, Comparison compare, int32_t number) {
-                    return compare(System<GameWorldSystem>().GetFaction(faction)->RelationNumber.Get(), number);
+                    return compare(System<GameWorldSystem>().GetFaction(faction)->RelationNumber.Get(),
+                                   number);
                 }),
     };
 }

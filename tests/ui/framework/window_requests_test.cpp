@@ -90,5 +90,14 @@ TEST_F(WindowRequests, TheQuestionsOfARoutineComeOneAfterTheOther) {
     EXPECT_FALSE(asking.IsRunning());
 }
 
+TEST_F(WindowRequests, AskForATextOrNone) {
+    auto name = AskPlayerForText("请输入姓名", "沈映雪");
+    ClickOn(*Manager().GetUI("UITextInputPopUpWin"), "confirmBtn");
+    EXPECT_EQ(name.Result(), "沈映雪");
+    auto other = AskPlayerForText("请输入姓名");
+    ClickOn(*Manager().GetUI("UITextInputPopUpWin"), "cancelBtn");
+    EXPECT_EQ(other.Result(), std::nullopt);
+}
+
 }  // namespace
 }  // namespace Vellmoor

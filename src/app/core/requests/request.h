@@ -62,6 +62,11 @@ void AnswerTo(Call call) {
     }
 }
 
+template <Request R>
+bool IsAnswered() {
+    return ProcessWide<detail::Answerer<R>>().call != nullptr;
+}
+
 // The request is on its way when this returns, also where nobody waits for the answer.
 template <Request R>
 engine::CompletionOf<AnswerOf<R>> Ask(const R& request) {
