@@ -4,10 +4,10 @@
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/texts/sensitive_text_tool.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 #include "resource/paths/con_str.h"
 #include "resource/resource_loader.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 
@@ -51,7 +51,7 @@ bool ShareACharacter(std::string_view first, std::string_view last) {
 
 bool IsSomebody(const std::string& name) {
     auto isCalledSo = [&](const auto& role) { return role->Key.Get() == name || role->Name() == name; };
-    return std::ranges::any_of(VellmoorGame::Instance()->GetGameAllRolesData(), isCalledSo);
+    return std::ranges::any_of(GetGameAllRolesData(), isCalledSo);
 }
 
 bool IsOfTheStory(const std::string& name) {

@@ -1,9 +1,9 @@
 #include "role/xiake_extension.h"
 
+#include "articles/records/article_instance_sp.h"
 #include "base/not_built.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 

@@ -59,7 +59,7 @@ Shared<RoleSP> XiaKeSystem::GetXiaKeMemberForKeyTag(std::string_view keyTag) con
 }
 
 Shared<RoleSP> XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) const {
-    if (key == userRole) return GetXiaKeMemberForKeyTag(userKeyTag);
+    if (key == userRole) return GameRuntimeData::Instance()->UserRole();
     Roles all = npcFirst ? GetAlllRoleNPCs() : GetXiaKeMembers();
     Append(all, npcFirst ? GetXiaKeMembers() : GetAlllRoleNPCs());
     Append(all, GetRoleGods());

@@ -12,8 +12,7 @@ class RoleSP;
 class XiaKeSystem : public ZRGameSystem {
   public:
     using Roles = std::vector<Shared<RoleSP>>;
-    static constexpr char userRole[] = "主角";      // how scripts and tables call the player's own role
-    static constexpr char userKeyTag[] = "[User]";  // what its key begins with
+    static constexpr char userRole[] = "主角";  // how scripts and tables call the player's own role
 
     // --- Made from a template, and known to nobody yet. Empty, with the reason in the log, when there is no
     // such template. ---

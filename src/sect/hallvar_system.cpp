@@ -7,8 +7,7 @@
 namespace Vellmoor {
 
 std::string HallvarSystem::GetHallvarName() {
-    auto run = GameRuntimeData::Instance();
-    return run->HallvarNameA() + run->HallvarNameB();
+    return GameRuntimeData::Instance()->HallvarName();
 }
 
 void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view nameB) {
@@ -22,12 +21,12 @@ Money HallvarSystem::GetHallvarMoney() {
     return {};
 }
 
-void HallvarSystem::ChangeHallvarMoney(std::string_view fuhao, std::string_view money) {
-    NotBuilt("HallvarSystem.ChangeHallvarMoney", {fuhao, money});
+void HallvarSystem::ChangeHallvarMoney(Sign sign, std::string_view money) {
+    NotBuilt("HallvarSystem.ChangeHallvarMoney", {TextOf(sign), money});
 }
 
-void HallvarSystem::ChangeHallvarMoney(std::string_view fuhao, int liang) {
-    ChangeHallvarMoney(fuhao, std::to_string(liang) + ".0");
+void HallvarSystem::ChangeHallvarMoney(Sign sign, int liang) {
+    ChangeHallvarMoney(sign, std::to_string(liang) + ".0");
 }
 
 int HallvarSystem::GetShengWangLv() {
@@ -61,13 +60,11 @@ bool HallvarSystem::GainHallvarWuXue(std::string_view key) {
 }
 
 int HallvarSystem::GetLocationInteracionCount(std::string_view scene) {
-    auto key = "LocationInteractionCount_" + std::string(scene);
-    return GameRuntimeData::Instance()->KeyValues->GetOrInit(key, 0);
+    return GameRuntimeData::Instance()->LocationInteractionCount(scene);
 }
 
-void HallvarSystem::ChangeLocationInteracionCount(std::string_view scene, std::string_view fuhao,
-                                                  int number) {
-    NotBuilt("HallvarSystem.ChangeLocationInteracionCount", {scene, fuhao, number});
+void HallvarSystem::ChangeLocationInteracionCount(std::string_view scene, Sign sign, int number) {
+    NotBuilt("HallvarSystem.ChangeLocationInteracionCount", {scene, TextOf(sign), number});
 }
 
 void HallvarSystem::RestoreLocationInteraction(std::string_view scene) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
+#include "base/sign.h"
 #include "game/money.h"
 
 namespace Vellmoor {
@@ -14,9 +15,9 @@ class HallvarSystem : public ZRGameSystem {
     void SetHallvarName(std::string_view nameA, std::string_view nameB);
 
     Money GetHallvarMoney();
-    // "+", "-" or "=". As a text the money may have wen: "12.50".
-    void ChangeHallvarMoney(std::string_view fuhao, std::string_view money);
-    void ChangeHallvarMoney(std::string_view fuhao, int liang);
+    // As a text the money may have wen: "12.50".
+    void ChangeHallvarMoney(Sign sign, std::string_view money);
+    void ChangeHallvarMoney(Sign sign, int liang);
 
     int GetShengWangLv();  // 1 to 10
     void ChangeShengWang(int shengwang, bool isSet, bool feedbackUI);
@@ -32,7 +33,7 @@ class HallvarSystem : public ZRGameSystem {
 
     // How often something may still be done in a scene.
     int GetLocationInteracionCount(std::string_view scene = mainScene);
-    void ChangeLocationInteracionCount(std::string_view scene, std::string_view fuhao, int number);
+    void ChangeLocationInteracionCount(std::string_view scene, Sign sign, int number);
     void RestoreLocationInteraction(std::string_view scene);
 };
 

@@ -1,9 +1,10 @@
 // What the goals of a run are worth for the next ones.
+#include "sect/lineage_missions.h"
+
 #include "base/field_text.h"
 #include "base/not_built.h"
 #include "game/records/game_runtime_data.h"
 #include "sect/records/lineage_mission_sp.h"
-#include "sect/sect_facade.h"
 #include "sect/tables/lineage_mission_table.h"
 
 namespace Vellmoor {
@@ -49,11 +50,11 @@ int GetLineageScore(const LineageMissionSP& mission) {
 
 }  // namespace
 
-void SectFacade::UpdateLineageMissionFinish() {
+void UpdateLineageMissionFinish() {
     NotBuilt("VellmoorGame.UpdateLineageMissionFinish");
 }
 
-int SectFacade::GetSumLineageScore() const {
+int GetSumLineageScore() {
     int sum = 0;
     for (const auto& mission : GameRuntimeData::Instance()->LineageMissionList)
         sum += GetLineageScore(*mission);

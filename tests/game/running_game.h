@@ -13,7 +13,6 @@
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/status/zr_base_application_status.h"
 #include "base/classes.h"
-#include "base/not_built.h"
 #include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
 #include "engine/engine.h"
@@ -21,10 +20,10 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
-#include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "round/vellmoor_game.h"
 
 namespace Vellmoor {
 
@@ -61,8 +60,6 @@ class RunningGame : public testing::Test {
         return results->empty() ? -1 : results->front();
     }
 
-    // The bodies that are still to be written, as they were called since the last time.
-    std::vector<std::string> Calls() { return std::exchange(calls_, {}); }
     // The errors since the last time. Whoever asks for them keeps them out of the output.
     std::vector<std::string> Errors() { return errors_->Take(); }
 
@@ -101,7 +98,6 @@ class RunningGame : public testing::Test {
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
-        ProcessWide<NotBuiltList>().listener = [this](const std::string& call) { calls_.push_back(call); };
     }
     // Most of the time would go into pictures that nobody sees.
     static engine::Engine::Options SmallScreen() {
@@ -116,7 +112,6 @@ class RunningGame : public testing::Test {
 
     const std::string packedFolder_ = PackedContent();
     const std::string dataFolder_ = packedFolder_ + "/../player/vellmoor";
-    std::vector<std::string> calls_;
     std::unique_ptr<engine::LoggedErrors> errors_;
     std::unique_ptr<engine::Engine> engine_;
 };

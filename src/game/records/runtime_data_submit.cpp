@@ -3,9 +3,9 @@
 #include "game/records/runtime_data.h"
 #include "game/records/runtime_data_server.h"
 #include "game/settings/common_setting.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 
+#include "ui/framework/utility/force_exit_game.h"
 #include "util/container/container.h"
 #include "util/tasks/kt_utils_ex.h"
 
@@ -69,7 +69,7 @@ void RuntimeData::GameSubmit(Callback onSuccess) {
 }
 
 void RuntimeData::GameSumitFailure() {
-    VellmoorGame::Instance()->ForceExitGame("【2】账号异常，请重新登录游戏");
+    ForceExitGame("【2】账号异常，请重新登录游戏");
 }
 
 void RuntimeData::GameSubmitWithDelay(Callback onSuccess, float seconds) {

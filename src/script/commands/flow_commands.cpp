@@ -1,5 +1,7 @@
 // Lines that run others: under a condition, several times, later, or as strongly as an article works.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_effects.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
@@ -10,8 +12,6 @@
 #include "script/game_memory_system.h"
 #include "script/game_script_system.h"
 #include "script/trigger_sums.h"
-#include "sect/article_effects.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 
