@@ -1,4 +1,5 @@
 #include "script/game_record_system.h"
+#include "script/conditions.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -43,8 +44,7 @@ bool IsDone(GameRecordFlagSP& flag) {
         case RecordFlagType::RandomFinish:
             return SharedRandom().Chance(ReadReal(firstParameter));
         default:
-            return System<GameScriptSystem>().JudgeConditionList(
-                GameScriptSystem::CreateConditionList(flag.TagParam.Get(), '&'), nullptr);
+            return JudgeConditionList(CreateConditionList(flag.TagParam.Get(), '&'), nullptr);
     }
 }
 
