@@ -6,6 +6,7 @@
 #include "engine/stage/overhead.h"
 #include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
+#include "engine/walking/walker.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
@@ -23,7 +24,7 @@ namespace Vellmoor::engine {
 void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
                  ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView, Figure,
-                 Animation, TouchArea, Overhead>();
+                 Animation, TouchArea, Overhead, WalkArea, RoundObstacle, Walker>();
 }
 
 }  // namespace Vellmoor::engine
