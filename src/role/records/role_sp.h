@@ -16,6 +16,7 @@ class RoleTraitSP;
 class TransactionTableSP;
 class WuXueSP;
 class XiaKeBehaviorReport;
+struct RoleInPlay;
 
 NAMED_ENUM(RoleControlType, None, NPC, UserRole, Member, BattleRole);
 NAMED_ENUM(RoleDriveState, Idle, UserXiaKe, InteractionNPC, XingXiaNPC, DefenseNPC);
@@ -114,6 +115,9 @@ class RoleSP : public SaveablePojo<RoleSP> {
     KEY_VALUE_AS("[OccupyExection]:Sum", int32_t, OccupyExectionSum, 0);  // and one entry for each target
     KEY_VALUE_AS("[CanDoInteraction]", bool, CanDoInteraction, true);
     KEY_VALUE_AS("[FixMaxHpNumber]", int32_t, FixMaxHpNumber, 0);
+
+    // What is worked out from all this, and never saved. Only the role's operations look into it.
+    std::shared_ptr<RoleInPlay> inPlay;
 };
 
 }  // namespace Vellmoor
