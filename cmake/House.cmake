@@ -17,6 +17,9 @@ vellmoor_folder(boot USES net resource)
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource)
 
+# Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
+vellmoor_folder(attic USES app/core)
+
 # What the game has to do with its servers.
 vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 

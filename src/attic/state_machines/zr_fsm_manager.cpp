@@ -1,4 +1,4 @@
-#include "app/core/fsm/zr_fsm_manager.h"
+#include "attic/state_machines/zr_fsm_manager.h"
 
 namespace Vellmoor {
 

@@ -1,4 +1,4 @@
-#include "avatar/kit/select_menu.h"
+#include "attic/widgets/select_menu.h"
 
 #include "engine/widgets/arrangement.h"
 

@@ -1,4 +1,4 @@
-#include "avatar/kit/base_ui.h"
+#include "attic/widgets/base_ui.h"
 
 namespace Vellmoor {
 

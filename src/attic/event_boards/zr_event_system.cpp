@@ -1,4 +1,4 @@
-#include "app/core/events/zr_event_system.h"
+#include "attic/event_boards/zr_event_system.h"
 
 #include "log/game_debug.h"
 

@@ -2,7 +2,7 @@
 // the way in which its window is shown.
 #pragma once
 
-#include "avatar/kit/base_ui.h"
+#include "attic/widgets/base_ui.h"
 
 namespace Vellmoor {
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "app/core/fsm/zr_fsm_manager.h"
+#include "app/core/diary.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "diary.h"
+#include "attic/state_machines/zr_fsm_manager.h"
 #include "engine/play.h"
 
 namespace Vellmoor {

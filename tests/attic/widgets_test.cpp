@@ -1,9 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "avatar/kit/base_event_trigger_listener.h"
-#include "avatar/kit/base_side_bar.h"
-#include "avatar/kit/list_views.h"
-#include "avatar/kit/ui_image_animation.h"
+#include "attic/widgets/base_event_trigger_listener.h"
+#include "attic/widgets/base_side_bar.h"
+#include "attic/widgets/list_views.h"
 #include "engine/layout/component_names.h"
 #include "engine/on_screen.h"
 #include "engine/widgets/arrangement.h"
@@ -25,8 +24,7 @@ class SamplePanel final : public BasePanel {
 class KitTest : public engine::OnScreen {
   protected:
     KitTest() {
-        engine::AddToLayouts<SamplePanel, SelectMenu, BaseListView, BaseGridView, BaseSideBar,
-                             UIImageAnimation>();
+        engine::AddToLayouts<SamplePanel, SelectMenu, BaseListView, BaseGridView, BaseSideBar>();
         for (const char* name : {"BaseSideBarToggle", "BaseSideBarToggle_Window_White"})
             files["Prefab/Base/" + std::string(name)] = R"(<Node has="Toggle"><Label name="Text"/></Node>)";
         for (const char* name : {"BaseSideBarButton", "BaseSideBarButton_Window_White"})
@@ -99,23 +97,6 @@ TEST_F(KitTest, AMenuScrollsToARowOfItsCells) {
     menu.ScrollIntoViewY(30);
     EXPECT_FLOAT_EQ(scrolled(), 220) << "without columns nothing moves";
     EXPECT_THROW(view.Config({{"CellSize", "true"}}), FormatError);
-}
-
-TEST_F(KitTest, ASpriteLiesWithItsPivotOnOnePoint) {
-    files["Assets/part.sheet"] = R"(<sheet><frame name="middle" file="part.svg" pivot="50 30"/>
-        <frame name="corner" file="part.svg" pivot="0 0"/></sheet>)";
-    files["Assets/part.svg"] = R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60"/>)";
-    Show(
-        R"(<Node width="300" height="300"><Image name="icon" has="UIImageAnimation" xoffset="5" yoffset="-30"/></Node>)");
-    auto& icon = The<UIImageAnimation>("icon");
-    auto& rect = The<engine::Image>("icon").GetRect();
-    icon.SetSprite(engine::LoadSprite("Assets/part.sheet#middle"));
-    EXPECT_EQ(rect.Position(), (Vector2{5, -30}));
-    icon.SetSprite(engine::LoadSprite("Assets/part.sheet#corner"));
-    EXPECT_EQ(rect.Position(), (Vector2{55, 0}));
-    EXPECT_EQ(rect.Size(), (Vector2{100, 60}));
-    icon.SetSprite(nullptr);
-    EXPECT_FALSE(The<engine::Image>("icon").IsEnabled());
 }
 
 TEST_F(KitTest, AListenerHearsAsLongAsItIsHeldDown) {

@@ -5,8 +5,8 @@
 // Main thread only.
 #pragma once
 
-#include "app/core/calls/singleton.h"
 #include "app/core/events/handler_list.h"
+#include "attic/singletons/singleton.h"
 #include "base/value.h"
 
 namespace Vellmoor {
@@ -30,8 +30,7 @@ class ZREventSystem : public Singleton<ZREventSystem> {
     // A number, or a member of any enumeration that stands for it.
     struct Key {
         template <class T>
-            requires std::integral<T> || std::is_enum_v<T>
-        Key(T key) : number(static_cast<int>(key)) {}
+        requires std::integral<T> || std::is_enum_v<T> Key(T key) : number(static_cast<int>(key)) {}
         int number;
     };
 

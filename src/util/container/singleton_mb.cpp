@@ -1,4 +1,4 @@
-#include "util/container/singleton.h"
+#include "util/container/singleton_mb.h"
 
 #include "base/fields.h"
 #include "base/format.h"

@@ -1,4 +1,4 @@
-#include "app/core/calls/timer.h"
+#include "attic/calls/timer.h"
 
 #include "engine/platform/log.h"
 

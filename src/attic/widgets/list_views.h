@@ -3,8 +3,8 @@
 
 #include <map>
 
-#include "avatar/kit/base_ui.h"
-#include "avatar/kit/select_menu.h"
+#include "attic/widgets/base_ui.h"
+#include "attic/widgets/select_menu.h"
 
 namespace Vellmoor {
 

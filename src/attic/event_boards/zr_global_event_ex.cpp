@@ -1,4 +1,4 @@
-#include "app/core/events/zr_global_event_ex.h"
+#include "attic/event_boards/zr_global_event_ex.h"
 
 #include "log/game_debug.h"
 

@@ -1,4 +1,4 @@
-#include "boot/kt_call_tracer.h"
+#include "attic/calls/kt_call_tracer.h"
 
 #include "base/process_wide.h"
 #include "log/kt_log_manager.h"

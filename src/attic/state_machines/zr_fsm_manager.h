@@ -2,8 +2,8 @@
 // other game systems.
 #pragma once
 
-#include "app/core/fsm/zr_fsm.h"
 #include "app/core/systems/zr_game_system.h"
+#include "attic/state_machines/zr_fsm.h"
 
 namespace Vellmoor {
 

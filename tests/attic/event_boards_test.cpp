@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "app/core/diary.h"
 #include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_event_system.h"
-#include "app/core/events/zr_global_event_ex.h"
-#include "diary.h"
+#include "attic/event_boards/zr_event_system.h"
+#include "attic/event_boards/zr_global_event_ex.h"
 #include "engine/play.h"
 #include "log/game_debug.h"
 

@@ -1,4 +1,4 @@
-#include "avatar/kit/list_views.h"
+#include "attic/widgets/list_views.h"
 
 #include "base/errors.h"
 #include "base/numbers.h"

@@ -1,4 +1,4 @@
-#include "avatar/kit/base_side_bar.h"
+#include "attic/widgets/base_side_bar.h"
 
 #include "engine/widgets/arrangement.h"
 

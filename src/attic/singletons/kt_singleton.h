@@ -8,6 +8,7 @@
 
 #include "base/process_wide.h"
 #include "base/shared.h"
+#include "util/container/singleton_mb.h"
 
 namespace Vellmoor {
 
@@ -21,9 +22,6 @@ struct OnlyInstance {
     Shared<T> object;
     static inline std::atomic<bool> exists = false;
 };
-
-[[noreturn]] void RefuseSecondInstance(const char* singleton, const std::type_info& type);
-std::string SingletonNodeName(const std::type_info& type);
 
 }  // namespace detail
 

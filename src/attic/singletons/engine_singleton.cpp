@@ -1,4 +1,4 @@
-#include "app/core/calls/engine_singleton.h"
+#include "attic/singletons/engine_singleton.h"
 
 #include "base/utf8.h"
 

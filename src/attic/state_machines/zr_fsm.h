@@ -4,8 +4,8 @@
 //     fsm.Start<Standing>();
 #pragma once
 
-#include "app/core/fsm/variable.h"
-#include "app/core/fsm/zr_fsm_state.h"
+#include "attic/state_machines/variable.h"
+#include "attic/state_machines/zr_fsm_state.h"
 #include "base/format.h"
 
 namespace Vellmoor {

@@ -1,4 +1,4 @@
-#include "avatar/kit/ui_image_animation.h"
+#include "avatar/ui_image_animation.h"
 
 #include "engine/widgets/image.h"
 #include "engine/widgets/rect.h"

@@ -1,4 +1,4 @@
-#include "avatar/kit/base_event_trigger_listener.h"
+#include "attic/widgets/base_event_trigger_listener.h"
 
 namespace Vellmoor {
 
