@@ -55,7 +55,8 @@ vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_US
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-set(start src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp src/programs/window_samples.cpp)
+file(GLOB gallery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/programs/gallery/*.cpp)
+set(start src/programs/start.cpp src/programs/options.cpp ${gallery})
 add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)

@@ -1,7 +1,10 @@
-#include "programs/gallery.h"
+#include "programs/gallery/gallery.h"
 
 #include "base/format.h"
-#include "programs/window_samples.h"
+#include "programs/gallery/hillside.h"
+#include "programs/gallery/land_map.h"
+#include "programs/gallery/turning_road.h"
+#include "programs/gallery/window_samples.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -11,6 +14,9 @@ using namespace engine;
 void Gallery::OnCreate() {
     count->clicked.Add(this, &Gallery::OnCount);
     windows->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<WindowSamples>(); });
+    hillside->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<Hillside>(); });
+    landMap->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<LandMap>(); });
+    turningRoad->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<TurningRoad>(); });
     for (int number = 1; number <= 1000; ++number) {
         auto sword = row->Copy(row->Parent());
         sword->Find("text")->Get<Label>()->SetText(Format("第{0}柄剑", {number}));

@@ -17,6 +17,10 @@ class Gallery final : public ZRUIBase {
 
     FIELD(Handle<Button>, count);
     FIELD(Handle<Button>, windows);  // to the window samples
+    // To those of the world.
+    FIELD(Handle<Button>, hillside);
+    FIELD(Handle<Button>, landMap);
+    FIELD(Handle<Button>, turningRoad);
     FIELD(Handle<Node>, row);
     int counted_ = 0;
 };

@@ -1,4 +1,4 @@
-#include "programs/window_samples.h"
+#include "programs/gallery/window_samples.h"
 
 #include "engine/draw/screen.h"
 #include "engine/widgets/canvas.h"
