@@ -93,7 +93,8 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, GlobalPos);         // the id of a territory location
     SAVED(Text, BirthPlaceEntity);  // the build entity of one
     SAVED_AS("SelfFaction", Text, LocationFaction);
-    SAVED(Text, GarrisonLocation, "");        // the location that it governs
+    SAVED(Text, GarrisonLocation, "");        // the building that it governs
+    SAVED(int32_t, GarrisonLocationRecord);   // the place's own id; 0 in old saves
     SAVED(Text, DefenseNPCStrategyNode, "");  // the node of a strategy tree that it defends
 
     // What it has
