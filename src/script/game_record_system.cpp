@@ -1,4 +1,5 @@
 #include "script/game_record_system.h"
+#include "script/conditions.h"
 
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
@@ -44,8 +45,7 @@ bool IsDone(GameRecordFlagSP& flag) {
         case RecordFlagType::RandomFinish:
             return SharedRandom().Chance(ReadReal(firstParameter));
         default:
-            return System<GameScriptSystem>().JudgeConditionList(
-                GameScriptSystem::CreateConditionList(flag.TagParam.Get(), '&'), nullptr);
+            return JudgeConditionList(CreateConditionList(flag.TagParam.Get(), '&'), nullptr);
     }
 }
 
