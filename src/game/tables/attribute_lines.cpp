@@ -9,7 +9,8 @@ std::string_view AttributeLines::Find(std::string_view name) const {
     for (size_t begin = 0; begin < text_.size();) {
         auto line = text_.substr(begin, text_.find('\n', begin) - begin);
         begin += line.size() + 1;
-        if (line.starts_with(name) && line.substr(name.size()).starts_with(':')) return line.substr(name.size() + 1);
+        if (line.starts_with(name) && line.substr(name.size()).starts_with(':'))
+            return line.substr(name.size() + 1);
     }
     return {};
 }

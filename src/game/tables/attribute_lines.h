@@ -14,7 +14,8 @@ class AttributeLines {
     explicit AttributeLines(std::string_view text) : text_(text) {}
 
     bool Has(std::string_view name) const { return Find(name).data() != nullptr; }
-    // What isn't there is the text, or the number, that stands in for it. A text that is no number is an error.
+    // What isn't there is the text, or the number, that stands in for it. A text that is no number is an
+    // error.
     std::string Argument(std::string_view name, size_t index, std::string_view missing = "") const;
     int Number(std::string_view name, size_t index, int missing = 0) const;
     double Real(std::string_view name, size_t index, double missing = 0) const;

@@ -12,4 +12,4 @@ void ConfigXingXiaRoundLogic() {
     NotBuilt("ConfigXingXiaRoundLogic");
 }
 
-}  // namespace
+}  // namespace Vellmoor

@@ -58,7 +58,8 @@ BuildingSystem::Plan BuildingSystem::GenerateRepairPlan(const TerritoryLocationS
     return {};
 }
 
-BuildingSystem::Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP&, const TerritoryBuildExtensionTable&, int) const {
+BuildingSystem::Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP&,
+                                                           const TerritoryBuildExtensionTable&, int) const {
     NotBuilt("BuildingSystem.GenerateExtensionPlan");
     return {};
 }
@@ -111,9 +112,13 @@ void BuildingSystem::CheackBuildingAndExtensioningFinish() {
     NotBuilt("BuildingSystem.CheackBuildingAndExtensioningFinish");
 }
 
-private: void BuildingSystem::SetBuildTeamSpendChanNeng(std::string_view, int) {
+void BuildingSystem::SetBuildTeamSpendChanNeng(std::string_view, int) {
     NotBuilt("BuildingSystem.SetBuildTeamSpendChanNeng");
+}
+
+std::string BuildingSystem::GetExtensionFeatures(const TerritoryBuildExtensionTable&, int) {
+    NotBuilt("BuildingSystem.GetExtensionFeatures");
     return {};
 }
 
-}  // namespace
+}  // namespace Vellmoor

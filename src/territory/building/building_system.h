@@ -44,6 +44,9 @@ class BuildingSystem : public ZRGameSystem {
                                int option) const;
     // Simply larger, with what chance brings. Empty when there is nothing left to add.
     Plan GenerateNormalExtensionPlan(const TerritoryLocationSP& location) const;
+    // The feature of one way to build a node: where it has several, one is drawn for the whole game, until it
+    // is loaded again.
+    std::string GetExtensionFeatures(const TerritoryBuildExtensionTable& node, int option);
     // Who does it; nobody when it is empty.
     Plan ConnectBuilTeamToBuildingPlan(const Plan& plan, const Team& team) const;
 

@@ -49,4 +49,4 @@ int ComputeLocationRenQingEveryXun(TerritoryLocationSP&) {
     return 0;
 }
 
-}  // namespace
+}  // namespace Vellmoor

@@ -36,9 +36,9 @@ std::vector<std::string> CollectResources(TerritoryLocationSP&, const Shared<Rol
     return {};
 }
 
-std::optional<RandomElementSets> GetCollectResourcesSets(TerritoryLocationSP&) {
+RandomElementSets GetCollectResourcesSets(TerritoryLocationSP&) {
     NotBuilt("GetCollectResourcesSets");
-    return {};
+    return RandomElementSets("");
 }
 
-}  // namespace
+}  // namespace Vellmoor

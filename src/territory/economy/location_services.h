@@ -6,10 +6,10 @@
 
 #include "base/shared.h"
 #include "base/verdict.h"
+#include "game/random_element_sets.h"
 
 namespace Vellmoor {
 
-class RandomElementSets;
 class RoleSP;
 class TerritoryLocationSP;
 
@@ -26,8 +26,9 @@ bool DoInvestment(TerritoryLocationSP& location, int liang);
 // Whether anything can be collected there at this time of the year.
 Verdict CanCollectResources(TerritoryLocationSP& location);
 // What was found, one line each. The role only helps.
-std::vector<std::string> CollectResources(TerritoryLocationSP& location, const Shared<RoleSP>& role = nullptr);
+std::vector<std::string> CollectResources(TerritoryLocationSP& location,
+                                          const Shared<RoleSP>& role = nullptr);
 // Empty when there is nothing.
-std::optional<RandomElementSets> GetCollectResourcesSets(TerritoryLocationSP& location);
+RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location);
 
 }  // namespace Vellmoor

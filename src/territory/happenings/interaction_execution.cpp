@@ -27,4 +27,4 @@ int LevelOf(const TerritoryLocationInteractionSP&) {
     return 0;
 }
 
-}  // namespace
+}  // namespace Vellmoor

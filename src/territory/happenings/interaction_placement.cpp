@@ -12,4 +12,4 @@ void ConfigLocationInteraction(std::string_view) {
     NotBuilt("ConfigLocationInteraction");
 }
 
-}  // namespace
+}  // namespace Vellmoor

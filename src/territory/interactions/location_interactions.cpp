@@ -70,4 +70,4 @@ void RefreshTerritoryAllRoleInteraction() {
     NotBuilt("RefreshTerritoryAllRoleInteraction");
 }
 
-}  // namespace
+}  // namespace Vellmoor

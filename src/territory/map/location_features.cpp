@@ -12,7 +12,8 @@ void InitTerritoryLocationExtensionTableRecord(TerritoryLocationSP&) {
     NotBuilt("InitTerritoryLocationExtensionTableRecord");
 }
 
-Shared<const TerritoryBuildFeature> AddTerritoryLocationFeature(TerritoryLocationSP&, std::string_view, bool) {
+Shared<const TerritoryBuildFeature> AddTerritoryLocationFeature(TerritoryLocationSP&, std::string_view,
+                                                                bool) {
     NotBuilt("AddTerritoryLocationFeature");
     return {};
 }
@@ -35,4 +36,4 @@ std::vector<Shared<const TerritoryBuildExtensionTable>> GetExtensionTableMatchKe
     return {};
 }
 
-}  // namespace
+}  // namespace Vellmoor

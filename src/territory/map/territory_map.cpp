@@ -37,4 +37,4 @@ void LogTerritoryMapString(std::string_view) {
     NotBuilt("LogTerritoryMapString");
 }
 
-}  // namespace
+}  // namespace Vellmoor

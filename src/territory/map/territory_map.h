@@ -17,7 +17,8 @@ void GenerateTerritoryGroup(std::string_view sceneKey, std::string_view configGr
 void GenerateTerritoryWithSctipt(std::string_view sceneKey, std::string_view groupKey,
                                  std::string_view configScript);
 // The places of that geographical structure, or one building on such a terrain.
-void AddTerritoryLocationTo(std::string_view sceneKey, std::string_view groupKey, std::string_view locationKey);
+void AddTerritoryLocationTo(std::string_view sceneKey, std::string_view groupKey,
+                            std::string_view locationKey);
 void AddTerritoryBuildEntityTo(std::string_view sceneKey, std::string_view groupKey,
                                std::string_view buildEntityKey, std::string_view terrain);
 

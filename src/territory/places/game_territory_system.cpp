@@ -102,10 +102,11 @@ GameTerritorySystem::Locations GameTerritorySystem::GetHallvarLocationList() con
     for (const auto& scene : Scenes()) {
         auto group = scene->GetTerritoryGroup(HALLVAR_GROUP_KEY);
         if (!group) continue;
-        std::ranges::copy_if(group->TerritoryMapList, std::back_inserter(locations), [](const auto& location) {
-            return location->PropertyType == TerritoryPropertyType::Hallvar &&
-                   IsOfType(*location, BuildingStructureType::Hallvar);
-        });
+        std::ranges::copy_if(group->TerritoryMapList, std::back_inserter(locations),
+                             [](const auto& location) {
+                                 return location->PropertyType == TerritoryPropertyType::Hallvar &&
+                                        IsOfType(*location, BuildingStructureType::Hallvar);
+                             });
     }
     return locations;
 }
@@ -127,10 +128,12 @@ GameTerritorySystem::Locations GameTerritorySystem::GetLoactionListMatchParentKe
 
 GameTerritorySystem::Locations GameTerritorySystem::GetTerritoryLocationMatchGeographic(
     std::string_view key) const {
-    return FindLocations([&](const auto& location) { return location.GeographicalStructureKey.Get() == key; });
+    return FindLocations(
+        [&](const auto& location) { return location.GeographicalStructureKey.Get() == key; });
 }
 
-Shared<TerritoryLocationSceneSP> GameTerritorySystem::GetTerritoryLocationScene(std::string_view sceneKey) const {
+Shared<TerritoryLocationSceneSP> GameTerritorySystem::GetTerritoryLocationScene(
+    std::string_view sceneKey) const {
     for (const auto& scene : Scenes()) {
         if (scene->SceneKey.Get() == sceneKey) return scene;
     }
@@ -175,7 +178,8 @@ Location GameTerritorySystem::GetSctiptTargetLocation(std::string_view targetKey
 }
 
 bool GameTerritorySystem::HasTerritoryLocationBuildEntity(std::string_view key) const {
-    return FindLocation([&](const auto& location) { return location.BuildEntityKey.Get() == key; }) != nullptr;
+    return FindLocation([&](const auto& location) { return location.BuildEntityKey.Get() == key; }) !=
+           nullptr;
 }
 
 bool GameTerritorySystem::HasFactionTerritoryLocation(std::string_view key) const {
@@ -208,7 +212,8 @@ Location GameTerritorySystem::GarrisonLocationOf(const RoleSP& role) const {
 void GameTerritorySystem::AddLocationScaleExp(TerritoryLocationSP& location, int exp) {
     int before = FinalScaleLv(location), level = before;
     int total = location.ScaleUpgradeExp + exp;
-    for (int need; total >= (need = GameConfigSystem::ComputeTerritoryLocationScaleLvUpgradeEXP(level)); ++level)
+    for (int need; total >= (need = GameConfigSystem::ComputeTerritoryLocationScaleLvUpgradeEXP(level));
+         ++level)
         total -= need;
     location.CurrentScaleLv += level - before;
     location.ScaleUpgradeExp = total;

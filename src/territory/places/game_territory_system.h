@@ -52,7 +52,8 @@ class GameTerritorySystem : public ZRGameSystem {
     Groups GetTerritoryLocationGroupHallvarZhouBian() const;  // all around the sect but its own
     Locations GetHallvarLocationList() const;                 // the sect's buildings, ruins among them
     Locations GetFactionLocationList() const;                 // the seats of factions
-    Locations GetLoactionListMatchParentKey(std::string_view parentKey) const;  // a seat and what belongs to it
+    Locations GetLoactionListMatchParentKey(
+        std::string_view parentKey) const;  // a seat and what belongs to it
     Locations GetTerritoryLocationMatchGeographic(std::string_view key) const;
 
     Shared<TerritoryLocationSceneSP> GetTerritoryLocationScene(std::string_view sceneKey) const;

@@ -38,7 +38,8 @@ void TerritoryLocationGroupSP::AddLocationRight(const Shared<TerritoryLocationSP
     TerritoryMapList.push_back(location);
 }
 
-Shared<TerritoryLocationGroupSP> TerritoryLocationSceneSP::GetTerritoryGroup(std::string_view groupKey) const {
+Shared<TerritoryLocationGroupSP> TerritoryLocationSceneSP::GetTerritoryGroup(
+    std::string_view groupKey) const {
     for (const auto& group : TerritoryGroupList) {
         if (group->GroupKey.Get() == groupKey) return group;
     }

@@ -67,8 +67,8 @@ class TerritoryLocationSP : public SaveablePojo<TerritoryLocationSP> {
 
     // --- What follows from it ---
 
-    // Scene, group and building, joined by #. Two places with the same building in one group share it; Id() is
-    // the place's own.
+    // Scene, group and building, joined by #. Two places with the same building in one group share it; Id()
+    // is the place's own.
     std::string LocationID() const;
     std::string ShowName() const;
     std::string Desc() const;

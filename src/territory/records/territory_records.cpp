@@ -1,7 +1,7 @@
 // Where the records learn the classes of their children, so that their headers need none of them.
+#include "articles/records/article_instance_sp.h"
 #include "sect/records/transaction_table_sp.h"
 #include "story/records/theater_sp.h"
-#include "articles/records/article_instance_sp.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/report_message_sp.h"
 #include "territory/records/territory_location_interaction_sp.h"

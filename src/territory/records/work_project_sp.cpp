@@ -39,7 +39,8 @@ void WorkerBox::AddReportString(std::string_view name, int count) {
         harvests.push_back({std::string(name), count});
 
     std::vector<std::string> entries;
-    for (const auto& harvest : harvests) entries.push_back(harvest.name + "X" + std::to_string(harvest.count));
+    for (const auto& harvest : harvests)
+        entries.push_back(harvest.name + "X" + std::to_string(harvest.count));
     Report = Text(Join(entries, "#"));
 }
 

@@ -12,4 +12,4 @@ void ComputeLocationRoundLogic() {
     NotBuilt("ComputeLocationRoundLogic");
 }
 
-}  // namespace
+}  // namespace Vellmoor

@@ -36,7 +36,9 @@ class BuildingStructure : public KeyedPojo {
     BuildingStructureType StructureType() const {
         return EnumFrom<BuildingStructureType>(type).value_or(BuildingStructureType::Error);
     }
-    int MaxExtensionCount() const { return Number(yanxiPointRewardValue.substr(0, yanxiPointRewardValue.find('#'))); }
+    int MaxExtensionCount() const {
+        return Number(yanxiPointRewardValue.substr(0, yanxiPointRewardValue.find('#')));
+    }
     int InitScale() const {
         auto at = yanxiPointRewardValue.find('#');
         return at == std::string::npos ? 0 : Number(yanxiPointRewardValue.substr(at + 1));

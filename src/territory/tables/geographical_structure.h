@@ -33,7 +33,9 @@ class GeographicalStructure : public KeyedPojo {
         AttributeLines lines(attributes);
         return !lines.Has("InitDisplayState") || Is("InitDisplayState");
     }
-    float ProfitValue() const { return static_cast<float>(AttributeLines(attributes).Real("ProfitValue", 0)); }
+    float ProfitValue() const {
+        return static_cast<float>(AttributeLines(attributes).Real("ProfitValue", 0));
+    }
     std::string FactionKey() const { return AttributeLines(attributes).Argument("FactionKey", 0); }
 
     static Row<GeographicalStructure> GetGeographicalStructure(std::string_view key) {

@@ -25,7 +25,8 @@ class WorkerProjectSystem : public ZRGameSystem {
 
     void AddWorkProject(std::string_view wpKey, const TerritoryLocationSP& location, int lv, int duration,
                         int position);
-    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration, int position);
+    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration,
+                        int position);
     void RemoveWorkProject(std::string_view wpKey, const TerritoryLocationSP& location);
     void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
     void RemoveWorkProject(std::string_view wpKey);
