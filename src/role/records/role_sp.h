@@ -34,7 +34,7 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, Key);
     SAVED(Text, XmlRoleKey);  // its template
     SAVED(Text, SurName);
-    SAVED(Text, SuffixName);         // the given name
+    SAVED(Text, SuffixName);  // the given name
     std::string Name() const { return SurName + SuffixName; }
     SAVED(int32_t, GenderValue, 1);  // 1 male, 0 female
     SAVED(int32_t, Age);
