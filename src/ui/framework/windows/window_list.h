@@ -25,7 +25,7 @@ struct AddedWindow {
     // gets it by Bind(request), or not at all where it says nothing.
     template <Request R>
     AddedWindow Answers() const {
-        AnswerTo<R>([](const R& request, const Reply<typename R::Answer>& reply) {
+        AnswerTo<R>([](const R& request, const ReplyTo<R>& reply) {
             auto& window = ZRUIManager::Instance().OpenUI<Window>();
             window.KeepWhileInUse(reply.Deadline());
             if constexpr (!std::is_void_v<typename R::Answer>)
