@@ -166,12 +166,12 @@ void Driver::WaitFor(std::string_view arguments) {
     auto name = TakeWord(arguments);
     double patience = Number(arguments, 30);
     for (double waited = 0; waited <= patience && !engine_.HasQuit(); waited += 1.0 / 30) {
-        bool isOpen = false, isMoving = false;
+        bool isOpen = false, isBusy = false;
         for (const auto& window : listWindows()) {
             isOpen = isOpen || window.name == name;
-            isMoving = isMoving || window.isMoving;
+            isBusy = isBusy || window.isMoving || (window.hidesOthers && window.name != name);
         }
-        if (isOpen && !isMoving) return;
+        if (isOpen && !isBusy) return;
         Pass(1.0 / 30);
     }
     throw Error(std::string(name) + " did not open");

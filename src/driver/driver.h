@@ -17,7 +17,8 @@ namespace Vellmoor {
 struct SeenWindow {
     std::string name;
     engine::Handle<engine::Node> root;
-    bool isMoving = false;  // it is still coming or going
+    bool isMoving = false;     // it is still coming or going
+    bool hidesOthers = false;  // as long as it is there, nobody can use what stands behind
 };
 
 class Driver {

@@ -37,6 +37,31 @@ TEST_F(DriverTest, TouchesAsAFingerDoesAndNamesWhatIsInTheWay) {
     EXPECT_EQ(stays, 1);
 }
 
+TEST_F(DriverTest, ShowsNamesThatItTakes) {
+    Show(R"(<Node name="Inn" at="fill">
+                <Row name="floors" at="center"><Toggle name="floor" text="楼下"/><Toggle name="floor" text="楼上"/></Row>
+            </Node>)");
+    EXPECT_EQ(Answer("show Inn"), "floor[0]  toggle  楼下\nfloor[1]  toggle  楼上\nok\n");
+    EXPECT_EQ(Answer("expect Inn.floor[1] 楼上\nexpect Inn.floors[1] 楼上\nexpect Inn.floor 楼下"),
+              "ok\nok\nok\n");
+}
+
+TEST_F(DriverTest, WaitsWhileSomethingHidesAWindow) {
+    Show(R"(<Node name="Inn" at="fill"/>)");
+    Driver driver(GetEngine());
+    int looks = 0;
+    driver.listWindows = [&] {
+        std::vector<SeenWindow> windows{{"Inn", root}};
+        if (++looks < 5) windows.push_back({.name = "Curtain", .hidesOthers = true});
+        return windows;
+    };
+    std::istringstream commands("wait Curtain\nwait Inn");
+    std::ostringstream answers;
+    driver.Run(commands, answers);
+    EXPECT_EQ(answers.str(), "ok\nok\n");
+    EXPECT_EQ(looks, 5);
+}
+
 TEST_F(DriverTest, SaysWhatItCannotFind) {
     Show(R"(<Node name="Inn" at="fill"><List name="rooms" at="fill"><Button text="天字号"/></List></Node>)");
     EXPECT_EQ(Answer("expect Inn.rooms[0] 天字号"), "ok\n");
