@@ -10,6 +10,7 @@ namespace {
 constexpr size_t mostRenditions = 20000;
 
 void PaintBeside(PictureOrder& order) {
+    SDL_SetThreadPriority(SDL_THREAD_PRIORITY_LOW);  // frames go first
     if (!order.isUnwanted) {
         Guarded("painting beside the frames",
                 [&] { order.bitmap = Bitmap(*order.picture, order.width, order.height, order.part); });
@@ -75,7 +76,7 @@ Rendition& Renditions::Note(const PictureRef& picture, int width, int height, co
                             bool& isAtRest) {
     auto [found, isNew] = renditions_.try_emplace({picture->Id(), width, height, part.x, part.y});
     auto& rendition = found->second;
-    isAtRest = !isNew && rendition.lastFrame < frame_;  // an earlier frame wanted the same size
+    isAtRest = !isNew && rendition.lastFrame == frame_ - 1;  // the frame before wanted the same size
     rendition.lastFrame = frame_;
     if (rendition.order && rendition.order->isDone && !rendition.IsReady()) {
         std::erase(orders_, rendition.order);

@@ -3,9 +3,11 @@
 #include "engine/stage/animation.h"
 #include "engine/stage/figure.h"
 #include "engine/stage/line_view.h"
+#include "engine/stage/map_hand.h"
 #include "engine/stage/overhead.h"
 #include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
+#include "engine/walking/walker.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
@@ -23,7 +25,7 @@ namespace Vellmoor::engine {
 void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
                  ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView, Figure,
-                 Animation, TouchArea, Overhead>();
+                 Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
 }
 
 }  // namespace Vellmoor::engine
