@@ -17,6 +17,9 @@ vellmoor_folder(boot USES net resource)
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource)
 
+# Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
+vellmoor_folder(attic USES app/core)
+
 # What the game has to do with its servers.
 vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
@@ -32,9 +35,12 @@ vellmoor_folder(script USES game TESTS_USE script/commands content)
 vellmoor_folder(arts USES script TESTS_USE script/commands content)                # martial arts and what they do
 vellmoor_folder(articles USES arts TESTS_USE script/commands content)              # manuals teach arts
 vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
-vellmoor_folder(role USES articles battle/attributes TESTS_USE script/commands content)  # people carry and wear things
+vellmoor_folder(territory/places USES script TESTS_USE script/commands content)       # where everything else happens
+vellmoor_folder(territory/interactions USES territory/places TESTS_USE script/commands content)
+vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content)  # people carry and wear things, and are met at places
+vellmoor_folder(territory/work USES role TESTS_USE script/commands content)           # jobs that the sect hands out
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
-vellmoor_folder(sect USES world TESTS_USE script/commands content)                 # the player's own, among them
+vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
 vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
 vellmoor_folder(life USES territory TESTS_USE script/commands content)             # people act where they live and work
@@ -55,7 +61,8 @@ vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_US
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-set(start src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp src/programs/window_samples.cpp)
+file(GLOB gallery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/programs/gallery/*.cpp)
+set(start src/programs/start.cpp src/programs/options.cpp ${gallery})
 add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)

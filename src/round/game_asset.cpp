@@ -1,6 +1,7 @@
 #include "round/game_asset.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
@@ -10,7 +11,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/game_territory_system.h"
+#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 
@@ -35,21 +36,20 @@ int ComputeGameAsset() {
 
     int articles = 0;
     for (const auto& article : System<ArticleSystem>().GetWareHouseArticleList())
-        articles += ArticleSystem::Worth(*article);
+        articles += ArticleFacts::Worth(*article);
 
     int members = 0;
     for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
         members += XiaKeExtension::GetPersonalMoneyLiang(*role);
         for (const auto& article : XiaKeExtension::GetArticleList(*role))
-            members += GameAsset::OfPersonalArticle(ArticleSystem::Worth(*article));
+            members += GameAsset::OfPersonalArticle(ArticleFacts::Worth(*article));
     }
 
     int buildings = 0;
     for (const auto& location : System<GameTerritorySystem>().GetHallvarLocationList()) {
-        auto structure = GameTerritorySystem::GetBuildingStructure(*location);
+        auto structure = location->GetBuildingStructure();
         if (location->CurrentBuildTeamKey.Get().empty() || !structure) continue;
-        buildings += GameAsset::OfBuilding(FromText<int32_t>(structure->buildingCost),
-                                           location->CurrentExtensionCount);
+        buildings += GameAsset::OfBuilding(structure->BuildingCost(), location->CurrentExtensionCount);
     }
 
     int sum = System<HallvarSystem>().GetHallvarMoney().liang;
