@@ -15,13 +15,14 @@ namespace Vellmoor {
 class RoleSP;
 
 struct RoleInPlay {
+    bool isWorkedOut = false;
     GameScriptTriggerMachine triggerMachine;
     XiaKeAttribute xiaKeAttr{triggerMachine};
     BattleAtrribute battleAttr;
     std::vector<std::string> temporaryTrigger;
 
     std::vector<Row<WuXueAoYiTable>> wuXueAoYis;  // the secret techniques that it can use
-    bool knowsAoYis = false;                      // whether they were looked for
+    enum class AoYisFrom { Unknown, Arts, Template } aoYisFrom = AoYisFrom::Unknown;
 
     int battleTeamID = 0;
     std::vector<float> articleDrawProbs;  // what its defeat yields

@@ -12,7 +12,6 @@
 #include "role/records/role_sp.h"
 #include "role/role_messages.h"
 #include "role/tables/role_trait.h"
-#include "role/traits/traits.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/wuxue/secret_techniques.h"
 #include "script/global_triggers.h"
@@ -29,7 +28,7 @@ void AddLines(GameScriptTriggerMachine& machine, const std::string& lines) {
 
 void AddTraits(GameScriptTriggerMachine& machine, const RoleSP& role) {
     for (const auto& trait : role.RoleTraitList) {
-        if (auto row = TraitData(*trait)) AddLines(machine, row->effectScripts);
+        if (auto row = RoleTrait::GetTrait(trait->Key)) AddLines(machine, row->effectScripts);
     }
 }
 
@@ -44,8 +43,9 @@ void AddEquipment(GameScriptTriggerMachine& machine, const RoleSP& role) {
 void AddArts(GameScriptTriggerMachine& machine, const RoleSP& role) {
     for (auto type : {WuXueType::WaiGong, WuXueType::NeiGong, WuXueType::QingGong}) {
         auto art = GetWuXue(role, type, WuXueSPState::FirstPos);
-        if (!art) continue;
-        AddLines(machine, WuXueTable::GetTable(art->Key)->effectTrigger);
+        auto row = art ? WuXueTable::GetTable(art->Key) : nullptr;
+        if (!row) continue;
+        AddLines(machine, row->effectTrigger);
         for (const auto& feature : FeatureList(role, *art)) machine.AddTriggerLines(feature.GetAllEffectTriggers());
     }
 }
@@ -77,7 +77,7 @@ Shared<RoleSP> Lent(RoleSP& role) {
 
 // Whoever reads sums needs them worked out.
 RoleInPlay& Refreshed(RoleSP& role) {
-    if (!role.inPlay) RefreshTriggerMachine(role);
+    if (!InPlay(role).isWorkedOut) RefreshTriggerMachine(role);
     return *role.inPlay;
 }
 
@@ -101,6 +101,7 @@ GameScriptTriggerMachine& XiaKeExtension::TriggerMachine(RoleSP& role) {
 void XiaKeExtension::RefreshTriggerMachine(RoleSP& role, int gameLv) {
     auto& own = InPlay(role);
     auto& machine = own.triggerMachine;
+    own.isWorkedOut = true;  // whoever asks on the way gets what is there so far
     machine.Clear();
     own.battleAttr.Init(machine, role.XiaKeBattleIdentityValue);
     FirstRefreshWuXueAoYi(role);
@@ -116,7 +117,7 @@ void XiaKeExtension::RefreshTriggerMachine(RoleSP& role, int gameLv) {
 }
 
 void XiaKeExtension::EffectsChanged(RoleSP& role) {
-    if (role.inPlay) RefreshTriggerMachine(role);
+    if (InPlay(role).isWorkedOut) RefreshTriggerMachine(role);
 }
 
 GameScriptTriggerMachine XiaKeExtension::ExportTriggerMachine(RoleSP& role) {
