@@ -1,5 +1,6 @@
 #include "role/attributes/attribute_names.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "battle/attributes/battle_atrribute.h"

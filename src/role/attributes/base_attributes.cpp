@@ -1,5 +1,6 @@
 #include "role/attributes/base_attributes.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"

@@ -1,6 +1,7 @@
 #include "role/attributes/trigger_machine.h"
 
 #include "articles/article_effects.h"
+#include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
@@ -10,6 +11,7 @@
 #include "role/condition/mood.h"
 #include "role/in_play.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
 #include "role/role_messages.h"
 #include "role/tables/role_trait.h"
 #include "role/wuxue/martial_arts.h"

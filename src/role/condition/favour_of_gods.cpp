@@ -1,5 +1,6 @@
 #include "role/condition/favour_of_gods.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/records/role_sp.h"

@@ -1,5 +1,6 @@
 #include "role/relations/relations.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_string_key_config.h"
 #include "game/texts/display_texts.h"
 #include "log/game_debug.h"
