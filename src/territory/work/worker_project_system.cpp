@@ -162,6 +162,33 @@ Project WorkerProjectSystem::GetWorkProjectSPMatchWorker(std::string_view worker
     return FirstOf(Where([&](const auto& project) { return project.GetWorker(workerKey) != nullptr; }));
 }
 
+// --- By id ---
+
+static GameTerritorySystem::Location PlaceOfId(std::string_view locationID) {
+    return System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(locationID);
+}
+
+void WorkerProjectSystem::AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv,
+                                         int duration, int position) {
+    if (auto place = PlaceOfId(locationID)) return AddWorkProject(wpKey, *place, lv, duration, position);
+    GameDebug::LogError("差事添加失败，没有这个地方：" + std::string(locationID));
+}
+void WorkerProjectSystem::RemoveWorkProject(std::string_view wpKey, std::string_view locationID) {
+    if (auto place = PlaceOfId(locationID)) RemoveWorkProject(wpKey, *place);
+}
+void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID) {
+    if (auto place = PlaceOfId(locationID)) RemoveWorkProjectMatchSeries(series, *place);
+}
+Project WorkerProjectSystem::GetWorkeProject(std::string_view wpKey, std::string_view locationID) const {
+    auto place = PlaceOfId(locationID);
+    return place ? GetWorkeProject(wpKey, *place) : nullptr;
+}
+Projects WorkerProjectSystem::GetWorkeProjectMatchSeries(std::string_view series,
+                                                         std::string_view locationID) const {
+    auto place = PlaceOfId(locationID);
+    return place ? GetWorkeProjectMatchSeries(series, *place) : Projects();
+}
+
 // --- Workers ---
 
 Verdict WorkerProjectSystem::CanWork(const WorkProjectSP& project, RoleSP& role) const {

@@ -59,6 +59,14 @@ class WorkerProjectSystem : public ZRGameSystem {
     void UpdateWorkTimes(int days);
     void RefreshWorkProjectDuration();  // each xun
 
+    // --- By the id of a place ---
+
+    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration, int position);
+    void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
+    void RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID);
+    Project GetWorkeProject(std::string_view wpKey, std::string_view locationID) const;
+    Projects GetWorkeProjectMatchSeries(std::string_view series, std::string_view locationID) const;
+
   private:
     void Remove(const Project& project);
     void RemoveFirst(const Projects& projects);
