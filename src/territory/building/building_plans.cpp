@@ -1,4 +1,5 @@
-// The part of the building system that draws up plans: what could be done, for how much, and in how many days.
+// The part of the building system that draws up plans: what could be done, for how much, and in how many
+// days.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_effects.h"
 #include "articles/article_facts.h"
@@ -54,8 +55,8 @@ Row<BuildingStructure> StructureOf(ArticleInstanceSP& article) {
 
 Plan PlanFrom(const Article& article, const BuildingStructure& structure) {
     auto plan = MakePlan(BuildingPlanType::Build, ArticleFacts::Configs(*article));
-    plan->FinishBuildFeatures = Text(GetBuildPlanAddFeatures(*article));
-    plan->MaxExtensionCount = GetExtensionCount(*article);
+    plan->FinishBuildFeatures = Text(ArticleEffects::GetBuildPlanAddFeatures(*article));
+    plan->MaxExtensionCount = ArticleEffects::GetExtensionCount(*article);
     plan->ScaleNumber = structure.InitScale();
     plan->SpendMoney = structure.BuildingCost();
     plan->BuildTimes = structure.BuildingTimes();
@@ -149,8 +150,9 @@ Plan BuildingSystem::GenerateNormalExtensionPlan(const TerritoryLocationSP& loca
     for (const auto& node : GetExtensionTableMatchKey(structure->extensionConfig)) {
         if (node->NodeType() != ExtensionTableNodeType::Normal) continue;
         if (location.HasFeature(GetExtensionFeatures(*node, 1))) continue;
-        if (!node->conditions.empty() && !JudgeConditionList(CreateConditionList(node->conditions, '\n'))) continue;
-        nodes.AddElement(node->key, node->key, node->PriorityNumber());
+        if (!node->conditions.empty() && !JudgeConditionList(CreateConditionList(node->conditions, '\n')))
+            continue;
+        nodes.AddElment(node->key, node->key, node->PriorityNumber());
     }
     auto drawn = nodes.PopupElement();
     if (!drawn) return nullptr;

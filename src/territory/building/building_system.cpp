@@ -151,7 +151,8 @@ Verdict BuildingSystem::CanExtend(const TerritoryLocationSP& location) const {
     return hasRoom ? Verdict::Yes() : Verdict::No("已达到最大扩建次数！");
 }
 
-Verdict BuildingSystem::CanExtend(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const {
+Verdict BuildingSystem::CanExtend(TerritoryLocationSP& location,
+                                  const TerritoryBuildExtensionTable& node) const {
     if (location.HasExtensionFinishRecord(node.key)) return Verdict::No("这里已经建好了。");
     if (!IsReached(location, node)) return Verdict::No("先要建好前面的。");
     int scale = ScaleFor(node);

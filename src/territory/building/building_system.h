@@ -1,5 +1,5 @@
-// What the sect builds: the teams that do it, the plans that a place offers, and when they are finished. A plan
-// takes effect at once (plan_results.h), and then keeps its team busy for its days.
+// What the sect builds: the teams that do it, the plans that a place offers, and when they are finished. A
+// plan takes effect at once (plan_results.h), and then keeps its team busy for its days.
 #pragma once
 
 #include <map>

@@ -22,7 +22,8 @@ std::string TextOf(const TerritoryLocationSP& location, const BuildingPlanSP& pl
         auto name = node ? node->name : Text("");
         if (!isFinished) return GSText::GetText(TerritoryConstructionExtension, {name});
         const Text& features = plan.FinishBuildFeatures;
-        if (features.empty()) return GSText::GetText(TerritoryConstructionExtensionFinish1, {name, plan.ScaleNumber});
+        if (features.empty())
+            return GSText::GetText(TerritoryConstructionExtensionFinish1, {name, plan.ScaleNumber});
         return GSText::GetText(TerritoryConstructionExtensionFinish2, {name, plan.ScaleNumber, features});
     }
 
@@ -31,8 +32,8 @@ std::string TextOf(const TerritoryLocationSP& location, const BuildingPlanSP& pl
     switch (plan.PlanType.Get()) {
         case BuildingPlanType::Build:
             arguments[1] = NameOfNewBuilding(plan);
-            return GSText::GetText(isFinished ? TerritoryConstructionBuildFinish : TerritoryConstructionBuilding,
-                                   arguments);
+            return GSText::GetText(
+                isFinished ? TerritoryConstructionBuildFinish : TerritoryConstructionBuilding, arguments);
         case BuildingPlanType::Destroy:
             return GSText::GetText(
                 isFinished ? TerritoryConstructionDestroyFinish : TerritoryConstructionDestroing, arguments);
@@ -44,7 +45,8 @@ std::string TextOf(const TerritoryLocationSP& location, const BuildingPlanSP& pl
 
 }  // namespace
 
-Shared<ReportMessageSP> GenerateConstructionReport(TerritoryLocationSP& location, const BuildingPlanSP& plan) {
+Shared<ReportMessageSP> GenerateConstructionReport(TerritoryLocationSP& location,
+                                                   const BuildingPlanSP& plan) {
     auto report = CreateReport(TextOf(location, plan));
     location.ReportList.push_back(report);
     return report;

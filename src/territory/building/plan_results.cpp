@@ -42,7 +42,8 @@ void Rename(Saved<Text>& name, std::string_view from, const Text& to) {
 void ChangeBuilding(TerritoryLocationSP& place, const Text& buildEntityKey) {
     auto run = GameRuntimeData::Instance();
     auto before = place.LocationID();
-    bool isFirstOfName = System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(before).Get() == &place;
+    bool isFirstOfName =
+        System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(before).Get() == &place;
     place.BuildEntityKey = buildEntityKey;
     Text now = place.LocationID();
 
@@ -113,7 +114,8 @@ void Repair(const Place& place, BuildingPlanSP& plan) {
 
 // One of the nodes to which a node of chance leads; the node itself when there is none.
 Row<TerritoryBuildExtensionTable> DrawNext(const Row<TerritoryBuildExtensionTable>& node) {
-    auto next = RandomElementSets::CreateRandomElementSetsForStr(node->nextTableKeys, "default").PopupElement();
+    auto next =
+        RandomElementSets::CreateRandomElementSetsForStr(node->nextTableKeys, "default").PopupElement();
     auto drawn = next ? TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(next->key) : nullptr;
     return drawn ? drawn : node;
 }

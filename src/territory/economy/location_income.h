@@ -17,6 +17,6 @@ int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location);  // for its
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location);
 int ComputeLocationInvestmentToLocationExpEveryXun(TerritoryLocationSP& location);
 int ComputeExpOfInvestment(TerritoryLocationSP& location, int liang);  // none where nothing is to be gained
-int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location);  // favours of its faction
+int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location);     // favours of its faction
 
 }  // namespace Vellmoor

@@ -159,7 +159,8 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
     auto place = location.ShowName();
     std::vector<std::string> report;
     for (const auto& pick : Pick(GetCollectResourcesSets(location))) {
-        auto line = pick == money ? CollectMoney(place, role, worth / 2) : CollectArticle(pick, place, role, worth);
+        auto line =
+            pick == money ? CollectMoney(place, role, worth / 2) : CollectArticle(pick, place, role, worth);
         if (!line.empty()) report.push_back(line);
     }
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);

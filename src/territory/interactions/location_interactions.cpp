@@ -181,7 +181,8 @@ void RefreshTerritoryLocationRoleInteraction(RoleSP& role) {
     GameDebug::Log("开始刷新角色交互：" + role.Name() + "，当前角色位置：" + role.GlobalPos);
     auto tableKey = InteractionOfState(role);
     if (role.GlobalPos.Get().empty() || tableKey.empty() || !CanBeMet(role)) {
-        return GameDebug::Log("当前角色状态没有交互@" + tableKey + "@" + NameOf(role.RoleDriveStateValue.Get()));
+        return GameDebug::Log("当前角色状态没有交互@" + tableKey + "@" +
+                              NameOf(role.RoleDriveStateValue.Get()));
     }
     auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(role.GlobalPos);
     if (!location) return;

@@ -148,7 +148,8 @@ void InitTerritoryLocationExtensionTableRecord(TerritoryLocationSP& location, bo
     auto structure = location.GetBuildingStructure();
     if (!structure || structure->StructureType() != BuildingStructureType::Hallvar) return;
     if (structure->extensionConfig.empty()) return;
-    for (const auto& heads : ClassifyExtensionTableHead(GetExtensionTableMatchKey(structure->extensionConfig))) {
+    for (const auto& heads :
+         ClassifyExtensionTableHead(GetExtensionTableMatchKey(structure->extensionConfig))) {
         auto head = ChooseHead(heads);
         if (!head) continue;
         location.AddExtensionTableRecord(head->key, head->nodeType);

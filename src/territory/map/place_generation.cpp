@@ -27,7 +27,8 @@ bool CanHappen(const GeographicalStructure& structure) {
 }
 
 TerritoryTerrainType DrawTerrain(const GeographicalStructure& structure) {
-    auto drawn = RandomElementSets::CreateRandomElementSetsForStr(structure.mainTerrian, "default").PopupElement();
+    auto drawn =
+        RandomElementSets::CreateRandomElementSetsForStr(structure.mainTerrian, "default").PopupElement();
     return VellmoorGameUtility::TerritoryTerrainChineseToType(drawn ? drawn->key : "");
 }
 
@@ -41,7 +42,8 @@ std::string_view SideOf(const std::vector<std::string>& parts, size_t index) {
 }
 
 // Whom the places of a set belong to, and whether they can be seen.
-void SetBelonging(const Places& places, const TerritoryLocationSP& main, const GeographicalStructure& structure) {
+void SetBelonging(const Places& places, const TerritoryLocationSP& main,
+                  const GeographicalStructure& structure) {
     for (const auto& place : places) {
         place->SetEnableDisply(structure.InitDisplayState());
         if (!structure.IsFaction()) {

@@ -52,7 +52,8 @@ void BelongToSect(TerritoryLocationSP& place) {
 // Reads the lines of one group, and puts what they bring on the map.
 class GroupLines {
   public:
-    GroupLines(std::string_view sceneKey, std::string_view groupKey) : sceneKey_(sceneKey), groupKey_(groupKey) {}
+    GroupLines(std::string_view sceneKey, std::string_view groupKey)
+        : sceneKey_(sceneKey), groupKey_(groupKey) {}
 
     void Run(const std::string& line) const;
 
@@ -131,7 +132,8 @@ void GroupLines::AddBuilding(const Arguments& arguments) const {
 }
 
 bool GroupLines::AddStructure(std::string_view structureKey) const {
-    auto places = PlaceGeneration(sceneKey_, groupKey_, Property()).GenerateTerritoryLocationList(structureKey);
+    auto places =
+        PlaceGeneration(sceneKey_, groupKey_, Property()).GenerateTerritoryLocationList(structureKey);
     int fame = System<HallvarSystem>().GetShengWangLv();
     for (const auto& place : places) {
         place->CurrentScaleLv = GameConfigSystem::ComputeTerritoryLocationInitScaleLv(fame);
@@ -197,7 +199,8 @@ void GenerateTerritoryWithSctipt(std::string_view sceneKey, std::string_view gro
     GroupLines(sceneKey, groupKey).Run(std::string(configScript));
 }
 
-void AddTerritoryLocationTo(std::string_view sceneKey, std::string_view groupKey, std::string_view locationKey) {
+void AddTerritoryLocationTo(std::string_view sceneKey, std::string_view groupKey,
+                            std::string_view locationKey) {
     GenerateTerritoryWithSctipt(sceneKey, groupKey, std::string("Location:").append(locationKey));
 }
 
@@ -209,7 +212,8 @@ void AddTerritoryBuildEntityTo(std::string_view sceneKey, std::string_view group
 }
 
 void SetTerritoryLocationDisplyState(std::string_view geographicalKey, bool display) {
-    for (const auto& place : System<GameTerritorySystem>().GetTerritoryLocationMatchGeographic(geographicalKey))
+    for (const auto& place :
+         System<GameTerritorySystem>().GetTerritoryLocationMatchGeographic(geographicalKey))
         place->SetEnableDisply(display);
     Tell(TerritoryLocationDisplyStateChange());
 }

@@ -36,7 +36,8 @@ int WorkRewards::ComputeBehaviorWorkMoney(int chaishiLv, int skillLv, float attr
     return RoundUp(WorkValue(chaishiLv, skillLv, attr) / 5 * adjust * 2);
 }
 
-int WorkRewards::ComputeBehaviorWorkShengWang(int chaishiLv, int skillLv, float attr, int swLv, float adjust) {
+int WorkRewards::ComputeBehaviorWorkShengWang(int chaishiLv, int skillLv, float attr, int swLv,
+                                              float adjust) {
     const auto& config = GetVellmoorGameConfig();
     auto base = static_cast<float>(config.CONFIG_CONST_ShengWangRewardBase);
     return RoundUp(PerLiang(base, config.CONFIG_CONST_ShengWangRewardGrowthValue, swLv) *

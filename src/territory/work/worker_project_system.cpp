@@ -60,7 +60,8 @@ int SkillOfTeacher(const WorkProjectTable& row) {
 class WorkEffects {
   public:
     explicit WorkEffects(const WorkProjectSP& project)
-        : key_(project.Key), series_(project.Series()),
+        : key_(project.Key.Get()),
+          series_(project.Series()),
           place_(System<GameTerritorySystem>().LocationOf(project)) {}
 
     int HerePlus(Sum ofKey, Sum ofSeries) const {
@@ -99,7 +100,8 @@ void WorkerProjectSystem::AddWorkProject(std::string_view wpKey, TerritoryLocati
 }
 
 void WorkerProjectSystem::RemoveWorkProject(std::string_view wpKey, TerritoryLocationSP& location) {
-    RemoveFirst(Where([&](const auto& project) { return project.Key.Get() == wpKey && IsAt(project, location); }));
+    RemoveFirst(
+        Where([&](const auto& project) { return project.Key.Get() == wpKey && IsAt(project, location); }));
 }
 void WorkerProjectSystem::RemoveWorkProject(std::string_view wpKey) {
     RemoveFirst(Where([&](const auto& project) { return project.Key.Get() == wpKey; }));
@@ -112,7 +114,8 @@ void WorkerProjectSystem::RemoveFirst(const Projects& projects) {
 void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series) {
     for (const auto& project : GetWorkeProjectMatchSeries(series)) Remove(project);
 }
-void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series, TerritoryLocationSP& location) {
+void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series,
+                                                       TerritoryLocationSP& location) {
     for (const auto& project : GetWorkeProjectMatchSeries(series, location)) Remove(project);
 }
 void WorkerProjectSystem::RemoveWorkProjects(TerritoryLocationSP& location) {
@@ -142,8 +145,8 @@ Project WorkerProjectSystem::GetWorkeProject(std::string_view wpKey) const {
     return FirstOf(Where([&](const auto& project) { return project.Key.Get() == wpKey; }));
 }
 Project WorkerProjectSystem::GetWorkeProject(std::string_view wpKey, TerritoryLocationSP& location) const {
-    return FirstOf(Where(
-        [&](const auto& project) { return project.Key.Get() == wpKey && IsAt(project, location); }));
+    return FirstOf(
+        Where([&](const auto& project) { return project.Key.Get() == wpKey && IsAt(project, location); }));
 }
 Projects WorkerProjectSystem::GetWorkeProjectMatchSeries(std::string_view series) const {
     return Where([&](const auto& project) { return project.Series() == series; });
@@ -226,7 +229,8 @@ void WorkerProjectSystem::AddWorkReport(std::string_view worker, std::string_vie
     auto project = GetWorkProjectSPMatchWorker(worker);
     if (!project) return;
     project->GetWorker(worker)->AddReportString(name, count);
-    GameDebug::Log("添加差事收获报告：" + project->Key + "：" + std::string(name) + "X" + std::to_string(count));
+    GameDebug::Log("添加差事收获报告：" + project->Key + "：" + std::string(name) + "X" +
+                   std::to_string(count));
 }
 
 // --- Effects ---
@@ -254,8 +258,10 @@ int WorkerProjectSystem::GetWorkerProjectFinalPosition(const WorkProjectSP& proj
 
 int WorkerProjectSystem::GetWorkerProjectFinalCost(const WorkProjectSP& project) const {
     WorkEffects effects(project);
-    constexpr Sum more = Get_TRGT1BuildWorkCostAdd_Number, moreOfSeries = Get_TRGT1BuildWorkSeriesCostAdd_Number;
-    constexpr Sum less = Get_TRGT1BuildWorkCostDecr_Number, lessOfSeries = Get_TRGT1BuildWorkSeriesCostDecr_Number;
+    constexpr Sum more = Get_TRGT1BuildWorkCostAdd_Number,
+                  moreOfSeries = Get_TRGT1BuildWorkSeriesCostAdd_Number;
+    constexpr Sum less = Get_TRGT1BuildWorkCostDecr_Number,
+                  lessOfSeries = Get_TRGT1BuildWorkSeriesCostDecr_Number;
     auto row = project.Table();
     int cost = (row ? row->spend : 0) + effects.HerePlus(more, moreOfSeries) +
                effects.EverywherePlus(more, moreOfSeries) - effects.HerePlus(less, lessOfSeries) -

@@ -61,7 +61,8 @@ class WorkerProjectSystem : public ZRGameSystem {
 
     // --- By the id of a place ---
 
-    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration, int position);
+    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration,
+                        int position);
     void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
     void RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID);
     Project GetWorkeProject(std::string_view wpKey, std::string_view locationID) const;
