@@ -7,9 +7,8 @@
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/records/role_sp.h"
-#include "script/game_script_system.h"
+#include "script/conditions.h"
 #include "script/script_names.h"
-#include "script/scripts.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/transaction_table_sp.h"
@@ -51,10 +50,9 @@ std::optional<Standing> OfPlace(const TransactionTableSP& shop) {
 std::optional<Standing> OfFaction(const TransactionTableSP& shop) {
     auto faction = System<GameWorldSystem>().GetFaction(shop.OwnerKey.Get());
     if (!faction) return std::nullopt;
-    return Standing{
-        GameConfigSystem::ComputeTransactionInitialMoneyFaction(faction->Level, Fame()),
-        GameConfigSystem::ComputeRanQingTransactionGoodsCount2Faction(faction->Level),
-        GameConfigSystem::ComputeFactionTransactionGoodsWorthLimitEvery(faction->Level, Fame())};
+    return Standing{GameConfigSystem::ComputeTransactionInitialMoneyFaction(faction->Level, Fame()),
+                    GameConfigSystem::ComputeRanQingTransactionGoodsCount2Faction(faction->Level),
+                    GameConfigSystem::ComputeFactionTransactionGoodsWorthLimitEvery(faction->Level, Fame())};
 }
 
 std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
@@ -89,7 +87,7 @@ int NumberOr(const std::string& text, int ifAutomatic) {
 }
 
 bool IsSold(const std::vector<std::string>& saleSet) {
-    return saleSet.size() != 3 || JudgeConditionList(GameScriptSystem::CreateConditionList(saleSet[2], '&'));
+    return saleSet.size() != 3 || JudgeConditionList(CreateConditionList(saleSet[2], '&'));
 }
 
 // People ask what a thing is worth. Whoever has a place or a faction behind him asks by that.
@@ -97,7 +95,8 @@ void RefreshTransactionPrice(TransactionTableSP& shop) {
     auto row = RowOf(shop);
     if (row->ownerType == NameOf(OwnerType::Territory)) Reprice(shop, 0);
     if (row->ownerType != NameOf(OwnerType::Faction)) return;
-    if (auto faction = System<GameWorldSystem>().GetFaction(shop.OwnerKey.Get())) RefreshTransactionPrice(*faction, shop);
+    if (auto faction = System<GameWorldSystem>().GetFaction(shop.OwnerKey.Get()))
+        RefreshTransactionPrice(*faction, shop);
 }
 
 }  // namespace
