@@ -4,6 +4,7 @@
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
+#include "script/game_script_system.h"
 #include "sect/records/hallvar_state_sp.h"
 #include "sect/stability.h"
 #include "sect/tables/hallvar_state_table.h"
@@ -83,16 +84,19 @@ TEST_F(SectStates, EndWithTheirTime) {
 }
 
 TEST_F(SectStates, MayEndEachOtherInOnePeriod) {
+    auto end = [](const std::string& state) { RemoveHallvarState(state); };
+    System<GameScriptSystem>().Commands().Add({Command("EndState", end)});
     auto thief = State("内贼", "-"), gold = State("藏金", "+");
-    thief->dynamicEffect = "RemoveHallvarState:藏金\nRemoveHallvarState:内贼";
-    gold->dynamicEffect = "ChangeWenDingNumber:+,50";
+    thief->dynamicEffect = "EndState:藏金\nEndState:内贼";
+    gold->dynamicEffect = "EndState:门规";
+    AddRow(State("门规", "+"));
+    GainHallvarState("门规");
     AddRow(thief);
     AddRow(gold);
     GainHallvarState("内贼");
     GainHallvarState("藏金");
     RunHallvarStateXunFeedback();
-    EXPECT_THAT(Keys(), ElementsAre());
-    EXPECT_EQ(GetHallvarWenDing(), 0) << "what was gone did nothing any more";
+    EXPECT_THAT(Keys(), ElementsAre("门规")) << "what was gone did nothing any more";
 }
 
 }  // namespace
