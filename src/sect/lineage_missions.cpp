@@ -57,8 +57,7 @@ int ScoreOf(const LineageMissionSP& mission) {
 void Judge(LineageMissionSP& mission) {
     auto row = LineageMissionTable::GetTable(mission.Key);
     bool isReached =
-        row && (row->conditions.empty() ||
-                JudgeConditionList(CreateConditionList(row->conditions, '\n')));
+        row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
     mission.Finished = isReached ? "true" : "false";
 }
 
