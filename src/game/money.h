@@ -1,5 +1,5 @@
-// Money as the game counts it: 100 wen are one liang. As a text it is written "12.5", which are 12 liang and 5 wen,
-// no decimals.
+// Money as the game counts it: 100 wen are one liang. As a text it is written "12.5", which are 12 liang and
+// 5 wen, no decimals.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// What is known of a role only while the game runs: all that is worked out from its record, and what it got for
-// one battle. It comes into being when somebody first asks, and goes with the role.
+// What is known of a role only while the game runs: all that is worked out from its record, and what it got
+// for one battle. It comes into being when somebody first asks, and goes with the role.
 #pragma once
 
 #include <string>

@@ -51,8 +51,10 @@ struct NamedNumber {
     Text Keys::*name;
     float (*number)(RoleSP& role);
 };
-#define NUMBER(name, value) \
-    { &Keys::name, [](RoleSP& role) { return static_cast<float>(value); } }
+#define NUMBER(name, value)                                                 \
+    {                                                                       \
+        &Keys::name, [](RoleSP& role) { return static_cast<float>(value); } \
+    }
 constexpr NamedNumber numbers[] = {NUMBER(SumAptitudeLevel, GetXiaKeAptitudeLeve(role)),
                                    NUMBER(WuLi, GetXiaKeWuLi(role)),
                                    NUMBER(Exection, role.Exection.Get()),
@@ -96,7 +98,8 @@ std::optional<Change> ReadChange(Sign sign, int32_t number) {
 float XiaKeExtension::GetXiaKeAttributeNumberForChinese(RoleSP& role, std::string_view attribute) {
     const auto& keys = Keys::StringKey();
     for (const auto& each : baseNames) {
-        if (attribute == keys.*each.name || (attribute.starts_with('F') && attribute.substr(1) == keys.*each.name))
+        if (attribute == keys.*each.name ||
+            (attribute.starts_with('F') && attribute.substr(1) == keys.*each.name))
             return GetXiaKBaseAttributeFinalNumber(role, keys.*each.name);
         if (attribute == keys.*each.aptitudeGrade)
             return static_cast<float>(GetXiaKeBaseAttributeAptitudeLv(role, keys.*each.name));
@@ -107,7 +110,8 @@ float XiaKeExtension::GetXiaKeAttributeNumberForChinese(RoleSP& role, std::strin
     return IsBondWithLeader(attribute) ? static_cast<float>(BondWithLeader(role)) : 0;
 }
 
-void XiaKeExtension::ChangeXiaKeResAttribute(RoleSP& role, std::string_view attribute, Sign sign, int32_t number) {
+void XiaKeExtension::ChangeXiaKeResAttribute(RoleSP& role, std::string_view attribute, Sign sign,
+                                             int32_t number) {
     auto change = ReadChange(sign, number);
     if (!change) return;
     const auto& keys = Keys::StringKey();
@@ -125,7 +129,8 @@ void XiaKeExtension::ChangeXiaKeResAttribute(RoleSP& role, std::string_view attr
     }
 }
 
-void XiaKeExtension::ChangeXiaKeAdvAttribute(RoleSP& role, std::string_view attribute, Sign sign, int32_t number) {
+void XiaKeExtension::ChangeXiaKeAdvAttribute(RoleSP& role, std::string_view attribute, Sign sign,
+                                             int32_t number) {
     auto change = ReadChange(sign, number);
     if (!change) return;
     const auto& keys = Keys::StringKey();

@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
+#include "game/texts/display_texts.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -26,8 +27,10 @@ struct BaseAttribute {
     Saved<float> RoleSP::*exp;
 };
 constexpr BaseAttribute attributes[] = {
-    {"waigong", &GameStringKeyConfig::WaiGong, &RoleSP::WaiGongLv, &RoleSP::WaiGongAptitude, &RoleSP::WaiGongExp},
-    {"neigong", &GameStringKeyConfig::NeiGong, &RoleSP::NeiGongLv, &RoleSP::NeiGongAptitude, &RoleSP::NeiGongExp},
+    {"waigong", &GameStringKeyConfig::WaiGong, &RoleSP::WaiGongLv, &RoleSP::WaiGongAptitude,
+     &RoleSP::WaiGongExp},
+    {"neigong", &GameStringKeyConfig::NeiGong, &RoleSP::NeiGongLv, &RoleSP::NeiGongAptitude,
+     &RoleSP::NeiGongExp},
     {"qinggong", &GameStringKeyConfig::QingGong, &RoleSP::QingGongLv, &RoleSP::QingGongAptitude,
      &RoleSP::QingGongExp},
     {"zhihui", &GameStringKeyConfig::ZhiHui, &RoleSP::ZhiHuiLv, &RoleSP::ZhiHuiAptitude, &RoleSP::ZhiHuiExp},
@@ -112,13 +115,7 @@ int32_t XiaKeExtension::GetXiaKeSumAptitude(const RoleSP& role) {
 }
 
 int32_t XiaKeExtension::GetXiaKeBaseAttributeAptitudeLv(const RoleSP& role, std::string_view attribute) {
-    int32_t aptitude = GetXiaKeBaseAttributeAptitude(role, attribute);
-    return std::clamp((aptitude + 1) / 2, 1, 5);
-}
-
-int32_t XiaKeExtension::AptitudeGradeOfSum(int32_t sum) {
-    constexpr int32_t sumOfGrade[] = {15, 22, 29, 36};
-    return 1 + static_cast<int32_t>(std::ranges::count_if(sumOfGrade, [&](int32_t least) { return sum >= least; }));
+    return VellmoorGameUtility::XiaKeAptitudeNumberToLv(GetXiaKeBaseAttributeAptitude(role, attribute));
 }
 
 int32_t XiaKeExtension::GetXiaKeAptitudeLeve(const RoleSP& role) {
@@ -127,8 +124,8 @@ int32_t XiaKeExtension::GetXiaKeAptitudeLeve(const RoleSP& role) {
 
 // --- As they count ---
 
-float XiaKeExtension::GetXiaKeBaseAttributeNumber(const RoleSP& role, std::string_view attribute, bool onePoint,
-                                                  int gameWorldLv) {
+float XiaKeExtension::GetXiaKeBaseAttributeNumber(const RoleSP& role, std::string_view attribute,
+                                                  bool onePoint, int gameWorldLv) {
     int32_t level = GetXiaKeBaseAttributeLv(role, attribute);
     int32_t need = Need(GetXiaKeBaseAttributeAptitude(role, attribute), level);
     float learnt = need == 0 ? 0 : GetXiaKeBaseAttributeExp(role, attribute) / static_cast<float>(need);

@@ -48,7 +48,8 @@ void AddArts(GameScriptTriggerMachine& machine, const RoleSP& role) {
         auto row = art ? WuXueTable::GetTable(art->Key) : nullptr;
         if (!row) continue;
         AddLines(machine, row->effectTrigger);
-        for (const auto& feature : FeatureList(role, *art)) machine.AddTriggerLines(feature.GetAllEffectTriggers());
+        for (const auto& feature : FeatureList(role, *art))
+            machine.AddTriggerLines(feature.GetAllEffectTriggers());
     }
 }
 

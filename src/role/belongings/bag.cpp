@@ -71,8 +71,8 @@ bool XiaKeExtension::HasArticleInWareHouseMatchTag(const RoleSP& role, std::stri
         FindFirst(role, [&](ArticleInstanceSP& article) { return ArticleFacts::HasTag(article, tag); }));
 }
 bool XiaKeExtension::HasArticleInWareHouseMatchFeature(const RoleSP& role, std::string_view feature) {
-    return static_cast<bool>(
-        FindFirst(role, [&](ArticleInstanceSP& article) { return ArticleFacts::HasFeature(article, feature); }));
+    return static_cast<bool>(FindFirst(
+        role, [&](ArticleInstanceSP& article) { return ArticleFacts::HasFeature(article, feature); }));
 }
 
 // --- Coming and going ---

@@ -63,7 +63,8 @@ bool XiaKeExtension::MatchTime(const XiaKeBehaviorReport& report, int year, int 
 
 std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
     using VellmoorGameUtility::TimeInfoFormatToChinese;
-    auto start = TimeInfoFormatToChinese(report.StartTime.Get()), end = TimeInfoFormatToChinese(report.EndTime.Get());
+    auto start = TimeInfoFormatToChinese(report.StartTime.Get()),
+         end = TimeInfoFormatToChinese(report.EndTime.Get());
     if (start == end) return Format("【{0}】{1}", {end, report.Desc});
     return Format("【{0} 至 {1}】{2}", {start, end, report.Desc});
 }

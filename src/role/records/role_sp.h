@@ -22,6 +22,9 @@ struct RoleInPlay;
 class RoleSP : public SaveablePojo<RoleSP> {
   public:
     RoleSP();
+    void InitBind() override;
+    // Aptitudes always follow the content of today. False when the role's template is gone.
+    bool SynchronizationRoleTemplateXML();
 
     // Who it is
     SAVED(Text, Key);

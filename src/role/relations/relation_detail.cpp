@@ -1,6 +1,6 @@
 // Why a role thinks of somebody as it does: the player reads each trait that has a part in it.
-#include "base/format.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/utf8.h"
 #include "game/texts/display_texts.h"
 #include "role/attributes/trigger_machine.h"

@@ -58,8 +58,8 @@ void Forget(RoleSP& role, const Relation& relation) {
 
 Relation XiaKeExtension::GetRelationTable(const RoleSP& role, std::string_view memberKey) {
     const auto& relations = role.RelationTableList;
-    auto found = std::ranges::find_if(relations,
-                                      [&](const auto& each) { return each->TargerRoleKey.Get() == memberKey; });
+    auto found = std::ranges::find_if(
+        relations, [&](const auto& each) { return each->TargerRoleKey.Get() == memberKey; });
     return found == relations.end() ? nullptr : *found;
 }
 
@@ -82,13 +82,15 @@ int32_t XiaKeExtension::GetRelationNumberWithSb(RoleSP& role, std::string_view m
     return sum + XiaKeAttr(*other).RelationFromAllSbReward();
 }
 
-void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, int32_t number, bool isSet) {
+void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, int32_t number,
+                                          bool isSet) {
     auto relation = FindOrMeet(role, memberKey);
     int32_t changed = isSet ? number : relation->RelationNumber + number;
     relation->RelationNumber = std::clamp(changed, -100, 100);
 }
 
-void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, Sign sign, int32_t number) {
+void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, Sign sign,
+                                          int32_t number) {
     if (sign == Sign::Times) return;
     int32_t amount = std::abs(number);
     ChangeRelationNumber(role, memberKey, sign == Sign::Minus ? -amount : amount, sign == Sign::Becomes);
@@ -104,7 +106,8 @@ void XiaKeExtension::ChangeRelationNumberWithZhangMen(RoleSP& role, int32_t numb
 bool XiaKeExtension::CheackIsRalationShipType(const RoleRelationTableSP& relation, std::string_view word) {
     if (IsRivalWord(word)) return relation.IsRivalInlove;
     auto family = ParentChildRelationShipsChineseToType(word);
-    if (family != ParentChildRelationShips::None) return relation.ParentChildRelationShipsType.Get() == family;
+    if (family != ParentChildRelationShips::None)
+        return relation.ParentChildRelationShipsType.Get() == family;
     auto love = LoveRelationShipsChineseToType(word);
     if (love != LoveRelationShips::None) return relation.LoveRelationShipsType.Get() == love;
     auto friendship = FriendRelationShipsChineseToType(word);

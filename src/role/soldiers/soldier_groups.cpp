@@ -5,8 +5,8 @@
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
-#include "role/records/role_sp.h"
 #include "role/records/role_soldier_group_sp.h"
+#include "role/records/role_sp.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
 
 namespace Vellmoor {
@@ -48,7 +48,8 @@ const SoldierGroups& XiaKeExtension::GetSoldierGroups(const RoleSP& role) {
 
 Group XiaKeExtension::GetSoldierGroup(const RoleSP& role, std::string_view key) {
     const auto& groups = role.SoldierGroupList;
-    auto found = std::ranges::find_if(groups, [&](const auto& group) { return SoldierGroupKey(*group) == key; });
+    auto found =
+        std::ranges::find_if(groups, [&](const auto& group) { return SoldierGroupKey(*group) == key; });
     return found == groups.end() ? nullptr : *found;
 }
 bool XiaKeExtension::HasSoldierGroup(const RoleSP& role, std::string_view key) {

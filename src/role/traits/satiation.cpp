@@ -38,7 +38,8 @@ void Change(RoleSP& role, const char* series, Sign sign, int32_t levels) {
         RemoveTrait(role, state->Key);
     }
     if (level < 1) return;
-    AddTrait(role, series + ("L" + std::to_string(std::min(highestLevel, level))), RoleTraitPermission::Public);
+    AddTrait(role, series + ("L" + std::to_string(std::min(highestLevel, level))),
+             RoleTraitPermission::Public);
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
+#include "game/texts/display_texts.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -44,21 +45,11 @@ bool IsPractisedEnough(const WuXueSP& art) {
     return art.PracticeExp >= needs.at(static_cast<size_t>(row->level - 1));
 }
 
-std::string TypeTag(const WuXueSP& art) {
-    switch (TypeOf(art)) {
-        case WuXueType::NeiGong:
-            return "内功";
-        case WuXueType::QingGong:
-            return "轻功";
-        default:
-            return "外功";
-    }
-}
-
 float PracticeEfficiency(RoleSP& role, const WuXueSP& art) {
     const auto& sums = XiaKeAttr(role);
-    float sum = sums.GetWuXuePracticeExpRewardEfficiency(TypeTag(art)) +
-                sums.GetWuXuePracticeExpRewardEfficiency("全系");
+    float sum =
+        sums.GetWuXuePracticeExpRewardEfficiency(VellmoorGameUtility::WuXueTypeToChinese(TypeOf(art))) +
+        sums.GetWuXuePracticeExpRewardEfficiency("全系");
     for (const auto& feature : FeatureList(art)) sum += sums.GetWuXuePracticeExpRewardEfficiency(feature.Key);
     return sum;
 }
@@ -71,8 +62,8 @@ Art XiaKeExtension::GetWuXue(const RoleSP& role, std::string_view key) {
     return FindFirst(role, [&](const WuXueSP& art) { return art.Key.Get() == key; });
 }
 Art XiaKeExtension::GetWuXue(const RoleSP& role, WuXueType type, WuXueSPState state) {
-    return FindFirst(role,
-                     [&](const WuXueSP& art) { return art.WuXueState.Get() == state && TypeOf(art) == type; });
+    return FindFirst(
+        role, [&](const WuXueSP& art) { return art.WuXueState.Get() == state && TypeOf(art) == type; });
 }
 bool XiaKeExtension::HasWuXue(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetWuXue(role, key));
@@ -90,7 +81,8 @@ bool XiaKeExtension::CanLearnWuXue(const Shared<RoleSP>& role, std::string_view 
 bool XiaKeExtension::GainWuXue(RoleSP& role, std::string_view key, WuXueSPState state, int32_t /*exp*/) {
     if (HasWuXue(role, key)) return false;
     auto art = Begin(role, key, state == WuXueSPState::Idle ? state : WuXueSPState::Practice);
-    if (state == WuXueSPState::FirstPos || state == WuXueSPState::SecondPos) SetEquipWuXueState(role, art, state);
+    if (state == WuXueSPState::FirstPos || state == WuXueSPState::SecondPos)
+        SetEquipWuXueState(role, art, state);
     RefreshLearningWuXue(role);
     return true;
 }
