@@ -1,6 +1,7 @@
 #include "programs/start.h"
 
 #include "app/core/application/zr_application_manager.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/game_flow.h"
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
@@ -9,6 +10,8 @@
 #include "programs/window_samples.h"
 #include "resource/resource_loader.h"
 #include "round/vellmoor_game.h"
+#include "script/commands/all_commands.h"
+#include "script/game_script_system.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/screens.h"
 #include "util/common/xml_record.h"
@@ -21,6 +24,7 @@ void AddClasses() {
     Classes<ZRBaseGame>().Add<VellmoorGame>();
     AddScreens();
     AddGameFlow();
+    AddAllCommands(System<GameScriptSystem>().Commands());
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
 }

@@ -1,5 +1,6 @@
 #include "round/game_over.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/running_config.h"
 #include "game/config/vellmoor_game_config.h"
@@ -9,6 +10,7 @@
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
 #include "round/vellmoor_game.h"
+#include "script/game_memory_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/force_exit_game.h"
 #include "util/container/kt_utils.h"
@@ -53,6 +55,7 @@ void ClearGameRound() {
     LogStep("ClearGameRound_Start：");
     auto root = RuntimeData::Instance();
     root->GameRuntimeData->Clear();
+    System<GameMemorySystem>().Clear();
     root->LastRunGameState() = GameStatus::None;
     // The next game is not bound to the scenario of the last one.
     SetCurrentGameScreenConfigKey(GetVellmoorGameConfig().defaultTestScreenPly);

@@ -9,7 +9,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
-#include "script/scripts.h"
+#include "script/game_script_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/tables/faction_table.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -55,7 +55,8 @@ Shared<FactionSP> GameWorldSystem::GenFaction(std::string_view key) {
     faction->FState = FactionState::Normal;
     GameRuntimeData::Instance()->FactionList.push_back(faction);
 
-    if (!row->genScripts.empty()) ExcuteScriptCollection(Split(row->genScripts, "\n"));
+    if (!row->genScripts.empty())
+        System<GameScriptSystem>().ExcuteScriptCollection(Split(row->genScripts, "\n"));
     if (!row->screenRoles.empty()) {
         for (const auto& roleTemplate : Split(row->screenRoles, "\n")) {
             auto role = CreateNPNXml(roleTemplate, "", "", 1);

@@ -2,10 +2,10 @@
 
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/tables/xx_map_location_table.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
-#include "script/record_book.h"
-#include "script/scripts.h"
+#include "script/game_record_system.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/world_messages.h"
 
@@ -17,6 +17,14 @@ constexpr int daysOfMonth = 30, monthsOfYear = 12;
 
 ScreenPlayTimeSP& Today() {
     return *GameRuntimeData::Instance()->CurrentGameTime;
+}
+
+// Some flags, and the notes on open stories, wait for days or months to pass.
+void TellFlags(std::initializer_list<RecordTagKey> passed) {
+    RecordBook book;
+    for (auto each : passed) book.AddRecord(each);
+    System<GameRecordSystem>().ReadRecordBookToCheackAllFlagFinish(book);
+    System<GameRecordSystem>().ReadRecordBookToCheackStoryNoteFlag(book);
 }
 
 }  // namespace
@@ -65,14 +73,14 @@ void GameWorldSystem::SetCurrentGameTime(int y, int m, int d) {
 void GameWorldSystem::DayPass(int day) {
     Today().Day += day;
     Tell(GameWorldTimeChange{WorldTime::Day, day});
-    RecordBook book;
-    book.AddRecord(RecordTagKey::DayPass);
-    ReadRecordBookToCheackAllFlagFinish(book);
+    TellFlags({RecordTagKey::DayPass});
 }
 
 void GameWorldSystem::MonthPass(int month) {
     SetCurrentGameTime(CurrentYear(), CurrentMonth() + month, 1);
     Tell(GameWorldTimeChange{WorldTime::Month, month});
+    // The month's last day has passed with it.
+    TellFlags({RecordTagKey::DayPass, RecordTagKey::MonthPass});
 }
 
 void GameWorldSystem::YearPass(int year) {

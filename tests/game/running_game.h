@@ -10,6 +10,7 @@
 #include <sstream>
 #include <thread>
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/status/zr_base_application_status.h"
 #include "base/classes.h"
@@ -23,6 +24,8 @@
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "script/commands/all_commands.h"
+#include "script/game_script_system.h"
 #include "round/vellmoor_game.h"
 
 namespace Vellmoor {
@@ -89,6 +92,7 @@ class RunningGame : public testing::Test {
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
         engine::AddScene("GameRunScene", [] {});
+        AddAllCommands(System<GameScriptSystem>().Commands());
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";

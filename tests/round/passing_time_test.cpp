@@ -4,7 +4,7 @@
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/running_game.h"
-#include "script/scripts.h"
+#include "script/delayed_scripts.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 #include "world/world_messages.h"

@@ -1,4 +1,5 @@
 // What becomes of lines that are run, alone and together, and of what they ask.
+#include "script/conditions.h"
 #include "script/small_scripts.h"
 
 #include "base/not_built.h"
@@ -74,10 +75,10 @@ TEST_F(RunningLines, AskWhatHolds) {
                                            {"", false}};
     for (const auto& [condition, answer] : answers) EXPECT_EQ(Holds(condition), answer) << condition;
 
-    auto list = GameScriptSystem::CreateConditionList("CDTNope:|CDTHasGameFlag:K&CDTHasGameFlag:L", '&');
-    EXPECT_FALSE(Scripts().JudgeConditionList(list, nullptr));
-    EXPECT_EQ(Scripts().JudgeConditionListEnableCount(list, nullptr), 1);
-    EXPECT_TRUE(Scripts().JudgeConditionList({}, nullptr));
+    auto list = CreateConditionList("CDTNope:|CDTHasGameFlag:K&CDTHasGameFlag:L", '&');
+    EXPECT_FALSE(JudgeConditionList(list, nullptr));
+    EXPECT_EQ(JudgeConditionListEnableCount(list, nullptr), 1);
+    EXPECT_TRUE(JudgeConditionList({}, nullptr));
     errors.Take();
 }
 

@@ -11,6 +11,7 @@
 #include "log/game_debug.h"
 #include "persist/tables/config_table_basic.h"
 #include "script/commands/all_commands.h"
+#include "script/conditions.h"
 #include "script/game_memory_system.h"
 #include "script/game_record_system.h"
 #include "script/game_script_system.h"
@@ -39,9 +40,7 @@ class SmallScripts : public testing::Test {
     static bool Run(std::string_view line) {
         return Scripts().ExcuteGameScript(line, GameScriptExcuteMode::Normal);
     }
-    static bool Holds(std::string_view condition) {
-        return Scripts().JudgeConditionExcute(condition, nullptr);
-    }
+    static bool Holds(std::string_view condition) { return JudgeConditionExcute(condition, nullptr); }
     static std::string LastResult() { return Scripts().CurrentExcuteResult()->ToDesc(); }
 
     template <class Row>

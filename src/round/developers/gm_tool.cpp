@@ -15,11 +15,12 @@
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
+#include "script/conditions.h"
+#include "script/game_memory_system.h"
 #include "script/game_script_system.h"
-#include "script/scripts.h"
 #include "sect/hallvar_system.h"
 #include "story/game_avg_system.h"
-#include "territory/game_territory_system.h"
+#include "territory/building/building_system.h"
 
 namespace Vellmoor {
 
@@ -42,18 +43,18 @@ void EndBattle(bool success) {
 }  // namespace
 
 std::string GMTool::RunGameScript(std::string_view line) {
-    bool isDone = ExcuteGameScript(line);
-    ClearData(GameMemorySaveType::Local);
+    bool isDone = System<GameScriptSystem>().ExcuteGameScript(line);
+    System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
     return isDone ? "命令运行成功！" : "命令运行失败！";
 }
 
 std::string GMTool::RunGameScriptCollection(const std::vector<std::string>& lines) {
-    return ExcuteScriptCollection(lines) ? "命令集运行成功！" : "命令集运行失败！";
+    return System<GameScriptSystem>().ExcuteScriptCollection(lines) ? "命令集运行成功！" : "命令集运行失败！";
 }
 
 bool GMTool::RunConditionScript(std::string_view text) {
     auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey("主角", false);
-    bool holds = JudgeConditionList(GameScriptSystem::CreateConditionList(text, '\n'), hero);
+    bool holds = JudgeConditionList(CreateConditionList(text, '\n'), hero);
     holds ? GameDebug::Log("条件通过！") : GameDebug::LogWarning("条件不通过！");
     return holds;
 }
@@ -69,8 +70,8 @@ void GMTool::GM_ChnageShengWang(int number, bool isSet) {
 void GMTool::GM_FinishAllBuild() {
     constexpr int longestBuilding = 100;  // days
     for (int day = 0; day < longestBuilding; ++day) {
-        System<GameTerritorySystem>().RefreshBuildingAndExtensioningPlanTimes(1);
-        System<GameTerritorySystem>().CheackBuildingAndExtensioningFinish();
+        System<BuildingSystem>().RefreshBuildingAndExtensioningPlanTimes(1);
+        System<BuildingSystem>().CheackBuildingAndExtensioningFinish();
     }
 }
 

@@ -3,7 +3,8 @@
 namespace Vellmoor {
 
 void AddAllCommands(ScriptCommands& commands) {
-    for (auto collection : {FlowCommands, MemoryCommands, FlagCommands}) commands.Add(collection());
+    for (auto collection : {FlowCommands, MemoryCommands, FlagCommands, WorldConditions})
+        commands.Add(collection());
 }
 
 }  // namespace Vellmoor

@@ -13,4 +13,7 @@ std::vector<Command> FlowCommands();
 std::vector<Command> MemoryCommands();
 std::vector<Command> FlagCommands();
 
+// What may depend on the world around the sect
+std::vector<Command> WorldConditions();
+
 }  // namespace Vellmoor

@@ -7,6 +7,7 @@
 #include "log/game_debug.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
+#include "script/conditions.h"
 #include "script/delayed_scripts.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
@@ -30,9 +31,7 @@ bool RunInner(ScriptCall& call, const std::string& line) {
 }
 
 void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& line) {
-    if (!Scripts().JudgeConditionList(GameScriptSystem::CreateConditionList(conditions, '&'),
-                                      call.content.MainRole))
-        return;
+    if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
     RunInner(call, line);
     call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
 }
