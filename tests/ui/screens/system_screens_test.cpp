@@ -158,7 +158,7 @@ TEST_F(SystemScreens, TellWhenTheServerKeptNoCopy) {
     SaveGame(1);
     UIUtility::OpenSysemMenuWin();
     Press(menu, "backupBtn");
-    EXPECT_EQ(Answer("button2"), "此操作将会覆盖云端备份的存档， 是否确定覆盖？");
+    EXPECT_EQ(Answer("button2"), "此操作将会覆盖云端备份的存档，是否确定覆盖？");
     Press(menu, "backupBtn");
     Answer("button1");
     PassUntil([] { return !IsCovered(); });

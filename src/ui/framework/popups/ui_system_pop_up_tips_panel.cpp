@@ -1,6 +1,5 @@
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 
-#include "base/utf8.h"
 #include "engine/platform/log.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -34,9 +33,6 @@ void TipsPopUp::ShowText(std::string_view txt) {
     constexpr float fewLines = 180, highest = 1260;
     textInfo->SetText(txt);
     float height = textInfo->PreferredHeight();
-    // Lines that end with a clause read better, and no word is torn apart; where that takes no more of them.
-    textInfo->SetText(Join(Split(txt, "，"), "，\n"));
-    if (textInfo->PreferredHeight() > height) textInfo->SetText(txt);
     textInfo->SetAlign(height > fewLines ? engine::TextAlign::Left : engine::TextAlign::Center);
     infoArea->GetRect().SetHeight(std::min(height, highest));
     infoArea->SetScrolled({});
