@@ -44,7 +44,8 @@ void ComputeHallvarXiaYi() {
         sum += XiaKeExtension::GetXiaYiFinal(*member);
         XiaKeExtension::SetRoleDriveState(*member, RoleDriveState::UserXiaKe);
     }
-    if (!members.empty()) SetHallvarXiaYi(Round(static_cast<float>(sum) / static_cast<float>(members.size())));
+    if (!members.empty())
+        SetHallvarXiaYi(Round(static_cast<float>(sum) / static_cast<float>(members.size())));
 }
 
 // The families of the dead are paid, and others take their places.
@@ -59,7 +60,8 @@ void ComputeSoldierDeadState() {
         sect.ChangeHallvarMoney(Sign::Minus, pension);
         AddHallvarOutlay(HallvarBook::WAIMEN_DEAD_OUTLAY, pension);
         XiaKeExtension::RestoreSoldierGroup(*member);
-        if (hasSchools && member->SoldierGroupList.empty()) System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(member);
+        if (hasSchools && member->SoldierGroupList.empty())
+            System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(member);
     }
     SetHallvarOtherScore(HallvarBook::WAIMEN_DEAD_COUNT, total);
 }
@@ -71,7 +73,8 @@ void RefreshFactionShop() {
 
 void RefreshShopsOfPeople() {
     if (GameDay() != 1) return;
-    for (const auto& person : System<XiaKeSystem>().GetNormalRoleNPCs()) RestockShops(person->TransactionTableList.Get());
+    for (const auto& person : System<XiaKeSystem>().GetNormalRoleNPCs())
+        RestockShops(person->TransactionTableList.Get());
 }
 
 struct Step {
@@ -92,7 +95,8 @@ const std::vector<Step>& Steps() {
         {"地域相关结算", ComputeLocationRoundLogic},
         {"配置地域交互", [] { ConfigLocationInteraction(); }},
         {"刷新NPC状态", RefreshAllNPCStateLine},
-        {"恢复交互点数", [] { System<HallvarSystem>().RestoreLocationInteraction(HallvarSystem::mainScene); }},
+        {"恢复交互点数",
+         [] { System<HallvarSystem>().RestoreLocationInteraction(HallvarSystem::mainScene); }},
         {"随从抚恤金结算", ComputeSoldierDeadState},
         {"势力商店旬刷新",
          [] {

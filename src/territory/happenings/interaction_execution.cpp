@@ -144,7 +144,8 @@ void SpendForInteraction(const TerritoryLocationInteractionSP& interaction) {
 int LevelOf(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
     if (!row) return 0;
-    return row->LevelMode() == "+" ? row->Level() + System<HallvarSystem>().GetShengWangLv() - 1 : row->Level();
+    return row->LevelMode() == "+" ? row->Level() + System<HallvarSystem>().GetShengWangLv() - 1
+                                   : row->Level();
 }
 
 void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,

@@ -40,7 +40,8 @@ int FameLevel() {
 // How many things, or people, a place takes this time.
 int DrawCount(const BuildEntity& entity) {
     if (entity.fixGetCountNumber.empty()) return 0;
-    auto counts = RandomElementSets::CreateRandomElementSetsForStr(entity.fixGetCountNumber, entity.key + "【Count】");
+    auto counts =
+        RandomElementSets::CreateRandomElementSetsForStr(entity.fixGetCountNumber, entity.key + "【Count】");
     auto drawn = counts.GetRandomElement();
     int count = drawn ? FromText<int32_t>(drawn->key) : 0;
     GameDebug::Log("随机抽取数量：" + std::to_string(count));
@@ -153,8 +154,9 @@ bool Placement::PlaceOne(RandomElementSets& things, const RandomElementSets& pla
         auto row = Possible(drawn->key);
         if (!row) continue;
         auto place = places.GetRandomElement();
-        auto location = place ? System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(place->key)
-                              : nullptr;
+        auto location =
+            place ? System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(place->key)
+                  : nullptr;
         if (!location) return false;
         Offer(*location, row->key);
         return true;
@@ -162,8 +164,8 @@ bool Placement::PlaceOne(RandomElementSets& things, const RandomElementSets& pla
     return false;
 }
 
-// The errands of the land: by type, at any place that takes that type. A type that has none left, or no place,
-// isn't drawn again.
+// The errands of the land: by type, at any place that takes that type. A type that has none left, or no
+// place, isn't drawn again.
 void Placement::SpreadCommon() {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->territoryConfigNormalInteractionSets.empty())
@@ -177,13 +179,15 @@ void Placement::SpreadCommon() {
     for (const auto& pair : scenario->territoryConfigNormalInteractionSets) {
         auto type = Split(pair.strKey, "^");
         types.AddElment(pair.strKey, type[0], type.size() > 1 ? FromText<int32_t>(type[1]) : 1);
-        kinds.try_emplace(type[0], Kind{RandomElementSets::CreateRandomElementSetsForElementSets(pair.strValue)});
+        kinds.try_emplace(type[0],
+                          Kind{RandomElementSets::CreateRandomElementSetsForElementSets(pair.strValue)});
     }
     for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
         auto entity = place->GetBuildEntity();
         auto kind = entity ? kinds.find(entity->commonInteractionSets) : kinds.end();
         if (kind == kinds.end()) continue;
-        kind->second.places.AddElment(entity->key, entity->key, FromText<int32_t>(entity->commonInteractionWeight));
+        kind->second.places.AddElment(entity->key, entity->key,
+                                      FromText<int32_t>(entity->commonInteractionWeight));
     }
 
     const auto& quotas = GetVellmoorGameConfig().normalLocationInteractionCount;

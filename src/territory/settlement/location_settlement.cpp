@@ -107,14 +107,17 @@ void TenDaysAt::PaySect() {
     sect.ChangeHallvarMoney(Sign::Minus, upkeep);
     AddHallvarInCome(HallvarBook::BUILD_IN_COME, net);
     AddHallvarOutlay(HallvarBook::BUILD_OUTLAY, upkeep);
-    GameDebug::Log(Format("【门派地块结算】{5}：收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
-                          {fame, net, upkeep, embezzled, talent, place_.BuildEntityKey}));
+    GameDebug::Log(Format(
+        "【门派地块结算】{5}：收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
+        {fame, net, upkeep, embezzled, talent, place_.BuildEntityKey}));
 }
 
-// The less stable the sect, the more of the money sticks to the steward's fingers. Gives the wen that he keeps.
+// The less stable the sect, the more of the money sticks to the steward's fingers. Gives the wen that he
+// keeps.
 int TenDaysAt::Embezzle(int wen) {
     float unrest = static_cast<float>(200 - GetHallvarWenDing()) * 0.1f;
-    float rate = std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(*steward_), 0.0f, 1.0f);
+    float rate =
+        std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(*steward_), 0.0f, 1.0f);
     GameDebug::Log("角色驻守最终贪污率:" + ToText(rate));
     int kept = TruncateToInt(rate * static_cast<float>(wen));
     XiaKeExtension::ChangePersonalMoneyWen(*steward_, Sign::Plus, kept);
@@ -137,8 +140,8 @@ void TenDaysAt::TeachSteward() {
     if (!structure_ || structure_->managerAttributeDemand.empty() || !steward_) return;
     const auto& words = GameStringKeyConfig::StringKey();
     auto attributes = Split(structure_->managerAttributeDemand, "\n");
-    float share = static_cast<float>(ComputeLocationRewardExpEveryXun(place_)) /
-                  static_cast<float>(attributes.size());
+    float share =
+        static_cast<float>(ComputeLocationRewardExpEveryXun(place_)) / static_cast<float>(attributes.size());
     for (const auto& attribute : attributes) {
         if (attribute != words.WuLi) {
             XiaKeExtension::ChangeXiaKeBaseAttributeExp(*steward_, attribute, share);
@@ -164,7 +167,8 @@ void TenDaysAt::RunFeatures() {
         auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature->FeatureKey);
         if (!row || row->xunFeedbacks.empty()) continue;
         GameDebug::Log("每旬建筑特性反馈：" + feature->FeatureKey);
-        for (const auto& line : Split(row->xunFeedbacks, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
+        for (const auto& line : Split(row->xunFeedbacks, "\n"))
+            System<GameScriptSystem>().ExcuteGameScript(line);
     }
 }
 

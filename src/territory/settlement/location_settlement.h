@@ -1,7 +1,6 @@
 // Ten days at one place: it grows, pays, teaches its steward, and what could be done there grows old.
 #pragma once
 
-
 namespace Vellmoor {
 
 class TerritoryLocationSP;
