@@ -1,39 +1,68 @@
-# The house from the ground up. A folder may use what stands above it in this list, never what stands below.
-# USES names the nearest floors; what those use comes with them.
+# The house from the ground up. A folder may include what it USES, and what comes with that: nothing else, never what
+# stands below it in this list. A test keeps it so.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
-vellmoor_folder(boot/env USES util)
+vellmoor_folder(env USES util)
 # Below the game and its side of the wire, so that neither can lean on the other's.
 vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net persist THREADS)
 vellmoor_folder(app/core USES util)
-vellmoor_folder(persist USES app/core boot/env THREADS)
+vellmoor_folder(persist USES app/core env THREADS)
 vellmoor_folder(resource USES persist THREADS)
 vellmoor_folder(content/bundles USES resource)
-vellmoor_folder(net USES boot/env THREADS)
-vellmoor_folder(boot EXCEPT env USES net resource)
+vellmoor_folder(net USES env THREADS)
+vellmoor_folder(boot USES net resource)
 
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource)
 
-# What the game has to do with its servers, and above its domains the way in.
-vellmoor_folder(online EXCEPT login USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
+# Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
+vellmoor_folder(attic USES app/core)
 
-# The game: its domains stand side by side on one floor, and each may use the others.
-vellmoor_floor(app/flow/loading game script role sect territory travel adventure story battle avatar USES online
-               TESTS_USE content)
+# What the game has to do with its servers.
+vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
-vellmoor_folder(online/login USES game TESTS_USE server)
+# What every domain may read: fixed content and saved state of them all, settings and texts. No rules.
+vellmoor_folder(game ROWS_AND_RECORDS_OF script arts articles role world sect story territory travel adventure battle
+                USES online TESTS_USE script/commands content)
+vellmoor_folder(avatar USES game TESTS_USE script/commands content)
+# The way from one part of the game to the next.
+vellmoor_folder(app/loading USES game)
+
+# The domains, each with its own rules. Every USES is an arrow that is needed; who lies above is asked by a request.
+vellmoor_folder(script USES game TESTS_USE script/commands content)
+vellmoor_folder(arts USES script TESTS_USE script/commands content)                # martial arts and what they do
+vellmoor_folder(articles USES arts TESTS_USE script/commands content)              # manuals teach arts
+vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
+vellmoor_folder(territory/places USES script TESTS_USE script/commands content)       # where everything else happens
+vellmoor_folder(territory/interactions USES territory/places TESTS_USE script/commands content)
+vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content)  # people carry and wear things, and are met at places
+vellmoor_folder(territory/work USES role TESTS_USE script/commands content)           # jobs that the sect hands out
+vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
+vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
+vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
+vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
+vellmoor_folder(life USES territory TESTS_USE script/commands content)             # people act where they live and work
+vellmoor_folder(travel USES territory TESTS_USE script/commands content)           # journeys begin in a stable
+vellmoor_folder(battle USES story TESTS_USE script/commands content)
+vellmoor_folder(adventure USES travel life battle TESTS_USE script/commands content)
+
+# The game as a whole: how it begins, how its time passes, how it is saved and lost.
+vellmoor_folder(round USES adventure TESTS_USE script/commands content)
+# What lines of content can do with all of it.
+vellmoor_folder(script/commands USES round TESTS_USE content)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES game TESTS_USE app/flow driver content)
-vellmoor_folder(app/flow EXCEPT loading USES ui/screens online/login TESTS_USE content server)
+vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content)
+vellmoor_folder(app/flow/login USES round TESTS_USE server)
+vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_USE content server)
 
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-set(start src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp src/programs/window_samples.cpp)
+file(GLOB gallery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/programs/gallery/*.cpp)
+set(start src/programs/start.cpp src/programs/options.cpp ${gallery})
 add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
@@ -41,12 +70,12 @@ vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 # A game that is played alone starts it, and tests kill it.
-foreach(target vellmoor vellmoor-drive server_test online_test online_login_test app_flow_test)
+foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_test app_flow_test)
     add_dependencies(${target} vellmoor-server)
 endforeach()
 
 # What checks and packs its content.
-vellmoor_folder(content EXCEPT bundles USES content/bundles game PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content USES content/bundles game PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
@@ -59,7 +88,7 @@ add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
 add_dependencies(vellmoor packed_content)
 add_dependencies(vellmoor-drive packed_content)
-add_dependencies(online_login_test packed_content)
+add_dependencies(app_flow_login_test packed_content)
 
 # RapidJSON's header has a line that newer compilers refuse, unless they leave unused templates alone.
 set_source_files_properties(${CMAKE_SOURCE_DIR}/tests/util/json/json_benchmark.cpp PROPERTIES COMPILE_OPTIONS

@@ -28,8 +28,8 @@ class NotBuiltList {
 
 void NotBuilt(const std::string& operation, const Values& arguments = {});
 
-// Where going on without the body would be taken for a success, it ends whoever reached it: while one of these
-// lives, NotBuilt() raises the error, on this thread.
+// Where going on without the body would be taken for a success, it ends whoever reached it: while one of
+// these lives, NotBuilt() raises the error, on this thread.
 class NotBuiltError : public Error {
   public:
     using Error::Error;

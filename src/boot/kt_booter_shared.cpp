@@ -1,10 +1,10 @@
 #include "boot/kt_booter_shared.h"
 
 #include "base/not_built.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/settings.h"
+#include "env/kt_engine_env.h"
 #include "log/jotwell/kt_log_manager_a_log_impl.h"
 #include "log/jotwell/layout_renderers.h"
 #include "util/container/container.h"

@@ -2,9 +2,9 @@
 
 #include <ostream>
 
-#include "boot/env/kt_engine_env.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
+#include "env/kt_engine_env.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/bean_dict_work_shop.h"
 #include "persist/tables/bean_node_map.h"

@@ -46,14 +46,29 @@ Node* FindVisible(const Node& node, std::string_view name) {
     return nullptr;
 }
 
-Node& Row(Node& list, std::string_view number) {
-    auto rows = VisibleChildren(RowsOf(list));
+// Those that stand beside it under the same name, and itself: "[1]" is the second of them.
+std::vector<Node*> Namesakes(const Node& node) {
+    auto parent = node.Parent();
+    if (!parent) return {};
+    auto nodes = VisibleChildren(*parent);
+    std::erase_if(nodes, [&](const Node* other) { return other->Name() != node.Name(); });
+    return nodes;
+}
+
+std::string NameIn(const Node& node) {
+    auto namesakes = Namesakes(node);
+    if (namesakes.size() < 2) return node.Name();
+    auto index = std::ranges::find(namesakes, &node) - namesakes.begin();
+    return node.Name() + "[" + std::to_string(index) + "]";
+}
+
+Node& Pick(const std::vector<Node*>& nodes, std::string_view number, const Node& list) {
     auto index = ParseInt(number);
-    if (!index || *index < 0 || static_cast<size_t>(*index) >= rows.size()) {
-        throw IndexError(PathOf(list) + " has " + std::to_string(rows.size()) + " rows, no [" +
+    if (!index || *index < 0 || static_cast<size_t>(*index) >= nodes.size()) {
+        throw IndexError(PathOf(list) + " has " + std::to_string(nodes.size()) + " rows, no [" +
                          std::string(number) + "]");
     }
-    return *rows[static_cast<size_t>(*index)];
+    return *nodes[static_cast<size_t>(*index)];
 }
 
 void GatherLabels(const Node& node, std::string& text) {
@@ -96,7 +111,7 @@ class Description {
     void Add(const Node& node, const std::string& row) {
         auto kind = KindOf(node);
         bool hasName = !Classes<Component>().Has(node.Name());  // the layout's author gave it one
-        auto path = row.empty() ? node.Name() : row + "." + node.Name();
+        auto path = row.empty() ? NameIn(node) : row + "." + NameIn(node);
         bool isControl = static_cast<bool>(node.Get<Control>());
         if (isControl || (hasName && row.empty() && !kind.empty())) AddLine(node, path, kind);
         if (isControl) return;  // what lies inside is its own look
@@ -140,10 +155,12 @@ Node& FindControl(Node& window, std::string_view path) {
         Node* found = name.empty() ? node : FindVisible(*node, name);
         if (found == nullptr) throw IndexError(PathOf(*node) + " shows no " + name);
         node = found;
+        auto namesakes = name.empty() ? std::vector<Node*>() : Namesakes(*node);
         while (bracket != std::string::npos) {
             auto end = step.find(']', bracket);
             if (end == std::string::npos) throw FormatError("a bracket is open in " + std::string(path));
-            node = &Row(*node, std::string_view(step).substr(bracket + 1, end - bracket - 1));
+            auto rows = namesakes.size() > 1 ? std::exchange(namesakes, {}) : VisibleChildren(RowsOf(*node));
+            node = &Pick(rows, std::string_view(step).substr(bracket + 1, end - bracket - 1), *node);
             bracket = step.find('[', end);
         }
     }

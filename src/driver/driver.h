@@ -17,7 +17,8 @@ namespace Vellmoor {
 struct SeenWindow {
     std::string name;
     engine::Handle<engine::Node> root;
-    bool isMoving = false;  // it is still coming or going
+    bool isMoving = false;     // it is still coming or going
+    bool hidesOthers = false;  // as long as it is there, nobody can use what stands behind
 };
 
 class Driver {
@@ -46,6 +47,7 @@ class Driver {
     const SeenWindow FindWindow(std::string_view name) const;
     engine::Node& Find(std::string_view windowAndControl) const;
     engine::Component& FindWidget(std::string_view windowAndControl) const;
+    static engine::TouchArea& FindInWorld(std::string_view name);
     void Enter(engine::Component& input, std::string_view text);
     void Slide(engine::Component& slider, std::string_view value);
     void Expect(std::string_view control, std::string_view text) const;

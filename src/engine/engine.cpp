@@ -2,12 +2,13 @@
 
 #include "base/errors.h"
 #include "engine/draw/sprite.h"
-#include "engine/draw/world_view.h"
 #include "engine/layout/component_names.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/frame_phases.h"
 #include "engine/platform/log.h"
 #include "engine/scene/node.h"
+#include "engine/stage/overhead.h"
+#include "engine/stage/world_view.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/drawing.h"
 #include "engine/widgets/input.h"
@@ -70,7 +71,10 @@ void Engine::Take(const InputEvent& event) {
 // What is on the screen stays there: only what looks different is painted.
 void Engine::Draw() {
     LayOutNow();
-    if (screen_->WantsAnotherFrame()) shown_.reset();
+    Overhead::PlaceAll();
+    auto& painter = screen_->GetPainter();
+    if (TheClock().IsByHand()) painter.FinishPictures();  // the same frames each time, on any machine
+    if (painter.WantsAnotherFrame()) shown_.reset();
     if (shown_ && shownChanges_ == LookChanges()) return;
     shownChanges_ = LookChanges();
 
@@ -79,7 +83,7 @@ void Engine::Draw() {
     DrawWorld(frame, ScreenFit::Now().view);
     DrawCanvases(frame);
     auto changed = shown_ ? frame.DifferencesTo(*shown_) : std::vector{screen_->Whole()};
-    for (const auto& area : changed) frame.Paint(screen_->GetPainter(), area);
+    for (const auto& area : changed) frame.Paint(painter, area);
     if (!changed.empty()) screen_->Show(changed);
     shown_ = std::move(frame);
 }

@@ -57,20 +57,60 @@ void Player::Click(const Component& control) {
     Release(middle);
 }
 
+void Player::Touch(const TouchArea& area) {
+    const Node& node = area.GetNode();
+    auto camera = Camera::Current();
+    if (!camera || !node.IsActive()) throw Error(node.Name() + " is hidden");
+    Vector2 middle = area.MiddleOnScreen(*camera);
+    if (auto widget = TheInput().WidgetAt(middle))
+        throw Error(node.Name() + " is covered by " + PathOf(widget->GetNode()));
+    auto under = TouchArea::At(middle);
+    if (under.empty() || under.front().Get() != &area)
+        throw Error(node.Name() + " is covered by " +
+                    (under.empty() ? "nothing" : under.front()->GetNode().Name()));
+    Press(middle);
+    Release(middle);
+}
+
 void Player::Drag(const Component& control, Vector2 way, float seconds) {
-    constexpr int steps = 8;
     Vector2 from = Reach(control);
-    Vector2 whole = way * Vector2{1, -1} * ScreenFit::Now().scale;
+    Drag(from, from + way * Vector2{1, -1} * ScreenFit::Now().scale, seconds);
+}
+
+void Player::Drag(Vector2 from, Vector2 to, float seconds) {
+    constexpr int steps = 8;
     Press(from);
     for (int step = 1; step <= steps; ++step) {
-        engine_.Send({InputEvent::Kind::PointerMove, from + whole * (static_cast<float>(step) / steps)});
+        engine_.Send({InputEvent::Kind::PointerMove, Between(from, to, static_cast<float>(step) / steps)});
         engine_.Pass(seconds / steps);
     }
-    Release(from + whole);
+    Release(to);
+}
+
+void Player::Spread(Vector2 middle, float factor, float seconds) {
+    constexpr int steps = 8;
+    float apart = factor < 1 ? 120 / factor : 120;  // pixels from the middle
+    auto send = [&](InputEvent::Kind kind, float distance) {
+        for (int finger : {0, 1}) {
+            Vector2 away{finger == 0 ? -distance : distance, 0};
+            engine_.Send({.kind = kind, .place = middle + away, .finger = finger});
+        }
+    };
+    send(InputEvent::Kind::PointerDown, apart);
+    for (int step = 1; step <= steps; ++step) {
+        send(InputEvent::Kind::PointerMove, apart * std::pow(factor, static_cast<float>(step) / steps));
+        engine_.Pass(seconds / steps);
+    }
+    send(InputEvent::Kind::PointerUp, apart * factor);
+    engine_.Pass(0);
 }
 
 void Player::Wheel(const Component& control, float notches) {
-    Send(InputEvent::Kind::Wheel, Reach(control), notches);
+    Wheel(Reach(control), notches);
+}
+
+void Player::Wheel(Vector2 pixel, float notches) {
+    Send(InputEvent::Kind::Wheel, pixel, notches);
 }
 
 void Player::Type(std::string_view text) {

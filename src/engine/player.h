@@ -3,6 +3,7 @@
 
 #include "engine/engine.h"
 #include "engine/scene/component.h"
+#include "engine/stage/touch_area.h"
 
 namespace Vellmoor::engine {
 
@@ -12,12 +13,19 @@ class Player {
 
     // Touches the middle of that control. Raises an error that names what lies in front of it.
     void Click(const Component& control);
+    // The same to something in the world.
+    void Touch(const TouchArea& area);
     // Pulls it by so many scene units (y upwards), in several small steps.
     void Drag(const Component& control, Vector2 way, float seconds = 0.2f);
     void Wheel(const Component& control, float notches);
     void Type(std::string_view text);
     void Compose(std::string_view text);   // as an input method does, before it types
     void PressKey(std::string_view name);  // "Return", "Backspace"
+
+    // Two fingers about this pixel, which spread until everything is so many times as large.
+    void Spread(Vector2 middle, float factor, float seconds = 0.2f);
+    void Drag(Vector2 from, Vector2 to, float seconds = 0.2f);
+    void Wheel(Vector2 pixel, float notches);
 
     void PointTo(Vector2 pixel);
     void Press(Vector2 pixel);

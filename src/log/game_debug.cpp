@@ -1,35 +1,38 @@
 #include "log/game_debug.h"
 
 #include "base/errors.h"
+#include "base/process_wide.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor {
 
 namespace {
-std::atomic<bool> debugActive = false;
-}
+struct DebugSwitch {
+    std::atomic<bool> isOn = false;
+};
+}  // namespace
 
 bool GameDebug::DebugActive() {
-    return debugActive;
+    return ProcessWide<DebugSwitch>().isOn;
 }
 void GameDebug::SetDebugActive(bool active) {
-    debugActive = active;
+    ProcessWide<DebugSwitch>().isOn = active;
 }
 
 void GameDebug::Log(std::string_view message) {
-    if (debugActive) engine::Log(message);
+    if (DebugActive()) engine::Log(message);
 }
 
 void GameDebug::LogWarning(std::string_view message) {
-    if (debugActive) engine::LogWarning(message);
+    if (DebugActive()) engine::LogWarning(message);
 }
 
 void GameDebug::LogError(std::string_view message) {
-    if (debugActive) engine::LogError(message);
+    if (DebugActive()) engine::LogError(message);
 }
 
 void GameDebug::LogErrorAndThrow(std::string_view message) {
-    if (!debugActive) return;
+    if (!DebugActive()) return;
     engine::LogError(message);
     throw Error(std::string(message));
 }

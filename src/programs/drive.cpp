@@ -11,6 +11,8 @@
 #include "programs/options.h"
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/popups/progress_panel.h"
+#include "ui/framework/popups/ui_waiting_loading_panel.h"
 
 namespace Vellmoor {
 namespace {
@@ -22,7 +24,8 @@ std::vector<SeenWindow> OpenWindows() {
     std::vector<SeenWindow> windows;
     for (const auto& ui : manager.uiLayerManager->ShownWindows()) {
         bool isMoving = ui->EnterOrExitAnimatinPlaying() || ui->PanelCanvas().Alpha() < 1;
-        windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || isMoving});
+        bool isLoading = ui->GetNode().Get<ProgressPanel>() || ui->GetNode().Get<UIWaitingLoadingPanel>();
+        windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || isMoving, isLoading});
     }
     return windows;
 }

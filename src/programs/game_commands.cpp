@@ -4,8 +4,8 @@
 #include "base/utf8.h"
 #include "driver/driver.h"
 #include "game/config/formula_table.h"
-#include "game/gm/gm_tool.h"
-#include "game/gm/test_fun_tool.h"
+#include "round/developers/gm_tool.h"
+#include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {

@@ -13,10 +13,10 @@
 
 #include "base/numbers.h"
 #include "base/process_wide.h"
-#include "boot/env/game_settings.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/sql.h"
+#include "env/game_settings.h"
 #include "persist/tables/pack_key.h"
 #include "server/data/data_file.h"
 #include "server/server.h"

@@ -1,14 +1,20 @@
 #include "programs/start.h"
 
 #include "app/core/application/zr_application_manager.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/game_flow.h"
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
-#include "game/vellmoor_game.h"
 #include "online/servers/player_server.h"
-#include "programs/gallery.h"
-#include "programs/window_samples.h"
+#include "programs/gallery/gallery.h"
+#include "programs/gallery/hillside.h"
+#include "programs/gallery/land_map.h"
+#include "programs/gallery/turning_road.h"
+#include "programs/gallery/window_samples.h"
 #include "resource/resource_loader.h"
+#include "round/vellmoor_game.h"
+#include "script/commands/all_commands.h"
+#include "script/game_script_system.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/screens.h"
 #include "util/common/xml_record.h"
@@ -21,8 +27,12 @@ void AddClasses() {
     Classes<ZRBaseGame>().Add<VellmoorGame>();
     AddScreens();
     AddGameFlow();
+    AddAllCommands(System<GameScriptSystem>().Commands());
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
+    AddWindow<Hillside>("Assets/layouts/samples/Hillside.xml");
+    AddWindow<LandMap>("Assets/layouts/samples/LandMap.xml");
+    AddWindow<TurningRoad>("Assets/layouts/samples/TurningRoad.xml");
 }
 
 ZRApplicationConfig ReadConfig() {

@@ -18,6 +18,9 @@ ARGUMENT(int32_t, "{int}") {
 ARGUMENT(float, "{real}") {
     return static_cast<float>(ReadReal(text));
 }
+ARGUMENT(double, "{real}") {
+    return ReadReal(text);
+}
 ARGUMENT(bool, "0|1") {
     return text == "1";
 }
@@ -40,6 +43,43 @@ ARGUMENT(Something, "{article}") {
     return {text, FindArticle(text)};
 }
 ARGUMENT(MemoryKey, "{memory}") {
+    return {text};
+}
+ARGUMENT(ScriptText, "{script}") {
+    return {text};
+}
+ARGUMENT(ConditionText, "{condition}&...") {
+    return {text};
+}
+
+ARGUMENT(Sign, "{change}") {
+    if (auto sign = ReadSign(text)) return *sign;
+    RaiseScriptError("运算符号错误：" + text);
+}
+ARGUMENT(Place, "WareHouse|{role}") {
+    return {text == "WareHouse", text == "WareHouse" ? Somebody{} : PlainArgument<Somebody>::Read(text)};
+}
+ARGUMENT(Share, "{real}(%)?") {
+    auto [number, percent] = CutAt(text, '%');
+    bool isPercent = number.size() < text.size();
+    return {static_cast<float>(ReadReal(number) * (isPercent ? 0.01 : 1))};
+}
+ARGUMENT(DatePart, "{int}|now") {
+    return {text == "now" ? std::nullopt : std::optional(ReadInt(text))};
+}
+ARGUMENT(Axis, "x|X|y|Y") {
+    return {text == "x" || text == "X"};
+}
+ARGUMENT(AttributeName, "{attribute}") {
+    return {text};
+}
+ARGUMENT(RelationKind, "{word}") {
+    return {text};
+}
+ARGUMENT(SkillKey, "{RoleTrait}|{RoleTrait ~L1}") {
+    return {text};
+}
+ARGUMENT(RoleKey, "{role}") {
     return {text};
 }
 

@@ -4,6 +4,7 @@
 
 #include <optional>
 
+#include "base/sign.h"
 #include "persist/tables/config_table.h"
 #include "script/comparison.h"
 #include "script/script_names.h"
@@ -39,6 +40,39 @@ struct Something {
     explicit operator bool() const { return article != nullptr; }
 };
 
+// A whole line of script, and conditions of which all rows must hold: "CDTRandom:0.5&CDTHasGameFlag:K".
+struct ScriptText : std::string {};
+struct ConditionText : std::string {};
+
+// The warehouse, or whoever carries something.
+struct Place {
+    bool isWareHouse;
+    Somebody owner;
+};
+
+// Part of a whole, which may be written in percent: "0.5" or "50%".
+struct Share {
+    float number;
+    operator float() const { return number; }
+};
+
+// A part of a date, or "now" for that of today.
+struct DatePart {
+    std::optional<int32_t> number;
+    int32_t Or(int32_t today) const { return number.value_or(today); }
+};
+
+// One axis of the map: "x" or "y".
+struct Axis {
+    bool isX;
+};
+
+// Names of their own kind, which are plain texts to the game.
+struct AttributeName : std::string {};  // of a role, such as 智慧
+struct RelationKind : std::string {};   // such as 朋友
+struct SkillKey : std::string {};       // with or without its level: "炼丹", "炼丹L2"
+struct RoleKey : std::string {};        // of a role that need not be there
+
 // The key of a memory, which the command itself sets or drops.
 struct MemoryKey : std::string {};
 
@@ -55,6 +89,7 @@ struct PlainArgument {
     struct ArgumentType<Type> : PlainArgument<Type> {}
 PLAIN_ARGUMENT(int32_t);
 PLAIN_ARGUMENT(float);
+PLAIN_ARGUMENT(double);
 PLAIN_ARGUMENT(bool);  // true when it is "1"
 PLAIN_ARGUMENT(std::string);
 PLAIN_ARGUMENT(Amount);
@@ -63,6 +98,17 @@ PLAIN_ARGUMENT(Comparison);
 PLAIN_ARGUMENT(Somebody);
 PLAIN_ARGUMENT(Something);
 PLAIN_ARGUMENT(MemoryKey);
+PLAIN_ARGUMENT(ScriptText);
+PLAIN_ARGUMENT(ConditionText);
+PLAIN_ARGUMENT(Sign);
+PLAIN_ARGUMENT(Place);
+PLAIN_ARGUMENT(Share);
+PLAIN_ARGUMENT(DatePart);
+PLAIN_ARGUMENT(Axis);
+PLAIN_ARGUMENT(AttributeName);
+PLAIN_ARGUMENT(RelationKind);
+PLAIN_ARGUMENT(SkillKey);
+PLAIN_ARGUMENT(RoleKey);
 #undef PLAIN_ARGUMENT
 
 template <NamedEnum E>

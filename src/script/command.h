@@ -2,14 +2,16 @@
 //     Command("AddHorsePower", [](int32_t power) { System<TravelSystem>().AddHorsePower(power); })
 //     Command("CDTHasWorkProject", [](KeyOf<WorkProjectTable> key) { return HasWorkProject(key); })
 // What returns a truth value is a condition. A function that needs more than its arguments takes a ScriptCall
-// first. Arguments that may be left out are std::optional; where others mean something else altogether, a
-// command has several functions, of which the number of arguments chooses.
+// first, the role that the line is about (RoleSP&), or both. Arguments that may be left out are
+// std::optional; where others mean something else altogether, a command has several functions, of which the
+// number of arguments chooses.
 #pragma once
 
 #include <functional>
 #include <tuple>
 #include <vector>
 
+#include "log/game_debug.h"
 #include "script/arguments.h"
 #include "script/script_call.h"
 #include "util/container/ordered_map.h"
@@ -40,6 +42,11 @@ class Command {
     void Run(ScriptCall& call) const;
 
   private:
+    // What is read for a parameter. A view needs a text to look at.
+    template <class T>
+    using Read =
+        std::conditional_t<std::same_as<std::decay_t<T>, std::string_view>, std::string, std::decay_t<T>>;
+
     template <class T>
     struct Parameter {
         static Argument Describe() { return {ArgumentType<T>::Form()}; }
@@ -56,26 +63,43 @@ class Command {
         }
     };
 
+    // What is no argument of the line comes first: the call, and the role that the line is about.
     template <class Result, class... Parameters>
-    static Way MakeWay(std::function<Result(ScriptCall&, Parameters...)> function) {
-        return MakeWay<Result, Parameters...>(
-            [function = std::move(function)](ScriptCall& call, auto&&... read) {
-                return function(call, std::forward<decltype(read)>(read)...);
+    static Way MakeWay(std::function<Result(Parameters...)> function) {
+        return ReadArguments<Result, Parameters...>(
+            [function = std::move(function)](ScriptCall&, auto&&... read) {
+                return function(std::forward<decltype(read)>(read)...);
             });
     }
     template <class Result, class... Parameters>
-    static Way MakeWay(std::function<Result(Parameters...)> function) {
-        return MakeWay<Result, Parameters...>([function = std::move(function)](ScriptCall&, auto&&... read) {
-            return function(std::forward<decltype(read)>(read)...);
-        });
+    static Way MakeWay(std::function<Result(ScriptCall&, Parameters...)> function) {
+        return ReadArguments<Result, Parameters...>(std::move(function));
     }
+    template <class Result, class... Parameters>
+    static Way MakeWay(std::function<Result(RoleSP&, Parameters...)> function) {
+        return MakeWay(std::function<Result(ScriptCall&, RoleSP&, Parameters...)>(
+            [function = std::move(function)](ScriptCall&, RoleSP& role, auto&&... read) {
+                return function(role, std::forward<decltype(read)>(read)...);
+            }));
+    }
+    // Without a role nothing is done, and no condition holds.
+    template <class Result, class... Parameters>
+    static Way MakeWay(std::function<Result(ScriptCall&, RoleSP&, Parameters...)> function) {
+        return ReadArguments<Result, Parameters...>(
+            [function = std::move(function)](ScriptCall& call, auto&&... read) {
+                auto role = call.MainRole();
+                if (role) return function(call, *role, std::forward<decltype(read)>(read)...);
+                if (!std::same_as<Result, bool>) GameDebug::LogError("角色为空！");
+                return Result();
+            });
+    }
+
     template <class Result, class... Parameters, class Function>
-    static Way MakeWay(Function function) {
+    static Way ReadArguments(Function function) {
         auto run = [function = std::move(function)](ScriptCall& call) {
             size_t index = 0;
             // The braces see to it that they are read in their order.
-            std::tuple<std::decay_t<Parameters>...> read{
-                Parameter<std::decay_t<Parameters>>::Read(call.Line(), index++)...};
+            std::tuple<Read<Parameters>...> read{Parameter<Read<Parameters>>::Read(call.Line(), index++)...};
             auto answer = [&] {
                 return std::apply([&](auto&... arguments) { return function(call, std::move(arguments)...); },
                                   read);
@@ -88,7 +112,7 @@ class Command {
                 answer();
             }
         };
-        return {{Parameter<std::decay_t<Parameters>>::Describe()...}, std::move(run)};
+        return {{Parameter<Read<Parameters>>::Describe()...}, std::move(run)};
     }
 
     std::string name_;

@@ -10,4 +10,8 @@ namespace Vellmoor {
 void AddGameScriptDelayMachine(std::string_view key, DelayType type, int32_t number, std::string_view script);
 void RemoveGameScriptDelayMachine(std::string_view key);  // all of that key
 
+// So many of these units have passed: counts down what waits for them, and runs what is due.
+void RunGameScriptDelayMachine(DelayType type, int32_t pass);
+void RunHourPassLogic(int32_t number);
+
 }  // namespace Vellmoor

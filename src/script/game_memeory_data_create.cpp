@@ -1,7 +1,7 @@
 #include "script/game_memeory_data_create.h"
 
+#include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor::GameMemeoryDataCreate {
 

@@ -1,10 +1,11 @@
 #include "script/game_memory_system.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/records/article_instance_sp.h"
 #include "game/records/game_runtime_data.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 
@@ -15,6 +16,11 @@ using Data = Shared<IGameMemoryData>;
 constexpr const char* line = "------------------------------------------------------------";
 
 }  // namespace
+
+void GameMemorySystem::OnCreate() {
+    ZRGameSystem::OnCreate();
+    VellmoorGameSaveMgr::Instance().beforeWriting.Add(this, &GameMemorySystem::SaveData);
+}
 
 Data GameMemorySystem::Find(std::string_view key, GameMemorySaveType type) const {
     auto store = stores_.find(type);

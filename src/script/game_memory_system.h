@@ -14,6 +14,8 @@ namespace Vellmoor {
 
 class GameMemorySystem : public ZRGameSystem {
   public:
+    void OnCreate() override;
+
     // False, with an error in the log, when there is one of that key already, which stays.
     bool AddData(const Shared<IGameMemoryData>& data, GameMemorySaveType type);
     // In place of what the key may have held there.

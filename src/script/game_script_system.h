@@ -1,6 +1,6 @@
-// Runs the lines in which designers write what happens, and judges those that ask whether it may:
+// Runs the lines in which designers write what happens:
 //     System<GameScriptSystem>().ExcuteGameScript("AddHorsePower:2");
-//     scripts.JudgeConditionList(GameScriptSystem::CreateConditionList(row->condition, '&'), role)
+// Those that ask whether something may happen are judged in script/conditions.h.
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
@@ -27,38 +27,22 @@ class GameScriptSystem : public ZRGameSystem {
     static GameScriptExcuteContent CreateGameScriptExcuteContent(std::string_view text);
 
     // False, with the reason in the log, when the line can't be read or fails.
-    bool ExcuteGameScript(std::string_view line, Mode mode);
-    bool ExcuteGameScript(GameScriptExcuteContent& content, Mode mode);
+    bool ExcuteGameScript(std::string_view line, Mode mode = Mode::Normal);
+    bool ExcuteGameScript(GameScriptExcuteContent& content, Mode mode = Mode::Normal);
     // In their order; the first failure ends it. What they remembered for each other is gone afterwards.
-    bool ExcuteScriptCollection(const std::vector<std::string>& lines, Mode mode);
+    bool ExcuteScriptCollection(const std::vector<std::string>& lines, Mode mode = Mode::Normal);
     // How the last line went; empty before the first.
     Result CurrentExcuteResult() const { return current_; }
     // The command alone, without a log and with its errors.
     GameScriptExcuteResult RunGameScriptMethod(GameScriptExcuteContent& content, Mode mode);
 
     // The same, but a line that has begun something is waited for. They give the result so far.
-    Result ExecuteGameScriptProgress(std::string_view line, Mode mode);
-    Result ExecuteGameScriptCollectionProgress(const std::vector<std::string>& lines, Mode mode);
+    Result ExecuteGameScriptProgress(std::string_view line, Mode mode = Mode::Normal);
+    Result ExecuteGameScriptCollectionProgress(const std::vector<std::string>& lines,
+                                               Mode mode = Mode::Normal);
     // True lets the line that waits go on.
     void SetExecuteNextGameScript(bool next) { next_ = next; }
     bool ExecuteNextGameScript() const { return next_; }
-
-    // Conditions as tables write them. `|` parts the alternatives of a row.
-    static ConditionRow CreateConditionRow(std::string_view text, char split);
-    static ConditionList CreateConditionList(const std::vector<std::string>& rows);
-    static ConditionList CreateConditionList(std::string_view text, char rowSplit);
-
-    // For a role, who may be empty, or with all that a context holds.
-    bool JudgeConditionList(const ConditionList& conditions, const Shared<RoleSP>& role);
-    bool JudgeConditionList(const ConditionList& conditions, const GameScriptExcuteContent& content);
-    bool JudgeConditionListRow(const ConditionRow& conditions, const Shared<RoleSP>& role);
-    bool JudgeConditionListRow(const ConditionRow& conditions, const GameScriptExcuteContent& content);
-    // How many rows hold.
-    int JudgeConditionListEnableCount(const ConditionList& conditions, const Shared<RoleSP>& role);
-    int JudgeConditionListEnableCount(const ConditionList& conditions,
-                                      const GameScriptExcuteContent& content);
-    bool JudgeConditionExcute(std::string_view condition, const Shared<RoleSP>& role);
-    bool JudgeConditionExcute(std::string_view condition, const GameScriptExcuteContent& content);
 
     // A game is over: what still waits doesn't reach into the next one.
     void Clear() override;

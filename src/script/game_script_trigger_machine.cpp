@@ -1,4 +1,5 @@
 #include "script/game_script_trigger_machine.h"
+#include "script/conditions.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
@@ -28,7 +29,7 @@ void GameScriptTriggerMachine::AddTrigger(std::string_view line) {
     AddTrigger(GameScriptTrigger(line));
 }
 
-void GameScriptTriggerMachine::AddTrigger(const std::vector<std::string>& lines) {
+void GameScriptTriggerMachine::AddTriggerLines(const std::vector<std::string>& lines) {
     for (const auto& line : lines) AddTrigger(line);
 }
 
@@ -142,8 +143,7 @@ void GameScriptTriggerMachine::RefreshTriggetActive(const Shared<RoleSP>& role) 
     for (const auto& [name, triggers] : triggerMap_) {
         for (const auto& trigger : *triggers) {
             const auto& condition = trigger->ActiveConditionScript;
-            trigger->EnableActive =
-                condition.empty() || System<GameScriptSystem>().JudgeConditionExcute(condition, role);
+            trigger->EnableActive = condition.empty() || JudgeConditionExcute(condition, role);
             if (!trigger->EnableActive)
                 GameDebug::Log("词条条件不满足激活：" + (role ? role->Name() : "") + "：" +
                                trigger->InitString);

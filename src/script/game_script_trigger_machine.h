@@ -23,7 +23,7 @@ class GameScriptTriggerMachine {
     void Clear();
 
     void AddTrigger(std::string_view line);
-    void AddTrigger(const std::vector<std::string>& lines);
+    void AddTriggerLines(const std::vector<std::string>& lines);
     // A copy, so that this owner judges its condition for himself.
     void AddTrigger(const GameScriptTrigger& trigger);
     void AddTriggers(const Triggers& triggers);

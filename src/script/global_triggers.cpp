@@ -1,15 +1,18 @@
 #include "script/global_triggers.h"
 
+#include "app/core/requests/request.h"
 #include "base/process_wide.h"
 
 namespace Vellmoor {
 
 namespace {
 
-void Fill(std::optional<GameScriptTriggerMachine>& all, const GlobalTriggers::Source& source) {
+template <class Source>
+void Fill(std::optional<GameScriptTriggerMachine>& all, const Source& source) {
     all.emplace();
-    if (!source) return;
-    for (const auto& machine : source()) all->ImporTriggerMachine(machine);
+    auto machines = AskNow(source);
+    if (!machines) return;
+    for (const auto& machine : *machines) all->ImporTriggerMachine(*machine);
 }
 
 bool IsAboutXiaKe(std::string_view effect) {
@@ -30,12 +33,12 @@ GameScriptTriggerMachine& GlobalTriggers::AllHallvarStateTriggerMachine() {
 }
 
 void GlobalTriggers::RefreshAllLocationBuildTriggersMachine() {
-    Fill(allLocations_, locations);
+    Fill(allLocations_, TriggersOfLocations());
     isStale_ = true;
 }
 
 void GlobalTriggers::RefreshAllHallvarStateTriggersMachine() {
-    Fill(allStates_, hallvarStates);
+    Fill(allStates_, TriggersOfHallvarStates());
     isStale_ = true;
 }
 

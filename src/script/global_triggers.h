@@ -1,19 +1,22 @@
 // The effects of all places and of all states of the sect together, and which of them concern every hero.
 #pragma once
 
-#include <functional>
 #include <optional>
 
 #include "script/game_script_trigger_machine.h"
 
 namespace Vellmoor {
 
+// Both lie above the script language, which asks for what each of them brings.
+struct TriggersOfLocations {
+    using Answer = std::vector<Shared<GameScriptTriggerMachine>>;
+};
+struct TriggersOfHallvarStates {
+    using Answer = std::vector<Shared<GameScriptTriggerMachine>>;
+};
+
 class GlobalTriggers {
   public:
-    // The effects of each place or state. The domains that have them say how to fetch them.
-    using Source = std::function<std::vector<GameScriptTriggerMachine>()>;
-    Source locations, hallvarStates;
-
     // Filled when they are first asked for.
     GameScriptTriggerMachine& AllLocationBuildTriggerMachine();
     GameScriptTriggerMachine& AllHallvarStateTriggerMachine();

@@ -1,8 +1,7 @@
-// Who and what the keys in lines stand for: "[$Target]", "主角", the key of a template. Roles and articles
-// lie above the script language, so their domains say how they are found.
+// Who and what the keys in lines stand for: "[$Target]", "主角", the key of a template.
 #pragma once
 
-#include <functional>
+#include <string_view>
 
 #include "base/shared.h"
 
@@ -10,16 +9,23 @@ namespace Vellmoor {
 
 class ArticleInstanceSP;
 class RoleSP;
+enum class RoleGodType : int32_t;
 
-struct ScriptNames {
-    // One who is tried out by the behaviour simulator goes before all others.
-    std::function<Shared<RoleSP>(std::string_view key)> simulated;
-    std::function<Shared<RoleSP>(std::string_view key)> god;  // by the key of a memory
-    // Somebody in the game, else a new one from his template. An NPC may share a member's key.
-    std::function<Shared<RoleSP>(std::string_view key, bool npcFirst)> role;
-    std::function<Shared<ArticleInstanceSP>(std::string_view key)> newArticle;
+// Roles and articles lie above the script language, which asks for them.
+// Somebody in the game, else a new one from his template. An NPC may share a member's key.
+struct RoleOfKey {
+    using Answer = Shared<RoleSP>;
+    std::string_view key;
+    bool npcFirst;
 };
-ScriptNames& NamesInScripts();
+struct GodOfType {
+    using Answer = Shared<RoleSP>;
+    RoleGodType type;
+};
+struct NewArticle {
+    using Answer = Shared<ArticleInstanceSP>;
+    std::string_view key;
+};
 
 // After the @ of a line. A memory that holds nothing raises a ScriptError, so that nobody else pays.
 Shared<RoleSP> GetScriptTargetValueRole(std::string_view targetKey, bool npcFirst,

@@ -26,4 +26,8 @@ float TravelSystem::ComputeSupplyPrice(int supplyCount, int targetDistance, int 
     return std::pow(1.5f, load - 1) * std::pow(1.2f, static_cast<float>(shengwangLv - 1));
 }
 
+void TravelXunPassLogic(int /*number*/) {
+    NotBuilt("VellmoorGame.TravelXunPassLogic");
+}
+
 }  // namespace Vellmoor

@@ -20,4 +20,7 @@ class TravelSystem : public ZRGameSystem {
     static float ComputeSupplyPrice(int supplyCount, int targetDistance, int shengwangLv);
 };
 
+// What ten days change for those who are on the road.
+void TravelXunPassLogic(int number = 1);
+
 }  // namespace Vellmoor

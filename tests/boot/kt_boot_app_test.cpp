@@ -2,13 +2,13 @@
 
 #include <gmock/gmock.h>
 
-#include "boot/env/kt_engine_env.h"
 #include "boot/kt_shared_mb.h"
 #include "boot/ov_dev_helper.h"
 #include "boot/screen_label.h"
 #include "engine/platform/files.h"
 #include "engine/platform/settings.h"
 #include "engine/play.h"
+#include "env/kt_engine_env.h"
 #include "log/jotwell/layout_renderers.h"
 #include "log/kt_log_manager.h"
 #include "util/container/container.h"

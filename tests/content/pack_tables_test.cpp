@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <sstream>
 
+#include "articles/tables/article_table.h"
 #include "base/process_wide.h"
 #include "content/cell_form.h"
 #include "content/cell_kinds.h"
@@ -16,7 +17,6 @@
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table_basic.h"
-#include "sect/tables/article_table.h"
 
 namespace Vellmoor {
 namespace {

@@ -7,6 +7,7 @@
 
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
+#include "arts/tables/wu_xue_table.h"
 #include "base/process_wide.h"
 #include "base/utf8.h"
 #include "content/pack_tables.h"
@@ -17,7 +18,6 @@
 #include "role/tables/role_trait.h"
 #include "script/tables/game_script_format.h"
 #include "sect/tables/strategy_tree_table.h"
-#include "sect/tables/wu_xue_table.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "travel/tables/travel_config.h"

@@ -6,6 +6,7 @@
 #include "driver/driver.h"
 #include "engine/loop/application.h"
 #include "engine/on_screen.h"
+#include "engine/stage/map_hand.h"
 #include "engine/widgets/button.h"
 
 namespace Vellmoor {
@@ -36,6 +37,31 @@ TEST_F(DriverTest, TouchesAsAFingerDoesAndNamesWhatIsInTheWay) {
     EXPECT_EQ(stays, 1);
 }
 
+TEST_F(DriverTest, ShowsNamesThatItTakes) {
+    Show(R"(<Node name="Inn" at="fill">
+                <Row name="floors" at="center"><Toggle name="floor" text="楼下"/><Toggle name="floor" text="楼上"/></Row>
+            </Node>)");
+    EXPECT_EQ(Answer("show Inn"), "floor[0]  toggle  楼下\nfloor[1]  toggle  楼上\nok\n");
+    EXPECT_EQ(Answer("expect Inn.floor[1] 楼上\nexpect Inn.floors[1] 楼上\nexpect Inn.floor 楼下"),
+              "ok\nok\nok\n");
+}
+
+TEST_F(DriverTest, WaitsWhileSomethingHidesAWindow) {
+    Show(R"(<Node name="Inn" at="fill"/>)");
+    Driver driver(GetEngine());
+    int looks = 0;
+    driver.listWindows = [&] {
+        std::vector<SeenWindow> windows{{"Inn", root}};
+        if (++looks < 5) windows.push_back({.name = "Curtain", .hidesOthers = true});
+        return windows;
+    };
+    std::istringstream commands("wait Curtain\nwait Inn");
+    std::ostringstream answers;
+    driver.Run(commands, answers);
+    EXPECT_EQ(answers.str(), "ok\nok\n");
+    EXPECT_EQ(looks, 5);
+}
+
 TEST_F(DriverTest, SaysWhatItCannotFind) {
     Show(R"(<Node name="Inn" at="fill"><List name="rooms" at="fill"><Button text="天字号"/></List></Node>)");
     EXPECT_EQ(Answer("expect Inn.rooms[0] 天字号"), "ok\n");
@@ -53,6 +79,21 @@ TEST_F(DriverTest, TellsWhatWentWrongBehindACommandThatWasDone) {
     EXPECT_EQ(Answer("press Inn.stay\nwindows"),
               "error: in the game: no room is free, Error in input on stay\nInn\nok\n");
     EXPECT_EQ(exitCode, 1);
+}
+
+TEST_F(DriverTest, TouchesTheWorldBehindTheWindows) {
+    auto& camera = engine::Node::Create("camera")->Add<engine::Camera>();
+    auto& inn = engine::Node::Create("inn")->Add<engine::TouchArea>();
+    int touches = 0;
+    auto counting = inn.clicked.Add([&](engine::PointerEvent&) { ++touches; });
+    EXPECT_EQ(Answer("touch inn"), "ok\n");
+    camera.GetNode().Add<engine::MapHand>();
+    EXPECT_EQ(Answer("push 192 0\nspread 1.25"), "ok\nok\n");
+    EXPECT_NEAR(camera.Size(), 4, 0.01);
+    EXPECT_NEAR(camera.GetNode().Position().x, -1, 0.01);
+    Show(R"(<Image name="window" at="fill"/>)");
+    EXPECT_EQ(Answer("touch inn"), "error: inn is covered by window\n");
+    EXPECT_EQ(touches, 1);
 }
 
 TEST_F(DriverTest, KnowsWhenTheGameHasEnded) {

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "base/process_wide.h"
-#include "engine/logged_errors.h"
+#include "log/game_errors.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
 
@@ -24,7 +24,7 @@ class Sets : public testing::Test {
     }
     ~Sets() override { ClearProcessWide(); }
 
-    engine::LoggedErrors errors;
+    GameErrors errors;
 };
 
 TEST_F(Sets, AreNamedWholeOrByOnePart) {

@@ -38,6 +38,16 @@ TEST(GameTables, KeepTheFormOfTheFile) {
               "\x12\x0e\x0a\x01\x4b\x12\x09\xe2\x01\x06\x0a\x01\x4b\x12\x01\x56");
 }
 
+TEST(GameTables, RefuseAFileOfAnotherVersion) {
+    CTProtoBufTools::Reset(KTConfigTableInitHelper().ProtoBufTypes());
+    using namespace std::string_view_literals;
+    // A number where the tables, the name of one, its rows, the key of one or its columns belong.
+    for (auto file : {"\x08\x01"sv, "\x0a\x02\x08\x01"sv, "\x0a\x02\x10\x01"sv, "\x0a\x04\x12\x02\x08\x01"sv,
+                      "\x0a\x06\x12\x04\x12\x02\x08\x01"sv}) {
+        EXPECT_THROW(CTProtoBufTools::DeserializeBeanDict(file), FormatError) << file.size();
+    }
+}
+
 TEST(GameTables, AreKnownByOneNameEach) {
     BeanNodeMap::ColdBind(KTConfigTableInitHelper().XMLBeanMaps());
     EXPECT_EQ(BeanNodeMap::Types().size(), 58);

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/logged_errors.h"
+#include "log/game_errors.h"
 
 namespace Vellmoor {
 namespace {
@@ -34,7 +34,7 @@ TEST(RandomPools, DrawByWeight) {
 }
 
 TEST(RandomPools, ReadTheirWeights) {
-    engine::LoggedErrors errors;
+    GameErrors errors;
     auto pool = Pool("a^2\na^3\nb\nc^两\nd^4^9");
     EXPECT_THAT(errors.Take(), testing::ElementsAre(testing::HasSubstr("c^两")));
     EXPECT_EQ(pool.GetElement("a")->weight, 5);
@@ -72,7 +72,7 @@ TEST(RandomPools, FollowChangedWeights) {
 }
 
 TEST(RandomPools, PassOverWhatWouldBeTooMuch) {
-    engine::LoggedErrors errors;
+    GameErrors errors;
     auto pool = Pool("a^2147483647\nb^2147483647\nc^-2147483648");
     EXPECT_EQ(Draws(pool).at("a"), 10000);
     EXPECT_EQ(PopAll(pool), "cab");

@@ -10,10 +10,10 @@
 #include <sstream>
 #include <thread>
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/status/zr_base_application_status.h"
 #include "base/classes.h"
-#include "base/not_built.h"
 #include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
 #include "engine/engine.h"
@@ -21,10 +21,12 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
-#include "game/vellmoor_game.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "script/commands/all_commands.h"
+#include "script/game_script_system.h"
+#include "round/vellmoor_game.h"
 
 namespace Vellmoor {
 
@@ -61,8 +63,6 @@ class RunningGame : public testing::Test {
         return results->empty() ? -1 : results->front();
     }
 
-    // The bodies that are still to be written, as they were called since the last time.
-    std::vector<std::string> Calls() { return std::exchange(calls_, {}); }
     // The errors since the last time. Whoever asks for them keeps them out of the output.
     std::vector<std::string> Errors() { return errors_->Take(); }
 
@@ -92,6 +92,7 @@ class RunningGame : public testing::Test {
         Classes<ZRBaseGame>().Add<VellmoorGame>();
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
         engine::AddScene("GameRunScene", [] {});
+        AddAllCommands(System<GameScriptSystem>().Commands());
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";
@@ -101,7 +102,6 @@ class RunningGame : public testing::Test {
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
-        ProcessWide<NotBuiltList>().listener = [this](const std::string& call) { calls_.push_back(call); };
     }
     // Most of the time would go into pictures that nobody sees.
     static engine::Engine::Options SmallScreen() {
@@ -116,7 +116,6 @@ class RunningGame : public testing::Test {
 
     const std::string packedFolder_ = PackedContent();
     const std::string dataFolder_ = packedFolder_ + "/../player/vellmoor";
-    std::vector<std::string> calls_;
     std::unique_ptr<engine::LoggedErrors> errors_;
     std::unique_ptr<engine::Engine> engine_;
 };

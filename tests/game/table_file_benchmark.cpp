@@ -11,6 +11,7 @@
 #include <random>
 
 #include "adventure/tables/story_event_construction.h"
+#include "articles/tables/article_table.h"
 #include "base/process_wide.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
@@ -19,7 +20,6 @@
 #include "persist/tables/config_table_basic.h"
 #include "persist/tables/ct_proto_buf_tools.h"
 #include "role/tables/behavior_event_table.h"
-#include "sect/tables/article_table.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "util/pack/kt_pack_tool.h"
 #include "util/pack/kt_pack_tool_ex.h"

@@ -1,99 +1,122 @@
-// Keeps the house standing: includes point down the floors that cmake/House.cmake lists, and SDL stays in the
-// engine.
+// Keeps the house standing: a file includes only what its folder uses, as cmake/House.cmake says it, and SDL
+// stays in the engine.
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <set>
 #include <sstream>
 
 namespace Vellmoor {
 namespace {
 
-// What stands between the two marks, where the line begins with the first.
-std::string Between(std::string_view begin, std::string_view ends, const std::string& line) {
-    if (!line.starts_with(begin)) return "";
-    return line.substr(begin.size(), line.find_first_of(ends, begin.size()) - begin.size());
+using Names = std::set<std::string>;
+
+struct Folder {
+    Names uses;         // those that it names, and what comes with them
+    Names keepsDataOf;  // domains whose rows and records are part of it
+};
+using House = std::map<std::string, Folder>;
+
+std::string Between(std::string_view begin, std::string_view ends, const std::string& text, size_t from = 0) {
+    auto at = text.find(begin, from);
+    if (at == text.npos) return "";
+    return text.substr(at + begin.size(), text.find_first_of(ends, at + begin.size()) - at - begin.size());
 }
 
-// The folders of each floor, from the ground up.
-using Floors = std::vector<std::vector<std::string>>;
-
-// The folders that a line of the house names: one that has a floor for itself, or several side by side.
-std::vector<std::string> FoldersOf(const std::string& line) {
-    auto folder = Between("vellmoor_folder(", " )", line);
-    if (!folder.empty()) return {folder};
-    std::istringstream names(Between("vellmoor_floor(", ")", line));
-    std::vector<std::string> folders;
-    for (std::string name; names >> name && name != "USES";) folders.push_back(name);
-    return folders;
-}
-
-Floors ReadFloors() {
-    Floors floors;
-    std::ifstream house("cmake/House.cmake");
-    for (std::string line; std::getline(house, line);) {
-        auto folders = FoldersOf(line);
-        if (!folders.empty()) floors.push_back(folders);
-    }
-    return floors;
-}
-
-// The floor of a file that is named from src/: that of the longest folder that holds it. -1 when none does.
-int FloorOf(const Floors& floors, std::string_view file) {
-    int found = -1;
-    size_t longest = 0;
-    for (size_t i = 0; i < floors.size(); ++i) {
-        for (const auto& folder : floors[i]) {
-            if (!file.starts_with(folder + "/") || folder.size() <= longest) continue;
-            found = static_cast<int>(i);
-            longest = folder.size();
+// "sect USES world story THREADS": a word in capitals begins a new list.
+House ReadHouse(const std::string& text) {
+    House house;
+    const std::string call = "\nvellmoor_folder(";
+    for (auto at = text.find(call); at != text.npos; at = text.find(call, at + 1)) {
+        std::istringstream words(Between(call, ")", text, at));
+        std::string name, list;
+        words >> name;
+        auto& folder = house[name];
+        for (std::string word; words >> word;) {
+            bool isKeyword = word.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ_") == word.npos;
+            if (isKeyword) list = word;
+            if (isKeyword) continue;
+            if (list == "USES") folder.uses.insert(word);
+            if (list == "ROWS_AND_RECORDS_OF") folder.keepsDataOf.insert(word);
         }
+        for (const auto& used : Names(folder.uses)) folder.uses.merge(Names(house[used].uses));
     }
-    return found;
+    return house;
 }
 
-// Empty when that line may stand in that file.
-std::string FaultOf(const Floors& floors, const std::string& file, const std::string& line) {
-    if (!line.starts_with("#include")) return "";
-    if (line.find("SDL") != std::string::npos && !file.starts_with("engine/"))
-        return "SDL belongs to the engine";
-
-    auto included = Between("#include \"", "\"", line);
-    if (included.empty()) return "";
-    int from = FloorOf(floors, file);
-    int to = FloorOf(floors, included);
-    if (to < 0) return "not named from src/, or on no floor";
-    if (to > from) return "points up the floors";
+// The folder that a file belongs to, named from src/: of those that hold it, the innermost. Empty when none
+// does.
+std::string FolderOf(const House& house, const std::string& file) {
+    auto place = std::filesystem::path(file).parent_path();
+    bool isData = place.filename() == "records" || place.filename() == "tables";
+    for (const auto& [name, folder] : house) {
+        if (isData && folder.keepsDataOf.contains(place.parent_path().generic_string())) return name;
+    }
+    for (; !place.empty(); place = place.parent_path()) {
+        if (house.contains(place.generic_string())) return place.generic_string();
+    }
     return "";
 }
 
-TEST(Floors, AFaultIsFound) {
-    Floors floors{{"base"}, {"engine"}, {"app/core"}, {"role", "sect"}, {"app"}};
-    EXPECT_EQ(FaultOf(floors, "app/core/a.h", R"(#include "engine/b.h")"), "");
-    EXPECT_EQ(FaultOf(floors, "app/a.h", R"(#include "app/core/b.h")"), "");
-    EXPECT_EQ(FaultOf(floors, "engine/a.h", "#include <SDL.h>"), "");
-    EXPECT_NE(FaultOf(floors, "app/core/a.h", R"(#include "app/b.h")"), "");
-    EXPECT_NE(FaultOf(floors, "base/a.h", R"(#include "engine/b.h")"), "");
-    EXPECT_NE(FaultOf(floors, "app/core/a.h", R"(#include "sect/b.h")"), "");
-    EXPECT_NE(FaultOf(floors, "app/a.h", R"(#include "b.h")"), "");
-    EXPECT_NE(FaultOf(floors, "app/a.h", "#include <SDL2/SDL.h>"), "");
+// Empty when that line may stand in that file.
+std::string FaultOf(const House& house, const std::string& file, const std::string& line) {
+    if (!line.starts_with("#include")) return "";
+    if (line.find("SDL") != line.npos && !file.starts_with("engine/")) return "SDL belongs to the engine";
+    auto included = Between("#include \"", "\"", line);
+    if (included.empty()) return "";
+    auto from = FolderOf(house, file), to = FolderOf(house, included);
+    if (to.empty()) return "not named from src/, or in no folder of the house";
+    if (from != to && !house.at(from).uses.contains(to)) return from + " doesn't use " + to;
+    return "";
 }
 
-TEST(Floors, IncludesPointDownAndSdlStaysInTheEngine) {
-    auto floors = ReadFloors();
-    ASSERT_GE(floors.size(), 4u);
+TEST(House, AFaultIsFound) {
+    auto house = ReadHouse(R"(
+vellmoor_folder(base)
+vellmoor_folder(engine USES base PACKAGES sdl2)
+vellmoor_folder(game ROWS_AND_RECORDS_OF role sect
+                USES engine)
+vellmoor_folder(role USES game TESTS_USE sect) # people
+vellmoor_folder(sect USES role)
+vellmoor_folder(sect/feuds USES role)
+)");
+    struct Case {
+        std::string file, line, fault;
+    };
+    for (const auto& [file, line, fault] : std::vector<Case>{
+             {"sect/a.h", R"(#include "base/b.h")", ""},
+             {"role/a.h", R"(#include "sect/records/b.h")", ""},
+             {"engine/a.h", "#include <SDL.h>", ""},
+             {"role/a.h", R"(#include "sect/b.h")", "role doesn't use sect"},
+             {"role/records/a.h", R"(#include "role/b.h")", "game doesn't use role"},
+             {"sect/feuds/a.h", R"(#include "sect/b.h")", "sect/feuds doesn't use sect"},
+             {"sect/a.h", R"(#include "b.h")", "not named from src/, or in no folder of the house"},
+             {"sect/a.h", "#include <SDL2/SDL.h>", "SDL belongs to the engine"},
+         }) {
+        EXPECT_EQ(FaultOf(house, file, line), fault) << file << ": " << line;
+    }
+}
+
+TEST(House, IncludesFollowItsArrowsAndSdlStaysInTheEngine) {
+    std::stringstream text;
+    text << std::ifstream("cmake/House.cmake").rdbuf();
+    auto house = ReadHouse(text.str());
+    ASSERT_GE(house.size(), 20u);
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         auto file = entry.path().lexically_relative("src").generic_string();
         if (!entry.is_regular_file() || file.starts_with("programs/"))
-            continue;  // programs stand above all floors
-        EXPECT_GE(FloorOf(floors, file), 0) << "src/" << file << " is on no floor, so nothing builds it";
-
-        std::ifstream text(entry.path());
+            continue;  // programs stand above all of it
+        if (FolderOf(house, file).empty()) {
+            ADD_FAILURE() << "src/" << file << " is in no folder of the house, so nothing builds it";
+            continue;
+        }
+        std::ifstream lines(entry.path());
         int number = 0;
-        for (std::string line; std::getline(text, line);) {
+        for (std::string line; std::getline(lines, line);) {
             ++number;
-            auto fault = FaultOf(floors, file, line);
-            EXPECT_EQ(fault, "") << "src/" << file << ":" << number << ": " << line;
+            EXPECT_EQ(FaultOf(house, file, line), "") << "src/" << file << ":" << number << ": " << line;
         }
     }
 }

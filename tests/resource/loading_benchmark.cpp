@@ -3,9 +3,9 @@
 #include <benchmark/benchmark.h>
 
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/engine.h"
 #include "engine/platform/files.h"
+#include "env/kt_engine_env.h"
 #include "resource/bundles/resource_index.h"
 #include "resource/resource_loader.h"
 

@@ -8,11 +8,11 @@
 #include <thread>
 
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/engine.h"
-#include "engine/logged_errors.h"
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
+#include "env/kt_engine_env.h"
+#include "log/game_errors.h"
 #include "resource/bundles/asset_bundle.h"
 #include "resource/bundles/asset_bundle_manager.h"
 #include "resource/bundles/resource_index.h"
@@ -69,7 +69,7 @@ class PackedGame : public testing::Test {
     ResourceIndex index;
 
   private:
-    std::unique_ptr<engine::LoggedErrors> errors_ = std::make_unique<engine::LoggedErrors>();
+    std::unique_ptr<GameErrors> errors_ = std::make_unique<GameErrors>();
     std::unique_ptr<engine::Engine> engine_ =
         std::make_unique<engine::Engine>(engine::Engine::Options{.inMemory = true});
 };

@@ -109,6 +109,27 @@ TEST_F(PoolsTest, ACopyThatWasDestroyedIsNotMissedForEver) {
     EXPECT_EQ(Pool().Cached(), 0);
 }
 
+TEST_F(PoolsTest, ACopyForAParentThatIsGoneStaysInItsPool) {
+    auto original = ResourceLoader::LoadTemplateCached(hero);
+    ResourceLoader::DespawnOrDestory(Spawn(1)[0]);
+    auto parent = Node::Create("camp");
+    parent->Destroy();
+    EXPECT_ANY_THROW(ResourceLoader::Spawn(original, {}, {}, parent));
+    ResourceLoader::AssertInPool(original, 1, 1, 1);
+    EXPECT_TRUE(Spawn(1)[0]->IsActive());
+    ResourceLoader::AssertInPool(original, 1, 0, 1);
+}
+
+TEST_F(PoolsTest, LayersReachAsFarAsTheyAreAskedTo) {
+    auto soldier = Spawn(1)[0];
+    VellmoorGameUtility::ChangeLayer(soldier, "Role");
+    EXPECT_EQ(soldier->Layer(), "Role");
+    EXPECT_EQ(soldier->Find("sword")->Layer(), "");
+    VellmoorGameUtility::ChangeLayersRecursively(soldier, "Enemy");
+    EXPECT_EQ(soldier->Find("sword")->Layer(), "Enemy");
+    EXPECT_EQ(soldier->Copy()->Find("sword")->Layer(), "Enemy");
+}
+
 TEST_F(PoolsTest, UnloadingEndsTheirPoolsAndLeavesWhatIsInUse) {
     auto clone = ResourceLoader::Spawn(hero);
     auto original = ResourceLoader::LoadTemplateCached(hero);

@@ -7,8 +7,8 @@
 #include "base/utf8.h"
 #include "game/records/runtime_data.h"
 #include "persist/save/save_facade.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
-#include "role/role_facade.h"
 #include "role/role_messages.h"
 #include "role/role_templates.h"
 #include "role/tables/role_structure_table.h"
@@ -42,7 +42,6 @@ class Members : public testing::Test {
     }
 
     XiaKeSystem system;
-    RoleFacade sect;
 };
 
 TEST_F(Members, AreWhoTheyWereMadeToBe) {
@@ -75,8 +74,8 @@ TEST_F(Members, JoinTheSectAndAreThereInTheNextSession) {
 
     auto leader = Make("[User]林远山");
     XiaKeExtension::SetRoleCtrlType(*leader, RoleControlType::UserRole);
-    sect.AddXiaKeMember(leader);
-    sect.AddXiaKeMember(Make("林远山"));
+    AddXiaKeMember(leader);
+    AddXiaKeMember(Make("林远山"));
     EXPECT_EQ(changes, 2);
 
     auto archive = ReadJson(Saveable::Facade::Save(*RuntimeData::Instance())).AsTable();

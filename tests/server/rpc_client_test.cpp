@@ -1,5 +1,5 @@
 // The game's own side of the wire against the server, whose parser shares nothing with it.
-#include "boot/env/game_settings.h"
+#include "env/game_settings.h"
 #include "net/rpc/client_fixture.h"
 #include "server/test_server.h"
 #include "util/pack/base64.h"

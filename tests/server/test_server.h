@@ -16,9 +16,9 @@
 #include <string>
 #include <vector>
 
-#include "boot/env/game_settings.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
+#include "env/game_settings.h"
 #include "server/data/accounts.h"
 #include "server/server.h"
 

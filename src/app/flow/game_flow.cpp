@@ -1,16 +1,16 @@
 #include "app/flow/game_flow.h"
 
-#include "adventure/loading_xing_xia_go_procedure.h"
-#include "app/flow/loading/loading_procedures.h"
+#include "app/flow/login/ui_user_login_panel.h"
 #include "app/flow/menu/game_main_state.h"
+#include "app/flow/modes/loading_guan_li_procedure.h"
+#include "app/flow/modes/loading_independent_scene_procedure.h"
+#include "app/flow/modes/loading_procedures.h"
+#include "app/flow/modes/loading_xing_xia_go_procedure.h"
 #include "app/flow/modes/mode_states.h"
 #include "app/flow/start/game_start_state.h"
 #include "base/classes.h"
 #include "engine/scene/scene.h"
-#include "online/login/ui_user_login_panel.h"
 #include "resource/paths/template_paths.h"
-#include "territory/loading_guan_li_procedure.h"
-#include "territory/loading_independent_scene_procedure.h"
 #include "ui/framework/windows/window_list.h"
 
 namespace Vellmoor {
@@ -22,7 +22,7 @@ void AddGameFlow() {
     Classes<LoadingProcedure>()
         .Add<LoadingMainProcedure, LoadingGuanLiProcedure, LoadingXingXiaGoProcedure, LoadingTravelProcedure,
              LoadingIndependentSceneProcedure, LoadingGameTestProcedure>();
-    AddWindow<UIUserLoginPanel>(ConStr::UIUserLoginPanel);
+    AddWindow<UIUserLoginPanel>("Main");
     // Nothing but windows, until somebody builds the world behind them.
     for (const auto& scene : NamesOf(GameScene()).Members()) engine::AddScene(scene.name, [] {});
 }

@@ -1,8 +1,8 @@
 #include "content/bundles/pack_bundles.h"
 
-#include "boot/env/kt_engine_env.h"
 #include "content/bundles/path_keys.h"
 #include "engine/platform/files.h"
+#include "env/kt_engine_env.h"
 #include "resource/bundles/packed_assets.h"
 #include "resource/paths/con_str.h"
 #include "util/common/string_ext_files.h"

@@ -13,12 +13,6 @@ std::array<long, 4> EdgesOf(const PixelArea& area) {
             std::lround(area.y + area.height)};
 }
 
-PixelArea AroundPoints(const std::vector<Vector2>& points, float margin) {
-    PixelArea around{points[0].x, points[0].y, 0, 0};
-    for (Vector2 point : points) around = around.Union({point.x, point.y, 0, 0});
-    return {around.x - margin, around.y - margin, around.width + 2 * margin, around.height + 2 * margin};
-}
-
 // Areas that touch become one, and so do the last ones where there would be too many.
 void AddArea(std::vector<PixelArea>& areas, PixelArea area) {
     constexpr size_t most = 8;
@@ -52,6 +46,11 @@ void DrawList::DrawPicture(const PictureRef& picture, const PixelArea& from, con
     Add({.picture = picture, .from = from, .to = to, .style = style}, AroundTurned(to, style.degrees));
 }
 
+void DrawList::DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,
+                           const DrawStyle& style) {
+    Add({.picture = picture, .from = from, .style = style, .slant = to}, to.Around());
+}
+
 void DrawList::FillArea(const PixelArea& area, const Color& color) {
     if (!area.IsNothing()) Add({.to = area, .style = {.tint = color}}, area);
 }
@@ -75,11 +74,14 @@ bool DrawList::Stroke::LooksLike(const Stroke& other) const {
     bool isInPlace = to == other.to || (!isTurned && to.width == other.to.width &&
                                         to.height == other.to.height && EdgesOf(to) == EdgesOf(other.to));
     return isInPlace && picture == other.picture && from == other.from && style == other.style &&
-           clip == other.clip && points == other.points && lineWidth == other.lineWidth;
+           clip == other.clip && slant == other.slant && points == other.points &&
+           lineWidth == other.lineWidth;
 }
 
 void DrawList::Stroke::Draw(Painter& painter) const {
-    if (picture)
+    if (slant)
+        painter.DrawSlanted(picture, from, *slant, style);
+    else if (picture)
         painter.DrawPicture(picture, from, to, style);
     else if (points.empty())
         painter.FillArea(to, style.tint);

@@ -2,6 +2,8 @@
 // different, and only there is it painted again.
 #pragma once
 
+#include <optional>
+
 #include "engine/draw/painter.h"
 
 namespace Vellmoor::engine {
@@ -11,6 +13,8 @@ class DrawList final : public Painter {
     explicit DrawList(const PixelArea& screen) : clips_{screen} {}
 
     void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
+                     const DrawStyle& style) override;
+    void DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,
                      const DrawStyle& style) override;
     void FillArea(const PixelArea& area, const Color& color) override;
     void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) override;
@@ -29,6 +33,7 @@ class DrawList final : public Painter {
         PictureRef picture;     // none: an area, a line or a triangle of one colour
         PixelArea from, to;
         DrawStyle style;
+        std::optional<Slant> slant;  // in place of `to`
         std::vector<Vector2> points;
         float lineWidth = 0;
 

@@ -63,6 +63,7 @@ class FramedPicture : public Picture {
         }
         cairo_restore(canvas);
     }
+    bool CanBePaintedBeside() const override { return picture_->CanBePaintedBeside(); }
 
   private:
     Surface PaintWhole(int width, int height) const {

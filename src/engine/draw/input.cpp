@@ -66,4 +66,16 @@ std::optional<InputEvent> Translate(const SDL_Event& event, Vector2 pixelsPerPoi
     }
 }
 
+std::optional<InputEvent> Fingers::Translate(const SDL_TouchFingerEvent& event, Vector2 screenSize) {
+    bool comes = event.type == SDL_FINGERDOWN, goes = event.type == SDL_FINGERUP;
+    auto finger = std::find(down_.begin(), down_.end(), comes ? std::nullopt : std::optional(event.fingerId));
+    if (finger == down_.end()) return std::nullopt;  // a third one
+    *finger = goes ? std::nullopt : std::optional(event.fingerId);
+    return InputEvent{.kind = comes  ? Kind::PointerDown
+                              : goes ? Kind::PointerUp
+                                     : Kind::PointerMove,
+                      .place = Vector2{event.x, event.y} * screenSize,
+                      .finger = static_cast<int>(finger - down_.begin())};
+}
+
 }  // namespace Vellmoor::engine

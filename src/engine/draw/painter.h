@@ -24,6 +24,7 @@ struct PixelArea {
     bool operator==(const PixelArea&) const = default;
 };
 
+PixelArea AroundPoints(const std::vector<Vector2>& points, float margin);
 // The upright area that holds the other one when it is turned about its middle.
 PixelArea AroundTurned(const PixelArea& area, float degrees);
 
@@ -33,8 +34,21 @@ struct DrawStyle {
     bool mirrored = false;
     bool upsideDown = false;
     float scale = 1;  // pixels for each scene unit; the borders of a stretched frame need it
+    // Covers the picture's shape, as far as its alpha says: a figure that is hit flashes.
+    Color light{1, 1, 1, 0};
 
     bool operator==(const DrawStyle&) const = default;
+};
+
+// Where a picture goes that is seen askew, as on the ground: its upper left corner, and the ways from there
+// along its upper and its left edge.
+struct Slant {
+    Vector2 corner, across, down;
+
+    // What fills that area once it is turned and mirrored.
+    static Slant Of(const PixelArea& area, const DrawStyle& style);
+    PixelArea Around() const;  // the smallest upright area that holds it
+    bool operator==(const Slant&) const = default;
 };
 
 class Painter {
@@ -42,6 +56,9 @@ class Painter {
     virtual ~Painter() = default;
 
     virtual void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
+                             const DrawStyle& style) = 0;
+    // Of the style, only the tint and the light count.
+    virtual void DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,
                              const DrawStyle& style) = 0;
     virtual void FillArea(const PixelArea& area, const Color& color) = 0;
     virtual void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) = 0;
@@ -58,6 +75,11 @@ class PixelPainter : public Painter {
     virtual void Clear(const Color& color) = 0;
     // RGBA, four bytes a pixel, row by row from the top.
     virtual std::vector<uint8_t> ReadPixels(int& width, int& height) = 0;
+
+    virtual void EndFrame() = 0;
+    // Something was shown by pixels of another size, and one further frame makes it sharper.
+    virtual bool WantsAnotherFrame() const = 0;
+    virtual void FinishPictures() = 0;  // waits for those that are still being painted beside the frames
 };
 
 }  // namespace Vellmoor::engine

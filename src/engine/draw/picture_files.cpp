@@ -3,6 +3,8 @@
 #include <cairo.h>
 #include <librsvg/rsvg.h>
 
+#include <mutex>
+
 #include "base/errors.h"
 #include "engine/draw/owned.h"
 #include "engine/draw/pictures.h"
@@ -19,6 +21,7 @@ class VectorPicture : public Picture {
     VectorPicture(Drawing drawing, Vector2 size) : Picture(size), drawing_(std::move(drawing)) {}
 
     void Paint(cairo_t* canvas) const override {
+        std::lock_guard guard(lock_);
         RsvgRectangle whole{0, 0, Size().x, Size().y};
         GError* error = nullptr;
         if (rsvg_handle_render_document(drawing_.get(), canvas, &whole, &error)) return;
@@ -26,8 +29,10 @@ class VectorPicture : public Picture {
         g_error_free(error);
         throw Error(reason);
     }
+    bool CanBePaintedBeside() const override { return true; }
 
   private:
+    mutable std::mutex lock_;  // the library paints a drawing for one thread at a time
     Drawing drawing_;
 };
 
@@ -39,6 +44,7 @@ class PhotoPicture : public Picture {
           surface_(std::move(surface)) {}
 
     void Paint(cairo_t* canvas) const override {
+        std::lock_guard guard(lock_);
         cairo_save(canvas);
         cairo_set_source_surface(canvas, surface_.get(), 0, 0);
         cairo_pattern_set_extend(cairo_get_source(canvas), CAIRO_EXTEND_PAD);  // no fading edges
@@ -46,8 +52,10 @@ class PhotoPicture : public Picture {
         cairo_fill(canvas);
         cairo_restore(canvas);
     }
+    bool CanBePaintedBeside() const override { return true; }
 
   private:
+    mutable std::mutex lock_;
     Surface surface_;
 };
 

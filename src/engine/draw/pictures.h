@@ -25,20 +25,13 @@ class Picture {
 
     // Paints the whole picture; the canvas is already scaled to the picture's own measure.
     virtual void Paint(cairo_t* canvas) const = 0;
+    // Whether another thread may do that while the frames go on.
+    virtual bool CanBePaintedBeside() const { return false; }
 
   private:
     Vector2 size_;
     uint64_t id_;
 };
-
-// Row by row from the top: alpha, red, green, blue from the highest byte down. Colours are not multiplied by
-// alpha.
-struct Pixels {
-    int width = 0, height = 0;
-    std::vector<uint32_t> colors;
-};
-
-Pixels Render(const Picture& picture, int width, int height);
 
 // A PNG, JPG or SVG. Raises FormatError for anything else.
 PictureRef ReadPicture(std::string_view bytes);

@@ -1,120 +1,171 @@
 #include "engine/draw/renditions.h"
 
 #include "base/errors.h"
+#include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
 
 namespace {
 
-bool IsSolid(uint32_t color) {
-    return color >> 24 == 255;
-}
+constexpr size_t mostRenditions = 20000;
 
-// The biggest part that hides all behind it, found by cutting away whichever edge has the most gaps. Copying
-// it needs no blending, which makes a window's paper cheap to draw.
-SDL_Rect FindSolid(const Pixels& pixels) {
-    auto at = [&](int x, int y) { return pixels.colors[static_cast<size_t>(y) * pixels.width + x]; };
-    for (int i = 0; i < 9; ++i) {  // most pictures have gaps all over, and need no search
-        if (!IsSolid(at(pixels.width * (i % 3 + 1) / 4, pixels.height * (i / 3 + 1) / 4))) return {};
+void PaintBeside(PictureOrder& order) {
+    SDL_SetThreadPriority(SDL_THREAD_PRIORITY_LOW);  // frames go first
+    if (!order.isUnwanted) {
+        Guarded("painting beside the frames",
+                [&] { order.bitmap = Bitmap(*order.picture, order.width, order.height, order.part); });
     }
-
-    int left = 0, top = 0, right = pixels.width, bottom = pixels.height;
-    auto gapsInRow = [&](int y) {
-        int gaps = 0;
-        for (int x = left; x < right; ++x) gaps += !IsSolid(at(x, y));
-        return gaps;
-    };
-    auto gapsInColumn = [&](int x) {
-        int gaps = 0;
-        for (int y = top; y < bottom; ++y) gaps += !IsSolid(at(x, y));
-        return gaps;
-    };
-    while (left < right && top < bottom) {
-        std::array<float, 4> gaps{static_cast<float>(gapsInColumn(left)) / (bottom - top),
-                                  static_cast<float>(gapsInColumn(right - 1)) / (bottom - top),
-                                  static_cast<float>(gapsInRow(top)) / (right - left),
-                                  static_cast<float>(gapsInRow(bottom - 1)) / (right - left)};
-        auto worst = std::max_element(gaps.begin(), gaps.end());
-        if (*worst == 0) break;
-        switch (worst - gaps.begin()) {
-            case 0:
-                ++left;
-                break;
-            case 1:
-                --right;
-                break;
-            case 2:
-                ++top;
-                break;
-            default:
-                --bottom;
-        }
-    }
-    for (int y = top; y < bottom; ++y) {
-        if (gapsInRow(y) > 0) return {};
-    }
-    return {left, top, right - left, bottom - top};
+    order.isDone = true;
+    order.isDone.notify_all();
 }
 
 }  // namespace
 
-Renditions::Renditions(SDL_Renderer* renderer) : renderer_(renderer) {
+Renditions::Renditions(SDL_Renderer* card) : card_(card) {
     SDL_RendererInfo info;
-    if (SDL_GetRendererInfo(renderer, &info) == 0 && info.max_texture_width > 0) {
+    if (card != nullptr && SDL_GetRendererInfo(card, &info) == 0 && info.max_texture_width > 0) {
         longestSide_ = std::min(info.max_texture_width, info.max_texture_height);
     }
 }
 
-const Rendition& Renditions::Of(const Picture& picture, int width, int height) {
+// --- What a frame asks for ---
+
+const Rendition& Renditions::Of(const PictureRef& picture, int width, int height) {
     width = std::clamp(width, 1, longestSide_);
     height = std::clamp(height, 1, longestSide_);
-    auto [found, isNew] = renditions_.try_emplace({picture.Id(), width, height});
-    auto& rendition = found->second;
-    bool isAtRest = !isNew && rendition.lastFrame < frame_;  // an earlier frame wanted the same size
-    rendition.lastFrame = frame_;
-    if (rendition.texture) return rendition;
+    SDL_Rect whole{0, 0, width, height};
+    bool isAtRest = false;
+    auto& rendition = Note(picture, width, height, whole, isAtRest);
+    if (rendition.IsReady()) return rendition;
 
-    if (!isAtRest) {
-        if (const auto* standIn = FindStandIn(picture, width, height)) {
-            hasStandIns_ = true;
-            return *standIn;
-        }
+    const auto* standIn = FindStandIn(*picture, width, height);
+    bool mustWait = standIn != nullptr && (!isAtRest || picture->CanBePaintedBeside());
+    if (!mustWait) {
+        Keep(rendition, Bitmap(*picture, width, height, whole));
+        return rendition;
     }
-    rendition.width = width;
-    rendition.height = height;
-    Fill(rendition, picture);
-    return rendition;
+    if (isAtRest)
+        Order(rendition, picture, width, height, whole);
+    else
+        isSomethingMoving_ = true;
+    return *standIn;
 }
 
-const Rendition* Renditions::FindStandIn(const Picture& picture, int width, int height) {
-    auto isNear = [](int has, int wanted) { return has * 5 >= wanted * 4 && has <= wanted * 2; };
-    auto end = renditions_.upper_bound({picture.Id(), INT32_MAX, INT32_MAX});
-    for (auto it = renditions_.lower_bound({picture.Id(), 0, 0}); it != end; ++it) {
-        auto& rendition = it->second;
-        if (!rendition.texture || !isNear(rendition.width, width) || !isNear(rendition.height, height))
-            continue;
-        rendition.lastFrame = frame_;
-        return &rendition;
-    }
+const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int height,
+                                     const SDL_Rect& piece) {
+    bool isAtRest = false;
+    auto& rendition = Note(picture, width, height, piece, isAtRest);
+    if (rendition.IsReady()) return &rendition;
+    if (isAtRest)
+        Order(rendition, picture, width, height, piece);
+    else
+        isSomethingMoving_ = true;
     return nullptr;
 }
 
-void Renditions::Fill(Rendition& rendition, const Picture& picture) {
-    auto pixels = Render(picture, rendition.width, rendition.height);
-    rendition.solid = FindSolid(pixels);
-    rendition.texture.reset(SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
-                                              rendition.width, rendition.height));
-    if (!rendition.texture) throw Error(std::string("no texture: ") + SDL_GetError());
-    SDL_UpdateTexture(rendition.texture.get(), nullptr, pixels.colors.data(), rendition.width * 4);
-    SDL_SetTextureBlendMode(rendition.texture.get(), SDL_BLENDMODE_BLEND);
-    SDL_SetTextureScaleMode(rendition.texture.get(), SDL_ScaleModeLinear);
-    bytes_ += pixels.colors.size() * 4;
+SDL_Texture* Renditions::LightOf(const PictureRef& picture, const Rendition& rendition) {
+    auto& lit = const_cast<Rendition&>(rendition);
+    if (!lit.light) {
+        SDL_Rect whole{0, 0, lit.width, lit.height};
+        lit.light = Upload(Bitmap(*picture, lit.width, lit.height, whole), true);
+    }
+    return lit.light.get();
 }
 
+Rendition& Renditions::Note(const PictureRef& picture, int width, int height, const SDL_Rect& part,
+                            bool& isAtRest) {
+    auto [found, isNew] = renditions_.try_emplace({picture->Id(), width, height, part.x, part.y});
+    auto& rendition = found->second;
+    isAtRest = !isNew && rendition.lastFrame == frame_ - 1;  // the frame before wanted the same size
+    rendition.lastFrame = frame_;
+    if (rendition.order && rendition.order->isDone && !rendition.IsReady()) {
+        std::erase(orders_, rendition.order);
+        if (rendition.order->bitmap.IsNothing()) return rendition;  // it failed, and isn't tried again
+        Keep(rendition, std::move(rendition.order->bitmap));
+        rendition.order = nullptr;
+    }
+    return rendition;
+}
+
+// One that is on the screen is growing or shrinking: whatever its size, it serves. Any other has to be near.
+const Rendition* Renditions::FindStandIn(const Picture& picture, int width, int height) {
+    auto isNear = [](int has, int wanted) { return has * 5 >= wanted * 4 && has <= wanted * 2; };
+    Rendition* best = nullptr;
+    auto end = renditions_.upper_bound({picture.Id(), INT32_MAX, INT32_MAX, INT32_MAX, INT32_MAX});
+    for (auto it = renditions_.lower_bound({picture.Id(), 0, 0, 0, 0}); it != end; ++it) {
+        auto& rendition = it->second;
+        auto [id, wholeWidth, wholeHeight, x, y] = it->first;
+        bool isWhole = rendition.width == wholeWidth && rendition.height == wholeHeight;
+        bool serves = rendition.lastFrame + 1 >= frame_ ||
+                      (isNear(rendition.width, width) && isNear(rendition.height, height));
+        if (!rendition.IsReady() || !isWhole || !serves) continue;
+        // The smallest that is large enough, or else the largest.
+        bool isBetter = best == nullptr ||
+                        (best->width < width ? rendition.width > best->width
+                                             : rendition.width >= width && rendition.width < best->width);
+        if (isBetter) best = &rendition;
+    }
+    if (best != nullptr) best->lastFrame = frame_;
+    return best;
+}
+
+// --- Painting ---
+
+void Renditions::Order(Rendition& rendition, const PictureRef& picture, int width, int height,
+                       const SDL_Rect& part) {
+    if (rendition.order) return;
+    if (!painters_) painters_ = std::make_unique<ThreadPool>("painter", 2);
+    rendition.order = std::make_shared<PictureOrder>(picture, width, height, part);
+    orders_.push_back(rendition.order);
+    painters_->Run([order = rendition.order] { PaintBeside(*order); });
+}
+
+void Renditions::Keep(Rendition& rendition, Bitmap bitmap) {
+    rendition.width = bitmap.Width();
+    rendition.height = bitmap.Height();
+    bytes_ += bitmap.Bytes();
+    if (card_ != nullptr)
+        rendition.texture = Upload(bitmap, false);
+    else
+        rendition.bitmap = std::move(bitmap);
+}
+
+Texture Renditions::Upload(const Bitmap& bitmap, bool isLight) const {
+    Texture texture(SDL_CreateTexture(card_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
+                                      bitmap.Width(), bitmap.Height()));
+    if (!texture) throw Error(std::string("no texture: ") + SDL_GetError());
+    auto colors = bitmap.PlainColors();
+    for (auto& color : colors) color |= isLight ? 0xFFFFFFu : 0;
+    SDL_UpdateTexture(texture.get(), nullptr, colors.data(), bitmap.Width() * 4);
+    SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
+    return texture;
+}
+
+bool Renditions::WantAnotherFrame() const {
+    return wasSomethingMoving_ || std::any_of(orders_.begin(), orders_.end(),
+                                              [](const auto& order) { return order->isDone.load(); });
+}
+
+void Renditions::FinishOrders() const {
+    for (const auto& order : orders_) order->isDone.wait(false);
+}
+
+// --- Forgetting ---
+
 void Renditions::EndFrame() {
-    hadStandIns_ = std::exchange(hasStandIns_, false);
-    if (bytes_ > budget || renditions_.size() > 20000) DropOldest();
+    wasSomethingMoving_ = std::exchange(isSomethingMoving_, false);
+    // What was done before the last whole frame and not taken by it is seen no more.
+    std::erase_if(orders_, [](const auto& order) { return order->isDone && ++order->framesSince > 1; });
+    if (bytes_ > budget || renditions_.size() > mostRenditions) DropOldest();
     ++frame_;
+}
+
+void Renditions::Forget(std::map<Key, Rendition>::iterator rendition) {
+    const auto& gone = rendition->second;
+    if (gone.IsReady()) bytes_ -= size_t{4} * (gone.width + 2) * (gone.height + 2);
+    if (gone.order) gone.order->isUnwanted = true;
+    renditions_.erase(rendition);
 }
 
 // Down to half of the budget, so that it isn't done each frame. What this frame showed stays.
@@ -126,15 +177,14 @@ void Renditions::DropOldest() {
     std::sort(byAge.begin(), byAge.end(),
               [](auto a, auto b) { return a->second.lastFrame < b->second.lastFrame; });
     for (auto it : byAge) {
-        if (bytes_ <= budget / 2 && renditions_.size() <= 10000) return;
-        if (it->second.texture) bytes_ -= size_t{4} * it->second.width * it->second.height;
-        renditions_.erase(it);
+        if (bytes_ <= budget / 2 && renditions_.size() <= mostRenditions / 2) return;
+        Forget(it);
     }
 }
 
 void Renditions::Clear() {
-    renditions_.clear();
-    bytes_ = 0;
+    while (!renditions_.empty()) Forget(renditions_.begin());
+    orders_.clear();
 }
 
 }  // namespace Vellmoor::engine

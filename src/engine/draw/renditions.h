@@ -1,4 +1,5 @@
-// Keeps pictures as textures at the sizes at which they are seen, so that a frame only copies pixels.
+// Keeps pictures painted at the sizes at which they are seen, so that a frame only copies pixels. A picture
+// whose size changes is shown by what there is, and painted anew beside the frames once it rests.
 #pragma once
 
 #include <SDL.h>
@@ -6,46 +7,75 @@
 #include <map>
 #include <tuple>
 
+#include "engine/draw/bitmap.h"
 #include "engine/draw/owned.h"
-#include "engine/draw/pictures.h"
+#include "engine/platform/threads.h"
 
 namespace Vellmoor::engine {
 
+using Texture = Owned<SDL_Texture, SDL_DestroyTexture>;
+
+// A picture, or a piece of it, that another thread is painting.
+struct PictureOrder {
+    PictureRef picture;
+    int width, height;  // of the whole
+    SDL_Rect part;
+    Bitmap bitmap;
+    std::atomic<bool> isDone = false, isUnwanted = false;
+    int framesSince = 0;  // it was done
+};
+
 struct Rendition {
-    Owned<SDL_Texture, SDL_DestroyTexture> texture;  // none yet while another one stands in
     int width = 0, height = 0;
-    SDL_Rect solid{};  // inside it nothing shines through
+    Bitmap bitmap;
+    Texture texture;  // the same on a graphics card, where there is one
+    Texture light;    // and its shape in white, once it has flashed
     int64_t lastFrame = 0;
+    std::shared_ptr<PictureOrder> order;
+
+    bool IsReady() const { return width > 0; }
 };
 
 class Renditions {
   public:
     static constexpr size_t budget = size_t{128} << 20;  // bytes, unless a single frame shows more
 
-    explicit Renditions(SDL_Renderer* renderer);
+    // Without a card, they are bitmaps alone.
+    explicit Renditions(SDL_Renderer* card = nullptr);
+    ~Renditions() { Clear(); }
 
-    // The picture at that size. While its size changes from frame to frame, one of a size near it may stand
-    // in.
-    const Rendition& Of(const Picture& picture, int width, int height);
+    // The whole picture at that size, or for now at another one.
+    const Rendition& Of(const PictureRef& picture, int width, int height);
+    // A piece of a picture that is so large as a whole; null until it has been painted.
+    const Rendition* PieceOf(const PictureRef& picture, int width, int height, const SDL_Rect& piece);
+    SDL_Texture* LightOf(const PictureRef& picture, const Rendition& rendition);
+
     void EndFrame();
     void Clear();
 
-    bool HadStandIns() const { return hadStandIns_; }  // since the frame before
+    bool WantAnotherFrame() const;
+    void FinishOrders() const;
     size_t Bytes() const { return bytes_; }
 
   private:
-    using Key = std::tuple<uint64_t, int, int>;  // picture, width, height
+    using Key = std::tuple<uint64_t, int, int, int, int>;  // picture, width, height, where the piece begins
 
+    Rendition& Note(const PictureRef& picture, int width, int height, const SDL_Rect& part, bool& isAtRest);
     const Rendition* FindStandIn(const Picture& picture, int width, int height);
-    void Fill(Rendition& rendition, const Picture& picture);
+    void Order(Rendition& rendition, const PictureRef& picture, int width, int height, const SDL_Rect& part);
+    void Keep(Rendition& rendition, Bitmap bitmap);
+    Texture Upload(const Bitmap& bitmap, bool isLight) const;
+    void Forget(std::map<Key, Rendition>::iterator rendition);
     void DropOldest();
 
-    SDL_Renderer* renderer_;
+    SDL_Renderer* card_;
     int longestSide_ = 16384;
     std::map<Key, Rendition> renditions_;
     size_t bytes_ = 0;
     int64_t frame_ = 1;
-    bool hasStandIns_ = false, hadStandIns_ = false;
+    bool isSomethingMoving_ = false, wasSomethingMoving_ = false;
+    std::vector<std::shared_ptr<PictureOrder>> orders_;
+    std::unique_ptr<ThreadPool> painters_;  // from the first order on
 };
 
 }  // namespace Vellmoor::engine

@@ -2,7 +2,7 @@
 
 #include <SDL_image.h>
 
-#include "engine/draw/memory_canvas.h"
+#include "engine/draw/memory_painter.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -12,19 +12,18 @@ namespace {
 using Surface = Owned<SDL_Surface, SDL_FreeSurface>;
 class PictureScreen : public Screen {
   public:
-    PictureScreen(int width, int height) : canvas_(width, height) {}
+    PictureScreen(int width, int height) : painter_(width, height) {}
 
-    PixelPainter& GetPainter() override { return canvas_.GetPainter(); }
-    int Width() const override { return canvas_.Width(); }
-    int Height() const override { return canvas_.Height(); }
-    void Show(const std::vector<PixelArea>&) override { canvas_.GetPainter().EndFrame(); }
-    bool WantsAnotherFrame() const override { return canvas_.GetPainter().WantsAnotherFrame(); }
+    PixelPainter& GetPainter() override { return painter_; }
+    int Width() const override { return painter_.Width(); }
+    int Height() const override { return painter_.Height(); }
+    void Show(const std::vector<PixelArea>&) override { painter_.EndFrame(); }
     std::vector<InputEvent> TakeInput() override { return {}; }
     void StartTextInput(const PixelArea&) override {}
     void StopTextInput() override {}
 
   private:
-    MemoryCanvas canvas_;
+    MemoryPainter painter_;
 };
 
 }  // namespace

@@ -31,6 +31,7 @@ struct InputEvent {
     Vector2 place;
     float amount = 0;  // of the wheel, positive away from the player; 1 or 0 for focus and pause
     std::string text;  // typed characters, or the key's name: "Backspace", "Return", "Left", "Ctrl+V" ...
+    int finger = 0;    // the mouse is the first, 0; so is the first one that touches the screen
 };
 
 class Screen {
@@ -44,9 +45,6 @@ class Screen {
     virtual void Show(const std::vector<PixelArea>& changed) = 0;
     void Show() { Show({Whole()}); }
     PixelArea Whole() const { return {0, 0, static_cast<float>(Width()), static_cast<float>(Height())}; }
-    // A picture that is growing or shrinking is shown by pixels of a size near it. Where nothing else changes
-    // any more, one further frame makes it sharp.
-    virtual bool WantsAnotherFrame() const { return false; }
     virtual std::vector<InputEvent> TakeInput() = 0;
     // While a text field has the focus, the system's input method may compose there.
     virtual void StartTextInput(const PixelArea& where) = 0;

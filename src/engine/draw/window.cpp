@@ -1,7 +1,8 @@
 // A window of the desktop.
 #include "base/errors.h"
+#include "engine/draw/card_painter.h"
 #include "engine/draw/input.h"
-#include "engine/draw/memory_canvas.h"
+#include "engine/draw/memory_painter.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -54,7 +55,7 @@ class CardCanvas {
   public:
     explicit CardCanvas(SDL_Renderer* renderer) : renderer_(renderer), painter_(renderer) { FitToWindow(); }
 
-    SdlPainter& GetPainter() { return painter_; }
+    CardPainter& GetPainter() { return painter_; }
 
     void FitToWindow() {
         SDL_SetRenderTarget(renderer_, nullptr);
@@ -63,7 +64,7 @@ class CardCanvas {
         texture_.reset(
             SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
         SDL_SetRenderTarget(renderer_, texture_.get());
-        painter_.GetRenditions().Clear();
+        painter_.StartAnew();
     }
 
     void Present() {
@@ -75,7 +76,7 @@ class CardCanvas {
 
   private:
     SDL_Renderer* renderer_;
-    SdlPainter painter_;
+    CardPainter painter_;
     Owned<SDL_Texture, SDL_DestroyTexture> texture_;
 };
 
@@ -83,6 +84,7 @@ class WindowScreen : public Screen {
   public:
     WindowScreen(const std::string& title, int width, int height) {
         if (!video_.Works()) throw Error(SDL_GetError());
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // fingers come as such
         auto size = FitToDesktop(width, height);
         window_.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
                                        size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
@@ -98,15 +100,17 @@ class WindowScreen : public Screen {
         FitToWindow();
     }
 
-    PixelPainter& GetPainter() override { return SdlPainterNow(); }
+    PixelPainter& GetPainter() override {
+        if (onCard_) return onCard_->GetPainter();
+        return *inMemory_;
+    }
     int Width() const override { return width_; }
     int Height() const override { return height_; }
 
     void Show(const std::vector<PixelArea>& changed) override {
         Present(changed);
-        SdlPainterNow().EndFrame();
+        GetPainter().EndFrame();
     }
-    bool WantsAnotherFrame() const override { return SdlPainterNow().WantsAnotherFrame(); }
 
     std::vector<InputEvent> TakeInput() override {
         std::vector<InputEvent> input;
@@ -115,7 +119,11 @@ class WindowScreen : public Screen {
             if (isLost || IsOfWindow(event, SDL_WINDOWEVENT_SIZE_CHANGED)) FitToWindow();
             if (isLost) input.push_back({.kind = InputEvent::Kind::Resized});  // all has to be drawn again
             if (IsOfWindow(event, SDL_WINDOWEVENT_EXPOSED)) Present({Whole()});
-            if (auto translated = Translate(event, PixelsPerPoint())) input.push_back(std::move(*translated));
+            bool isFinger =
+                event.type == SDL_FINGERDOWN || event.type == SDL_FINGERMOTION || event.type == SDL_FINGERUP;
+            auto translated = isFinger ? fingers_.Translate(event.tfinger, {1.f * width_, 1.f * height_})
+                                       : Translate(event, PixelsPerPoint());
+            if (translated) input.push_back(std::move(*translated));
         }
         return input;
     }
@@ -134,14 +142,12 @@ class WindowScreen : public Screen {
         return event.type == SDL_WINDOWEVENT && event.window.event == id;
     }
 
-    SdlPainter& SdlPainterNow() const { return onCard_ ? onCard_->GetPainter() : inMemory_->GetPainter(); }
-
     void FitToWindow() {
         SDL_GetWindowSizeInPixels(window_.get(), &width_, &height_);
         if (onCard_)
             onCard_->FitToWindow();
         else
-            inMemory_ = std::make_unique<MemoryCanvas>(width_, height_);
+            inMemory_ = std::make_unique<MemoryPainter>(width_, height_);
     }
 
     void Present(const std::vector<PixelArea>& changed) {
@@ -166,8 +172,9 @@ class WindowScreen : public Screen {
     Owned<SDL_Window, SDL_DestroyWindow> window_;
     Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
     std::unique_ptr<CardCanvas> onCard_;  // one of these two
-    std::unique_ptr<MemoryCanvas> inMemory_;
+    std::unique_ptr<MemoryPainter> inMemory_;
     int width_ = 0, height_ = 0;
+    Fingers fingers_;
 };
 
 }  // namespace

@@ -1,7 +1,13 @@
 #include "engine/layout/component_names.h"
 
-#include "engine/draw/line_view.h"
-#include "engine/draw/sprite_view.h"
+#include "engine/stage/animation.h"
+#include "engine/stage/figure.h"
+#include "engine/stage/line_view.h"
+#include "engine/stage/map_hand.h"
+#include "engine/stage/overhead.h"
+#include "engine/stage/sprite_view.h"
+#include "engine/stage/touch_area.h"
+#include "engine/walking/walker.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
@@ -18,7 +24,8 @@ namespace Vellmoor::engine {
 
 void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
-                 ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView>();
+                 ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView, Figure,
+                 Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
 }
 
 }  // namespace Vellmoor::engine

@@ -176,6 +176,8 @@ bool LayoutReader::FillNode(Node& node, const Attribute& attribute) {
     Rotation rotation;
     if (name == "tag") {
         node.SetTag(value);
+    } else if (name == "layer") {
+        node.SetLayer(value);
     } else if (name == "active") {
         isRead = ReadText(value, FieldTypeOf<bool>(), &active);
         node.SetActive(active);

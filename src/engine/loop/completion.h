@@ -3,9 +3,14 @@
 //     co_await LoadScene("Travel");
 // What also brings something home is a CompletionOf it:
 //     std::string answer = co_await call.Answer();
+// Whoever takes a callback takes one of these as well:
+//     CompletionOf<int> saved;
+//     SaveGame(2, saved);
+//     if (co_await saved != 0) co_return;
 // Main thread only; a worker brings its end home by RunOnMainThread().
 #pragma once
 
+#include <concepts>
 #include <exception>
 #include <memory>
 #include <optional>
@@ -15,6 +20,7 @@ namespace Vellmoor::engine {
 class Completion {
   public:
     void Finish() const { state_->done = true; }
+    void operator()() const { Finish(); }
     // Whoever waits for it gets this error.
     void Fail(std::exception_ptr error) const { *state_ = {true, std::move(error)}; }
 
@@ -36,6 +42,10 @@ class CompletionOf {
         *result_ = std::move(result);
         end_.Finish();
     }
+    // Of several arguments it makes one value.
+    template <class... Arguments>
+    requires std::constructible_from<Value, Arguments...>
+    void operator()(Arguments&&... arguments) const { Finish(Value(std::forward<Arguments>(arguments)...)); }
     void Fail(std::exception_ptr error) const { end_.Fail(std::move(error)); }
 
     bool IsDone() const { return end_.IsDone(); }

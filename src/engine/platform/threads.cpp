@@ -24,8 +24,29 @@ ThreadPool::~ThreadPool() {
 }
 
 void ThreadPool::Run(std::function<void()> job) {
+    Add([job = std::move(job), mark = std::make_shared<BusyMark>()] { job(); });
+}
+
+void ThreadPool::RunEach(size_t count, const std::function<void(size_t)>& job) {
+    struct Work {
+        std::atomic<size_t> next = 0, done = 0;
+    };
+    // A thread that comes when nothing is left any more finds only these numbers.
+    auto work = std::make_shared<Work>();
+    auto help = [work, count, &job] {
+        for (size_t number; (number = work->next++) < count;) {
+            Guarded("a part of a job", [&] { job(number); });
+            if (++work->done == count) work->done.notify_all();
+        }
+    };
+    for (size_t i = 1; i < std::min(count, mostThreads_ + 1); ++i) Add(help);
+    help();
+    for (size_t done; (done = work->done) < count;) work->done.wait(done);
+}
+
+void ThreadPool::Add(std::function<void()> job) {
     std::lock_guard guard(lock_);
-    waiting_.push_back([job = std::move(job), mark = std::make_shared<BusyMark>()] { job(); });
+    waiting_.push_back(std::move(job));
     if (waiting_.size() > idle_ && threads_.size() < mostThreads_ && !ends_) {
         threads_.emplace_back(&ThreadPool::Work, this, threads_.size());
     }

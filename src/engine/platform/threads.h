@@ -22,8 +22,12 @@ class ThreadPool {
     ThreadPool(const ThreadPool&) = delete;
 
     void Run(std::function<void()> job);
+    // Runs the job for each number below `count`, here and on as many threads as are free, until all are
+    // done.
+    void RunEach(size_t count, const std::function<void(size_t number)>& job);
 
   private:
+    void Add(std::function<void()> job);
     void Work(size_t number);
 
     const std::string name_;

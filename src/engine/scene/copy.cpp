@@ -26,6 +26,7 @@ class TreeCopy {
     void MakeNode(const Node& from, Node& to) {
         twins_[&from] = &to;
         to.tag_ = from.tag_;
+        to.layer_ = from.layer_;
         to.position_ = from.position_;
         to.scale_ = from.scale_;
         to.rotation_ = from.rotation_;

@@ -35,6 +35,10 @@ class Node final : public Object {
     void SetName(std::string_view name) { name_ = name; }
     const std::string& Tag() const { return tag_; }
     void SetTag(std::string_view tag) { tag_ = tag; }
+    // What kind of thing it is for whoever looks for something in the world: "Ground", "Role". Empty at
+    // first.
+    const std::string& Layer() const { return layer_; }
+    void SetLayer(std::string_view layer) { layer_ = layer; }
 
     Handle<Node> Parent() const;
     // Local values stay as they are, so the node moves with its new parent; or it keeps its place in the
@@ -121,7 +125,7 @@ class Node final : public Object {
     void FollowParent();  // after a change of what is active above
     void SpreadActivity(std::vector<Component*>& changed);
 
-    std::string name_, tag_;
+    std::string name_, tag_, layer_;
     Node* parent_;
     std::vector<std::unique_ptr<Node>> children_;
     std::vector<std::unique_ptr<Component>> components_;

@@ -104,6 +104,8 @@ void Input::Press(const InputEvent& input) {
     pressed_ = ChainAt(input.place);
     Hover(pressed_, event);
     if (focus_ && std::find(pressed_.begin(), pressed_.end(), focus_) == pressed_.end()) SetFocus({});
+    isOnWorld_ = pressed_.empty();
+    if (isOnWorld_) return world.pressed.Send(event);
     pressTaker_ = Offer(pressed_, &Widget::OnPress, event);
 }
 
@@ -112,10 +114,12 @@ void Input::Move(const InputEvent& input) {
     Hover(ChainAt(input.place), event);
     if (!isPressed_) return;
     if (dragged_) return Tell(dragged_, &Widget::OnDrag, event);
+    if (isOnWorld_ && wasDragged_) return world.dragged.Send(event);
     if (wasDragged_ || (input.place - pressedAt_).Length() < dragDistance * ScreenFit::Now().scale) return;
 
     wasDragged_ = true;
     event.move = input.place - pressedAt_;
+    if (isOnWorld_) return world.dragged.Send(event);
     dragged_ = Offer(pressed_, &Widget::OnBeginDrag, event);
     // Who is dragged isn't clicked, and neither is what lies inside.
     if (dragged_ && dragged_ != pressTaker_) Tell(std::exchange(pressTaker_, {}), &Widget::OnRelease, event);
@@ -125,6 +129,11 @@ void Input::Release(const InputEvent& input) {
     if (!isPressed_) return;
     isPressed_ = false;
     PointerEvent event{input.place, input.place - pointer_, pressedAt_};
+    if (isOnWorld_) {
+        world.released.Send(event);
+        if (!wasDragged_ && ChainAt(input.place).empty()) world.clicked.Send(event);
+        return;
+    }
     Chain pressed = std::exchange(pressed_, {});
     Tell(std::exchange(pressTaker_, {}), &Widget::OnRelease, event);
     if (dragged_) return Tell(std::exchange(dragged_, {}), &Widget::OnEndDrag, event);
@@ -134,6 +143,33 @@ void Input::Release(const InputEvent& input) {
         return !widget || std::find(now.begin(), now.end(), widget) == now.end();
     });
     Offer(pressed, &Widget::OnClick, event);
+}
+
+void Input::TurnWheel(const InputEvent& input) {
+    PointerEvent event{input.place, {}, input.place, input.amount};
+    auto chain = ChainAt(input.place);
+    constexpr float notch = 1.15f;
+    if (chain.empty()) return world.zoomed.Send({input.place, {}, std::pow(notch, input.amount)});
+    Offer(chain, &Widget::OnWheel, event);
+}
+
+// They pull and spread the world. What the first one had begun is over, and nothing was clicked.
+void Input::UseTwoFingers(const InputEvent& input) {
+    auto before = fingers_;
+    auto& finger = fingers_[std::min(input.finger, 1)];
+    finger = input.place;
+    if (input.kind == InputEvent::Kind::PointerUp) finger.reset();
+    if (!areTwoFingers_ && isPressed_) {
+        wasDragged_ = true;
+        Release({InputEvent::Kind::PointerUp, {-1, -1}});
+    }
+    areTwoFingers_ = fingers_[0] || fingers_[1];
+    if (!before[0] || !before[1] || !fingers_[0] || !fingers_[1]) return;
+
+    Vector2 middle = (*fingers_[0] + *fingers_[1]) * 0.5f;
+    float distance = (*before[0] - *before[1]).Length(), now = (*fingers_[0] - *fingers_[1]).Length();
+    if (distance < 1 || now < 1 || WidgetAt(middle)) return;
+    world.zoomed.Send({middle, middle - (*before[0] + *before[1]) * 0.5f, now / distance});
 }
 
 void Input::SetFocus(Handle<Widget> widget) {
@@ -146,6 +182,9 @@ void Input::SetFocus(Handle<Widget> widget) {
 
 void Input::Take(const InputEvent& event) {
     using Kind = InputEvent::Kind;
+    bool isPointer =
+        event.kind == Kind::PointerDown || event.kind == Kind::PointerMove || event.kind == Kind::PointerUp;
+    if (isPointer && (event.finger > 0 || areTwoFingers_)) return UseTwoFingers(event);
     switch (event.kind) {
         case Kind::PointerDown:
             Press(event);
@@ -156,11 +195,9 @@ void Input::Take(const InputEvent& event) {
         case Kind::PointerUp:
             Release(event);
             break;
-        case Kind::Wheel: {
-            PointerEvent wheel{event.place, {}, event.place, event.amount};
-            Offer(ChainAt(event.place), &Widget::OnWheel, wheel);
+        case Kind::Wheel:
+            TurnWheel(event);
             break;
-        }
         case Kind::KeyDown:
             keyPressed.Send(event.text);
             [[fallthrough]];
@@ -172,6 +209,7 @@ void Input::Take(const InputEvent& event) {
             return;
     }
     pointer_ = event.place;
+    fingers_[0] = isPressed_ ? std::optional(event.place) : std::nullopt;
 }
 
 }  // namespace Vellmoor::engine

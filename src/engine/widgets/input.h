@@ -2,6 +2,8 @@
 // all come in through Take(), so that what one of them can do, the others can.
 #pragma once
 
+#include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,6 +13,12 @@
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {
+
+// Two fingers spread or close, or the wheel turns: what lies at `place` shall be seen so many times as large.
+struct ZoomEvent {
+    Vector2 place, move;  // of the middle between the fingers
+    float factor = 1;
+};
 
 class Input {
   public:
@@ -28,6 +36,12 @@ class Input {
 
     Signal<const std::string&> keyPressed;  // its name, whoever has the focus: "Escape", "A"
 
+    // What the pointer does where no widget is in its way, over the bare world. A drag is no click.
+    struct {
+        Signal<PointerEvent&> pressed, dragged, released, clicked;
+        Signal<const ZoomEvent&> zoomed;
+    } world;
+
     // Where a text field asks for the system's input method; null in between.
     void UseScreen(Screen* screen) { screen_ = screen; }
     Screen* GetScreen() const { return screen_; }
@@ -43,12 +57,17 @@ class Input {
     void Press(const InputEvent& event);
     void Move(const InputEvent& event);
     void Release(const InputEvent& event);
+    void TurnWheel(const InputEvent& event);
+    void UseTwoFingers(const InputEvent& event);
 
     Vector2 pointer_{-1, -1}, pressedAt_;
     bool isPressed_ = false;
     Chain hovered_, pressed_;
     Handle<Widget> pressTaker_, dragged_, focus_;
     bool wasDragged_ = false;
+    bool isOnWorld_ = false;  // pressed where no widget was
+    std::array<std::optional<Vector2>, 2> fingers_;
+    bool areTwoFingers_ = false;  // until both are gone
     Screen* screen_ = nullptr;
 };
 

@@ -29,6 +29,14 @@ void TurnedPainter::DrawPicture(const PictureRef& picture, const PixelArea& from
                          turned);
 }
 
+void TurnedPainter::DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,
+                                const DrawStyle& style) {
+    Vector2 corner = Carry(to.corner);
+    painter_.DrawSlanted(picture, from,
+                         {corner, Carry(to.corner + to.across) - corner, Carry(to.corner + to.down) - corner},
+                         style);
+}
+
 void TurnedPainter::FillArea(const PixelArea& area, const Color& color) {
     float right = area.x + area.width, bottom = area.y + area.height;
     Vector2 a = Carry({area.x, area.y}), b = Carry({right, area.y});

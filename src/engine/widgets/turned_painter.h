@@ -13,6 +13,8 @@ class TurnedPainter final : public Painter {
 
     void DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
                      const DrawStyle& style) override;
+    void DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,
+                     const DrawStyle& style) override;
     void FillArea(const PixelArea& area, const Color& color) override;
     void DrawPolyline(const std::vector<Vector2>& points, float width, const Color& color) override;
     void FillTriangle(Vector2 a, Vector2 b, Vector2 c, const Color& color) override;

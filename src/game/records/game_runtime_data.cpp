@@ -4,6 +4,7 @@
 #include "base/numbers.h"
 #include "game/records/runtime_data.h"
 #include "log/game_debug.h"
+#include "role/records/role_sp.h"
 
 namespace Vellmoor {
 
@@ -19,6 +20,20 @@ std::string GameRuntimeData::SaveDesc() const {
     std::string state = TextOfSavedStatus(LastRunGameState, CurrentIndependentScene.Get());
     if (state.empty()) state = "无";
     return Format("游戏内时间：{0}\n状态：{1}\n读档上限：{2}", {GameTimes, state, 0});
+}
+
+Shared<RoleSP> GameRuntimeData::UserRole() const {
+    auto isUser = [](const auto& role) { return role->Key.Get().find(userKeyTag) != std::string::npos; };
+    auto found = std::ranges::find_if(XiaKeMembers, isUser);
+    return found == XiaKeMembers.end() ? nullptr : *found;
+}
+
+int32_t GameRuntimeData::LocationInteractionCount(std::string_view scene) {
+    return KeyValues->GetOrInit("LocationInteractionCount_" + std::string(scene), 0);
+}
+
+void GameRuntimeData::SetLocationInteractionCount(std::string_view scene, int32_t count) {
+    KeyValues->Set("LocationInteractionCount_" + std::string(scene), count);
 }
 
 int32_t GameRuntimeData::GetTravelExploreRate(std::string_view key) {

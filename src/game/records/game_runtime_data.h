@@ -122,6 +122,14 @@ class GameRuntimeData : public SaveablePojo<GameRuntimeData> {
 
     std::string SaveDesc() const;
 
+    std::string HallvarName() { return HallvarNameA() + HallvarNameB(); }
+    static constexpr char userKeyTag[] = "[User]";  // what the key of the player's own role begins with
+    // Empty while there is none.
+    Shared<RoleSP> UserRole() const;
+    // How often something may still be done in a scene.
+    int32_t LocationInteractionCount(std::string_view scene);
+    void SetLocationInteractionCount(std::string_view scene, int32_t count);
+
     // How much of a region is explored, in percent.
     int32_t GetTravelExploreRate(std::string_view key);
     void AddTravelExploreRate(std::string_view key, int32_t value);

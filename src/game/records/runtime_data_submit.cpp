@@ -1,13 +1,13 @@
 #include "base/numbers.h"
+#include "engine/loop/call_after.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
 #include "game/records/runtime_data_server.h"
 #include "game/settings/common_setting.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 
+#include "ui/framework/utility/force_exit_game.h"
 #include "util/container/container.h"
-#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
@@ -69,18 +69,19 @@ void RuntimeData::GameSubmit(Callback onSuccess) {
 }
 
 void RuntimeData::GameSumitFailure() {
-    VellmoorGame::Instance()->ForceExitGame("【2】账号异常，请重新登录游戏");
+    ForceExitGame("【2】账号异常，请重新登录游戏");
 }
 
 void RuntimeData::GameSubmitWithDelay(Callback onSuccess, float seconds) {
     GameDebug::Log("延迟：" + ToText(seconds) + "秒提交");
-    KTUtilsEx::CallWithDelay([root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); },
-                             seconds);
+    engine::CallAfter(engine::Seconds(seconds),
+                      [root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); });
 }
 
 void RuntimeData::GameSubmitNextFrame(Callback onSuccess) {
     GameDebug::Log("延迟一帧-提交");
-    KTUtilsEx::CallWithDelay([root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); }, 0);
+    engine::CallAfter(engine::NextFrame(),
+                      [root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); });
 }
 
 }  // namespace Vellmoor

@@ -1,17 +1,14 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/process_wide.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/files.h"
 #include "game/records/runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "game/saves/save_slots.h"
-#include "game/world/game_world_system.h"
 #include "persist/save/save_facade.h"
-#include "script/game_memory_system.h"
-#include "sect/hallvar_system.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "util/json/json_reader.h"
 
@@ -42,7 +39,7 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
         LogError("没有这个存档位：" + std::to_string(id));
         return std::nullopt;
     }
-    ZRGameSystemManager::GetGameSystem<GameMemorySystem>().SaveData();
+    beforeWriting.Send();
     auto root = RuntimeData::Instance();
     Text archive = Saveable::Facade::Save(*root);
     if (archive.IsMissing()) {
@@ -50,19 +47,17 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
         return std::nullopt;
     }
 
-    auto& world = ZRGameSystemManager::GetGameSystem<GameWorldSystem>();
     auto& run = *root->GameRuntimeData;
     GameSaveSummary summary = summaries_[id].value_or(GameSaveSummary());
     summary.saveID = id;
     summary.filePath = GetGameSaveDataPath(id);
     summary.saveTimes = GetSaveNowTimes();
-    summary.gameTimes = world.CurrentTimeChineseString();
+    summary.gameTimes = run.CurrentGameTime->ToString();
     summary.gameState = static_cast<int32_t>(run.LastRunGameState.Get());
-    summary.xunCounter = world.XunCounter();
+    summary.xunCounter = run.CurrentGameTime->XunCounter;
     if (run.LastRunGameState == GameStatus::IndependentScene) {
         summary.IndependentScene = run.CurrentIndependentScene;
-        auto& sect = ZRGameSystemManager::GetGameSystem<HallvarSystem>();
-        int count = sect.GetLocationInteracionCount(summary.IndependentScene);
+        int count = run.LocationInteractionCount(summary.IndependentScene);
         summary.gameTimes += VellmoorGameUtility::AncientTimeSingleChinese(count);
     }
     return WrittenGame{std::move(archive), std::move(summary)};

@@ -9,6 +9,7 @@
 #include <array>
 #include <functional>
 
+#include "base/signal.h"
 #include "game/saves/game_save_summary.h"
 #include "game/saves/save_disk.h"
 #include "game/saves/save_server.h"
@@ -24,6 +25,9 @@ class VellmoorGameSaveMgr {
     static constexpr int slotCount = 5, automaticSlot = 0;  // the others are the player's
 
     static VellmoorGameSaveMgr& Instance();
+
+    // The running game is about to be written: who keeps state beside the save tree puts it there now.
+    Signal<> beforeWriting;
 
     // --- On this device ---
 

@@ -1,21 +1,14 @@
 #include "game/texts/tag_translation.h"
 
-#include "app/core/systems/zr_game_system_manager.h"
+#include "arts/tables/wu_xue_table.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
-#include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
-#include "sect/tables/wu_xue_table.h"
 
 namespace Vellmoor::VellmoorGameUtility {
 
 namespace {
-
-HallvarSystem& Sect() {
-    return ZRGameSystemManager::GetGameSystem<HallvarSystem>();
-}
 
 bool IsHead(const RoleSP& role) {
     return role.HallvarPost == XiaKeHallvarPost::ZhangMen;
@@ -68,7 +61,7 @@ std::string TranslationRoleCallTag(std::string_view tag, const Shared<RoleSP>& r
     if (tag == "[forceName]") return NameOf(*role);
     if (tag == "[he]") return isHead ? "你" : FormFor("[forcehe]", *role);
     if (tag == "[them]") return isHead ? "你们" : "他们";
-    if (tag == "[benmen]") return Sect().GetHallvarName();
+    if (tag == "[benmen]") return GameRuntimeData::Instance()->HallvarName();
     if (tag == "[send]") return isHead ? "亲自" : "派" + NameOf(*role);
     if (tag == "[zhiwei]") return isHead ? "掌门" : FormFor("[daxia]", *role);
     if (tag == "[xing]") return role->SurName.Get();
@@ -98,7 +91,7 @@ std::string TranslationColorText(std::string text) {
 
 std::string TranslationDescMatchLabel(std::string text, Shared<RoleSP> role) {
     if (text.find('[') == text.npos) return text;
-    if (!role) role = ZRGameSystemManager::GetGameSystem<XiaKeSystem>().GetGlobalXiaKeForKey("主角", false);
+    if (!role) role = GameRuntimeData::Instance()->UserRole();
     text = TranslationFactionAttri(std::move(text));
     // A name that was put in may look like a later tag, so their order matters.
     for (auto tag : {"[name]",          "[forceName]",     "[he]",        "[them]",      "[benmen]",
@@ -110,7 +103,7 @@ std::string TranslationDescMatchLabel(std::string text, Shared<RoleSP> role) {
     }
     constexpr std::string_view talents = "[rencaipoint]";
     if (text.find(talents) != text.npos)
-        text = Replace(text, talents, std::to_string(Sect().GetRenCaiPoint()));
+        text = Replace(text, talents, std::to_string(GameRuntimeData::Instance()->HallvarRenCaiPoint()));
     return TranslationColorText(std::move(text));
 }
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "base/process_wide.h"
-#include "boot/env/game_settings.h"
 #include "engine/platform/settings.h"
+#include "env/game_settings.h"
 #include "util/common/tools_shared.h"
 
 namespace Vellmoor {

@@ -1,9 +1,9 @@
 #include "online/session/sct_context.h"
 
 #include "app/core/application/zr_application_manager.h"
-#include "boot/env/game_settings.h"
 #include "engine/platform/device.h"
 #include "engine/widgets/label.h"
+#include "env/game_settings.h"
 #include "net/rpc/rpc_message.h"
 #include "online/session/game_actions.h"
 #include "online/session/kt_time_helper.h"

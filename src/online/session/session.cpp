@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "base/utf8.h"
-#include "boot/env/game_settings.h"
+#include "env/game_settings.h"
 #include "online/servers/player_server.h"
 #include "online/servers/server_list_info.h"
 #include "online/session/kt_time_helper.h"

@@ -34,12 +34,19 @@ uint32_t NumberOf(const BaseBean& row) {
     return found->second;
 }
 
+// Above the columns there are only texts and messages; a file of another version may have numbers there.
+protozero::data_view Content(pbf_reader& message) {
+    if (!message.has_wire_type(protozero::pbf_wire_type::length_delimited))
+        throw FormatError("a member of another type than expected");
+    return message.get_view();
+}
+
 Shared<BaseBean> ReadRow(pbf_reader message) {
     const auto& types = CurrentSchema().types;
     if (!message.next() || message.tag() > types.size()) throw FormatError("a row of an unknown class");
     const auto& type = types[message.tag() - 1];
     auto row = type.make();
-    auto columns = message.get_view();
+    auto columns = Content(message);
     DirectProtoBufTools::Deserialize({columns.data(), columns.size()}, type.fields(), row.Get());
     return row;
 }
@@ -50,10 +57,10 @@ void ReadEntry(pbf_reader message, BeanTable& table) {
     while (message.next()) {
         switch (message.tag()) {
             case entryKey:
-                rowKey = message.get_string();
+                rowKey = std::string(Content(message));
                 break;
             case entryValue:
-                row = ReadRow(message.get_message());
+                row = ReadRow(pbf_reader(Content(message)));
                 break;
             default:
                 message.skip();
@@ -69,10 +76,10 @@ void ReadTable(pbf_reader message, BeanDict& tables) {
     while (message.next()) {
         switch (message.tag()) {
             case entryKey:
-                typeName = message.get_string();
+                typeName = std::string(Content(message));
                 break;
             case entryValue:
-                ReadEntry(message.get_message(), table);
+                ReadEntry(pbf_reader(Content(message)), table);
                 break;
             default:
                 message.skip();
@@ -135,7 +142,7 @@ std::optional<BeanDict> CTProtoBufTools::DeserializeBeanDict(std::string_view me
         std::optional<BeanDict> tables(std::in_place);
         for (pbf_reader whole(message.data(), message.size()); whole.next();) {
             if (whole.tag() == mapEntry)
-                ReadTable(whole.get_message(), *tables);
+                ReadTable(pbf_reader(Content(whole)), *tables);
             else
                 whole.skip();
         }
@@ -148,7 +155,7 @@ BeanTable CTProtoBufTools::DeserializeBeans(std::string_view message) {
         BeanTable table;
         for (pbf_reader whole(message.data(), message.size()); whole.next();) {
             if (whole.tag() == mapEntry)
-                ReadEntry(whole.get_message(), table);
+                ReadEntry(pbf_reader(Content(whole)), table);
             else
                 whole.skip();
         }

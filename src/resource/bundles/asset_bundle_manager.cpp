@@ -1,6 +1,6 @@
 #include "resource/bundles/asset_bundle_manager.h"
 
-#include "boot/env/kt_engine_env.h"
+#include "env/kt_engine_env.h"
 #include "resource/patches/hot_patch.h"
 #include "resource/resource_logs.h"
 #include "util/common/string_ext.h"

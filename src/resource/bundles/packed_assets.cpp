@@ -1,7 +1,7 @@
 #include "resource/bundles/packed_assets.h"
 
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
+#include "env/kt_engine_env.h"
 
 namespace Vellmoor {
 

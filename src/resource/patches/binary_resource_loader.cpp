@@ -4,8 +4,8 @@
 #include <sstream>
 
 #include "base/utf8.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/platform/files.h"
+#include "env/kt_engine_env.h"
 #include "resource/patches/hot_patch.h"
 #include "resource/resource_loader.h"
 #include "resource/resource_logs.h"

@@ -1,8 +1,8 @@
 #include "resource/patches/hot_patch.h"
 
 #include "base/process_wide.h"
-#include "boot/env/kt_engine_env.h"
 #include "engine/platform/files.h"
+#include "env/kt_engine_env.h"
 #include "util/common/string_ext_files.h"
 
 namespace Vellmoor {

@@ -46,4 +46,14 @@ void VellmoorGameUtility::TurnRaycastTargetOff(const Handle<Node>& object, bool 
     group->SetBlocksInput(isOn);
 }
 
+void VellmoorGameUtility::ChangeLayer(const Handle<Node>& object, const std::string& name) {
+    if (object) object->SetLayer(name);
+}
+
+void VellmoorGameUtility::ChangeLayersRecursively(const Handle<Node>& object, const std::string& name) {
+    if (!object) return;
+    object->SetLayer(name);
+    for (const auto& child : object->Children()) ChangeLayersRecursively(child.get(), name);
+}
+
 }  // namespace Vellmoor

@@ -19,4 +19,8 @@ bool IsPointerOverUIObject();
 // For everything from that object down: whether it catches the pointer or lets it through.
 void TurnRaycastTargetOff(const Handle<Node>& object, bool isOn);
 
+// What kind of thing the object is for whoever looks for things in the world.
+void ChangeLayer(const Handle<Node>& object, const std::string& name);
+void ChangeLayersRecursively(const Handle<Node>& object, const std::string& name);  // with all below it
+
 }  // namespace Vellmoor::VellmoorGameUtility

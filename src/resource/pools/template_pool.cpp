@@ -115,9 +115,16 @@ TemplatePool::Clone TemplatePool::Spawn(Vector3 position, const Rotation& rotati
     PoolLogger->Trace(clone ? "Pool[{0}] 提供一个。" : "Pool[{0}] 生成一个。", {name_});
     if (!clone) clone = MakeClone();
 
-    clone->Get<PooledClone>()->state = PooledClone::State::InUse;
     PlaceClone(*clone, position, rotation);
-    clone->SetParent(parent);
+    try {
+        clone->SetParent(parent);
+    } catch (...) {  // the parent is gone: the copy stays here
+        clone->SetActive(false);
+        clone->Get<PooledClone>()->state = PooledClone::State::Free;
+        free_.push_back(clone);
+        throw;
+    }
+    clone->Get<PooledClone>()->state = PooledClone::State::InUse;
     clone->SetActive(true);
     ++count_.Spawned;
     count_.MaxAllocated = std::max(count_.MaxAllocated, Allocated());

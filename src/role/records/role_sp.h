@@ -4,6 +4,7 @@
 
 #include "persist/save/saveable_dictionary.h"
 #include "persist/save/saveable_pojo.h"
+#include "role/records/role_kinds.h"
 
 namespace Vellmoor {
 
@@ -17,15 +18,6 @@ class TransactionTableSP;
 class WuXueSP;
 class XiaKeBehaviorReport;
 
-NAMED_ENUM(RoleControlType, None, NPC, UserRole, Member, BattleRole);
-NAMED_ENUM(RoleDriveState, Idle, UserXiaKe, InteractionNPC, XingXiaNPC, DefenseNPC);
-NAMED_ENUM(RoleGodType, None, God_Habitus, God_Luck, God_Marriage, God_Knowledge);
-NAMED_ENUM(XiaKeBattleIdentity, Hero, Soldier);
-NAMED_ENUM(XiaKeBehaviorState, None, TraitSkill, WuXue, Working);
-NAMED_ENUM(XiaKeWaitRemoveTag, None, Destroy, DestroyAndLegacy);
-NAMED_ENUM(HallvarIdentityLevel, None, NeiMen, ZhenChuan, HeXin, ZhangLao);
-NAMED_ENUM(XiaKeHallvarPost, None, ZhangMen, ShuWu, MingFa, ChuanGong, XuanWei, ZhiKe);
-
 class RoleSP : public SaveablePojo<RoleSP> {
   public:
     RoleSP();
@@ -34,7 +26,7 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, Key);
     SAVED(Text, XmlRoleKey);  // its template
     SAVED(Text, SurName);
-    SAVED(Text, SuffixName);         // the given name
+    SAVED(Text, SuffixName);  // the given name
     std::string Name() const { return SurName + SuffixName; }
     SAVED(int32_t, GenderValue, 1);  // 1 male, 0 female
     SAVED(int32_t, Age);
@@ -93,7 +85,8 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, GlobalPos);         // the id of a territory location
     SAVED(Text, BirthPlaceEntity);  // the build entity of one
     SAVED_AS("SelfFaction", Text, LocationFaction);
-    SAVED(Text, GarrisonLocation, "");        // the location that it governs
+    SAVED(Text, GarrisonLocation, "");        // the building that it governs
+    SAVED(int32_t, GarrisonLocationRecord);   // the place's own id; 0 in old saves
     SAVED(Text, DefenseNPCStrategyNode, "");  // the node of a strategy tree that it defends
 
     // What it has

@@ -1,9 +1,9 @@
 // Where the records learn the classes of their children, so that their headers need none of them.
+#include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
 #include "script/records/game_memeory_data.h"
 #include "script/records/game_record_flag_sp.h"
 #include "script/records/game_script_delay_machine.h"
-#include "sect/records/article_instance_sp.h"
 
 namespace Vellmoor {
 

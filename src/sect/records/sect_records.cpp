@@ -1,6 +1,7 @@
 // Where the records learn the classes of their children, so that their headers need none of them.
+#include "articles/records/article_instance_sp.h"
+#include "arts/records/wu_xue_sp.h"
 #include "role/records/role_sp.h"
-#include "sect/records/article_instance_sp.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
 #include "sect/records/hallvar_state_sp.h"
@@ -8,7 +9,6 @@
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/records/transaction_table_sp.h"
-#include "sect/records/wu_xue_sp.h"
 
 namespace Vellmoor {
 

@@ -16,11 +16,11 @@ constexpr std::array lengths{"零个", "半个",   "一个", "一个半", "两�
                              "四个", "四个半", "五个", "五个半", "六个", "六个半", "七个", "七个半"};
 
 template <class Number>
-Number Change(Number orgNum, std::string_view fuhao, Number changNum) {
-    if (fuhao == "+") return orgNum + changNum;
-    if (fuhao == "-") return orgNum - changNum;
-    if (fuhao == "=") return changNum;
-    if (fuhao == "x") return orgNum * changNum;
+Number Change(Number orgNum, Sign sign, Number changNum) {
+    if (sign == Sign::Plus) return orgNum + changNum;
+    if (sign == Sign::Minus) return orgNum - changNum;
+    if (sign == Sign::Becomes) return changNum;
+    if (sign == Sign::Times) return orgNum * changNum;
     return 0;
 }
 
@@ -37,11 +37,11 @@ int DayNumber(std::string_view timeInfo) {
 
 }  // namespace
 
-int32_t ChangeNumber(int32_t orgNum, std::string_view fuhao, int32_t changNum) {
-    return Narrowed<int32_t>(Change<int64_t>(orgNum, fuhao, changNum));
+int32_t ChangeNumber(int32_t orgNum, Sign sign, int32_t changNum) {
+    return Narrowed<int32_t>(Change<int64_t>(orgNum, sign, changNum));
 }
-float ChangeNumber(float orgNum, std::string_view fuhao, float changNum) {
-    return Change(orgNum, fuhao, changNum);
+float ChangeNumber(float orgNum, Sign sign, float changNum) {
+    return Change(orgNum, sign, changNum);
 }
 
 std::string StringNumber(int32_t number) {

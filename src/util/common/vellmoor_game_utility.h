@@ -8,13 +8,13 @@
 #include <vector>
 
 #include "base/random.h"
+#include "base/sign.h"
 
 namespace Vellmoor::VellmoorGameUtility {
 
-// "+", "-" and "x" work on both numbers, "=" gives the second one, and any other sign 0. A whole number that
-// would grow too large stays at the largest.
-int32_t ChangeNumber(int32_t orgNum, std::string_view fuhao, int32_t changNum);
-float ChangeNumber(float orgNum, std::string_view fuhao, float changNum);
+// A whole number that would grow too large stays at the largest.
+int32_t ChangeNumber(int32_t orgNum, Sign sign, int32_t changNum);
+float ChangeNumber(float orgNum, Sign sign, float changNum);
 // With a sign also where it is "+".
 std::string StringNumber(int32_t number);
 std::string StringNumber(float number);

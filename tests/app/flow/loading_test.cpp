@@ -1,10 +1,11 @@
 // The way from one part of the game to the next: what it takes, what it saves, and what becomes of it when
 // something fails.
-#include "app/flow/loading/loading_procedure.h"
 #include "app/flow/played_game.h"
+#include "app/loading/loading_procedure.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/sql.h"
 #include "game/config/game_setting.h"
+#include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 
@@ -90,7 +91,7 @@ TEST_F(Loading, SavesOnlyWhereThatIsDueAndAllowed) {
         Arrival::count = 0;
         RuntimeData::Instance()->LastRunGameState() = GameStatus::XingXia;
         GameSetting::Setting().GAME_AUTO_SAVE = isAutomatic;
-        game().SetGameOverTag(isGameOver, "", "");
+        SetGameOverTag(isGameOver, "", "");
         GameLoadingState::LoadGameStatus(target, save);
         ASSERT_TRUE(Arrive());
         EXPECT_NEAR(Arrival::time - Loader::begun, 0.7, 0.06);

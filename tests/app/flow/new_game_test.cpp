@@ -1,10 +1,14 @@
 // A player founds a sect, stands in its hall, and comes back to it in the next session.
+#include "app/core/events/game_global_msg.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/played_game.h"
+#include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "round/saved_rounds.h"
 #include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
@@ -16,10 +20,10 @@ class NewGame : public PlayedGame {
   protected:
     // After a defeat the menu opens without a login.
     void GoToTheMenu() {
-        game().SetGameOverTag(true, "", "");
+        SetGameOverTag(true, "", "");
         GameLoadingState::LoadGameStatus(GameStatus::Main, true);
         ASSERT_TRUE(Play([] { return IsOpen("UIMainMenuPanel"); }));
-        EXPECT_FALSE(game().isGameOver());
+        EXPECT_FALSE(isGameOver());
     }
     // What the window would do when its button is pressed.
     template <class Message>
@@ -63,12 +67,12 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
 
     ComeBackLater();
     Windows().Init(std::make_unique<KTUIProvider>());
-    game().LoadGameSave(2);
+    LoadGameSave(2);
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
-    ASSERT_EQ(game().xiakeSystem->GetXiaKeMembers().size(), 1u);
+    ASSERT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 1u);
     EXPECT_NE(face, "");
-    EXPECT_EQ(game().xiakeSystem->GetXiaKeMembers()[0]->LiHuiData.Get(), face);
+    EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers()[0]->LiHuiData.Get(), face);
 }
 
 TEST_F(NewGame, TakesThePlaceOfOldSavesOnlyOnceItIsConfirmed) {

@@ -3,7 +3,7 @@
 
 #include "app/core/status/zr_application_status_manager.h"
 #include "app/flow/game_flow.h"
-#include "app/flow/loading/game_loading_state.h"
+#include "app/loading/game_loading_state.h"
 #include "engine/platform/settings.h"
 #include "engine/player.h"
 #include "game/running_game.h"

@@ -1,6 +1,6 @@
 #include "engine/play.h"
 
-#include "engine/draw/pictures.h"
+#include "engine/draw/bitmap.h"
 
 namespace Vellmoor::engine {
 namespace {
@@ -15,8 +15,8 @@ PictureRef Square(const std::string& color) {
 class OverlayTest : public Play {
   protected:
     static uint32_t At(const Picture& picture, int x, int y, int pixelsPerUnit = 1) {
-        auto pixels = Render(picture, 100 * pixelsPerUnit, 100 * pixelsPerUnit);
-        return pixels.colors[static_cast<size_t>(y * pixelsPerUnit * pixels.width + x * pixelsPerUnit)];
+        int size = 100 * pixelsPerUnit;
+        return *Bitmap(picture, size, size, {0, 0, size, size}).At(x * pixelsPerUnit, y * pixelsPerUnit);
     }
     static constexpr uint32_t red = 0xffff0000, blue = 0xff0000ff;
     PictureRef redSquare = Square("#f00"), blueSquare = Square("#00f");

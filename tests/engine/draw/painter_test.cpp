@@ -2,6 +2,7 @@
 
 #include "base/errors.h"
 
+#include "engine/draw/card_painter.h"
 #include "engine/draw/test_screen.h"
 
 namespace Vellmoor::engine {
@@ -74,23 +75,73 @@ TEST(Painter, WhatLiesUnderAPictureShowsOnlyThroughItsGaps) {
     EXPECT_NE(screen.At(38, 37), "#0000FF");
 }
 
-void ExpectSmoothLine(TestScreen& screen, Painter& painter) {
+// Draws as a graphics card does, on a machine that has none.
+class ImitatedCard {
+  public:
+    ImitatedCard(int width, int height)
+        : surface_(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888)),
+          renderer_(SDL_CreateSoftwareRenderer(surface_.get())),
+          painter_(renderer_.get()) {
+        painter_.Clear({0, 0, 0, 1});
+    }
+    CardPainter& painter() { return painter_; }
+
+  private:
+    Owned<SDL_Surface, SDL_FreeSurface> surface_;
+    Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
+    CardPainter painter_;
+};
+
+void ExpectSmoothLine(PixelPainter& painter) {
     painter.DrawPolyline({{10, 10}, {50, 50}, {50, 10}}, 6, white);
-    EXPECT_EQ(screen.At(30, 30), "#FFFFFF");
-    EXPECT_EQ(screen.At(50, 25), "#FFFFFF");
-    EXPECT_EQ(screen.At(30, 38), "#000000");
-    auto edge = screen.At(30, 34);
+    EXPECT_EQ(ColorAt(painter, 30, 30), "#FFFFFF");
+    EXPECT_EQ(ColorAt(painter, 50, 25), "#FFFFFF");
+    EXPECT_EQ(ColorAt(painter, 30, 38), "#000000");
+    auto edge = ColorAt(painter, 30, 34);
     EXPECT_TRUE(edge > "#000000" && edge < "#FFFFFF") << edge;
 }
 
 TEST(Painter, ALineIsAsWideAsItShouldBeAndSmooth) {
-    TestScreen inMemory(60, 60);
-    ExpectSmoothLine(inMemory, inMemory.painter());
+    ExpectSmoothLine(TestScreen(60, 60).painter());
+    ExpectSmoothLine(ImitatedCard(60, 60).painter());
+}
 
-    // As on a graphics card, which gets the line as triangles.
-    TestScreen screen(60, 60);
-    SdlPainter painter(screen.painter().Renderer());
-    ExpectSmoothLine(screen, painter);
+// A picture lies on the ground, leaning to the right, and flashes.
+void ExpectLeaningFlash(PixelPainter& painter) {
+    auto picture = ReadPicture(leftHalf);
+    Slant place{{10, 20}, {40, 0}, {20, 20}};
+    painter.DrawSlanted(picture, {0, 0, 20, 20}, place, {.tint = red});
+    EXPECT_EQ(ColorAt(painter, 16, 24), "#FF0000");
+    EXPECT_EQ(ColorAt(painter, 12, 36), "#000000");
+    EXPECT_EQ(ColorAt(painter, 42, 36), "#FF0000");
+    EXPECT_EQ(ColorAt(painter, 54, 30), "#000000") << "its right half is empty";
+
+    painter.DrawSlanted(picture, {0, 0, 20, 20}, place, {.tint = red, .light = white});
+    EXPECT_EQ(ColorAt(painter, 42, 36), "#FFFFFF");
+    EXPECT_EQ(ColorAt(painter, 54, 30), "#000000");
+}
+
+TEST(Painter, APictureCanLieAskewAndFlash) {
+    ExpectLeaningFlash(TestScreen(70, 50).painter());
+    ExpectLeaningFlash(ImitatedCard(70, 50).painter());
+}
+
+TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {
+    TestScreen screen(100, 100);
+    // Black but for a line of one unit at 50.
+    auto picture = ReadPicture(
+        R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="100"><path fill="#fff" d="M50 0h1v100h-1z"/></svg>)");
+    for (int frame = 0; frame < 3; ++frame) {
+        screen.painter().Clear({0, 0, 0, 1});
+        // A million pixels wide, it would ask for more memory than there is.
+        screen.painter().DrawPicture(picture, {0, 0, 100, 100}, {-499'980, -500'000, 1e6f, 1e6f}, {});
+        screen.Show();
+        screen.painter().FinishPictures();
+    }
+    EXPECT_EQ(screen.At(18, 50), "#000000");
+    EXPECT_EQ(screen.At(21, 50), "#FFFFFF");
+    EXPECT_FALSE(screen.WantsAnotherFrame());
+    EXPECT_LT(screen.painter().GetRenditions().Bytes(), 20'000'000u);
 }
 
 TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
@@ -99,17 +150,21 @@ TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
     auto frame = [&](float size) {
         screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, size, size}, {});
         screen.Show();
+        screen.painter().FinishPictures();
         return screen.WantsAnotherFrame();
     };
+    auto painted = [&] { return screen.painter().GetRenditions().Bytes(); };
     EXPECT_FALSE(frame(100));
-    EXPECT_TRUE(frame(104));
-    EXPECT_TRUE(frame(108));
-    EXPECT_FALSE(frame(108));
-    EXPECT_FALSE(frame(20)) << "too far from 108 for a stand-in";
+    size_t once = painted();
+    for (float size : {104, 130, 20}) EXPECT_TRUE(frame(size));
+    EXPECT_EQ(painted(), once) << "it was painted anew while it moved";
+    EXPECT_TRUE(frame(20)) << "it rests, and is being painted";
+    EXPECT_FALSE(frame(20));
+    EXPECT_GT(painted(), once);
 }
 
 TEST(Painter, ForgetsPicturesThatWereNotSeenForLong) {
-    TestScreen screen(10, 10);
+    TestScreen screen(600, 600);
     size_t most = 0;
     for (int i = 0; i < 150; ++i) {
         auto picture = ReadPicture(leftHalf);
@@ -118,7 +173,7 @@ TEST(Painter, ForgetsPicturesThatWereNotSeenForLong) {
         most = std::max(most, screen.painter().GetRenditions().Bytes());
     }
     EXPECT_GT(most, Renditions::budget / 2);
-    EXPECT_LE(most, Renditions::budget + 600 * 600 * 4);
+    EXPECT_LE(most, Renditions::budget + 602 * 602 * 4);
 }
 
 }  // namespace

@@ -3,26 +3,28 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/memory_painter.h"
 #include "engine/draw/screen.h"
-#include "engine/draw/sdl_painter.h"
 
 namespace Vellmoor::engine {
+
+// As it is written in layouts: "#C23B22".
+inline std::string ColorAt(PixelPainter& painter, int x, int y) {
+    int width = 0, height = 0;
+    auto pixels = painter.ReadPixels(width, height);
+    const auto* pixel = &pixels[(size_t{4} * y * width) + size_t{4} * x];
+    return Color{pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, 1}.ToText();
+}
 
 class TestScreen {
   public:
     TestScreen(int width, int height) : screen_(OpenPicture(width, height)) {}
 
-    SdlPainter& painter() { return static_cast<SdlPainter&>(screen_->GetPainter()); }
+    MemoryPainter& painter() { return static_cast<MemoryPainter&>(screen_->GetPainter()); }
     void Show() { screen_->Show(); }
-    bool WantsAnotherFrame() const { return screen_->WantsAnotherFrame(); }
+    bool WantsAnotherFrame() const { return screen_->GetPainter().WantsAnotherFrame(); }
 
-    // As it is written in layouts: "#C23B22".
-    std::string At(int x, int y) {
-        int width = 0, height = 0;
-        auto pixels = painter().ReadPixels(width, height);
-        const auto* pixel = &pixels[(size_t{4} * y * width) + size_t{4} * x];
-        return Color{pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, 1}.ToText();
-    }
+    std::string At(int x, int y) { return ColorAt(painter(), x, y); }
     // The columns from the first to the last in which something differs from the colour of the corner.
     std::pair<int, int> InkedColumns() {
         int width = 0, height = 0;

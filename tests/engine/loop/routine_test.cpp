@@ -278,13 +278,14 @@ TEST_F(RoutineTest, GetsTheResultOfWhatFinishesElsewhere) {
     StartRoutine(AwaitResult(refused, refusal));
     Frame();
     EXPECT_EQ(answer, "");
-    request.Finish("two guests");
+    std::function<void(size_t, char)> callback = request;  // as whoever does the work may see it
+    callback(3, 'a');
     refused.Fail(std::make_exception_ptr(Error("404")));
     Frame();
-    EXPECT_EQ(answer, "two guests");
+    EXPECT_EQ(answer, "aaa");
     EXPECT_EQ(refusal, "404");
     StartRoutine(AwaitResult(request, late));
-    EXPECT_EQ(late, "two guests") << "what is over already needs no frame";
+    EXPECT_EQ(late, "aaa") << "what is over already needs no frame";
 }
 
 TEST_F(RoutineTest, LeavesNothingBehindWhenTheProcessEnds) {

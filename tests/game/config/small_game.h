@@ -3,6 +3,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_config_system.h"
+#include "log/game_debug.h"
 #include "resource/packed_game.h"
 #include "resource/paths/con_str.h"
 
@@ -10,6 +11,8 @@ namespace Vellmoor {
 
 class SmallGame : public PackedGame {
   protected:
+    SmallGame() { GameDebug::SetDebugActive(true); }
+
     // The numbers are the attributes and entries of a VellmoorGameConfig; `words` those of the display texts.
     GameConfigSystem& Start(const std::string& numbers, const Assets& scenarios = {},
                             const std::string& words = "") {

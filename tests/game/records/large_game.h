@@ -1,13 +1,13 @@
 // A game of 5,000 roles with some 500,000 attributes, for whoever measures what saves cost.
 #pragma once
 
+#include "articles/records/article_instance_sp.h"
+#include "arts/records/wu_xue_sp.h"
 #include "base/random.h"
 #include "game/records/runtime_data.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
-#include "sect/records/article_instance_sp.h"
-#include "sect/records/wu_xue_sp.h"
 
 namespace Vellmoor {
 

@@ -1,6 +1,9 @@
 // The copies of the slots on a server that does what the test says.
+#include "app/core/systems/zr_game_system_manager.h"
 #include "game/saves/played_slots.h"
 #include "util/container/container.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -73,7 +76,7 @@ TEST_F(CloudSlots, BringBackWhatWasLost) {
     EXPECT_EQ(Saves().GetGameSaveSummaryById(1)->gameTimes, "1年1月5日");
     EXPECT_EQ(Saves().GetGameSaveSummaryById(3), nullptr) << "it was empty then";
     EXPECT_EQ(Load(1), 0);
-    EXPECT_EQ(game().GameDay(), 5);
+    EXPECT_EQ(GameDay(), 5);
     ExpectFailure(Load(3));
 }
 
@@ -118,12 +121,12 @@ TEST_F(CloudSlots, AreTakenAsAWholeOrNotAtAll) {
 }
 
 TEST_F(CloudSlots, HoldAGameThatIsNotOnThisDevice) {
-    game().gameWordlSystem->SetGameStartTime(1, 1, 5);
+    System<GameWorldSystem>().SetGameStartTime(1, 1, 5);
     EXPECT_EQ(ResultOf([](Callback callback) { Saves().SaveGameData(1, callback); }), 0);
     EXPECT_EQ(Stored("GameSave_1"), "");
-    game().gameWordlSystem->SetGameStartTime(1, 1, 9);
+    System<GameWorldSystem>().SetGameStartTime(1, 1, 9);
     EXPECT_EQ(ResultOf([](Callback callback) { Saves().LoadGameData(1, callback, false); }), 0);
-    EXPECT_EQ(game().GameDay(), 5);
+    EXPECT_EQ(GameDay(), 5);
     ExpectFailure(ResultOf([](Callback callback) { Saves().LoadGameData(1, callback, true); }));
     EXPECT_EQ(ResultOf([](Callback callback) { Saves().LoadGameSaveSummaryList(callback); }), 0);
     EXPECT_NE(Saves().GetGameSaveSummaryById(1), nullptr);

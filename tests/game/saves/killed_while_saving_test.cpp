@@ -17,8 +17,8 @@
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/world/game_world_system.h"
 #include "role/records/role_sp.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {

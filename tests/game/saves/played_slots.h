@@ -1,11 +1,12 @@
 // A running game whose slots a test fills, empties and takes up again.
 #pragma once
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "engine/platform/settings.h"
 #include "game/records/runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/world/game_world_system.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
@@ -26,7 +27,7 @@ class SaveSlots : public RunningGame {
     int LoadAll() {
         return ResultOf([](Callback callback) { Saves().LoadAllLocalSave(callback); });
     }
-    void BeginDay(int day) { game().gameWordlSystem->SetGameStartTime(1, 1, day); }
+    void BeginDay(int day) { System<GameWorldSystem>().SetGameStartTime(1, 1, day); }
     // A failure also tells why.
     void ExpectFailure(int result, const std::string& what = "") {
         EXPECT_NE(result, 0) << what;

@@ -3,8 +3,11 @@
 
 #include <csignal>
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "game/saves/played_slots.h"
 #include "role/records/role_sp.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -20,8 +23,8 @@ TEST_F(SaveSlots, AreEmptyAtFirst) {
 }
 
 TEST_F(SaveSlots, KeepAGameUntilTheNextDay) {
-    game().gameWordlSystem->SetGameStartTime(3, 4, 5);
-    game().gameWordlSystem->AddXunCounter(7);
+    System<GameWorldSystem>().SetGameStartTime(3, 4, 5);
+    System<GameWorldSystem>().AddXunCounter(7);
     Run().LastRunGameState = GameStatus::XingXia;
     Saves().SetLoadGameSaveCount(4);
     EXPECT_EQ(Save(2), 0);
@@ -38,13 +41,13 @@ TEST_F(SaveSlots, KeepAGameUntilTheNextDay) {
     EXPECT_THAT(summary->saveTimes, testing::AllOf(HasSubstr("："), testing::Not(HasSubstr(":"))));
     EXPECT_EQ(Saves().LoadGameSaveCount(), 4);
 
-    EXPECT_EQ(game().GameYear(), 0);
+    EXPECT_EQ(GameYear(), 0);
     EXPECT_EQ(Load(2), 0);
-    EXPECT_EQ(game().gameWordlSystem->CurrentTime(), "3/4/5");
+    EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), "3/4/5");
 }
 
 TEST_F(SaveSlots, TellTheHourOfASceneOfItsOwn) {
-    game().gameWordlSystem->SetGameStartTime(1, 1, 1);
+    System<GameWorldSystem>().SetGameStartTime(1, 1, 1);
     Run().LastRunGameState = GameStatus::IndependentScene;
     Run().CurrentIndependentScene = "客栈";
     EXPECT_EQ(Save(1), 0);
@@ -100,9 +103,9 @@ TEST_F(SaveSlots, KeepTheOldGameWhenTheDiskIsFull) {
     EXPECT_EQ(Save(2), 0) << "there is room again";
     Restart();
     EXPECT_EQ(Load(1), 0);
-    EXPECT_EQ(game().GameDay(), 1);
+    EXPECT_EQ(GameDay(), 1);
     EXPECT_EQ(Load(2), 0);
-    EXPECT_EQ(game().GameDay(), 2);
+    EXPECT_EQ(GameDay(), 2);
 }
 
 TEST_F(SaveSlots, DoOneThingAfterTheOtherAlsoWhenTheGameEnds) {
@@ -120,7 +123,7 @@ TEST_F(SaveSlots, DoOneThingAfterTheOtherAlsoWhenTheGameEnds) {
     EXPECT_THAT(done, testing::IsEmpty()) << "each answer comes later";
     PassUntil([&] { return done.size() == 4; });
     EXPECT_THAT(done, testing::UnorderedElementsAre("save 0", "save again 0", "load 0", "save nowhere 1"));
-    EXPECT_EQ(game().GameDay(), 6);
+    EXPECT_EQ(GameDay(), 6);
     ExpectFailure(1);
 
     BeginDay(8);
@@ -130,7 +133,7 @@ TEST_F(SaveSlots, DoOneThingAfterTheOtherAlsoWhenTheGameEnds) {
     Restart();
     for (int id : {1, 2}) {
         EXPECT_EQ(Load(id), 0);
-        EXPECT_EQ(game().GameDay(), 7 + id);
+        EXPECT_EQ(GameDay(), 7 + id);
     }
 }
 

@@ -14,8 +14,8 @@ class Client : public ClientTest {
   protected:
     // An object from the server, as action 7 carries it.
     static std::string Push(const RpcMessage& object, bool sys) {
-        return Counted(
-            Reply(0, 7, Int(sys ? 1 : 0) + Counted(MessageName(object)) + Counted(MessageToBytes(object))));
+        return Counted(ReplyBytes(
+            0, 7, Int(sys ? 1 : 0) + Counted(MessageName(object)) + Counted(MessageToBytes(object))));
     }
     static ActionParam Save(const char* text) { return {{"keyvalues", text}, {"roleId", 7}}; }
 };
@@ -158,9 +158,9 @@ TEST_F(Client, BroadcastsReachTheirListener) {
     });
     client->Send(Ask("a"));
     auto peer = server.Accept();
-    peer.Write(Counted(Reply(0, 2001, Counted("侠客") + Int(2))));
+    peer.Write(Counted(ReplyBytes(0, 2001, Counted("侠客") + Int(2))));
     EXPECT_THAT(After(1), ElementsAre("侠客2"));
-    peer.Write(Counted(Reply(0, 999, "")));
+    peer.Write(Counted(ReplyBytes(0, 999, "")));
     EXPECT_THAT(After(2), ElementsAre("handler: 405 ClientServerMismatch S#1",
                                       "a: ClientServerMismatch 编程错误:服务端发出数据客户端不支持。"));
 }

@@ -19,13 +19,13 @@ TEST_F(Connection, AnswersArriveHoweverTheyAreCut) {
     EXPECT_EQ(a["__application_platform"] + a["__application_version"] + a["roleIndex"], "editor1.01");
     EXPECT_EQ(a.count("__sync_timestamp"), 0);
 
-    for (char byte : Counted(Reply(std::stoi(a["MsgId"]), 405, Int(7)))) {
+    for (char byte : Counted(ReplyBytes(std::stoi(a["MsgId"]), 405, Int(7)))) {
         peer.Write({&byte, 1});
         Frame();
     }
     EXPECT_THAT(After(1), ElementsAre("a: 7"));
-    peer.Write(Counted(Reply(std::stoi(c["MsgId"]), 405, Int(9))) +
-               Counted(Reply(std::stoi(b["MsgId"]), 405, Int(8))));
+    peer.Write(Counted(ReplyBytes(std::stoi(c["MsgId"]), 405, Int(9))) +
+               Counted(ReplyBytes(std::stoi(b["MsgId"]), 405, Int(8))));
     EXPECT_THAT(After(2), ElementsAre("c: 9", "b: 8"));
 }
 
@@ -124,7 +124,7 @@ TEST_F(Connection, TheKeyHoldsForTheNextConnection) {
         client->Send(Ask("a"));
         auto peer = server.Accept();
         auto request = peer.Read();
-        peer.Write(Counted("jm" + key->Encrypt(Reply(std::stoi(request["MsgId"]), 405, Int(i)))));
+        peer.Write(Counted("jm" + key->Encrypt(ReplyBytes(std::stoi(request["MsgId"]), 405, Int(i)))));
         EXPECT_THAT(After(1), ElementsAre("a: " + std::to_string(i)));
         client->ResetSocket();
         EXPECT_TRUE(peer.HasEnded());
@@ -145,7 +145,8 @@ TEST_F(Connection, NothingOvertakesTheKey) {
     peer.Answer(request, Counted("k"));
     while (!peer.HasInput()) Frame();
     request = peer.Read();
-    peer.Write(Counted("jm" + TDES::Create("k")->Encrypt(Reply(std::stoi(request["MsgId"]), 405, Int(7)))));
+    peer.Write(
+        Counted("jm" + TDES::Create("k")->Encrypt(ReplyBytes(std::stoi(request["MsgId"]), 405, Int(7)))));
     EXPECT_THAT(After(1), ElementsAre("a: 7"));
 
     // It may never come.
@@ -179,7 +180,7 @@ TEST_F(Connection, ImpossibleFramesEndIt) {
 TEST_F(Connection, AnAnswerToAnotherActionEndsIt) {
     client->SendEx(Ask("a"));
     auto peer = server.Accept();
-    peer.Write(Counted(Reply(std::stoi(peer.Read()["MsgId"]), 401, Int(7))));
+    peer.Write(Counted(ReplyBytes(std::stoi(peer.Read()["MsgId"]), 401, Int(7))));
     EXPECT_THAT(After(1),
                 ElementsAre("a: Client_FoundServerLogicError 客户端编程错误：ActionID和MsgId不匹配"));
 }
@@ -193,7 +194,7 @@ TEST_F(Connection, WhatCameBeforeItsEndStillCounts) {
         auto peer = server.Accept();
         peer.Answer(peer.Read(), Int(7));
         peer.Read();
-        peer.Write(Counted(Reply(0, 2001, Counted("别处登录") + Int(1))));
+        peer.Write(Counted(ReplyBytes(0, 2001, Counted("别处登录") + Int(1))));
     }
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     EXPECT_THAT(After(3), ElementsAre("a: 7", "别处登录", "b: RecvError 接收出错:服务端断开Socket"));

@@ -31,7 +31,8 @@ class Peer {
         ASSERT_EQ(send(socket_, bytes.data(), bytes.size(), 0), bytes.size());
     }
     void Answer(const Request& request, const std::string& body, int32_t error = 0) const {
-        Write(Counted(Reply(std::stoi(request.at("MsgId")), std::stoi(request.at("actionId")), body, error)));
+        Write(Counted(
+            ReplyBytes(std::stoi(request.at("MsgId")), std::stoi(request.at("actionId")), body, error)));
     }
 
     // The pairs of the next request. Empty when none comes in time, or none that is whole and signed.

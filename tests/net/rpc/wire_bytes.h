@@ -1,8 +1,8 @@
 // Bytes written and read by hand, so that the tests don't lean on the code that they test.
 #pragma once
 
-#include <cstdint>
 #include <charconv>
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -46,8 +46,8 @@ inline std::string UrlDecoded(std::string_view text) {
 }
 
 // A plain reply without the length of its frame.
-inline std::string Reply(int32_t msgId, int32_t actionId, const std::string& body, int32_t error = 0,
-                         const std::string& description = "") {
+inline std::string ReplyBytes(int32_t msgId, int32_t actionId, const std::string& body, int32_t error = 0,
+                              const std::string& description = "") {
     std::string fields = Int(error) + Int(msgId) + Counted(description) + Int(actionId) + Counted("3") + body;
     return Int(static_cast<int32_t>(fields.size()) + 4) + fields;
 }

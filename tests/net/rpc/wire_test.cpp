@@ -22,7 +22,7 @@ class Wire : public testing::Test {
     void TearDown() override { NetWriterConfig::ForceOldProtocol = false; }
 
     // A reply whose only content is this body.
-    static NetReader Reading(const std::string& body) { return NetReader(Reply(1, 405, body), nullptr); }
+    static NetReader Reading(const std::string& body) { return NetReader(ReplyBytes(1, 405, body), nullptr); }
 };
 
 TEST_F(Wire, RequestsAreSigned) {
@@ -98,7 +98,7 @@ TEST_F(Wire, EncipheredReplyIsRead) {
 
 TEST_F(Wire, RepliesComeInEveryWrapping) {
     auto key = TDES::Create("k");
-    auto message = Reply(9, 402, Counted("江湖"), 10003, "参数");
+    auto message = ReplyBytes(9, 402, Counted("江湖"), 10003, "参数");
     auto zipped = KTPackToolRaw::SharpZipRAW(message);
     const struct {
         bool old;
@@ -126,7 +126,7 @@ TEST_F(Wire, RepliesComeInEveryWrapping) {
 }
 
 TEST_F(Wire, NoLengthFromOutsideIsTrusted) {
-    auto good = Reply(1, 405, Int(7));
+    auto good = ReplyBytes(1, 405, Int(7));
     auto wrongText = good;
     wrongText.replace(12, 4, Int(1 << 30));  // the description's length
     for (const auto& frame : {std::string(), std::string("ab"), good + "x", good.substr(0, good.size() - 1),

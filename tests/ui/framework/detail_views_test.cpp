@@ -1,7 +1,6 @@
-#include "ui/framework/utility/detail_view_windows.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows.h"
-#include "util/container/container.h"
 
 namespace Vellmoor {
 
@@ -16,27 +15,20 @@ struct Camp : Diary {
     COMPONENT_FIELDS(Camp);
 };
 
-struct UIRoleDetailPanel : Diary, IRoleDetailPanel {
+struct UIRoleDetailPanel : Diary {
     COMPONENT_FIELDS(UIRoleDetailPanel);
-    void BindRoleList(const std::vector<Shared<RoleSP>>& roles, bool showBag) override {
-        Note("bound " + std::to_string(roles.size()) + (showBag ? " with bag" : ""));
+    void Bind(const LookAtRoles& asked) {
+        Note("bound " + std::to_string(asked.roles.size()) + (asked.showBag ? " with bag" : ""));
     }
-};
-
-struct Stage : IDetailViewStage {
-    explicit Stage(std::vector<std::string>& events) : events(events) {}
-    void ShowStoryCars(bool isShown) override { events.push_back(isShown ? "cards" : "no cards"); }
-    void PlayBGM(const std::string& name) override { events.push_back(name); }
-    std::vector<std::string>& events;
 };
 
 class DetailViewsTest : public Windows {
   protected:
     DetailViewsTest() {
-        ContainerBySvc::ColdBind();
-        Container::Register<IDetailViewStage>([this] { return MakeShared<Stage>(events); });
+        AnswerTo<ShowStoryCars>([this](auto& cards) { Note(cards.isShown ? "cards" : "no cards")(); });
+        AnswerTo<PlayMusic>([this](auto& music) { Note(music.name)(); });
         Register<Camp>(R"(<Camp at="fill"/>)");
-        Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)");
+        Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)").Answers<LookAtRoles>();
         Listen<XingXiaTimeProgressPause>(life.Life(), [this](auto&) { Note("pause")(); });
         Listen<XingXiaTimeProgressGo>(life.Life(), [this](auto&) { Note("go")(); });
         Manager().OpenUI<Camp>();

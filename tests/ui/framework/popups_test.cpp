@@ -208,19 +208,11 @@ TEST_F(PopUpsTest, ShowsOneBackgroundOrNone) {
     Pass(0);
 }
 
-struct OneWord : ISensitiveText {
-    bool CheackHasSensitiveText(const std::string& text, const std::string& format,
-                                std::string& message) const override {
-        message = "输入信息合法";
-        if (text.find("魔教") == std::string::npos) return false;
-        message = format.substr(0, format.find('{')) + "魔教";
-        return true;
-    }
-};
-
 TEST_F(PopUpsTest, TakesOnlyATextThatMayBeWritten) {
-    ContainerBySvc::ColdBind();
-    Container::Register<ISensitiveText>([] { return MakeShared<OneWord>(); });
+    AnswerTo<FindSensitiveText>([](const FindSensitiveText& asked) -> std::optional<std::string> {
+        if (asked.text.find("魔教") == std::string::npos) return std::nullopt;
+        return asked.tipsFormat.substr(0, asked.tipsFormat.find('{')) + "魔教";
+    });
     auto& window = Manager().OpenUI<UITextInputPopUpWin>();
     auto confirm = window.GetNode().Find("confirmBtn")->Get<engine::Button>();
     window.Bind("请输入捏脸预设名称", "青衫客", [&](const std::string& text) { events.push_back(text); }, {});

@@ -18,7 +18,7 @@ class UIPickGuestWin final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIPickGuestWin);
 
-    void Bind(const PickGuest& asked, const Reply<std::string>& reply) {
+    void Bind(const PickGuest& asked, const ReplyTo<PickGuest>& reply) {
         guestBtn->GetNode().GetBelow<Label>()->SetText(asked.guest);
         WhileInUse(guestBtn->clicked, [=, this] { CloseWith(reply, asked.guest); });
         WhileInUse(closeBtn->clicked, [this] { Close(); });
@@ -88,6 +88,15 @@ TEST_F(WindowRequests, TheQuestionsOfARoutineComeOneAfterTheOther) {
     Pass(0);
     EXPECT_THAT(choices, testing::ElementsAre(0, 1, std::nullopt));
     EXPECT_FALSE(asking.IsRunning());
+}
+
+TEST_F(WindowRequests, AskForATextOrNone) {
+    auto name = AskPlayerForText("请输入姓名", "沈映雪");
+    ClickOn(*Manager().GetUI("UITextInputPopUpWin"), "confirmBtn");
+    EXPECT_EQ(name.Result(), "沈映雪");
+    auto other = AskPlayerForText("请输入姓名");
+    ClickOn(*Manager().GetUI("UITextInputPopUpWin"), "cancelBtn");
+    EXPECT_EQ(other.Result(), std::nullopt);
 }
 
 }  // namespace

@@ -31,10 +31,10 @@ class Windows : public engine::OnScreen {
     static ZRUIManager& Manager() { return ZRUIManager::Instance(); }
 
     template <class Window, class... Widgets>
-    void Register(const std::string& layout) {
+    AddedWindow<Window> Register(const std::string& layout) {
         std::string name = PlainClassName(typeid(Window)), path = "Assets/" + name + ".xml";
         files[path] = layout;
-        AddWindow<Window, Widgets...>(path);
+        return AddWindow<Window, Widgets...>(path);
     }
 
     static std::string TextOn(const ZRUIBase& window, std::string_view control) {

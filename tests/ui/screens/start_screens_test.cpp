@@ -1,5 +1,6 @@
 // The main menu and the choices of a new game.
 #include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
 #include "online/accounts/local_save_data.h"
 #include "ui/screens/played_screens.h"
 #include "ui/screens/start/new_game_messages.h"
@@ -49,7 +50,7 @@ TEST_F(StartScreens, AskBeforeANewGameTakesThePlaceOfOldOnes) {
 
 TEST_F(StartScreens, OpenTheHardestLevelToThoseWhoHaveEarnedIt) {
     ListenTo<NewGameConfirmLevelSelect>();
-    int granted = game().GetCurrentGameScreenPlayConfig()->screenPoints;
+    int granted = GetCurrentGameScreenPlayConfig()->screenPoints;
     Open(levels);
     auto easiest = Shows(levels, "descText");
     Press(levels, "preSelectBtn");

@@ -1,14 +1,17 @@
 // Saving, loading, the system menu, and the frame around a game: its start and its end.
+#include "app/core/systems/zr_game_system_manager.h"
 #include "engine/platform/sql.h"
 #include "game/audio/audio_play_manager.h"
+#include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
-#include "game/world/game_world_system.h"
+#include "round/game_over.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "ui/framework/popups/progress_panel.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/played_screens.h"
 #include "ui/screens/system/ui_system_menu_win.h"
 #include "ui/screens/system/ui_system_save_or_load_win.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -32,8 +35,8 @@ class SystemScreens : public PlayedScreens {
         Press(slots, button);
         PassUntil([] { return !IsCovered(); });
     }
-    static int Day() { return VellmoorGame::Instance()->gameWordlSystem->CurrentDay(); }
-    static void SetDay(int day) { VellmoorGame::Instance()->gameWordlSystem->SetGameStartTime(1, 3, day); }
+    static int Day() { return System<GameWorldSystem>().CurrentDay(); }
+    static void SetDay(int day) { System<GameWorldSystem>().SetGameStartTime(1, 3, day); }
     static void Store(const char* sql) { engine::OpenSqlFile(engine::DataFolder() + "/settings.db", sql); }
 
     static constexpr char slots[] = "UISystemSaveOrLoadWin", menu[] = "UISystemMenuWin",
@@ -178,8 +181,8 @@ TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
         EXPECT_EQ(ResultOf([](auto callback) { Saves().SaveUserDataLocal(callback); }), 0);
         Saves().SaveStoryLineageScore("", record);
 
-        game().SetGameOverTag(true, "山门失守。", "");
-        game().ReadyGameOver();
+        SetGameOverTag(true, "山门失守。", "");
+        ReadyGameOver();
         EXPECT_EQ(Shows(over, "overDesc"), "山门失守。");
         Press(over, "enternLineageBtn");
         EXPECT_EQ(Shows(over, "numberText"), points);
@@ -195,8 +198,8 @@ TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
 TEST_F(SystemScreens, EndAGameOnlyForThoseWhoWantToLeaveIt) {
     for (bool clears : {false, true}) {
         SaveGame(2);
-        game().SetGameOverTag(true, "", "");
-        game().ReadyGameOver();
+        SetGameOverTag(true, "", "");
+        ReadyGameOver();
         EXPECT_THAT(Shows(over, "overDesc"), HasSubstr("你的掌门之旅就此结束"));
         if (clears) Press(over, "enternLineageBtn");
         Press(over, clears ? "overGameBtn" : "overReturnBtn");

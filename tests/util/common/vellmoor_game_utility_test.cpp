@@ -10,13 +10,12 @@ namespace Vellmoor::VellmoorGameUtility {
 namespace {
 
 TEST(GameUtility, ReckonsByTheSignOfAScript) {
-    EXPECT_EQ(ChangeNumber(5, "+", 3), 8);
-    EXPECT_EQ(ChangeNumber(5, "-", 3), 2);
-    EXPECT_EQ(ChangeNumber(5, "=", 3), 3);
-    EXPECT_EQ(ChangeNumber(5, "x", 3), 15);
-    EXPECT_EQ(ChangeNumber(5, "*", 3), 0);
-    EXPECT_EQ(ChangeNumber(2'000'000'000, "x", 2), INT32_MAX);
-    EXPECT_EQ(ChangeNumber(1.5f, "x", 2.f), 3.f);
+    EXPECT_EQ(ChangeNumber(5, Sign::Plus, 3), 8);
+    EXPECT_EQ(ChangeNumber(5, Sign::Minus, 3), 2);
+    EXPECT_EQ(ChangeNumber(5, Sign::Becomes, 3), 3);
+    EXPECT_EQ(ChangeNumber(5, Sign::Times, 3), 15);
+    EXPECT_EQ(ChangeNumber(2'000'000'000, Sign::Times, 2), INT32_MAX);
+    EXPECT_EQ(ChangeNumber(1.5f, Sign::Times, 2.f), 3.f);
     EXPECT_EQ(StringNumber(0) + StringNumber(3) + StringNumber(-2) + StringNumber(0.5f), "0+3-2+0.5");
     EXPECT_TRUE(IsMemeoryDataTag("钱[$Money]"));
     EXPECT_FALSE(IsMemeoryDataTag("[Money]"));

@@ -1,11 +1,14 @@
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
 
-#include "app/flow/loading/game_loading_state.h"
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "app/loading/game_loading_state.h"
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
-#include "game/vellmoor_game.h"
 #include "online/accounts/local_save_data.h"
+#include "round/game_over.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/start/new_game_messages.h"
 
@@ -45,7 +48,7 @@ engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
     windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, [covered] { covered.Finish(); });
     co_await covered;
     for (const char* panel : {levelPanel, pointPanel, facePanel, namePanel}) windows.PreCreateUI(panel);
-    VellmoorGame::Instance()->ClearGameRound();
+    ClearGameRound();
     co_await engine::NextFrame();
     LocalSaveData::ClearNewGameConfig();
     windows.CloseOcclusion(fadeSeconds, [seen] { seen.Finish(); });
@@ -54,13 +57,12 @@ engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
 }
 
 void GameMainSelectNewGameProcedure::OnNewGameSettingConfirm() {
-    ZRUIManager::Instance().CloseUI(namePanel, true, [](ZRUIBase&) {
-        VellmoorGame::Instance()->ClearGameSaves([](int /*result*/) { BeginGame(); });
-    });
+    ZRUIManager::Instance().CloseUI(namePanel, true,
+                                    [](ZRUIBase&) { ClearGameSaves([](int /*result*/) { BeginGame(); }); });
 }
 
 void GameMainSelectNewGameProcedure::BeginGame() {
-    const auto* scenario = VellmoorGame::Instance()->GetCurrentGameScreenPlayConfig();
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr) throw Error("there is no scenario to begin a game with");
     const auto& state = scenario->newGameBeginState;
     if (state == "XingXia") return GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);

@@ -1,10 +1,10 @@
 #include "app/flow/menu/game_main_state.h"
 
+#include "app/flow/login/game_main_user_login_procedure.h"
 #include "app/flow/menu/game_main_procedure.h"
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
 #include "game/audio/audio_play_manager.h"
-#include "game/vellmoor_game.h"
-#include "online/login/game_main_user_login_procedure.h"
+#include "game/game_over_mark.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -14,9 +14,8 @@ void GameMainState::OnEnterStatus() {
     InitProcedures<GameMainUserLoginProcedure, GameMainProcedure, GameMainSelectNewGameProcedure>();
     ZRUIManager::Instance().OpenUI("UIMainBackgroundPanel");
 
-    auto& game = *VellmoorGame::Instance();
-    if (!game.isGameOver()) return StartProcedure<GameMainUserLoginProcedure>();
-    game.SetGameOverTag(false, "", "");
+    if (!isGameOver()) return StartProcedure<GameMainUserLoginProcedure>();
+    SetGameOverTag(false, "", "");
     StartProcedure<GameMainProcedure>();
 }
 

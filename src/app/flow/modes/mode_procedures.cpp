@@ -1,6 +1,6 @@
 #include "app/flow/modes/mode_procedures.h"
 
-#include "game/vellmoor_game.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -15,7 +15,7 @@ void TravelReadyProcedure::OnEnter() {
 }
 
 void TravelReadyProcedure::OnUpdate() {
-    if (VellmoorGame::Instance()->travailSystem->CurrentTravailState() == TravelRunningState::Ready)
+    if (System<TravelSystem>().CurrentTravailState() == TravelRunningState::Ready)
         ChangeProcedure<RunTravelProcedure>();
 }
 

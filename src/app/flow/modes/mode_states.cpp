@@ -1,15 +1,17 @@
 #include "app/flow/modes/mode_states.h"
 
-#include "app/flow/loading/game_loading_state.h"
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/modes/mode_procedures.h"
+#include "app/loading/game_loading_state.h"
 #include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/records/game_runtime_data.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
-#include "territory/game_territory_system.h"
+#include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -34,7 +36,7 @@ void GrantHeldBackFame(HallvarSystem& sect) {
 
 void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
-    GrantHeldBackFame(*VellmoorGame::Instance()->hallvarSystem);
+    GrantHeldBackFame(System<HallvarSystem>());
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     NotBuilt("VellmoorGame.CheackExploreTreeNodeAutoActive");
 }
@@ -51,7 +53,7 @@ void XingXiaGoState::OnEnterStatus() {
 void XTravelState::OnEnterStatus() {
     Begin(AudioBGM::XINGXIA_STATE_BGM, "进入旅途状态");
     InitProcedures<TravelReadyProcedure, RunTravelProcedure, RunTravelXXStoryProcedure>();
-    const auto& travel = *VellmoorGame::Instance()->travailSystem;
+    const auto& travel = System<TravelSystem>();
     bool isPrepared = travel.CurrentTravailState() == TravelRunningState::None && travel.Configed() &&
                       travel.DisplyReadUI();
     isPrepared ? StartProcedure<TravelReadyProcedure>() : StartProcedure<RunTravelProcedure>();
@@ -60,14 +62,14 @@ void XTravelState::OnEnterStatus() {
 void IndependentSceneState::OnEnterStatus() {
     const auto& scene = GameRuntimeData::Instance()->CurrentIndependentScene.Get();
     if (scene.empty()) return GameDebug::LogError("当前没有独立的场景可以进入");
-    VellmoorGame::Instance()->gameTerritorySystem->currentEnterScene = scene;
+    System<GameTerritorySystem>().SetCurrentEnterScene(scene);
     GameDebug::Log("进入独立场景状态：" + scene);
 }
 
 void IndependentSceneState::OnExitStatus() {
     ZRBaseApplicationStatus::OnExitStatus();
     GameDebug::Log("离开独立场景状态：" + GameRuntimeData::Instance()->CurrentIndependentScene);
-    VellmoorGame::Instance()->gameTerritorySystem->currentEnterScene.clear();
+    System<GameTerritorySystem>().SetCurrentEnterScene("");
 }
 
 void GameTestState::OnEnterStatus() {

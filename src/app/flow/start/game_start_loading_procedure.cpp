@@ -1,10 +1,9 @@
 #include "app/flow/start/game_start_loading_procedure.h"
 
-#include "app/flow/loading/game_loading_state.h"
 #include "app/flow/start/ask_until_answered.h"
-#include "boot/env/game_settings.h"
+#include "app/loading/game_loading_state.h"
+#include "env/game_settings.h"
 #include "game/audio/audio_play_manager.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
 #include "log/jotwell/jotwell_helper.h"
 #include "log/kt_log_manager.h"
@@ -14,6 +13,7 @@
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/patches/hot_patch.h"
+#include "round/vellmoor_game.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/system/ui_start_loading_panel.h"
@@ -161,7 +161,8 @@ Routine GameStartLoadingProcedure::OnSelectServer() {
     });
     GameDebug::Log(std::string("finded and select server:") + gameServer);
     co_await AskUntilAnswered([address](const ServerAnswer& answer) {
-        ServerTools::SelectServer(*address, [answer] { answer(true); }, IsBad(answer));
+        ServerTools::SelectServer(
+            *address, [answer] { answer(true); }, IsBad(answer));
     });
 }
 

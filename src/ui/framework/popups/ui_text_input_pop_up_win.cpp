@@ -1,22 +1,9 @@
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 
-#include "base/not_built.h"
 #include "engine/platform/log.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "util/container/container.h"
 
 namespace Vellmoor {
-
-namespace {
-
-bool IsSensitive(const std::string& text, std::string& message) {
-    if (auto words = Container::TryResolve<ISensitiveText>())
-        return words->CheackHasSensitiveText(text, "名称中含有敏感词汇：{0}", message);
-    NotBuilt("ISensitiveText.CheackHasSensitiveText");
-    return false;
-}
-
-}  // namespace
 
 void UITextInputPopUpWin::OnOpen() {
     WhileInUse(inputField->changed, &UITextInputPopUpWin::OnInPut);
@@ -49,8 +36,8 @@ void UITextInputPopUpWin::OnInPut(const std::string& str) {
     std::string fault;
     if (str.empty())
         fault = "请输入有效字符！";
-    else if (!IsSensitive(str, fault))
-        fault.clear();
+    else
+        fault = AskNow(FindSensitiveText{str, "名称中含有敏感词汇：{0}"}).value_or("");
     if (fault.empty()) str_ = str;
     tipsText->SetText(fault);
     confirmBtn->SetInteractable(fault.empty());

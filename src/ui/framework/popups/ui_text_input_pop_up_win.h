@@ -1,17 +1,15 @@
 // Asks the player for one line of text, and takes only what may be written.
 #pragma once
 
+#include "app/core/requests/request.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
 
-// The game's list of words that may not be written. The game registers it in the container.
-class ISensitiveText {
-  public:
-    virtual ~ISensitiveText() = default;
-    // True when there is such a word; the message is then the format with that word in it.
-    virtual bool CheackHasSensitiveText(const std::string& txt, const std::string& tipsFormat,
-                                        std::string& msg) const = 0;
+// Whether a word in the text may not be written. The answer is then the format with that word in it.
+struct FindSensitiveText {
+    using Answer = std::string;
+    std::string text, tipsFormat;
 };
 
 class UITextInputPopUpWin final : public ZRUIBase {

@@ -16,4 +16,8 @@ struct Choices {
 
 engine::CompletionOf<std::optional<int>> AskPlayer(const std::string& question, const Choices& choices = {});
 
+// One line of text that may be written. Empty also when the player wants none.
+engine::CompletionOf<std::optional<std::string>> AskPlayerForText(const std::string& title,
+                                                                  const std::string& suggestion = "");
+
 }  // namespace Vellmoor

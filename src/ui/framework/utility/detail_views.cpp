@@ -1,12 +1,10 @@
 // The part of UIUtility that puts a detail view in the place of the current screen, and back.
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "engine/platform/log.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/framework/utility/detail_view_windows.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/unbuilt_window.h"
-#include "util/container/container.h"
 
 namespace Vellmoor {
 
@@ -59,21 +57,6 @@ void ShowScreenAgain(const std::string& view, const std::string& group = "") {
         Manager().ShowOtherUIGroup(group);
 }
 
-// A window that is still to be written leads back by closing the whole view.
-ZRUIBase& OpenMain(const std::string& uiName, Action closeView) {
-    ZRUIBase& ui = Manager().OpenUI(uiName);
-    if (auto* standIn = dynamic_cast<UnbuiltWindow*>(&ui)) standIn->SetWayBack(std::move(closeView));
-    return ui;
-}
-
-template <class Interface, class Fill>
-void FillView(ZRUIBase& ui, const std::string& operation, Fill fill) {
-    if (auto* view = dynamic_cast<Interface*>(&ui))
-        fill(*view);
-    else
-        NotBuilt(ui.UIName() + "." + operation);
-}
-
 void CreateAll(const Names& uiNames) {
     for (const auto& name : uiNames) Manager().PreCreateUI(name);
 }
@@ -82,34 +65,19 @@ void CloseAll(const Names& uiNames) {
     for (const auto& name : uiNames) Manager().CloseUI(name);
 }
 
-void ShowStoryCars(bool isShown) {
-    if (auto stage = Container::TryResolve<IDetailViewStage>())
-        stage->ShowStoryCars(isShown);
-    else
-        NotBuilt("IDetailViewStage.ShowStoryCars");
-}
-
-void PlayBGM(const std::string& name) {
-    if (auto stage = Container::TryResolve<IDetailViewStage>())
-        stage->PlayBGM(name);
-    else
-        NotBuilt("IDetailViewStage.PlayBGM");
-}
-
 // --- What happens while the screen is black ---
 
 void DoOpenLookRoleDetail(const std::vector<Shared<RoleSP>>& roles, bool showBag) {
     HideScreen("UIRoleDetailPanel");
-    ShowStoryCars(false);
+    Ask(ShowStoryCars{false});
     CreateAll(rolePages);
     Manager().OpenUI("UIRoleDetailBgPanel");
-    FillView<IRoleDetailPanel>(OpenMain("UIRoleDetailPanel", &UIUtility::CloseLookRoleDetail), "BindRoleList",
-                               [&](auto& panel) { panel.BindRoleList(roles, showBag); });
+    AskOrStandIn(LookAtRoles{roles, showBag}, "UIRoleDetailPanel", &UIUtility::CloseLookRoleDetail);
 }
 
 void DoCloseLookRoleDetail() {
     ShowScreenAgain("UIRoleDetailPanel");
-    ShowStoryCars(true);
+    Ask(ShowStoryCars{true});
     CloseAll({"UIRoleDetailBgPanel", "UIRoleDetailPanel"});
     CloseAll(rolePages);
     if (auto closed = std::exchange(ProcessWide<RoleDetailCallbacks>().closed, nullptr)) closed();
@@ -119,10 +87,9 @@ void DoOpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& 
     HideScreen("UITerritoryBuildToolBarPanel", "DoOpenDoMainBuildDetail");
     CreateAll(buildPages);
     Manager().OpenUI("UITerritoryBuildBackgroundPanel");
-    FillView<ITerritoryBuildToolBarPanel>(
-        OpenMain("UITerritoryBuildToolBarPanel", &UIUtility::CloseLookDoMainBuildDetail), "Bind",
-        [&](auto& panel) { panel.Bind(sceneKey, visitor); });
-    PlayBGM("guanli_yuefang_BGM");
+    AskOrStandIn(LookAtBuild{sceneKey, visitor}, "UITerritoryBuildToolBarPanel",
+                 &UIUtility::CloseLookDoMainBuildDetail);
+    Ask(PlayMusic{"guanli_yuefang_BGM"});
 }
 
 void DoCloseLookDoMainBuildDetail() {
@@ -130,7 +97,7 @@ void DoCloseLookDoMainBuildDetail() {
     CloseAll({"UITerritoryBuildBackgroundPanel"});
     CloseAll(buildPages);
     CloseAll({"UITerritoryBuildToolBarPanel"});
-    PlayBGM("main_BGM");
+    Ask(PlayMusic{"main_BGM"});
 }
 
 }  // namespace
@@ -165,7 +132,7 @@ void UIUtility::CloseLookDoMainBuildDetail() {
 void UIUtility::OpenStoryLogDetail() {
     BehindBlack([] {
         HideScreen("UIGameStoryLogPanel");
-        OpenMain("UIGameStoryLogPanel", &CloseLookStoryLogDetail);
+        AskOrStandIn(LookAtStoryLog(), "UIGameStoryLogPanel", &CloseLookStoryLogDetail);
     });
 }
 
@@ -179,7 +146,7 @@ void UIUtility::CloseLookStoryLogDetail() {
 void UIUtility::OpenLookHallvarWuXueMenu() {
     BehindBlack([] {
         HideScreen("UIHallvarWuXueMenuPanel", "DoOpenLookHallvarWuXueMenu");
-        OpenMain("UIHallvarWuXueMenuPanel", &CloseLookHallvarWuXueMenu);
+        AskOrStandIn(LookAtHallvarWuXue(), "UIHallvarWuXueMenuPanel", &CloseLookHallvarWuXueMenu);
     });
 }
 
@@ -193,8 +160,7 @@ void UIUtility::CloseLookHallvarWuXueMenu() {
 void UIUtility::OpenStrategyTree(const std::string& treeKey) {
     BehindBlack([treeKey] {
         HideScreen("UIStrategyTreePanel", "DoOpenStrategyTree");
-        FillView<IStrategyTreePanel>(OpenMain("UIStrategyTreePanel", &CloseLookStrategyTree), "Bind",
-                                     [&](auto& panel) { panel.Bind(treeKey); });
+        AskOrStandIn(LookAtStrategyTree{treeKey}, "UIStrategyTreePanel", &CloseLookStrategyTree);
     });
 }
 

@@ -3,6 +3,7 @@
 #include "base/not_built.h"
 #include "engine/layout/component_names.h"
 #include "engine/layout/layouts.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
@@ -13,6 +14,11 @@ UnbuiltWindow& UnbuiltWindow::Make(const std::string& uiName) {
     window->GetNode().SetName(uiName);
     if (uiName.ends_with("Win")) window->SetUIType(ZRUIType::PopUp);  // as all windows of such names
     return *window;
+}
+
+void UnbuiltWindow::Open(const std::string& uiName, std::function<void()> wayBack) {
+    if (auto* standIn = dynamic_cast<UnbuiltWindow*>(&ZRUIManager::Instance().OpenUI(uiName)))
+        standIn->wayBack_ = std::move(wayBack);
 }
 
 void UnbuiltWindow::OnOpen() {

@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 
+#include "app/core/requests/request.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -14,8 +15,8 @@ class UnbuiltWindow final : public ZRUIBase {
     COMPONENT_FIELDS(UnbuiltWindow);
 
     static UnbuiltWindow& Make(const std::string& uiName);
-    // What leads back from here, where closing this window alone would not.
-    void SetWayBack(std::function<void()> wayBack) { wayBack_ = std::move(wayBack); }
+    // With what leads back from it, where closing this window alone would not.
+    static void Open(const std::string& uiName, std::function<void()> wayBack);
 
   private:
     void OnOpen() override;
@@ -26,5 +27,14 @@ class UnbuiltWindow final : public ZRUIBase {
 
     std::function<void()> wayBack_;
 };
+
+// Until a window answers the request, a page with that window's name does.
+template <Request R>
+void AskOrStandIn(const R& request, const std::string& uiName, std::function<void()> wayBack = {}) {
+    if (IsAnswered<R>())
+        Ask(request);
+    else
+        UnbuiltWindow::Open(uiName, std::move(wayBack));
+}
 
 }  // namespace Vellmoor

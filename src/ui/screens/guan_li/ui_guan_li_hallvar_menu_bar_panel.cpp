@@ -1,11 +1,11 @@
 #include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
 
-#include "game/vellmoor_game.h"
-#include "game/world/game_world_system.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
@@ -15,10 +15,9 @@ void UIGuanLiHallvarMenuBarPanel::OnOpen() {
 
 void UIGuanLiHallvarMenuBarPanel::ShowHallvarView(bool isShown) {
     if (!isShown) return;
-    auto& game = *VellmoorGame::Instance();
-    dayTimeText->SetText(game.gameWordlSystem->CurrentTimeChineseString());
-    hallvarName->SetText(game.hallvarSystem->GetHallvarName());
-    auto leader = game.xiakeSystem->GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
+    hallvarName->SetText(System<HallvarSystem>().GetHallvarName());
+    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
     leaderName->SetText(leader ? "掌门 " + leader->Name() : "");
     if (!leader) return;
     leaderHead->Bind(leader->LiHuiData.Get());

@@ -3,16 +3,15 @@
 #pragma once
 
 #include "avatar/head_avata.h"
-#include "territory/loading_guan_li_procedure.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
 
-class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase, public IGuanLiHallvarMenuBarPanel {
+class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIGuanLiHallvarMenuBarPanel);
 
-    void ShowHallvarView(bool isShown) override;
+    void ShowHallvarView(bool isShown);
 
   private:
     void OnOpen() override;

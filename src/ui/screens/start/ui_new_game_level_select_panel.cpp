@@ -2,8 +2,8 @@
 
 #include "engine/widgets/widget_tweens.h"
 #include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/vellmoor_game.h"
 #include "online/accounts/local_save_data.h"
 #include "resource/resource_loader.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -29,7 +29,7 @@ constexpr int levelCount = std::size(levels), hardest = levelCount - 1;
 constexpr int pointsForHardest = 100;
 
 int LineagePoints() {
-    const auto& scenario = *VellmoorGame::Instance()->GetCurrentGameScreenPlayConfig();
+    const auto& scenario = *GetCurrentGameScreenPlayConfig();
     return scenario.screenPoints + VellmoorGameSaveMgr::Instance().GetStoryLineageScore(scenario.screenKey);
 }
 

@@ -1,8 +1,8 @@
 #include "ui/screens/system/save_slot_items.h"
 
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/vellmoor_game.h"
 #include "log/game_debug.h"
+#include "round/saved_rounds.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -75,7 +75,7 @@ void UILoadItem::Bind(const GameSaveSummary& summary) {
 // The cover of a game that was loaded is lifted on the way into it.
 void UILoadItem::LoadClick() {
     UnderCover([saveId = saveId_] {
-        VellmoorGame::Instance()->LoadGameSave(saveId, [](int result) {
+        LoadGameSave(saveId, [](int result) {
             if (result == 0) return;
             Uncover();
             UIUtility::OpenSystemPopUpPanelTips("读档失败！\n这份档案无法读取，眼下的江湖不受影响。");

@@ -1,14 +1,19 @@
 #include "ui/screens/system/ui_game_over_panel.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/not_built.h"
 #include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/game_over_mark.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/vellmoor_game.h"
-#include "game/world/game_world_system.h"
+#include "game/story_car_picture.h"
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
+#include "round/game_over.h"
+#include "sect/lineage_missions.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
@@ -19,10 +24,9 @@ constexpr char anyPicture[] = "zhongshang";
 
 // What a run has earned for the next one. A harder world pays more.
 int LineagePoints() {
-    auto& game = *VellmoorGame::Instance();
-    game.UpdateLineageMissionFinish();
-    int score = std::max(0, game.GetSumLineageScore());
-    int level = game.gameWordlSystem->GameWorldLevel();
+    UpdateLineageMissionFinish();
+    int score = std::max(0, GetSumLineageScore());
+    int level = System<GameWorldSystem>().GameWorldLevel();
     int percent = level == 1 ? 120 : level == 2 ? 150 : 100;
     return static_cast<int>(int64_t{score} * percent / 100);
 }
@@ -40,8 +44,7 @@ void StoreRecord(const std::string& screenKey, int points) {
 void UIGameOverPanel::OnOpen() {
     overCarRect->SetActive(true);
     lineageCarRect->SetActive(false);
-    const auto& game = *VellmoorGame::Instance();
-    ShowEnd(game.GameOverDesc(), game.GameOverPic());
+    ShowEnd(GameOverDesc(), GameOverPic());
     WhileInUse(overReturnBtn->clicked, &UIGameOverPanel::ReturnContinue);
     WhileInUse(enternLineageBtn->clicked, &UIGameOverPanel::EnterLineage);
     WhileInUse(lineageDetailnBtn->clicked, &UIGameOverPanel::LineageDetail);
@@ -50,7 +53,7 @@ void UIGameOverPanel::OnOpen() {
 
 void UIGameOverPanel::ShowEnd(const std::string& desc, const std::string& picture) {
     overDesc->SetText(desc.empty() ? anyEnd : desc);
-    overPic->SetSprite(VellmoorGame::GetStoryCarPicture(picture.empty() ? anyPicture : picture));
+    overPic->SetSprite(GetStoryCarPicture(picture.empty() ? anyPicture : picture));
 }
 
 void UIGameOverPanel::EnterLineage() {
@@ -62,7 +65,7 @@ void UIGameOverPanel::EnterLineage() {
 }
 
 void UIGameOverPanel::ShowRecord(int points) {
-    const auto& screenKey = VellmoorGame::Instance()->GetCurrentGameScreenPlayConfig()->screenKey;
+    const auto& screenKey = GetCurrentGameScreenPlayConfig()->screenKey;
     int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(screenKey);
     bool isBroken = points > record;
     const auto &oldRecord = infoItemTexts.at(0), &newRecord = infoItemTexts.at(1);
@@ -81,7 +84,7 @@ void UIGameOverPanel::LineageDetail() {
 void UIGameOverPanel::OverGame(bool isClearOver) {
     ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Black, 0);
     Close();
-    VellmoorGame::Instance()->RunGameOverLogic(isClearOver);
+    RunGameOverLogic(isClearOver);
 }
 
 }  // namespace Vellmoor

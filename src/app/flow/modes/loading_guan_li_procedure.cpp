@@ -1,0 +1,42 @@
+#include "app/flow/modes/loading_guan_li_procedure.h"
+
+#include "base/not_built.h"
+#include "game/records/runtime_data.h"
+#include "game/settings/common_setting.h"
+#include "round/new_game.h"
+#include "round/system_refresh.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
+
+namespace Vellmoor {
+
+engine::Routine LoadingGuanLiProcedure::Load() {
+    OpenLoadingPanel();
+    ShowProgress(0.7f, "正在加载...");
+    GameStatus lastRun = RuntimeData::Instance()->LastRunGameState();
+    bool isGroupTest = CommonSetting::GM_STORY_GTEST_MODE,
+         isAnyTest = isGroupTest || CommonSetting::GM_STORY_STEST_MODE;
+    if (lastRun == GameStatus::None && !isGroupTest) {
+        ConfigNewGameData();
+        ConfigGuanLi();
+    } else if (lastRun == GameStatus::IndependentScene || (lastRun == GameStatus::XingXia && !isAnyTest)) {
+        ConfigGuanLi();
+    }
+    if (isGroupTest) {
+        NotBuilt("XingXiaSystem.ClearCurrentStoryLine");
+        NotBuilt("XingXiaSystem.ClaerCurrentXingXia");
+        CommonSetting::GM_STORY_GTEST_MODE = false;
+    }
+    SystemRefresh();
+
+    ShowProgress(0.9f, "正在打开界面...");
+    ZRUIManager::Instance().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
+    co_await GameLoadingState::LoadGameScene(GameScene::GameRunScene);
+    ShowProgress(1, "正在打开界面...");
+}
+
+void LoadingGuanLiProcedure::ConfigGuanLi() {
+    NotBuilt("LoadingGuanLiProcedure.ConfigGuanLi");
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,20 @@
+#include "app/flow/modes/loading_procedures.h"
+
+#include "base/not_built.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+engine::Routine LoadingMainProcedure::Load() {
+    if (GameLoadingState::s_preState() == GameStatus::Start)
+        ZRUIManager::Instance().Init(std::make_unique<KTUIProvider>());
+    co_return;
+}
+
+engine::Routine LoadingGameTestProcedure::Load() {
+    OpenLoadingPanel();
+    NotBuilt("BehaviorSimulatorTool.InitSimulator");
+    co_return;
+}
+
+}  // namespace Vellmoor

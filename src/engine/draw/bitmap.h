@@ -1,0 +1,46 @@
+// A picture's pixels as the processor blends them: colours multiplied by alpha, row by row from the top:
+// alpha, red, green, blue from the highest byte down. A clear rim lies around them, so that whoever mixes
+// neighbours need not look out for the edges.
+#pragma once
+
+#include <SDL.h>
+
+#include <vector>
+
+#include "engine/draw/pictures.h"
+
+namespace Vellmoor::engine {
+
+class Bitmap {
+  public:
+    // What lies between begin and end is not clear, and between the solid ones nothing shines through.
+    struct Run {
+        int begin = 0, end = 0, solidBegin = 0, solidEnd = 0;
+    };
+
+    Bitmap() = default;
+    // Paints this part of the picture, which is so large as a whole. Raises an error when that fails.
+    Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SDL_Rect& part);
+
+    int Width() const { return width_; }
+    int Height() const { return height_; }
+    int Stride() const { return width_ + 2; }
+    bool IsNothing() const { return colors_.empty(); }
+    size_t Bytes() const { return colors_.size() * sizeof(uint32_t); }
+    // Both from -1 to the first pixel beyond the picture.
+    const uint32_t* At(int x, int y) const {
+        return &colors_[static_cast<size_t>(y + 1) * Stride() + static_cast<size_t>(x + 1)];
+    }
+    const Run& RunOf(int row) const { return runs_[row]; }
+    // Without the rim, and with colours that are not multiplied: as a graphics card wants them.
+    std::vector<uint32_t> PlainColors() const;
+
+  private:
+    void FindRuns();
+
+    int width_ = 0, height_ = 0;
+    std::vector<uint32_t> colors_;
+    std::vector<Run> runs_;
+};
+
+}  // namespace Vellmoor::engine

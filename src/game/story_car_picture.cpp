@@ -1,0 +1,14 @@
+#include "game/story_car_picture.h"
+
+#include "engine/draw/sprite.h"
+#include "resource/paths/con_str.h"
+#include "resource/resource_loader.h"
+
+namespace Vellmoor {
+
+engine::SpriteRef GetStoryCarPicture(const std::string& name) {
+    if (name.empty()) return nullptr;
+    return ResourceLoader::LoadAsset<engine::Sprite>(ConStr::StoryCarPicturePath + name + ".png");
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,16 @@
+// The pictures that stories and places show.
+#pragma once
+
+#include <memory>
+#include <string>
+
+namespace Vellmoor {
+
+namespace engine {
+class Sprite;
+}
+
+// Empty where there is no such picture.
+std::shared_ptr<const engine::Sprite> GetStoryCarPicture(const std::string& name);
+
+}  // namespace Vellmoor

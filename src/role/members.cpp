@@ -1,0 +1,104 @@
+#include "role/members.h"
+
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "articles/records/article_instance_sp.h"
+#include "base/format.h"
+#include "base/not_built.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/role_messages.h"
+#include "role/tables/role_structure_table.h"
+#include "role/tables/role_trait.h"
+#include "role/xiake_extension.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// Somebody of the world starts anew in the sect, and what he brings along stays his own.
+void LeaveTheWorld(RoleSP& role) {
+    NotBuilt("GameTerritorySystem.RemoveInteractionMatchRoleKey", {role.Key});
+    auto machine = MakeShared<RoleStateMachineSP>();
+    machine->InitBind();
+    role.RoleStateMachine = machine;
+    for (const auto& article : XiaKeExtension::GetArticleList(role)) article->SetIsPrivate(true);
+}
+
+// What may happen between the sect and this member, by its template.
+void InitMemberMachine(RoleSP& role) {
+    auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
+    for (const auto& line : Split(row ? row->interactionMachines : "", "\n")) {
+        if (line.find("Member") == line.npos) continue;
+        return NotBuilt("XiaKeSystem.InitRoleInteractionMachine", {role.Key, Split(line, ":").at(1)});
+    }
+}
+
+}  // namespace
+
+void AddXiaKeMember(const Shared<RoleSP>& role) {
+    if (role->RoleCtrlValue.Get() == RoleControlType::NPC) LeaveTheWorld(*role);
+    if (role->RoleCtrlValue.Get() != RoleControlType::UserRole) role->RoleCtrlValue = RoleControlType::Member;
+    XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::UserXiaKe);
+    role->IdentityLevel = HallvarIdentityLevel::NeiMen;
+    role->XiaKeBattleIdentityValue = XiaKeBattleIdentity::Hero;
+    NotBuilt("XiaKeExtension.SetWage", {role->Key});
+    NotBuilt("XiaKeSystem.XiaKeGainLiuPaiSoldier", {role->Key});
+    InitMemberMachine(*role);
+
+    GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
+    Tell(HallvarXiaKeChange());
+}
+
+Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {
+    NotBuilt("VellmoorGame.GenerateGodRole", {NameOf(type), roleTemplate, visible});
+    return nullptr;
+}
+
+Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
+                            std::string_view selfFaction, int sLv) {
+    NotBuilt("VellmoorGame.CreateNPNXml", {roleTemplate, birthPlaceEntity, selfFaction, sLv});
+    return nullptr;
+}
+
+std::vector<Shared<RoleSP>> GetGameAllRolesData() {
+    auto run = GameRuntimeData::Instance();
+    auto roles = run->XiaKeMembers.Get();
+    for (const auto* more : {&run->NPCRoles.Get(), &run->GodRoles.Get()})
+        roles.insert(roles.end(), more->begin(), more->end());
+    return roles;
+}
+
+std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role) {
+    auto parts = Split(tag, ":");
+    if (parts[0] != "attr" || parts.size() < 2) return "";
+    return Format("{0}：{1}", {parts[1], XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, parts[1])});
+}
+
+void RunRoleTrait(RoleTraitStateDurationType durationType, int /*number*/) {
+    NotBuilt("VellmoorGame.RunRoleTrait", {NameOf(durationType)});
+}
+
+void RunXiaKeRestoreExecutionLogic() {
+    NotBuilt("VellmoorGame.RunXiaKeRestoreExecutionLogic");
+}
+
+void RunXiaKeRestoreHpLogic() {
+    NotBuilt("VellmoorGame.RunXiaKeRestoreHpLogic");
+}
+
+void RefreshXiaKeAutoGainTraitXun() {
+    NotBuilt("VellmoorGame.RefreshXiaKeAutoGainTraitXun");
+}
+
+void RefreshAllNPCStateResetTimes() {
+    NotBuilt("VellmoorGame.RefreshAllNPCStateResetTimes");
+}
+
+void CheackWaitRemoveRole() {
+    NotBuilt("VellmoorGame.CheackWaitRemoveRole");
+}
+
+}  // namespace Vellmoor

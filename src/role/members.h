@@ -1,0 +1,39 @@
+// Who joins the sect, who comes into the world, and what each day does to all of them.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+enum class RoleGodType : int32_t;
+enum class RoleTraitStateDurationType : int32_t;
+
+// Makes the role one of the sect. Whoever was one of the world's people has to be removed there first.
+void AddXiaKeMember(const Shared<RoleSP>& role);
+Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
+// Somebody of the world, who still has to be added to it.
+Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
+                            std::string_view selfFaction, int sLv);
+
+// Members, people of the world, and gods.
+std::vector<Shared<RoleSP>> GetGameAllRolesData();
+// "智慧：52" for the tag "attr:智慧". Empty for any other.
+std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role);
+
+// Who was marked as leaving does so now.
+void CheackWaitRemoveRole();
+
+// Each day
+void RunRoleTrait(RoleTraitStateDurationType durationType, int number = 1);
+void RunXiaKeRestoreExecutionLogic();
+void RunXiaKeRestoreHpLogic();
+// Each xun
+void RefreshXiaKeAutoGainTraitXun();
+void RefreshAllNPCStateResetTimes();
+
+}  // namespace Vellmoor

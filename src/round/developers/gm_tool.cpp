@@ -1,0 +1,125 @@
+#include "round/developers/gm_tool.h"
+
+#include "adventure/adventure_messages.h"
+#include "adventure/tables/story_event_construction.h"
+#include "app/core/events/game_global_msg.h"
+#include "app/core/events/zr_global_event.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
+#include "battle/battle_field.h"
+#include "game/game_over_mark.h"
+#include "game/settings/common_setting.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/tables/role_state_line.h"
+#include "role/xiake_system.h"
+#include "round/game_over.h"
+#include "script/conditions.h"
+#include "script/game_memory_system.h"
+#include "script/game_script_system.h"
+#include "sect/hallvar_system.h"
+#include "story/game_avg_system.h"
+#include "territory/building/building_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+bool IsTryingStories() {
+    return CommonSetting::GM_STORY_STEST_MODE || CommonSetting::GM_STORY_GTEST_MODE;
+}
+
+void TryStories(bool& mode) {
+    if (IsTryingStories()) return;
+    mode = true;
+    GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
+}
+
+void EndBattle(bool success) {
+    if (auto* battle = BattleField::Instance()) battle->ForceBattleOver(success);
+}
+
+}  // namespace
+
+std::string GMTool::RunGameScript(std::string_view line) {
+    bool isDone = System<GameScriptSystem>().ExcuteGameScript(line);
+    System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
+    return isDone ? "命令运行成功！" : "命令运行失败！";
+}
+
+std::string GMTool::RunGameScriptCollection(const std::vector<std::string>& lines) {
+    return System<GameScriptSystem>().ExcuteScriptCollection(lines) ? "命令集运行成功！" : "命令集运行失败！";
+}
+
+bool GMTool::RunConditionScript(std::string_view text) {
+    auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey("主角", false);
+    bool holds = JudgeConditionList(CreateConditionList(text, '\n'), hero);
+    holds ? GameDebug::Log("条件通过！") : GameDebug::LogWarning("条件不通过！");
+    return holds;
+}
+
+void GMTool::GM_ChangeMoney(std::string_view number) {
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, number);
+}
+
+void GMTool::GM_ChnageShengWang(int number, bool isSet) {
+    System<HallvarSystem>().ChangeShengWang(number, isSet, true);
+}
+
+void GMTool::GM_FinishAllBuild() {
+    constexpr int longestBuilding = 100;  // days
+    for (int day = 0; day < longestBuilding; ++day) {
+        System<BuildingSystem>().RefreshBuildingAndExtensioningPlanTimes(1);
+        System<BuildingSystem>().CheackBuildingAndExtensioningFinish();
+    }
+}
+
+void GMTool::GM_BattleSuccess() {
+    EndBattle(true);
+}
+void GMTool::GM_BattleFailure() {
+    EndBattle(false);
+}
+
+void GMTool::GM_ForceGameOver() {
+    SetGameOverTag(true, "强制结束游戏！", "");
+    ReadyGameOver();
+}
+
+void GMTool::EnterStoryTest() {
+    TryStories(CommonSetting::GM_STORY_STEST_MODE);
+}
+void GMTool::EnterStoryGameTest() {
+    TryStories(CommonSetting::GM_STORY_GTEST_MODE);
+}
+void GMTool::OverStoryGameTestMode() {
+    GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);
+}
+
+void GMTool::RunOneTestStory(const std::string& key) {
+    if (!IsTryingStories() || !StoryEventConstruction::GetStoryEvent(key)) return;
+    Tell(Vellmoor::RunOneTestStory{key});
+}
+
+void GMTool::RunAVGStory(const std::string& key) {
+    System<GameAVGSystem>().RunAVGStory(key, nullptr);
+}
+
+void GMTool::ReMatchRoleState(const std::string& key) {
+    auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
+    if (!role) return GameDebug::LogError("找不到角色" + key);
+    const auto& machine = role->RoleStateMachine.Find();
+    if (!machine || machine->MachineKey.Get().empty()) return GameDebug::LogError("角色没有状态机：" + key);
+
+    int count = 0;
+    for (const auto& line : RoleStateLine::GetStateLineMatchKey(machine->MachineKey.Get())) {
+        if (machine->HasStateLine(line->key)) continue;
+        GameDebug::Log("（重匹配Excel）补充添加角色状态线：" + line->key);
+        machine->AddStateLine(line->key, "");
+        ++count;
+    }
+    GameDebug::Log("重匹配Excel完成，已补充状态线个数：" + std::to_string(count));
+}
+
+}  // namespace Vellmoor

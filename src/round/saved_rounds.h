@@ -1,0 +1,17 @@
+// How a saved game is taken up again, and how the running one is saved at once.
+#pragma once
+
+#include <functional>
+
+namespace Vellmoor {
+
+// Nothing changes when it can't be loaded. Calls back with 0 when it is done.
+void LoadGameSave(int id, std::function<void(int result)> callback = {});
+// How often a game may be loaded by then.
+constexpr int GetLoadGameLimitCout(int cout) {
+    return cout * 3 + 10;
+}
+// Into the automatic slot; calls back whatever becomes of it.
+void ForceSaveGame(std::function<void()> callback = {});
+
+}  // namespace Vellmoor

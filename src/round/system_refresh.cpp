@@ -1,0 +1,19 @@
+#include "round/system_refresh.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "role/xiake_system.h"
+#include "script/global_triggers.h"
+#include "sect/schools.h"
+#include "territory/places/game_territory_system.h"
+
+namespace Vellmoor {
+
+void SystemRefresh() {
+    System<GameTerritorySystem>().RefreshAllLocationTriggers();
+    AllTriggers().RefreshAllLocationBuildTriggersMachine();
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
+    CheackAndGenHallvarLiuPai();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,55 @@
+#include "round/vellmoor_game.h"
+
+#include "app/core/application/zr_application_manager.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/not_built.h"
+#include "engine/loop/clock.h"
+#include "round/boot/crossplatform_setup_helper.h"
+#include "round/game_asset.h"
+#include "round/game_systems.h"
+#include "sect/sect_requests.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+VellmoorGame* VellmoorGame::Instance() {
+    auto application = ZRApplicationManager::Instance();
+    return application ? application->GetGameInstance<VellmoorGame>() : nullptr;
+}
+
+void VellmoorGame::OnApplicationAwake() {
+    ZRBaseGame::OnApplicationAwake();
+    CrossplatformSetupHelper::ColdBind();
+    NotBuilt("TapDbCtrl.Init");
+}
+
+void VellmoorGame::OnLauchAfterFramework() {
+    ZRUIManager::Instance().Init(nullptr);
+    AddGameSystems();
+    AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
+}
+
+void VellmoorGame::OnGameSystemInit() {
+    ZRGameSystemManager::InitSystems();
+}
+
+void VellmoorGame::GameSystemClear() {
+    ZRGameSystemManager::ClearSystems();
+}
+
+void VellmoorGame::Update() {
+    ZRBaseGame::Update();
+    ZRGameSystemManager::Update(engine::TheClock().FrameTime(), engine::Clock::fixedStep);
+}
+
+void VellmoorGame::OnApplicationQuit() {
+    NotBuilt("TapDbCtrl.OnStop");
+    ZRBaseGame::OnApplicationQuit();
+}
+
+void VellmoorGame::OnApplicationPause(bool pauseStatus) {
+    NotBuilt(pauseStatus ? "TapDbCtrl.OnStop" : "TapDbCtrl.OnResume");
+    ZRBaseGame::OnApplicationPause(pauseStatus);
+}
+
+}  // namespace Vellmoor

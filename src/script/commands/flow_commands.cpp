@@ -1,0 +1,91 @@
+// Lines that run others: under a condition, several times, later, or as strongly as an article works.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_effects.h"
+#include "articles/records/article_instance_sp.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "log/game_debug.h"
+#include "role/xiake_extension.h"
+#include "script/commands/all_commands.h"
+#include "script/conditions.h"
+#include "script/delayed_scripts.h"
+#include "script/game_memeory_data_system_key.h"
+#include "script/game_memory_system.h"
+#include "script/game_script_system.h"
+#include "script/trigger_sums.h"
+
+namespace Vellmoor {
+
+namespace {
+
+GameScriptSystem& Scripts() {
+    return System<GameScriptSystem>();
+}
+
+// With everybody whom the outer line knows. What it tells the player is passed on.
+bool RunInner(ScriptCall& call, const std::string& line) {
+    auto content = call.content;
+    content.gameScript = GameScriptSystem::CreateGameScriptFromString(line);
+    if (!content.gameScript) FailLine("脚本创建错误：" + line);
+    return Scripts().ExcuteGameScript(content, call.mode);
+}
+
+void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& line) {
+    if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
+    RunInner(call, line);
+    call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
+}
+
+// What one mark of the article, or the hero's own body, adds to its strength, in percent.
+int32_t StrengthOf(const std::string& mark, GameScriptTriggerMachine& article, const Shared<RoleSP>& role) {
+    if (mark == "Sys饱食") return -XiaKeExtension::GetSatiationValue(*role);
+    if (mark == "Sys抗药") return -XiaKeExtension::GetDrugResistanceValue(*role);
+    return GetTRGT1AttributeAddPerMarkSumNumber(article, mark) -
+           GetTRGT1AttributeDecrPerMarkSumNumber(article, mark);
+}
+
+int32_t ArticleStrength(const std::string& marks, const std::string& kind, const Shared<RoleSP>& role) {
+    auto article = System<GameMemorySystem>().GetArticle(GameMemeoryDataSystemKey::UsingArticle);
+    GameScriptTriggerMachine machine;
+    machine.AddTriggerLines(ArticleEffects::GetAllEffectScript(*article));
+
+    auto all = Split(marks, "&");
+    int32_t strength = 0;
+    if (kind == "Number")
+        strength = GetTRGT1AttributeAddMarkSumNumber(machine, all[0]) -
+                   GetTRGT1AttributeDecrMarkSumNumber(machine, all[0]);
+    if (kind == "Percent") strength = StrengthOf(all[0], machine, nullptr);
+    for (size_t i = 1; i < all.size(); ++i)
+        strength = TruncateToInt(RoundHalfToEven((1 + 0.01 * StrengthOf(all[i], machine, role)) * strength));
+    return strength;
+}
+
+void RunArticleFeedback(ScriptCall& call, const std::string& marks, const std::string& kind, bool tells,
+                        const ScriptText& pattern) {
+    int32_t strength = ArticleStrength(marks, kind, call.MainRole());
+    auto line = Join(Split(pattern, "{number}"), std::to_string(std::abs(strength)));
+    line = Join(Split(line, "{fuhao}"), strength < 0 ? "-" : "+");
+
+    auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+    content.MainRole = call.MainRole();
+    if (!Scripts().ExcuteGameScript(content, GameScriptExcuteMode::Normal))
+        return GameDebug::Log("方法调用失败：" + call.Line().GameScriptToString());
+    if (tells) call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
+}
+
+}  // namespace
+
+std::vector<Command> FlowCommands() {
+    return {
+        Command("ConditionRunCommand", RunIf),
+        Command("RepeatRunCommand",
+                [](ScriptCall& call, int32_t count, ScriptText line) {
+                    for (int32_t i = 0; i < count; ++i) RunInner(call, line);
+                }),
+        Command("AddDelayGameScript", AddGameScriptDelayMachine),
+        Command("RemoveDelayGameScript", RemoveGameScriptDelayMachine),
+        Command("RunArticleFeedback", RunArticleFeedback),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,52 @@
+// What UIUtility, from below the game's domains, asks of those above it while a detail view takes the place
+// of the screen.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/core/events/messages.h"
+#include "app/core/requests/request.h"
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+// The views' own windows.
+struct LookAtRoles {
+    using Answer = void;
+    std::vector<Shared<RoleSP>> roles;  // the first one is looked at
+    bool showBag = false;
+};
+struct LookAtBuild {
+    using Answer = void;
+    std::string sceneKey;
+    Shared<RoleSP> visitor;  // none: the player looks at a place of his own
+};
+struct LookAtStrategyTree {
+    using Answer = void;
+    std::string treeKey;
+};
+struct LookAtStoryLog {
+    using Answer = void;
+};
+struct LookAtHallvarWuXue {
+    using Answer = void;
+};
+
+// What else has to make room. The story cards lie over the screen while the adventure runs, and only then.
+struct ShowStoryCars {
+    using Answer = void;
+    bool isShown;
+};
+struct PlayMusic {
+    using Answer = void;
+    std::string name;
+};
+
+// The adventure's time stands still while the player looks at a role.
+struct XingXiaTimeProgressPause {};
+struct XingXiaTimeProgressGo {};
+
+}  // namespace Vellmoor

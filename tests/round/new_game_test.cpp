@@ -1,0 +1,79 @@
+// A new game of the real scenario: its world comes into being step by step, and is there when the program
+// starts again.
+#include "round/new_game.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/records/game_runtime_data.h"
+#include "game/running_game.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
+#include "online/accounts/local_save_data.h"
+#include "role/records/role_sp.h"
+#include "round/saved_rounds.h"
+#include "sect/records/faction_sp.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+class NewGame : public RunningGame {
+  protected:
+    NewGame() {
+        auto& choices = LocalSaveData::NewGame();
+        choices.GameLevel = 2;
+        choices.NewGameLineageUserRoleTemplate = "游侠出身";
+        choices.NewGameSelectSex = 1;
+        choices.NewGameSelectLiHuiData = "blackman";
+        choices.NewGameUserNameFirst = "李";
+        choices.NewGameUserNameLast = "青山";
+        choices.NewGameUserHallvarNameFirst = "鹤";
+        choices.NewGameUserHallvarNameLast = "鸣";
+    }
+    const GameScreenPlayConfig& Scenario() { return *GetCurrentGameScreenPlayConfig(); }
+};
+
+TEST_F(NewGame, FollowsItsScenario) {
+    ConfigNewGameData();
+    Errors();
+
+    auto& run = *GameRuntimeData::Instance();
+    EXPECT_EQ(run.HallvarNameA() + run.HallvarNameB(), "鹤鸣");
+    ASSERT_FALSE(run.XiaKeMembers.empty());
+    EXPECT_EQ(run.XiaKeMembers[0]->Key.Get(), "[User]李青山");
+    EXPECT_EQ(run.XiaKeMembers[0]->HallvarPost.Get(), XiaKeHallvarPost::ZhangMen);
+    EXPECT_EQ(run.XXMapLocationList.size(), Scenario().xxMapLocationConfig.size());
+    EXPECT_EQ(run.FactionList.size(), Scenario().screenFactionConfig.size());
+    EXPECT_EQ(run.FactionList[0]->FState, FactionState::Normal);
+    EXPECT_EQ(LocalSaveData::NewGame().NewGameUserNameFirst, "") << "the choices are used up";
+}
+
+TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
+    ConfigNewGameData();
+    auto start = std::string(Scenario().screenStartTime), scenario = std::string(Scenario().screenKey);
+    EXPECT_EQ(ResultOf([](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); }),
+              0);
+    Restart();
+    EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 0);
+    EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(0, callback); }), 0);
+    EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), start);
+    EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 2);
+    EXPECT_EQ(GameRuntimeData::Instance()->CurrentGameScreenPlayKey(), scenario);
+}
+
+TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
+    auto& choices = LocalSaveData::NewGame();
+    choices.NewGameLineageUserRoleTraitList = {"酒量惊人"};
+    choices.NewGameLineageEventScript = {"没有这个命令:30"};
+    auto friendOfOld = MakeShared<RoleSP>();
+    friendOfOld->Key = "故人";
+    choices.NewGameLineageXiaKeList = {friendOfOld};
+    ConfigNewGameData();
+    EXPECT_TRUE(GameRuntimeData::Instance()->XiaKeMembers.Contains(friendOfOld));
+    EXPECT_GT(GameYear(), 0);
+    Errors();
+}
+
+}  // namespace
+}  // namespace Vellmoor
