@@ -17,6 +17,9 @@ vellmoor_folder(boot USES net resource)
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource)
 
+# Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
+vellmoor_folder(attic USES app/core)
+
 # What the game has to do with its servers.
 vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
@@ -79,7 +82,6 @@ vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
 set(packed ${CMAKE_BINARY_DIR}/packed)
 add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
-                   COMMAND ${CMAKE_COMMAND} -E rm -rf ${packed}
                    COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content ${packed}
                    DEPENDS vellmoor-pack ${content})
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)
