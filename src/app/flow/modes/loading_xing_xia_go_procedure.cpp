@@ -6,8 +6,10 @@
 #include "game/settings/common_setting.h"
 #include "role/members.h"
 #include "round/new_game.h"
+#include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
 namespace Vellmoor {
 
@@ -34,8 +36,7 @@ engine::Routine LoadingXingXiaGoProcedure::Load() {
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    ZRUIManager::Instance().CreateUI("UIXingXiaGoMenuBarPanel");
-    ZRUIManager::Instance().CreateUI("UIXingXiaGoOverFeedbackView");
+    ZRUIManager::Instance().CreateUI<UIXingXiaGoMenuBarPanel>();
     ShowProgress(1, "正在打开界面...");
 }
 
@@ -63,10 +64,6 @@ void LoadingXingXiaGoProcedure::PrepareMap() {
 
 void LoadingXingXiaGoProcedure::ConfigXXMapInteraction() {
     NotBuilt("LoadingXingXiaGoProcedure.ConfigXXMapInteraction");
-}
-
-void LoadingXingXiaGoProcedure::ConfigXingXiaRoundLogic() {
-    NotBuilt("LoadingXingXiaGoProcedure.ConfigXingXiaRoundLogic");
 }
 
 }  // namespace Vellmoor

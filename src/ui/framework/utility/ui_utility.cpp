@@ -80,6 +80,10 @@ void UIUtility::DisplyPopUpText(const std::string& txt) {
     PermanentWindow<UICommonFeedbackPopuWin>().AddFeedbackText(txt);
 }
 
+void UIUtility::ForgetPopUpTexts() {
+    PermanentWindow<UICommonFeedbackPopuWin>().Forget();
+}
+
 void UIUtility::DisplyPopUpText(const std::vector<std::string>& txtList) {
     for (const auto& txt : txtList) DisplyPopUpText(txt);
 }
@@ -91,7 +95,8 @@ void UIUtility::DisplyFlotageTipsWin(const std::string& title, const std::string
 }
 
 void UIUtility::HideFlotageTipsWin() {
-    PermanentWindow<UIFlotageTipsWin>().HideFlotage();
+    auto& tip = ProcessWide<Permanent<UIFlotageTipsWin>>().window;
+    if (tip) tip->HideFlotage();
 }
 
 Vector2 UIUtility::ScreenPointToLocalPointInRectangle(Vector2 pos) {
