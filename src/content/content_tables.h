@@ -36,8 +36,8 @@ struct ContentSettings {
 struct ContentTables {
     std::vector<ContentRow> rows;
     std::vector<ContentSettings> settings;
-    std::set<std::string> files;        // by the path keys that the game asks for
-    std::vector<std::string> faults;    // each with its place, row and column
+    std::set<std::string> files;      // by the path keys that the game asks for
+    std::vector<std::string> faults;  // each with its place, row and column
     // The same, but the game gets along with them: what is wrong, and where.
     std::map<std::string, std::vector<std::string>> warnings;
 };

@@ -57,11 +57,14 @@ std::string ScriptLines::FaultOfCall(std::string_view call, char separator) cons
     if (found == nullptr) return "the script formats have no command \"" + std::string(command) + '"';
     if (arguments.find(separator) != std::string_view::npos)
         return '"' + std::string(arguments) + "\" is only read up to the " + separator;
+    auto [ownArguments, target] = Cut(arguments, '@');
+    if (auto faults = target.empty() ? std::vector<std::string>() : judge_("{role}", target); !faults.empty())
+        return std::string(command) + "@: " + faults[0];
     auto format = found->As<GameScriptFormat>();
     std::string fault;
     for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {
         if (form.empty()) continue;
-        auto faults = judge_(form, Cut(arguments, '@').first);
+        auto faults = judge_(form, ownArguments);
         if (faults.empty()) return "";
         if (fault.empty()) fault = std::string(command) + ": " + faults[0];
     }
