@@ -16,7 +16,7 @@
 #include "script/game_memory_system.h"
 #include "sect/carried_articles.h"
 #include "sect/hallvar_system.h"
-#include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 namespace {
@@ -103,6 +103,7 @@ TEST_F(ArticleUse, EndsAlsoWhenTheReaderIsNotGoodEnough) {
     Use(hero_, Carried("秘籍·鹤影剑法"));
     EXPECT_THAT(Bag(), ElementsAre("《鹤影剑法》"));
     EXPECT_FALSE(XiaKeExtension::HasWuXue(*hero_, "鹤影剑法"));
+    EXPECT_TRUE(ZRUIManager::Instance().GetUI("UISystemPopUpTipsPanel"));
     EXPECT_EQ(finished_, 1);
     EXPECT_FALSE(IsRemembered());
 }
