@@ -21,9 +21,13 @@
 namespace Vellmoor {
 
 struct ContentRow {
-    std::string place;  // file and line
+    std::string file;
+    size_t line;
     const RowType& type;
     Shared<BaseBean> row;
+    std::map<std::string, size_t> columnLines;  // where the texts of columns begin that are elements
+
+    std::string PlaceOf(const std::string& column, size_t lineInText = 0) const;
 };
 
 // A file of settings or a scenario, which names rows of the tables.

@@ -142,12 +142,13 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                   </effects>
                               </article_table>)");
     auto faults = FaultsOfTables();
-    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
-                       "effects: Give: article_table has no \"茶\"; there is 酒\n",
-                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
-                       "the script formats have no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
-                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
-                       "effects: Give@: \"[$Guest]\" is no role\n"}) {
+    for (auto fault :
+         {"Wrong, format1: there is nothing called Nothing\n",
+          "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there is 酒\n",
+          "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
+          "there is no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
+          "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
+          "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
     EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 8) << faults;
