@@ -32,9 +32,12 @@ vellmoor_folder(script USES game TESTS_USE script/commands content)
 vellmoor_folder(arts USES script TESTS_USE script/commands content)                # martial arts and what they do
 vellmoor_folder(articles USES arts TESTS_USE script/commands content)              # manuals teach arts
 vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
-vellmoor_folder(role USES articles battle/attributes TESTS_USE script/commands content)  # people carry and wear things
+vellmoor_folder(territory/places USES script TESTS_USE script/commands content)       # where everything else happens
+vellmoor_folder(territory/interactions USES territory/places TESTS_USE script/commands content)
+vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content)  # people carry and wear things, and are met at places
+vellmoor_folder(territory/work USES role TESTS_USE script/commands content)           # jobs that the sect hands out
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
-vellmoor_folder(sect USES world TESTS_USE script/commands content)                 # the player's own, among them
+vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
 vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
 vellmoor_folder(life USES territory TESTS_USE script/commands content)             # people act where they live and work

@@ -11,8 +11,7 @@ namespace Vellmoor {
 
 void AddAvatarWindows() {
     engine::AddToLayouts<HeadAvata, UIImageAnimation>();
-    AddWindow<UIHeadAvataEditorPanel, UINeiLianMaterialItem, UINeiLianPreSetItem>(
-        ConStr::UIHeadAvataEditorPanel);
+    AddWindow<UIHeadAvataEditorPanel, UINeiLianMaterialItem, UINeiLianPreSetItem>("Main");
 }
 
 }  // namespace Vellmoor

@@ -10,7 +10,7 @@ void RegisterOnlineServices() {
     Container::Register<IActionClientContext>(
         [] { return External<IActionClientContext>(SctContext::Instance()); });
     Container::Register<IActionClientDefaultErrorHandler>(
-        [] { return ReconnectUIDefaultErrorHandler::Instance(); });
+        [] { return MakeShared<ReconnectUIDefaultErrorHandler>(); });
 }
 
 }  // namespace Vellmoor

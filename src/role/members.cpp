@@ -71,7 +71,7 @@ std::vector<Shared<RoleSP>> GetGameAllRolesData() {
     return roles;
 }
 
-std::string GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role) {
+std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role) {
     auto parts = Split(tag, ":");
     if (parts[0] != "attr" || parts.size() < 2) return "";
     return Format("{0}：{1}", {parts[1], XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, parts[1])});

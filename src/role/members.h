@@ -23,7 +23,7 @@ Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birt
 // Members, people of the world, and gods.
 std::vector<Shared<RoleSP>> GetGameAllRolesData();
 // "智慧：52" for the tag "attr:智慧". Empty for any other.
-std::string GetEffectStringFormRoleAttrTag(std::string_view tag, const RoleSP& role);
+std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role);
 
 // Who was marked as leaving does so now.
 void CheackWaitRemoveRole();

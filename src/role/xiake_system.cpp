@@ -1,26 +1,63 @@
 #include "role/xiake_system.h"
 
-#include "base/not_built.h"
+#include <map>
+#include <ranges>
+
+#include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
-#include "role/records/role_sp.h"
+#include "log/game_debug.h"
+#include "role/attributes/attribute_names.h"
+#include "role/attributes/trigger_machine.h"
+#include "role/condition/execution_points.h"
+#include "role/identity/identity.h"
+#include "role/memory/behavior_reports.h"
+#include "role/requests.h"
+#include "role/soldiers/soldier_groups.h"
+#include "role/tables/role_structure_table.h"
+#include "role/wuxue/martial_arts.h"
 #include "sect/records/faction_sp.h"
+#include "sect/records/hallvar_liu_pai_template_sp.h"
 
 namespace Vellmoor {
 
+using Role = XiaKeSystem::Role;
 using Roles = XiaKeSystem::Roles;
 
 namespace {
 
-Shared<RoleSP> Find(const Roles& roles, std::string_view key) {
-    auto found = std::ranges::find_if(roles, [&](const auto& role) { return role->Key.Get() == key; });
+template <class Condition>
+Role FindFirst(const Roles& roles, Condition fits) {
+    auto found = std::ranges::find_if(roles, [&](const auto& role) { return fits(*role); });
     return found == roles.end() ? nullptr : *found;
+}
+
+Role Find(const Roles& roles, std::string_view key) {
+    return FindFirst(roles, [&](const RoleSP& role) { return role.Key.Get() == key; });
+}
+
+template <class Condition>
+Roles MembersWho(Condition fit) {
+    Roles members = GameRuntimeData::Instance()->XiaKeMembers.Get();
+    std::erase_if(members, [&](const auto& member) { return !fit(*member); });
+    return members;
 }
 
 void Append(Roles& roles, const Roles& more) {
     roles.insert(roles.end(), more.begin(), more.end());
 }
 
+// The machine that the role's template names for the world's people.
+std::string MachineOfNpc(const RoleSP& role) {
+    auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
+    for (const auto& line : Split(row ? row->interactionMachines : "", "\n")) {
+        if (line.find("NPC") != line.npos) return Split(line, ":").at(1);
+    }
+    return "";
+}
+
 }  // namespace
+
+// --- Who there is ---
 
 Roles XiaKeSystem::GetXiaKeMembers() const {
     return GameRuntimeData::Instance()->XiaKeMembers.Get();
@@ -47,18 +84,58 @@ Roles XiaKeSystem::GetAlllRoleNPCs() const {
     return roles;
 }
 
+// --- Members who ... ---
+
+Roles XiaKeSystem::GetNoCdMembers() const {
+    return GetXiaKeMembers();  // nobody has to rest any more
+}
+
+Roles XiaKeSystem::GetCanDoInteractionMembers(int execution) const {
+    return MembersWho([&](RoleSP& member) {
+        return XiaKeExtension::CanDoInteraction(member) && member.Exection >= execution;
+    });
+}
+
+Roles XiaKeSystem::GetCanDoWorkMembers() const {
+    return MembersWho(
+        [](const RoleSP& member) { return member.BehaviorStateValue.Get() == XiaKeBehaviorState::None; });
+}
+
+Roles XiaKeSystem::GetLearningWuXueMembers(std::string_view wuxueKey) const {
+    return MembersWho([&](RoleSP& member) { return XiaKeExtension::GetLearningWuXue(member) == wuxueKey; });
+}
+
+Roles XiaKeSystem::GetXiaKesMemberNoMatchBehaviorTime(int year, int month, int day) const {
+    return MembersWho([&](const RoleSP& member) {
+        return !XiaKeExtension::HasBehaviorReportMatchTime(member, year, month, day);
+    });
+}
+
+// --- One of them ---
+
 bool XiaKeSystem::HasXiaKeMember(std::string_view key) const {
     return static_cast<bool>(Find(GetXiaKeMembers(), key));
 }
 
-Shared<RoleSP> XiaKeSystem::GetXiaKeMemberForKeyTag(std::string_view keyTag) const {
-    for (const auto& role : GetXiaKeMembers()) {
-        if (role->Key.Get().find(keyTag) != std::string::npos) return role;
-    }
-    return nullptr;
+bool XiaKeSystem::HasXiaKeMemberMatchTemplate(std::string_view key) const {
+    return static_cast<bool>(GetXiaKeMemberForTemplate(key));
 }
 
-Shared<RoleSP> XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) const {
+Role XiaKeSystem::GetXiaKeMemberForTemplate(std::string_view roleTemplate) const {
+    return FindFirst(GetXiaKeMembers(),
+                     [&](const RoleSP& role) { return role.XmlRoleKey.Get() == roleTemplate; });
+}
+
+Role XiaKeSystem::GetXiaKeMemberWithPost(XiaKeHallvarPost post) const {
+    return FindFirst(GetXiaKeMembers(), [&](const RoleSP& role) { return role.HallvarPost.Get() == post; });
+}
+
+Role XiaKeSystem::GetXiaKeMemberForKeyTag(std::string_view keyTag) const {
+    return FindFirst(GetXiaKeMembers(),
+                     [&](const RoleSP& role) { return role.Key.Get().find(keyTag) != std::string::npos; });
+}
+
+Role XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) const {
     if (key == userRole) return GameRuntimeData::Instance()->UserRole();
     Roles all = npcFirst ? GetAlllRoleNPCs() : GetXiaKeMembers();
     Append(all, npcFirst ? GetXiaKeMembers() : GetAlllRoleNPCs());
@@ -66,8 +143,43 @@ Shared<RoleSP> XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcF
     return Find(all, key);
 }
 
-void XiaKeSystem::AddXiaKeNPC(const Shared<RoleSP>& role, std::string_view factionKey) {
-    NotBuilt("XiaKeSystem.AddXiaKeNPC", {role->Key, factionKey});
+// --- What concerns many ---
+
+Roles XiaKeSystem::FiltrateSortRoleListFormAttribute(Roles roles, std::string_view attribute,
+                                                     bool descending) {
+    std::multimap<float, Role> sorted;
+    for (const auto& role : roles) {
+        float number = XiaKeExtension::GetXiaKeAttributeNumberForChinese(*role, attribute);
+        sorted.emplace(descending ? -number : number, role);
+    }
+    std::ranges::copy(std::views::values(sorted), roles.begin());
+    return roles;
+}
+
+void XiaKeSystem::RefreshAllXiaKeMemberTriggerMachine() {
+    for (const auto& member : GetXiaKeMembers()) XiaKeExtension::RefreshTriggerMachine(*member);
+}
+
+void XiaKeSystem::AddXiaKeNPC(const Role& role, std::string_view factionKey) {
+    role->RoleCtrlValue = RoleControlType::NPC;
+    GameDebug::Log("添加一个NPC：" + role->Key);
+    if (auto machine = MachineOfNpc(*role); !machine.empty()) InitRoleInteractionMachine(role, machine);
+
+    auto run = GameRuntimeData::Instance();
+    for (const auto& faction : run->FactionList) {
+        if (!factionKey.empty() && faction->Key.Get() == factionKey)
+            return faction->FactionRoles.push_back(role);
+    }
+    run->NPCRoles.push_back(role);
+}
+
+void XiaKeSystem::XiaKeGainLiuPaiSoldier(const Role& role) {
+    AskNow(OpenSchools());
+    for (const auto& school : GameRuntimeData::Instance()->HallvarLiuPaiTemplateList) {
+        if (XiaKeExtension::HasSoldierGroupTemplate(*role, school->LiuPaiIndex)) continue;
+        return XiaKeExtension::AddSoldierGroup(*role, school->LiuPaiIndex, 1,
+                                               XiaKeExtension::GetLeaderSoliderCount(*role));
+    }
 }
 
 }  // namespace Vellmoor

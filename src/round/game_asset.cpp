@@ -10,7 +10,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/game_territory_system.h"
+#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 
@@ -46,10 +46,9 @@ int ComputeGameAsset() {
 
     int buildings = 0;
     for (const auto& location : System<GameTerritorySystem>().GetHallvarLocationList()) {
-        auto structure = GameTerritorySystem::GetBuildingStructure(*location);
+        auto structure = location->GetBuildingStructure();
         if (location->CurrentBuildTeamKey.Get().empty() || !structure) continue;
-        buildings += GameAsset::OfBuilding(FromText<int32_t>(structure->buildingCost),
-                                           location->CurrentExtensionCount);
+        buildings += GameAsset::OfBuilding(structure->BuildingCost(), location->CurrentExtensionCount);
     }
 
     int sum = System<HallvarSystem>().GetHallvarMoney().liang;

@@ -16,8 +16,9 @@
 #include "story/competition_system.h"
 #include "story/game_avg_system.h"
 #include "story/game_story_group_system.h"
-#include "territory/game_territory_system.h"
-#include "territory/worker_project_system.h"
+#include "territory/building/building_system.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/work/worker_project_system.h"
 #include "travel/travel_system.h"
 #include "world/game_world_system.h"
 
@@ -37,7 +38,7 @@ void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
         HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, TravelSystem,
         CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem, GameTerritorySystem,
-        ArticleSystem, WorkerProjectSystem, ComCompetitionSystem>();
+        BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem>();
 }
 
 }  // namespace Vellmoor

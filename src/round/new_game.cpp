@@ -19,7 +19,7 @@
 #include "script/game_record_system.h"
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/territory_map.h"
+#include "territory/map/territory_map.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -145,8 +145,9 @@ void NewGame::AddArticle(const Shared<ArticleInstanceSP>& article) {
 
 void NewGame::Run(const std::vector<std::string>& lines, const std::string& what) {
     for (const auto& line : lines) {
-        System<GameScriptSystem>().ExcuteGameScript(line) ? GameDebug::Log("成功执行" + what + "：" + line)
-                               : GameDebug::LogWarning("执行" + what + "失败：" + line);
+        System<GameScriptSystem>().ExcuteGameScript(line)
+            ? GameDebug::Log("成功执行" + what + "：" + line)
+            : GameDebug::LogWarning("执行" + what + "失败：" + line);
     }
 }
 

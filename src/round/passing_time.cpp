@@ -8,8 +8,8 @@
 #include "script/delayed_scripts.h"
 #include "sect/hallvar_states.h"
 #include "sect/tables/hallvar_state_table.h"
-#include "territory/game_territory_system.h"
-#include "territory/worker_project_system.h"
+#include "territory/building/building_system.h"
+#include "territory/work/worker_project_system.h"
 #include "travel/travel_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -55,8 +55,8 @@ void RunDayPassLogic(int number) {
     GameDebug::Log("气血恢复逻辑");
     RunXiaKeRestoreHpLogic();
     GameDebug::Log("建筑建造时间刷新");
-    System<GameTerritorySystem>().RefreshBuildingAndExtensioningPlanTimes(number);
-    System<GameTerritorySystem>().CheackBuildingAndExtensioningFinish();
+    System<BuildingSystem>().RefreshBuildingAndExtensioningPlanTimes(number);
+    System<BuildingSystem>().CheackBuildingAndExtensioningFinish();
     GameDebug::Log("差事工作时间刷新");
     System<WorkerProjectSystem>().UpdateWorkTimes(number);
     GameDebug::Log("==========================执行全局日更逻辑End============================");

@@ -1,8 +1,6 @@
 #include "script/game_record_system.h"
 #include "script/conditions.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/random.h"
@@ -11,6 +9,7 @@
 #include "role/records/role_sp.h"
 #include "script/game_script_system.h"
 #include "script/record_flag_text.h"
+#include "script/script_messages.h"
 #include "script/script_values.h"
 #include "story/records/game_story_note_sp.h"
 
@@ -87,7 +86,7 @@ void GameRecordSystem::SetSystemFlag(std::string_view key, bool active) {
         GameFlags().AddGameFlag(flag);
     }
     flag->FlagState = active ? RecordFlagState::On : RecordFlagState::Off;
-    ZRGlobalEvent::DispatchEvent(GameGlobalMsg::OnSystemFlagChange);
+    Tell(SystemFlagChange());
 }
 
 bool GameRecordSystem::SystemFlagStateOn(std::string_view key) {

@@ -22,7 +22,7 @@ void AddGameFlow() {
     Classes<LoadingProcedure>()
         .Add<LoadingMainProcedure, LoadingGuanLiProcedure, LoadingXingXiaGoProcedure, LoadingTravelProcedure,
              LoadingIndependentSceneProcedure, LoadingGameTestProcedure>();
-    AddWindow<UIUserLoginPanel>(ConStr::UIUserLoginPanel);
+    AddWindow<UIUserLoginPanel>("Main");
     // Nothing but windows, until somebody builds the world behind them.
     for (const auto& scene : NamesOf(GameScene()).Members()) engine::AddScene(scene.name, [] {});
 }

@@ -4,14 +4,14 @@
 // How loud music is, the player decides; it is stored on the device.
 #pragma once
 
-#include "app/core/calls/engine_singleton.h"
 #include "game/audio/audio_bgm.h"
 #include "game/audio/audio_source.h"
 #include "resource/bundles/asset_types.h"
+#include "util/container/singleton_mb.h"
 
 namespace Vellmoor {
 
-class AudioPlayManager : public EngineSingleton<AudioPlayManager> {
+class AudioPlayManager : public SingletonMB<AudioPlayManager> {
   public:
     static constexpr char VOLUME_SETTING[] = "VOLUME_SETTING";
 

@@ -1,4 +1,5 @@
 #include "base/numbers.h"
+#include "engine/loop/call_after.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
 #include "game/records/runtime_data_server.h"
@@ -7,7 +8,6 @@
 
 #include "ui/framework/utility/force_exit_game.h"
 #include "util/container/container.h"
-#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
@@ -74,13 +74,14 @@ void RuntimeData::GameSumitFailure() {
 
 void RuntimeData::GameSubmitWithDelay(Callback onSuccess, float seconds) {
     GameDebug::Log("延迟：" + ToText(seconds) + "秒提交");
-    KTUtilsEx::CallWithDelay([root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); },
-                             seconds);
+    engine::CallAfter(engine::Seconds(seconds),
+                      [root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); });
 }
 
 void RuntimeData::GameSubmitNextFrame(Callback onSuccess) {
     GameDebug::Log("延迟一帧-提交");
-    KTUtilsEx::CallWithDelay([root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); }, 0);
+    engine::CallAfter(engine::NextFrame(),
+                      [root = shared_from_this(), onSuccess] { root->GameSubmit(onSuccess); });
 }
 
 }  // namespace Vellmoor

@@ -2,6 +2,7 @@
 
 #include "base/process_wide.h"
 #include "base/utf8.h"
+#include "engine/loop/call_after.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/save_server.h"
@@ -9,7 +10,6 @@
 #include "util/container/container.h"
 #include "util/container/kt_utils.h"
 #include "util/json/json_reader.h"
-#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
@@ -27,7 +27,7 @@ std::function<void(const Answer&)> InTime(std::function<void(const Answer&)> hea
     auto once = [hear = std::move(hear), isWaiting = std::make_shared<bool>(true)](const Answer& answer) {
         if (std::exchange(*isWaiting, false)) hear(answer);
     };
-    KTUtilsEx::CallWithDelay([once] { once({}); }, longestWait, true);
+    engine::CallAfter(engine::RealSeconds(longestWait), [once] { once({}); });
     return once;
 }
 

@@ -1,5 +1,6 @@
 #include "online/reconnect/reconnect_ui_default_error_handler.h"
 
+#include "engine/loop/call_after.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/threads.h"
 #include "log/kt_log_manager.h"
@@ -7,7 +8,6 @@
 #include "net/rpc/game_action.h"
 #include "online/reconnect/reconnect.h"
 #include "online/session/net.h"
-#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
@@ -44,11 +44,10 @@ Shared<IActionClient> ReconnectUIDefaultErrorHandler::Client() const {
 
 // Never out of the call that failed: without a network the next one fails just as fast.
 void ReconnectUIDefaultErrorHandler::TryLater() {
-    KTUtilsEx::CallWithDelay(
-        [this, client = clientSeqId_, busy = std::make_shared<engine::BusyMark>()] {
-            if (client == clientSeqId_ && Client()) Try();
-        },
-        NextPause(), true);
+    engine::CallAfter(engine::RealSeconds(NextPause()),
+                      [this, client = clientSeqId_, busy = std::make_shared<engine::BusyMark>()] {
+                          if (client == clientSeqId_ && Client()) Try();
+                      });
 }
 
 float ReconnectUIDefaultErrorHandler::NextPause() {

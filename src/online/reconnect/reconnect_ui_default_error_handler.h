@@ -4,12 +4,10 @@
 
 #include "net/rpc/action_error_handler.h"
 #include "net/rpc/i_action_client.h"
-#include "util/container/singleton.h"
 
 namespace Vellmoor {
 
-class ReconnectUIDefaultErrorHandler final
-    : public SingletonI<ReconnectUIDefaultErrorHandler, IActionClientDefaultErrorHandler> {
+class ReconnectUIDefaultErrorHandler final : public IActionClientDefaultErrorHandler {
   public:
     void OnActionError(IActionClient& client, int32_t socketSeqId, const GameAction& action, ErrorCode code,
                        const std::string& message) override;

@@ -34,7 +34,7 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, Key);
     SAVED(Text, XmlRoleKey);  // its template
     SAVED(Text, SurName);
-    SAVED(Text, SuffixName);         // the given name
+    SAVED(Text, SuffixName);  // the given name
     std::string Name() const { return SurName + SuffixName; }
     SAVED(int32_t, GenderValue, 1);  // 1 male, 0 female
     SAVED(int32_t, Age);
@@ -93,7 +93,8 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED(Text, GlobalPos);         // the id of a territory location
     SAVED(Text, BirthPlaceEntity);  // the build entity of one
     SAVED_AS("SelfFaction", Text, LocationFaction);
-    SAVED(Text, GarrisonLocation, "");        // the location that it governs
+    SAVED(Text, GarrisonLocation, "");        // the building that it governs
+    SAVED(int32_t, GarrisonLocationRecord);   // the place's own id; 0 in old saves
     SAVED(Text, DefenseNPCStrategyNode, "");  // the node of a strategy tree that it defends
 
     // What it has

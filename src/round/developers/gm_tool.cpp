@@ -20,7 +20,7 @@
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
 #include "story/game_avg_system.h"
-#include "territory/game_territory_system.h"
+#include "territory/building/building_system.h"
 
 namespace Vellmoor {
 
@@ -70,8 +70,8 @@ void GMTool::GM_ChnageShengWang(int number, bool isSet) {
 void GMTool::GM_FinishAllBuild() {
     constexpr int longestBuilding = 100;  // days
     for (int day = 0; day < longestBuilding; ++day) {
-        System<GameTerritorySystem>().RefreshBuildingAndExtensioningPlanTimes(1);
-        System<GameTerritorySystem>().CheackBuildingAndExtensioningFinish();
+        System<BuildingSystem>().RefreshBuildingAndExtensioningPlanTimes(1);
+        System<BuildingSystem>().CheackBuildingAndExtensioningFinish();
     }
 }
 

@@ -5,6 +5,8 @@
 
 namespace Vellmoor {
 
+class ArticleInstanceSP;
+
 NAMED_ENUM(BuildingPlanType, Build, Destroy, Extension, Repair);
 
 class BuildingPlanSP : public SaveablePojo<BuildingPlanSP> {
@@ -15,6 +17,7 @@ class BuildingPlanSP : public SaveablePojo<BuildingPlanSP> {
     SAVED(Text, BuildEntityKey);  // what will stand there
     SAVED(Text, ExtensionTableKey);
     SAVED(Text, LocationID);
+    SAVED(int32_t, LocationRecord);  // the place's own id; 0 in old saves
     SAVED(Text, BuildTeamKey);
     SAVED(int32_t, SpendMoney);  // in liang
     SAVED(int32_t, BuildTimes);  // days that are left, and the team's capacity that they take
@@ -22,6 +25,8 @@ class BuildingPlanSP : public SaveablePojo<BuildingPlanSP> {
     SAVED(int32_t, MaxExtensionCount);
     SAVED(Text, FinishBuildFeatures);  // one in each line
     SAVED(bool, FinishTag);
+
+    Shared<ArticleInstanceSP> planArticle;  // not saved: what it is built from, until that is used up
 };
 
 }  // namespace Vellmoor

@@ -5,6 +5,8 @@
 
 namespace Vellmoor {
 
+class TerritoryLocationInteractionTable;
+
 class TerritoryLocationInteractionSP : public SaveablePojo<TerritoryLocationInteractionSP> {
   public:
     TerritoryLocationInteractionSP();
@@ -14,6 +16,8 @@ class TerritoryLocationInteractionSP : public SaveablePojo<TerritoryLocationInte
     SAVED(int32_t, StayTimes);        // ten-day periods
     SAVED(int32_t, InteractionCount);
     SAVED(int32_t, CurrentTimeInteractionCount);  // in this period
+
+    Shared<const TerritoryLocationInteractionTable> Table() const;
 };
 
 }  // namespace Vellmoor

@@ -15,7 +15,12 @@ class TerritoryLocationGroupSP : public SaveablePojo<TerritoryLocationGroupSP> {
 
     SAVED(Text, GroupKey);
     SAVED_AS("StateValue", TerritoryLocationGroupState, State);
-    SAVED_LIST(TerritoryLocationSP, TerritoryMapList);
+    SAVED_LIST(TerritoryLocationSP, TerritoryMapList);  // from left to right
+
+    std::string Name() const;
+    std::string Pic() const;
+    void AddLocationLeft(const Shared<TerritoryLocationSP>& location);
+    void AddLocationRight(const Shared<TerritoryLocationSP>& location);
 };
 
 class TerritoryLocationSceneSP : public SaveablePojo<TerritoryLocationSceneSP> {
@@ -24,6 +29,9 @@ class TerritoryLocationSceneSP : public SaveablePojo<TerritoryLocationSceneSP> {
 
     SAVED(Text, SceneKey);
     SAVED_LIST(TerritoryLocationGroupSP, TerritoryGroupList);
+
+    // Empty when there is none.
+    Shared<TerritoryLocationGroupSP> GetTerritoryGroup(std::string_view groupKey) const;
 };
 
 }  // namespace Vellmoor

@@ -6,6 +6,10 @@
 
 namespace Vellmoor {
 
+class BuildEntity;
+class BuildingStructure;
+class GameScriptTriggerMachine;
+class GeographicalStructure;
 class ReportMessageSP;
 class TerritoryLocationInteractionSP;
 class TheaterSP;
@@ -60,6 +64,40 @@ class TerritoryLocationSP : public SaveablePojo<TerritoryLocationSP> {
     KEY_VALUE(bool, EnableInvestment, false);
     KEY_VALUE(int32_t, InvestmentCapital, 0);
     KEY_VALUE(int32_t, CurrentXunCollectCount, 0);
+
+    // --- What follows from it ---
+
+    // Scene, group and building, joined by #. Two places with the same building in one group share it; Id()
+    // is the place's own.
+    std::string LocationID() const;
+    std::string ShowName() const;
+    std::string Desc() const;
+    // Empty, with a line in the log, where no table has them.
+    Shared<const BuildEntity> GetBuildEntity() const;
+    Shared<const BuildingStructure> GetBuildingStructure() const;
+    Shared<const GeographicalStructure> GetGeographicalStructure() const;
+
+    // Empty when there is none.
+    Shared<TerritoryBuildFeatureSP> GetFeature(std::string_view key) const;
+    Shared<TerritoryLocationInteractionSP> GetInteractionMatchTableKey(std::string_view tableKey) const;
+    Shared<TheaterSP> GetTheater(std::string_view key) const;
+    Shared<TransactionTableSP> GetTransaction(std::string_view key) const;
+    bool HasFeature(std::string_view key) const { return GetFeature(key) != nullptr; }
+    Shared<TheaterSP> CreateTheater(std::string_view key);
+    void RemoveTransaction(std::string_view key);
+
+    // --- The building's extension tree: which nodes are in it, and which of them are built ---
+
+    void AddExtensionTableRecord(std::string_view extensionKey, std::string_view nodeType);
+    std::vector<std::string> GetExtensionTableRecord();
+    // The first record of a node stays.
+    void AddExtensionFinishRecord(std::string_view extensionKey, int scaleNumber, std::string_view features);
+    bool HasExtensionFinishRecord(std::string_view extensionKey);
+    std::string GetExtensionFinishRecordProject(std::string_view extensionKey);  // "Number:3/Features:..."
+    void ClearExtensionRecords();  // of both kinds: another building grows another tree
+
+    // Not saved: the effects of its features, made when they are first asked for (location_effects.h).
+    std::shared_ptr<GameScriptTriggerMachine> triggerMachine;
 };
 
 }  // namespace Vellmoor

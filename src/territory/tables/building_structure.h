@@ -1,6 +1,7 @@
 // A kind of building: what it costs, what it yields every ten days, and what can become of it.
 #pragma once
 
+#include "base/field_text.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -32,8 +33,26 @@ class BuildingStructure : public KeyedPojo {
                initFeatures);
     FORM_FIELD("{TerritoryBuildExtensionTable 【~】}", Text, extensionConfig);
 
+    BuildingStructureType StructureType() const {
+        return EnumFrom<BuildingStructureType>(type).value_or(BuildingStructureType::Error);
+    }
+    int MaxExtensionCount() const {
+        return Number(yanxiPointRewardValue.substr(0, yanxiPointRewardValue.find('#')));
+    }
+    int InitScale() const {
+        auto at = yanxiPointRewardValue.find('#');
+        return at == std::string::npos ? 0 : Number(yanxiPointRewardValue.substr(at + 1));
+    }
+    int BuildingCost() const { return Number(buildingCost); }
+    int BuildingTimes() const { return Number(buildingTimes, 1); }
+
     static Row<BuildingStructure> GetBuildingStructure(std::string_view key) {
         return ConfigTable::GetOrLog<BuildingStructure>(key, GameDebug::LogError, "获取一个错误的建筑结构：");
+    }
+
+  private:
+    static int Number(const std::string& text, int ifEmpty = 0) {
+        return text.empty() ? ifEmpty : FromText<int32_t>(text);
     }
 };
 

@@ -1,6 +1,7 @@
 // How one place of the territory comes about, or a set of places around a main one.
 #pragma once
 
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -22,9 +23,29 @@ class GeographicalStructure : public KeyedPojo {
     FORM_FIELD("{GeographicalStructure}(#(left|right))?(^{int})?\n...", Text, randomSubBuilds);
     FORM_FIELD("{int}", Text, randomSubBuildCount);
 
+    bool IsMulti() const { return isMulti == "1"; }
+    bool IsFaction() const { return Is("Faction"); }
+    bool CanInvestment() const { return Is("Investment"); }
+    bool InvestmentStarState() const { return Is("Investment", 1); }  // from the start on
+    bool CanGarrison() const { return Is("Garrison"); }
+    bool GarrisonStarState() const { return Is("Garrison", 1); }
+    bool InitDisplayState() const {
+        AttributeLines lines(attributes);
+        return !lines.Has("InitDisplayState") || Is("InitDisplayState");
+    }
+    float ProfitValue() const {
+        return static_cast<float>(AttributeLines(attributes).Real("ProfitValue", 0));
+    }
+    std::string FactionKey() const { return AttributeLines(attributes).Argument("FactionKey", 0); }
+
     static Row<GeographicalStructure> GetGeographicalStructure(std::string_view key) {
         return ConfigTable::GetOrLog<GeographicalStructure>(key, GameDebug::LogError,
                                                             "获取一个错误的地理结构：");
+    }
+
+  private:
+    bool Is(std::string_view attribute, size_t index = 0) const {
+        return AttributeLines(attributes).Argument(attribute, index) == "1";
     }
 };
 

@@ -1,6 +1,8 @@
 // A step by which a building grows, with one or two ways to do it.
 #pragma once
 
+#include "base/field_text.h"
+#include "base/numbers.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -25,6 +27,14 @@ class TerritoryBuildExtensionTable : public KeyedPojo {
     FORM_FIELD("{real}", Text, projectSpend2);
     FORM_FIELD("{int}(#{int})?", Text, projectScaleNumbe2);
     FORM_FIELD("{TerritoryBuildFeature}#...", Text, projectFeatures2);
+
+    ExtensionTableNodeType NodeType() const { return FromText<ExtensionTableNodeType>(nodeType); }
+    int PriorityNumber() const { return ParseInt(priority).value_or(0); }
+    int ProjectCount() const { return projectFeatures2.empty() && projectScaleNumbe2.empty() ? 1 : 2; }
+    // Of the first or the second way to do it; there is no other.
+    int GetExtensionTimes(int option) const;
+    float GetExtensionSpend(int option) const;
+    int GetExtensionScaleNumber(int option) const;  // drawn anew by each call where it is a range
 
     static Row<TerritoryBuildExtensionTable> GetTerritoryBuildExtensionTable(std::string_view key) {
         return ConfigTable::GetOrLog<TerritoryBuildExtensionTable>(key, GameDebug::LogError,

@@ -2,6 +2,7 @@
 // it.
 #pragma once
 
+#include "base/field_text.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -22,6 +23,8 @@ class TerritoryBuildFeature : public KeyedPojo {
     FORM_FIELD("{script}\n...", Text, addFeedbacks);
     FORM_FIELD("{script}\n...", Text, xunFeedbacks);
     FORM_FIELD("{effect}\n...", Text, effectTriggers);
+
+    TerritoryBuildFeatureType FeatureType() const { return FromText<TerritoryBuildFeatureType>(type); }
 
     static Row<TerritoryBuildFeature> GetTerritoryBuildFeature(std::string_view key) {
         return ConfigTable::GetOrLog<TerritoryBuildFeature>(key, GameDebug::LogError,

@@ -1,6 +1,8 @@
 // Something that the player can do at a place of the territory.
 #pragma once
 
+#include "base/field_text.h"
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -30,6 +32,21 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
         "|([MenuItem]#{text}#{script}|[ConditionMenuItem]#{text}#{script}#({condition}&...)(#{text})?"
         "|{script})\n...",
         Text, configScripts);
+
+    InteractionTableType TableType() const {
+        return EnumFrom<InteractionTableType>(type).value_or(InteractionTableType::Error);
+    }
+    InteractionRetainModeType RetainMode() const {
+        auto mode = AttributeLines(attributes).Argument("RetainMode", 0);
+        return mode.empty() ? InteractionRetainModeType::Once : FromText<InteractionRetainModeType>(mode);
+    }
+    int RetainModeValue() const { return AttributeLines(attributes).Number("RetainMode", 1); }
+    std::string LevelMode() const { return AttributeLines(attributes).Argument("Level", 0, "="); }
+    int Level() const { return AttributeLines(attributes).Number("Level", 1); }
+    int EveryInteraction() const { return AttributeLines(attributes).Number("EveryInteraction", 0, -1); }
+    int InteractionSpend() const { return AttributeLines(attributes).Number("InteractionSpend", 0); }
+    std::string HappenMode() const { return AttributeLines(attributes).Argument("HappenMode", 0, "Repeat"); }
+    int NeedWorkerNumber() const { return AttributeLines(attributes).Number("NeedWorker", 0); }
 
     static Row<TerritoryLocationInteractionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<TerritoryLocationInteractionTable>(key, GameDebug::LogError,

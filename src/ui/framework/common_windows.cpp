@@ -18,14 +18,14 @@
 namespace Vellmoor {
 
 void AddCommonWindows() {
-    AddWindow<UISystemPopUpTipsPanel>(ConStr::UISystemPopUpTipsPanel);
+    AddWindow<UISystemPopUpTipsPanel>("Common");
     AddWindow<UISystemPopUpTipsPanelLocalRes>(UIResourcesPath::UISystemPopUpTipsPanelLocalRes);
-    AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>(ConStr::UICommonFeedbackPopuWin);
-    AddWindow<UIFlotageTipsWin>(ConStr::UIFlotageTipsWin);
-    AddWindow<UIGameStateLoadingPanel>(ConStr::UIGameStateLoadingPanel);
-    AddWindow<UICommonBackgroundPanel>(ConStr::UICommonBackgroundPanel);
-    AddWindow<UITextInputPopUpWin>(ConStr::UITextInputPopUpWin);
-    AddWindow<UIWaitingLoadingPanel>(ConStr::UIWaitingLoadingPanel);
+    AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>("Common");
+    AddWindow<UIFlotageTipsWin>("Common");
+    AddWindow<UIGameStateLoadingPanel>("Loading");
+    AddWindow<UICommonBackgroundPanel>("Common");
+    AddWindow<UITextInputPopUpWin>("Common");
+    AddWindow<UIWaitingLoadingPanel>("Common");
 
     engine::AddToLayouts<UIArticleItem, UIArticleFeatureTag, UIEffectInfoItem, UIConnectingLine, UILine>();
     engine::AddToLayouts<ToggleColorChange, ZRUICircleGuideCtrl, ZRUIRectGuideCtrl>();

@@ -2,8 +2,8 @@
 
 #include "base/process_wide.h"
 #include "engine/loop/application.h"
+#include "engine/loop/call_after.h"
 #include "engine/loop/clock.h"
-#include "engine/loop/routine.h"
 #include "log/ali_log_helper.h"
 #include "util/common/clocks.h"
 #include "util/container/kt_utils.h"
@@ -18,17 +18,6 @@ struct FrameStart {
     int64_t frame = -1;
     TimeSpan time{};
 };
-
-engine::Routine WaitAndCall(std::function<void()> callback, float time, bool realTime) {
-    if (time <= 0) {
-        co_await engine::NextFrame();
-    } else if (realTime) {
-        co_await engine::RealSeconds(time);
-    } else {
-        co_await engine::Seconds(time);
-    }
-    callback();
-}
 
 }  // namespace
 
@@ -54,12 +43,22 @@ float KTUtilsEx::LastRenderCostModified() {
 }
 
 void KTUtilsEx::CallWithDelay(std::function<void()> callback, float time, bool realTime) {
-    if (callback) engine::StartRoutine(WaitAndCall(std::move(callback), time, realTime));
+    if (!callback) return;
+    if (time <= 0)
+        engine::CallAfter(engine::NextFrame(), std::move(callback));
+    else if (realTime)
+        engine::CallAfter(engine::RealSeconds(time), std::move(callback));
+    else
+        engine::CallAfter(engine::Seconds(time), std::move(callback));
 }
 
 void KTUtilsEx::CallWithDelay(engine::Component& mb, std::function<void()> callback, float time,
                               bool realTime) {
-    if (callback) mb.Start(WaitAndCall(std::move(callback), time, realTime));
+    if (!callback) return;
+    auto whileItLasts = [owner = mb.Life(), callback = std::move(callback)] {
+        if (!owner.expired()) callback();
+    };
+    CallWithDelay(std::move(whileItLasts), time, realTime);
 }
 
 void KTUtilsEx::ExitApp() {

@@ -23,7 +23,7 @@ class KTUtilsEx {
     static float TargetMaxFrameDuration();
     static float LastRenderCostModified();  // within what drawing a frame may sensibly take
 
-    // After so many seconds of game time or of real time; without a time in the next frame.
+    // CallAfter() by a number of seconds, of game time or of real time; without a time in the next frame.
     static void CallWithDelay(std::function<void()> callback, float time, bool realTime = false);
     // The same, unless the component ends before.
     static void CallWithDelay(engine::Component& mb, std::function<void()> callback, float time,

@@ -28,7 +28,7 @@ class Requests : public engine::Play {
         Ask(host.Get(), PickGuest{guests}, [this](auto guest) { heard.push_back(guest.value_or("none")); });
     }
 
-    std::vector<Reply<std::string>> replies;
+    std::vector<ReplyTo<PickGuest>> replies;
     std::vector<std::string> heard;
     engine::Handle<engine::Node> inn = engine::Node::Create("inn");
     engine::Handle<Host> host = &inn->Add<Host>();

@@ -68,7 +68,7 @@ using testing::IsEmpty;
 class StatusesTest : public PlayGame {
   protected:
     StatusesTest() { GameDebug::SetDebugActive(true); }
-    Shared<ZRApplicationStatusManager> statuses = ZRApplicationStatusManager::Instance();
+    ZRApplicationStatusManager* statuses = ZRApplicationStatusManager::Instance();
     Diary& diary = TheDiary();
 };
 

@@ -10,7 +10,7 @@
 #include "online/accounts/local_save_data.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
-#include "territory/game_territory_system.h"
+#include "territory/places/game_territory_system.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -74,9 +74,9 @@ TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
 TEST_F(Modes, KeepThePlayerInAnIndependentScene) {
     GameRuntimeData::Instance()->CurrentIndependentScene = "鹤鸣观";
     GoTo(GameStatus::IndependentScene, GameStatus::GuanLi);
-    EXPECT_EQ(System<GameTerritorySystem>().currentEnterScene, "鹤鸣观");
+    EXPECT_EQ(System<GameTerritorySystem>().CurrentEnterScene(), "鹤鸣观");
     GoTo(GameStatus::Travel, GameStatus::IndependentScene);
-    EXPECT_EQ(System<GameTerritorySystem>().currentEnterScene, "");
+    EXPECT_EQ(System<GameTerritorySystem>().CurrentEnterScene(), "HallvarScene");
 }
 
 }  // namespace

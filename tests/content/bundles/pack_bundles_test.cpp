@@ -18,8 +18,9 @@ namespace Vellmoor {
 namespace {
 
 TEST(PathKeys, FilesAreFoundByTheKeysThatTheGameAsksFor) {
-    const std::tuple<const char*, const char*, const char*> cases[] = {
-        {"templates/UI/Common/UISystemMenuWin.xml", ConStr::UISystemMenuWin, "buildsource_prefabs_ui_common"},
+    const std::tuple<const char*, std::string, const char*> cases[] = {
+        {"templates/UI/Common/UISystemMenuWin.xml", ConStr::WindowPath("Common", "UISystemMenuWin"),
+         "buildsource_prefabs_ui_common"},
         {"BuildSource/GameUI/Normal/Icons/normal-icons-travel-Battle-style_0.svg",
          ConStr::TravelMapCellBattle, "gameui_normal"},
         {"BuildSource/ScriptObject/Configs/Model2DConfig.xml", ConStr::Model2DConfig, "scriptobject_configs"},
@@ -66,7 +67,8 @@ TEST_F(PackBundlesTest, TheGameFindsEverythingWithoutTheContentFolder) {
     EXPECT_TRUE(engine::LayoutTemplate(UIResourcesPath::UIStartLoadingPanel)->Find("built in"));
     EXPECT_TRUE(ResourceLoader::IsCold());  // the index is still unread
 
-    const auto* menu = ResourceLoader::AssetLoader().GetResourceABPair(ConStr::UISystemMenuWin);
+    const auto* menu =
+        ResourceLoader::AssetLoader().GetResourceABPair(ConStr::WindowPath("Common", "UISystemMenuWin"));
     EXPECT_THAT(menu->DepdentABNames, testing::ElementsAre("gameui_normal"));
     EXPECT_EQ(ResourceLoader::LoadAllAsset<engine::Sprite>(ConStr::NormalPath).size(), 1u);
     EXPECT_NE(ResourceLoader::LoadAsset<engine::Sprite>("Assets/BuildSource/GameUI/Normal/a.png"), nullptr);

@@ -18,7 +18,7 @@ class UIPickGuestWin final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIPickGuestWin);
 
-    void Bind(const PickGuest& asked, const Reply<std::string>& reply) {
+    void Bind(const PickGuest& asked, const ReplyTo<PickGuest>& reply) {
         guestBtn->GetNode().GetBelow<Label>()->SetText(asked.guest);
         WhileInUse(guestBtn->clicked, [=, this] { CloseWith(reply, asked.guest); });
         WhileInUse(closeBtn->clicked, [this] { Close(); });

@@ -1,22 +1,13 @@
 #include "app/core/calls/zr_application_tool.h"
 
+#include "engine/loop/call_after.h"
 #include "engine/loop/clock.h"
-#include "engine/loop/routine.h"
-#include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
-namespace {
-
-engine::Routine CallAfterFixedStep(std::function<void()> callback) {
-    co_await engine::FixedStep();
-    if (callback) callback();
-}
-
-}  // namespace
-
 void ZRApplicationTool::CallWithDelay(std::function<void()> callback, float time) {
-    time > 0 ? KTUtilsEx::CallWithDelay(std::move(callback), time) : callback();
+    if (time <= 0) return callback();
+    engine::CallAfter(engine::Seconds(time), std::move(callback));
 }
 
 void ZRApplicationTool::CallInNextframe(std::function<void()> callback) {
@@ -25,7 +16,7 @@ void ZRApplicationTool::CallInNextframe(std::function<void()> callback) {
 }
 
 void ZRApplicationTool::CallInNextframeWithoutTimeScale(std::function<void()> callback) {
-    engine::StartRoutine(CallAfterFixedStep(std::move(callback)));
+    engine::CallAfter(engine::FixedStep(), std::move(callback));
 }
 
 std::function<void()> ZRApplicationTool::WhileAlive(std::weak_ptr<void> owner,

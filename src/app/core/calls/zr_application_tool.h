@@ -1,6 +1,4 @@
-// Calls that come later:
-//     ZRApplicationTool::CallWithDelay(this, [this] { AskAgain(); }, 2);
-// Give the owner where the callback uses one: it may be gone by then, and the call goes with it.
+// Other names for CallAfter(), which new code uses itself.
 #pragma once
 
 #include <functional>

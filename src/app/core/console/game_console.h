@@ -2,9 +2,9 @@
 // a window with the log. Main thread only.
 #pragma once
 
-#include "app/core/calls/singleton.h"
 #include "app/core/console/fps_counter.h"
 #include "app/core/console/memory_detector.h"
+#include "base/process_wide.h"
 #include "base/signal.h"
 #include "engine/scene/object.h"
 
@@ -12,8 +12,11 @@ namespace Vellmoor {
 
 class ConsoleWindow;
 
-class GameConsole : public Singleton<GameConsole>, public Listener {
+class GameConsole : public Listener {
   public:
+    GameConsole();
+    static GameConsole* Instance() { return &ProcessWide<GameConsole>(); }
+
     // Frames are only counted while it is.
     bool Active() const { return active_; }
     void SetActive(bool active) { active_ = active; }
@@ -25,8 +28,6 @@ class GameConsole : public Singleton<GameConsole>, public Listener {
     void SetShowGUI(bool show);
 
   private:
-    friend Singleton<GameConsole>;
-    GameConsole();
     void OnUpdate();
 
     bool active_ = true;

@@ -9,14 +9,19 @@ namespace Vellmoor {
 // What comes back where nothing else does: it is over.
 struct Done {};
 
-template <class AnswerOrVoid>
-class Reply {
+template <class R>
+concept Request = requires {
+    typename R::Answer;
+};
+
+template <Request R>
+class ReplyTo {
   public:
-    using Answer = std::conditional_t<std::is_void_v<AnswerOrVoid>, Done, AnswerOrVoid>;
+    using Answer = std::conditional_t<std::is_void_v<typename R::Answer>, Done, typename R::Answer>;
 
     // Without a value: there is none.
     void Send(std::optional<Answer> answer) const { open_->End(std::move(answer)); }
-    void Send() const requires std::is_void_v<AnswerOrVoid> { open_->End(Done()); }
+    void Send() const requires std::is_void_v<typename R::Answer> { open_->End(Done()); }
     // Whoever keeps this sets an end to it: when it goes, an answer that hasn't come won't come any more.
     std::shared_ptr<void> Deadline() const {
         return {open_.get(), [open = open_](void*) { open->End({}); }};

@@ -18,19 +18,14 @@
 
 namespace Vellmoor {
 
-template <class R>
-concept Request = requires {
-    typename R::Answer;
-};
-
 template <Request R>
-using AnswerOf = std::optional<typename Reply<typename R::Answer>::Answer>;
+using AnswerOf = std::optional<typename ReplyTo<R>::Answer>;
 
 namespace detail {
 
 template <Request R>
 struct Answerer {
-    std::function<void(const R&, const Reply<typename R::Answer>&)> call;
+    std::function<void(const R&, const ReplyTo<R>&)> call;
 };
 
 template <class Answer>
@@ -70,7 +65,7 @@ bool IsAnswered() {
 // The request is on its way when this returns, also where nobody waits for the answer.
 template <Request R>
 engine::CompletionOf<AnswerOf<R>> Ask(const R& request) {
-    Reply<typename R::Answer> reply;
+    ReplyTo<R> reply;
     auto answer = reply.Awaited();
     if (auto call = ProcessWide<detail::Answerer<R>>().call)
         call(request, reply);

@@ -4,15 +4,17 @@
 #pragma once
 
 #include "app/core/application/update_gate.h"
-#include "app/core/calls/singleton.h"
 #include "app/core/status/zr_base_application_status.h"
 #include "base/classes.h"
+#include "base/process_wide.h"
 
 namespace Vellmoor {
 
 // Its gate spaces out the fixed updates of the status, and with them its frame updates.
-class ZRApplicationStatusManager : public Singleton<ZRApplicationStatusManager>, public UpdateGate {
+class ZRApplicationStatusManager : public UpdateGate {
   public:
+    static ZRApplicationStatusManager* Instance() { return &ProcessWide<ZRApplicationStatusManager>(); }
+
     // By the full name of a registered class; a module name may follow it: "Vellmoor.GuanLiState,Vellmoor".
     void EnterStatus(std::string_view statusName) { Enter(statusName, false); }
     template <class Status>
@@ -38,9 +40,6 @@ class ZRApplicationStatusManager : public Singleton<ZRApplicationStatusManager>,
     void AppOnGuiPass();
 
   private:
-    friend Singleton<ZRApplicationStatusManager>;
-    ZRApplicationStatusManager() = default;
-
     // Whoever names the class itself need not have registered it.
     template <class Status>
     static std::string NameOf() {

@@ -11,7 +11,7 @@
 #include "log/game_debug.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
-#include "territory/game_territory_system.h"
+#include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -62,14 +62,14 @@ void XTravelState::OnEnterStatus() {
 void IndependentSceneState::OnEnterStatus() {
     const auto& scene = GameRuntimeData::Instance()->CurrentIndependentScene.Get();
     if (scene.empty()) return GameDebug::LogError("当前没有独立的场景可以进入");
-    System<GameTerritorySystem>().currentEnterScene = scene;
+    System<GameTerritorySystem>().SetCurrentEnterScene(scene);
     GameDebug::Log("进入独立场景状态：" + scene);
 }
 
 void IndependentSceneState::OnExitStatus() {
     ZRBaseApplicationStatus::OnExitStatus();
     GameDebug::Log("离开独立场景状态：" + GameRuntimeData::Instance()->CurrentIndependentScene);
-    System<GameTerritorySystem>().currentEnterScene.clear();
+    System<GameTerritorySystem>().SetCurrentEnterScene("");
 }
 
 void GameTestState::OnEnterStatus() {

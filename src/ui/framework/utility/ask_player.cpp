@@ -7,8 +7,19 @@
 
 namespace Vellmoor {
 
+namespace {
+
+struct Choose {
+    using Answer = int;
+};
+struct Write {
+    using Answer = std::string;
+};
+
+}  // namespace
+
 engine::CompletionOf<std::optional<int>> AskPlayer(const std::string& question, const Choices& choices) {
-    Reply<int> reply;
+    ReplyTo<Choose> reply;
     UIUtility::OpenSystemPopUpPanel2TwoSelect(
         question, choices.first, choices.second, [reply] { reply.Send(0); }, [reply] { reply.Send(1); });
     return reply.Awaited();
@@ -16,7 +27,7 @@ engine::CompletionOf<std::optional<int>> AskPlayer(const std::string& question, 
 
 engine::CompletionOf<std::optional<std::string>> AskPlayerForText(const std::string& title,
                                                                   const std::string& suggestion) {
-    Reply<std::string> reply;
+    ReplyTo<Write> reply;
     ZRUIManager::Instance().OpenUI<UITextInputPopUpWin>().Bind(
         title, suggestion, [reply](const std::string& text) { reply.Send(text); }, {});
     return reply.Awaited();

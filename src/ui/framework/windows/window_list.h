@@ -1,8 +1,8 @@
 // All windows of the game, by the name of their class. Each needs one line at start-up, with the path key of
 // its template and the widgets that only it shows:
-//     AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>(ConStr::UICommonFeedbackPopuWin);
+//     AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>("Common");
 // One that answers a request of somebody below says so there, and gets it by Bind(request, reply):
-//     AddWindow<UIPickHeroWin, HeroRow>(ConStr::UIPickHeroWin).Answers<PickHero>();
+//     AddWindow<UIPickHeroWin, HeroRow>("Common").Answers<PickHero>();
 // A window that is asked for by name before it has its line is shown as one that is still to be built.
 #pragma once
 
@@ -12,6 +12,7 @@
 #include "app/core/requests/request.h"
 #include "base/process_wide.h"
 #include "engine/layout/component_names.h"
+#include "resource/paths/template_paths.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -24,7 +25,7 @@ struct AddedWindow {
     // gets it by Bind(request), or not at all where it says nothing.
     template <Request R>
     AddedWindow Answers() const {
-        AnswerTo<R>([](const R& request, const Reply<typename R::Answer>& reply) {
+        AnswerTo<R>([](const R& request, const ReplyTo<R>& reply) {
             auto& window = ZRUIManager::Instance().OpenUI<Window>();
             window.KeepWhileInUse(reply.Deadline());
             if constexpr (!std::is_void_v<typename R::Answer>)
@@ -37,9 +38,11 @@ struct AddedWindow {
 };
 
 template <WindowClass Window, std::derived_from<ZRUIWidget>... Widgets>
-AddedWindow<Window> AddWindow(std::string pathKey) {
+AddedWindow<Window> AddWindow(const std::string& groupOrPath) {
     engine::AddToLayouts<Window, Widgets...>();
-    ProcessWide<WindowPaths>()[PlainClassName(typeid(Window))] = std::move(pathKey);
+    auto name = PlainClassName(typeid(Window));
+    bool isPath = groupOrPath.find('/') != std::string::npos;
+    ProcessWide<WindowPaths>()[name] = isPath ? groupOrPath : ConStr::WindowPath(groupOrPath, name);
     return {};
 }
 

@@ -72,8 +72,8 @@ class ZRUIBase : public ReusedView {
     // Asks the manager to close it, with its exit animation.
     void Close();
     // For one that answers a request: closing would end it without an answer.
-    template <class Answer>
-    void CloseWith(const Reply<Answer>& reply, std::type_identity_t<Answer> answer) {
+    template <Request R>
+    void CloseWith(const ReplyTo<R>& reply, typename R::Answer answer) {
         reply.Send(std::move(answer));
         Close();
     }

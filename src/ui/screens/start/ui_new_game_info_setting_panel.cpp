@@ -4,7 +4,7 @@
 #include "engine/widgets/widget_tweens.h"
 #include "game/texts/sensitive_text_tool.h"
 #include "online/accounts/local_save_data.h"
-#include "role/random_name_tool.h"
+#include "role/creation/random_name_tool.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/start/new_game_messages.h"
 

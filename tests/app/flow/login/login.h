@@ -27,7 +27,7 @@ class Login : public Online {
         setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);  // never the passwords of whoever runs the tests
         ResourceLoader::UsePackedFiles();
         Manager().Init(std::make_unique<KTUIProvider>());
-        AddWindow<UIUserLoginPanel>(ConStr::UIUserLoginPanel);
+        AddWindow<UIUserLoginPanel>("Main");
         Container::Register<IRuntimeDataServer>([] { return MakeShared<GameRuntimeDataServer>(); });
         GameMainProcedure::entered = 0;
     }

@@ -1,4 +1,4 @@
-#include "role/random_name_tool.h"
+#include "role/creation/random_name_tool.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "role/random_name_tool.h"
+#include "role/creation/random_name_tool.h"
 
 #include "base/process_wide.h"
 #include "base/random.h"

@@ -1,0 +1,28 @@
+// What a role did lately, as told to the player, oldest first; and the past that the player chose for it.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+class RoleSP;
+class XiaKeBehaviorReport;
+}  // namespace Vellmoor
+
+namespace Vellmoor::XiaKeExtension {
+
+// Empty when there is none.
+Shared<XiaKeBehaviorReport> GetCurrentBehaviorReport(const RoleSP& role);
+Shared<XiaKeBehaviorReport> GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
+bool HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
+
+// Forgets what ended more than so many days ago. What is important stays.
+void ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay);
+std::string XiaKeBehaviorReportToString(const RoleSP& role);
+
+std::string GetXiaKeExperienceSelect(RoleSP& role);  // keys, joined by #
+void AddXiaKeExperienceSelect(RoleSP& role, std::string_view key);
+
+}  // namespace Vellmoor::XiaKeExtension

@@ -1,0 +1,18 @@
+// What roles need of the parts of the game that lie above them.
+#pragma once
+
+#include "app/core/requests/request.h"
+
+namespace Vellmoor {
+
+// The sect makes the schools for which its buildings have room by now.
+struct OpenSchools {
+    using Answer = void;
+};
+
+// How far the drill hall is built. All soldiers are the better for it.
+struct DrillHallLevel {
+    using Answer = int32_t;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,75 @@
+// What the sect builds: the teams that do it, the plans that a place offers, and what becomes of a place when
+// one is carried out. A plan takes effect at once, and then keeps its team busy for its days.
+#pragma once
+
+#include "app/core/systems/zr_game_system.h"
+#include "base/shared.h"
+#include "base/verdict.h"
+
+namespace Vellmoor {
+
+class BuildTeamTable;
+class BuildingPlanSP;
+class ReportMessageSP;
+class TerritoryBuildExtensionTable;
+class TerritoryLocationSP;
+
+class BuildingSystem : public ZRGameSystem {
+  public:
+    using Team = Shared<const BuildTeamTable>;
+    using Plan = Shared<BuildingPlanSP>;
+    using Plans = std::vector<Plan>;
+
+    void Clear() override { currentBuildTeam_ = nullptr; }
+
+    // --- Teams. What one can take on is counted in days of work. ---
+
+    void SetTeamBuildActive(std::string_view teamKey, bool active);
+    bool HasTeamBuildActive(std::string_view teamKey) const;
+    int GetBuildTeamSpendChanNeng(std::string_view teamKey) const;    // taken by its plans
+    int GetBuildTeamCurrentChanNeng(std::string_view teamKey) const;  // still free
+    std::vector<std::string> GetActiveBuildTeam() const;
+    std::vector<Team> GetBuildTeamList() const;
+    Team GetCurrentBuildTeam();  // the first one; empty without any
+    void SetCurrentBuildTeam(const Team& team) { currentBuildTeam_ = team; }
+    Plans GetBuildTeamCurrentPlans(std::string_view teamKey) const;
+
+    // --- Plans that a place offers. None of them changes anything yet. ---
+
+    Plans GetBuildingEnablePlanList(const TerritoryLocationSP& location) const;
+    Plan GenerateDestroyPlan(const TerritoryLocationSP& location) const;
+    Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
+    // One node of its tree, in the first or the second way that the row gives.
+    Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
+                               int option) const;
+    // Simply larger, with what chance brings. Empty when there is nothing left to add.
+    Plan GenerateNormalExtensionPlan(const TerritoryLocationSP& location) const;
+    // The feature of one way to build a node: where it has several, one is drawn for the whole game, until it
+    // is loaded again.
+    std::string GetExtensionFeatures(const TerritoryBuildExtensionTable& node, int option);
+    // Who does it; nobody when it is empty.
+    Plan ConnectBuilTeamToBuildingPlan(const Plan& plan, const Team& team) const;
+
+    // Whether it could be done now: a team with days to spare, the money, and room for an extension.
+    Verdict CanBuild(TerritoryLocationSP& location, const BuildingPlanSP& plan) const;
+    // Whether the building can still grow, and whether that node is open to it.
+    Verdict CanExtend(TerritoryLocationSP& location) const;
+    Verdict CanExtend(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const;
+
+    // --- Carried out. Refused, with a tip, when it can't be done. ---
+
+    bool ComfirmBuildingPlan(TerritoryLocationSP& location, const Plan& plan);
+    // What is being done there; empty when nothing is.
+    Plan GetBuildingOrExtensionPlan(const TerritoryLocationSP& location) const;
+    bool HasBuildingOrExtensioningLocation(const TerritoryLocationSP& location) const;
+
+    void RefreshBuildingAndExtensioningPlanTimes(int days);
+    void CheackBuildingAndExtensioningFinish();
+
+  private:
+    void SetBuildTeamSpendChanNeng(std::string_view teamKey, int days);
+
+    Team currentBuildTeam_;
+};
+
+}  // namespace Vellmoor

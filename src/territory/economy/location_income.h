@@ -1,0 +1,21 @@
+// What a place yields and costs in ten days, with its steward and its effects. Nothing changes here: the
+// settlement takes it, and windows show it.
+#pragma once
+
+namespace Vellmoor {
+
+class TerritoryLocationSP;
+
+int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location);
+int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP& location);
+int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location);
+int ComputeLocationRenCaiPoint(TerritoryLocationSP& location);  // as it is shown, without the steward
+int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location);
+int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location);  // for its steward
+
+// Of the money that the sect has put into it: what is used up, and what it grows by.
+int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location);
+int ComputeLocationInvestmentToLocationExpEveryXun(TerritoryLocationSP& location);
+int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location);  // favours of its faction
+
+}  // namespace Vellmoor

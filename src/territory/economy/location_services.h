@@ -1,0 +1,34 @@
+// What the sect does with a place: it posts a steward, puts money into it, and collects what grows there.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+#include "base/verdict.h"
+#include "game/random_element_sets.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+class TerritoryLocationSP;
+
+// Whether somebody can be its steward at all.
+Verdict CanHaveRegulator(const Shared<TerritoryLocationSP>& location);
+// He leaves the place that he had, and so does his predecessor.
+void SetLocationRegulator(TerritoryLocationSP& location, RoleSP& role);
+void RemoveLocationRegulator(TerritoryLocationSP& location);
+void RemoveLocationRegulator(RoleSP& role);
+
+// False when the place takes no money, or the sect has less.
+bool DoInvestment(TerritoryLocationSP& location, int liang);
+
+// Whether anything can be collected there at this time of the year.
+Verdict CanCollectResources(TerritoryLocationSP& location);
+// What was found, one line each. The role only helps.
+std::vector<std::string> CollectResources(TerritoryLocationSP& location,
+                                          const Shared<RoleSP>& role = nullptr);
+// Empty when there is nothing.
+RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location);
+
+}  // namespace Vellmoor

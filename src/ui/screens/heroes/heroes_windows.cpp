@@ -1,0 +1,7 @@
+#include "ui/screens/heroes/heroes_windows.h"
+
+namespace Vellmoor {
+
+void AddHeroWindows() {}
+
+}  // namespace Vellmoor

@@ -1,0 +1,7 @@
+#include "ui/screens/land/land_windows.h"
+
+namespace Vellmoor {
+
+void AddLandWindows() {}
+
+}  // namespace Vellmoor

@@ -1,0 +1,7 @@
+#include "ui/screens/story/story_windows.h"
+
+namespace Vellmoor {
+
+void AddStoryWindows() {}
+
+}  // namespace Vellmoor
