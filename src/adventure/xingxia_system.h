@@ -2,9 +2,29 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
+#include "base/sign.h"
 
 namespace Vellmoor {
 
-class XingXiaSystem : public ZRGameSystem {};
+class StoryEventConstruction;
+
+class XingXiaSystem : public ZRGameSystem {
+  public:
+    int32_t storyHeadConfigExecution = 0;  // action points that the story under way costs
+    bool DisplyFeedback = true;            // whether its feedback is told
+
+    // Whether a story that happens only so often may happen again.
+    bool CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const;
+    void AddFutureEventRecord(std::string_view key, int32_t days);
+    // Those that are due in this period join the stories of the map.
+    void AddMatchCurrentXunRecordStory();
+    void AddPrepareStoryEvent(std::string_view key);
+    // Of one that waits already, the sign says how its time changes.
+    void AddPrepareStoryEvent(std::string_view key, Sign sign, int32_t waiteTimes, int32_t starWaiteTimes);
+
+    int32_t GetCurrentStoryProgressLevel() const;
+    // For how long the story under way has lain aside; 0 when there is none.
+    int32_t GetCurrentStoryAsideTimes() const;
+};
 
 }  // namespace Vellmoor

@@ -24,7 +24,7 @@ struct RealAmount {
 
 // The key of a row of that table.
 template <class Row>
-struct KeyOf : std::string {};
+struct RowKey : std::string {};
 
 // Somebody by his own key, or by that of a memory. Perhaps there is nobody.
 struct Somebody {
@@ -118,9 +118,9 @@ struct ArgumentType<E> {
 };
 
 template <class Row>
-struct ArgumentType<KeyOf<Row>> {
+struct ArgumentType<RowKey<Row>> {
     static std::string Form() { return "{" + TypeNameOf<Row>() + "}"; }
-    static KeyOf<Row> Read(const std::string& text) { return {text}; }
+    static RowKey<Row> Read(const std::string& text) { return {text}; }
 };
 
 }  // namespace Vellmoor

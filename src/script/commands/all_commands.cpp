@@ -3,7 +3,11 @@
 namespace Vellmoor {
 
 void AddAllCommands(ScriptCommands& commands) {
-    for (auto collection : {FlowCommands, MemoryCommands, FlagCommands, WorldConditions})
+    for (auto collection :
+         {FlowCommands,   MemoryCommands,          FlagCommands,       WorldConditions, TerritoryConditions,
+          RoleConditions, RoleAttributeConditions, RoleTiesConditions, FactionCommands, TerritoryCommands,
+          PeopleCommands, RelationCommands,        RoleStateCommands,  HealthCommands,  GrowthCommands,
+          WorkCommands,   AdventureCommands,       TravelCommands,     GameCommands,    TravelConditions})
         commands.Add(collection());
 }
 

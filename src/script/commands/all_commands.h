@@ -1,5 +1,5 @@
 // All that lines of script can do and ask. Each file of this folder has the commands on one matter; a new
-// file is named here.
+// file is named here and in all_commands.cpp.
 #pragma once
 
 #include "script/command.h"
@@ -13,7 +13,25 @@ std::vector<Command> FlowCommands();
 std::vector<Command> MemoryCommands();
 std::vector<Command> FlagCommands();
 
-// What may depend on the world around the sect
+// What may depend on ...
 std::vector<Command> WorldConditions();
+std::vector<Command> TerritoryConditions();
+std::vector<Command> TravelConditions();
+std::vector<Command> RoleConditions();
+std::vector<Command> RoleAttributeConditions();
+std::vector<Command> RoleTiesConditions();
+
+// What changes ...
+std::vector<Command> FactionCommands();
+std::vector<Command> TerritoryCommands();
+std::vector<Command> PeopleCommands();
+std::vector<Command> RelationCommands();
+std::vector<Command> RoleStateCommands();
+std::vector<Command> HealthCommands();
+std::vector<Command> GrowthCommands();
+std::vector<Command> WorkCommands();
+std::vector<Command> AdventureCommands();
+std::vector<Command> TravelCommands();
+std::vector<Command> GameCommands();
 
 }  // namespace Vellmoor
