@@ -17,6 +17,9 @@ vellmoor_folder(boot USES net resource)
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES resource)
 
+# Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
+vellmoor_folder(attic USES app/core)
+
 # What the game has to do with its servers.
 vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
 
@@ -58,7 +61,8 @@ vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_US
 vellmoor_folder(driver USES engine)
 
 # What is started. `vellmoor` is the game in a window, `vellmoor-drive` the same game played by commands.
-set(start src/programs/start.cpp src/programs/options.cpp src/programs/gallery.cpp src/programs/window_samples.cpp)
+file(GLOB gallery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/programs/gallery/*.cpp)
+set(start src/programs/start.cpp src/programs/options.cpp ${gallery})
 add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)

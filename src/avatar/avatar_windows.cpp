@@ -3,7 +3,7 @@
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
-#include "avatar/kit/ui_image_animation.h"
+#include "avatar/ui_image_animation.h"
 #include "resource/paths/template_paths.h"
 #include "ui/framework/windows/window_list.h"
 

@@ -10,6 +10,7 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
+#include "engine/scene/scene.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/slider.h"
 #include "engine/widgets/text_input.h"
@@ -44,6 +45,12 @@ std::vector<SeenWindow> WhatStandsOnTheCanvases() {
         }
     }
     return windows;
+}
+
+// Where the world is seen between the windows.
+Vector2 MiddleOfTheScreen() {
+    const auto& view = ScreenFit::Now().view;
+    return {view.x + view.width / 2, view.y + view.height / 2};
 }
 
 std::string LastLines(size_t count) {
@@ -87,6 +94,15 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
             auto x = TakeWord(arguments);
             player_.Drag(FindWidget(control),
                          {static_cast<float>(Number(x, 0)), static_cast<float>(Number(arguments, 0))});
+        }));
+    Add("touch", nothing([this](std::string_view name) { player_.Touch(FindInWorld(name)); }));
+    Add("push", nothing([this](std::string_view arguments) {
+            auto x = TakeWord(arguments);
+            Vector2 way{static_cast<float>(Number(x, 0)), -static_cast<float>(Number(arguments, 0))};
+            player_.Drag(MiddleOfTheScreen(), MiddleOfTheScreen() + way * ScreenFit::Now().scale);
+        }));
+    Add("spread", nothing([this](std::string_view factor) {
+            player_.Spread(MiddleOfTheScreen(), static_cast<float>(Number(factor, 2)));
         }));
     Add("expect", nothing([this](std::string_view arguments) {
             auto control = TakeWord(arguments);
@@ -182,6 +198,14 @@ Component& Driver::FindWidget(std::string_view windowAndControl) const {
     auto widget = node.Get<Widget>();
     if (!widget) throw Error(PathOf(node) + " is nothing to touch");
     return *widget;
+}
+
+TouchArea& Driver::FindInWorld(std::string_view name) {
+    for (const auto& root : RootNodes()) {
+        auto node = root->Name() == name ? Handle<Node>(root.get()) : root->Find(name);
+        if (auto area = node ? node->Get<TouchArea>() : nullptr) return *area;
+    }
+    throw Error("the world shows no " + std::string(name) + " to touch");
 }
 
 void Driver::Enter(Component& input, std::string_view text) {

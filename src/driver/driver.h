@@ -47,6 +47,7 @@ class Driver {
     const SeenWindow FindWindow(std::string_view name) const;
     engine::Node& Find(std::string_view windowAndControl) const;
     engine::Component& FindWidget(std::string_view windowAndControl) const;
+    static engine::TouchArea& FindInWorld(std::string_view name);
     void Enter(engine::Component& input, std::string_view text);
     void Slide(engine::Component& slider, std::string_view value);
     void Expect(std::string_view control, std::string_view text) const;

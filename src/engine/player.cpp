@@ -57,6 +57,21 @@ void Player::Click(const Component& control) {
     Release(middle);
 }
 
+void Player::Touch(const TouchArea& area) {
+    const Node& node = area.GetNode();
+    auto camera = Camera::Current();
+    if (!camera || !node.IsActive()) throw Error(node.Name() + " is hidden");
+    Vector2 middle = area.MiddleOnScreen(*camera);
+    if (auto widget = TheInput().WidgetAt(middle))
+        throw Error(node.Name() + " is covered by " + PathOf(widget->GetNode()));
+    auto under = TouchArea::At(middle);
+    if (under.empty() || under.front().Get() != &area)
+        throw Error(node.Name() + " is covered by " +
+                    (under.empty() ? "nothing" : under.front()->GetNode().Name()));
+    Press(middle);
+    Release(middle);
+}
+
 void Player::Drag(const Component& control, Vector2 way, float seconds) {
     Vector2 from = Reach(control);
     Drag(from, from + way * Vector2{1, -1} * ScreenFit::Now().scale, seconds);

@@ -3,6 +3,7 @@
 
 #include "engine/engine.h"
 #include "engine/scene/component.h"
+#include "engine/stage/touch_area.h"
 
 namespace Vellmoor::engine {
 
@@ -12,6 +13,8 @@ class Player {
 
     // Touches the middle of that control. Raises an error that names what lies in front of it.
     void Click(const Component& control);
+    // The same to something in the world.
+    void Touch(const TouchArea& area);
     // Pulls it by so many scene units (y upwards), in several small steps.
     void Drag(const Component& control, Vector2 way, float seconds = 0.2f);
     void Wheel(const Component& control, float notches);

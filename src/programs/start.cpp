@@ -6,8 +6,11 @@
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
 #include "online/servers/player_server.h"
-#include "programs/gallery.h"
-#include "programs/window_samples.h"
+#include "programs/gallery/gallery.h"
+#include "programs/gallery/hillside.h"
+#include "programs/gallery/land_map.h"
+#include "programs/gallery/turning_road.h"
+#include "programs/gallery/window_samples.h"
 #include "resource/resource_loader.h"
 #include "round/vellmoor_game.h"
 #include "script/commands/all_commands.h"
@@ -27,6 +30,9 @@ void AddClasses() {
     AddAllCommands(System<GameScriptSystem>().Commands());
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
+    AddWindow<Hillside>("Assets/layouts/samples/Hillside.xml");
+    AddWindow<LandMap>("Assets/layouts/samples/LandMap.xml");
+    AddWindow<TurningRoad>("Assets/layouts/samples/TurningRoad.xml");
 }
 
 ZRApplicationConfig ReadConfig() {

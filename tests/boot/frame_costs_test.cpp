@@ -4,7 +4,6 @@
 #include <thread>
 
 #include "boot/frame_cost_tracer.h"
-#include "boot/kt_call_tracer.h"
 #include "boot/kt_shared_mb.h"
 #include "engine/loop/frame_phases.h"
 #include "engine/play.h"
@@ -68,11 +67,6 @@ TEST_F(FrameCosts, AreToldByTheirSpread) {
               "[>80.0 : 1], 最大: 90.0, 5.0, 1.0, ");
     EXPECT_THAT(lines.at(1), HasSubstr("KTC耗时: 均值 [0.0]"));
     EXPECT_THAT(lines.at(2), HasSubstr("渲染耗时: "));
-}
-
-TEST_F(FrameCosts, CallsAreCountedByName) {
-    for (const char* name : {"A", "B", "B", "A", "B"}) KTCallTracer::AddCount(name);
-    EXPECT_EQ(Told([](auto& logger) { KTCallTracer::Info(logger); }).back(), "[B]:[3]\n[A]:[2]");
 }
 
 }  // namespace

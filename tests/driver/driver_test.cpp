@@ -6,6 +6,7 @@
 #include "driver/driver.h"
 #include "engine/loop/application.h"
 #include "engine/on_screen.h"
+#include "engine/stage/map_hand.h"
 #include "engine/widgets/button.h"
 
 namespace Vellmoor {
@@ -78,6 +79,21 @@ TEST_F(DriverTest, TellsWhatWentWrongBehindACommandThatWasDone) {
     EXPECT_EQ(Answer("press Inn.stay\nwindows"),
               "error: in the game: no room is free, Error in input on stay\nInn\nok\n");
     EXPECT_EQ(exitCode, 1);
+}
+
+TEST_F(DriverTest, TouchesTheWorldBehindTheWindows) {
+    auto& camera = engine::Node::Create("camera")->Add<engine::Camera>();
+    auto& inn = engine::Node::Create("inn")->Add<engine::TouchArea>();
+    int touches = 0;
+    auto counting = inn.clicked.Add([&](engine::PointerEvent&) { ++touches; });
+    EXPECT_EQ(Answer("touch inn"), "ok\n");
+    camera.GetNode().Add<engine::MapHand>();
+    EXPECT_EQ(Answer("push 192 0\nspread 1.25"), "ok\nok\n");
+    EXPECT_NEAR(camera.Size(), 4, 0.01);
+    EXPECT_NEAR(camera.GetNode().Position().x, -1, 0.01);
+    Show(R"(<Image name="window" at="fill"/>)");
+    EXPECT_EQ(Answer("touch inn"), "error: inn is covered by window\n");
+    EXPECT_EQ(touches, 1);
 }
 
 TEST_F(DriverTest, KnowsWhenTheGameHasEnded) {

@@ -3,6 +3,7 @@
 #include "engine/stage/animation.h"
 #include "engine/stage/figure.h"
 #include "engine/stage/line_view.h"
+#include "engine/stage/map_hand.h"
 #include "engine/stage/overhead.h"
 #include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
@@ -24,7 +25,7 @@ namespace Vellmoor::engine {
 void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
                  ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView, Figure,
-                 Animation, TouchArea, Overhead, WalkArea, RoundObstacle, Walker>();
+                 Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
 }
 
 }  // namespace Vellmoor::engine

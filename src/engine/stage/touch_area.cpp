@@ -49,6 +49,11 @@ void TouchArea::OnDisable() {
     std::erase(ProcessWide<Touches>().areas, this);
 }
 
+Vector2 TouchArea::MiddleOnScreen(const Camera& camera) const {
+    auto [place, right, up] = NodeOnScreen(GetNode(), camera, facesCamera_);
+    return place + right * middle_.x + up * middle_.y;
+}
+
 bool TouchArea::IsUnder(Vector2 pixel, const Camera& camera) const {
     auto local = NodeOnScreen(GetNode(), camera, facesCamera_).FromPixel(pixel);
     if (!local || size_.x <= 0 || size_.y <= 0) return false;

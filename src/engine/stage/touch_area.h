@@ -19,9 +19,11 @@ class TouchArea final : public Component {
     void SetSize(Vector2 size) { size_ = size; }          // in units of the world
     void SetMiddle(Vector2 middle) { middle_ = middle; }  // from the node
     void SetRound(bool isRound) { isRound_ = isRound; }
+    void SetFacesCamera(bool faces) { facesCamera_ = faces; }
     void SetOrder(int order) { order_ = order; }
     int Order() const { return order_; }
 
+    Vector2 MiddleOnScreen(const Camera& camera) const;
     bool IsUnder(Vector2 pixel, const Camera& camera) const;
     // All that are there, from front to back; where a layer is named, only those whose node is on it.
     static std::vector<Handle<TouchArea>> At(Vector2 pixel, std::string_view layer = {});

@@ -5,7 +5,7 @@
 #include "adventure/tables/story_event_construction.h"
 #include "game/config/settings_record.h"
 #include "game/random_element_sets.h"
-#include "role/records/role_sp.h"
+#include "role/records/role_kinds.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "travel/tables/travel_config.h"
 #include "travel/tables/travel_terrain_element.h"

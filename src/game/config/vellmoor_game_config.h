@@ -6,7 +6,7 @@
 
 #include "engine/geometry.h"
 #include "game/config/settings_record.h"
-#include "role/records/role_sp.h"
+#include "role/records/role_kinds.h"
 
 namespace Vellmoor {
 

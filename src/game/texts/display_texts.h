@@ -8,7 +8,7 @@
 #include "articles/tables/article_table.h"
 #include "arts/tables/wu_xue_table.h"
 #include "role/records/role_relation_table_sp.h"
-#include "role/records/role_sp.h"
+#include "role/records/role_kinds.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/role_trait.h"
 #include "sect/tables/transaction_table.h"

@@ -4,6 +4,7 @@
 
 #include "persist/save/saveable_dictionary.h"
 #include "persist/save/saveable_pojo.h"
+#include "role/records/role_kinds.h"
 
 namespace Vellmoor {
 
@@ -16,15 +17,6 @@ class RoleTraitSP;
 class TransactionTableSP;
 class WuXueSP;
 class XiaKeBehaviorReport;
-
-NAMED_ENUM(RoleControlType, None, NPC, UserRole, Member, BattleRole);
-NAMED_ENUM(RoleDriveState, Idle, UserXiaKe, InteractionNPC, XingXiaNPC, DefenseNPC);
-NAMED_ENUM(RoleGodType, None, God_Habitus, God_Luck, God_Marriage, God_Knowledge);
-NAMED_ENUM(XiaKeBattleIdentity, Hero, Soldier);
-NAMED_ENUM(XiaKeBehaviorState, None, TraitSkill, WuXue, Working);
-NAMED_ENUM(XiaKeWaitRemoveTag, None, Destroy, DestroyAndLegacy);
-NAMED_ENUM(HallvarIdentityLevel, None, NeiMen, ZhenChuan, HeXin, ZhangLao);
-NAMED_ENUM(XiaKeHallvarPost, None, ZhangMen, ShuWu, MingFa, ChuanGong, XuanWei, ZhiKe);
 
 class RoleSP : public SaveablePojo<RoleSP> {
   public:

@@ -7,12 +7,14 @@
 #include "base/process_wide.h"
 #include "engine/scene/node.h"
 #include "engine/scene/scene.h"
-#include "util/container/singleton.h"
 #include "util/tasks/kt_utils_ex.h"
 
 namespace Vellmoor {
 
 namespace detail {
+
+[[noreturn]] void RefuseSecondInstance(const char* singleton, const std::type_info& type);
+std::string SingletonNodeName(const std::type_info& type);
 
 template <class T>
 engine::Handle<T> FindInScene() {

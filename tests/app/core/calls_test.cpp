@@ -1,11 +1,6 @@
 #include <gmock/gmock.h>
 
-#include <thread>
-
 #include "app/core/application/zr_application_update_object.h"
-#include "app/core/calls/engine_singleton.h"
-#include "app/core/calls/singleton.h"
-#include "app/core/calls/timer.h"
 #include "app/core/calls/zr_application_tool.h"
 #include "diary.h"
 #include "engine/loop/clock.h"
@@ -63,19 +58,6 @@ TEST_F(CallsTest, GoWithTheirOwner) {
     EXPECT_THAT(diary, ElementsAre("next step"));
 }
 
-TEST_F(CallsTest, OfTimersAreCounted) {
-    engine::TheClock().SetTimeScale(0.5f);
-    Timer::DelayCallBack(0.12f, Noting("once"));
-    Timer::CallBackOfIntervalTimer(0.1f, Noting("thrice"), true, 3);
-    auto endless = Timer::CallBackOfIntervalTimer(0.4f, [] { throw Error("broken bell"); });
-    Frames(100);
-    EXPECT_THAT(diary, ElementsAre("thrice", "thrice", "once", "thrice"));
-    EXPECT_THAT(errors, ElementsAre("broken bell", "broken bell"));
-    endless.Stop();
-    Frames(100);
-    EXPECT_EQ(errors.size(), 2u);
-}
-
 struct Weather : ZRApplicationUpdateObject {
     void FixedUpdateGame() override { Note("F"); }
     void UpdateGame() override { Note("U"); }
@@ -93,49 +75,6 @@ TEST_F(CallsTest, OfTheEngineReachAnObjectAtItsOwnInterval) {
     Frames(10);
     EXPECT_EQ(diary.size(), 5u);
     EXPECT_TRUE(ZRApplicationManager::s_OnApplicationLateUpdate().IsEmpty());
-}
-
-// Singletons.
-
-class Library : public Singleton<Library> {
-    friend Singleton<Library>;
-    Library() = default;
-    void OnSingletonInit() override { Note("the library opens"); }
-};
-
-TEST_F(CallsTest, ThereIsOneLibraryForAllThreads) {
-    std::array<Shared<Library>, 4> seen;
-    std::vector<std::thread> threads;
-    for (auto& library : seen) threads.emplace_back([&library] { library = Library::Instance(); });
-    for (auto& thread : threads) thread.join();
-    EXPECT_THAT(seen, testing::Each(Library::Instance()));
-    EXPECT_THAT(diary, ElementsAre("the library opens"));
-    Library::Instance()->Dispose();
-    EXPECT_NE(Library::Instance(), seen[0]);
-}
-
-struct Musician : EngineSingleton<Musician> {
-    static constexpr auto PathInHierarchy = "Stage/Left";
-    void OnSingletonInit() override { Note("the musician tunes"); }
-};
-struct Cook : EngineSingleton<Cook> {};
-
-TEST_F(CallsTest, AnEngineSingletonIsFoundOrMadeInTheScene) {
-    auto stage = engine::Node::Create("Stage", engine::Node::Create("Teahouse"));
-    auto& musician = Musician::Instance();
-    EXPECT_EQ(musician.GetNode().Name(), "Left");
-    EXPECT_EQ(musician.GetNode().Parent(), stage);
-    EXPECT_EQ(&Musician::Instance(), &musician);
-
-    auto& cook = engine::Node::Create("Kitchen")->Add<Cook>();
-    EXPECT_EQ(&Cook::Instance(), &cook);
-    cook.Dispose();
-    EXPECT_EQ(Cook::Instance().GetNode().Name(), "Cook");
-    EXPECT_THAT(diary, ElementsAre("the musician tunes"));
-
-    using Creator = EngineSingletonCreator;
-    EXPECT_FALSE(Creator::FindSceneObject("Stage/Right", false, false));
-    EXPECT_FALSE(Creator::FindSceneObject("", true, false));
 }
 
 }  // namespace

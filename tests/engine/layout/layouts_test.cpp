@@ -161,6 +161,15 @@ struct Gallery : Component {
 struct WindowSamples : Component {
     COMPONENT_FIELDS(WindowSamples);
 };
+struct Hillside : Component {
+    COMPONENT_FIELDS(Hillside);
+};
+struct LandMap : Component {
+    COMPONENT_FIELDS(LandMap);
+};
+struct TurningRoad : Component {
+    COMPONENT_FIELDS(TurningRoad);
+};
 struct HeadAvata : Component {
     COMPONENT_FIELDS(HeadAvata);
 };
@@ -180,7 +189,8 @@ struct Drifting : Component {
 };
 
 TEST_F(OnScreen, PartsAndSamplesAreWithoutFault) {
-    AddToLayouts<Gallery, WindowSamples, HeadAvata, UIConnectingLine, UILine, UISaveItem, Drifting>();
+    AddToLayouts<Gallery, WindowSamples, Hillside, LandMap, TurningRoad, HeadAvata, UIConnectingLine, UILine,
+                 UISaveItem, Drifting>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

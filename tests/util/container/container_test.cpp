@@ -6,7 +6,6 @@
 #include "util/container/container.h"
 #include "util/container/lazy.h"
 #include "util/container/run_once.h"
-#include "util/container/singleton.h"
 
 namespace Vellmoor {
 namespace {
@@ -165,25 +164,6 @@ TEST(Lazy, KeepsItsErrorUnlessItOnlyPublishes) {
     self = &circular;
     EXPECT_EQ(ErrorOf([&] { circular.Value(); }),
               "The initialization function tries to access Value on this instance");
-}
-
-struct Clerk : KTSingleton<Clerk> {
-    int letters = 0;
-};
-struct Envoy : SingletonI<Envoy, Greeter> {};
-
-TEST(Singletons, AreReachedOnlyThroughTheirInstance) {
-    ClearProcessWide();
-    Clerk aside;  // before the first use nothing forbids it, but it isn't the one
-    Clerk::Instance()->letters = 3;
-    EXPECT_EQ(aside.letters, 0);
-    EXPECT_EQ(Clerk::Instance()->letters, 3);
-    EXPECT_EQ(ErrorOf([] { Clerk(); }), "程序编写错误，KTSingleton<Clerk>只可以通过.Instance来引用。");
-
-    EXPECT_EQ(Envoy::Instance()->Greet(), "幸会");
-    EXPECT_EQ(ErrorOf([] { Envoy(); }), "程序编写错误，SingletonI<Envoy>只可以通过.Instance来引用。");
-    ClearProcessWide();
-    EXPECT_EQ(Clerk::Instance()->letters, 0);
 }
 
 TEST(OneTimeRunHelper, RunsOnceEvenWhenTheActionFailsOrCallsItAgain) {

@@ -1,0 +1,31 @@
+#include "programs/gallery/gallery.h"
+
+#include "base/format.h"
+#include "programs/gallery/hillside.h"
+#include "programs/gallery/land_map.h"
+#include "programs/gallery/turning_road.h"
+#include "programs/gallery/window_samples.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+using namespace engine;
+
+void Gallery::OnCreate() {
+    count->clicked.Add(this, &Gallery::OnCount);
+    windows->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<WindowSamples>(); });
+    hillside->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<Hillside>(); });
+    landMap->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<LandMap>(); });
+    turningRoad->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<TurningRoad>(); });
+    for (int number = 1; number <= 1000; ++number) {
+        auto sword = row->Copy(row->Parent());
+        sword->Find("text")->Get<Label>()->SetText(Format("第{0}柄剑", {number}));
+    }
+    row->SetActive(false);
+}
+
+void Gallery::OnCount() {
+    count->GetNode().GetBelow<Label>()->SetText(Format("出招 {0}", {++counted_}));
+}
+
+}  // namespace Vellmoor
