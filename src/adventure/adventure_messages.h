@@ -12,4 +12,7 @@ struct RunOneTestStory {
     std::string key;
 };
 
+// Other stories wait beside the map than before.
+struct InitUIPrepareBoxs {};
+
 }  // namespace Vellmoor

@@ -26,6 +26,10 @@ struct RealAmount {
 template <class Row>
 struct RowKey : std::string {};
 
+// The key of a set of such rows.
+template <class Row>
+struct SetOf : std::string {};
+
 // Somebody by his own key, or by that of a memory. Perhaps there is nobody.
 struct Somebody {
     std::string key;
@@ -119,8 +123,14 @@ struct ArgumentType<E> {
 
 template <class Row>
 struct ArgumentType<RowKey<Row>> {
-    static std::string Form() { return "{" + TypeNameOf<Row>() + "}"; }
+    static std::string Form() { return "{" + PlainClassName(typeid(Row)) + "}"; }
     static RowKey<Row> Read(const std::string& text) { return {text}; }
+};
+
+template <class Row>
+struct ArgumentType<SetOf<Row>> {
+    static std::string Form() { return "{ElementSets of " + PlainClassName(typeid(Row)) + "}"; }
+    static SetOf<Row> Read(const std::string& text) { return {text}; }
 };
 
 }  // namespace Vellmoor

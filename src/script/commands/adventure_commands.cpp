@@ -1,4 +1,5 @@
 // What changes the adventure map: its stories, its events, its places, and what the sect finds out and plans.
+#include "adventure/adventure_messages.h"
 #include "adventure/explore_trees.h"
 #include "adventure/records/location_explore_tree_sp.h"
 #include "adventure/records/xx_map_interaction_sp.h"

@@ -7,7 +7,8 @@ void AddAllCommands(ScriptCommands& commands) {
          {FlowCommands,   MemoryCommands,          FlagCommands,       WorldConditions, TerritoryConditions,
           RoleConditions, RoleAttributeConditions, RoleTiesConditions, FactionCommands, TerritoryCommands,
           PeopleCommands, RelationCommands,        RoleStateCommands,  HealthCommands,  GrowthCommands,
-          WorkCommands,   AdventureCommands,       TravelCommands,     GameCommands,    TravelConditions})
+          WorkCommands,   AdventureCommands,       TravelCommands,     GameCommands,    TravelConditions,
+          SectConditions, ArticleConditions,       SectCommands,       ArticleCommands, BehaviorCommands})
         commands.Add(collection());
 }
 

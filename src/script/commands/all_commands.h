@@ -15,13 +15,16 @@ std::vector<Command> FlagCommands();
 
 // What may depend on ...
 std::vector<Command> WorldConditions();
+std::vector<Command> SectConditions();
 std::vector<Command> TerritoryConditions();
 std::vector<Command> TravelConditions();
 std::vector<Command> RoleConditions();
 std::vector<Command> RoleAttributeConditions();
 std::vector<Command> RoleTiesConditions();
+std::vector<Command> ArticleConditions();
 
 // What changes ...
+std::vector<Command> SectCommands();
 std::vector<Command> FactionCommands();
 std::vector<Command> TerritoryCommands();
 std::vector<Command> PeopleCommands();
@@ -29,7 +32,9 @@ std::vector<Command> RelationCommands();
 std::vector<Command> RoleStateCommands();
 std::vector<Command> HealthCommands();
 std::vector<Command> GrowthCommands();
+std::vector<Command> ArticleCommands();
 std::vector<Command> WorkCommands();
+std::vector<Command> BehaviorCommands();
 std::vector<Command> AdventureCommands();
 std::vector<Command> TravelCommands();
 std::vector<Command> GameCommands();

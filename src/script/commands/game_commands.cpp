@@ -41,7 +41,7 @@ GameScriptSystem& Scripts() {
 // The player waits behind a cover, and goes on in any case.
 void Save(int32_t slot) {
     GameDebug::Log("[ForceSaveGame]正在存档数据（请保持良好网络状态）...");
-    ZRUIManager::Instance().OpenOcclusion(OcclusionMode::Waiting, 0, [slot] {
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, [slot] {
         VellmoorGameSaveMgr::Instance().SaveGameDataLocal(slot, [](int result) {
             ZRUIManager::Instance().CloseOcclusion(0);
             if (result == 0) return GameDebug::Log("存档成功！");
@@ -60,8 +60,7 @@ void AddNote(ScriptCall& call, RowKey<GameStoryNoteTable> key, bool withHour) {
     }
     if (!AddGameStoryNote(key, time)) return;
     call.Tell({GameStoryNoteTable::GetTable(key)->title});
-    UIUtility::DisplyPopUpText(
-        VellmoorGameUtility::TranslationDescMatchLabel(call.result.GetEffectDesc(), nullptr, nullptr));
+    UIUtility::DisplyPopUpText(VellmoorGameUtility::TranslationDescMatchLabel(call.result.GetEffectDesc()));
 }
 
 // Parts of the game open one by one; with the schools come their soldiers.

@@ -47,7 +47,7 @@ void ChangeAttributeOfAll(ScriptCall& call, AttributeName attribute, Sign sign, 
 // --- Skills ---
 
 // What a lesson is worth for this hero: more, where the attribute that the skill needs is high.
-int32_t SkillLesson(const RoleSP& role, const RoleTrait& skill, int32_t level, float factor) {
+int32_t SkillLesson(RoleSP& role, const RoleTrait& skill, int32_t level, float factor) {
     float attribute = GetXiaKeAttributeNumberForChinese(role, skill.SkillRequirementAttr());
     auto exp = System<GameConfigSystem>().ComputeLearnSkillRewarExp(level, attribute);
     return TruncateToInt(factor * static_cast<float>(exp));
@@ -82,7 +82,7 @@ void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, float factor) {
 
 // --- Martial arts ---
 
-int32_t ArtLesson(const RoleSP& role, const WuXueTable& art, float factor) {
+int32_t ArtLesson(RoleSP& role, const WuXueTable& art, float factor) {
     auto [attribute, required] = CutAt(art.practiceAttribute, '#');
     auto exp = System<GameConfigSystem>().ComputeLearnWuXueRewarExp(
         GetXiaKeAttributeNumberForChinese(role, attribute), static_cast<float>(ReadReal(required)));

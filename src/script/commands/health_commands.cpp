@@ -1,7 +1,5 @@
 // What changes how heroes are: their health, their purses, and what food and medicine do to them.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "articles/records/article_instance_sp.h"
-#include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
@@ -13,11 +11,7 @@ namespace Vellmoor {
 namespace {
 
 void EarnFromArticle(ScriptCall& call, RoleSP& role, Sign sign, Something article, float share) {
-    if (!article) {
-        GameDebug::LogError("调用的物品为空：" + article.key);
-        FailLine("调用的物品为空：" + article.key);
-    }
-    int32_t liang = WorthOf(*article.article, share);
+    int32_t liang = WorthOf(article, share);
     XiaKeExtension::ChangePersonalMoney(role, sign, liang);
     call.Tell({TextOf(sign), liang});
 }

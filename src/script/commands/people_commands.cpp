@@ -6,6 +6,7 @@
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
+#include "role/creation/portraits.h"
 #include "role/creation/random_name_tool.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
@@ -44,15 +45,20 @@ int GenderOf(const RoleStructureTable& row) {
     return row.gender == "1" || row.gender == "0" ? ReadInt(row.gender) : SharedRandom().Integer(0, 1);
 }
 
+RandomName ReadNames(const std::string& names) {
+    auto [surname, givenName] = CutAt(names, '#');
+    if (givenName.empty()) FailLine("姓名格式错误：" + names);
+    return {std::string(surname), std::string(givenName)};
+}
+
 // Surname and given name as "李#青山", or "Random".
 Role CreateCustom(const Template& key, const std::string& roleKey, const std::string& names) {
     auto row = RoleStructureTable::GetTable(key);
     if (!row) return nullptr;
     int gender = GenderOf(*row);
-    auto chosen = names == "Random" ? RandomNameTool::GetRandomNames(gender) : Split(names, "#");
-    if (chosen.size() < 2) FailLine("姓名格式错误：" + names);
-    return Roles().CreateRoleInstanceCustom(key, roleKey, chosen[0], chosen[1], gender,
-                                            row->GetRandomLihuiDataStr(gender, false));
+    auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
+    return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
+                                            GetRandomLihuiDataStr(*row, gender, false));
 }
 
 void TeachFirstArts(RoleSP& role) {

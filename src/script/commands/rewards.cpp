@@ -2,8 +2,11 @@
 
 #include "adventure/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/numbers.h"
 #include "game/config/running_config.h"
+#include "script/script_call.h"
 
 namespace Vellmoor {
 
@@ -35,6 +38,12 @@ int32_t RewardShengWang(Executions executions, float factor) {
 
 int32_t RewardExp(Executions executions, float factor) {
     return Reward(executions, ComputeCurrentShengWangLevelEveryExectionRewardExp(), factor);
+}
+
+int32_t WorthOf(const Something& article, float share) {
+    if (!article) FailLine("调用的物品为空：" + article.key);
+    int32_t worth = ArticleFacts::Worth(*article.article) * article.article->ArticleCount();
+    return TruncateToInt(RoundHalfToEven(share * static_cast<float>(worth)));
 }
 
 }  // namespace Vellmoor

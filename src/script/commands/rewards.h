@@ -30,6 +30,9 @@ struct ArgumentType<MoneyText> {
     static MoneyText Read(const std::string& text);
 };
 
+// What a share of the whole stack is worth, in liang. The line fails when there is no such article.
+int32_t WorthOf(const Something& article, float share);
+
 int32_t RewardMoney(Executions executions, float factor);
 int32_t RewardShengWang(Executions executions, float factor);
 int32_t RewardExp(Executions executions, float factor);

@@ -2,6 +2,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "log/game_debug.h"
 #include "script/commands/all_commands.h"
+#include "territory/building/building_system.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/map/territory_map.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
@@ -16,6 +18,17 @@
 #include "territory/tables/territory_location_interaction_table.h"
 
 namespace Vellmoor {
+
+using Location = GameTerritorySystem::Location;
+
+// By its building, or where something is being done. Perhaps there is none.
+template <>
+struct ArgumentType<Location> {
+    static std::string Form() { return "{BuildEntity}|[$InteractionBuild]|[System]"; }
+    static Location Read(const std::string& text) {
+        return System<GameTerritorySystem>().GetSctiptTargetLocation(text);
+    }
+};
 
 namespace {
 
@@ -52,17 +65,17 @@ void RepairBuilding(RowKey<BuildEntity> building, RowKey<BuildTeamTable> team, i
 void AddInteraction(ScriptCall& call, Location location, InteractionKey key) {
     if (!location) return;
     bool isNew = !location->GetInteractionMatchTableKey(key);
-    if (isNew) Territory().AddTerritoryLocationInteraction(location, key);
+    if (isNew) AddTerritoryLocationInteraction(*location, key);
     call.Tell(
-        {location->ShowName(), isNew ? TerritoryLocationInteractionTable::GetTable(key)->name : Text("")});
+        {location->ShowName(), isNew ? TerritoryLocationInteractionTable::GetTable(key)->title : Text("")});
 }
 
 void ChangeScaleExp(Location location, Sign sign, int32_t exp) {
     if (!location) FailLine("没有这处地方");
-    auto building = GameTerritorySystem::GetBuildingStructure(*location);
-    if (!building || building->StructureType() == BuildingStructureType::None) return;
-    if (sign == Sign::Plus) Territory().AddLocationScaleExp(location, exp);
-    if (sign == Sign::Minus) Territory().ReduceLocationScaleExp(location, exp);
+    auto building = location->GetBuildingStructure();
+    if (!building || building->type == NameOf(BuildingStructureType::Hallvar)) return;
+    if (sign == Sign::Plus) Territory().AddLocationScaleExp(*location, exp);
+    if (sign == Sign::Minus) Territory().ReduceLocationScaleExp(*location, exp);
 }
 
 }  // namespace
@@ -83,14 +96,15 @@ std::vector<Command> TerritoryCommands() {
             }),
         Command("AddTerritoryBuildEntityTo", AddBuilding),
         Command("SetTerritoryLocationGroupState", SetGroupState),
-        Command("SetBuilTeamActive", [](RowKey<BuildTeamTable> team,
-                                        bool active) { Territory().SetTeamBuildActive(team, active); }),
+        Command("SetBuilTeamActive",
+                [](RowKey<BuildTeamTable> team, bool active) {
+                    System<BuildingSystem>().SetTeamBuildActive(team, active);
+                }),
         Command("RepairHallvarBuildEntity", RepairBuilding),
         Command("AddTerritoryInteractionMatchEntity", AddInteraction),
         Command("RemoveTerritoryInteractionTable",
-                [](InteractionKey key) { Territory().RemoveInteractionMatchTableKey(key); }),
-        Command("RemoveAVGInteraction",
-                [](InteractionKey key) { Territory().RemoveInteractionMatchTableKey(key); }),
+                [](InteractionKey key) { RemoveInteractionMatchTableKey(key); }),
+        Command("RemoveAVGInteraction", [](InteractionKey key) { RemoveInteractionMatchTableKey(key); }),
         Command("ChangeTerritoryScaleLvExp", ChangeScaleExp),
         Command("SetTerritoryEntitySecondName",
                 [](Location location, std::string name) {
@@ -109,12 +123,10 @@ std::vector<Command> TerritoryCommands() {
                     if (location) location->SetEnableGarrison(enabled);
                 }),
         Command("SetTerritoryDisplayState",
-                [](std::string location, bool shown) {
-                    Territory().SetTerritoryLocationDisplyState(location, shown);
-                }),
+                [](std::string location, bool shown) { SetTerritoryLocationDisplyState(location, shown); }),
         Command("SetBuildEntityDisplayState",
                 [](ScriptCall& call, RowKey<BuildEntity> building, bool shown) {
-                    auto location = Territory().SetBuildEntityDisplyState(building, shown);
+                    auto location = SetBuildEntityDisplyState(building, shown);
                     if (location && shown) call.Tell({location->ShowName()});
                 }),
     };

@@ -11,13 +11,12 @@
 #include "sect/hallvar_system.h"
 #include "travel/records/travel_global_sp.h"
 #include "travel/tables/travel_config.h"
-#include "travel/tables/travel_explore_rate.h"
+#include "travel/tables/travel_explore_rate_table.h"
 #include "travel/tables/travel_global_config.h"
 #include "travel/tables/travel_task_table.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_messages.h"
 #include "travel/travel_system.h"
-#include "travel/travel_terrain.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -28,13 +27,13 @@ TravelSystem& Travel() {
     return System<TravelSystem>();
 }
 
-void TellPanel(UIXingXiaTravelPanelCtr control, std::string value = "") {
+void TellPanel(TravelPanelControl control, std::string value = "") {
     Tell(UITravelPanelCtr{control, std::move(value)});
 }
 
 // The button that lets the journey go on is hidden while it has to stand still.
 void TellPause(bool isPaused) {
-    TellPanel(UIXingXiaTravelPanelCtr::GoOrPauseSetActive, isPaused ? "0" : "1");
+    TellPanel(TravelPanelControl::GoOrPauseSetActive, isPaused ? "0" : "1");
 }
 
 void ChangeMoney(ScriptCall& call, Sign sign, int32_t liang) {
@@ -50,33 +49,15 @@ void BringMoneyHome(float share) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, liang);
 }
 
-void SetInteractionState(RowKey<TravelTerrainElementInteraction> key, bool active) {
-    for (auto& item : Travel().GetCurrentArriveTerrain().interactions) {
-        if (item.key != key) continue;
-        item.active = active;
-        GameDebug::Log((active ? "激活交互选项：" : "禁用交互选项：") + key);
-    }
-    TellPanel(UIXingXiaTravelPanelCtr::CheackInteractionBtnEnable);
-}
-
 // What can be done with a thing goes with it.
-void RemoveThing(const std::string& element) {
-    auto& terrain = Travel().GetCurrentArriveTerrain();
-    terrain.DespawnElementObj(element);
-    for (auto& item : terrain.interactions) {
-        if (!terrain.HasElementObj(item.ElementObjKey())) item.active = false;
-    }
+void RemoveThing(std::string element) {
+    Travel().DespawnElementObj(element);
+    Travel().DisableInteractionsWithoutElement();
 }
 
 void ClearTheWay() {
-    Travel().GetCurrentArriveTerrain().barrierStop = false;
-    TellPanel(UIXingXiaTravelPanelCtr::OverInteractionTag);
-}
-
-void EndBadly(bool isOver, bool doubleCooldown) {
-    Travel().BadDoubleCD = doubleCooldown;
-    Travel().TravelBadOver = isOver;
-    if (isOver) Travel().SetCurrentTravailState(TravelRunningState::Over);
+    Travel().RemoveBarrierStop();
+    TellPanel(TravelPanelControl::OverInteractionTag);
 }
 
 void Move(Axis axis, Sign sign, int32_t number) {
@@ -94,10 +75,18 @@ Shared<TravelGlobalSP> UnlockedTravel(const std::string& key) {
     return nullptr;
 }
 
+Shared<TravelGlobalSP> CreateTravelSP(const std::string& key, int32_t xun, bool canExecute) {
+    auto travel = MakeShared<TravelGlobalSP>();
+    travel->Key = Text(key);
+    travel->LeftXun = xun;
+    travel->CanExecuteCurrentXun = canExecute;
+    return travel;
+}
+
 void AddTravel(ScriptCall& call, RowKey<TravelGlobalConfig> key, int32_t xun) {
     if (UnlockedTravel(key)) return GameDebug::Log(Format("将要添加的Travel:{0}已存在！", {key}));
     if (xun < 1) return GameDebug::LogError("远行开启时间不可小于等于0！");
-    GameRuntimeData::Instance()->UnlockedTravelInfo.push_back(TravelSystem::CreateTravelSP(key, xun, true));
+    GameRuntimeData::Instance()->UnlockedTravelInfo.push_back(CreateTravelSP(key, xun, true));
     call.Tell({key});
 }
 
@@ -150,10 +139,14 @@ std::vector<Command> TravelCommands() {
                     ChangeMoney(call, sign, TruncateToInt(RoundHalfToEven(liang)));
                 }),
         Command("CarryMoneyToHallvarMoney", BringMoneyHome),
-        Command("SetElementInteractionState", SetInteractionState),
+        Command("SetElementInteractionState",
+                [](RowKey<TravelTerrainElementInteraction> key, bool active) {
+                    Travel().SetElementInteractionState(key, active);
+                    TellPanel(TravelPanelControl::CheackInteractionBtnEnable);
+                }),
         Command("RemoveBarrier",
                 [](ScriptCall& call, std::string element) {
-                    Travel().GetCurrentArriveTerrain().DespawnElementObj(element);
+                    Travel().DespawnElementObj(element);
                     ClearTheWay();
                     call.result.SetEffectDesc(call.Line().ToDescText());
                 }),
@@ -174,10 +167,11 @@ std::vector<Command> TravelCommands() {
                 }),
         Command("SetTerrainForceStop",
                 [](bool stops) {
-                    Travel().GetCurrentTravelTerrainData().terrainForceStop = stops;
+                    Travel().SetTerrainForceStop(stops);
                     TellPause(stops);
                 }),
-        Command("SetTravelBadOver", EndBadly),
+        Command("SetTravelBadOver",
+                [](bool isOver, bool doubleCd) { Travel().SetTravelBadOver(isOver, doubleCd); }),
         Command("SetTravelOver", [] { Travel().SetCurrentTravailState(TravelRunningState::Over); }),
         Command("ChangeTravelSpaceCoords", Move),
         Command("AddExploreRate", [](std::string key, int32_t rate) { Travel().AddExploreRate(key, rate); }),

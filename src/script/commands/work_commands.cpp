@@ -3,19 +3,22 @@
 #include "arts/tables/wu_xue_table.h"
 #include "game/config/game_config_system.h"
 #include "game/random_element_sets.h"
-#include "life/xiake_behavior_system.h"
+#include "game/tables/element_sets.h"
+#include "life/behavior_operations.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
+#include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/work_rewards.h"
 #include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
@@ -23,6 +26,7 @@ namespace Vellmoor {
 namespace {
 
 using namespace XiaKeExtension;
+using namespace WorkRewards;
 using Project = RowKey<WorkProjectTable>;
 
 WorkerProjectSystem& Work() {
@@ -95,18 +99,18 @@ struct Worker {
 
 void EarnMoney(ScriptCall& call, float adjust, AttributeName attribute) {
     Worker worker(call);
-    int32_t money = Work().ComputeBehaviorWorkMoney(worker.workLevel, worker.SkillLevel(),
-                                                    worker.Attribute(attribute), adjust);
+    int32_t money =
+        ComputeBehaviorWorkMoney(worker.workLevel, worker.SkillLevel(), worker.Attribute(attribute), adjust);
     Sect().ChangeHallvarMoney(Sign::Plus, money);
-    Sect().AddHallvarInCome(HallvarSystem::WORK_IN_COME, money, true);
+    AddHallvarInCome(HallvarBook::WORK_IN_COME, money, true);
     worker.Report("银两", money);
     call.Tell({money});
 }
 
 void EarnFame(ScriptCall& call, float adjust, AttributeName attribute) {
     Worker worker(call);
-    int32_t fame = Work().ComputeBehaviorWorkShengWang(
-        worker.workLevel, worker.SkillLevel(), worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
+    int32_t fame = ComputeBehaviorWorkShengWang(worker.workLevel, worker.SkillLevel(),
+                                                worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
     Sect().ChangeShengWang(fame, false, false);
     worker.Report("声望", fame);
     call.Tell({fame});
@@ -114,8 +118,8 @@ void EarnFame(ScriptCall& call, float adjust, AttributeName attribute) {
 
 void EarnAttributeExp(ScriptCall& call, float adjust, AttributeName attribute) {
     Worker worker(call);
-    int32_t exp = Work().ComputeBehaviorWorkAttrExp(
-        worker.workLevel, worker.SkillLevel(), worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
+    int32_t exp = ComputeBehaviorWorkAttrExp(worker.workLevel, worker.SkillLevel(),
+                                             worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
     ChangeXiaKeBaseAttributeExp(worker.role, attribute, exp);
     worker.Report(attribute + "经验", exp);
     call.Tell({attribute, exp});
@@ -123,8 +127,8 @@ void EarnAttributeExp(ScriptCall& call, float adjust, AttributeName attribute) {
 
 int32_t Lesson(const Worker& worker, int32_t skillLevel, float need, std::string_view attribute,
                float adjust) {
-    return Work().ComputeBehaviorWorkWuXueSkillExp(
-        worker.workLevel, skillLevel, need, worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
+    return ComputeBehaviorWorkWuXueSkillExp(worker.workLevel, skillLevel, need, worker.Attribute(attribute),
+                                            Sect().GetShengWangLv(), adjust);
 }
 
 void EarnArtExp(ScriptCall& call, float adjust) {
@@ -173,10 +177,9 @@ void GatherMaterials(ScriptCall& call, RowKey<ElementSets> set, float adjust, At
     auto drawn = RandomElementSets::CreateRandomElementSetsForElementSets(set).GetRandomElement();
     if (!drawn) FailLine("集合已抽空：" + set);
     auto [article, level] = CutAt(drawn->key, '#');
-    float gain = Work().ComputeBehaviorWorkGainMaterials(worker.workLevel, worker.SkillLevel(),
-                                                         worker.Attribute(attribute), adjust, ReadInt(level));
-    for (const auto& [label, count] : System<XiaKeBehaviorSystem>().BehaviorWorkGainMaterials(article, gain))
-        worker.Report(label, count);
+    float gain = ComputeBehaviorWorkGainMaterials(worker.workLevel, worker.SkillLevel(),
+                                                  worker.Attribute(attribute), adjust, ReadInt(level));
+    for (const auto& [label, count] : BehaviorWorkGainMaterials(article, gain)) worker.Report(label, count);
 }
 
 }  // namespace
