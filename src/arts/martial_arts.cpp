@@ -5,7 +5,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
-#include "script/game_script_system.h"
+#include "script/conditions.h"
 
 namespace Vellmoor {
 
@@ -111,7 +111,7 @@ WuXueType TypeOf(const WuXueSP& art) {
 
 ConditionList PracticeConditions(const WuXueTable& art) {
     if (art.practiceCondition.empty()) return {};
-    return GameScriptSystem::CreateConditionList(art.practiceCondition, '\n');
+    return CreateConditionList(art.practiceCondition, '\n');
 }
 
 std::string GetWuXueWeaponIcon(std::string_view wuxueKey) {

@@ -3,9 +3,10 @@
 #pragma once
 
 #include <functional>
-#include <vector>
 
-#include "base/shared.h"
+#include "app/core/requests/request.h"
+#include "sect/equipment.h"
+#include "sect/manual_reading.h"
 
 namespace Vellmoor {
 
@@ -17,13 +18,8 @@ class RoleSP;
 void UseAricle(const Shared<RoleSP>& role, const Shared<ArticleInstanceSP>& article,
                std::function<void()> callback = {});
 
-void ChangeRoleEquipment(RoleSP& role, const Shared<ArticleInstanceSP>& article);
-void DisChargeRoleEquipment(RoleSP& role, const Shared<ArticleInstanceSP>& article);
-
 // Its effects on one role, at the cost of one use.
 void UseArticle(const Shared<RoleSP>& role, const Shared<ArticleInstanceSP>& article);
-void UseWuXueMijiToRole(RoleSP& role, const Shared<ArticleInstanceSP>& article);
-void UseWuXueMijiToHallvar(const Shared<ArticleInstanceSP>& article);
 
 // --- What the player is asked ---
 

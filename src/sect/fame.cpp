@@ -1,13 +1,17 @@
 // How the sect grows in fame, level by level. A level that was reached stays.
-#include "base/numbers.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
 #include "sect/sect_requests.h"
 #include "sect/tables/sheng_wang_levels_table.h"
+#include "territory/places/territory_messages.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -33,6 +37,11 @@ std::vector<std::string> FeedbackOf(int level) {
     return Split(row->GetTableForIndex(level), "\n");
 }
 
+// People of the world who grow with the sect's fame catch up.
+void RefreshNPCRoleGrowth(int level) {
+    NotBuilt("VellmoorGame.RefreshNPCRoleGrowth", {level});
+}
+
 }  // namespace
 
 void HallvarSystem::ChangeShengWang(Sign sign, int shengwang, bool feedbackUI) {
@@ -51,9 +60,13 @@ void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) 
     for (int level = GetShengWangLv() + 1; level <= reached; ++level) {
         GameDebug::Log("声望升级：" + std::to_string(level - 1) + "->" + std::to_string(level));
         run->SetHallvarShengWangLevel(level);
+        RefreshNPCRoleGrowth(level);
         upgrade.levels.push_back({level, FeedbackOf(level)});
     }
-    if (feedbackUI && !upgrade.levels.empty()) Ask(upgrade);
+    if (!upgrade.levels.empty()) {
+        Tell(TerritoryLocationMapUIRefresh());
+        if (feedbackUI) Ask(upgrade);
+    }
     Tell(HallvarShengWangChange());
 }
 

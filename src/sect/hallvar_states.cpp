@@ -4,9 +4,9 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "script/global_triggers.h"
-#include "script/scripts.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/hallvar_state_sp.h"
 #include "sect/tables/hallvar_state_table.h"
@@ -38,7 +38,7 @@ Duration DurationOf(const HallvarStateTable& row) {
 
 void RunLines(const std::string& lines) {
     if (lines.empty()) return;
-    for (const auto& line : Split(lines, "\n")) ExcuteGameScript(line);
+    for (const auto& line : Split(lines, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
 }
 
 // From the second gain on: the first one is what the state does anyway.
@@ -48,13 +48,6 @@ int TimesMore(const HallvarStateSP& state) {
 
 void AddEffects(GameScriptTriggerMachine& machine, const std::string& effects) {
     if (!effects.empty()) machine.AddTriggerLines(Split(effects, "\n"));
-}
-
-// Each as heroes feel it: however often the sect has gained it.
-std::vector<GameScriptTriggerMachine> ExportTriggerMachines() {
-    std::vector<GameScriptTriggerMachine> machines;
-    for (const auto& state : States()) AddEffects(machines.emplace_back(), RowOf(*state)->constEffect);
-    return machines;
 }
 
 State CreateHallvarState(std::string_view key) {
@@ -100,10 +93,6 @@ void Replace(const State& state, const std::string& key) {
 }
 
 }  // namespace
-
-void ShareHallvarStatesWithHeroes() {
-    AllTriggers().hallvarStates = &ExportTriggerMachines;
-}
 
 HallvarStateSeries SeriesOf(const HallvarStateTable& row) {
     auto parts = Split(row.series, "#");
@@ -199,7 +188,7 @@ void RunHallvarStateXunFeedback() {
 void CheackHallvarStateAutoHappen() {
     for (const auto& row : ConfigTable::GetAll<HallvarStateTable>()) {
         if (row->autoConditions.empty()) continue;
-        if (JudgeConditionList(GameScriptSystem::CreateConditionList(row->autoConditions, '\n'))) {
+        if (JudgeConditionList(CreateConditionList(row->autoConditions, '\n'))) {
             GameDebug::Log("触发符合条件的自动门派状态：" + row->key);
             GainHallvarState(row->key);
         } else if (auto state = GetHallvarState(row->key)) {
@@ -217,6 +206,15 @@ GameScriptTriggerMachine GetAllHallvarStateTriggerMachine() {
         for (int i = TimesMore(*state); i > 0; --i) AddEffects(all, row->constEffectOverlay);
     }
     return all;
+}
+
+std::vector<Shared<GameScriptTriggerMachine>> ExportTriggerMachines() {
+    std::vector<Shared<GameScriptTriggerMachine>> machines;
+    for (const auto& state : States()) {
+        machines.push_back(MakeShared<GameScriptTriggerMachine>());
+        AddEffects(*machines.back(), RowOf(*state)->constEffect);
+    }
+    return machines;
 }
 
 std::string DoTranslateHallvarStateDesc(std::string_view tag) {

@@ -45,10 +45,10 @@ void RunHallvarStateXunFeedback();
 // Those that come and go by themselves.
 void CheackHallvarStateAutoHappen();
 
-// The effects of all states, as often as they were gained. Those that heroes feel are in AllTriggers().
+// The effects of all states, as often as they were gained.
 GameScriptTriggerMachine GetAllHallvarStateTriggerMachine();
-// Once, at start-up: from then on heroes feel them.
-void ShareHallvarStatesWithHeroes();
+// Those of each state once, as heroes feel them; see AllTriggers().
+std::vector<Shared<GameScriptTriggerMachine>> ExportTriggerMachines();
 
 // What a tag in a state's description stands for: "{hallvarXiaYi}" is the sect's chivalry. Others stay.
 std::string DoTranslateHallvarStateDesc(std::string_view tag);

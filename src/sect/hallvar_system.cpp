@@ -5,8 +5,11 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "role/requests.h"
+#include "script/global_triggers.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_states.h"
+#include "sect/schools.h"
 #include "sect/sect_messages.h"
 #include "sect/stability.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -59,7 +62,8 @@ Money Changed(Money money, Sign sign, const Money& amount) {
 }  // namespace
 
 void HallvarSystem::OnCreate() {
-    ShareHallvarStatesWithHeroes();
+    AnswerTo<TriggersOfHallvarStates>([](const TriggersOfHallvarStates&) { return ExportTriggerMachines(); });
+    AnswerTo<OpenSchools>([](const OpenSchools&) { CheackAndGenHallvarLiuPai(); });
 }
 
 std::string HallvarSystem::GetHallvarName() {

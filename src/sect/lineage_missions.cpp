@@ -9,8 +9,7 @@
 #include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "script/game_script_system.h"
-#include "script/scripts.h"
+#include "script/conditions.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/sect_requests.h"
@@ -58,8 +57,7 @@ int ScoreOf(const LineageMissionSP& mission) {
 void Judge(LineageMissionSP& mission) {
     auto row = LineageMissionTable::GetTable(mission.Key);
     bool isReached =
-        row && (row->conditions.empty() ||
-                JudgeConditionList(GameScriptSystem::CreateConditionList(row->conditions, '\n')));
+        row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
     mission.Finished = isReached ? "true" : "false";
 }
 

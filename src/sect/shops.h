@@ -34,7 +34,7 @@ GoodsList GenerateTransactionRecycleGoodsList(const std::vector<Shared<ArticleIn
                                               std::string_view tags);
 
 // Prices of one piece. The second one also becomes the good's price, which is never below 1.
-int ComputeTransactionRecyclePrice(const TransactionGoodSP& good);
+int ComputeTransactionRecyclePrice(TransactionGoodSP& good);
 int ComputeTransactionGoodPrice(TransactionGoodSP& good, float changeValue, int relation);
 
 // The shelves

@@ -6,6 +6,8 @@
 
 namespace Vellmoor {
 
+class TerritoryLocationSP;
+
 int GetHallvarWenDing();
 void ChangeHallvarWenDing(Sign sign, int wending);
 
@@ -16,6 +18,7 @@ int GetBaseHallvarWenDingFromShengWang();
 int GetBaseHallvarWenDingFromHallvarXiaYi();
 int GetBaseHallvarWenDingFromBuilding();
 int GetBaseHallvarWenDingFromXiaKeMemberCount();
+int ComputeLocationBaseWenDing(TerritoryLocationSP& location);  // of one building
 // What the next settlement changes.
 int GetHallvarWenDingChangeValue();
 
