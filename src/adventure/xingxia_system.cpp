@@ -2,8 +2,21 @@
 
 #include "adventure/tables/story_event_construction.h"
 #include "base/not_built.h"
+#include "role/records/role_sp.h"
 
 namespace Vellmoor {
+
+void XingXiaSystem::Clear() {
+    storyHeadConfigExecution = 0;
+    DisplyFeedback = true;
+    currentWorker = nullptr;
+    needSelectWorker = autoSelectWorker = hasWorkerDoing = hasCdTime = hasEarnMoney = false;
+    cdTimeCount = EarnMoneyFinal = 0;
+}
+
+void XingXiaSystem::AddDialogueConfigData(const DialogueLine& line) {
+    NotBuilt("XingXiaSystem.AddDialogueConfigData", {line.side, line.speaker, line.text});
+}
 
 bool XingXiaSystem::CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const {
     NotBuilt("XingXiaSystem.CheackXXStoryHappenModeEnable", {story.PK()});

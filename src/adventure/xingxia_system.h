@@ -2,16 +2,31 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system.h"
+#include "base/shared.h"
 #include "base/sign.h"
 
 namespace Vellmoor {
 
+class RoleSP;
 class StoryEventConstruction;
 
 class XingXiaSystem : public ZRGameSystem {
   public:
-    int32_t storyHeadConfigExecution = 0;  // action points that the story under way costs
+    void Clear() override;
+
+    // --- The story under way, as its lines and its card set it up ---
+    int32_t storyHeadConfigExecution = 0;  // action points that it costs
     bool DisplyFeedback = true;            // whether its feedback is told
+    Shared<RoleSP> currentWorker;          // who lives it; perhaps nobody yet
+    bool needSelectWorker = false, autoSelectWorker = false, hasWorkerDoing = false;
+    bool hasCdTime = false;
+    int32_t cdTimeCount = 0;  // days for which it takes the worker
+    bool hasEarnMoney = false;
+    int32_t EarnMoneyFinal = 0;  // liang that lie ready
+    struct DialogueLine {
+        std::string side, speaker, portrait, text;
+    };
+    void AddDialogueConfigData(const DialogueLine& line);
 
     // Whether a story that happens only so often may happen again.
     bool CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const;

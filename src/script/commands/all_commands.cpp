@@ -3,12 +3,29 @@
 namespace Vellmoor {
 
 void AddAllCommands(ScriptCommands& commands) {
-    for (auto collection :
-         {FlowCommands,   MemoryCommands,          FlagCommands,       WorldConditions, TerritoryConditions,
-          RoleConditions, RoleAttributeConditions, RoleTiesConditions, FactionCommands, TerritoryCommands,
-          PeopleCommands, RelationCommands,        RoleStateCommands,  HealthCommands,  GrowthCommands,
-          WorkCommands,   AdventureCommands,       TravelCommands,     GameCommands,    TravelConditions,
-          SectConditions, ArticleConditions,       SectCommands,       ArticleCommands, BehaviorCommands})
+    for (auto collection : {FlowCommands,
+                            MemoryCommands,
+                            FlagCommands,
+                            WorldConditions,
+                            TerritoryConditions,
+                            RoleConditions,
+                            RoleAttributeConditions,
+                            RoleTiesConditions,
+                            FactionCommands,
+                            TerritoryCommands,
+                            PeopleCommands,
+                            RelationCommands,
+                            RoleStateCommands,
+                            HealthCommands,
+                            AdventureCommands,
+                            TravelCommands,
+                            GameCommands,
+                            TravelConditions,
+                            SectConditions,
+                            ArticleConditions,
+                            SectCommands,
+                            ArticleCommands,
+                            BehaviorCommands})
         commands.Add(collection());
 }
 

@@ -7,6 +7,8 @@
 namespace Vellmoor {
 
 void AddAllCommands(ScriptCommands& commands);
+// Once, at start-up, so that lines can say "主角" or the key of an article.
+void AnswerForNamesInLines();
 
 // How lines run other lines, and what they remember for each other
 std::vector<Command> FlowCommands();
