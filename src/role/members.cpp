@@ -120,4 +120,8 @@ bool HasNpc(std::string_view key) {
     return false;
 }
 
+void RefreshAllNPCStateLine() {
+    NotBuilt("VellmoorGame.RefreshAllNPCStateLine");
+}
+
 }  // namespace Vellmoor

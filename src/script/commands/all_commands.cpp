@@ -25,7 +25,9 @@ void AddAllCommands(ScriptCommands& commands) {
                             ArticleConditions,
                             SectCommands,
                             ArticleCommands,
-                            BehaviorCommands})
+                            BehaviorCommands,
+                            StoryCardCommands,
+                            StoryMoneyCommands})
         commands.Add(collection());
 }
 

@@ -41,4 +41,8 @@ std::vector<Command> AdventureCommands();
 std::vector<Command> TravelCommands();
 std::vector<Command> GameCommands();
 
+// Stories on cards
+std::vector<Command> StoryCardCommands();
+std::vector<Command> StoryMoneyCommands();
+
 }  // namespace Vellmoor

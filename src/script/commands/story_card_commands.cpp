@@ -14,6 +14,8 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/rewards.h"
+#include "script/game_memeory_data_system_key.h"
+#include "script/game_memory_system.h"
 #include "story/cards/current_car.h"
 
 namespace Vellmoor {
@@ -69,8 +71,8 @@ void AddDemand(const ScriptCall& call, Demand::Kind kind, int32_t number, const 
 }
 
 void CostExecution(ScriptCall& call, int32_t points) {
-    auto condition = Format("CDTRoleAttributeNumber:{0},>=,{1}",
-                            {GameStringKeyConfig::StringKey().Exection, points});
+    auto condition =
+        Format("CDTRoleAttributeNumber:{0},>=,{1}", {GameStringKeyConfig::StringKey().Exection, points});
     AddDemand(call, Demand::Kind::Execution, points, "消耗行动力：{0}", condition);
 }
 
@@ -129,8 +131,8 @@ std::vector<Shared<ArticleInstanceSP>> WhatWorkerSells() {
     return own;
 }
 
-void OpenShop(ScriptCall& call, RowKey<ElementSets> set, float priceFactor, std::optional<std::string> buyPrices,
-              std::optional<std::string> salePrices) {
+void OpenShop(ScriptCall& call, RowKey<ElementSets> set, float priceFactor,
+              std::optional<std::string> buyPrices, std::optional<std::string> salePrices) {
     CurrentCar::Shop shop{DrawGoods(set), WhatWorkerSells(), priceFactor, buyPrices.value_or(""),
                           salePrices.value_or("")};
     if (BuildsCard(call)) CurrentCar::ShopConfig(shop);
