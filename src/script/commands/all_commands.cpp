@@ -27,7 +27,9 @@ void AddAllCommands(ScriptCommands& commands) {
                             ArticleCommands,
                             BehaviorCommands,
                             StoryCardCommands,
-                            StoryMoneyCommands})
+                            StoryMoneyCommands,
+                            GrowthCommands,
+                            WorkCommands})
         commands.Add(collection());
 }
 
