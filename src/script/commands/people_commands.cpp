@@ -6,7 +6,6 @@
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
-#include "role/creation/portraits.h"
 #include "role/creation/random_name_tool.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
@@ -58,7 +57,7 @@ Role CreateCustom(const Template& key, const std::string& roleKey, const std::st
     int gender = GenderOf(*row);
     auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
     return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
-                                            GetRandomLihuiDataStr(*row, gender, false));
+                                            row->GetRandomLihuiDataStr(gender));
 }
 
 void TeachFirstArts(RoleSP& role) {
