@@ -75,7 +75,7 @@ foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_te
 endforeach()
 
 # What checks and packs its content.
-vellmoor_folder(content USES content/bundles game PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content USES content/bundles script PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
