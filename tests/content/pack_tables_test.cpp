@@ -197,6 +197,35 @@ TEST_F(Packer, ListsEveryTable) {
     EXPECT_THAT(faults.str(), HasSubstr("tables/role_trait.xml:"));
 }
 
+TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
+    Write("game_script_format", R"(<game_script_format commandKey="AVGSelect" format1="{word}"/>
+                                   <game_script_format commandKey="AVGSelectOne" format1="{word}"/>
+                                   <game_script_format commandKey="AVGDescClick" format1="{word}"/>
+                                   <game_script_format commandKey="RunTheater" format1="{word}"/>
+                                   <game_script_format commandKey="AVGEnd" format1="Over"/>)");
+    Write("storyevent_construction",
+          R"(<storyevent_construction key="问路" storyType="AVG" scripts="AVGSelectOne:问"/>
+                                        <storyevent_construction key="喝茶" storyType="AVG">
+                                            <scripts>
+                                                AVGDescClick:茶凉了。
+                                                AVGSelectOne:续上
+                                                AVGSelect:走吧
+                                            </scripts>
+                                        </storyevent_construction>
+                                        <storyevent_construction key="雨" storyType="AVG" feedbackScripts="AVGDescClick:下雨了。"/>)");
+    Write("territory_location_interaction_table",
+          R"(<territory_location_interaction_table key="戏台" type="Theater" configScripts="RunTheater:戏"/>
+             <territory_location_interaction_table key="掌柜" type="Role" configScripts="[MenuItem]#听戏#RunTheater:戏"/>)");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"xml:2: 问路, scripts: no choice is always open",
+                       "xml:10: 雨, feedbackScripts: waits for the player",
+                       "xml:3: 掌柜, configScripts: nobody can leave this menu",
+                       "xml:3: 掌柜, configScripts: only an interaction of the type Theater"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 4) << faults;
+}
+
 TEST_F(Packer, ChecksTheWordsOfTheGame) {
     engine::WriteFile(folder_ + "/BuildSource/ScriptObject/Configs/GameStringKeyConfig.xml",
                       "<GameStringKeyConfig ZhiHui='智慧' Plain='平地' Marsh='沼泽' Relation_Met='相识'/>");
@@ -266,7 +295,7 @@ TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
     Write("article_table", R"(<article_table key="酒" Icon="wine"/> <article_table key="茶" Icon="tea"/>)");
     std::ostringstream said, toMend;
     EXPECT_TRUE(PackTables(said));
-    EXPECT_THAT(said.str(), testing::StartsWith("1 names lead nowhere yet"));
+    EXPECT_THAT(said.str(), testing::StartsWith("to mend: 1;"));
     ListWhatToMend(toMend);
     EXPECT_EQ(toMend.str(),
               "there is no Assets/BuildSource/GameUI/articleIcons/tea.png\n"
@@ -280,7 +309,8 @@ TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     const std::set<std::string> others = {"script", "condition", "effect", "form"};
     std::function<void(const Fields&)> check = [&](const Fields& columns) {
         for (const auto& column : columns) {
-            for (const auto& kind : CellForm(column.form).Kinds()) {
+            for (auto kind : CellForm(column.form).Kinds()) {
+                if (kind.starts_with('?')) kind.erase(0, 1);
                 bool isKnown = names.Knows(kind) || others.contains(kind) || kind.starts_with("=");
                 EXPECT_TRUE(isKnown) << columns.Owner() << "." << column.key << ": " << kind;
             }
