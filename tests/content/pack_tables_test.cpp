@@ -94,7 +94,7 @@ TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
     for (auto fault : {"tables/build_entity.xml:2: 酒馆, colour: there is no such column\n",
                        "tables/build_entity.xml:2: 酒馆, structure: building_structure has no \"楼\"\n",
                        "tables/build_entity.xml:3: 酒馆 is there twice\n",
-                       "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no int\n",
+                       "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no whole number\n",
                        "tables/build_entity.xml:4: 无名, showName: is there twice\n",
                        "tables/build_entity.xml:4: a row without a key\n",
                        "tables/travel_config.xml:2: 官道, lengthPart1: \"三里\" is no number\n",
@@ -142,13 +142,16 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                   </effects>
                               </article_table>)");
     auto faults = FaultsOfTables();
-    for (auto fault :
-         {"Wrong, format1: there is nothing called Nothing\n",
-          "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there is 酒\n",
-          "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
-          "there is no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
-          "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
-          "effects: Give@: \"[$Guest]\" is no role\n"}) {
+    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
+                       "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there "
+                       "is 酒; it takes "
+                       "{ArticleTable} or {int},{ArticleTable}\n",
+                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <; it takes "
+                       "{comparison},{int}\n",
+                       "there is no command \"Steal\"\n",
+                       "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",
+                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
+                       "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
     EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 8) << faults;
@@ -176,7 +179,8 @@ TEST_F(Packer, ChecksTheRowsThatSettingsName) {
     engine::WriteFile(folder_ + "/GameSetting.xml", R"(<GameSetting IS_SILENCE="也许"/>)");
     engine::WriteFile(folder_ + "/theme/theme.xml", "<theme colour='red'/>");
     EXPECT_EQ(FaultsOfTables(),
-              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ\n"
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ; is it "
+              "\"type\"?\n"
               "GameSetting.xml: IS_SILENCE cannot be \"也许\"\n"
               "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, screenFactionConfig: faction_table "
               "has no \"山寨\"; there is 镖局\n"
@@ -274,7 +278,8 @@ TEST_F(Packer, RefusesTextsThatTheGameCannotFill) {
     Write("gamekey_value_config_table", R"(<gamekey_value_config_table key="得银" value="得银{0}两"/>
                                            <gamekey_value_config_table key="失银" value="失银{0两"/>)");
     EXPECT_EQ(FaultsOfTables(),
-              "tables/gamekey_value_config_table.xml:3: 失银, value: \"失银{0两\" is no pattern\n");
+              "tables/gamekey_value_config_table.xml:3: 失银, value: \"失银{0两\" is no text that can be "
+              "filled: mind its braces\n");
 }
 
 TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
