@@ -1,6 +1,7 @@
 #include "articles/effect_descriptions.h"
 
 #include "articles/article_effects.h"
+#include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "arts/tables/wu_xue_feature_table.h"
@@ -111,7 +112,7 @@ Lines DescribeGameScriptTrigger(const Lines& scriptList) {
 Lines ExtractArticleTriggerDesc(ArticleInstanceSP& article) {
     auto told = DescribeGameScriptTrigger(ArticleEffects::GetAllEffectScript(article));
     AddLines(told, ArticleEffects::DescEffects(article));
-    if (ArticleEffects::Type(article) != ArticleType::Material) return told;
+    if (ArticleFacts::Type(article) != ArticleType::Material) return told;
     auto row = ArticleTable::GetArticleTable(article.SourceKey());
     if (!row || row->config.empty()) return told;
     told.push_back("材料属性：");

@@ -33,16 +33,36 @@ HeadAvataData PlainHead() {
     return data;
 }
 
+// Faces of nobody in particular are pictures, which are called by their names.
+bool IsPicture(std::string_view content) {
+    return content.find_first_of("#*") == std::string_view::npos;
+}
+
+void TakeOffClothes(HeadAvataData& data) {
+    for (auto part : {HeadPart::body, HeadPart::fitem, HeadPart::bitem}) {
+        if (static_cast<size_t>(part) < data.partValues.size())
+            data.partValues[static_cast<size_t>(part)] = "0";
+    }
+}
+
 }  // namespace
 
 void HeadAvata::Bind(std::string_view content) {
+    BindText(content, [](HeadAvataData&) {});
+}
+
+void HeadAvata::BindText(std::string_view content, void (*change)(HeadAvataData& data)) {
     if (content.empty()) return;
-    if (content.find_first_of("#*") == std::string_view::npos) return BindPicture(std::string(content));
+    if (IsPicture(content)) return BindPicture(std::string(content));
+    auto bind = [&](HeadAvataData data) {
+        change(data);
+        Bind(std::move(data));
+    };
     try {
-        Bind(HeadAvataData::ParseFromStr(content));
+        bind(HeadAvataData::ParseFromStr(content));
     } catch (const std::exception& error) {
         GameDebug::LogError("立绘数据有误：" + std::string(content) + "，" + error.what());
-        Bind(PlainHead());
+        bind(PlainHead());
     }
 }
 
@@ -67,13 +87,9 @@ void HeadAvata::BindPicture(const std::string& name) {
 }
 
 void HeadAvata::BindHeadOnly(std::string_view text) {
-    auto data = HeadAvataData::ParseFromStr(text);
-    for (auto part : {HeadPart::body, HeadPart::fitem, HeadPart::bitem}) {
-        if (static_cast<size_t>(part) < data.partValues.size())
-            data.partValues[static_cast<size_t>(part)] = "0";
-    }
     look_.isSmall = true;
-    Bind(std::move(data));
+    BindText(text, &TakeOffClothes);
+    if (!data_) return;
     bool isShifted = data_->templateName == "A";
     if (isShifted == femaleOffset_ || (!isShifted && data_->templateName != "B")) return;
     position_ = isShifted ? position_ + smallManShift : position_ - smallManShift;

@@ -56,6 +56,7 @@ class HeadAvata : public engine::Widget {
     void OnDisable() override;
 
   private:
+    void BindText(std::string_view content, void (*change)(HeadAvataData& data));
     void BindPicture(const std::string& name);
     void MoveFor(const Text& templateName);
     void Compose();

@@ -1,6 +1,7 @@
 // The server of the game: `vellmoor-server --data DIR --listen ADDRESS:PORT`. It prints the address and the
-// public key that its players put into their settings, and may be killed at any moment.
-// With `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
+// public key that its players put into their settings, and may be killed at any moment. Where players reach
+// it by another address, behind a forwarded port or in a container, `--public HOST:PORT` tells them. With
+// `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
 // standard input, and ends when that input closes. It listens on the socket that `--socket NUMBER` hands
 // over, or takes a free port.
 #include <sys/resource.h>
@@ -25,7 +26,7 @@ namespace Vellmoor {
 namespace {
 
 struct Options {
-    bool isLocal = false;
+    bool isLocal = false, namesFolder = false;
     server::Settings settings;
 
     static Options Take(int count, char** words) {
@@ -40,10 +41,13 @@ struct Options {
             if (++i == count) throw FormatError(name + " wants a value");
             if (name == "--data") {
                 engine::SetDataFolder(words[i]);
+                options.namesFolder = true;
             } else if (name == "--listen") {
                 auto place = NetUtilsG::CreateIPEndPoint(words[i], false);
                 options.settings.address = place->address;
                 options.settings.port = place->port;
+            } else if (name == "--public") {
+                options.settings.publicAddress = PublicAddress(words[i]);
             } else if (name == "--socket") {
                 options.settings.socket = ParseInt(words[i]).value_or(-1);
             } else {
@@ -51,6 +55,14 @@ struct Options {
             }
         }
         return options;
+    }
+
+    // A game takes the port from behind the first colon.
+    static std::string PublicAddress(const std::string& text) {
+        auto colon = text.find(':');
+        auto port = colon == text.npos ? std::nullopt : ParseInt(text.substr(colon + 1));
+        if (colon == 0 || !port || *port < 1 || *port > 65535) throw FormatError("--public wants HOST:PORT");
+        return text;
     }
 };
 
@@ -87,6 +99,9 @@ void AllowManyOpenFiles() {
 void Run(int count, char** words) {
     umask(077);  // what players save and how they log in is nobody else's business
     auto options = Options::Take(count, words);
+    // What its own player saves on this machine is no part of a server for many, unless they are told so.
+    if (!options.isLocal && !options.namesFolder)
+        engine::SetDataFolder(engine::DataFolder() + "/open-server");
     options.settings.dataFile = engine::DataFolder() + "/server.db";
     options.settings.gameVersion = GameSettings::GAME_VERSION;
     if (options.isLocal) {
@@ -97,7 +112,9 @@ void Run(int count, char** words) {
         AllowManyOpenFiles();
     }
     auto server = Start(options.settings, options.isLocal);
-    std::cout << "address " << server->Address() << "\nkey " << server->PublicKey() << std::endl;
+    const auto& publicAddress = options.settings.publicAddress;
+    std::cout << "address " << (publicAddress.empty() ? server->Address() : publicAddress) << "\nkey "
+              << server->PublicKey() << std::endl;
 
     for (std::string line; options.isLocal && std::getline(std::cin, line);) {
     }

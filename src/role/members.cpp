@@ -101,4 +101,8 @@ void CheackWaitRemoveRole() {
     NotBuilt("VellmoorGame.CheackWaitRemoveRole");
 }
 
+void RefreshAllNPCStateLine() {
+    NotBuilt("VellmoorGame.RefreshAllNPCStateLine");
+}
+
 }  // namespace Vellmoor

@@ -35,5 +35,7 @@ void RunXiaKeRestoreHpLogic();
 // Each xun
 void RefreshXiaKeAutoGainTraitXun();
 void RefreshAllNPCStateResetTimes();
+// Where people stand by now, and what they offer there: members, and who can be met at a place.
+void RefreshAllNPCStateLine();
 
 }  // namespace Vellmoor

@@ -1,6 +1,7 @@
 #include "round/game_asset.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
@@ -35,13 +36,13 @@ int ComputeGameAsset() {
 
     int articles = 0;
     for (const auto& article : System<ArticleSystem>().GetWareHouseArticleList())
-        articles += ArticleSystem::Worth(*article);
+        articles += ArticleFacts::Worth(*article);
 
     int members = 0;
     for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
         members += XiaKeExtension::GetPersonalMoneyLiang(*role);
         for (const auto& article : XiaKeExtension::GetArticleList(*role))
-            members += GameAsset::OfPersonalArticle(ArticleSystem::Worth(*article));
+            members += GameAsset::OfPersonalArticle(ArticleFacts::Worth(*article));
     }
 
     int buildings = 0;

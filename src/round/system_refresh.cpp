@@ -1,17 +1,19 @@
 #include "round/system_refresh.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "role/xiake_system.h"
+#include "script/global_triggers.h"
+#include "sect/schools.h"
+#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 
 void SystemRefresh() {
-    for (const char* operation :
-         {"GameTerritorySystem.RefreshAllLocationTriggers", "WorkerProjectSystem.RefreshWorkProjectDic",
-          "VellmoorGame.RefreshAllLocationBuildTriggersMachine",
-          "VellmoorGame.RefreshAllHallvarStateTriggersMachine",
-          "XiaKeSystem.RefreshAllXiaKeMemberTriggerMachine", "HallvarSystem.CheackAndGenHallvarLiuPai"}) {
-        NotBuilt(operation);
-    }
+    System<GameTerritorySystem>().RefreshAllLocationTriggers();
+    AllTriggers().RefreshAllLocationBuildTriggersMachine();
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
+    CheackAndGenHallvarLiuPai();
 }
 
 }  // namespace Vellmoor

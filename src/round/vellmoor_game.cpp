@@ -5,7 +5,9 @@
 #include "base/not_built.h"
 #include "engine/loop/clock.h"
 #include "round/boot/crossplatform_setup_helper.h"
+#include "round/game_asset.h"
 #include "round/game_systems.h"
+#include "sect/sect_requests.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -24,6 +26,7 @@ void VellmoorGame::OnApplicationAwake() {
 void VellmoorGame::OnLauchAfterFramework() {
     ZRUIManager::Instance().Init(nullptr);
     AddGameSystems();
+    AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
 }
 
 void VellmoorGame::OnGameSystemInit() {

@@ -1,18 +1,220 @@
 #include "sect/hallvar_states.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
+#include "script/global_triggers.h"
 #include "sect/hallvar_system.h"
+#include "sect/records/hallvar_state_sp.h"
 #include "sect/tables/hallvar_state_table.h"
 
 namespace Vellmoor {
 
+namespace {
+
+using State = Shared<HallvarStateSP>;
+
+SavedList<State>& States() {
+    return GameRuntimeData::Instance()->HallvarStateList;
+}
+
+Row<HallvarStateTable> RowOf(const HallvarStateSP& state) {
+    return HallvarStateTable::GetTable(state.Key);
+}
+
+// How long a state lasts, written as "Xun:3".
+struct Duration {
+    DurationMode mode = DurationMode::None;
+    int value = -1;
+};
+Duration DurationOf(const HallvarStateTable& row) {
+    if (row.timeofDuration.empty()) return {};
+    auto parts = Split(row.timeofDuration, ":");
+    return {FromText<DurationMode>(parts[0]), FromText<int32_t>(parts.at(1))};
+}
+
+void RunLines(const std::string& lines) {
+    if (lines.empty()) return;
+    for (const auto& line : Split(lines, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
+}
+
+// From the second gain on: the first one is what the state does anyway.
+int TimesMore(const HallvarStateSP& state) {
+    return std::max(0, state.OverlayEffectLv - 1);
+}
+
+void AddEffects(GameScriptTriggerMachine& machine, const std::string& effects) {
+    if (!effects.empty()) machine.AddTriggerLines(Split(effects, "\n"));
+}
+
+State CreateHallvarState(std::string_view key) {
+    auto state = MakeShared<HallvarStateSP>();
+    state->Key = key;
+    auto duration = DurationOf(*RowOf(*state));
+    if (duration.mode != DurationMode::None) state->Duration = duration.value;
+    return state;
+}
+
+void AddHallvarState(const State& state) {
+    States().push_back(state);
+    RunLines(RowOf(*state)->onceEffect);
+    GameDebug::Log("添加一个门派状态：" + state->Key);
+}
+
+void RunHallvarStateOverlayMode(HallvarStateSP& current) {
+    auto row = RowOf(current);
+    switch (FromText<OverlayMode>(row->overlayMode)) {
+        case OverlayMode::None:
+            return;
+        case OverlayMode::Overlay:
+            current.Duration = DurationOf(*row).value;
+            return;
+        case OverlayMode::Add:
+            if (current.OverlayEffectLv >= FromText<int32_t>(row->maxSuperposition)) return;
+            current.OverlayEffectLv += 1;
+            RunLines(row->onceEffectOverlay);
+    }
+}
+
+void TryToAddSameSeriesHallvarState(const State& target, const State& current) {
+    if (SeriesOf(*RowOf(*target)).strength < SeriesOf(*RowOf(*current)).strength) return;
+    RemoveHallvarState(current);
+    AddHallvarState(target);
+}
+
+// A grade without a row leaves the sect with the one that it has.
+void Replace(const State& state, const std::string& key) {
+    if (!HallvarStateTable::GetTable(key)) return;
+    RemoveHallvarState(state);
+    GainHallvarState(key);
+}
+
+}  // namespace
+
+HallvarStateSeries SeriesOf(const HallvarStateTable& row) {
+    auto parts = Split(row.series, "#");
+    if (parts.size() < 3) return {.zhengfu = row.series};
+    return {parts[0], parts[1], FromText<int32_t>(parts[2])};
+}
+
+std::string DisplyDesc(const HallvarStateSP& state) {
+    constexpr std::string_view tag = "{hallvarXiaYi}";
+    return Join(Split(RowOf(state)->desc, tag), DoTranslateHallvarStateDesc(tag));
+}
+
+void GainHallvarState(std::string_view key) {
+    auto gained = CreateHallvarState(key);
+    auto series = SeriesOf(*RowOf(*gained)).name;
+    bool standsAlone = series == HallvarStateSeries().name;
+    auto current = standsAlone ? GetHallvarState(key) : GetHallvarStateMatchSeries(series);
+    if (!current)
+        AddHallvarState(gained);
+    else if (standsAlone)
+        RunHallvarStateOverlayMode(*current);
+    else
+        TryToAddSameSeriesHallvarState(gained, current);
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+}
+
+void RemoveHallvarState(std::string_view key) {
+    RemoveHallvarState(GetHallvarState(key));
+}
+
+void RemoveHallvarState(const State& state) {
+    if (!state) return;
+    GameDebug::Log("移除门派状态：" + state->Key);
+    States().Remove(state);
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+}
+
+void UpgreatHallvarState(std::string_view skillKey, std::string_view series, int lv, int maxLv) {
+    auto current = GetHallvarStateMatchSeries(series);
+    if (!current) return GainHallvarState(std::string(skillKey) + "1");
+    int grade = std::min(SeriesOf(*RowOf(*current)).strength + lv, maxLv);
+    Replace(current, std::string(skillKey) + std::to_string(grade));
+}
+
+void DemoteHallvarState(std::string_view skillKey, std::string_view series, int lv) {
+    auto current = GetHallvarStateMatchSeries(series);
+    if (!current) return;
+    int grade = SeriesOf(*RowOf(*current)).strength - lv;
+    if (grade < 1) return RemoveHallvarState(current);
+    Replace(current, std::string(skillKey) + std::to_string(grade));
+}
+
+State GetHallvarState(std::string_view key) {
+    auto found = std::ranges::find_if(States(), [&](const auto& state) { return state->Key.Get() == key; });
+    return found == States().end() ? nullptr : *found;
+}
+
+State GetHallvarStateMatchSeries(std::string_view series) {
+    auto found = std::ranges::find_if(
+        States(), [&](const auto& state) { return SeriesOf(*RowOf(*state)).name == series; });
+    return found == States().end() ? nullptr : *found;
+}
+
+bool HasHallvarState(std::string_view key) {
+    return GetHallvarState(key) != nullptr;
+}
+
+const std::vector<State>& GetAllHallvarState() {
+    return States().Get();
+}
+
 void RunHallvarStateLogic(DurationMode mode, int pass) {
-    NotBuilt("VellmoorGame.RunHallvarStateLogic", {NameOf(mode), pass});
+    std::vector<State> over;
+    for (const auto& state : States()) {
+        if (DurationOf(*RowOf(*state)).mode != mode) continue;
+        state->Duration -= pass;
+        if (state->Duration < 1) over.push_back(state);
+    }
+    for (const auto& state : over) RemoveHallvarState(state);
+}
+
+void RunHallvarStateXunFeedback() {
+    // The lines add and remove states.
+    const auto states = States().Get();
+    for (const auto& state : states) {
+        if (!States().Contains(state)) continue;
+        auto row = RowOf(*state);
+        RunLines(row->dynamicEffect);
+        for (int i = TimesMore(*state); i > 0; --i) RunLines(row->dynamicEffectOverlay);
+    }
 }
 
 void CheackHallvarStateAutoHappen() {
-    NotBuilt("VellmoorGame.CheackHallvarStateAutoHappen");
+    for (const auto& row : ConfigTable::GetAll<HallvarStateTable>()) {
+        if (row->autoConditions.empty()) continue;
+        if (JudgeConditionList(CreateConditionList(row->autoConditions, '\n'))) {
+            GameDebug::Log("触发符合条件的自动门派状态：" + row->key);
+            GainHallvarState(row->key);
+        } else if (auto state = GetHallvarState(row->key)) {
+            RemoveHallvarState(state);
+            GameDebug::Log("自动门派状态移除：" + row->key);
+        }
+    }
+}
+
+GameScriptTriggerMachine GetAllHallvarStateTriggerMachine() {
+    GameScriptTriggerMachine all;
+    for (const auto& state : States()) {
+        auto row = RowOf(*state);
+        AddEffects(all, row->constEffect);
+        for (int i = TimesMore(*state); i > 0; --i) AddEffects(all, row->constEffectOverlay);
+    }
+    return all;
+}
+
+std::vector<Shared<GameScriptTriggerMachine>> ExportTriggerMachines() {
+    std::vector<Shared<GameScriptTriggerMachine>> machines;
+    for (const auto& state : States()) {
+        machines.push_back(MakeShared<GameScriptTriggerMachine>());
+        AddEffects(*machines.back(), RowOf(*state)->constEffect);
+    }
+    return machines;
 }
 
 std::string DoTranslateHallvarStateDesc(std::string_view tag) {

@@ -1,74 +1,145 @@
 #include "sect/hallvar_system.h"
 
-#include "base/not_built.h"
+#include "base/errors.h"
+#include "base/format.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "role/requests.h"
+#include "script/global_triggers.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_states.h"
+#include "sect/schools.h"
+#include "sect/sect_messages.h"
+#include "sect/stability.h"
+#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
+namespace {
+
+constexpr int wenOfLiang = 100;
+
+GameRuntimeData& Run() {
+    return *GameRuntimeData::Instance();
+}
+
+// Written as liang and wen: "12.50"; "12" is whole liang. Wen are no decimals: "12.5" has five of them.
+std::optional<Money> ReadMoney(std::string_view text) {
+    auto parts = Split(text, ".");
+    auto liang = ParseInt(parts[0]);
+    auto wen = parts.size() == 2 ? ParseInt(parts[1]) : 0;
+    if (!liang || !wen) return std::nullopt;
+    return Money{*liang, *wen};
+}
+
+Money ReadAmount(std::string_view text) {
+    auto amount = std::ranges::count(text, '.') > 1 ? std::nullopt : ReadMoney(text);
+    if (!amount) throw FormatError("\"" + std::string(text) + "\" is no money");
+    // A sign stands for both parts.
+    if (text.starts_with("-")) amount->wen = -std::abs(amount->wen);
+    return *amount;
+}
+
+Money Changed(Money money, Sign sign, const Money& amount) {
+    using VellmoorGameUtility::ChangeNumber;
+    int liang = std::abs(amount.liang), wen = std::abs(amount.wen);
+    switch (sign) {
+        case Sign::Becomes:
+            return amount;
+        case Sign::Minus:
+            AddHallvarOutlay(HallvarBook::SUM_OUTLAY, liang);
+            return {ChangeNumber(money.liang, sign, liang), money.wen - wen};
+        case Sign::Plus:
+            AddHallvarInCome(HallvarBook::SUM_IN_COME, liang);
+            return {ChangeNumber(money.liang, sign, liang), money.wen + wen};
+        case Sign::Times:
+            break;
+    }
+    return money;
+}
+
+}  // namespace
+
+void HallvarSystem::OnCreate() {
+    AnswerTo<TriggersOfHallvarStates>([](const TriggersOfHallvarStates&) { return ExportTriggerMachines(); });
+    AnswerTo<OpenSchools>([](const OpenSchools&) { CheackAndGenHallvarLiuPai(); });
+}
+
 std::string HallvarSystem::GetHallvarName() {
-    return GameRuntimeData::Instance()->HallvarName();
+    return Run().HallvarName();
 }
 
 void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view nameB) {
-    auto run = GameRuntimeData::Instance();
-    run->SetHallvarNameA(Text(nameA));
-    run->SetHallvarNameB(Text(nameB));
+    Run().SetHallvarNameA(Text(nameA));
+    Run().SetHallvarNameB(Text(nameB));
 }
 
 Money HallvarSystem::GetHallvarMoney() {
-    NotBuilt("HallvarSystem.GetHallvarMoney");
-    return {};
+    return ReadMoney(Run().HallvarMoney()).value_or(Money());
+}
+
+std::string HallvarSystem::GetHallvarMoneyChinese() {
+    auto money = GetHallvarMoney();
+    return Format("{0}两{1}文", {money.liang, money.wen});
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, std::string_view money) {
-    NotBuilt("HallvarSystem.ChangeHallvarMoney", {TextOf(sign), money});
+    auto [liang, wen] = Changed(GetHallvarMoney(), sign, ReadAmount(money));
+    liang += wen / wenOfLiang;
+    Run().SetHallvarMoney(Format("{0}.{1}", {liang, wen % wenOfLiang}));
+    Tell(HallvarMoneyChange());
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, int liang) {
     ChangeHallvarMoney(sign, std::to_string(liang) + ".0");
 }
 
-int HallvarSystem::GetShengWangLv() {
-    return std::clamp(GameRuntimeData::Instance()->HallvarShengWangLevel(), 1, 10);
+void HallvarSystem::ChangeHallvarMoney(std::string_view money) {
+    ChangeHallvarMoney(money.find('-') == money.npos ? Sign::Plus : Sign::Minus, money);
 }
 
-void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) {
-    NotBuilt("HallvarSystem.ChangeShengWang", {shengwang, isSet, feedbackUI});
+int HallvarSystem::GetShengWang() {
+    return Run().HallvarShengWang();
+}
+
+int HallvarSystem::GetShengWangLv() {
+    return std::clamp(Run().HallvarShengWangLevel(), 1, 10);
 }
 
 int HallvarSystem::GetAfterRewardShengWang() const {
-    return GameRuntimeData::Instance()->AfterRewardShengWang();
+    return Run().AfterRewardShengWang();
 }
 
 void HallvarSystem::SetAfterRewardShengWang(int value) {
-    GameRuntimeData::Instance()->SetAfterRewardShengWang(value);
+    Run().SetAfterRewardShengWang(value);
+}
+
+void HallvarSystem::AddAfterRewardShengWang(int value) {
+    SetAfterRewardShengWang(GetAfterRewardShengWang() + value);
 }
 
 int HallvarSystem::GetRenCaiPoint() {
-    return GameRuntimeData::Instance()->HallvarRenCaiPoint();
+    return Run().HallvarRenCaiPoint();
+}
+
+void HallvarSystem::ChangeRenCaiPoint(Sign sign, int point) {
+    if (sign != Sign::Becomes)
+        point = GetRenCaiPoint() + (sign == Sign::Minus ? -std::abs(point) : std::abs(point));
+    Run().SetHallvarRenCaiPoint(point);
 }
 
 int HallvarSystem::GetHallvarAttributeForChinese(std::string_view name) {
-    NotBuilt("HallvarSystem.GetHallvarAttributeForChinese", {name});
+    if (name == "银两") return GetHallvarMoney().liang;
+    if (name == "声望") return GetShengWang();
+    if (name == "声望等级") return GetShengWangLv();
+    if (name == "稳定") return GetHallvarWenDing();
+    if (name == "基础稳定") return GetBaseHallvarWenDing();
+    if (name == "稳定变化") return GetHallvarWenDingChangeValue();
+    if (name == "平均侠义") return GetHallvarXiaYi();
+    if (name == "交互点数") return GetLocationInteracionCount();
+    if (name == "人才点") return GetRenCaiPoint();
     return 0;
-}
-
-bool HallvarSystem::GainHallvarWuXue(std::string_view key) {
-    NotBuilt("HallvarSystem.GainHallvarWuXue", {key});
-    return false;
-}
-
-int HallvarSystem::GetLocationInteracionCount(std::string_view scene) {
-    return GameRuntimeData::Instance()->LocationInteractionCount(scene);
-}
-
-void HallvarSystem::ChangeLocationInteracionCount(std::string_view scene, Sign sign, int number) {
-    NotBuilt("HallvarSystem.ChangeLocationInteracionCount", {scene, TextOf(sign), number});
-}
-
-void HallvarSystem::RestoreLocationInteraction(std::string_view scene) {
-    NotBuilt("HallvarSystem.RestoreLocationInteraction", {scene});
 }
 
 }  // namespace Vellmoor

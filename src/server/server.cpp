@@ -5,6 +5,7 @@
 #include "engine/platform/log.h"
 #include "server/actions/actions.h"
 #include "server/actions/visit.h"
+#include "server/wire/frame_head.h"
 #include "util/common/string_ext.h"
 
 namespace Vellmoor::server {
@@ -13,9 +14,9 @@ namespace {
 
 // Before the login nobody has anything large to say.
 constexpr size_t largestFrameOfStrangers = 64 << 10;
-constexpr size_t largestRequestOfStrangers = 1 << 20;
 constexpr size_t largestFrame = 64 << 20;
-constexpr size_t largestRequest = 1 << 30;
+constexpr size_t smallRequest = 8 << 20;        // the save of a usual game, too
+constexpr size_t roomForLargeOnes = 512 << 20;  // unpacked, of all clients together
 
 constexpr int32_t heartbeat = 1;
 
@@ -31,17 +32,22 @@ void Perform(const Action* action, const Visit& visit) {
 }  // namespace
 
 struct Server::Visitor {
-    Visitor(Server& server, int socket) : client(std::make_shared<Client>(socket)) {
+    Visitor(Server& server, int socket) {
+        auto here = std::make_shared<Client>(socket);
+        client = here;
         thread.Start(
-            [this, &server] {
-                server.Serve(client);
+            [this, &server, here]() mutable {
+                server.Serve(here);
+                here = nullptr;  // closes the socket
                 hasLeft = true;
             },
             "Server.Serve");
     }
-    ~Visitor() { client->socket.Break(); }
+    ~Visitor() {
+        if (auto here = client.lock()) here->socket.Break();
+    }
 
-    const std::shared_ptr<Client> client;
+    std::weak_ptr<Client> client;
     std::atomic<bool> hasLeft = false;
     KTThread thread;
 };
@@ -50,13 +56,16 @@ Server::Server(Settings settings)
     : hall_(std::make_unique<Hall>(std::move(settings))),
       listener_(hall_->settings.socket < 0 ? Listener(hall_->settings.address, hall_->settings.port)
                                            : Listener(hall_->settings.socket)),
-      turns_(std::max(2u, std::thread::hardware_concurrency())) {
+      quickOnes_(std::max(2u, std::thread::hardware_concurrency())),
+      largeOnes_(roomForLargeOnes),
+      passwords_(std::max(1u, std::thread::hardware_concurrency() / 4)) {
     welcoming_.Start([this] { Welcome(); }, "Server.Welcome");
 }
 
 Server::~Server() {
     ends_ = true;
     listener_.Break();
+    hall_->guesses.End();
 }
 
 std::string Server::PublicKey() const {
@@ -94,13 +103,29 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
     hall_->seats.Leave(*client);
 }
 
+// Gives a turn in the line of its kind.
+Turn Server::WaitForATurn(const Client& client, const FrameHead& head, const Action* action) {
+    if (action != nullptr && action->triesPasswords) {
+        // Nobody guesses the password that a game has made for its own player.
+        if (hall_->settings.owner.account.empty()) hall_->guesses.Pause(client.socket.ClientHost());
+        return Turn(passwords_);
+    }
+    return head.size > smallRequest ? Turn(largeOnes_, head.size) : Turn(quickOnes_);
+}
+
 std::string Server::Answer(const std::shared_ptr<Client>& client, std::string frame) {
-    Turn turn(turns_);
+    const FrameHead head(frame);
+    const auto* action = FindAction(head.actionId);
+    bool mayBeLarge = action != nullptr && !client->IsStranger();
+    if (head.size > (mayBeLarge ? action->largestRequest : Action::shortRequest)) {
+        throw FormatError("a request of " + std::to_string(head.size) + " bytes is refused");
+    }
+    auto turn = WaitForATurn(*client, head, action);
+
     int64_t account = client->account;
-    const Request request(std::move(frame),
-                          client->IsStranger() ? largestRequestOfStrangers : largestRequest);
+    const Request request(std::move(frame), head.size);
+    if (request.ActionId() != head.actionId) throw FormatError("a request hides what it is for");
     Reply reply(request.MsgId(), request.ActionId());
-    auto* action = FindAction(request.ActionId());
     try {
         Perform(action, {*hall_, client, account, request, reply});
     } catch (const Refusal& refusal) {

@@ -22,7 +22,9 @@
 
 namespace Vellmoor::server {
 
+struct Action;
 struct Client;
+struct FrameHead;
 struct Hall;
 
 class Server {
@@ -40,12 +42,13 @@ class Server {
 
     void Welcome();
     void Serve(const std::shared_ptr<Client>& client);
+    Turn WaitForATurn(const Client& client, const FrameHead& head, const Action* action);
     std::string Answer(const std::shared_ptr<Client>& client, std::string frame);
 
     const std::unique_ptr<Hall> hall_;
     const Listener listener_;
     std::atomic<bool> ends_ = false;
-    Turns turns_;
+    Turns quickOnes_, largeOnes_, passwords_;
     std::list<Visitor> visitors_;
     KTThread welcoming_;  // the last, for it uses the others
 };

@@ -17,7 +17,10 @@ struct Settings {
     std::string address = "127.0.0.1";  // at which it can be reached; 0.0.0.0 stands for all that it has
     uint16_t port = 9003;               // 0 takes a free one
     int socket = -1;                    // that listens already; takes the place of both
-    std::string gameVersion;            // that its players must have
+    // "host:port" that players reach it by, where that isn't its own: behind a forwarded port, in a
+    // container.
+    std::string publicAddress;
+    std::string gameVersion;  // that its players must have
     // Of the game's packed files, handed to the players' games. An empty one leaves each game its own.
     std::string packKey;
     Owner owner;  // without a name on a server for many

@@ -8,4 +8,9 @@ void GameAVGSystem::RunAVGStory(std::string_view key, const Shared<RoleSP>& /*ro
     NotBuilt("GameAVGSystem.RunAVGStory", {key});
 }
 
+void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_view title,
+                                          std::string_view menuScripts, int level) {
+    NotBuilt("GameAVGSystem.RunInteractionMenuAVG", {roleKey, title, menuScripts, level});
+}
+
 }  // namespace Vellmoor

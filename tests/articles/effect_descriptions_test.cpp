@@ -5,8 +5,7 @@
 #include "arts/tables/wu_xue_feature_table.h"
 #include "arts/tables/wu_xue_table.h"
 #include "base/process_wide.h"
-#include "persist/tables/bean_dict.h"
-#include "persist/tables/config_table_basic.h"
+#include "game/added_rows.h"
 #include "script/tables/game_script_format.h"
 
 namespace Vellmoor {
@@ -26,13 +25,6 @@ class Effects : public testing::Test {
     }
     ~Effects() override { ClearProcessWide(); }
 
-    template <class T>
-    static void AddRow(const Shared<T>& row) {
-        auto& tables = ConfigTable::Instance().Values();
-        auto name = TypeNameOf<T>();
-        auto* table = tables.Find(name);
-        (table == nullptr ? tables.Add(name, {}) : *table).Add(row->PK(), row);
-    }
     static void Tell(const char* command, const char* effect) {
         auto format = MakeShared<GameScriptFormat>();
         format->commandKey = command;

@@ -128,6 +128,8 @@ TEST_F(HeadAvataTest, SitsLowerForNewerTemplatesOnlyOnce) {
 TEST_F(HeadAvataTest, OnlyTheHeadStaysOfASmallFigure) {
     Head().BindHeadOnly("C#0.5#1,1,1,1,1,1,1,0,1,1");
     EXPECT_THAT(Pieces(), ElementsAre("C1-bhair", "C1-head", "C1-mouth", "C1-leye", "C1-reye", "C1-fhair"));
+    Head().BindHeadOnly("hero_01");  // of whom there is only a picture
+    EXPECT_EQ(ColorInTheMiddleOf(Head()), 0xff0000u);
 }
 
 TEST_F(HeadAvataTest, BlinksEveryThreeSeconds) {

@@ -8,6 +8,7 @@
 #include <thread>
 
 #include "engine/platform/files.h"
+#include "server/clients/guesses.h"
 #include "server/player.h"
 #include "server/server_process.h"
 #include "server/test_server.h"
@@ -89,6 +90,72 @@ TEST(ServerHardship, GarbageIsRefusedWithoutHarm) {
     }
     EXPECT_EQ(player.Load(433, R"(["GameSave_1"])"), R"({"GameSave_1":"mine"})");
     EXPECT_EQ(player.Ask(405, {{"roleIndex", "1"}}).TakeInt(), player.role);
+}
+
+TEST(ServerHardship, ARequestUnpacksToNoMoreThanItsActionNeeds) {
+    TestServer server;
+    Player player(server.Address(), server.PublicKey(), "李寻欢"),
+        bomber(server.Address(), server.PublicKey(), "阿飞");
+    std::string large(2 << 20, 'x');
+    EXPECT_EQ(player.Save("GameSave_1", large, "mine"), 0);
+    EXPECT_EQ(bomber.Ask(405, {{"roleIndex", large}}).error, -1);
+    EXPECT_TRUE(bomber.HasEnded());
+    // Nor does it help to hide what is asked for behind something that may be large.
+    auto body = RawClient::Signed("MsgId=1&actionId=405&actionId=431&roleIndex=" + large);
+    const std::string coded = "%26actionId%3D405";
+    Player liar(server.Address(), server.PublicKey(), "上官金虹");
+    liar.Write(RawClient::Framed(body.replace(body.find(coded), coded.size(), "&actionId=405")));
+    EXPECT_TRUE(liar.HasEnded());
+}
+
+TEST(ServerHardship, GuessersOnlySlowDownThemselves) {
+    using server::Guesses;
+    EXPECT_EQ(Guesses::PauseAfter(0).count(), 0);
+    EXPECT_LT(Guesses::PauseAfter(1), Guesses::PauseAfter(2));
+    EXPECT_LT(Guesses::PauseAfter(1'000'000).count(), 10) << "then a game gives up";
+
+    Guesses guesses;
+    for (int i = 0; i < 100; ++i) guesses.WasWrong("10.0.0.1");
+    guesses.Pause("10.0.0.2");
+    std::atomic<bool> mayTry = false;
+    std::thread guesser([&] {
+        guesses.Pause("10.0.0.1");
+        mayTry = true;
+    });
+    guesses.Pause("10.0.0.2");
+    EXPECT_FALSE(mayTry);
+    guesses.End();
+    guesser.join();
+}
+
+// A server for many, on the data of somebody who plays alone.
+TEST(ServerHardship, NobodyComesIntoThePlaceOfWhoeverPlaysAlone) {
+    auto folder = engine::DataFolder() + "/mixed";
+    std::filesystem::create_directories(folder);
+    auto open = [&] {
+        return server::Server({.dataFile = folder + "/server.db", .port = 0, .passwordCost = 16});
+    };
+    std::string token;
+    {
+        auto server = open();
+        Player stranger(server.Address(), server.PublicKey(), ServerProcess::account);
+        token = stranger.token;
+    }
+    {
+        ServerProcess server(folder);
+        Player owner(server.Address(), server.PublicKey(), ServerProcess::account, "password");
+        EXPECT_EQ(owner.Save("GameSave_1", "mine", "mine"), 0);
+    }
+    auto server = open();
+    RawClient stranger(server.Address());
+    for (const auto* name : {ServerProcess::account, ""}) {
+        EXPECT_NE(stranger.LogIn(name, token), 0);
+        EXPECT_NE(stranger.LogIn(name, ""), 0);
+        EXPECT_NE(
+            stranger.Ask(104, {{"key", name}, {"password", "local's password"}, {"type", "0"}}).TakeInt(), 0);
+    }
+    Player again(server.Address(), server.PublicKey(), ServerProcess::account);
+    EXPECT_EQ(again.Load(433, R"(["GameSave_1"])"), "{}");
 }
 
 TEST(ServerHardship, AKillAtAnyMomentLosesNothingThatWasAnswered) {

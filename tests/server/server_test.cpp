@@ -2,6 +2,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <thread>
+
 #include "engine/platform/files.h"
 #include "persist/save/test_records.h"
 #include "server/player.h"
@@ -50,6 +53,24 @@ TEST(ServerSession, BeginsWithAKeyAndKeepsItOverABreak) {
     EXPECT_THAT(server.Seen(), ElementsAre(102, 101, 112, 110, 111, 112, 111, 112));
 }
 
+TEST(ServerSession, NamesTheAddressThatPlayersReach) {
+    TestServer server("", "play.example:9103");
+    EXPECT_THAT(RawClient(server.Address()).Ask(102).TakeText(),
+                testing::HasSubstr(R"(addr="play.example:9103")"));
+}
+
+size_t OpenFiles() {
+    namespace fs = std::filesystem;
+    return static_cast<size_t>(std::distance(fs::directory_iterator("/proc/self/fd"), {}));
+}
+
+TEST(ServerSession, ClosesTheSocketOfWhoeverLeaves) {
+    TestServer server;
+    { Player player(server.Address(), server.PublicKey(), "阿飞"); }  // its first use of the data opens files
+    auto before = OpenFiles();
+    while (OpenFiles() >= before) std::this_thread::yield();
+}
+
 TEST(ServerAccounts, AreOpenedByPasswordAndThenByToken) {
     TestServer server;
     RawClient client(server.Address());
@@ -58,7 +79,7 @@ TEST(ServerAccounts, AreOpenedByPasswordAndThenByToken) {
     };
     auto first = client.Register("李寻欢");
     EXPECT_EQ(client.Ask(103, {{"userName", "李寻欢"}, {"password", "x"}}).TakeInt(), 1);
-    for (auto* name : {"", " 阿飞", "阿\n飞", "\xFF",
+    for (auto* name : {"", " 阿飞", "阿\n飞", "\xFF", "阿\u200B飞", "\u202E飞阿", "阿\u3164飞",
                        "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十一二三"}) {
         EXPECT_EQ(client.Ask(103, {{"userName", name}, {"password", "x"}}).TakeInt(), 3) << name;
     }

@@ -27,8 +27,9 @@ namespace Vellmoor {
 class TestServer {
   public:
     // With a key, clients that log in here open packed files with that one from then on.
-    explicit TestServer(const std::string& packKey = "") {
+    explicit TestServer(const std::string& packKey = "", const std::string& publicAddress = "") {
         settings_.packKey = packKey;
+        settings_.publicAddress = publicAddress;
         Start();
     }
 

@@ -8,6 +8,7 @@
 #include "net/rpc/wire_bytes.h"
 #include "server/raw_client.h"
 #include "server/wire/client_socket.h"
+#include "server/wire/frame_head.h"
 #include "server/wire/reply.h"
 #include "server/wire/request.h"
 
@@ -57,6 +58,22 @@ TEST(ServerRequest, RefusesWhatIsNone) {
           RawClient::Signed("MsgId"), RawClient::Signed("a=%G0")}) {
         EXPECT_THROW(Request(wrong, enough), FormatError) << wrong;
     }
+}
+
+TEST(ServerRequest, IsKnownBeforeItIsUnpacked) {
+    auto body = RawClient::Signed("MsgId=1&actionId=431&a=" + std::string(5000, 'x'));
+    auto packed = FromHex("1F8B0800") + Deflate(body, ZipForm::Gzip, 9);
+    for (const auto& frame : {body, packed}) {
+        FrameHead head(frame);
+        EXPECT_EQ(head.actionId, 431);
+        EXPECT_EQ(head.size, body.size());
+    }
+    // Whoever lies about the size gets no more room than he has said.
+    FrameHead liar(packed + FromHex("10000000"));
+    EXPECT_EQ(liar.size, 16);
+    EXPECT_THROW(Request(packed, liar.size), FormatError);
+    EXPECT_EQ(FrameHead("?d=MsgId%3D1").actionId, 0);
+    EXPECT_THROW(FrameHead(FromHex("1F8B0800")), FormatError);
 }
 
 TEST(ServerReply, HasItsFixedBytes) {

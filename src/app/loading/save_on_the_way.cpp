@@ -8,6 +8,7 @@
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
+#include "online/servers/player_server.h"
 #include "ui/framework/utility/ask_player.h"
 
 namespace Vellmoor {
@@ -59,7 +60,7 @@ Routine SaveOnTheWay(GameLoadingState& state, GameStatus target, bool maySave) {
         co_await RealSeconds(0.5f);
         GameDebug::Log("[LoadingState]跳过存档，进入下一个状态！");
     } else if (maySave && GameSetting::Setting().GAME_AUTO_SAVE) {
-        Tell(state, "正在存档数据（请保持良好网络状态）...");
+        Tell(state, PlayerServer::IsAlone() ? "正在存档数据..." : "正在存档数据（请保持良好网络状态）...");
         co_await RealSeconds(1);
         RuntimeData::Instance()->LastRunGameState() = target;
         co_await SaveGame(state);

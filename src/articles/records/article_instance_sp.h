@@ -7,6 +7,8 @@
 
 namespace Vellmoor {
 
+class ArticleRows;
+
 NAMED_ENUM(AticleComeFormType, Native, Composition);
 NAMED_ENUM(AticlePermission, Public, Private, Secret);
 
@@ -41,6 +43,9 @@ class ArticleInstanceSP : public SaveablePojo<ArticleInstanceSP> {
     KEY_VALUE_AS("[IsEquiped]", bool, IsEquiped, false);
     KEY_VALUE(bool, Equiped, false);     // a horse that the sect uses
     KEY_VALUE(bool, CanUnEquip, false);  // and may put back
+
+    // What its keys stand for, once that was asked. Never saved.
+    std::shared_ptr<ArticleRows> rows;
 };
 
 }  // namespace Vellmoor

@@ -1,5 +1,6 @@
 #include "engine/widgets/label.h"
 
+#include "base/utf8.h"
 #include "engine/draw/line_measures.h"
 #include "engine/widgets/rect.h"
 
@@ -41,7 +42,10 @@ TextStyle Label::Style() const {
 TextBlock Label::Block(Vector2 room, float scale) const {
     TextStyle style = Style();
     if (shrinks_ && room.x > 0) style.size *= std::min(1.f, room.x / std::max(1.f, LineWidth()));
-    return {text_, style, room, scale};
+    if (!wholeClauses_) return {text_, style, room, scale};
+    TextBlock plain(text_, style, room, scale);
+    TextBlock byClauses(Join(Split(text_, "，"), "，\n"), style, room, scale);
+    return byClauses.PreferredSize().y > plain.PreferredSize().y ? std::move(plain) : std::move(byClauses);
 }
 
 std::optional<float> Label::WantedWidth() {

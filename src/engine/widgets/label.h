@@ -51,6 +51,7 @@ class Label final : public Widget {
     FIELD_AS("shrinks", bool, shrinks_);  // where its line is too long for its place
     FIELD_AS("tags", bool, tags_, true);
     FIELD_AS("bold", bool, bold_);
+    FIELD_AS("wholeClauses", bool, wholeClauses_);  // a line ends at a comma where that takes no more lines
     FIELD_AS("catchesPointer", bool, catchesPointer_);
 
     size_t shown_ = everything;

@@ -32,6 +32,10 @@ int32_t GameRuntimeData::LocationInteractionCount(std::string_view scene) {
     return KeyValues->GetOrInit("LocationInteractionCount_" + std::string(scene), 0);
 }
 
+void GameRuntimeData::SetLocationInteractionCount(std::string_view scene, int32_t count) {
+    KeyValues->Set("LocationInteractionCount_" + std::string(scene), count);
+}
+
 int32_t GameRuntimeData::GetTravelExploreRate(std::string_view key) {
     auto stored = TravelExploreRateInfo->Get(key);
     if (!stored.IsMissing()) return ParseInt(stored).value_or(0);

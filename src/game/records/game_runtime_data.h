@@ -128,6 +128,7 @@ class GameRuntimeData : public SaveablePojo<GameRuntimeData> {
     Shared<RoleSP> UserRole() const;
     // How often something may still be done in a scene.
     int32_t LocationInteractionCount(std::string_view scene);
+    void SetLocationInteractionCount(std::string_view scene, int32_t count);
 
     // How much of a region is explored, in percent.
     int32_t GetTravelExploreRate(std::string_view key);

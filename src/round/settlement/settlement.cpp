@@ -1,15 +1,143 @@
 #include "round/settlement/settlement.h"
 
-#include "base/not_built.h"
+#include <functional>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/config/game_config_system.h"
+#include "game/config/rounding.h"
+#include "log/game_debug.h"
+#include "role/condition/execution_points.h"
+#include "role/condition/mood.h"
+#include "role/identity/identity.h"
+#include "role/members.h"
+#include "role/purse/personal_money.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/soldiers/soldier_groups.h"
+#include "role/xiake_system.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_states.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/transaction_table_sp.h"
+#include "sect/stability.h"
+#include "territory/happenings/interaction_placement.h"
+#include "territory/settlement/location_settlement.h"
+#include "territory/settlement/restocking.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
+namespace {
+
+void ComputeRoundHallvarWending() {
+    ChangeHallvarWenDing(Sign::Becomes, GetHallvarWenDing() + GetHallvarWenDingChangeValue());
+}
+
+// The sect is as chivalrous as its members are on average. They are at home again, all of them.
+void ComputeHallvarXiaYi() {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    int sum = 0;
+    for (const auto& member : members) {
+        sum += XiaKeExtension::GetXiaYiFinal(*member);
+        XiaKeExtension::SetRoleDriveState(*member, RoleDriveState::UserXiaKe);
+    }
+    if (!members.empty())
+        SetHallvarXiaYi(Round(static_cast<float>(sum) / static_cast<float>(members.size())));
+}
+
+// The families of the dead are paid, and others take their places.
+void ComputeSoldierDeadState() {
+    auto& sect = System<HallvarSystem>();
+    bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
+    int total = 0;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        int dead = XiaKeExtension::GetSoliderGroupDeadCount(*member);
+        int pension = GameConfigSystem::Instance().ComputeBloodMoney(sect.GetShengWangLv(), dead);
+        total += dead;
+        sect.ChangeHallvarMoney(Sign::Minus, pension);
+        AddHallvarOutlay(HallvarBook::WAIMEN_DEAD_OUTLAY, pension);
+        XiaKeExtension::RestoreSoldierGroup(*member);
+        if (hasSchools && member->SoldierGroupList.empty())
+            System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(member);
+    }
+    SetHallvarOtherScore(HallvarBook::WAIMEN_DEAD_COUNT, total);
+}
+
+void RefreshFactionShop() {
+    for (const auto& faction : System<GameWorldSystem>().GetFactionList())
+        RestockShops(faction->TransactionTableList.Get());
+}
+
+void RefreshShopsOfPeople() {
+    if (GameDay() != 1) return;
+    for (const auto& person : System<XiaKeSystem>().GetNormalRoleNPCs())
+        RestockShops(person->TransactionTableList.Get());
+}
+
+struct Step {
+    const char* name;
+    std::function<void()> run;
+};
+
+const std::vector<Step>& Steps() {
+    static const std::vector<Step> steps{
+        {"离开的人",
+         [] {
+             CheackWaitRemoveRole();
+             System<HallvarSystem>().SetAfterRewardShengWang(0);
+         }},
+        {"执行门派动旬态效果", RunHallvarStateXunFeedback},
+        {"计算稳定", ComputeRoundHallvarWending},
+        {"结算平均侠义", ComputeHallvarXiaYi},
+        {"地域相关结算", ComputeLocationRoundLogic},
+        {"配置地域交互", [] { ConfigLocationInteraction(); }},
+        {"刷新NPC状态", RefreshAllNPCStateLine},
+        {"恢复交互点数",
+         [] { System<HallvarSystem>().RestoreLocationInteraction(HallvarSystem::mainScene); }},
+        {"随从抚恤金结算", ComputeSoldierDeadState},
+        {"势力商店旬刷新",
+         [] {
+             RefreshFactionShop();
+             RefreshShopsOfPeople();
+         }},
+        {"检测自动生效的门派状态", CheackHallvarStateAutoHappen},
+    };
+    return steps;
+}
+
+}  // namespace
+
 void ConfigGuanLi() {
-    NotBuilt("ConfigGuanLi");
+    int number = 0;
+    for (const auto& step : Steps()) {
+        ++number;
+        GameDebug::Log(step.name);
+        try {
+            step.run();
+        } catch (const std::exception& fault) {
+            GameDebug::LogError("ConfigGuanLi error" + std::to_string(number) + "\n" + fault.what());
+        }
+    }
+    MarkNowScore();
 }
 
 void ConfigXingXiaRoundLogic() {
-    NotBuilt("ConfigXingXiaRoundLogic");
+    MarkPreScore();
+    GameDebug::Log("-------管理结束后（行侠前）结算--------");
+    int total = 0;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        auto wage = XiaKeExtension::GetWage(*member);
+        total += wage.liang;
+        XiaKeExtension::ChangePersonalMoney(*member, Sign::Plus,
+                                            std::to_string(wage.liang) + "." + std::to_string(wage.wen));
+        XiaKeExtension::SetCanDoInteraction(*member, true);
+    }
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, total);
+    AddHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, total);
+    GameDebug::Log("门派发工资消耗：" + std::to_string(total));
 }
 
 }  // namespace Vellmoor

@@ -39,6 +39,7 @@ void Actions::Login(const Visit& visit) {
     if (!account || visit.request.Int("type") != loginByUserName) {
         Tell(visit, LoginResult::Inexistent).Text("");
     } else if (!Secrets::IsPassword(visit.request.Text("password"), account->passwordHash)) {
+        visit.hall.guesses.WasWrong(visit.client->socket.ClientHost());
         Tell(visit, LoginResult::WrongPw).Text("");
     } else {
         Tell(visit, LoginResult::Success).Text(visit.hall.accounts.MakeLoginToken(name));

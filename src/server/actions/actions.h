@@ -9,11 +9,14 @@ struct Visit;
 
 struct Action {
     enum class Access { Anyone, Player };
+    static constexpr size_t shortRequest = 1 << 20;
 
     int32_t id;
     void (*answer)(const Visit& visit);
     Access access = Access::Anyone;
-    bool isPlain = false;  // answered without the session's cipher
+    size_t largestRequest = shortRequest;  // unpacked
+    bool isPlain = false;                  // answered without the session's cipher
+    bool triesPasswords = false;           // which is slow on purpose
 };
 
 // Null for a number that stands for nothing here.

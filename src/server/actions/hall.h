@@ -1,6 +1,7 @@
 // What all clients of a server share: its settings and key, its data, and who is there.
 #pragma once
 
+#include "server/clients/guesses.h"
 #include "server/clients/seats.h"
 #include "server/clients/sessions.h"
 #include "server/data/accounts.h"
@@ -22,6 +23,7 @@ struct Hall {
     Saves saves{data};
     Sessions sessions;
     Seats seats;
+    Guesses guesses;
 };
 
 }  // namespace Vellmoor::server

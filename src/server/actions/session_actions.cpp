@@ -55,8 +55,9 @@ void Actions::GetServerList(const Visit& visit) {
     list.versions.emplace_back().version = visit.hall.settings.gameVersion;
     auto& server = list.servers.emplace_back();
     server.name = "Quillfen";
-    server.addr =
-        visit.client->socket.OwnAddress();  // the client can reach this one, whatever others there are
+    const auto& publicAddress = visit.hall.settings.publicAddress;
+    // The client can reach the one that it has come to, whatever others there are.
+    server.addr = publicAddress.empty() ? visit.client->socket.OwnAddress() : publicAddress;
     visit.reply.Text(WriteXml(list));
 }
 

@@ -14,7 +14,8 @@ namespace Vellmoor::server {
 
 class Accounts {
   public:
-    // The owner's account is made when there is none.
+    // The owner's account is made when there is none. It has no name in the data, so that nobody can register
+    // it or log in with it where the same data are open to others.
     Accounts(DataFile& data, const Settings& settings);
 
     static bool IsGoodName(std::string_view name);
@@ -33,6 +34,9 @@ class Accounts {
     std::string DataToken(int64_t id);
 
   private:
+    bool IsOwner(std::string_view name) const { return !owner_.account.empty() && name == owner_.account; }
+    void MakeOwnersAccount();
+    bool TakeOverFormerOne(std::string_view passwordHash);
     bool Store(std::string_view name, std::string_view passwordHash);
 
     DataFile& data_;

@@ -31,6 +31,11 @@ class DataUse {
     explicit DataUse(DataFile& data) : guard_(data.lock_), file_(data.file_) {}
 
     engine::SqlQuery Ask(std::string_view command) const { return {file_, command}; }
+    // Whether the last command changed anything.
+    bool HasChanged() const {
+        auto changes = Ask("SELECT changes()");
+        return changes.Step() && changes.Int() > 0;
+    }
 
   protected:
     std::lock_guard<std::mutex> guard_;

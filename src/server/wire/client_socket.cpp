@@ -108,5 +108,9 @@ std::string ClientSocket::OwnAddress() const {
 std::string ClientSocket::ClientAddress() const {
     return AddressBy(getpeername, number_);
 }
+std::string ClientSocket::ClientHost() const {
+    auto address = ClientAddress();
+    return address.substr(0, address.find(':'));
+}
 
 }  // namespace Vellmoor::server

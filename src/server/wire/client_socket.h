@@ -32,6 +32,7 @@ class ClientSocket {
     // "127.0.0.1:9003", as the client has reached this server.
     std::string OwnAddress() const;
     std::string ClientAddress() const;
+    std::string ClientHost() const;  // without the port, which is another one for each connection
 
   private:
     using Time = std::chrono::steady_clock::time_point;

@@ -9,7 +9,6 @@ namespace Vellmoor::server {
 
 namespace {
 
-constexpr std::string_view packedMark{"\x1F\x8B\x08\x00", 4};
 constexpr std::string_view textMark = "?d=";
 constexpr std::string_view signMark = "&sign=";
 
@@ -22,9 +21,9 @@ constexpr auto digitValues = [] {
     return values;
 }();
 
-std::string AddressDecoded(std::string_view text) {
-    std::string plain(text.size(), '\0');
-    auto* at = plain.data();
+// In the room of the coded text, for that can be very large.
+std::string AddressDecoded(std::string text) {
+    auto* at = text.data();
     for (size_t i = 0; i < text.size(); ++i) {
         if (text[i] != '%') {
             *at++ = text[i] == '+' ? ' ' : text[i];
@@ -36,22 +35,22 @@ std::string AddressDecoded(std::string_view text) {
         if (high > 15 || low > 15) throw FormatError("an address code that is none");
         *at++ = static_cast<char>(high * 16 + low);
     }
-    plain.resize(static_cast<size_t>(at - plain.data()));
-    return plain;
+    text.resize(static_cast<size_t>(at - text.data()));
+    return text;
 }
 
 // The signed text of pairs, without its sign.
 std::string SignedText(std::string frame, size_t largest) {
-    if (frame.starts_with(packedMark)) {
-        frame = Inflate(std::string_view(frame).substr(packedMark.size()), ZipForm::Gzip, largest);
+    if (frame.starts_with(Request::packedMark)) {
+        frame = Inflate(std::string_view(frame).substr(Request::packedMark.size()), ZipForm::Gzip, largest);
     }
-    std::string_view body = frame;
     // A heartbeat carries its length a second time.
-    if (!body.starts_with(textMark) && body.size() > 4) body.remove_prefix(4);
-    if (!body.starts_with(textMark)) throw FormatError("no request");
-    body.remove_prefix(textMark.size());
+    if (!frame.starts_with(textMark) && frame.size() > 4) frame.erase(0, 4);
+    if (!frame.starts_with(textMark)) throw FormatError("no request");
+    frame.resize(std::min(frame.size(), frame.find("\r\n\r\n")));  // raw bytes may follow
+    frame.erase(0, textMark.size());
 
-    auto text = AddressDecoded(body.substr(0, body.find("\r\n\r\n")));  // raw bytes may follow
+    auto text = AddressDecoded(std::move(frame));
     auto end = text.rfind(signMark);
     if (end == text.npos) throw FormatError("a request without a sign");
     if (text.substr(end + signMark.size()) != MD5Utils::Encrypt(std::string_view(text).substr(0, end))) {
@@ -70,7 +69,7 @@ Request::Request(std::string frame, size_t largest) {
         rest.remove_prefix(std::min(rest.size(), pair.size() + 1));
         auto equals = pair.find('=');
         if (equals == pair.npos) throw FormatError("a key without a value");
-        values_.emplace(pair.substr(0, equals), AddressDecoded(pair.substr(equals + 1)));
+        values_.emplace(pair.substr(0, equals), AddressDecoded(std::string(pair.substr(equals + 1))));
     }
 }
 

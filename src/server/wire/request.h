@@ -11,6 +11,8 @@ namespace Vellmoor::server {
 
 class Request {
   public:
+    static constexpr std::string_view packedMark{"\x1F\x8B\x08\x00", 4};
+
     // Raises a FormatError for what is no whole request with its sign, or grows beyond `largest` bytes.
     Request(std::string frame, size_t largest);
 

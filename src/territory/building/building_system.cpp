@@ -1,124 +1,223 @@
 #include "territory/building/building_system.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "script/global_triggers.h"
+#include "sect/hallvar_system.h"
+#include "territory/building/construction_reports.h"
+#include "territory/building/plan_results.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_team_table.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
-void BuildingSystem::SetTeamBuildActive(std::string_view, bool) {
-    NotBuilt("BuildingSystem.SetTeamBuildActive");
+namespace {
+
+using Plans = BuildingSystem::Plans;
+
+constexpr std::string_view activeTeam = "HallvarTeamBuild:";
+
+std::string ActiveEntry(std::string_view teamKey) {
+    return std::string(activeTeam).append(teamKey);
+}
+std::string CapacityEntry(std::string_view teamKey) {
+    return std::string("HallvarTeamBuild_ChanNeng:").append(teamKey);
+}
+SaveableStringDictionary& Entries() {
+    return *GameRuntimeData::Instance()->KeyValues;
+}
+const auto& RunningPlans() {
+    return GameRuntimeData::Instance()->CurrentBuildPlanList;
 }
 
-bool BuildingSystem::HasTeamBuildActive(std::string_view) const {
-    NotBuilt("BuildingSystem.HasTeamBuildActive");
-    return false;
+bool IsAt(const BuildingPlanSP& plan, TerritoryLocationSP& location) {
+    if (plan.LocationRecord != 0) return plan.LocationRecord == location.Id();
+    return plan.LocationID.Get() == location.LocationID();
 }
 
-int BuildingSystem::GetBuildTeamSpendChanNeng(std::string_view) const {
-    NotBuilt("BuildingSystem.GetBuildTeamSpendChanNeng");
-    return 0;
+// Whether the node that leads to this one is built. Most trees begin with one to which nothing leads.
+bool IsReached(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) {
+    if (node.NodeType() != ExtensionTableNodeType::Child) return true;
+    auto leadsHere = [&](const auto& other) {
+        auto next = Split(other->nextTableKeys, "\n");
+        return std::ranges::any_of(
+            next, [&](std::string_view line) { return line.substr(0, line.find('^')) == node.key; });
+    };
+    return std::ranges::any_of(ConfigTable::GetAll<TerritoryBuildExtensionTable>(), [&](const auto& other) {
+        return location.HasExtensionFinishRecord(other->key) && leadsHere(other);
+    });
 }
 
-int BuildingSystem::GetBuildTeamCurrentChanNeng(std::string_view) const {
-    NotBuilt("BuildingSystem.GetBuildTeamCurrentChanNeng");
-    return 0;
+// Each column of a tree opens at a scale of its own; the first two at 0.
+int ScaleFor(const TerritoryBuildExtensionTable& node) {
+    auto column = FromText<size_t>(Split(node.posID, ",").at(1));
+    if (column == 0) return 0;
+    return static_cast<int>(GameTerritorySystem::EXTENSION_LV_NUMBER.at(column - 1));
+}
+
+}  // namespace
+
+void BuildingSystem::Clear() {
+    currentBuildTeam_ = nullptr;
+    drawnFeatures_.clear();
+}
+
+// --- Teams ---
+
+void BuildingSystem::SetTeamBuildActive(std::string_view teamKey, bool active) {
+    Entries().Set(ActiveEntry(teamKey), active);
+}
+bool BuildingSystem::HasTeamBuildActive(std::string_view teamKey) const {
+    return Entries().GetOrInit(ActiveEntry(teamKey), false);
+}
+
+void BuildingSystem::SetBuildTeamSpendChanNeng(std::string_view teamKey, int days) {
+    Entries().Set(CapacityEntry(teamKey), days);
+}
+int BuildingSystem::GetBuildTeamSpendChanNeng(std::string_view teamKey) const {
+    return Entries().GetOrInit(CapacityEntry(teamKey), 0);
+}
+int BuildingSystem::GetBuildTeamCurrentChanNeng(std::string_view teamKey) const {
+    auto team = BuildTeamTable::GetTable(teamKey);
+    return team ? FromText<int32_t>(team->chanNeng) - GetBuildTeamSpendChanNeng(teamKey) : 0;
 }
 
 std::vector<std::string> BuildingSystem::GetActiveBuildTeam() const {
-    NotBuilt("BuildingSystem.GetActiveBuildTeam");
-    return {};
+    std::vector<std::string> teams;
+    for (const auto& [key, value] : Entries()) {
+        std::string_view entry = key;
+        if (entry.starts_with(activeTeam) && value.AsText() == "true")
+            teams.emplace_back(entry.substr(activeTeam.size()));
+    }
+    return teams;
 }
 
 std::vector<BuildingSystem::Team> BuildingSystem::GetBuildTeamList() const {
-    NotBuilt("BuildingSystem.GetBuildTeamList");
-    return {};
+    std::vector<Team> teams;
+    for (const auto& key : GetActiveBuildTeam()) {
+        if (auto team = BuildTeamTable::GetTable(key)) teams.push_back(team);
+    }
+    return teams;
 }
 
 BuildingSystem::Team BuildingSystem::GetCurrentBuildTeam() {
-    NotBuilt("BuildingSystem.GetCurrentBuildTeam");
-    return {};
+    auto teams = GetBuildTeamList();
+    return currentBuildTeam_ = teams.empty() ? nullptr : teams.front();
 }
 
-BuildingSystem::Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view) const {
-    NotBuilt("BuildingSystem.GetBuildTeamCurrentPlans");
-    return {};
+Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {
+    Plans plans;
+    std::ranges::copy_if(RunningPlans(), std::back_inserter(plans),
+                         [&](const auto& plan) { return plan->BuildTeamKey.Get() == teamKey; });
+    return plans;
 }
 
-BuildingSystem::Plans BuildingSystem::GetBuildingEnablePlanList(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.GetBuildingEnablePlanList");
-    return {};
+BuildingSystem::Plan BuildingSystem::ConnectBuilTeamToBuildingPlan(const Plan& plan, const Team& team) const {
+    plan->BuildTeamKey = team ? team->key : Text("");
+    return plan;
 }
 
-BuildingSystem::Plan BuildingSystem::GenerateDestroyPlan(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.GenerateDestroyPlan");
-    return {};
+// --- Whether it can be done ---
+
+Verdict BuildingSystem::CanBuild(TerritoryLocationSP& location, const BuildingPlanSP& plan) const {
+    if (HasBuildingOrExtensioningLocation(location)) return Verdict::No("这里已经动工了。");
+    if (plan.BuildTeamKey.Get().empty()) return Verdict::No("没有可用工匠队！");
+    auto team = BuildTeamTable::GetTable(plan.BuildTeamKey);
+    if (!team) return Verdict::No("没有可用工匠队！");
+    if (plan.PlanType == BuildingPlanType::Extension) {
+        if (auto verdict = CanExtend(location); !verdict) return verdict;
+    }
+    if (System<HallvarSystem>().GetHallvarMoney().liang < plan.SpendMoney)
+        return Verdict::No(GSText::GetText(GSTextKey::MoneyLimit));
+    if (GetBuildTeamCurrentChanNeng(team->key) < plan.BuildTimes)
+        return Verdict::No(GSText::GetText(GSTextKey::TerritoryBuildTeamChangNengLimit, {team->name}));
+    return Verdict::Yes();
 }
 
-BuildingSystem::Plan BuildingSystem::GenerateRepairPlan(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.GenerateRepairPlan");
-    return {};
+Verdict BuildingSystem::CanExtend(const TerritoryLocationSP& location) const {
+    bool hasRoom = location.CurrentExtensionCount < location.MaxExtensionCount;
+    return hasRoom ? Verdict::Yes() : Verdict::No("已达到最大扩建次数！");
 }
 
-BuildingSystem::Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP&,
-                                                           const TerritoryBuildExtensionTable&, int) const {
-    NotBuilt("BuildingSystem.GenerateExtensionPlan");
-    return {};
+Verdict BuildingSystem::CanExtend(TerritoryLocationSP& location,
+                                  const TerritoryBuildExtensionTable& node) const {
+    if (location.HasExtensionFinishRecord(node.key)) return Verdict::No("这里已经建好了。");
+    if (!IsReached(location, node)) return Verdict::No("先要建好前面的。");
+    int scale = ScaleFor(node);
+    if (FinalScaleLv(location) < scale) return Verdict::No("规模到" + std::to_string(scale) + "才能动工。");
+    if (!node.conditions.empty() && !JudgeConditionList(CreateConditionList(node.conditions, '\n')))
+        return Verdict::No("眼下还不是时候。");
+    return CanExtend(location);
 }
 
-BuildingSystem::Plan BuildingSystem::GenerateNormalExtensionPlan(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.GenerateNormalExtensionPlan");
-    return {};
+// --- Carried out ---
+
+bool BuildingSystem::ComfirmBuildingPlan(const Shared<TerritoryLocationSP>& location, const Plan& plan) {
+    auto verdict = plan ? CanBuild(*location, *plan) : Verdict::No("没有可以扩建的了。");
+    if (!verdict) {
+        UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+        return false;
+    }
+    plan->LocationID = Text(location->LocationID());
+    plan->LocationRecord = location->Id();
+    if (plan->PlanType == BuildingPlanType::Extension) location->CurrentExtensionCount += 1;
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, plan->SpendMoney);
+    GameRuntimeData::Instance()->CurrentBuildPlanList.push_back(plan);
+    GenerateConstructionReport(*location, *plan);
+    const auto& team = plan->BuildTeamKey.Get();
+    SetBuildTeamSpendChanNeng(team, GetBuildTeamSpendChanNeng(team) + plan->BuildTimes);
+    CarryOut(location, *plan);
+    CheackBuildingAndExtensioningFinish();
+
+    RefreshTriggerMachine(*location);
+    AllTriggers().RefreshAllLocationBuildTriggersMachine();
+    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
+    Tell(TerritoryLocationDisplyStateChange());
+    return true;
 }
 
-BuildingSystem::Plan BuildingSystem::ConnectBuilTeamToBuildingPlan(const Plan&, const Team&) const {
-    NotBuilt("BuildingSystem.ConnectBuilTeamToBuildingPlan");
-    return {};
+BuildingSystem::Plan BuildingSystem::GetBuildingOrExtensionPlan(TerritoryLocationSP& location) const {
+    for (const auto& plan : RunningPlans()) {
+        if (IsAt(*plan, location)) return plan;
+    }
+    return nullptr;
+}
+bool BuildingSystem::HasBuildingOrExtensioningLocation(TerritoryLocationSP& location) const {
+    return GetBuildingOrExtensionPlan(location) != nullptr;
 }
 
-Verdict BuildingSystem::CanBuild(TerritoryLocationSP&, const BuildingPlanSP&) const {
-    NotBuilt("BuildingSystem.CanBuild");
-    return Verdict::No("");
-}
-
-Verdict BuildingSystem::CanExtend(TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.CanExtend");
-    return Verdict::No("");
-}
-
-Verdict BuildingSystem::CanExtend(TerritoryLocationSP&, const TerritoryBuildExtensionTable&) const {
-    NotBuilt("BuildingSystem.CanExtend");
-    return Verdict::No("");
-}
-
-bool BuildingSystem::ComfirmBuildingPlan(TerritoryLocationSP&, const Plan&) {
-    NotBuilt("BuildingSystem.ComfirmBuildingPlan");
-    return false;
-}
-
-BuildingSystem::Plan BuildingSystem::GetBuildingOrExtensionPlan(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.GetBuildingOrExtensionPlan");
-    return {};
-}
-
-bool BuildingSystem::HasBuildingOrExtensioningLocation(const TerritoryLocationSP&) const {
-    NotBuilt("BuildingSystem.HasBuildingOrExtensioningLocation");
-    return false;
-}
-
-void BuildingSystem::RefreshBuildingAndExtensioningPlanTimes(int) {
-    NotBuilt("BuildingSystem.RefreshBuildingAndExtensioningPlanTimes");
+void BuildingSystem::RefreshBuildingAndExtensioningPlanTimes(int days) {
+    for (const auto& plan : RunningPlans()) {
+        if (plan->BuildTimes < 1) continue;
+        plan->BuildTimes = std::max(0, plan->BuildTimes - days);
+        const auto& team = plan->BuildTeamKey.Get();
+        SetBuildTeamSpendChanNeng(team, std::max(0, GetBuildTeamSpendChanNeng(team) - days));
+    }
 }
 
 void BuildingSystem::CheackBuildingAndExtensioningFinish() {
-    NotBuilt("BuildingSystem.CheackBuildingAndExtensioningFinish");
-}
-
-void BuildingSystem::SetBuildTeamSpendChanNeng(std::string_view, int) {
-    NotBuilt("BuildingSystem.SetBuildTeamSpendChanNeng");
-}
-
-std::string BuildingSystem::GetExtensionFeatures(const TerritoryBuildExtensionTable&, int) {
-    NotBuilt("BuildingSystem.GetExtensionFeatures");
-    return {};
+    Plans finished;
+    std::ranges::copy_if(RunningPlans(), std::back_inserter(finished),
+                         [](const auto& plan) { return plan->BuildTimes < 1; });
+    for (const auto& plan : finished) {
+        plan->FinishTag = true;
+        auto location = System<GameTerritorySystem>().LocationOf(*plan);
+        bool isTold = plan->PlanType != BuildingPlanType::Destroy;
+        if (location && isTold) GenerateConstructionReport(*location, *plan);
+        GameRuntimeData::Instance()->CurrentBuildPlanList.Remove(plan);
+    }
 }
 
 }  // namespace Vellmoor

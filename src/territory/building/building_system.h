@@ -1,6 +1,8 @@
-// What the sect builds: the teams that do it, the plans that a place offers, and what becomes of a place when
-// one is carried out. A plan takes effect at once, and then keeps its team busy for its days.
+// What the sect builds: the teams that do it, the plans that a place offers, and when they are finished. A
+// plan takes effect at once (plan_results.h), and then keeps its team busy for its days.
 #pragma once
+
+#include <map>
 
 #include "app/core/systems/zr_game_system.h"
 #include "base/shared.h"
@@ -10,7 +12,6 @@ namespace Vellmoor {
 
 class BuildTeamTable;
 class BuildingPlanSP;
-class ReportMessageSP;
 class TerritoryBuildExtensionTable;
 class TerritoryLocationSP;
 
@@ -20,7 +21,7 @@ class BuildingSystem : public ZRGameSystem {
     using Plan = Shared<BuildingPlanSP>;
     using Plans = std::vector<Plan>;
 
-    void Clear() override { currentBuildTeam_ = nullptr; }
+    void Clear() override;
 
     // --- Teams. What one can take on is counted in days of work. ---
 
@@ -41,27 +42,30 @@ class BuildingSystem : public ZRGameSystem {
     Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
-                               int option) const;
+                               int option);
     // Simply larger, with what chance brings. Empty when there is nothing left to add.
-    Plan GenerateNormalExtensionPlan(const TerritoryLocationSP& location) const;
+    Plan GenerateNormalExtensionPlan(const TerritoryLocationSP& location);
     // The feature of one way to build a node: where it has several, one is drawn for the whole game, until it
     // is loaded again.
     std::string GetExtensionFeatures(const TerritoryBuildExtensionTable& node, int option);
     // Who does it; nobody when it is empty.
     Plan ConnectBuilTeamToBuildingPlan(const Plan& plan, const Team& team) const;
 
-    // Whether it could be done now: a team with days to spare, the money, and room for an extension.
+    // --- Whether it could be done now ---
+
+    // A team with days to spare, the money, and room for an extension.
     Verdict CanBuild(TerritoryLocationSP& location, const BuildingPlanSP& plan) const;
     // Whether the building can still grow, and whether that node is open to it.
-    Verdict CanExtend(TerritoryLocationSP& location) const;
+    Verdict CanExtend(const TerritoryLocationSP& location) const;
     Verdict CanExtend(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const;
 
-    // --- Carried out. Refused, with a tip, when it can't be done. ---
+    // --- Carried out ---
 
-    bool ComfirmBuildingPlan(TerritoryLocationSP& location, const Plan& plan);
+    // False, with a tip, when it can't be done.
+    bool ComfirmBuildingPlan(const Shared<TerritoryLocationSP>& location, const Plan& plan);
     // What is being done there; empty when nothing is.
-    Plan GetBuildingOrExtensionPlan(const TerritoryLocationSP& location) const;
-    bool HasBuildingOrExtensioningLocation(const TerritoryLocationSP& location) const;
+    Plan GetBuildingOrExtensionPlan(TerritoryLocationSP& location) const;
+    bool HasBuildingOrExtensioningLocation(TerritoryLocationSP& location) const;
 
     void RefreshBuildingAndExtensioningPlanTimes(int days);
     void CheackBuildingAndExtensioningFinish();
@@ -70,6 +74,7 @@ class BuildingSystem : public ZRGameSystem {
     void SetBuildTeamSpendChanNeng(std::string_view teamKey, int days);
 
     Team currentBuildTeam_;
+    std::map<std::string, std::string, std::less<>> drawnFeatures_;  // by node and option
 };
 
 }  // namespace Vellmoor

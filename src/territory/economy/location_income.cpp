@@ -1,52 +1,127 @@
 #include "territory/economy/location_income.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "game/config/game_config_system.h"
+#include "game/config/rounding.h"
+#include "role/attributes/base_attributes.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "script/trigger_sums.h"
+#include "sect/hallvar_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/geographical_structure.h"
 
 namespace Vellmoor {
 
-int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationMoneyInComeEveryXun");
-    return 0;
+namespace {
+
+const GameStringKeyConfig& Words() {
+    return GameStringKeyConfig::StringKey();
 }
 
-int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationShengWangInComeEveryXun");
-    return 0;
+// A steward's attribute, or what stands in for it where there is none.
+float OfSteward(TerritoryLocationSP& location, const Text& attribute, float withoutSteward) {
+    auto key = location.GarrisonRole();
+    auto steward = key.empty() ? nullptr : System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
+    return steward ? XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*steward, attribute) : withoutSteward;
 }
 
-int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationRenCaiPointInComeEveryXun");
-    return 0;
+// What the effects of the place make of an amount.
+float WithEffects(TerritoryLocationSP& location, float amount, const Text& key) {
+    auto& machine = TriggerMachineOf(location);
+    int percent = Get_TRGT1BuildEarningsAddPer_Number(machine, key) -
+                  Get_TRGT1BuildEarningsDecrPer_Number(machine, key);
+    int more =
+        Get_TRGT1BuildEarningsAdd_Number(machine, key) - Get_TRGT1BuildEarningsDecr_Number(machine, key);
+    return (1 + static_cast<float>(percent) * 0.01f) * (amount + static_cast<float>(more));
 }
 
-int ComputeLocationRenCaiPoint(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationRenCaiPoint");
-    return 0;
+int Earnings(TerritoryLocationSP& location, int amount, const Text& key) {
+    return std::max(0, Round(WithEffects(location, static_cast<float>(amount), key)));
 }
 
-int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationMaintenanceCostEveryXun");
-    return 0;
+// What the building gives at its scale. Nothing where the column is empty: then effects add nothing, either.
+std::optional<float> Yield(TerritoryLocationSP& location, Text BuildingStructure::*column) {
+    auto structure = location.GetBuildingStructure();
+    if (!structure || ((*structure).*column).empty()) return std::nullopt;
+    return FromText<float>((*structure).*column) * static_cast<float>(FinalScaleLv(location));
 }
 
-int ComputeLocationRewardExpEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationRewardExpEveryXun");
-    return 0;
+float Profit(const TerritoryLocationSP& location) {
+    auto structure = location.GetGeographicalStructure();
+    return structure ? structure->ProfitValue() : 0;
 }
 
-int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationInvestmentSpendMoneyEveryXun");
-    return 0;
+}  // namespace
+
+int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
+    auto yield = Yield(location, &BuildingStructure::moneyRewardValue);
+    if (!yield) return 0;
+    float money = 0;
+    switch (location.GetBuildingStructure()->StructureType()) {
+        case BuildingStructureType::Circum:
+            money = *yield / 5 * (OfSteward(location, Words().ZhiHui, 0) * 0.02f + 1);
+            break;
+        case BuildingStructureType::Hallvar:
+            money = *yield * (OfSteward(location, Words().ZhiHui, 1) * 0.02f + 1);
+            break;
+        default:
+            break;
+    }
+    return Earnings(location, Round(money), Words().BuildEarnings_Money);
 }
 
-int ComputeLocationInvestmentToLocationExpEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationInvestmentToLocationExpEveryXun");
-    return 0;
+int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP& location) {
+    auto yield = Yield(location, &BuildingStructure::shengwangRewardValue);
+    if (!yield) return 0;
+    float factor = OfSteward(location, Words().ZhiHui, 0) * 0.02f + 1;
+    return Earnings(location, Round(factor * *yield), Words().BuildEarnings_ShengWang);
 }
 
-int ComputeLocationRenQingEveryXun(TerritoryLocationSP&) {
-    NotBuilt("ComputeLocationRenQingEveryXun");
-    return 0;
+int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location) {
+    auto yield = Yield(location, &BuildingStructure::rencaiPointRewardValue);
+    if (!yield) return 0;
+    float factor = OfSteward(location, Words().ZhiHui, 0) * 0.02f + 2;
+    return Earnings(location, Round(factor * *yield), Words().HallvarAttr_RenCaiPoint);
+}
+
+int ComputeLocationRenCaiPoint(TerritoryLocationSP& location) {
+    auto yield = Yield(location, &BuildingStructure::rencaiPointRewardValue);
+    return yield ? Round(WithEffects(location, *yield, Words().HallvarAttr_RenCaiPoint)) : 0;
+}
+
+int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location) {
+    auto yield = Yield(location, &BuildingStructure::maintenanceValue);
+    if (!yield) return 0;
+    float thrift = OfSteward(location, Words().GuanLi, 0) * 0.02f + 1;
+    return Earnings(location, Round(*yield / thrift), Words().BuildEarnings_Cost);
+}
+
+int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {
+    auto scale = static_cast<float>(FinalScaleLv(location));
+    return Round(scale * 0.25f * Power(1.1f, System<HallvarSystem>().GetShengWangLv() - 1));
+}
+
+int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location) {
+    return GameConfigSystem::ComputeTerritoryLocationInvestmentSpendMoney(
+        Profit(location), FinalScaleLv(location), location.InvestmentCapital());
+}
+
+int ComputeLocationInvestmentToLocationExpEveryXun(TerritoryLocationSP& location) {
+    return ComputeExpOfInvestment(location, ComputeLocationInvestmentSpendMoneyEveryXun(location));
+}
+
+int ComputeExpOfInvestment(TerritoryLocationSP& location, int liang) {
+    float profit = Profit(location);
+    return profit > 0 ? GameConfigSystem::ComputeTerritoryLocationInvestmentToExp(liang, profit) : 0;
+}
+
+int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location) {
+    return GameConfigSystem::ComputeTerritoryLocationRenQingRewardEveryXun(Profit(location),
+                                                                           FinalScaleLv(location));
 }
 
 }  // namespace Vellmoor

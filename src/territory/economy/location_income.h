@@ -16,6 +16,7 @@ int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location);  // for its
 // Of the money that the sect has put into it: what is used up, and what it grows by.
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location);
 int ComputeLocationInvestmentToLocationExpEveryXun(TerritoryLocationSP& location);
-int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location);  // favours of its faction
+int ComputeExpOfInvestment(TerritoryLocationSP& location, int liang);  // none where nothing is to be gained
+int ComputeLocationRenQingEveryXun(TerritoryLocationSP& location);     // favours of its faction
 
 }  // namespace Vellmoor

@@ -1,44 +1,171 @@
 #include "territory/economy/location_services.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/article_generation.h"
+#include "articles/article_system.h"
+#include "articles/records/article_instance_sp.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/config/game_config_system.h"
+#include "game/tables/element_sets.h"
+#include "game/texts/display_texts.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/building_structure.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
-Verdict CanHaveRegulator(const Shared<TerritoryLocationSP>&) {
-    NotBuilt("CanHaveRegulator");
-    return Verdict::No("");
+namespace {
+
+constexpr char money[] = "银两";
+
+void DismissSteward(RoleSP& role) {
+    role.GarrisonLocation = "";
+    role.GarrisonLocationRecord = 0;
 }
 
-void SetLocationRegulator(TerritoryLocationSP&, RoleSP&) {
-    NotBuilt("SetLocationRegulator");
+// "车前草#3-9": what there is, and the months in which it is there.
+std::optional<std::string> InSeason(const std::string& entry) {
+    auto parts = Split(entry, "#");
+    if (parts.size() < 2) return entry;
+    auto months = Split(parts[1], "-");
+    auto first = ParseInt(months[0]), last = ParseInt(months.back());
+    bool isNow = first && last && *first <= GameMonth() && GameMonth() <= *last;
+    return isNow ? std::optional(parts[0]) : std::nullopt;
 }
 
-void RemoveLocationRegulator(TerritoryLocationSP&) {
-    NotBuilt("RemoveLocationRegulator");
+// Two things at the most. What isn't in season is a draw in vain.
+std::vector<std::string> Pick(const RandomElementSets& pool) {
+    constexpr size_t most = 2;
+    std::vector<std::string> picks;
+    for (size_t draw = 0; draw < pool.GetElementCount() && picks.size() < most; ++draw) {
+        auto drawn = pool.GetRandomElement();
+        auto found = drawn ? InSeason(drawn->key) : std::nullopt;
+        if (found) picks.push_back(*found);
+    }
+    return picks;
 }
 
-void RemoveLocationRegulator(RoleSP&) {
-    NotBuilt("RemoveLocationRegulator");
+std::string CollectMoney(const std::string& place, const Shared<RoleSP>& role, int liang) {
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, liang);
+    if (!role) return Format("门中弟子在{0}采到了采集物，换取了{1}两银子", {place, liang});
+    return Format("【{2}】门中弟子在{0}采到了采集物，换取了{1}两银子", {place, liang, role->Name()});
 }
 
-bool DoInvestment(TerritoryLocationSP&, int) {
-    NotBuilt("DoInvestment");
-    return false;
+// Empty, with the reason in the log, for a key that names no article.
+std::string CollectArticle(const std::string& key, const std::string& place, const Shared<RoleSP>& role,
+                           int worth) {
+    auto article = GenerateNativeAriticle(key);
+    if (!article) return "";
+    int count = std::max(1, worth / ArticleFacts::Worth(*article));
+    article->SetArticleCount(count);
+    System<ArticleSystem>().AddArticleWareHouse(article);
+    auto name = ArticleFacts::Name(*article);
+    if (!role) return Format("门中弟子在{0}采到了{1}X{2}", {place, name, count});
+    return Format("【{0}】门中弟子在{1}采到了{2}X{3}", {role->Name(), place, name, count});
 }
 
-Verdict CanCollectResources(TerritoryLocationSP&) {
-    NotBuilt("CanCollectResources");
-    return Verdict::No("");
+std::string Exhaust(TerritoryLocationSP& location) {
+    int exp = TruncateToInt(GameConfigSystem::ComputeCollectResExpReduce(FinalScaleLv(location)));
+    System<GameTerritorySystem>().ReduceLocationScaleExp(location, exp);
+    return Format("过度采集导致{0}规模经验减少{1}", {location.ShowName(), exp});
 }
 
-std::vector<std::string> CollectResources(TerritoryLocationSP&, const Shared<RoleSP>&) {
-    NotBuilt("CollectResources");
-    return {};
+}  // namespace
+
+// --- Stewards ---
+
+Verdict CanHaveRegulator(TerritoryLocationSP& location) {
+    auto structure = location.GetBuildingStructure();
+    if (!structure) return Verdict::No("这里没有屋舍。");
+    bool isRuin = location.CurrentBuildTeamKey.Get().empty();
+    if (structure->managerType == "1") return isRuin ? Verdict::No("先把这里修好。") : Verdict::Yes();
+    bool isOpen = structure->managerType == "2" && location.EnableGarrison();
+    return isOpen ? Verdict::Yes() : Verdict::No("这里用不着管事。");
 }
 
-RandomElementSets GetCollectResourcesSets(TerritoryLocationSP&) {
-    NotBuilt("GetCollectResourcesSets");
-    return RandomElementSets("");
+void SetLocationRegulator(TerritoryLocationSP& location, RoleSP& role) {
+    RemoveLocationRegulator(location);
+    RemoveLocationRegulator(role);
+    location.SetGarrisonRole(role.Key);
+    role.GarrisonLocation = location.BuildEntityKey.Get();
+    role.GarrisonLocationRecord = location.Id();
+}
+
+void RemoveLocationRegulator(TerritoryLocationSP& location) {
+    auto key = location.GarrisonRole();
+    if (key.empty()) return;
+    if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false)) DismissSteward(*role);
+    location.SetGarrisonRole("");
+}
+
+void RemoveLocationRegulator(RoleSP& role) {
+    auto location = System<GameTerritorySystem>().GarrisonLocationOf(role);
+    DismissSteward(role);
+    if (location && location->GarrisonRole() == role.Key.Get()) location->SetGarrisonRole("");
+}
+
+// --- Money ---
+
+bool DoInvestment(TerritoryLocationSP& location, int liang) {
+    auto& sect = System<HallvarSystem>();
+    if (!location.EnableInvestment() || liang < 0 || sect.GetHallvarMoney().liang < liang) return false;
+    sect.ChangeHallvarMoney(Sign::Minus, liang);
+    location.SetInvestmentCapital(location.InvestmentCapital() + liang);
+    return true;
+}
+
+// --- What grows there ---
+
+RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
+    constexpr int columnsOfRank = 4;
+    int rank = GameConfigSystem::Instance().ComputeTerritoryScaleRangeLv(FinalScaleLv(location));
+    auto terrain = VellmoorGameUtility::TerritoryTerrainTypeToChinese(location.TerrainType);
+    auto structure = location.GetBuildingStructure();
+    std::vector<std::string> entries;
+    for (const auto& line : Split(structure ? structure->resourceCollectConfig : Text(), "\n")) {
+        auto parts = Split(line, ":");
+        if (parts.size() != 2 || (parts[0] != "Default" && parts[0] != terrain)) continue;
+        auto set = ElementSets::GetElementSets(parts[1]);
+        auto text = set ? set->GetRangeValueStr(columnsOfRank * (rank - 1), columnsOfRank) : "";
+        if (!text.empty()) entries.push_back(text);
+    }
+    if (entries.empty()) return RandomElementSets("default");
+    auto text = Join(entries, "\n");
+    GameDebug::Log("采集集合：\n" + text);
+    return RandomElementSets::CreateRandomElementSetsForStr(text, "default");
+}
+
+Verdict CanCollectResources(TerritoryLocationSP& location) {
+    return GetCollectResourcesSets(location).GetElementCount() > 0 ? Verdict::Yes()
+                                                                   : Verdict::No("这里没有什么可采的。");
+}
+
+std::vector<std::string> CollectResources(TerritoryLocationSP& location, const Shared<RoleSP>& role) {
+    if (auto verdict = CanCollectResources(location); !verdict) {
+        UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+        return {};
+    }
+    int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
+    auto place = location.ShowName();
+    std::vector<std::string> report;
+    for (const auto& pick : Pick(GetCollectResourcesSets(location))) {
+        auto line =
+            pick == money ? CollectMoney(place, role, worth / 2) : CollectArticle(pick, place, role, worth);
+        if (!line.empty()) report.push_back(line);
+    }
+    location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);
+    if (location.CurrentXunCollectCount() > 1) report.push_back(Exhaust(location));
+    return report;
 }
 
 }  // namespace Vellmoor

@@ -14,7 +14,7 @@ class RoleSP;
 class TerritoryLocationSP;
 
 // Whether somebody can be its steward at all.
-Verdict CanHaveRegulator(const Shared<TerritoryLocationSP>& location);
+Verdict CanHaveRegulator(TerritoryLocationSP& location);
 // He leaves the place that he had, and so does his predecessor.
 void SetLocationRegulator(TerritoryLocationSP& location, RoleSP& role);
 void RemoveLocationRegulator(TerritoryLocationSP& location);

@@ -1,30 +1,164 @@
 #include "territory/happenings/interaction_execution.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "role/records/role_sp.h"
+#include "script/conditions.h"
+#include "script/game_record_system.h"
+#include "script/game_script_system.h"
+#include "script/script_names.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/strategy_tree_sp.h"
+#include "sect/strategy_trees.h"
+#include "story/game_avg_system.h"
+#include "story/records/theater_sp.h"
+#include "story/theater.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/unbuilt_window.h"
 
 namespace Vellmoor {
 
-bool IsInteractionShown(const TerritoryLocationInteractionSP&) {
-    NotBuilt("IsInteractionShown");
-    return false;
+namespace {
+
+using InteractionRow = Row<TerritoryLocationInteractionTable>;
+
+void RunScript(const InteractionRow& row) {
+    System<GameScriptSystem>().ExcuteGameScript(row->configScripts);
 }
 
-Verdict CanDoInteraction(const TerritoryLocationInteractionSP&) {
-    NotBuilt("CanDoInteraction");
-    return Verdict::No("");
+// "RunTheater:柳溪戏台,柳溪戏单", or with somebody for whom it is played.
+void GoToTheater(TerritoryLocationSP& location, const InteractionRow& row) {
+    auto parts = Split(row->configScripts, ":");
+    auto arguments = parts.size() > 1 ? Split(parts[1], ",") : std::vector<std::string>();
+    if (arguments.size() < 2) throw FormatError("not a theater and its plays: " + row->configScripts);
+    auto theater = location.GetTheater(arguments[0]);
+    bool isNew = !theater;
+    if (isNew) theater = location.CreateTheater(arguments[0]);
+    theater->MovieSets = Text(arguments[1]);
+    theater->Name = row->title;
+    theater->Desc = row->desc;
+    if (isNew) RefreshTheaterMovie(location, *theater);
+
+    Shared<RoleSP> visitor;
+    if (parts[0] == "RunSomebodyTheater" && arguments.size() > 2)
+        visitor = GetScriptTargetValueRole(arguments[2], false, nullptr);
+    AskOrStandIn(LookAtTheater{theater, visitor}, "UITheaterPanel");
 }
 
-void SpendForInteraction(const TerritoryLocationInteractionSP&) {
-    NotBuilt("SpendForInteraction");
+void Explore(const InteractionRow& row) {
+    auto lines = Split(row->configScripts, "\n");
+    if (lines.size() < 2) throw FormatError("not a tree and its first node: " + row->configScripts);
+    int points = lines.size() == 3 ? FromText<int32_t>(lines[2]) : 0;
+    AskOrStandIn(ExploreLocation{lines[0], lines[1], points}, "UILocationExploreTreePanel");
 }
 
-void ExecuteInteraction(const Shared<TerritoryLocationSP>&, const Shared<TerritoryLocationInteractionSP>&) {
-    NotBuilt("ExecuteInteraction");
+void PlanStrategy(const InteractionRow& row) {
+    auto lines = Split(row->configScripts, "\n");
+    if (lines.size() < 2) throw FormatError("not a tree and its first node: " + row->configScripts);
+    if (!GetStrategyTree(lines[0])) OpenStrategyTree(lines[1]);
+    UIUtility::OpenStrategyTree(lines[0]);
 }
 
-int LevelOf(const TerritoryLocationInteractionSP&) {
-    NotBuilt("LevelOf");
-    return 0;
+void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& interaction,
+           const InteractionRow& row) {
+    switch (row->TableType()) {
+        case InteractionTableType::Event:
+            if (row->configScripts.find("RunAVGStory") != std::string::npos) RunScript(row);
+            break;
+        case InteractionTableType::Role:
+        case InteractionTableType::Menu:
+            return System<GameAVGSystem>().RunInteractionMenuAVG(
+                row->TableType() == InteractionTableType::Role ? interaction.InteractionRoleKey.Get() : "",
+                row->title, row->configScripts, LevelOf(interaction));
+        case InteractionTableType::Transaction:
+        case InteractionTableType::Manufacture:
+            return RunScript(row);
+        case InteractionTableType::Theater:
+            return GoToTheater(location, row);
+        case InteractionTableType::Explore:
+            return Explore(row);
+        case InteractionTableType::Carriage:
+            ZRUIManager::Instance().OpenUI("UICarriagePopUpWin");
+            break;
+        case InteractionTableType::Stable:
+            ZRUIManager::Instance().OpenUI("UIStablePopUpWin");
+            break;
+        case InteractionTableType::Strategy:
+            return PlanStrategy(row);
+        case InteractionTableType::Error:
+            break;
+    }
+}
+
+std::string SceneOfPlayer() {
+    return System<GameTerritorySystem>().CurrentEnterScene();
+}
+
+}  // namespace
+
+bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    return row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
+}
+
+Verdict HasInteractionPoints(int points) {
+    if (System<HallvarSystem>().GetLocationInteracionCount(SceneOfPlayer()) >= points) return Verdict::Yes();
+    bool isToldAsTime =
+        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
+    return Verdict::No(GSText::GetText(isToldAsTime ? GSTextKey::TerritoryInteractionNoEnoughSpendDescTime
+                                                    : GSTextKey::TerritoryInteractionNoEnoughSpend));
+}
+
+void SpendInteractionPoints(int points) {
+    if (points <= 0) return;
+    System<HallvarSystem>().ChangeLocationInteracionCount(SceneOfPlayer(), Sign::Minus, points);
+    System<GameTerritorySystem>().CanSaveInteraciton = true;
+}
+
+Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    if (!row) return Verdict::No("这里已经没有这件事了。");
+    if (auto verdict = HasInteractionPoints(row->InteractionSpend()); !verdict) return verdict;
+    int most = row->EveryInteraction(), done = interaction.CurrentTimeInteractionCount;
+    if (most != -1 && done >= most)
+        return Verdict::No(GSText::GetText(GSTextKey::TerritoryEveryInteractionLimit, {done}));
+    return Verdict::Yes();
+}
+
+void SpendForInteraction(const TerritoryLocationInteractionSP& interaction) {
+    System<GameTerritorySystem>().CanSaveInteraciton = false;
+    auto row = interaction.Table();
+    if (row && row->TableType() != InteractionTableType::Manufacture)
+        SpendInteractionPoints(row->InteractionSpend());
+}
+
+int LevelOf(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    if (!row) return 0;
+    return row->LevelMode() == "+" ? row->Level() + System<HallvarSystem>().GetShengWangLv() - 1
+                                   : row->Level();
+}
+
+void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,
+                        const Shared<TerritoryLocationInteractionSP>& interaction) {
+    auto row = interaction->Table();
+    if (!row) return;
+    auto& land = System<GameTerritorySystem>();
+    land.CurrentInteraction = interaction;
+    land.SetCurrentInteracationLocation(location);
+    interaction->InteractionCount += 1;
+    MarkHappenDoStory(row->key);
+    CheackRemoveInteraction(*location, interaction);
+    Begin(*location, *interaction, row);
 }
 
 }  // namespace Vellmoor

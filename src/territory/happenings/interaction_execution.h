@@ -1,13 +1,18 @@
 // The player does something at a place: a scene, a shop, a theater or whatever its row says begins.
 #pragma once
 
+#include <string>
+
+#include "app/core/requests/request.h"
 #include "base/shared.h"
 #include "base/verdict.h"
 
 namespace Vellmoor {
 
+class RoleSP;
 class TerritoryLocationInteractionSP;
 class TerritoryLocationSP;
+class TheaterSP;
 
 // Whether it is offered at all at the moment.
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction);
@@ -19,5 +24,23 @@ void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,
                         const Shared<TerritoryLocationInteractionSP>& interaction);
 // With the sect's fame, where its row says so.
 int LevelOf(const TerritoryLocationInteractionSP& interaction);
+
+// For what costs points without being an interaction, such as collecting.
+Verdict HasInteractionPoints(int points);
+void SpendInteractionPoints(int points);
+
+// --- Windows that it asks for ---
+
+struct LookAtTheater {
+    using Answer = void;
+    Shared<TheaterSP> theater;
+    Shared<RoleSP> visitor;  // nobody: the sect itself
+};
+// The tree is opened at its first node, unless it is open already.
+struct ExploreLocation {
+    using Answer = void;
+    std::string treeKey, rootNodeKey;
+    int initialPoints = 0;
+};
 
 }  // namespace Vellmoor

@@ -1,15 +1,230 @@
 #include "territory/happenings/interaction_placement.h"
 
-#include "base/not_built.h"
+#include <set>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "base/random.h"
+#include "base/utf8.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/config/vellmoor_game_config.h"
+#include "game/random_element_sets.h"
+#include "game/tables/element_sets.h"
+#include "log/game_debug.h"
+#include "role/identity/identity.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/faction_sp.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
-void ConfigLocationInteraction() {
-    NotBuilt("ConfigLocationInteraction");
+namespace {
+
+using Place = GameTerritorySystem::Location;
+using Places = GameTerritorySystem::Locations;
+
+int FameLevel() {
+    return System<HallvarSystem>().GetShengWangLv();
 }
 
-void ConfigLocationInteraction(std::string_view) {
-    NotBuilt("ConfigLocationInteraction");
+// How many things, or people, a place takes this time.
+int DrawCount(const BuildEntity& entity) {
+    if (entity.fixGetCountNumber.empty()) return 0;
+    auto counts =
+        RandomElementSets::CreateRandomElementSetsForStr(entity.fixGetCountNumber, entity.key + "【Count】");
+    auto drawn = counts.GetRandomElement();
+    int count = drawn ? FromText<int32_t>(drawn->key) : 0;
+    GameDebug::Log("随机抽取数量：" + std::to_string(count));
+    return count;
+}
+
+// --- People who can be met ---
+
+// One of the faction's who has nothing else to do.
+Shared<RoleSP> IdleMember(std::string_view factionKey) {
+    auto faction = System<GameWorldSystem>().GetFaction(factionKey);
+    if (!faction) return nullptr;
+    auto members = faction->FactionRoles.Get();
+    SharedRandom().Shuffle(members);
+    auto idle = std::ranges::find_if(members, [](const auto& role) {
+        return XiaKeExtension::GetRoleDriveState(*role) == RoleDriveState::Idle;
+    });
+    return idle == members.end() ? nullptr : *idle;
+}
+
+// "Role:石敢,2" or "Faction:顺远镖局": who comes, and for how many periods. False when nobody does.
+bool InviteGuest(const std::string& entry) {
+    auto parts = Split(entry, ":");
+    if (parts.size() != 2) return false;
+    auto target = Split(parts[1], ",");
+    Shared<RoleSP> role;
+    if (parts[0] == "Faction") role = IdleMember(target[0]);
+    if (parts[0] == "Role") role = System<XiaKeSystem>().GetGlobalXiaKeForKey(target[0], false);
+    if (!role) return false;
+    XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::InteractionNPC);
+    if (target.size() > 1) role->RoleDriveStateResetTimes = FromText<int32_t>(target[1]);
+    GameDebug::Log("建筑交互NPC抽取（设置为交互驱动）：" + role->Key);
+    return true;
+}
+
+// The sets go by the sect's fame; the last one also serves for more of it.
+void InviteGuests(const BuildEntity& entity) {
+    if (entity.fixInteractionNPCSets.empty()) return;
+    auto sets = Split(entity.fixInteractionNPCSets, "\n");
+    auto index = std::min(static_cast<size_t>(FameLevel()), sets.size() - 1);
+    auto guests = RandomElementSets::CreateRandomElementSetsForElementSets(sets[index]);
+    int count = DrawCount(entity);
+    while (count > 0) {
+        auto drawn = guests.PopupElement();
+        if (!drawn) return;
+        if (InviteGuest(drawn->key)) --count;
+    }
+}
+
+// --- Things to do ---
+
+// Each thing can be done at one place at a time.
+class Placement {
+  public:
+    Placement() {
+        for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
+            for (const auto& interaction : place->InteractionTables)
+                offered_.insert(interaction->InteractionTableKey.Get());
+        }
+    }
+
+    void DrawForPlace(TerritoryLocationSP& place, const BuildEntity& entity);
+    void SpreadCommon();
+
+  private:
+    // The row, when it may be offered now; empty when not.
+    Row<TerritoryLocationInteractionTable> Possible(const std::string& key) const;
+    void Offer(TerritoryLocationSP& place, const Text& key);
+    bool PlaceOne(RandomElementSets& things, const RandomElementSets& places);
+
+    std::set<std::string, std::less<>> offered_;
+};
+
+Row<TerritoryLocationInteractionTable> Placement::Possible(const std::string& key) const {
+    if (offered_.contains(key)) return nullptr;
+    auto row = TerritoryLocationInteractionTable::GetTable(key);
+    if (!row || !CheackInteractionHappenModeEnable(*row)) return nullptr;
+    const auto& conditions = row->happenConditions;
+    bool isPossible = conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'));
+    return isPossible ? row : nullptr;
+}
+
+void Placement::Offer(TerritoryLocationSP& place, const Text& key) {
+    AddTerritoryLocationInteraction(place, key);
+    MarkDisplyStory(key);
+    offered_.insert(key);
+    GameDebug::Log("添加交互：" + place.BuildEntityKey + "  -  " + key);
+}
+
+void Placement::DrawForPlace(TerritoryLocationSP& place, const BuildEntity& entity) {
+    if (entity.fixInteractionSets.empty()) return;
+    std::vector<std::string> lines;
+    for (const auto& key : Split(entity.fixInteractionSets, "\n")) {
+        if (auto set = ElementSets::GetElementSets(key)) lines.push_back(set->ValueStr());
+    }
+    auto pool = RandomElementSets::CreateRandomElementSetsForStr(Join(lines, "\n"), entity.key);
+    int count = DrawCount(entity);
+    while (count > 0) {
+        auto drawn = pool.PopupElement();
+        if (!drawn) return;
+        auto row = Possible(drawn->key);
+        if (!row) continue;
+        Offer(place, row->key);
+        --count;
+    }
+}
+
+bool Placement::PlaceOne(RandomElementSets& things, const RandomElementSets& places) {
+    while (auto drawn = things.PopupElement()) {
+        auto row = Possible(drawn->key);
+        if (!row) continue;
+        auto place = places.GetRandomElement();
+        auto location =
+            place ? System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(place->key)
+                  : nullptr;
+        if (!location) return false;
+        Offer(*location, row->key);
+        return true;
+    }
+    return false;
+}
+
+// The errands of the land: by type, at any place that takes that type. A type that has none left, or no
+// place, isn't drawn again.
+void Placement::SpreadCommon() {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr || scenario->territoryConfigNormalInteractionSets.empty())
+        return GameDebug::LogWarning("---------没有设置通用交互集合（跳过配置）---------");
+
+    struct Kind {
+        RandomElementSets things, places{"places"};
+    };
+    RandomElementSets types("default");
+    std::map<std::string, Kind, std::less<>> kinds;
+    for (const auto& pair : scenario->territoryConfigNormalInteractionSets) {
+        auto type = Split(pair.strKey, "^");
+        types.AddElment(pair.strKey, type[0], type.size() > 1 ? FromText<int32_t>(type[1]) : 1);
+        kinds.try_emplace(type[0],
+                          Kind{RandomElementSets::CreateRandomElementSetsForElementSets(pair.strValue)});
+    }
+    for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
+        auto entity = place->GetBuildEntity();
+        auto kind = entity ? kinds.find(entity->commonInteractionSets) : kinds.end();
+        if (kind == kinds.end()) continue;
+        kind->second.places.AddElment(entity->key, entity->key,
+                                      FromText<int32_t>(entity->commonInteractionWeight));
+    }
+
+    const auto& quotas = GetVellmoorGameConfig().normalLocationInteractionCount;
+    int quota = quotas.at(std::min(static_cast<size_t>(FameLevel()), quotas.size()) - 1);
+    std::set<std::string> exhausted;
+    for (int placed = 0; placed < quota;) {
+        auto type = types.GetRandomElement(exhausted);
+        if (!type) return GameDebug::Log("抽空目标类型集合");
+        auto& kind = kinds.at(type->key);
+        if (PlaceOne(kind.things, kind.places))
+            ++placed;
+        else
+            exhausted.insert(type->key);
+    }
+}
+
+void Config(const Places& places, bool hasGuests) {
+    Placement placement;
+    GameDebug::Log("---------开始配置固有交互---------");
+    for (const auto& place : places) {
+        auto entity = place->GetBuildEntity();
+        if (!entity) continue;
+        placement.DrawForPlace(*place, *entity);
+        if (hasGuests) InviteGuests(*entity);
+    }
+    GameDebug::Log("---------开始配置通用交互抽取---------");
+    placement.SpreadCommon();
+}
+
+}  // namespace
+
+void ConfigLocationInteraction() {
+    Config(System<GameTerritorySystem>().GetTerritoryMapList(), true);
+}
+
+void ConfigLocationInteraction(std::string_view independentScene) {
+    Config(System<GameTerritorySystem>().GetTerritoryMapList(independentScene), false);
 }
 
 }  // namespace Vellmoor

@@ -1,73 +1,210 @@
 #include "territory/interactions/location_interactions.h"
 
-#include "base/not_built.h"
+#include <functional>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/numbers.h"
+#include "game/records/game_runtime_data.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/tables/role_state_table.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
 
 namespace Vellmoor {
 
-Interaction AddTerritoryLocationInteraction(TerritoryLocationSP&, std::string_view, std::string_view) {
-    NotBuilt("AddTerritoryLocationInteraction");
-    return {};
+namespace {
+
+struct Found {
+    Shared<TerritoryLocationSP> location;
+    Interaction interaction;
+};
+
+// In the order of the map.
+std::vector<Found> FindAll(const std::function<bool(const Interaction&)>& isOne) {
+    std::vector<Found> found;
+    for (const auto& location : System<GameTerritorySystem>().GetTerritoryMapList()) {
+        for (const auto& interaction : location->InteractionTables) {
+            if (isOne(interaction)) found.push_back({location, interaction});
+        }
+    }
+    return found;
 }
 
-void AddTerritoryLocationInteractionToEntity(std::string_view, std::string_view, std::string_view) {
-    NotBuilt("AddTerritoryLocationInteractionToEntity");
+std::vector<Found> FindByTableKey(std::string_view key) {
+    return FindAll([key](const auto& interaction) { return interaction->InteractionTableKey.Get() == key; });
 }
 
-Interaction GetInteractionMatchTableKey(std::string_view) {
-    NotBuilt("GetInteractionMatchTableKey");
-    return {};
+std::vector<Found> FindByRoleKey(std::string_view key) {
+    return FindAll([key](const auto& interaction) { return interaction->InteractionRoleKey.Get() == key; });
 }
 
-Interaction GetInteractionMatchRoleKey(std::string_view) {
-    NotBuilt("GetInteractionMatchRoleKey");
-    return {};
+void Remove(TerritoryLocationSP& location, Interaction interaction) {
+    location.InteractionTables.Remove(interaction);
+    Tell(RemoveInteractionTable{interaction->InteractionTableKey.Get()});
 }
 
-void RemoveInteractionMatchTableKey(std::string_view) {
-    NotBuilt("RemoveInteractionMatchTableKey");
+void LogRemoved(std::string_view key) {
+    GameDebug::Log(std::string("成功移除交互：").append(key));
+}
+void LogMissing(std::string_view key) {
+    GameDebug::LogWarning(std::string("找不到需要移除的交互：").append(key));
 }
 
-void RemoveInteractionMatchTableKey(TerritoryLocationSP&, std::string_view) {
-    NotBuilt("RemoveInteractionMatchTableKey");
+}  // namespace
+
+Interaction AddTerritoryLocationInteraction(TerritoryLocationSP& location, std::string_view tableKey,
+                                            std::string_view roleKey) {
+    if (!ConfigTable::Has<TerritoryLocationInteractionTable>(tableKey)) {
+        GameDebug::LogError(std::string("添加一个空的交互配置：").append(tableKey));
+        return nullptr;
+    }
+    auto interaction = MakeShared<TerritoryLocationInteractionSP>();
+    interaction->InteractionTableKey = Text(tableKey);
+    interaction->InteractionRoleKey = Text(roleKey);
+    location.InteractionTables.push_back(interaction);
+    return interaction;
 }
 
-void RemoveInteractionMatchRoleKey(std::string_view) {
-    NotBuilt("RemoveInteractionMatchRoleKey");
+void AddTerritoryLocationInteractionToEntity(std::string_view buildEntityKey, std::string_view tableKey,
+                                             std::string_view roleKey) {
+    auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(buildEntityKey);
+    if (location) AddTerritoryLocationInteraction(*location, tableKey, roleKey);
 }
 
-void CheackRemoveInteraction(const Interaction&) {
-    NotBuilt("CheackRemoveInteraction");
+Interaction GetInteractionMatchTableKey(std::string_view tableKey) {
+    auto found = FindByTableKey(tableKey);
+    return found.empty() ? nullptr : found.front().interaction;
 }
 
-bool CheackInteractionHappenModeEnable(const TerritoryLocationInteractionTable&) {
-    NotBuilt("CheackInteractionHappenModeEnable");
-    return false;
+Interaction GetInteractionMatchRoleKey(std::string_view roleKey) {
+    auto found = FindByRoleKey(roleKey);
+    return found.empty() ? nullptr : found.front().interaction;
 }
 
-bool InteractionHasDisplyed(std::string_view) {
-    NotBuilt("InteractionHasDisplyed");
-    return false;
+void RemoveInteractionMatchTableKey(std::string_view tableKey) {
+    auto found = FindByTableKey(tableKey);
+    if (found.empty()) return LogMissing(tableKey);
+    Remove(*found.back().location, found.back().interaction);
+    LogRemoved(tableKey);
 }
 
-bool InteractionHasHappenedDo(std::string_view) {
-    NotBuilt("InteractionHasHappenedDo");
-    return false;
+void RemoveInteractionMatchTableKey(TerritoryLocationSP& location, std::string_view tableKey) {
+    auto interaction = location.GetInteractionMatchTableKey(tableKey);
+    if (!interaction) return LogMissing(tableKey);
+    Remove(location, interaction);
+    LogRemoved(tableKey);
 }
 
-void MarkDisplyStory(std::string_view) {
-    NotBuilt("MarkDisplyStory");
+void RemoveInteractionMatchRoleKey(std::string_view roleKey) {
+    auto found = FindByRoleKey(roleKey);
+    if (!found.empty()) Remove(*found.back().location, found.back().interaction);
 }
 
-void MarkHappenDoStory(std::string_view) {
-    NotBuilt("MarkHappenDoStory");
+void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& interaction) {
+    auto row = interaction->Table();
+    if (!row) return;
+    auto isOver = [&] {
+        switch (row->RetainMode()) {
+            case InteractionRetainModeType::Once:
+                return true;
+            case InteractionRetainModeType::Count:
+                return interaction->InteractionCount >= row->RetainModeValue();
+            case InteractionRetainModeType::Time:
+                return interaction->StayTimes >= row->RetainModeValue();
+            case InteractionRetainModeType::Const:
+                break;
+        }
+        return false;
+    };
+    if (isOver() && location.InteractionTables.Contains(interaction)) {
+        Remove(location, interaction);
+        LogRemoved(row->key);
+    }
 }
 
-void RefreshTerritoryLocationRoleInteraction(RoleSP&) {
-    NotBuilt("RefreshTerritoryLocationRoleInteraction");
+// --- Marks ---
+
+static std::string DisplyMark(std::string_view key) {
+    return std::string("MarkDisplyInteraction:").append(key);
+}
+static std::string HappenMark(std::string_view key) {
+    return std::string("MarkHappenDoInteraction:").append(key);
+}
+static void CountMark(const std::string& mark) {
+    auto& marks = *GameRuntimeData::Instance()->InteractionHappenMark;
+    marks.Set(mark, marks.GetOrInit<int32_t>(mark, 0) + 1);
+}
+
+bool CheackInteractionHappenModeEnable(const TerritoryLocationInteractionTable& row) {
+    auto mode = row.HappenMode();
+    if (mode == "DisplayOne") return !InteractionHasDisplyed(row.key);
+    return mode != "DoOne" || !InteractionHasHappenedDo(row.key);
+}
+
+bool InteractionHasDisplyed(std::string_view tableKey) {
+    return GameRuntimeData::Instance()->InteractionHappenMark->ContainsKey(DisplyMark(tableKey));
+}
+bool InteractionHasHappenedDo(std::string_view tableKey) {
+    return GameRuntimeData::Instance()->InteractionHappenMark->ContainsKey(HappenMark(tableKey));
+}
+
+void MarkDisplyStory(std::string_view tableKey) {
+    CountMark(DisplyMark(tableKey));
+    GameDebug::Log(std::string("记录出现过的交互：").append(tableKey));
+}
+void MarkHappenDoStory(std::string_view tableKey) {
+    CountMark(HappenMark(tableKey));
+    GameDebug::Log(std::string("记录触发交互：").append(tableKey));
+}
+
+// --- People ---
+
+static Text InteractionOfState(RoleSP& role) {
+    const auto& machine = role.RoleStateMachine.Find();
+    auto state = machine ? machine->CurrentStateKey() : Text();
+    auto row = state.empty() ? nullptr : RoleStateTable::GetStateTable(state);
+    return row ? row->interactionTable : Text();
+}
+
+static bool CanBeMet(const RoleSP& role) {
+    return role.RoleDriveStateValue == RoleDriveState::UserXiaKe ||
+           role.RoleDriveStateValue == RoleDriveState::InteractionNPC;
+}
+
+void RefreshTerritoryLocationRoleInteraction(RoleSP& role) {
+    RemoveInteractionMatchRoleKey(role.Key);
+    GameDebug::Log("开始刷新角色交互：" + role.Name() + "，当前角色位置：" + role.GlobalPos);
+    auto tableKey = InteractionOfState(role);
+    if (role.GlobalPos.Get().empty() || tableKey.empty() || !CanBeMet(role)) {
+        return GameDebug::Log("当前角色状态没有交互@" + tableKey + "@" +
+                              NameOf(role.RoleDriveStateValue.Get()));
+    }
+    auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(role.GlobalPos);
+    if (!location) return;
+    GameDebug::Log("添加角色交互：" + tableKey);
+    AddTerritoryLocationInteraction(*location, tableKey, role.Key);
+}
+
+// One who can't be refreshed keeps nobody else from it.
+static void RefreshEach(const std::vector<Shared<RoleSP>>& roles, const std::string& error) {
+    for (const auto& role : roles) {
+        try {
+            RefreshTerritoryLocationRoleInteraction(*role);
+        } catch (const std::exception& fault) {
+            GameDebug::LogError(error + role->Key + "\n" + fault.what());
+        }
+    }
 }
 
 void RefreshTerritoryAllRoleInteraction() {
-    NotBuilt("RefreshTerritoryAllRoleInteraction");
+    auto run = GameRuntimeData::Instance();
+    RefreshEach(run->XiaKeMembers.Get(), "侠客交互刷新出错（跳过）：");
+    RefreshEach(run->NPCRoles.Get(), "NPC交互刷新出错（跳过）：");
 }
 
 }  // namespace Vellmoor

@@ -33,7 +33,7 @@ void RemoveInteractionMatchTableKey(TerritoryLocationSP& location, std::string_v
 void RemoveInteractionMatchRoleKey(std::string_view roleKey);
 
 // Takes it away when it has been done, or has stayed, as long as its row says.
-void CheackRemoveInteraction(const Interaction& interaction);
+void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& interaction);
 
 // Rows that happen once remember whether they were offered, and whether they were done.
 bool CheackInteractionHappenModeEnable(const TerritoryLocationInteractionTable& row);

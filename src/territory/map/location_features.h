@@ -15,17 +15,18 @@ class TerritoryBuildFeature;
 class TerritoryBuildFeatureSP;
 class TerritoryLocationSP;
 
-// Those of a new building. Its jobs come with `configWork`, or later, once it stands on the map.
+// What comes with a new building. On new land the jobs have to wait until the place is on the map.
 void InitTerritoryLocationFeature(TerritoryLocationSP& location, bool configWork);
-void InitTerritoryLocationExtensionTableRecord(TerritoryLocationSP& location);
+void InitTerritoryLocationExtensionTableRecord(TerritoryLocationSP& location, bool configWork);
+// The jobs of all its features.
+void InitNewLocationWorkConfig(TerritoryLocationSP& location);
 
 // The row of what was added. Empty when the place has it already, or there is no such feature.
 Shared<const TerritoryBuildFeature> AddTerritoryLocationFeature(TerritoryLocationSP& location,
                                                                 std::string_view featureKey, bool configWork);
+// With what can be done there because of it, and its jobs.
 void RemoveTerritoryLocationFeature(TerritoryLocationSP& location,
                                     const Shared<TerritoryBuildFeatureSP>& feature);
-// The jobs of all its features.
-void InitNewLocationWorkConfig(TerritoryLocationSP& location);
 
 // One key a line; "Random#a#b" is one of the two.
 std::vector<std::string> GetBuildStructInitFeatures(std::string_view text);

@@ -1,9 +1,11 @@
 #include "territory/places/game_territory_system.h"
 
+#include "app/core/requests/request.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
+#include "script/global_triggers.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -40,6 +42,15 @@ bool IsOfType(const TerritoryLocationSP& location, BuildingStructureType type) {
 }
 
 }  // namespace
+
+void GameTerritorySystem::OnCreate() {
+    AnswerTo<TriggersOfLocations>([this](const TriggersOfLocations&) {
+        TriggersOfLocations::Answer machines;
+        for (const auto& location : GetHallvarLocationList())
+            machines.push_back(MakeShared<GameScriptTriggerMachine>(ExportTriggerMachine(*location)));
+        return machines;
+    });
+}
 
 void GameTerritorySystem::Clear() {
     CurrentInteraction = nullptr;

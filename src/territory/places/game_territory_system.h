@@ -31,6 +31,7 @@ class GameTerritorySystem : public ZRGameSystem {
     // The scale at which each column of an extension tree opens, from column 1 on.
     static constexpr std::array EXTENSION_LV_NUMBER{0.0f, 15.0f, 30.0f, 45.0f, 60.0f};
 
+    void OnCreate() override;  // from then on all heroes feel what the sect's buildings do
     void Clear() override;
 
     // --- What the player is doing. None of it is saved. ---

@@ -14,7 +14,7 @@ GameScriptTriggerMachine& TriggerMachineOf(TerritoryLocationSP& location) {
 }
 
 void RefreshTriggerMachine(TerritoryLocationSP& location) {
-    location.triggerMachine = std::make_shared<GameScriptTriggerMachine>(ExportTriggerMachine(location));
+    location.triggerMachine = MakeShared<GameScriptTriggerMachine>(ExportTriggerMachine(location));
 }
 
 GameScriptTriggerMachine ExportTriggerMachine(const TerritoryLocationSP& location) {

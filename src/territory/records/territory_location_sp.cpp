@@ -63,7 +63,8 @@ Shared<const BuildingStructure> TerritoryLocationSP::GetBuildingStructure() cons
 }
 
 Shared<const GeographicalStructure> TerritoryLocationSP::GetGeographicalStructure() const {
-    return GeographicalStructure::GetGeographicalStructure(GeographicalStructureKey);
+    const Text& key = GeographicalStructureKey;  // a building that was placed alone has none
+    return key.empty() ? nullptr : GeographicalStructure::GetGeographicalStructure(key);
 }
 
 Shared<TerritoryBuildFeatureSP> TerritoryLocationSP::GetFeature(std::string_view key) const {

@@ -97,7 +97,7 @@ class TerritoryLocationSP : public SaveablePojo<TerritoryLocationSP> {
     void ClearExtensionRecords();  // of both kinds: another building grows another tree
 
     // Not saved: the effects of its features, made when they are first asked for (location_effects.h).
-    std::shared_ptr<GameScriptTriggerMachine> triggerMachine;
+    Shared<GameScriptTriggerMachine> triggerMachine;
 };
 
 }  // namespace Vellmoor

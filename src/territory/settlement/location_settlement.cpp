@@ -1,15 +1,197 @@
 #include "territory/settlement/location_settlement.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/config/game_string_key_config.h"
+#include "log/game_debug.h"
+#include "role/attributes/base_attributes.h"
+#include "role/purse/personal_money.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "script/game_script_system.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/transaction_table_sp.h"
+#include "sect/stability.h"
+#include "story/records/theater_sp.h"
+#include "story/theater.h"
+#include "territory/economy/location_income.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/settlement/restocking.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/geographical_structure.h"
+#include "territory/tables/territory_build_feature.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
-void DoComputeLocationRoundLogic(const Shared<TerritoryLocationSP>&) {
-    NotBuilt("DoComputeLocationRoundLogic");
+namespace {
+
+constexpr int wenOfLiang = 100;
+
+class TenDaysAt {
+  public:
+    explicit TenDaysAt(TerritoryLocationSP& place)
+        : place_(place), structure_(place.GetBuildingStructure()), steward_(FindSteward()) {}
+
+    void Settle() {
+        if (!IsSectBuilding()) Grow();
+        place_.SetCurrentXunCollectCount(0);
+        if (IsSectBuilding() && !place_.CurrentBuildTeamKey.Get().empty())
+            PaySect();
+        else if (place_.PropertyType == TerritoryPropertyType::ZhouBian && !place_.GarrisonRole().empty())
+            PayForGarrison();
+        TeachSteward();
+        AgeInteractions();
+        RunFeatures();
+        if (GameDay() == 1) BeginMonth();
+    }
+
+  private:
+    bool IsSectBuilding() const {
+        return structure_ && structure_->StructureType() == BuildingStructureType::Hallvar;
+    }
+    Shared<RoleSP> FindSteward() const {
+        auto key = place_.GarrisonRole();
+        return key.empty() ? nullptr : System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
+    }
+
+    void Grow();
+    void PaySect();
+    int Embezzle(int wen);
+    void PayForGarrison();
+    void TeachSteward();
+    void AgeInteractions();
+    void RunFeatures();
+    void BeginMonth();
+
+    TerritoryLocationSP& place_;
+    Row<BuildingStructure> structure_;
+    Shared<RoleSP> steward_;
+};
+
+// What others own grows by itself, and faster with the sect's money, until that is used up.
+void TenDaysAt::Grow() {
+    constexpr int everyXun = 100;
+    auto& land = System<GameTerritorySystem>();
+    land.AddLocationScaleExp(place_, everyXun);
+    if (!place_.EnableInvestment()) return place_.SetInvestmentCapital(0);
+    int capital = place_.InvestmentCapital();
+    if (capital < 1) return;
+    int spend = std::min(capital, ComputeLocationInvestmentSpendMoneyEveryXun(place_));
+    int exp = ComputeExpOfInvestment(place_, spend);
+    place_.SetInvestmentCapital(capital - spend);
+    land.AddLocationScaleExp(place_, exp);
+    GameDebug::Log("地块规模投资经验成长：" + std::to_string(exp));
+}
+
+void TenDaysAt::PaySect() {
+    int fame = ComputeLocationShengWangInComeEveryXun(place_);
+    int income = ComputeLocationMoneyInComeEveryXun(place_);
+    int upkeep = ComputeLocationMaintenanceCostEveryXun(place_);
+    int talent = ComputeLocationRenCaiPointInComeEveryXun(place_);
+    int embezzled = steward_ ? Embezzle(income * wenOfLiang) : 0;
+    int net = (income * wenOfLiang - embezzled) / wenOfLiang;
+
+    auto& sect = System<HallvarSystem>();
+    sect.AddAfterRewardShengWang(fame);
+    sect.ChangeRenCaiPoint(Sign::Plus, talent);
+    sect.ChangeHallvarMoney(Sign::Plus, net);
+    sect.ChangeHallvarMoney(Sign::Minus, upkeep);
+    AddHallvarInCome(HallvarBook::BUILD_IN_COME, net);
+    AddHallvarOutlay(HallvarBook::BUILD_OUTLAY, upkeep);
+    GameDebug::Log(Format(
+        "【门派地块结算】{5}：收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
+        {fame, net, upkeep, embezzled, talent, place_.BuildEntityKey}));
+}
+
+// The less stable the sect, the more of the money sticks to the steward's fingers. Gives the wen that he
+// keeps.
+int TenDaysAt::Embezzle(int wen) {
+    float unrest = static_cast<float>(200 - GetHallvarWenDing()) * 0.1f;
+    float rate =
+        std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(*steward_), 0.0f, 1.0f);
+    GameDebug::Log("角色驻守最终贪污率:" + ToText(rate));
+    int kept = TruncateToInt(rate * static_cast<float>(wen));
+    XiaKeExtension::ChangePersonalMoneyWen(*steward_, Sign::Plus, kept);
+    AddHallvarOutlay(HallvarBook::XIAKE_TANWU_OUTLAY, kept / wenOfLiang);
+    return kept;
+}
+
+void TenDaysAt::PayForGarrison() {
+    int income = ComputeLocationMoneyInComeEveryXun(place_);
+    int favour = ComputeLocationRenQingEveryXun(place_);
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, income);
+    AddHallvarInCome(HallvarBook::BUILD_IN_COME, income);
+    auto land = place_.GetGeographicalStructure();
+    auto faction = land ? land->FactionKey() : "";
+    if (!faction.empty()) System<GameWorldSystem>().ChangeFactionRenQing(faction, Sign::Plus, favour);
+    GameDebug::Log(Format("【驻守地块结算】收获银两：{0},收获人情：{1}", {income, favour}));
+}
+
+void TenDaysAt::TeachSteward() {
+    if (!structure_ || structure_->managerAttributeDemand.empty() || !steward_) return;
+    const auto& words = GameStringKeyConfig::StringKey();
+    auto attributes = Split(structure_->managerAttributeDemand, "\n");
+    float share =
+        static_cast<float>(ComputeLocationRewardExpEveryXun(place_)) / static_cast<float>(attributes.size());
+    for (const auto& attribute : attributes) {
+        if (attribute != words.WuLi) {
+            XiaKeExtension::ChangeXiaKeBaseAttributeExp(*steward_, attribute, share);
+            continue;
+        }
+        for (const auto* part : {&words.WaiGong, &words.NeiGong, &words.QingGong})
+            XiaKeExtension::ChangeXiaKeBaseAttributeExp(*steward_, *part, share / 3);
+    }
+}
+
+void TenDaysAt::AgeInteractions() {
+    auto interactions = place_.InteractionTables.Get();  // those that are over leave the list
+    for (const auto& interaction : interactions) {
+        interaction->StayTimes += 1;
+        interaction->CurrentTimeInteractionCount = 0;
+        CheackRemoveInteraction(place_, interaction);
+    }
+}
+
+void TenDaysAt::RunFeatures() {
+    auto features = place_.FeatureList.Get();  // a script may add to them
+    for (const auto& feature : features) {
+        auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature->FeatureKey);
+        if (!row || row->xunFeedbacks.empty()) continue;
+        GameDebug::Log("每旬建筑特性反馈：" + feature->FeatureKey);
+        for (const auto& line : Split(row->xunFeedbacks, "\n"))
+            System<GameScriptSystem>().ExcuteGameScript(line);
+    }
+}
+
+void TenDaysAt::BeginMonth() {
+    for (const auto& theater : place_.TheaterList) RefreshTheaterMovie(place_, *theater);
+    RestockShops(place_.TransactionTableList.Get());
+}
+
+}  // namespace
+
+void DoComputeLocationRoundLogic(TerritoryLocationSP& location) {
+    TenDaysAt(location).Settle();
 }
 
 void ComputeLocationRoundLogic() {
-    NotBuilt("ComputeLocationRoundLogic");
+    GameDebug::Log("开始结算地块");
+    for (const auto& location : System<GameTerritorySystem>().GetTerritoryMapList()) {
+        try {
+            DoComputeLocationRoundLogic(*location);
+        } catch (const std::exception& fault) {
+            GameDebug::LogError("地块结算出错（跳过）：" + location->BuildEntityKey + "\n" + fault.what());
+        }
+    }
 }
 
 }  // namespace Vellmoor

@@ -1,8 +1,8 @@
 // The jobs that members of the sect can be sent to: who works where, and for how long the job is still there.
-// What the work pays: work_rewards.h.
+// All of it lies in the saved jobs. What the work pays: work_rewards.h.
 #pragma once
 
-#include <unordered_map>
+#include <functional>
 
 #include "app/core/systems/zr_game_system.h"
 #include "base/shared.h"
@@ -19,36 +19,30 @@ class WorkerProjectSystem : public ZRGameSystem {
     using Project = Shared<WorkProjectSP>;
     using Projects = std::vector<Project>;
 
-    void Clear() override { workerDic_.clear(); }
-
     // --- Jobs come and go; with a job its workers are free. A duration of -1 is for ever. ---
 
-    void AddWorkProject(std::string_view wpKey, const TerritoryLocationSP& location, int lv, int duration,
+    void AddWorkProject(std::string_view wpKey, TerritoryLocationSP& location, int lv, int duration,
                         int position);
-    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration,
-                        int position);
-    void RemoveWorkProject(std::string_view wpKey, const TerritoryLocationSP& location);
-    void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
+    // The first one of that key, there or anywhere.
+    void RemoveWorkProject(std::string_view wpKey, TerritoryLocationSP& location);
     void RemoveWorkProject(std::string_view wpKey);
+    void RemoveWorkProjectMatchSeries(std::string_view series, TerritoryLocationSP& location);
     void RemoveWorkProjectMatchSeries(std::string_view series);
-    void RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID);
-    void RemoveWorkProjects(const TerritoryLocationSP& location);  // all of them
+    void RemoveWorkProjects(TerritoryLocationSP& location);  // all of them
 
-    // --- Which there are; empty without a match. By id, places of the same building share their jobs. ---
+    // --- Which there are; empty without a match ---
 
+    Project GetWorkeProject(std::string_view wpKey, TerritoryLocationSP& location) const;
     Project GetWorkeProject(std::string_view wpKey) const;
-    Project GetWorkeProject(std::string_view wpKey, std::string_view locationID) const;
+    Projects GetWorkeProjectMatchSeries(std::string_view series, TerritoryLocationSP& location) const;
     Projects GetWorkeProjectMatchSeries(std::string_view series) const;
-    Projects GetWorkeProjectMatchSeries(std::string_view series, std::string_view locationID) const;
-    Projects GetWorkeProjectMatchLocation(std::string_view locationID) const;
-    Projects GetWorkeProjectMatchLocation(const TerritoryLocationSP& location) const;
-    bool LocationHasAnyWork(const TerritoryLocationSP& location) const;
+    Projects GetWorkeProjectMatchLocation(TerritoryLocationSP& location) const;
+    bool LocationHasAnyWork(TerritoryLocationSP& location) const;
     Project GetWorkProjectSPMatchWorker(std::string_view workerKey) const;
 
     // --- Workers. Each has one job at the most. ---
 
-    // Whether he has the strength for it, and the job a place for him.
-    Verdict CanWork(const WorkProjectSP& project, RoleSP& role);
+    Verdict CanWork(const WorkProjectSP& project, RoleSP& role) const;
     void AddWorkerToWorkProject(const Project& project, RoleSP& role);
     void RemoveWorkerToWorkProject(std::string_view roleKey);
     void AddWorkReport(std::string_view worker, std::string_view name, int count);
@@ -64,14 +58,20 @@ class WorkerProjectSystem : public ZRGameSystem {
 
     void UpdateWorkTimes(int days);
     void RefreshWorkProjectDuration();  // each xun
-    // Who works where is found again in the saved jobs.
-    void RefreshWorkProjectDic();
+
+    // --- By the id of a place ---
+
+    void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration,
+                        int position);
+    void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
+    void RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID);
+    Project GetWorkeProject(std::string_view wpKey, std::string_view locationID) const;
+    Projects GetWorkeProjectMatchSeries(std::string_view series, std::string_view locationID) const;
 
   private:
     void Remove(const Project& project);
+    void RemoveFirst(const Projects& projects);
     Projects Where(const std::function<bool(const WorkProjectSP&)>& isOne) const;
-
-    std::unordered_map<std::string, Project> workerDic_;  // by the worker's key
 };
 
 }  // namespace Vellmoor

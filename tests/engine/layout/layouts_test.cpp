@@ -127,7 +127,8 @@ TEST_F(LayoutTest, EveryFaultIsToldWithItsPlace) {
                               <Toggle name="schools"/>
                           </NameWindow>)"),
         "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, align, place, "
-        "lineSpacing, wraps, shrinks, tags, bold, catchesPointer. Every widget has at, x, y, width, height, "
+        "lineSpacing, wraps, shrinks, tags, bold, wholeClauses, catchesPointer. Every widget has at, x, y, "
+        "width, height, "
         "margin, "
         "pivot, "
         "grow, free.\n"

@@ -185,7 +185,6 @@ TEST_F(ZRUIManagerTest, AnUnbuiltWindowIsAPlainPageUntilTheRealOneComes) {
     Manager().OpenUI("Cellar");
     EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("Cellar"), 1);
     auto plain = Manager().GetUI("Cellar");
-    EXPECT_EQ(TextOn(*plain, "title"), "Cellar");
     ClickOn(*plain, "closeBtn");
     EXPECT_FALSE(Manager().GetUI("Cellar"));
 

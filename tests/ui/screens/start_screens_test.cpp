@@ -64,6 +64,7 @@ TEST_F(StartScreens, OpenTheHardestLevelToThoseWhoHaveEarnedIt) {
     Saves().SaveStoryLineageScore("", 100 - granted);
     Press(levels, "nextButton");
     EXPECT_THAT(Heard(), ElementsAre("NewGameConfirmLevelSelect"));
+    EXPECT_EQ(Shows("UICommonFeedbackPopuWin", "singlePopUpContent"), "") << "the refusal is over";
     EXPECT_EQ(LocalSaveData::NewGame().GameLevel, 2);
 
     Press(levels, "nextSelectBtn");

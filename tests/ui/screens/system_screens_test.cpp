@@ -4,6 +4,7 @@
 #include "game/audio/audio_play_manager.h"
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
+#include "online/servers/player_server.h"
 #include "round/game_over.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "ui/framework/popups/progress_panel.h"
@@ -146,7 +147,14 @@ TEST_F(SystemScreens, LeadFromTheMenuToTheSlotsAndBack) {
     EXPECT_EQ(order.size(), 1u) << "the callback was for one time";
 }
 
+TEST_F(SystemScreens, OfferACopyOnlyToWhoHasAServer) {
+    UIUtility::OpenSysemMenuWin();
+    EXPECT_THAT(Shows(menu, "saveBtn"), testing::Not(testing::IsEmpty()));
+    EXPECT_THROW(On(menu, "backupBtn"), IndexError);
+}
+
 TEST_F(SystemScreens, TellWhenTheServerKeptNoCopy) {
+    engine::Settings().Set(PlayerServer::INDEXSERVER_ADDR, "far.away:9001");
     SaveGame(1);
     UIUtility::OpenSysemMenuWin();
     Press(menu, "backupBtn");

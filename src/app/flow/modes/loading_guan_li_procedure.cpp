@@ -4,6 +4,7 @@
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "round/new_game.h"
+#include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
@@ -33,10 +34,6 @@ engine::Routine LoadingGuanLiProcedure::Load() {
     ZRUIManager::Instance().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
     co_await GameLoadingState::LoadGameScene(GameScene::GameRunScene);
     ShowProgress(1, "正在打开界面...");
-}
-
-void LoadingGuanLiProcedure::ConfigGuanLi() {
-    NotBuilt("LoadingGuanLiProcedure.ConfigGuanLi");
 }
 
 }  // namespace Vellmoor

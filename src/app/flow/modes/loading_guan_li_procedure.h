@@ -8,8 +8,6 @@ namespace Vellmoor {
 
 class LoadingGuanLiProcedure final : public LoadingProcedure {
     engine::Routine Load() override;
-
-    void ConfigGuanLi();
 };
 
 }  // namespace Vellmoor

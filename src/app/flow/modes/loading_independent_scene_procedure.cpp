@@ -7,6 +7,7 @@
 #include "game/settings/common_setting.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
+#include "territory/happenings/interaction_placement.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/unbuilt_window.h"
@@ -34,9 +35,9 @@ engine::Routine LoadingIndependentSceneProcedure::Load() {
     auto root = RuntimeData::Instance();
     if (!CommonSetting::GM_STORY_GTEST_MODE && root->LastRunGameState() == GameStatus::None) {
         ConfigNewGameData();
-        NotBuilt("LoadingIndependentSceneProcedure.ConfigLocationInteraction");
+        ConfigLocationInteraction(root->GameRuntimeData->CurrentIndependentScene);
     }
-    NotBuilt("XiaKeSystem.RefreshAllXiaKeMemberTriggerMachine");
+    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
     ShowProgress(0.6f, "正在加载...");
     OpenScene(root->GameRuntimeData->CurrentIndependentScene.Get());
     AudioPlayManager::Instance().PlayBGM(AudioBGM::GUANLI_YUFANG_STATE_BGM, true);

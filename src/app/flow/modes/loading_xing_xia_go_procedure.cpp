@@ -6,6 +6,7 @@
 #include "game/settings/common_setting.h"
 #include "role/members.h"
 #include "round/new_game.h"
+#include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -63,10 +64,6 @@ void LoadingXingXiaGoProcedure::PrepareMap() {
 
 void LoadingXingXiaGoProcedure::ConfigXXMapInteraction() {
     NotBuilt("LoadingXingXiaGoProcedure.ConfigXXMapInteraction");
-}
-
-void LoadingXingXiaGoProcedure::ConfigXingXiaRoundLogic() {
-    NotBuilt("LoadingXingXiaGoProcedure.ConfigXingXiaRoundLogic");
 }
 
 }  // namespace Vellmoor

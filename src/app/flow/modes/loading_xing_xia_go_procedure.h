@@ -15,7 +15,6 @@ class LoadingXingXiaGoProcedure final : public LoadingProcedure {
 
     void PrepareMap();
     void ConfigXXMapInteraction();
-    void ConfigXingXiaRoundLogic();
 };
 
 }  // namespace Vellmoor

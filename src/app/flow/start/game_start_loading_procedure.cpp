@@ -1,5 +1,6 @@
 #include "app/flow/start/game_start_loading_procedure.h"
 
+#include "app/core/application/zr_application_manager.h"
 #include "app/flow/start/ask_until_answered.h"
 #include "app/loading/game_loading_state.h"
 #include "env/game_settings.h"
@@ -68,7 +69,10 @@ void QuitWith(const std::string& message) {
 
 void GameStartLoadingProcedure::OnEnter() {
     ZRUIManager::Instance().OpenUI("UIStartLoadingPanel");
-    ZRUIManager::Instance().VersionText->SetText(std::string("测试中版本:") + GameSettings::GAME_VERSION);
+    // In a release the main menu tells it.
+    bool isRelease = ZRApplicationManager::AppMode() == ApplicationMode::Release;
+    ZRUIManager::Instance().VersionText->SetText(
+        isRelease ? "" : std::string("测试中版本:") + GameSettings::GAME_VERSION);
     Start(StartGame());
 }
 

@@ -21,6 +21,11 @@ void UICommonFeedbackPopuWin::AddFeedbackPopUpText(std::string_view txt) {
     line.text->SetText(txt);
 }
 
+void UICommonFeedbackPopuWin::Forget() {
+    waiting_.clear();
+    DestroyAllWidget<UIFeedbackPopUpTextItem>();
+}
+
 void UICommonFeedbackPopuWin::OnClose() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }

@@ -23,6 +23,8 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     void AddFeedbackText(std::string_view txt);
     // Shows one line at once.
     void AddFeedbackPopUpText(std::string_view txt);
+    // What it tells belongs to something that is over.
+    void Forget();
 
   private:
     void OnClose() override;

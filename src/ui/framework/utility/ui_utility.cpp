@@ -80,6 +80,10 @@ void UIUtility::DisplyPopUpText(const std::string& txt) {
     PermanentWindow<UICommonFeedbackPopuWin>().AddFeedbackText(txt);
 }
 
+void UIUtility::ForgetPopUpTexts() {
+    PermanentWindow<UICommonFeedbackPopuWin>().Forget();
+}
+
 void UIUtility::DisplyPopUpText(const std::vector<std::string>& txtList) {
     for (const auto& txt : txtList) DisplyPopUpText(txt);
 }

@@ -23,7 +23,6 @@ void UnbuiltWindow::Open(const std::string& uiName, std::function<void()> wayBac
 
 void UnbuiltWindow::OnOpen() {
     wayBack_ = nullptr;
-    title->SetText(UIName());
     WhileInUse(closeBtn->clicked, &UnbuiltWindow::OnCloseClick);
 }
 

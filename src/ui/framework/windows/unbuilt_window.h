@@ -22,7 +22,6 @@ class UnbuiltWindow final : public ZRUIBase {
     void OnOpen() override;
     void OnCloseClick();
 
-    FIELD(Handle<Label>, title);
     FIELD(Handle<Button>, closeBtn);
 
     std::function<void()> wayBack_;

@@ -1,6 +1,7 @@
 #include "ui/screens/start/ui_main_menu_panel.h"
 
 #include "engine/widgets/widget_tweens.h"
+#include "env/game_settings.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -16,6 +17,7 @@ using engine::Seconds;
 void UIMainMenuPanel::OnOpen() {
     WhileInUse(newGameButton->clicked, &UIMainMenuPanel::OnNewGame);
     WhileInUse(continueGameButtion->clicked, &UIMainMenuPanel::OnContinueGame);
+    versionText->SetText(GameSettings::GAME_VERSION);
     leftMenuRect->SetPosition(leftMenu_HidePos);
     PanelCanvas().SetAlpha(0);
     continueGameButtion->GetNode().SetActive(VellmoorGameSaveMgr::Instance().HasGameSaveSummary());

@@ -23,6 +23,7 @@ class UIMainMenuPanel final : public ZRUIBase {
     FIELD(Handle<Rect>, leftMenuRect);
     FIELD(Handle<Button>, newGameButton);
     FIELD(Handle<Button>, continueGameButtion);
+    FIELD(Handle<Label>, versionText);
     FIELD(Vector2, leftMenu_HidePos);
     FIELD(Vector2, leftMenu_ShowPos);
     FIELD(float, leftMenuAnimationTimes, 1.f);

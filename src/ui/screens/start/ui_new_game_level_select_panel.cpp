@@ -62,6 +62,7 @@ void UINewGameLevelSelectPanel::ConfirmNext() {
     if (curLevel_ == hardest && LineagePoints() < pointsForHardest) {
         return UIUtility::DisplyPopUpText("传承点不足100，无法选择受苦模式");
     }
+    UIUtility::ForgetPopUpTexts();
     LocalSaveData::NewGame().GameLevel = curLevel_;
     Tell(NewGameConfirmLevelSelect());
 }

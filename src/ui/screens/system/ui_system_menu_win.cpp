@@ -3,6 +3,7 @@
 #include "game/audio/audio_play_manager.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
+#include "online/servers/player_server.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -36,6 +37,7 @@ engine::Routine BackUp() {
 void UISystemMenuWin::OnOpen() {
     musicAdjust->SetValue(AudioPlayManager::Instance().GetVolume());
     for (const auto& button : {saveBtn, loadBtn, returnBtn}) button->SetInteractable(true);
+    backupBtn->GetNode().SetActive(!PlayerServer::IsAlone());  // his server keeps its copy on the same disk
     WhileInUse(saveBtn->clicked, &UISystemMenuWin::SaveViewClick);
     WhileInUse(loadBtn->clicked, &UISystemMenuWin::LoadViewClick);
     WhileInUse(returnBtn->clicked, &UISystemMenuWin::ReturnClick);

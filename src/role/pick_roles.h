@@ -1,0 +1,28 @@
+// Lets the player pick some roles, for whatever he is about to do with them.
+//     auto workers = co_await Ask(PickRoles{.selectRoles = idle, .maxSelectCount = 3});
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/core/requests/request.h"
+#include "base/enum_names.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+// What is told of the one that the player looks at.
+NAMED_ENUM(PickRolesInfo, None, LearnWuXue, XiuLianWuXue, Interaction, Custom);
+
+struct PickRoles {
+    using Answer = std::vector<Shared<RoleSP>>;  // at least one; no answer when the player chose nobody
+    std::vector<Shared<RoleSP>> selectRoles;
+    int maxSelectCount = 1;
+    PickRolesInfo infoType = PickRolesInfo::None;
+    std::string infoScript;   // a martial art, or lines such as "A智慧"
+    bool isSortable = false;  // by attributes, in place of the filter by post
+    std::string title;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,73 @@
+// How the sect grows in fame, level by level. A level that was reached stays.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/not_built.h"
+#include "base/utf8.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/records/game_runtime_data.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
+#include "sect/sect_requests.h"
+#include "sect/tables/sheng_wang_levels_table.h"
+#include "territory/places/territory_messages.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr int highestLevel = 10;
+
+int LevelOf(int shengwang) {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr) return 0;
+    auto met = std::ranges::count_if(scenario->shengwangLevelCountValues,
+                                     [&](int threshold) { return shengwang >= threshold; });
+    return std::min(highestLevel, static_cast<int>(met));
+}
+
+// What people say about it, by level.
+std::vector<std::string> FeedbackOf(int level) {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario->shengwangLvsFeedback.empty()) return {};
+    auto row = ShengWangLevelsTable::GetTable(scenario->shengwangLvsFeedback);
+    if (!row || row->GetTableForIndex(level).empty()) return {};
+    return Split(row->GetTableForIndex(level), "\n");
+}
+
+// People of the world who grow with the sect's fame catch up.
+void RefreshNPCRoleGrowth(int level) {
+    NotBuilt("VellmoorGame.RefreshNPCRoleGrowth", {level});
+}
+
+}  // namespace
+
+void HallvarSystem::ChangeShengWang(Sign sign, int shengwang, bool feedbackUI) {
+    if (sign == Sign::Times) return;
+    int change = sign == Sign::Minus ? -std::abs(shengwang) : std::abs(shengwang);
+    ChangeShengWang(sign == Sign::Becomes ? shengwang : change, sign == Sign::Becomes, feedbackUI);
+}
+
+void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) {
+    if (!isSet) shengwang = VellmoorGameUtility::ChangeNumber(GetShengWang(), Sign::Plus, shengwang);
+    auto run = GameRuntimeData::Instance();
+    run->SetHallvarShengWang(std::max(0, shengwang));
+
+    ShowShengWangUpgrade upgrade;
+    int reached = LevelOf(GetShengWang());
+    for (int level = GetShengWangLv() + 1; level <= reached; ++level) {
+        GameDebug::Log("声望升级：" + std::to_string(level - 1) + "->" + std::to_string(level));
+        run->SetHallvarShengWangLevel(level);
+        RefreshNPCRoleGrowth(level);
+        upgrade.levels.push_back({level, FeedbackOf(level)});
+    }
+    if (!upgrade.levels.empty()) {
+        Tell(TerritoryLocationMapUIRefresh());
+        if (feedbackUI) Ask(upgrade);
+    }
+    Tell(HallvarShengWangChange());
+}
+
+}  // namespace Vellmoor
