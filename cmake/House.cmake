@@ -82,7 +82,6 @@ vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
 set(packed ${CMAKE_BINARY_DIR}/packed)
 add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
-                   COMMAND ${CMAKE_COMMAND} -E rm -rf ${packed}
                    COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content ${packed}
                    DEPENDS vellmoor-pack ${content})
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)

@@ -71,6 +71,7 @@ const CellKinds& GameCellKinds() {
             // Commas part the arguments of a script, so none of them may hold one.
             {"word", {[](auto text) { return text.find(',') == std::string_view::npos; }}},
             {"pattern", {IsPattern}},
+            {"memory", {[](auto text) { return text.starts_with("[$") && text.ends_with(']'); }}},
             {"int", {[](auto text) { return ParseInt(text).has_value(); }}},
             {"real", {[](auto text) { return ParseReal(text).has_value(); }}},
             {"number", {IsAmount<ParseInt>}},

@@ -47,13 +47,15 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
-void ListWhatToMend(std::ostream& output) {
+bool ListWhatToMend(std::ostream& output) {
     auto content = Read();
     CheckContentTables(content);
+    for (const auto& fault : content.faults) output << fault << '\n';
     for (const auto& [fault, places] : content.warnings) {
         output << fault << '\n';
         for (const auto& place : places) output << "    " << place << '\n';
     }
+    return content.faults.empty();
 }
 
 bool ListTables(std::ostream& output, std::ostream& faults) {

@@ -1,6 +1,7 @@
 #include "content/script_lines.h"
 
 #include "base/utf8.h"
+#include "content/nearest_name.h"
 #include "script/tables/game_script_format.h"
 
 namespace Vellmoor {
@@ -50,18 +51,28 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
     return FaultOfCall(line, ':');
 }
 
+std::string ScriptLines::Meant(std::string_view command) const {
+    std::vector<std::string_view> commands;
+    for (const auto& [key, row] : formats_) commands.push_back(key);
+    auto nearest = NearestName(command, commands);
+    return nearest.empty() ? "" : "; is it \"" + nearest + "\"?";
+}
+
 std::string ScriptLines::FaultOfCall(std::string_view call, char separator) const {
     auto [head, arguments] = Cut(call, separator);
     auto command = CommandIn(head);
     auto* found = formats_.Find(command);
-    if (found == nullptr) return "the script formats have no command \"" + std::string(command) + '"';
+    if (found == nullptr) return "there is no command \"" + std::string(command) + '"' + Meant(command);
     if (arguments.find(separator) != std::string_view::npos)
         return '"' + std::string(arguments) + "\" is only read up to the " + separator;
+    auto [ownArguments, target] = Cut(arguments, '@');
+    if (auto faults = target.empty() ? std::vector<std::string>() : judge_("{role}", target); !faults.empty())
+        return std::string(command) + "@: " + faults[0];
     auto format = found->As<GameScriptFormat>();
     std::string fault;
     for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {
         if (form.empty()) continue;
-        auto faults = judge_(form, Cut(arguments, '@').first);
+        auto faults = judge_(form, ownArguments);
         if (faults.empty()) return "";
         if (fault.empty()) fault = std::string(command) + ": " + faults[0];
     }

@@ -30,6 +30,7 @@ class ScriptLines {
   private:
     // The separator parts the command from its arguments.
     std::string FaultOfCall(std::string_view call, char separator) const;
+    std::string Meant(std::string_view command) const;
 
     const BeanTable& formats_;
     const Judge judge_;

@@ -127,6 +127,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
     Write("article_table", R"(<article_table key="酒">
                                   <effects>
                                       Give:酒
+                                      Give:2,酒@[$Default]
                                       Give:2,酒@[$Guest]
                                       [$Cup]=!Give:酒
                                       When*IsRich:>=,5#Give:酒
@@ -141,14 +142,16 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                   </effects>
                               </article_table>)");
     auto faults = FaultsOfTables();
-    for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
-                       "effects: Give: article_table has no \"茶\"; there is 酒\n",
-                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
-                       "the script formats have no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
-                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n"}) {
+    for (auto fault :
+         {"Wrong, format1: there is nothing called Nothing\n",
+          "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there is 酒\n",
+          "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
+          "there is no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
+          "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
+          "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 8) << faults;
 }
 
 TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {

@@ -18,7 +18,7 @@ struct Each : Calls... {
 
 // One core is left for the rest of the machine.
 size_t HelpersWanted() {
-    return std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 2;
+    return static_cast<size_t>(std::clamp(CoreCount(), 2, 5) - 2);
 }
 
 }  // namespace
@@ -75,6 +75,7 @@ void MemoryPainter::Turn(const Ink& ink, const Slant& to) {
 
 void MemoryPainter::DrawStrokes() {
     if (strokes_.empty()) return;
+    GetRenditions().PaintMissing(helpers_);
     int strips = (Height() + stripHeight - 1) / stripHeight;
     if (work_ >= worthHelp)
         helpers_.RunEach(strips, [this](size_t strip) { DrawStrip(static_cast<int>(strip)); });
