@@ -13,6 +13,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 
@@ -20,7 +21,7 @@ namespace {
 
 // Somebody of the world starts anew in the sect, and what he brings along stays his own.
 void LeaveTheWorld(RoleSP& role) {
-    NotBuilt("GameTerritorySystem.RemoveInteractionMatchRoleKey", {role.Key});
+    RemoveInteractionMatchRoleKey(role.Key);
     auto machine = MakeShared<RoleStateMachineSP>();
     machine->InitBind();
     role.RoleStateMachine = machine;
@@ -99,6 +100,25 @@ void RefreshAllNPCStateResetTimes() {
 
 void CheackWaitRemoveRole() {
     NotBuilt("VellmoorGame.CheackWaitRemoveRole");
+}
+
+Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view /*birthPlaceEntity*/,
+                              std::string_view /*selfFaction*/, int /*sLv*/) {
+    NotBuilt("VellmoorGame.GenerateNPNXml", {roleTemplate});
+    return nullptr;
+}
+
+void RemoveXiaKeMember(const Shared<RoleSP>& role) {
+    NotBuilt("VellmoorGame.RemoveXiaKeMember", {role->Key});
+}
+
+void RemoveNpc(const Shared<RoleSP>& role) {
+    NotBuilt("VellmoorGame.RemoveNpc", {role->Key});
+}
+
+bool HasNpc(std::string_view key) {
+    NotBuilt("VellmoorGame.HasNpc", {key});
+    return false;
 }
 
 void RefreshAllNPCStateLine() {

@@ -74,8 +74,8 @@ void MemoryPainter::Turn(const Ink& ink, const Slant& to) {
 // --- Drawing ---
 
 void MemoryPainter::DrawStrokes() {
-    if (strokes_.empty()) return;
     GetRenditions().PaintMissing(helpers_);
+    if (strokes_.empty()) return;
     int strips = (Height() + stripHeight - 1) / stripHeight;
     if (work_ >= worthHelp)
         helpers_.RunEach(strips, [this](size_t strip) { DrawStrip(static_cast<int>(strip)); });
