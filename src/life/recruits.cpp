@@ -5,10 +5,14 @@
 
 namespace Vellmoor {
 
-const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int32_t count, int32_t lv, std::string_view labels) {
+const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int count, int lv, std::string_view labels) {
     NotBuilt("VellmoorGame.SimpleSelectXiaKe", {count, lv, labels});
     static const std::vector<Shared<RoleSP>> nobody;
     return nobody;
+}
+
+void ConfigSelectXiaKeRelation(const Shared<RoleSP>& xiake) {
+    NotBuilt("VellmoorGame.ConfigSelectXiaKeRelation", {xiake->Key});
 }
 
 }  // namespace Vellmoor

@@ -1,4 +1,4 @@
-// Heroes who would like to join, for the player to choose from.
+// Who would like to join the sect: some are drawn, the player looks at them, and perhaps takes one in.
 #pragma once
 
 #include <string_view>
@@ -10,7 +10,10 @@ namespace Vellmoor {
 
 class RoleSP;
 
-// New people of that aptitude grade, 1 to 5; those with one of the labels, parted by #, come first.
-const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int32_t count, int32_t lv, std::string_view labels);
+// So many of an aptitude grade from 1 to 5, those with one of the labels first: "少年#医者", or "All". They
+// wait until others are drawn.
+const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int count, int lv, std::string_view labels);
+// Whom somebody new gets on with, or doesn't.
+void ConfigSelectXiaKeRelation(const Shared<RoleSP>& xiake);
 
 }  // namespace Vellmoor

@@ -13,6 +13,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 
@@ -20,7 +21,7 @@ namespace {
 
 // Somebody of the world starts anew in the sect, and what he brings along stays his own.
 void LeaveTheWorld(RoleSP& role) {
-    NotBuilt("GameTerritorySystem.RemoveInteractionMatchRoleKey", {role.Key});
+    RemoveInteractionMatchRoleKey(role.Key);
     auto machine = MakeShared<RoleStateMachineSP>();
     machine->InitBind();
     role.RoleStateMachine = machine;
