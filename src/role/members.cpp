@@ -14,6 +14,7 @@
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "script/game_record_system.h"
 #include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
@@ -49,7 +50,8 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     role->XiaKeBattleIdentityValue = XiaKeBattleIdentity::Hero;
     XiaKeExtension::SetWage(*role, GameConfigSystem::Instance().ComputeXiaKeWage(
                                        role->IdentityLevel, XiaKeExtension::GetXiaKeSumBaseAttribute(*role)));
-    System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(role);
+    bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
+    if (hasSchools && role->SoldierGroupList.empty()) System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(role);
     InitMemberMachine(role);
 
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
