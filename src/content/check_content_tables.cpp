@@ -3,6 +3,7 @@
 #include "content/cell_form.h"
 #include "content/content_names.h"
 #include "content/content_tables.h"
+#include "content/scene_rules.h"
 #include "content/script_lines.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table.h"
@@ -40,6 +41,7 @@ class Checker {
             CheckKey(row);
             CheckColumns([&](const Field& column, size_t line) { return row.PlaceOf(column.key, line); },
                          row.type.fields(), row.row.Get());
+            for (const auto& fault : FaultsOfScenes(row)) content_.faults.push_back(fault);
         }
         for (const auto& settings : content_.settings)
             CheckColumns([&](const Field&, size_t) { return settings.file; }, settings.fields,

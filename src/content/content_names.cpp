@@ -87,8 +87,7 @@ std::string PathKey(std::string_view file, std::string_view name) {
 
 // What may have been meant; of a few names all of them.
 std::string WhatElse(std::string_view text, const std::vector<std::string_view>& names) {
-    auto nearest = NearestName(text, names);
-    if (!nearest.empty()) return "; is it " + Quoted(nearest) + "?";
+    if (auto meant = WhatWasMeant(text, names); !meant.empty()) return meant;
     constexpr size_t fewEnoughToRead = 12;
     if (names.empty() || names.size() > fewEnoughToRead) return "";
     return "; there is " + Join({names.begin(), names.end()}, " ");
@@ -173,7 +172,8 @@ std::string ContentNames::FaultOf(std::string_view kind, std::string_view text) 
     if (IsFile(kind)) return "there is no " + PathKey(kind, text);
     if (auto known = kinds_.find(kind); known != kinds_.end()) {
         const auto& members = known->second.members;
-        auto fault = Quoted(text) + " is no " + std::string(kind);
+        const char* called = known->second.called;
+        auto fault = Quoted(text) + " is no " + (called != nullptr ? called : std::string(kind));
         return members.empty() ? fault : fault + WhatElse(text, {members.begin(), members.end()});
     }
     auto [table, pattern] = Cut(kind);

@@ -35,7 +35,7 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
     if (!content.warnings.empty())
-        output << content.warnings.size() << " names lead nowhere yet: vellmoor-pack --mend lists them\n";
+        output << "to mend: " << content.warnings.size() << "; vellmoor-pack --mend lists them\n";
 
     TDES::LocalInstance().Init(PackKey());
     std::string name = KTEngineEnv::CEValuesPath;

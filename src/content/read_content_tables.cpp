@@ -4,6 +4,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "content/content_tables.h"
+#include "content/nearest_name.h"
 #include "engine/platform/files.h"
 #include "persist/tables/bean_node_map.h"
 
@@ -91,7 +92,8 @@ class FileReader {
         std::set<std::string_view> given;
         auto readText = [&](std::string_view column, const std::string& text) {
             auto* field = columns.Find(column);
-            if (field == nullptr) return refuse(column, "there is no such column");
+            if (field == nullptr)
+                return refuse(column, "there is no such column" + WhatWasMeant(column, columns));
             if (!given.insert(column).second) return refuse(column, "is there twice");
             if (!ReadText(text, field->type, field->In(record)))
                 refuse(column, '"' + text + "\" is no number");

@@ -22,6 +22,8 @@ std::string_view CommandIn(std::string_view head) {
     return head;
 }
 
+constexpr const char* itTakes = "; it takes ";
+
 }  // namespace
 
 std::string ScriptLines::FaultOfScript(std::string_view line) const {
@@ -54,8 +56,7 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
 std::string ScriptLines::Meant(std::string_view command) const {
     std::vector<std::string_view> commands;
     for (const auto& [key, row] : formats_) commands.push_back(key);
-    auto nearest = NearestName(command, commands);
-    return nearest.empty() ? "" : "; is it \"" + nearest + "\"?";
+    return WhatWasMeant(command, commands);
 }
 
 std::string ScriptLines::FaultOfCall(std::string_view call, char separator) const {
@@ -69,14 +70,25 @@ std::string ScriptLines::FaultOfCall(std::string_view call, char separator) cons
     if (auto faults = target.empty() ? std::vector<std::string>() : judge_("{role}", target); !faults.empty())
         return std::string(command) + "@: " + faults[0];
     auto format = found->As<GameScriptFormat>();
-    std::string fault;
+    std::vector<std::string> forms, faults;
     for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {
         if (form.empty()) continue;
-        auto faults = judge_(form, ownArguments);
-        if (faults.empty()) return "";
-        if (fault.empty()) fault = std::string(command) + ": " + faults[0];
+        auto found = judge_(form, ownArguments);
+        if (found.empty()) return "";
+        forms.push_back(form);
+        faults.push_back(found[0]);
     }
-    return fault;
+    return forms.empty() ? "" : std::string(command) + ": " + Tell(faults, forms);
+}
+
+// What is wrong by the first way that it could have been meant, and all ways where that says too little.
+std::string ScriptLines::Tell(const std::vector<std::string>& faults, const std::vector<std::string>& forms) {
+    auto isOtherwiseWritten = [](const auto& fault) { return fault.find("is not written as") != fault.npos; };
+    auto nearest = std::find_if_not(faults.begin(), faults.end(), isOtherwiseWritten);
+    auto fault = nearest == faults.end() ? faults[0] : *nearest;
+    bool isEnough = fault.ends_with('?') || fault.find(itTakes) != fault.npos ||
+                    (forms.size() == 1 && isOtherwiseWritten(fault));
+    return isEnough ? fault : fault + itTakes + Join(forms, " or ");
 }
 
 }  // namespace Vellmoor
