@@ -41,6 +41,20 @@ TEST_F(LinesInPlay, ChangeHowOthersSeeTheSect) {
     EXPECT_EQ(relation(), -15);
 }
 
+TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"AddMaterialsAriticle:杉木,3,WareHouse", "获得杉木×3"},
+        {"RemoveArticle:WareHouse,杉木,2", "失去杉木×2"},
+        {"ChangeWenDingNumber:+,3", "稳定+3"},
+        {"ChangeHallvarMoney:+,30", "门派银两+30"},
+        {"GainHallvarState:同仇敌忾", "门中同仇敌忾"},
+        {"ChangeAllMemberAdvAttribute:心情,+,5", "众人心情+5"},
+        {"AddWorkProject:看炉子,柳溪茶馆,1,3,1", "柳溪茶馆有了差事：看炉子"},
+        {"ConditionRunCommand*CDTGameWorldTimeYear:>=,1#AddNativeAriticle:折扇,WareHouse", "获得折扇"},
+    };
+    for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
+}
+
 TEST_F(LinesInPlay, LetFlagsLastForDaysAndMonths) {
     auto& world = System<GameWorldSystem>();
     world.SetCurrentGameTime(1, 1, 29);
