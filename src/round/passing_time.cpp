@@ -20,7 +20,7 @@ engine::Routine LetDayPass() {
     System<GameWorldSystem>().DayPass(1);
     RunGameScriptDelayMachine(DelayType::AfterDay, 1);
     engine::Completion everybody;
-    RunBehaviorLogin([everybody] { everybody.Finish(); });
+    RunBehaviorLogin(everybody);
     co_await everybody;
     CheackWaitRemoveRole();
     RunDayPassLogic(1);
@@ -65,6 +65,7 @@ void RunDayPassLogic(int number) {
 void RunXunPassLogic(int number) {
     GameDebug::Log("==========================执行全局旬更逻辑Start==========================");
     RefreshXiaKeAutoGainTraitXun();
+    TellRelationsAnew();
     RunHallvarStateLogic(DurationMode::Xun, number);
     RunGameScriptDelayMachine(DelayType::AfterXun, 1);
     System<WorkerProjectSystem>().RefreshWorkProjectDuration();

@@ -10,6 +10,7 @@
 #include <functional>
 
 #include "base/signal.h"
+#include "engine/loop/routine.h"
 #include "game/saves/game_save_summary.h"
 #include "game/saves/save_disk.h"
 #include "game/saves/save_server.h"
@@ -90,6 +91,7 @@ class VellmoorGameSaveMgr {
     std::optional<WrittenGame> WriteGame(int id) const;
     static std::optional<GameSaveSummary> ReadSummary(int id, const std::string& line);
     void PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback);
+    engine::Routine SynBackUp(Callback callback);
     void TakeBackup(const ISaveServer::Texts& data, const ISaveServer::Texts& summaries, Callback callback);
 
     SaveDisk disk_;
