@@ -6,6 +6,7 @@
 #include "game/config/formula_table.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/played_year.h"
+#include "round/developers/role_sheets.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -39,6 +40,7 @@ void AddGameCommands(Driver& driver) {
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
+    driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
     driver.Add("RunGameScriptCollection",
                [](auto lines) { return GMTool::RunGameScriptCollection(Split(lines, "\\n")) + "\n"; });
