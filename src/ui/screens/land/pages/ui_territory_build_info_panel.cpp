@@ -18,7 +18,6 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "ui/framework/utility/ui_utility.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

@@ -3,10 +3,9 @@
 
 #include "avatar/head_avata.h"
 #include "ui/screens/land/pages/place_page.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
-
-class PlaceInPicture;
 
 class UITerritoryBuildInfoPanel final : public PlacePage {
   public:

@@ -6,6 +6,7 @@
 #include "log/game_debug.h"
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/spending_points.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/land/pages/ui_collect_resources_panel.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

@@ -7,10 +7,10 @@
 #include "story/scenes/scene_messages.h"
 #include "territory/places/territory_messages.h"
 #include "ui/screens/land/pages/place_page.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
-class PlaceInPicture;
 class TerritoryLocationInteractionSP;
 
 class UITerritoryBuildInteractionItem final : public ZRUIWidget {

@@ -8,7 +8,6 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/territory_location_interaction_table.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 

@@ -3,10 +3,10 @@
 
 #include "engine/loop/tween.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
-class PlaceInPicture;
 class TerritoryLocationGroupSP;
 class TerritoryLocationSP;
 
