@@ -225,14 +225,14 @@ def training(sheet, random):
 
 
 def kitchen(sheet, random):
-    chimney(sheet, 392, 200)
+    chimney(sheet, 392, 226)
     log_pile(sheet, 128)
     for x in (494, 526):
         barrel(sheet, x, 1.1)
 
 
 def forge(sheet, random):
-    chimney(sheet, 238, 196)
+    chimney(sheet, 238, 226)
     for half, color in ((40, FIRE), (26, (246, 190, 92))):
         sheet.shape(smooth([(272 - half, 390), (272 - half * 0.6, 360), (272, 390 - half * 1.4), (272 + half * 0.6, 360), (272 + half, 390), (272 - half, 390)], 40), color, 0.9)
     box(sheet, 366, 372, 30, 30, (126, 86, 54))

@@ -35,7 +35,7 @@ void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     tagIcon->SetSprite(Format(tagPath, {std::clamp(ParseInt(row->tagIcon).value_or(1), 1, tagCount)}));
     pic->GetNode().SetActive(!row->icon.empty());
     if (!row->icon.empty()) pic->SetSprite(PictureOfAction(row->icon));
-    title->SetText(project->Duration == -1 ? row->name
+    title->SetText(project->Duration == -1 ? std::string(row->name)
                                            : Format("{0}（{1}旬）", {row->name, project->Duration.Get()}));
     int cost = jobs.GetWorkerProjectFinalCost(*project);
     desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : ""));

@@ -17,11 +17,21 @@ namespace Vellmoor {
 
 namespace {
 
+BuildingStructureType TypeOf(const TerritoryLocationSP& location) {
+    auto structure = location.GetBuildingStructure();
+    return structure ? structure->StructureType() : BuildingStructureType::Error;
+}
+
 // Nobody has put it up again yet.
 bool IsRuin(const TerritoryLocationSP& location) {
-    auto structure = location.GetBuildingStructure();
-    return structure && structure->StructureType() == BuildingStructureType::Hallvar &&
-           location.CurrentBuildTeamKey.Get().empty();
+    return TypeOf(location) == BuildingStructureType::Hallvar && location.CurrentBuildTeamKey.Get().empty();
+}
+
+// Woods and springs have a scale, too, but no houses that come with it.
+bool HasHouses(const TerritoryLocationSP& location) {
+    auto type = TypeOf(location);
+    return type == BuildingStructureType::Circum ||
+           (type == BuildingStructureType::Hallvar && !IsRuin(location));
 }
 
 std::string PictureOf(const TerritoryLocationSP& location) {
@@ -46,7 +56,7 @@ void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     house->GetNode().SetActive(!picture.empty() && !isStillToCome);
     if (!picture.empty()) house->SetSprite(picture);
 
-    auto scale = static_cast<float>(isStillToCome || IsRuin(location) ? 0 : FinalScaleLv(location));
+    auto scale = static_cast<float>(!isStillToCome && HasHouses(location) ? FinalScaleLv(location) : 0);
     auto showFrom = [&](const Handle<engine::Node>& part, size_t step) {
         part->SetActive(scale >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(step));
     };

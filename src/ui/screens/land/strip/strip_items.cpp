@@ -15,15 +15,12 @@ namespace {
 
 constexpr float foldSeconds = 0.5f, rollSeconds = 0.4f;
 
-void ShowCount(const Handle<engine::Image>& icon, const Handle<engine::Label>& text, int count) {
+void ShowCount(const engine::Handle<engine::Image>& icon, const engine::Handle<engine::Label>& text,
+               int count) {
     float alpha = count > 0 ? 1 : 0.4f;
     icon->SetColor(icon->GetColor().WithAlpha(alpha));
     text->SetColor(text->GetColor().WithAlpha(alpha));
     text->SetText(std::to_string(count));
-}
-
-engine::Vector2 Between(engine::Vector2 from, engine::Vector2 to, float part) {
-    return from + (to - from) * part;
 }
 
 }  // namespace
@@ -60,7 +57,7 @@ void TerritoryLocationItem::RefreshInfo() {
     if (!location_) return;
     ShowPictures();
     nameLable->SetText(location_->ShowName());
-    terrainText->SetText(TerritoryTerrainTypeToChinese(location_->TerrainType));
+    terrainText->SetText(VellmoorGameUtility::TerritoryTerrainTypeToChinese(location_->TerrainType));
     eventNumber_ = roleNumber_ = 0;
     for (const auto& interaction : location_->InteractionTables) {
         auto row = interaction->Table();
@@ -87,7 +84,7 @@ void TerritoryLocationItem::Unfold(bool isOn, bool isSet, const std::function<vo
     isOn_ = isOn;
     icon->GetNode().SetActive(!isOn);
     auto show = [this, from = objRect->Size(), to = isOn ? selectOnSize : selectOffSize, isOn](float part) {
-        objRect->SetSize(Between(from, to, part));
+        objRect->SetSize(engine::Between(from, to, part));
         imageCarRect->GetNode().SetLocalScale({isOn ? part : 1 - part, 1, 1});
     };
     if (isSet) return show(1);
