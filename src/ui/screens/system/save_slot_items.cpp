@@ -78,7 +78,9 @@ void UILoadItem::LoadClick() {
         LoadGameSave(saveId, [](int result) {
             if (result == 0) return;
             Uncover();
-            UIUtility::OpenSystemPopUpPanelTips("读档失败！\n这份档案无法读取，眼下的江湖不受影响。");
+            UIUtility::OpenSystemPopUpPanelTips(
+                result == scenarioIsGone ? "读档失败！\n这份档案的剧本已不在书中，眼下的江湖不受影响。"
+                                         : "读档失败！\n这份档案无法读取，眼下的江湖不受影响。");
         });
     });
 }

@@ -65,7 +65,7 @@ void UIGameOverPanel::EnterLineage() {
 }
 
 void UIGameOverPanel::ShowRecord(int points) {
-    const auto& screenKey = GetCurrentGameScreenPlayConfig()->screenKey;
+    const auto& screenKey = CurrentScenario().screenKey;
     int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(screenKey);
     bool isBroken = points > record;
     const auto &oldRecord = infoItemTexts.at(0), &newRecord = infoItemTexts.at(1);
