@@ -86,7 +86,7 @@ endfunction()
 # THREADS: its tests also run under the thread sanitizer.
 # ROWS_AND_RECORDS_OF: domains whose fixed content and saved state are part of it.
 function(vellmoor_folder folder)
-    cmake_parse_arguments(ARG "THREADS" "" "USES;PACKAGES;TESTS_USE;ROWS_AND_RECORDS_OF" ${ARGN})
+    cmake_parse_arguments(ARG "THREADS" "" "USES;PACKAGES;TESTS_USE;BENCHMARKS_USE;ROWS_AND_RECORDS_OF" ${ARGN})
     string(REPLACE "/" "_" name ${folder})
 
     vellmoor_files(sources src ${folder} *.cpp)
@@ -130,7 +130,8 @@ function(vellmoor_folder folder)
         get_filename_component(program ${benchmark} NAME_WE)
         add_executable(${program} EXCLUDE_FROM_ALL ${benchmark})
         target_include_directories(${program} PRIVATE ${CMAKE_SOURCE_DIR}/tests)
-        target_link_libraries(${program} PRIVATE vellmoor_${name} ${used_by_tests} ${ARG_PACKAGES} benchmark::benchmark)
+        target_link_libraries(${program} PRIVATE vellmoor_${name} ${used_by_tests} ${ARG_PACKAGES} ${ARG_BENCHMARKS_USE}
+                              benchmark::benchmark)
     endforeach()
 endfunction()
 

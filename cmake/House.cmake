@@ -51,7 +51,7 @@ vellmoor_folder(adventure USES travel life battle TESTS_USE script/commands cont
 # The game as a whole: how it begins, how its time passes, how it is saved and lost.
 vellmoor_folder(round USES adventure TESTS_USE script/commands content)
 # What lines of content can do with all of it.
-vellmoor_folder(script/commands USES round TESTS_USE content)
+vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
 vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content)
@@ -75,14 +75,13 @@ foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_te
 endforeach()
 
 # What checks and packs its content.
-vellmoor_folder(content USES content/bundles game PACKAGES PkgConfig::PUGIXML)
+vellmoor_folder(content USES content/bundles script PACKAGES PkgConfig::PUGIXML)
 vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
 file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
 set(packed ${CMAKE_BINARY_DIR}/packed)
 add_custom_command(OUTPUT ${packed}/ktframework_resourceabindex.bundle
-                   COMMAND ${CMAKE_COMMAND} -E rm -rf ${packed}
                    COMMAND vellmoor-pack ${CMAKE_SOURCE_DIR}/content ${packed}
                    DEPENDS vellmoor-pack ${content})
 add_custom_target(packed_content ALL DEPENDS ${packed}/ktframework_resourceabindex.bundle)

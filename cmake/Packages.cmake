@@ -14,6 +14,7 @@ pkg_check_modules(ZLIB REQUIRED IMPORTED_TARGET zlib)
 pkg_check_modules(LZMA REQUIRED IMPORTED_TARGET liblzma)
 pkg_check_modules(LZ4 REQUIRED IMPORTED_TARGET liblz4)
 pkg_check_modules(SPDLOG REQUIRED IMPORTED_TARGET spdlog)
+pkg_check_modules(LUA REQUIRED IMPORTED_TARGET lua5.4)  # a benchmark measures the game's own scripts against it
 pkg_check_modules(SECRETS REQUIRED libsecret-1)
 
 # The game asks for the desktop's store of secrets when it runs, and does without where there is none.

@@ -12,4 +12,14 @@ struct RunOneTestStory {
     std::string key;
 };
 
+// Another hero lives the story on the card, he says something, or he is done with it.
+struct StoryWorkerSelectRefresh {};
+struct StoryWorkerDialogue {
+    std::string text;
+};
+struct StoryWorkerDoingOver {};
+
+// Other stories wait beside the map than before.
+struct InitUIPrepareBoxs {};
+
 }  // namespace Vellmoor

@@ -4,6 +4,7 @@
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "base/find.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 
@@ -15,12 +16,6 @@ constexpr char buildPlan[] = "BuildPlan";
 
 SavedList<Shared<ArticleInstanceSP>>& WareHouse() {
     return GameRuntimeData::Instance()->HallvarWareHouse;
-}
-
-template <class Is>
-Shared<ArticleInstanceSP> First(const ArticleSystem::Articles& articles, Is isIt) {
-    auto found = std::ranges::find_if(articles, [&](const auto& article) { return isIt(*article); });
-    return found == articles.end() ? nullptr : *found;
 }
 
 auto IsCalled(std::string_view name) {
@@ -84,11 +79,11 @@ void ArticleSystem::RemoveArticleWareHouse(std::string_view articleKey, int coun
 }
 
 Shared<ArticleInstanceSP> ArticleSystem::GetArticleInWareHouseMatchSourceKey(std::string_view key) const {
-    return First(GetWareHouseArticleList(), [&](auto& article) { return article.SourceKey() == key; });
+    return FindFirst(GetWareHouseArticleList(), [&](auto& article) { return article.SourceKey() == key; });
 }
 
 Shared<ArticleInstanceSP> ArticleSystem::GetArticleInWareHouseMatchName(std::string_view name) const {
-    return First(GetWareHouseArticleList(), IsCalled(name));
+    return FindFirst(GetWareHouseArticleList(), IsCalled(name));
 }
 
 bool ArticleSystem::HasArticleInWareHouseMatchSourceKey(std::string_view key) const {
@@ -100,13 +95,13 @@ bool ArticleSystem::HasArticleInWareHouseMatchSourceName(std::string_view name) 
 }
 
 bool ArticleSystem::HasArticleInWareHouseMatchTag(std::string_view tag) const {
-    return First(GetWareHouseArticleList(),
-                 [&](auto& article) { return ArticleFacts::HasTag(article, tag); }) != nullptr;
+    return FindFirst(GetWareHouseArticleList(),
+                     [&](auto& article) { return ArticleFacts::HasTag(article, tag); }) != nullptr;
 }
 
 bool ArticleSystem::HasArticleInWareHouseMatchFeature(std::string_view feature) const {
-    return First(GetWareHouseArticleList(),
-                 [&](auto& article) { return ArticleFacts::HasFeature(article, feature); }) != nullptr;
+    return FindFirst(GetWareHouseArticleList(),
+                     [&](auto& article) { return ArticleFacts::HasFeature(article, feature); }) != nullptr;
 }
 
 ArticleSystem::Articles ArticleSystem::GetBuildPlanArticle() const {
@@ -121,7 +116,7 @@ ArticleSystem::Articles ArticleSystem::GetBuildPlanArticle() const {
 bool ArticleSystem::HasArticleMatchName(std::string_view name) const {
     if (HasArticleInWareHouseMatchSourceName(name)) return true;
     return std::ranges::any_of(GameRuntimeData::Instance()->XiaKeMembers, [&](const auto& member) {
-        return First(member->ArticleList.Get(), IsCalled(name)) != nullptr;
+        return FindFirst(member->ArticleList.Get(), IsCalled(name)) != nullptr;
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/format.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
@@ -72,12 +73,12 @@ std::vector<WuXueFeature> FeatureList(const WuXueSP& art) {
 std::vector<WuXueFeature> FeatureList(const RoleSP& role, const WuXueSP& art) {
     auto features = FeatureList(art);
     if (art.WuXueState != WuXueSPState::FirstPos) return features;
-    auto second = std::ranges::find_if(role.WuXueList, [&](const auto& other) {
-        return other->WuXueState == WuXueSPState::SecondPos && TypeOf(*other) == TypeOf(art);
+    auto second = FindFirst(role.WuXueList, [&](const auto& other) {
+        return other.WuXueState == WuXueSPState::SecondPos && TypeOf(other) == TypeOf(art);
     });
-    if (second == role.WuXueList.end()) return features;
+    if (!second) return features;
 
-    auto lent = FeatureList(**second);
+    auto lent = FeatureList(*second);
     for (auto& feature : features) {
         const auto* same = Find(lent, feature.Key);
         if (same != nullptr && !feature.IsMainFeature) feature.additionLv = std::min(feature.Lv, same->Lv);

@@ -138,12 +138,13 @@ CellForm::CellForm(std::string_view form) : form_(form), choices_(Reader(form).R
 std::vector<std::string> CellForm::FaultsOf(std::string_view cell, const Judge& judge) const {
     bool isList = choices_.size() == 1 && choices_[0].separator != '\0';
     auto items = isList ? Split(cell, {&choices_[0].separator, 1}) : std::vector{std::string(cell)};
+    auto ofItem = form_.substr(0, isList ? form_.size() - std::string_view("\n...").size() : form_.size());
     std::vector<std::string> faults;
     for (const auto& item : items) {
         Matcher matcher(judge);
         if (isList ? matcher.Fits(choices_[0].parts, item) : matcher.Fits(choices_, item)) continue;
         auto fault = matcher.Fault();
-        faults.push_back(!fault.empty() ? fault : '"' + item + "\" is not written as " + form_);
+        faults.push_back(!fault.empty() ? fault : '"' + item + "\" is not written as " + ofItem);
     }
     return faults;
 }

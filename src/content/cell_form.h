@@ -28,6 +28,8 @@ class CellForm {
 
     // What is wrong with a cell, one sentence each.
     std::vector<std::string> FaultsOf(std::string_view cell, const Judge& judge) const;
+    // Whether each line of a cell stands for itself.
+    bool IsOfLines() const { return choices_.size() == 1 && choices_[0].separator == '\n'; }
     // All that stands in braces.
     std::vector<std::string> Kinds() const;
 

@@ -1,6 +1,7 @@
 #include "content/cell_kinds.h"
 
 #include <algorithm>
+#include <set>
 
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
@@ -14,6 +15,7 @@
 #include "battle/tables/battle_field_config_table.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
+#include "script/record_flag_text.h"
 #include "sect/records/faction_sp.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/lineage_mission_table.h"
@@ -50,6 +52,22 @@ bool IsPattern(std::string_view text) {
     }
 }
 
+// One that waits for something that the game tells of.
+bool IsRecordFlag(std::string_view text) {
+    const std::set<std::string, std::less<>> told = {"DayPass", "MonthPass", "FlagKey", "SystemKey"};
+    try {
+        auto flag = CreateRecordFlagForStr(text);
+        for (const auto& row : flag->RecordTagList) {
+            for (const auto& tag : row->TagRow) {
+                if (!told.contains(std::string(tag->TagKey))) return false;
+            }
+        }
+        return true;
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
 // Amounts of commands have no sign, and "2-5" draws one between both.
 template <auto Parse>
 bool IsAmount(std::string_view text) {
@@ -69,12 +87,20 @@ const CellKinds& GameCellKinds() {
         CellKinds kinds = {
             {"text", {[](auto) { return true; }}},
             // Commas part the arguments of a script, so none of them may hold one.
-            {"word", {[](auto text) { return text.find(',') == std::string_view::npos; }}},
-            {"pattern", {IsPattern}},
-            {"int", {[](auto text) { return ParseInt(text).has_value(); }}},
-            {"real", {[](auto text) { return ParseReal(text).has_value(); }}},
-            {"number", {IsAmount<ParseInt>}},
-            {"realNumber", {IsAmount<ParseReal>}},
+            {"word",
+             {[](auto text) { return text.find(',') == std::string_view::npos; },
+              {},
+              "text without a comma"}},
+            {"pattern", {IsPattern, {}, "text that can be filled: mind its braces"}},
+            {"recordFlag", {IsRecordFlag, {}, "flag that anything sets off"}},
+            {"memory",
+             {[](auto text) { return text.starts_with("[$") && text.ends_with(']'); },
+              {},
+              "key like [$Guest]"}},
+            {"int", {[](auto text) { return ParseInt(text).has_value(); }, {}, "whole number"}},
+            {"real", {[](auto text) { return ParseReal(text).has_value(); }, {}, "number"}},
+            {"number", {IsAmount<ParseInt>, {}, "whole number like 5, nor a range like 5-8"}},
+            {"realNumber", {IsAmount<ParseReal>, {}, "number like 0.5, nor a range like 0.5-2"}},
             {"comparison", {.members = {">", ">=", "=", "<=", "<"}}},
             {"change", {.members = {"+", "-", "=", "x"}}},
         };

@@ -11,6 +11,7 @@ namespace Vellmoor {
 struct CellKind {
     bool (*fits)(std::string_view text) = nullptr;
     std::vector<std::string> members = {};  // in place of that where they can be listed
+    const char* called = nullptr;           // to writers, where its own name says too little
 
     bool Has(std::string_view text) const;
 };

@@ -3,6 +3,7 @@
 #include "content/cell_form.h"
 #include "content/content_names.h"
 #include "content/content_tables.h"
+#include "content/scene_rules.h"
 #include "content/script_lines.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table.h"
@@ -38,15 +39,21 @@ class Checker {
     void Check() {
         for (const auto& row : content_.rows) {
             CheckKey(row);
-            CheckColumns(NameOfRow(row), row.type.fields(), row.row.Get());
+            CheckColumns([&](const Field& column, size_t line) { return row.PlaceOf(column.key, line); },
+                         row.type.fields(), row.row.Get());
+            for (const auto& fault : FaultsOfScenes(row)) content_.faults.push_back(fault);
         }
         for (const auto& settings : content_.settings)
-            CheckColumns(settings.file, settings.fields, settings.record.get());
+            CheckColumns([&](const Field&, size_t) { return settings.file; }, settings.fields,
+                         settings.record.get());
         if (content_.faults.empty()) BindAll();
     }
 
   private:
-    static std::string NameOfRow(const ContentRow& row) { return row.place + ": " + row.row->PK(); }
+    // Where a line of a column stands.
+    using Places = std::function<std::string(const Field& column, size_t line)>;
+
+    static std::string NameOfRow(const ContentRow& row) { return row.PlaceOf(""); }
 
     void CheckKey(const ContentRow& row) {
         if (row.row->PK().empty())
@@ -55,16 +62,21 @@ class Checker {
             content_.faults.push_back(NameOfRow(row) + " is there twice");
     }
 
-    void CheckColumns(const std::string& owner, const Fields& columns, void* record) {
+    void CheckColumns(const Places& places, const Fields& columns, void* record) {
         for (const auto& column : columns) {
             void* place = column.In(record);
             auto check = [&](const FieldType& type, void* value) {
-                if (type.kind == FieldKind::Record) return CheckColumns(owner, type.record->fields(), value);
+                if (type.kind == FieldKind::Record) return CheckColumns(places, type.record->fields(), value);
                 if (column.form.empty()) return;
                 auto text = TextOf(type, value);
                 if (text.empty()) return;
                 row_ = {&columns, record};
-                Check(owner + ", " + column.key, FormOf(column), text);
+                auto form = FormOf(column);
+                if (!TakeForm(form).IsOfLines())
+                    return Check(places(column, 0) + ", " + column.key, form, text);
+                auto lines = Split(text, "\n");
+                for (size_t i = 0; i < lines.size(); ++i)
+                    Check(places(column, i) + ", " + column.key, form, lines[i]);
             };
             if (column.type.kind != FieldKind::List) {
                 check(column.type, place);
@@ -93,10 +105,14 @@ class Checker {
     }
 
     std::vector<std::string> FaultsOf(const std::string& form, std::string_view text) {
+        return TakeForm(form).FaultsOf(text, judge_);
+    }
+
+    const CellForm& TakeForm(const std::string& form) {
         auto found = forms_.find(form);
         if (found == forms_.end())
             found = forms_.emplace(form, FaultOfForm(form).empty() ? form : "{text}").first;
-        return found->second.FaultsOf(text, judge_);
+        return found->second;
     }
 
     std::string FaultOfForm(std::string_view form) const {

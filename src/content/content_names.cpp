@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "articles/tables/article_table.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "content/nearest_name.h"
@@ -10,6 +11,8 @@
 #include "game/tables/element_sets.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table_basic.h"
+#include "role/tables/role_structure_table.h"
+#include "script/game_memeory_data_system_key.h"
 
 namespace Vellmoor {
 
@@ -28,6 +31,31 @@ constexpr WordKind wordKinds[] = {
     {"land", "Hallvar", "ZhouBian"},
     {"battleAttribute", "BattleAttr_MaxHp", "BattleAttr_HitAoYiDamagePer"},
 };
+
+// Commands that make something, and which of their arguments calls it.
+struct Giver {
+    std::string_view command;
+    size_t argument;
+    const char* kind;
+};
+constexpr Giver givers[] = {
+    {"AddStoryGroup:", 0, "storyGroup"}, {"CreateRoleXml:", 1, "role"}, {"CreateRoleCustom:", 1, "role"},
+    {"CreateRoleCustom:", 3, "role"},    {"RemoveXiaKe:", 1, "role"},   {"AddXiaKeMemberCustom:", 1, "role"},
+    {"AddNPCCustom:", 1, "role"},
+};
+
+namespace Memory = GameMemeoryDataSystemKey;
+
+std::vector<std::string> RolesOfTheGame() {
+    std::vector<std::string> keys = {"主角"};
+    for (auto key : {Memory::Default, Memory::RegulatorRoleKey, Memory::InteractionRole,
+                     Memory::InteractionWorker, Memory::XingXiaRole, Memory::TravelRole, Memory::ArticleUser})
+        keys.emplace_back(key);
+    for (auto god : Memory::GodRoles) keys.emplace_back(god);
+    keys.emplace_back("[$BehaviorSponsor]");  // who is in an event of daily life
+    for (int i = 1; i <= 3; ++i) keys.push_back("[$BehaviorMember" + std::to_string(i) + "]");
+    return keys;
+}
 
 std::string Quoted(std::string_view text) {
     return '"' + std::string(text) + '"';
@@ -59,8 +87,7 @@ std::string PathKey(std::string_view file, std::string_view name) {
 
 // What may have been meant; of a few names all of them.
 std::string WhatElse(std::string_view text, const std::vector<std::string_view>& names) {
-    auto nearest = NearestName(text, names);
-    if (!nearest.empty()) return "; is it " + Quoted(nearest) + "?";
+    if (auto meant = WhatWasMeant(text, names); !meant.empty()) return meant;
     constexpr size_t fewEnoughToRead = 12;
     if (names.empty() || names.size() > fewEnoughToRead) return "";
     return "; there is " + Join({names.begin(), names.end()}, " ");
@@ -81,7 +108,15 @@ ContentNames::ContentNames(const ContentTables& content, const BeanDict& tables)
             scenarios.push_back(static_cast<const GameScreenPlayConfig*>(settings.record.get())->screenKey);
     }
     kinds_["storyGroup"];
-    for (const auto& row : content.rows) AddStoryGroups(row);
+    auto& roles = kinds_["role"].members = RolesOfTheGame();
+    auto& articles =
+        kinds_["article"].members = {std::string(Memory::SubmitArticle), std::string(Memory::UsingArticle),
+                                     std::string(Memory::AVGTriggerArticle)};
+    for (const auto& row : content.rows) {
+        if (row.type.type == typeid(RoleStructureTable)) roles.push_back(row.row->PK());
+        if (row.type.type == typeid(ArticleTable)) articles.push_back(row.row->PK());
+        AddNamesThatScriptsGive(row);
+    }
 }
 
 void ContentNames::AddWords(const ContentSettings& config) {
@@ -96,15 +131,16 @@ void ContentNames::AddWords(const ContentSettings& config) {
     }
 }
 
-// A group is there once a script has begun it.
-void ContentNames::AddStoryGroups(const ContentRow& row) {
-    constexpr std::string_view begins = "AddStoryGroup:";
+void ContentNames::AddNamesThatScriptsGive(const ContentRow& row) {
     for (const auto& column : row.type.fields()) {
         if (column.type.kind != FieldKind::Text) continue;
         std::string_view text = *static_cast<const Text*>(column.In(row.row.Get()));
-        for (auto at = text.find(begins); at != text.npos; at = text.find(begins, at + 1)) {
-            auto name = text.substr(at + begins.size());
-            kinds_["storyGroup"].members.emplace_back(name.substr(0, name.find_first_of("\n#@^")));
+        for (const auto& [command, argument, kind] : givers) {
+            for (auto at = text.find(command); at != text.npos; at = text.find(command, at + 1)) {
+                auto line = text.substr(at + command.size());
+                auto arguments = Split(line.substr(0, line.find_first_of("\n#@^")), ",");
+                if (argument < arguments.size()) kinds_[kind].members.push_back(arguments[argument]);
+            }
         }
     }
 }
@@ -136,7 +172,8 @@ std::string ContentNames::FaultOf(std::string_view kind, std::string_view text) 
     if (IsFile(kind)) return "there is no " + PathKey(kind, text);
     if (auto known = kinds_.find(kind); known != kinds_.end()) {
         const auto& members = known->second.members;
-        auto fault = Quoted(text) + " is no " + std::string(kind);
+        const char* called = known->second.called;
+        auto fault = Quoted(text) + " is no " + (called != nullptr ? called : std::string(kind));
         return members.empty() ? fault : fault + WhatElse(text, {members.begin(), members.end()});
     }
     auto [table, pattern] = Cut(kind);

@@ -4,6 +4,7 @@
 //     {ElementSets of RoleTrait}      a set whose lines name such rows
 //     {battleAttribute}               a word of GameStringKeyConfig
 //     {GameScreenPlayConfig}          a scenario
+//     {role} {article}                by the key of a row, or of a memory that the game or a line fills
 //     {BuildSource/GameUI/icons/~.png}  a file that the game can ask for
 #pragma once
 
@@ -34,7 +35,7 @@ class ContentNames {
     };
 
     void AddWords(const ContentSettings& config);
-    void AddStoryGroups(const ContentRow& row);
+    void AddNamesThatScriptsGive(const ContentRow& row);
     bool HasRow(const Table& table, std::string_view kind, std::string_view text) const;
     std::string FaultOfRow(const Table& table, std::string_view kind, std::string_view text) const;
 

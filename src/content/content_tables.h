@@ -21,9 +21,13 @@
 namespace Vellmoor {
 
 struct ContentRow {
-    std::string place;  // file and line
+    std::string file;
+    size_t line;
     const RowType& type;
     Shared<BaseBean> row;
+    std::map<std::string, size_t> columnLines;  // where the texts of columns begin that are elements
+
+    std::string PlaceOf(const std::string& column, size_t lineInText = 0) const;
 };
 
 // A file of settings or a scenario, which names rows of the tables.
@@ -36,8 +40,8 @@ struct ContentSettings {
 struct ContentTables {
     std::vector<ContentRow> rows;
     std::vector<ContentSettings> settings;
-    std::set<std::string> files;        // by the path keys that the game asks for
-    std::vector<std::string> faults;    // each with its place, row and column
+    std::set<std::string> files;      // by the path keys that the game asks for
+    std::vector<std::string> faults;  // each with its place, row and column
     // The same, but the game gets along with them: what is wrong, and where.
     std::map<std::string, std::vector<std::string>> warnings;
 };

@@ -40,4 +40,15 @@ std::string NearestName(std::string_view mistyped, const std::vector<std::string
     return std::string(found);
 }
 
+std::string WhatWasMeant(std::string_view mistyped, const std::vector<std::string_view>& names) {
+    auto nearest = NearestName(mistyped, names);
+    return nearest.empty() ? "" : "; is it \"" + nearest + "\"?";
+}
+
+std::string WhatWasMeant(std::string_view mistyped, const Fields& fields) {
+    std::vector<std::string_view> names;
+    for (const auto& field : fields) names.push_back(field.key);
+    return WhatWasMeant(mistyped, names);
+}
+
 }  // namespace Vellmoor

@@ -35,7 +35,7 @@ bool PackTables(std::ostream& output) {
     for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
     if (!content.warnings.empty())
-        output << content.warnings.size() << " names lead nowhere yet: vellmoor-pack --mend lists them\n";
+        output << "to mend: " << content.warnings.size() << "; vellmoor-pack --mend lists them\n";
 
     TDES::LocalInstance().Init(PackKey());
     std::string name = KTEngineEnv::CEValuesPath;
@@ -47,13 +47,15 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
-void ListWhatToMend(std::ostream& output) {
+bool ListWhatToMend(std::ostream& output) {
     auto content = Read();
     CheckContentTables(content);
+    for (const auto& fault : content.faults) output << fault << '\n';
     for (const auto& [fault, places] : content.warnings) {
         output << fault << '\n';
         for (const auto& place : places) output << "    " << place << '\n';
     }
+    return content.faults.empty();
 }
 
 bool ListTables(std::ostream& output, std::ostream& faults) {

@@ -2,6 +2,7 @@
 
 #include "content/bundles/path_keys.h"
 #include "content/content_tables.h"
+#include "content/nearest_name.h"
 #include "engine/platform/files.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/game_setting.h"
@@ -80,7 +81,7 @@ class SettingsReader {
         if (field != nullptr) return field;
         auto line = std::count(text_.begin(), text_.begin() + node.offset_debug(), '\n') + 1;
         content_.faults.push_back(file_ + ":" + std::to_string(line) + ": " + fields.Owner() + " has no " +
-                                  std::string(name));
+                                  std::string(name) + WhatWasMeant(name, fields));
         return nullptr;
     }
 

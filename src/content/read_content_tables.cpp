@@ -4,6 +4,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "content/content_tables.h"
+#include "content/nearest_name.h"
 #include "engine/platform/files.h"
 #include "persist/tables/bean_node_map.h"
 
@@ -40,7 +41,11 @@ class FileReader {
     FileReader(const std::string& folder, std::string file, ContentTables& content)
         : file_(std::move(file)),
           text_(engine::ReadFile(folder + "/" + file_).value_or("")),
-          content_(content) {}
+          content_(content) {
+        for (size_t i = 0; i < text_.size(); ++i) {
+            if (text_[i] == '\n') lineEnds_.push_back(static_cast<ptrdiff_t>(i));
+        }
+    }
 
     void Read() {
         auto parsed = document_.load_buffer(text_.data(), text_.size());
@@ -60,19 +65,24 @@ class FileReader {
     }
 
   private:
-    std::string PlaceOf(ptrdiff_t offset) const {
-        auto line = std::count(text_.begin(), text_.begin() + offset, '\n') + 1;
-        return file_ + ":" + std::to_string(line);
+    size_t LineOf(ptrdiff_t offset) const {
+        return std::lower_bound(lineEnds_.begin(), lineEnds_.end(), offset) - lineEnds_.begin() + 1;
     }
 
     void Refuse(ptrdiff_t offset, const std::string& why) {
-        content_.faults.push_back(PlaceOf(offset) + ": " + why);
+        content_.faults.push_back(file_ + ":" + std::to_string(LineOf(offset)) + ": " + why);
     }
 
     void ReadRow(pugi::xml_node node, const RowType& type) {
-        auto row = type.make();
-        ReadColumns(node, type.fields(), row.Get(), node.first_attribute().value());
-        content_.rows.push_back({PlaceOf(node.offset_debug()), type, row});
+        ContentRow row{file_, LineOf(node.offset_debug()), type, type.make()};
+        ReadColumns(node, type.fields(), row.row.Get(), node.first_attribute().value());
+        for (auto column : node.children()) {
+            auto text = column.first_child().offset_debug();
+            if (text < 0 || !HoldsText(column)) continue;
+            auto begin = text_.find_first_not_of(" \t\r\n", static_cast<size_t>(text));
+            row.columnLines[column.name()] = LineOf(static_cast<ptrdiff_t>(std::min(begin, text_.size())));
+        }
+        content_.rows.push_back(std::move(row));
     }
 
     void ReadColumns(pugi::xml_node node, const Fields& columns, void* record, const std::string& rowKey) {
@@ -82,7 +92,8 @@ class FileReader {
         std::set<std::string_view> given;
         auto readText = [&](std::string_view column, const std::string& text) {
             auto* field = columns.Find(column);
-            if (field == nullptr) return refuse(column, "there is no such column");
+            if (field == nullptr)
+                return refuse(column, "there is no such column" + WhatWasMeant(column, columns));
             if (!given.insert(column).second) return refuse(column, "is there twice");
             if (!ReadText(text, field->type, field->In(record)))
                 refuse(column, '"' + text + "\" is no number");
@@ -105,11 +116,18 @@ class FileReader {
 
     const std::string file_;
     const std::string text_;
+    std::vector<ptrdiff_t> lineEnds_;
     pugi::xml_document document_;
     ContentTables& content_;
 };
 
 }  // namespace
+
+std::string ContentRow::PlaceOf(const std::string& column, size_t lineInText) const {
+    auto found = columnLines.find(column);
+    auto there = found == columnLines.end() ? line : found->second + lineInText;
+    return file + ":" + std::to_string(there) + ": " + row->PK();
+}
 
 ContentTables ReadContentTables(const std::string& folder) {
     ContentTables content;
@@ -124,7 +142,7 @@ BeanDict TablesOf(const ContentTables& content) {
     for (const auto& [node, type] : BeanNodeMap::Types()) {
         if (type.make != nullptr) tables.Add(type.name, {});
     }
-    for (const auto& [place, type, row] : content.rows) {
+    for (const auto& [file, line, type, row, columns] : content.rows) {
         auto& table = *tables.Find(type.name);
         if (table.Find(row->PK()) == nullptr) table.Add(row->PK(), row);
     }

@@ -1,6 +1,7 @@
 #include "content/script_lines.h"
 
 #include "base/utf8.h"
+#include "content/nearest_name.h"
 #include "script/tables/game_script_format.h"
 
 namespace Vellmoor {
@@ -20,6 +21,8 @@ std::string_view CommandIn(std::string_view head) {
     if (head.starts_with('!')) head.remove_prefix(1);
     return head;
 }
+
+constexpr const char* itTakes = "; it takes ";
 
 }  // namespace
 
@@ -50,22 +53,42 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
     return FaultOfCall(line, ':');
 }
 
+std::string ScriptLines::Meant(std::string_view command) const {
+    std::vector<std::string_view> commands;
+    for (const auto& [key, row] : formats_) commands.push_back(key);
+    return WhatWasMeant(command, commands);
+}
+
 std::string ScriptLines::FaultOfCall(std::string_view call, char separator) const {
     auto [head, arguments] = Cut(call, separator);
     auto command = CommandIn(head);
     auto* found = formats_.Find(command);
-    if (found == nullptr) return "the script formats have no command \"" + std::string(command) + '"';
+    if (found == nullptr) return "there is no command \"" + std::string(command) + '"' + Meant(command);
     if (arguments.find(separator) != std::string_view::npos)
         return '"' + std::string(arguments) + "\" is only read up to the " + separator;
+    auto [ownArguments, target] = Cut(arguments, '@');
+    if (auto faults = target.empty() ? std::vector<std::string>() : judge_("{role}", target); !faults.empty())
+        return std::string(command) + "@: " + faults[0];
     auto format = found->As<GameScriptFormat>();
-    std::string fault;
+    std::vector<std::string> forms, faults;
     for (const auto& form : {format->format1, format->format2, format->format3, format->format4}) {
         if (form.empty()) continue;
-        auto faults = judge_(form, Cut(arguments, '@').first);
-        if (faults.empty()) return "";
-        if (fault.empty()) fault = std::string(command) + ": " + faults[0];
+        auto found = judge_(form, ownArguments);
+        if (found.empty()) return "";
+        forms.push_back(form);
+        faults.push_back(found[0]);
     }
-    return fault;
+    return forms.empty() ? "" : std::string(command) + ": " + Tell(faults, forms);
+}
+
+// What is wrong by the first way that it could have been meant, and all ways where that says too little.
+std::string ScriptLines::Tell(const std::vector<std::string>& faults, const std::vector<std::string>& forms) {
+    auto isOtherwiseWritten = [](const auto& fault) { return fault.find("is not written as") != fault.npos; };
+    auto nearest = std::find_if_not(faults.begin(), faults.end(), isOtherwiseWritten);
+    auto fault = nearest == faults.end() ? faults[0] : *nearest;
+    bool isEnough = fault.ends_with('?') || fault.find(itTakes) != fault.npos ||
+                    (forms.size() == 1 && isOtherwiseWritten(fault));
+    return isEnough ? fault : fault + itTakes + Join(forms, " or ");
 }
 
 }  // namespace Vellmoor

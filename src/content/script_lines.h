@@ -30,6 +30,8 @@ class ScriptLines {
   private:
     // The separator parts the command from its arguments.
     std::string FaultOfCall(std::string_view call, char separator) const;
+    std::string Meant(std::string_view command) const;
+    static std::string Tell(const std::vector<std::string>& faults, const std::vector<std::string>& forms);
 
     const BeanTable& formats_;
     const Judge judge_;

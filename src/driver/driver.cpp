@@ -162,6 +162,12 @@ void Driver::Pass(double seconds) {
     } while (seconds > 1e-9);
 }
 
+void Driver::Finish(engine::Routine work) {
+    auto running = engine::StartRoutine(std::move(work));
+    while (running.IsRunning()) engine_.Pass(0);
+    if (running.Error()) std::rethrow_exception(running.Error());
+}
+
 void Driver::WaitFor(std::string_view arguments) {
     auto name = TakeWord(arguments);
     double patience = Number(arguments, 30);

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/engine.h"
+#include "engine/loop/routine.h"
 #include "engine/player.h"
 #include "engine/scene/node.h"
 
@@ -29,6 +30,9 @@ class Driver {
     // `error:`.
     using Command = std::function<std::string(std::string_view arguments)>;
     void Add(std::string name, Command command) { commands_[std::move(name)] = std::move(command); }
+
+    // Lets frames pass, but no game time, until the work is done. Its error is that of the command.
+    void Finish(engine::Routine work);
 
     // The open windows, back to front. By itself the driver knows only what stands on the canvases.
     std::function<std::vector<SeenWindow>()> listWindows;

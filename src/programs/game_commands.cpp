@@ -5,6 +5,7 @@
 #include "driver/driver.h"
 #include "game/config/formula_table.h"
 #include "round/developers/gm_tool.h"
+#include "round/developers/played_year.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -60,6 +61,14 @@ void AddGameCommands(Driver& driver) {
     add("GetRandomDicePointForLv", [](auto text) {
         auto numbers = Numbers(text, 2);
         TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
+    });
+    driver.Add("year", [&driver](std::string_view text) {
+        auto words = Split(text, " ");
+        YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};
+        if (words.size() > 1) year.idlePeriods = FromText<int32_t>(words[1]);
+        std::string report;
+        driver.Finish(PlayYear(year, report));
+        return report;
     });
     add("TimeStringTest", [](auto) { TestFunTool::TimeStringTest(); });
 }

@@ -20,7 +20,8 @@ int main(int count, char** arguments) {
     if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
     if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
     bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (mends) return ListWhatToMend(std::cout);
+        if (mends && !ListWhatToMend(std::cout)) throw Error("the game can't do without what comes first");
+        if (mends) return;
         if (lists && !ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
         if (lists) return;
         if (!PackTables(std::cerr)) throw Error("nothing was packed");

@@ -31,6 +31,7 @@ void AddClasses() {
     AddScreens();
     AddGameFlow();
     AddAllCommands(System<GameScriptSystem>().Commands());
+    AnswerForNamesInLines();
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
     AddWindow<Hillside>("Assets/layouts/samples/Hillside.xml");

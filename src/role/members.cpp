@@ -101,6 +101,25 @@ void CheackWaitRemoveRole() {
     NotBuilt("VellmoorGame.CheackWaitRemoveRole");
 }
 
+Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view /*birthPlaceEntity*/,
+                              std::string_view /*selfFaction*/, int /*sLv*/) {
+    NotBuilt("VellmoorGame.GenerateNPNXml", {roleTemplate});
+    return nullptr;
+}
+
+void RemoveXiaKeMember(const Shared<RoleSP>& role) {
+    NotBuilt("VellmoorGame.RemoveXiaKeMember", {role->Key});
+}
+
+void RemoveNpc(const Shared<RoleSP>& role) {
+    NotBuilt("VellmoorGame.RemoveNpc", {role->Key});
+}
+
+bool HasNpc(std::string_view key) {
+    NotBuilt("VellmoorGame.HasNpc", {key});
+    return false;
+}
+
 void RefreshAllNPCStateLine() {
     NotBuilt("VellmoorGame.RefreshAllNPCStateLine");
 }

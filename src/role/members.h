@@ -20,6 +20,13 @@ Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, 
 Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
                             std::string_view selfFaction, int sLv);
 
+// The same, added to those who belong to no faction.
+Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
+                              std::string_view selfFaction, int sLv);
+// Without the player's own hero the game is over.
+void RemoveXiaKeMember(const Shared<RoleSP>& role);
+void RemoveNpc(const Shared<RoleSP>& role);
+bool HasNpc(std::string_view key);
 // Members, people of the world, and gods.
 std::vector<Shared<RoleSP>> GetGameAllRolesData();
 // "智慧：52" for the tag "attr:智慧". Empty for any other.

@@ -10,6 +10,12 @@ struct OpenSchools {
     using Answer = void;
 };
 
+// What the sect's buildings teach the disciples of a school: keys of traits.
+struct TraitsOfSchool {
+    using Answer = std::vector<std::string>;
+    int32_t index;
+};
+
 // How far the drill hall is built. All soldiers are the better for it.
 struct DrillHallLevel {
     using Answer = int32_t;

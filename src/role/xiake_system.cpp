@@ -35,6 +35,14 @@ Role Find(const Roles& roles, std::string_view key) {
     return FindFirst(roles, [&](const RoleSP& role) { return role.Key.Get() == key; });
 }
 
+Role FindNpc(const GameRuntimeData& run, std::string_view key) {
+    if (auto found = Find(run.NPCRoles.Get(), key)) return found;
+    for (const auto& faction : run.FactionList) {
+        if (auto found = Find(faction->FactionRoles.Get(), key)) return found;
+    }
+    return nullptr;
+}
+
 template <class Condition>
 Roles MembersWho(Condition fit) {
     Roles members = GameRuntimeData::Instance()->XiaKeMembers.Get();
@@ -137,10 +145,12 @@ Role XiaKeSystem::GetXiaKeMemberForKeyTag(std::string_view keyTag) const {
 
 Role XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) const {
     if (key == userRole) return GameRuntimeData::Instance()->UserRole();
-    Roles all = npcFirst ? GetAlllRoleNPCs() : GetXiaKeMembers();
-    Append(all, npcFirst ? GetXiaKeMembers() : GetAlllRoleNPCs());
-    Append(all, GetRoleGods());
-    return Find(all, key);
+    auto run = GameRuntimeData::Instance();
+    auto npc = [&] { return FindNpc(*run, key); };
+    auto member = [&] { return Find(run->XiaKeMembers.Get(), key); };
+    auto found = npcFirst ? npc() : member();
+    if (!found) found = npcFirst ? member() : npc();
+    return found ? found : Find(run->GodRoles.Get(), key);
 }
 
 // --- What concerns many ---

@@ -24,7 +24,11 @@ struct RealAmount {
 
 // The key of a row of that table.
 template <class Row>
-struct KeyOf : std::string {};
+struct RowKey : std::string {};
+
+// The key of a set of such rows.
+template <class Row>
+struct SetOf : std::string {};
 
 // Somebody by his own key, or by that of a memory. Perhaps there is nobody.
 struct Somebody {
@@ -118,9 +122,15 @@ struct ArgumentType<E> {
 };
 
 template <class Row>
-struct ArgumentType<KeyOf<Row>> {
-    static std::string Form() { return "{" + TypeNameOf<Row>() + "}"; }
-    static KeyOf<Row> Read(const std::string& text) { return {text}; }
+struct ArgumentType<RowKey<Row>> {
+    static std::string Form() { return "{" + PlainClassName(typeid(Row)) + "}"; }
+    static RowKey<Row> Read(const std::string& text) { return {text}; }
+};
+
+template <class Row>
+struct ArgumentType<SetOf<Row>> {
+    static std::string Form() { return "{ElementSets of " + PlainClassName(typeid(Row)) + "}"; }
+    static SetOf<Row> Read(const std::string& text) { return {text}; }
 };
 
 }  // namespace Vellmoor

@@ -1,6 +1,6 @@
 // One thing that lines of script can do or ask. The parameters of its function are the arguments of the line:
 //     Command("AddHorsePower", [](int32_t power) { System<TravelSystem>().AddHorsePower(power); })
-//     Command("CDTHasWorkProject", [](KeyOf<WorkProjectTable> key) { return HasWorkProject(key); })
+//     Command("CDTHasWorkProject", [](RowKey<WorkProjectTable> key) { return HasWorkProject(key); })
 // What returns a truth value is a condition. A function that needs more than its arguments takes a ScriptCall
 // first, the role that the line is about (RoleSP&), or both. Arguments that may be left out are
 // std::optional; where others mean something else altogether, a command has several functions, of which the

@@ -46,10 +46,11 @@ bool GameScriptSystem::ExcuteGameScript(GameScriptExcuteContent& content, Mode m
     try {
         current_ = MakeShared<GameScriptExcuteResult>(RunGameScriptMethod(content, mode));
     } catch (const std::exception& error) {
-        GameDebug::LogError("ExcuteGameScript报错！");
         failure->AddDesc(error.what());
         current_ = failure;
+        GameDebug::LogError("ExcuteGameScript报错！" + failure->ToDesc());
         if (!GameSetting::Setting().EXCUTE_SCRIPT_TRY_CATH_ENABLE) throw;
+        return false;
     }
     GameDebug::Log(current_->ToDesc());
     return current_->excuteResult != ExcuteResult::Failure;

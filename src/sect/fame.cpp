@@ -1,6 +1,5 @@
 // How the sect grows in fame, level by level. A level that was reached stays.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -39,7 +38,14 @@ std::vector<std::string> FeedbackOf(int level) {
 
 // People of the world who grow with the sect's fame catch up.
 void RefreshNPCRoleGrowth(int level) {
-    NotBuilt("VellmoorGame.RefreshNPCRoleGrowth", {level});
+    auto& people = System<XiaKeSystem>();
+    for (const auto& role : people.GetNormalRoleNPCs()) {
+        if (role->GrowthTemplateLv == -1) continue;
+        auto grown = people.CreateRoleInstanceFromXmlGrouth(role->XmlRoleKey.Get(), level);
+        if (!grown || grown->GrowthTemplateLv <= role->GrowthTemplateLv) continue;
+        GameDebug::Log("刷新自动成长NPC：" + role->Key);
+        people.SynchronizationRoleXMLGrowth(*role, *grown);
+    }
 }
 
 }  // namespace

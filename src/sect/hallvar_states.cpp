@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "script/conditions.h"
@@ -146,14 +147,11 @@ void DemoteHallvarState(std::string_view skillKey, std::string_view series, int 
 }
 
 State GetHallvarState(std::string_view key) {
-    auto found = std::ranges::find_if(States(), [&](const auto& state) { return state->Key.Get() == key; });
-    return found == States().end() ? nullptr : *found;
+    return FindByKey(States(), key);
 }
 
 State GetHallvarStateMatchSeries(std::string_view series) {
-    auto found = std::ranges::find_if(
-        States(), [&](const auto& state) { return SeriesOf(*RowOf(*state)).name == series; });
-    return found == States().end() ? nullptr : *found;
+    return FindFirst(States(), [&](const auto& state) { return SeriesOf(*RowOf(state)).name == series; });
 }
 
 bool HasHallvarState(std::string_view key) {

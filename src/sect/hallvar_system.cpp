@@ -107,6 +107,10 @@ int HallvarSystem::GetShengWangLv() {
     return std::clamp(Run().HallvarShengWangLevel(), 1, 10);
 }
 
+int HallvarSystem::GetXXStoryEventShengWangLv() {
+    return Run().HallvarShengWangLevel();
+}
+
 int HallvarSystem::GetAfterRewardShengWang() const {
     return Run().AfterRewardShengWang();
 }

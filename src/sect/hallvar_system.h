@@ -35,6 +35,7 @@ class HallvarSystem : public ZRGameSystem {
 
     int GetShengWang();
     int GetShengWangLv();
+    int GetXXStoryEventShengWangLv();  // as it is stored, where it may be out of that range
     void ChangeShengWang(int shengwang, bool isSet, bool feedbackUI);
     void ChangeShengWang(Sign sign, int shengwang, bool feedbackUI);
     // Earned in a settlement, and granted when the player comes home.

@@ -3,6 +3,7 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
@@ -26,12 +27,6 @@ constexpr char loadedGames[] = "LoadGameCount";
 
 SavedList<Mission>& Missions() {
     return GameRuntimeData::Instance()->LineageMissionList;
-}
-
-Mission Find(std::string_view key) {
-    auto found =
-        std::ranges::find_if(Missions(), [&](const auto& mission) { return mission->Key.Get() == key; });
-    return found == Missions().end() ? nullptr : *found;
 }
 
 Mission CreateLineageMission(std::string_view key) {
@@ -71,7 +66,7 @@ void JudgeSystemMission(LineageMissionSP& mission) {
 }  // namespace
 
 bool HasLineageMission(std::string_view key) {
-    return Find(key) != nullptr;
+    return FindByKey(Missions(), key) != nullptr;
 }
 
 void AddLineageMission(std::string_view key) {
@@ -89,7 +84,7 @@ void AddLineageMission(std::string_view key) {
 }
 
 void RemoveLineageMission(std::string_view key) {
-    Missions().Remove(Find(key));
+    Missions().Remove(FindByKey(Missions(), key));
 }
 
 void UpdateLineageMissionFinish() {
@@ -151,9 +146,8 @@ const LineageMissionSP& GetCurrentFinishProgress(const LineageMissionSP& mission
 }
 
 const LineageMissionSP& GetNextProgress(const LineageMissionSP& mission) {
-    const auto& steps = mission.ChildList.Get();
-    auto next = std::ranges::find_if(steps, [](const auto& step) { return !IsFinish(*step); });
-    return next == steps.end() ? *steps.back() : **next;
+    auto next = FindFirst(mission.ChildList, [](const auto& step) { return !IsFinish(step); });
+    return next ? *next : *mission.ChildList.Get().back();
 }
 
 MissionProgress GetMissionTargetAttribute(const LineageMissionSP& mission) {

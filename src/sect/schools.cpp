@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "base/find.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
@@ -20,12 +21,6 @@ constexpr std::array HallvarLiuPaiDefModels = {"m3", "m4", "f1", "f2"};
 
 SavedList<School>& Schools() {
     return GameRuntimeData::Instance()->HallvarLiuPaiTemplateList;
-}
-
-template <class Is>
-School First(Is isIt) {
-    auto found = std::ranges::find_if(Schools(), [&](const auto& school) { return isIt(*school); });
-    return found == Schools().end() ? nullptr : *found;
 }
 
 // What buildings tell of a hall: its key stands first.
@@ -73,11 +68,11 @@ std::vector<std::string> GetLiuPaiTraits(int index) {
 }
 
 School GetHallvarLiuPaiTemplate(int index) {
-    return First([&](const auto& school) { return school.LiuPaiIndex == index; });
+    return FindFirst(Schools(), [&](const auto& school) { return school.LiuPaiIndex == index; });
 }
 
 School GetHallvarLiuPaiTemplate(std::string_view name) {
-    return First([&](const auto& school) { return school.Name.Get() == name; });
+    return FindFirst(Schools(), [&](const auto& school) { return school.Name.Get() == name; });
 }
 
 const std::vector<School>& GetHallvarLiuPaiTemplates() {

@@ -1,5 +1,6 @@
 // The martial arts of the sect itself, and the boxes in which its members practise them.
 #include "arts/martial_arts.h"
+#include "base/find.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "sect/hallvar_system.h"
@@ -13,12 +14,6 @@ using Art = Shared<HallvarWuXueSP>;
 
 SavedList<Art>& Arts() {
     return GameRuntimeData::Instance()->HallvarWuXueList;
-}
-
-template <class Is>
-Art First(Is isIt) {
-    auto found = std::ranges::find_if(Arts(), [&](const auto& art) { return isIt(*art); });
-    return found == Arts().end() ? nullptr : *found;
 }
 
 WuXueType TypeOf(const HallvarWuXueSP& art) {
@@ -44,7 +39,7 @@ void HallvarSystem::RemoveHallvarWuXue(std::string_view key) {
 }
 
 Art HallvarSystem::GetHallvarWuXue(std::string_view key) const {
-    return First([&](const auto& art) { return art.WuXueKey.Get() == key; });
+    return FindFirst(Arts(), [&](const auto& art) { return art.WuXueKey.Get() == key; });
 }
 
 bool HallvarSystem::HasHallvarWuXue(std::string_view key) const {
@@ -60,7 +55,8 @@ void HallvarSystem::SetHallvarWuXueXiuLianBoxIndex(int index, std::string_view k
 }
 
 Art HallvarSystem::GetXiuLianBoxHallvarWuXue(int index, WuXueType type) const {
-    return First([&](const auto& art) { return art.XiuLianBoxIndex == index && TypeOf(art) == type; });
+    return FindFirst(Arts(),
+                     [&](const auto& art) { return art.XiuLianBoxIndex == index && TypeOf(art) == type; });
 }
 
 bool HallvarSystem::HasHallvarWuXueInXiuLianBox(std::string_view key) const {

@@ -6,6 +6,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
@@ -19,7 +20,8 @@ namespace {
 constexpr std::string_view fixed = "[Fix]";
 constexpr int mostDraws = 1000;
 
-Shared<TransactionGoodSP> MakeGood(std::string_view tag, const Shared<ArticleInstanceSP>& article, int price) {
+Shared<TransactionGoodSP> MakeGood(std::string_view tag, const Shared<ArticleInstanceSP>& article,
+                                   int price) {
     auto good = MakeShared<TransactionGoodSP>();
     good->Tag = tag;
     good->AticleInstance = article;
@@ -76,7 +78,8 @@ GoodsList GenerateFixTransactionGoodsList(std::string_view line) {
             add(wanted, sample);
             continue;
         }
-        for (int i = 0; i < wanted.count; ++i) add(wanted, GenerateNativeAffixAriticle(wanted.affix, wanted.key));
+        for (int i = 0; i < wanted.count; ++i)
+            add(wanted, GenerateNativeAffixAriticle(wanted.affix, wanted.key));
     }
     return goods;
 }
@@ -84,8 +87,8 @@ GoodsList GenerateFixTransactionGoodsList(std::string_view line) {
 GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int worthLimit) {
     GoodsList goods;
     auto parts = Split(line, "#");
-    auto pool = RandomElementSets::CreateRandomElementSetsForStr(ElementSets::GetElementSetsStrValue(parts.at(1)),
-                                                                 "default");
+    auto pool = RandomElementSets::CreateRandomElementSetsForStr(
+        ElementSets::GetElementSetsStrValue(parts.at(1)), "default");
     std::set<std::string> tooDear;
     for (int draw = 0; draw < mostDraws; ++draw) {
         auto drawn = pool.GetRandomElement(tooDear);
@@ -96,13 +99,14 @@ GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int wor
         if (!sample || ArticleFacts::Worth(*sample) > worthLimit) {
             tooDear.insert(drawn->key);
         } else {
-            int affixLevel =
-                ComputerArticleAffixGainLv(ArticleFacts::Level(*sample), System<HallvarSystem>().GetShengWangLv(),
-                                           ArticleGainFrom::Transaction);
+            int affixLevel = ComputerArticleAffixGainLv(ArticleFacts::Level(*sample),
+                                                        System<HallvarSystem>().GetShengWangLv(),
+                                                        ArticleGainFrom::Transaction);
             auto article = GenerateNativeAriticleFromGain(key, affixLevel);
             auto good = MakeGood(parts[0], article, price.value_or(ArticleFacts::Worth(*article)));
             good->IsFixPrice = price.has_value();
-            if (IsMaterial(*article)) article->SetArticleCount(std::max(1, worthLimit / std::max<int>(1, good->Price)));
+            if (IsMaterial(*article))
+                article->SetArticleCount(std::max(1, worthLimit / std::max<int>(1, good->Price)));
             goods.push_back(good);
         }
         if (static_cast<int>(goods.size()) >= count) return goods;
@@ -120,10 +124,10 @@ void RemoveGoods(TransactionTableSP& shop, const Shared<TransactionGoodSP>& good
     shop.GoodsList.Remove(good);
 }
 
-Shared<TransactionGoodSP> GetGoodMatchArticle(const TransactionTableSP& shop, const ArticleInstanceSP& article) {
-    auto found = std::ranges::find_if(
-        shop.GoodsList, [&](const auto& good) { return good->AticleInstance.Find().Get() == &article; });
-    return found == shop.GoodsList.end() ? nullptr : *found;
+Shared<TransactionGoodSP> GetGoodMatchArticle(const TransactionTableSP& shop,
+                                              const ArticleInstanceSP& article) {
+    return FindFirst(shop.GoodsList,
+                     [&](const auto& good) { return good.AticleInstance.Find().Get() == &article; });
 }
 
 void ClearGoods(TransactionTableSP& shop) {

@@ -1,20 +1,11 @@
 #include "world/faction_queries.h"
 
+#include "base/find.h"
 #include "role/records/role_sp.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/transaction_table_sp.h"
 
 namespace Vellmoor {
-
-namespace {
-
-template <class Record>
-Shared<Record> Find(const SavedList<Shared<Record>>& list, std::string_view key) {
-    auto found = std::ranges::find_if(list, [&](const auto& record) { return record->Key.Get() == key; });
-    return found == list.end() ? nullptr : *found;
-}
-
-}  // namespace
 
 std::string_view RTypeChinese(const FactionSP& faction) {
     switch (faction.RType) {
@@ -29,11 +20,11 @@ std::string_view RTypeChinese(const FactionSP& faction) {
 }
 
 Shared<RoleSP> GetRole(const FactionSP& faction, std::string_view key) {
-    return Find(faction.FactionRoles, key);
+    return FindByKey(faction.FactionRoles, key);
 }
 
 Shared<TransactionTableSP> GetTransaction(const FactionSP& faction, std::string_view key) {
-    return Find(faction.TransactionTableList, key);
+    return FindByKey(faction.TransactionTableList, key);
 }
 
 void RemoveRole(FactionSP& faction, std::string_view key) {

@@ -6,14 +6,12 @@
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "script/game_record_system.h"
-#include "util/common/vellmoor_game_utility.h"
 #include "world/world_messages.h"
 
 namespace Vellmoor {
 
 namespace {
 
-constexpr int daysOfMonth = 30, monthsOfYear = 12;
 
 ScreenPlayTimeSP& Today() {
     return *GameRuntimeData::Instance()->CurrentGameTime;
@@ -51,14 +49,7 @@ std::string GameWorldSystem::CurrentTime() const {
 }
 
 std::string GameWorldSystem::GetPreTimeBeForeNowDay(int preDay) const {
-    int year = CurrentYear(), month = CurrentMonth(), day = CurrentDay() - preDay;
-    if (day < 1) {
-        int days = (year * monthsOfYear + month - 1) * daysOfMonth + day - 1;
-        year = days / (monthsOfYear * daysOfMonth);
-        month = days / daysOfMonth % monthsOfYear + 1;
-        day = days % daysOfMonth + 1;
-    }
-    return VellmoorGameUtility::TimeInfoToStringFormat(year, month, day);
+    return Today().DaysBefore(preDay);
 }
 
 void GameWorldSystem::SetGameStartTime(int y, int m, int d) {

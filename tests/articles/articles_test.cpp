@@ -121,6 +121,16 @@ TEST_F(Articles, ThatAreHorsesLendTheirPower) {
     EXPECT_THAT(Errors(), ElementsAre(testing::HasSubstr("尝试装备非马匹物品")));
 }
 
+TEST_F(Articles, AreNeverLeftPlainByALuckyDraw) {
+    for (const char* key : {"柴刀", "粗布衣", "竹哨", "折扇", "桂花糕", "秘籍·推云掌"}) {
+        for (int level : {-3, -2, -1, 1, 2, 3}) {
+            auto article = GenerateNativeAriticle(key);
+            InitAriticleAffixGainFrom(*article, level, false);
+            EXPECT_EQ(ArticleFacts::AffixLevel(*article), level) << key;
+        }
+    }
+}
+
 TEST_F(Articles, GetAffixesByHowTheyCompareWithTheirOwner) {
     SharedRandom().Seed(7);
     std::map<int, int> drawn;

@@ -39,9 +39,8 @@ TEST(CellForms, AcceptWhatIsWrittenSo) {
 }
 
 TEST(CellForms, SayWhatDoesNotFit) {
-    EXPECT_THAT(
-        FaultsOf("青锋#一\n白虹#2\n木剑#3\n剑", "{Sword}#{int}\n..."),
-        ElementsAre("一 is no int", "木剑 is no Sword", "\"剑\" is not written as {Sword}#{int}\n..."));
+    EXPECT_THAT(FaultsOf("青锋#一\n白虹#2\n木剑#3\n剑", "{Sword}#{int}\n..."),
+                ElementsAre("一 is no int", "木剑 is no Sword", "\"剑\" is not written as {Sword}#{int}"));
     // Of several ways to write it, what is said belongs to the one that went furthest.
     EXPECT_THAT(FaultsOf("手:Sets,木剑", "{int}|{text}:(Sets,{Sword}|Bag,{int})"),
                 ElementsAre("木剑 is no Sword"));

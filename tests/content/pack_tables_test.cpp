@@ -94,7 +94,7 @@ TEST_F(Packer, NamesFileRowAndColumnOfWhatIsWrong) {
     for (auto fault : {"tables/build_entity.xml:2: 酒馆, colour: there is no such column\n",
                        "tables/build_entity.xml:2: 酒馆, structure: building_structure has no \"楼\"\n",
                        "tables/build_entity.xml:3: 酒馆 is there twice\n",
-                       "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no int\n",
+                       "tables/build_entity.xml:3: 酒馆, fixGetCountNumber: \"三\" is no whole number\n",
                        "tables/build_entity.xml:4: 无名, showName: is there twice\n",
                        "tables/build_entity.xml:4: a row without a key\n",
                        "tables/travel_config.xml:2: 官道, lengthPart1: \"三里\" is no number\n",
@@ -127,6 +127,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
     Write("article_table", R"(<article_table key="酒">
                                   <effects>
                                       Give:酒
+                                      Give:2,酒@[$Default]
                                       Give:2,酒@[$Guest]
                                       [$Cup]=!Give:酒
                                       When*IsRich:>=,5#Give:酒
@@ -142,13 +143,18 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                               </article_table>)");
     auto faults = FaultsOfTables();
     for (auto fault : {"Wrong, format1: there is nothing called Nothing\n",
-                       "effects: Give: article_table has no \"茶\"; there is 酒\n",
-                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <\n",
-                       "the script formats have no command \"Steal\"\n", "Say: \"慢走,不送\" is no word\n",
-                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n"}) {
+                       "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there "
+                       "is 酒; it takes "
+                       "{ArticleTable} or {int},{ArticleTable}\n",
+                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <; it takes "
+                       "{comparison},{int}\n",
+                       "there is no command \"Steal\"\n",
+                       "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",
+                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
+                       "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 8) << faults;
 }
 
 TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
@@ -173,7 +179,8 @@ TEST_F(Packer, ChecksTheRowsThatSettingsName) {
     engine::WriteFile(folder_ + "/GameSetting.xml", R"(<GameSetting IS_SILENCE="也许"/>)");
     engine::WriteFile(folder_ + "/theme/theme.xml", "<theme colour='red'/>");
     EXPECT_EQ(FaultsOfTables(),
-              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ\n"
+              "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml:2: RoleGodConfig has no typ; is it "
+              "\"type\"?\n"
               "GameSetting.xml: IS_SILENCE cannot be \"也许\"\n"
               "BuildSource/ScriptObject/GameScreenPlayConfig/江湖.xml, screenFactionConfig: faction_table "
               "has no \"山寨\"; there is 镖局\n"
@@ -192,6 +199,35 @@ TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", "<role_trait key='过目不忘'>");
     EXPECT_FALSE(ListTables(output, faults));
     EXPECT_THAT(faults.str(), HasSubstr("tables/role_trait.xml:"));
+}
+
+TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
+    Write("game_script_format", R"(<game_script_format commandKey="AVGSelect" format1="{word}"/>
+                                   <game_script_format commandKey="AVGSelectOne" format1="{word}"/>
+                                   <game_script_format commandKey="AVGDescClick" format1="{word}"/>
+                                   <game_script_format commandKey="RunTheater" format1="{word}"/>
+                                   <game_script_format commandKey="AVGEnd" format1="Over"/>)");
+    Write("storyevent_construction",
+          R"(<storyevent_construction key="问路" storyType="AVG" scripts="AVGSelectOne:问"/>
+                                        <storyevent_construction key="喝茶" storyType="AVG">
+                                            <scripts>
+                                                AVGDescClick:茶凉了。
+                                                AVGSelectOne:续上
+                                                AVGSelect:走吧
+                                            </scripts>
+                                        </storyevent_construction>
+                                        <storyevent_construction key="雨" storyType="AVG" feedbackScripts="AVGDescClick:下雨了。"/>)");
+    Write("territory_location_interaction_table",
+          R"(<territory_location_interaction_table key="戏台" type="Theater" configScripts="RunTheater:戏"/>
+             <territory_location_interaction_table key="掌柜" type="Role" configScripts="[MenuItem]#听戏#RunTheater:戏"/>)");
+    auto faults = FaultsOfTables();
+    for (auto fault : {"xml:2: 问路, scripts: no choice is always open",
+                       "xml:10: 雨, feedbackScripts: waits for the player",
+                       "xml:3: 掌柜, configScripts: nobody can leave this menu",
+                       "xml:3: 掌柜, configScripts: only an interaction of the type Theater"}) {
+        EXPECT_THAT(faults, HasSubstr(fault));
+    }
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 4) << faults;
 }
 
 TEST_F(Packer, ChecksTheWordsOfTheGame) {
@@ -242,7 +278,8 @@ TEST_F(Packer, RefusesTextsThatTheGameCannotFill) {
     Write("gamekey_value_config_table", R"(<gamekey_value_config_table key="得银" value="得银{0}两"/>
                                            <gamekey_value_config_table key="失银" value="失银{0两"/>)");
     EXPECT_EQ(FaultsOfTables(),
-              "tables/gamekey_value_config_table.xml:3: 失银, value: \"失银{0两\" is no pattern\n");
+              "tables/gamekey_value_config_table.xml:3: 失银, value: \"失银{0两\" is no text that can be "
+              "filled: mind its braces\n");
 }
 
 TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
@@ -263,7 +300,7 @@ TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
     Write("article_table", R"(<article_table key="酒" Icon="wine"/> <article_table key="茶" Icon="tea"/>)");
     std::ostringstream said, toMend;
     EXPECT_TRUE(PackTables(said));
-    EXPECT_THAT(said.str(), testing::StartsWith("1 names lead nowhere yet"));
+    EXPECT_THAT(said.str(), testing::StartsWith("to mend: 1;"));
     ListWhatToMend(toMend);
     EXPECT_EQ(toMend.str(),
               "there is no Assets/BuildSource/GameUI/articleIcons/tea.png\n"
@@ -277,7 +314,8 @@ TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {
     const std::set<std::string> others = {"script", "condition", "effect", "form"};
     std::function<void(const Fields&)> check = [&](const Fields& columns) {
         for (const auto& column : columns) {
-            for (const auto& kind : CellForm(column.form).Kinds()) {
+            for (auto kind : CellForm(column.form).Kinds()) {
+                if (kind.starts_with('?')) kind.erase(0, 1);
                 bool isKnown = names.Knows(kind) || others.contains(kind) || kind.starts_with("=");
                 EXPECT_TRUE(isKnown) << columns.Owner() << "." << column.key << ": " << kind;
             }

@@ -10,9 +10,9 @@
 #include <sstream>
 #include <thread>
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/status/zr_base_application_status.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/classes.h"
 #include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
@@ -24,9 +24,9 @@
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "round/vellmoor_game.h"
 #include "script/commands/all_commands.h"
 #include "script/game_script_system.h"
-#include "round/vellmoor_game.h"
 
 namespace Vellmoor {
 
@@ -93,6 +93,7 @@ class RunningGame : public testing::Test {
         Classes<ZRBaseApplicationStatus>().Add<ZRBaseApplicationStatus>("Vellmoor.Nothing");
         engine::AddScene("GameRunScene", [] {});
         AddAllCommands(System<GameScriptSystem>().Commands());
+        AnswerForNamesInLines();
         ZRApplicationConfig config;
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";

@@ -1,13 +1,11 @@
 // The way of a new role: made from a template, taken into the sect, found again by its key, also in the next
 // session.
-#include <gmock/gmock.h>
-#include <gtest/gtest.h>
-
-#include "base/process_wide.h"
+#include "role/members.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
 #include "game/records/runtime_data.h"
+#include "game/running_game.h"
 #include "persist/save/save_facade.h"
-#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/role_messages.h"
 #include "role/role_templates.h"
@@ -15,24 +13,23 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/records/faction_sp.h"
-#include "util/container/container.h"
 #include "util/json/json_reader.h"
 
 namespace Vellmoor {
 namespace {
 
-class Members : public testing::Test {
+class Members : public RunningGame {
   protected:
     Members() {
-        ContainerBySvc::ColdBind();
-        auto& row = AddTemplate("掌门");
+        auto& row = AddTemplate("山中人");
         row.age = "18-20";
         row.birthday = "2#1-2#29";
+        row.zhihuiAptitude = row.guanliAptitude = row.waigongAptitude = row.neigongAptitude =
+            row.qinggongAptitude = "5";
     }
-    ~Members() override { ClearProcessWide(); }
 
     Shared<RoleSP> Make(std::string_view key, int sex = 1, std::string_view face = "") {
-        return system.CreateRoleInstanceCustom("掌门", key, "林", "远山", sex, face);
+        return system.CreateRoleInstanceCustom("山中人", key, "林", "远山", sex, face);
     }
     static Shared<RoleSP> Named(std::string_view key) {
         auto role = MakeShared<RoleSP>();
@@ -41,13 +38,13 @@ class Members : public testing::Test {
         return role;
     }
 
-    XiaKeSystem system;
+    XiaKeSystem& system = System<XiaKeSystem>();
 };
 
 TEST_F(Members, AreWhoTheyWereMadeToBe) {
     auto leader = Make("[User]林远山", 0, "D#1#2");
     EXPECT_EQ(leader->Name(), "林远山");
-    EXPECT_EQ(leader->XmlRoleKey.Get(), "掌门");
+    EXPECT_EQ(leader->XmlRoleKey.Get(), "山中人");
     EXPECT_EQ(leader->GenderValue.Get(), 0);
     EXPECT_EQ(leader->LiHuiData.Get(), "D#1#2");
     EXPECT_EQ(Make("甲", 0)->LiHuiData.Get(), "blackwoman");

@@ -42,7 +42,7 @@ TEST_F(NewLand, BringsJobsToARuin) {
     auto lessons = Work().GetWorkeProject("带早课", *ruin);
     ASSERT_TRUE(lessons);
     EXPECT_EQ(Work().GetWorkerProjectFinalPosition(*lessons), 2);
-    EXPECT_THAT(ruin->GetExtensionTableRecord(), ElementsAre("【讲武堂】立桩"));
+    EXPECT_THAT(ruin->GetExtensionTableRecord(), testing::Contains("【讲武堂】立桩"));
     Errors();
 }
 

@@ -1,5 +1,7 @@
 #include "content/bundles/pack_bundles.h"
 
+#include <future>
+
 #include "content/bundles/path_keys.h"
 #include "engine/platform/files.h"
 #include "env/kt_engine_env.h"
@@ -12,6 +14,24 @@ namespace Vellmoor {
 namespace {
 
 using Names = std::set<std::string>;
+
+using Assets = std::map<std::string, std::string>;
+
+// Nothing where there is none, or half of one.
+std::unique_ptr<AssetBundle> OpenBundle(const std::string& file) {
+    try {
+        return std::make_unique<AssetBundle>(file);
+    } catch (const std::exception&) {
+        return nullptr;
+    }
+}
+
+bool Holds(const std::string& file, const Assets& assets) {
+    auto bundle = OpenBundle(file);
+    return bundle && bundle->Assets().size() == assets.size() &&
+           std::all_of(assets.begin(), assets.end(),
+                       [&](const auto& asset) { return bundle->Read(asset.first) == asset.second; });
+}
 
 class Packer {
   public:
@@ -27,10 +47,26 @@ class Packer {
 
     void Write(const std::string& folder) {
         AddIndex();
-        for (const auto& [name, assets] : bundles_) WriteAssetBundle(folder + "/" + name, assets);
+        std::vector<std::future<void>> written;
+        for (const auto& [name, assets] : bundles_) {
+            written.push_back(std::async(std::launch::async,
+                                         [&, file = folder + "/" + name] { WriteBundle(file, assets); }));
+        }
+        for (auto& bundle : written) bundle.get();
+        for (const auto& file : engine::ListFiles(folder)) {
+            if (!bundles_.contains(file) && OpenBundle(folder + "/" + file))
+                engine::RemoveFile(folder + "/" + file);
+        }
     }
 
   private:
+    // To compress them is most of the work, and most builds change a table. The index is always new: it tells
+    // when all was packed.
+    static void WriteBundle(const std::string& file, const Assets& assets) {
+        if (file.ends_with(KTEngineEnv::ResourceABIndexABName) || !Holds(file, assets))
+            WriteAssetBundle(file, assets);
+    }
+
     // The bundles whose assets are named somewhere in this one's.
     void FindNeeds(const std::string& bundle) {
         for (const auto& [key, text] : bundles_[bundle]) {
@@ -69,7 +105,7 @@ class Packer {
         bundles_[KTEngineEnv::ResourceABIndexABName][KTEngineEnv::ResourceABIndexFile] = index.Write();
     }
 
-    std::map<std::string, std::map<std::string, std::string>> bundles_;
+    std::map<std::string, Assets> bundles_;
     std::map<std::string, Names> needs_;
 };
 

@@ -38,8 +38,14 @@ void MakePlain(std::vector<uint32_t>& colors) {
 
 }  // namespace
 
+Bitmap::Bitmap(int width, int height)
+    : width_(width),
+      height_(height),
+      colors_(static_cast<size_t>(width + 2) * (height + 2)),
+      runs_(static_cast<size_t>(height)) {}
+
 Bitmap::Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SDL_Rect& part)
-    : width_(part.w), height_(part.h), colors_(static_cast<size_t>(part.w + 2) * (part.h + 2)) {
+    : Bitmap(part.w, part.h) {
     auto* first = reinterpret_cast<unsigned char*>(&colors_[Stride() + 1]);
     Owned<cairo_surface_t, cairo_surface_destroy> surface(
         cairo_image_surface_create_for_data(first, CAIRO_FORMAT_ARGB32, width_, height_, Stride() * 4));
@@ -54,7 +60,6 @@ Bitmap::Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SD
 
 // Of several solid stretches in a row, the longest counts.
 void Bitmap::FindRuns() {
-    runs_.resize(height_);
     for (int y = 0; y < height_; ++y) {
         const uint32_t* row = At(0, y);
         auto& run = runs_[y];

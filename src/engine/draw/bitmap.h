@@ -19,6 +19,7 @@ class Bitmap {
     };
 
     Bitmap() = default;
+    Bitmap(int width, int height);  // clear
     // Paints this part of the picture, which is so large as a whole. Raises an error when that fails.
     Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SDL_Rect& part);
 

@@ -18,7 +18,7 @@ struct Each : Calls... {
 
 // One core is left for the rest of the machine.
 size_t HelpersWanted() {
-    return std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 2;
+    return static_cast<size_t>(std::clamp(CoreCount(), 2, 5) - 2);
 }
 
 }  // namespace
@@ -74,6 +74,7 @@ void MemoryPainter::Turn(const Ink& ink, const Slant& to) {
 // --- Drawing ---
 
 void MemoryPainter::DrawStrokes() {
+    GetRenditions().PaintMissing(helpers_);
     if (strokes_.empty()) return;
     int strips = (Height() + stripHeight - 1) / stripHeight;
     if (work_ >= worthHelp)

@@ -36,8 +36,40 @@ class VectorPicture : public Picture {
     Drawing drawing_;
 };
 
+Surface ReadPhoto(std::string_view bytes) {
+    auto* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    Owned<SDL_Surface, SDL_FreeSurface> read(file == nullptr ? nullptr : IMG_Load_RW(file, 1));
+    if (!read) throw FormatError(SDL_GetError());
+
+    Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, read->w, read->h));
+    if (auto status = cairo_surface_status(surface.get())) throw FormatError(cairo_status_to_string(status));
+    auto* target = cairo_image_surface_get_data(surface.get());
+    int stride = cairo_image_surface_get_stride(surface.get());
+    Owned<SDL_Surface, SDL_FreeSurface> plain(
+        SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0));
+    if (!plain) throw FormatError(SDL_GetError());
+    SDL_PremultiplyAlpha(read->w, read->h, SDL_PIXELFORMAT_ARGB8888, plain->pixels, plain->pitch,
+                         SDL_PIXELFORMAT_ARGB8888, target, stride);
+    cairo_surface_mark_dirty(surface.get());
+    return surface;
+}
+
+// What a PNG says about its size at the very beginning. Empty for anything else.
+std::optional<Vector2> SizeOfPng(std::string_view bytes) {
+    if (!bytes.starts_with("\x89PNG\r\n\x1A\n") || bytes.size() < 24 || bytes.substr(12, 4) != "IHDR")
+        return std::nullopt;
+    auto number = [&](size_t place) {
+        uint32_t value = 0;
+        for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(bytes[place + i]);
+        return static_cast<float>(value);
+    };
+    return Vector2{number(16), number(20)};
+}
+
+// Unpacked only when it is seen: a window that opens needs just the sizes at first.
 class PhotoPicture : public Picture {
   public:
+    PhotoPicture(std::string_view bytes, Vector2 size) : Picture(size), packed_(bytes) {}
     explicit PhotoPicture(Surface surface)
         : Picture({static_cast<float>(cairo_image_surface_get_width(surface.get())),
                    static_cast<float>(cairo_image_surface_get_height(surface.get()))}),
@@ -45,6 +77,10 @@ class PhotoPicture : public Picture {
 
     void Paint(cairo_t* canvas) const override {
         std::lock_guard guard(lock_);
+        if (!surface_) {
+            surface_ = ReadPhoto(packed_);
+            packed_ = {};
+        }
         cairo_save(canvas);
         cairo_set_source_surface(canvas, surface_.get(), 0, 0);
         cairo_pattern_set_extend(cairo_get_source(canvas), CAIRO_EXTEND_PAD);  // no fading edges
@@ -56,7 +92,8 @@ class PhotoPicture : public Picture {
 
   private:
     mutable std::mutex lock_;
-    Surface surface_;
+    mutable std::string packed_;
+    mutable Surface surface_;
 };
 
 bool IsVector(std::string_view bytes) {
@@ -87,28 +124,12 @@ PictureRef ReadVector(std::string_view bytes) {
                                            Vector2{static_cast<float>(width), static_cast<float>(height)});
 }
 
-PictureRef ReadPhoto(std::string_view bytes) {
-    auto* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    Owned<SDL_Surface, SDL_FreeSurface> read(file == nullptr ? nullptr : IMG_Load_RW(file, 1));
-    if (!read) throw FormatError(SDL_GetError());
-
-    Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, read->w, read->h));
-    if (auto status = cairo_surface_status(surface.get())) throw FormatError(cairo_status_to_string(status));
-    auto* target = cairo_image_surface_get_data(surface.get());
-    int stride = cairo_image_surface_get_stride(surface.get());
-    Owned<SDL_Surface, SDL_FreeSurface> plain(
-        SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0));
-    if (!plain) throw FormatError(SDL_GetError());
-    SDL_PremultiplyAlpha(read->w, read->h, SDL_PIXELFORMAT_ARGB8888, plain->pixels, plain->pitch,
-                         SDL_PIXELFORMAT_ARGB8888, target, stride);
-    cairo_surface_mark_dirty(surface.get());
-    return std::make_shared<PhotoPicture>(std::move(surface));
-}
-
 }  // namespace
 
 PictureRef ReadPicture(std::string_view bytes) {
-    return IsVector(bytes) ? ReadVector(bytes) : ReadPhoto(bytes);
+    if (IsVector(bytes)) return ReadVector(bytes);
+    if (auto size = SizeOfPng(bytes)) return std::make_shared<PhotoPicture>(bytes, *size);
+    return std::make_shared<PhotoPicture>(ReadPhoto(bytes));
 }
 
 }  // namespace Vellmoor::engine

@@ -9,12 +9,21 @@ namespace {
 
 constexpr size_t mostRenditions = 20000;
 
+size_t BytesOf(const Rendition& rendition) {
+    return size_t{4} * (rendition.width + 2) * (rendition.height + 2);
+}
+
+// Where that fails, the log tells it once, and nothing is seen.
+Bitmap PaintOrLeaveClear(const Picture& picture, int width, int height, const SDL_Rect& part) {
+    Bitmap bitmap;
+    bool isPainted = Guarded("painting a picture", [&] { bitmap = Bitmap(picture, width, height, part); });
+    return isPainted ? std::move(bitmap) : Bitmap(part.w, part.h);
+}
+
 void PaintBeside(PictureOrder& order) {
     SDL_SetThreadPriority(SDL_THREAD_PRIORITY_LOW);  // frames go first
-    if (!order.isUnwanted) {
-        Guarded("painting beside the frames",
-                [&] { order.bitmap = Bitmap(*order.picture, order.width, order.height, order.part); });
-    }
+    if (!order.isUnwanted)
+        order.bitmap = PaintOrLeaveClear(*order.picture, order.width, order.height, order.part);
     order.isDone = true;
     order.isDone.notify_all();
 }
@@ -41,7 +50,9 @@ const Rendition& Renditions::Of(const PictureRef& picture, int width, int height
     const auto* standIn = FindStandIn(*picture, width, height);
     bool mustWait = standIn != nullptr && (!isAtRest || picture->CanBePaintedBeside());
     if (!mustWait) {
-        Keep(rendition, Bitmap(*picture, width, height, whole));
+        bool canWait = card_ == nullptr && picture->CanBePaintedBeside();
+        Keep(rendition, canWait ? Bitmap() : PaintOrLeaveClear(*picture, width, height, whole), whole);
+        if (canWait) missing_.emplace_back(&rendition, picture);
         return rendition;
     }
     if (isAtRest)
@@ -80,8 +91,7 @@ Rendition& Renditions::Note(const PictureRef& picture, int width, int height, co
     rendition.lastFrame = frame_;
     if (rendition.order && rendition.order->isDone && !rendition.IsReady()) {
         std::erase(orders_, rendition.order);
-        if (rendition.order->bitmap.IsNothing()) return rendition;  // it failed, and isn't tried again
-        Keep(rendition, std::move(rendition.order->bitmap));
+        Keep(rendition, std::move(rendition.order->bitmap), part);
         rendition.order = nullptr;
     }
     return rendition;
@@ -120,10 +130,10 @@ void Renditions::Order(Rendition& rendition, const PictureRef& picture, int widt
     painters_->Run([order = rendition.order] { PaintBeside(*order); });
 }
 
-void Renditions::Keep(Rendition& rendition, Bitmap bitmap) {
-    rendition.width = bitmap.Width();
-    rendition.height = bitmap.Height();
-    bytes_ += bitmap.Bytes();
+void Renditions::Keep(Rendition& rendition, Bitmap bitmap, const SDL_Rect& part) {
+    rendition.width = part.w;
+    rendition.height = part.h;
+    bytes_ += BytesOf(rendition);
     if (card_ != nullptr)
         rendition.texture = Upload(bitmap, false);
     else
@@ -140,6 +150,15 @@ Texture Renditions::Upload(const Bitmap& bitmap, bool isLight) const {
     SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
     return texture;
+}
+
+void Renditions::PaintMissing(ThreadPool& helpers) {
+    helpers.RunEach(missing_.size(), [&](size_t i) {
+        auto& [rendition, picture] = missing_[i];
+        int width = rendition->width, height = rendition->height;
+        rendition->bitmap = PaintOrLeaveClear(*picture, width, height, {0, 0, width, height});
+    });
+    missing_.clear();
 }
 
 bool Renditions::WantAnotherFrame() const {
@@ -163,7 +182,7 @@ void Renditions::EndFrame() {
 
 void Renditions::Forget(std::map<Key, Rendition>::iterator rendition) {
     const auto& gone = rendition->second;
-    if (gone.IsReady()) bytes_ -= size_t{4} * (gone.width + 2) * (gone.height + 2);
+    if (gone.IsReady()) bytes_ -= BytesOf(gone);
     if (gone.order) gone.order->isUnwanted = true;
     renditions_.erase(rendition);
 }
@@ -183,6 +202,7 @@ void Renditions::DropOldest() {
 }
 
 void Renditions::Clear() {
+    missing_.clear();
     while (!renditions_.empty()) Forget(renditions_.begin());
     orders_.clear();
 }

@@ -48,6 +48,9 @@ class Renditions {
     const Rendition& Of(const PictureRef& picture, int width, int height);
     // A piece of a picture that is so large as a whole; null until it has been painted.
     const Rendition* PieceOf(const PictureRef& picture, int width, int height, const SDL_Rect& piece);
+    // Without a card, what no frame has shown before is only painted here, by all threads at once. Before
+    // that, its bitmap must not be looked at.
+    void PaintMissing(ThreadPool& helpers);
     SDL_Texture* LightOf(const PictureRef& picture, const Rendition& rendition);
 
     void EndFrame();
@@ -63,7 +66,7 @@ class Renditions {
     Rendition& Note(const PictureRef& picture, int width, int height, const SDL_Rect& part, bool& isAtRest);
     const Rendition* FindStandIn(const Picture& picture, int width, int height);
     void Order(Rendition& rendition, const PictureRef& picture, int width, int height, const SDL_Rect& part);
-    void Keep(Rendition& rendition, Bitmap bitmap);
+    void Keep(Rendition& rendition, Bitmap bitmap, const SDL_Rect& part);
     Texture Upload(const Bitmap& bitmap, bool isLight) const;
     void Forget(std::map<Key, Rendition>::iterator rendition);
     void DropOldest();
@@ -74,6 +77,7 @@ class Renditions {
     size_t bytes_ = 0;
     int64_t frame_ = 1;
     bool isSomethingMoving_ = false, wasSomethingMoving_ = false;
+    std::vector<std::pair<Rendition*, PictureRef>> missing_;
     std::vector<std::shared_ptr<PictureOrder>> orders_;
     std::unique_ptr<ThreadPool> painters_;  // from the first order on
 };

@@ -75,6 +75,13 @@ void RunOnWorker(std::function<void()> job) {
     ProcessWide<ThreadPool>().Run(std::move(job));
 }
 
+int CoreCount() {
+    cpu_set_t cores;
+    CPU_ZERO(&cores);
+    bool isKnown = pthread_getaffinity_np(pthread_self(), sizeof(cores), &cores) == 0;
+    return isKnown ? CPU_COUNT(&cores) : static_cast<int>(std::thread::hardware_concurrency());
+}
+
 void NameThisThread(const std::string& name) {
     pthread_setname_np(pthread_self(), name.substr(0, 15).c_str());
 }

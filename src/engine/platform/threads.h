@@ -43,6 +43,9 @@ class ThreadPool {
 // Runs the job on the process's own pool.
 void RunOnWorker(std::function<void()> job);
 
+// How many cores this process may use.
+int CoreCount();
+
 // Shown by debuggers and system monitors; cut after 15 bytes.
 void NameThisThread(const std::string& name);
 // The calling thread's. Threads are counted in the order in which they first ask.

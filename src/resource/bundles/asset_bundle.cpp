@@ -64,7 +64,7 @@ void WriteAssetBundle(const std::string& file, const std::map<std::string, std::
     BundleList list;
     std::string data;
     for (const auto& [name, bytes] : assets) {
-        std::string packed = Deflate(bytes, ZipForm::Zlib, 9);
+        std::string packed = Deflate(bytes, ZipForm::Zlib, 6);  // 9 takes twice the time for a five-hundredth
         bool isWorthIt = packed.size() < bytes.size() - bytes.size() / 8;
         const std::string& stored = isWorthIt ? packed : bytes;
 

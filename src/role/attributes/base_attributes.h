@@ -24,7 +24,6 @@ void SetXiaKeBaseAttributeExp(RoleSP& role, std::string_view attribute, float ex
 int32_t GetXiaKeSumAptitude(const RoleSP& role);
 int32_t GetXiaKeBaseAttributeAptitudeLv(const RoleSP& role, std::string_view attribute);
 int32_t GetXiaKeAptitudeLeve(const RoleSP& role);
-int32_t AptitudeGradeOfSum(int32_t sum);
 
 // The level with what is learnt toward the next one. A young world makes its people weaker.
 float GetXiaKeBaseAttributeNumber(const RoleSP& role, std::string_view attribute, bool onePoint = true,

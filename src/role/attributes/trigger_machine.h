@@ -21,6 +21,8 @@ BattleAtrribute& BattleAttr(RoleSP& role);
 GameScriptTriggerMachine& TriggerMachine(RoleSP& role);
 
 void RefreshTriggerMachine(RoleSP& role, int gameLv = noWorldLevel);
+// After a change of what they depend on. It costs nothing while nobody has asked for them.
+void EffectsChanged(RoleSP& role);
 
 // What the role brings along itself, for a fighter or a soldier who is made from it.
 GameScriptTriggerMachine ExportTriggerMachine(RoleSP& role);

@@ -18,7 +18,7 @@ int32_t ChangeHp(RoleSP& role, int32_t hp, bool isSet);
 int32_t ChangeHp(RoleSP& role, Sign sign, int32_t hp, bool percent);
 
 // Added to the most that it can have, for good.
-int32_t GetFixMaxHp(const RoleSP& role);
+int32_t GetFixMaxHp(RoleSP& role);
 void ChangeFixMaxHp(RoleSP& role, Sign sign, int32_t number);
 
 }  // namespace Vellmoor::XiaKeExtension

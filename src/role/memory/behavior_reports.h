@@ -22,6 +22,10 @@ bool HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day
 void ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay);
 std::string XiaKeBehaviorReportToString(const RoleSP& role);
 
+// One report: whether it reaches to that day, and how it is read.
+bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
+std::string ReportToString(const XiaKeBehaviorReport& report);
+
 std::string GetXiaKeExperienceSelect(RoleSP& role);  // keys, joined by #
 void AddXiaKeExperienceSelect(RoleSP& role, std::string_view key);
 

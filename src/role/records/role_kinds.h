@@ -14,4 +14,9 @@ NAMED_ENUM(XiaKeWaitRemoveTag, None, Destroy, DestroyAndLegacy);
 NAMED_ENUM(HallvarIdentityLevel, None, NeiMen, ZhenChuan, HeXin, ZhangLao);
 NAMED_ENUM(XiaKeHallvarPost, None, ZhangMen, ShuWu, MingFa, ChuanGong, XuanWei, ZhiKe);
 
+// How gifted somebody is, from 1 to 5, by the sum of his five aptitudes.
+constexpr int32_t AptitudeGradeOfSum(int32_t sum) {
+    return sum < 15 ? 1 : sum < 22 ? 2 : sum < 29 ? 3 : sum < 36 ? 4 : 5;
+}
+
 }  // namespace Vellmoor

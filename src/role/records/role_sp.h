@@ -17,10 +17,14 @@ class RoleTraitSP;
 class TransactionTableSP;
 class WuXueSP;
 class XiaKeBehaviorReport;
+struct RoleInPlay;
 
 class RoleSP : public SaveablePojo<RoleSP> {
   public:
     RoleSP();
+    void InitBind() override;
+    // Aptitudes always follow the content of today. False when the role's template is gone.
+    bool SynchronizationRoleTemplateXML();
 
     // Who it is
     SAVED(Text, Key);
@@ -107,6 +111,9 @@ class RoleSP : public SaveablePojo<RoleSP> {
     KEY_VALUE_AS("[OccupyExection]:Sum", int32_t, OccupyExectionSum, 0);  // and one entry for each target
     KEY_VALUE_AS("[CanDoInteraction]", bool, CanDoInteraction, true);
     KEY_VALUE_AS("[FixMaxHpNumber]", int32_t, FixMaxHpNumber, 0);
+
+    // What is worked out from all this, and never saved. Only the role's operations look into it.
+    std::shared_ptr<RoleInPlay> inPlay;
 };
 
 }  // namespace Vellmoor

@@ -16,6 +16,10 @@ class RoleStateMachineSP : public SaveablePojo<RoleStateMachineSP> {
     KEY_VALUE_AS("[CurrentStateKey]", Text, CurrentStateKey, "");
 
     bool HasStateLine(std::string_view key) { return KeyValues->ContainsKey(RecordedAs(key)); }
+    // Where the role goes on when it comes back to that line.
+    void SetStateLineCurrentState(std::string_view key, const Text& state) {
+        if (HasStateLine(key)) KeyValues->Set(RecordedAs(key), state);
+    }
     void AddStateLine(std::string_view key, const Text& state) { KeyValues->Set(RecordedAs(key), state); }
 
   private:

@@ -31,7 +31,8 @@ void RemoveSoldierGroup(RoleSP& role, std::string_view key);
 void RestoreSoldierGroup(RoleSP& role);  // all dead are replaced
 
 // One group. Its key is the school's index, # and the grade.
-std::string KeyOf(const RoleSoldierGroupSP& group);
+std::string SoldierGroupKey(const RoleSoldierGroupSP& group);
+std::string SoldierGroupName(const RoleSoldierGroupSP& group);  // after its school
 int32_t LiveCount(const RoleSoldierGroupSP& group);
 void ChangeCount(RoleSoldierGroupSP& group, int32_t number);
 void ChangeDeadCount(RoleSoldierGroupSP& group, int32_t number);

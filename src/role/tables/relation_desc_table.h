@@ -8,7 +8,7 @@ namespace Vellmoor {
 class RelationDescTable : public BasePojo {
   public:
     FIELD(int32_t, id);
-    FIELD(Text, relation);  // the word for the relation, by which the rows are grouped
+    FORM_FIELD("{relation}", Text, relation);  // the word for the relation, by which the rows are grouped
     FORM_FIELD("{condition}\n...", Text, targetMatchCondition);
     FORM_FIELD("{condition}\n...", Text, myMatchCondition);
     FORM_FIELD("{int}", Text, power);  // the weight among the rows that fit

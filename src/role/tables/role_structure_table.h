@@ -74,9 +74,26 @@ class RoleStructureTable : public KeyedPojo {
     FIELD(Text, battleModel_LaoXiaKe_Nan);
     FIELD(Text, battleModel_LaoXiaKe_Nv);
 
+    // 1 where the column is empty or grows by level.
+    float ZhiHuiNumber() const { return NumberIn(zhihui); }
+    float GuanLiNumber() const { return NumberIn(guanli); }
+    float WaiGongNumber() const { return NumberIn(waigong); }
+    float NeiGongNumber() const { return NumberIn(neigong); }
+    float QingGongNumber() const { return NumberIn(qinggong); }
+
+    bool EnableSelect() const { return templateType == "0"; }
+    bool HasLabel(std::string_view label) const;
+    int32_t GetXiaKeAptitudeLeve() const;  // a grade from 1 to 5
+
+    // A face of somebody new, put together from what the columns offer. Empty where they offer none.
+    std::string GetRandomLihuiDataStr(int sex, bool isTE = false) const;
+
     static Row<RoleStructureTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<RoleStructureTable>(key, GameDebug::Log, "RoleStructureTable为空：");
     }
+
+  private:
+    static float NumberIn(const Text& column);
 };
 
 }  // namespace Vellmoor

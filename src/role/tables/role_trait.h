@@ -8,6 +8,13 @@ namespace Vellmoor {
 NAMED_ENUM(RoleTraitType, Talent, Skill, State);
 NAMED_ENUM(RoleTraitStateDurationType, None, Constance, DayTime, TravelSteps);
 
+// A trait belongs to a series with a strength; those with the opposite sign are its contrary.
+struct RoleTraitSeries {
+    std::string name;
+    std::string fitneess;
+    int32_t strength = 1;
+};
+
 class RoleTrait : public KeyedPojo {
   public:
     // A skill's key ends in the letter L and its level.
@@ -26,9 +33,25 @@ class RoleTrait : public KeyedPojo {
     KEY_FIELD(RoleTrait, Text, growTrait2);
     FORM_FIELD("{condition}\n...", Text, growCondition2);
 
+    RoleTraitType TraitType() const;
+    std::vector<RoleTraitSeries> Series() const;
+
+    // Of a skill: 锻造 and 2 for 锻造L2. Empty and 0 for all others.
+    std::string SkillKey() const;
+    int32_t Level() const;
+    std::string SkillRequirementAttr() const;  // the base attribute that its practice depends on
+
+    // Of a state
+    RoleTraitStateDurationType DurationType() const;
+    int32_t DurationValue() const;
+
     static Row<RoleTrait> GetTrait(std::string_view key) {
         return ConfigTable::GetOrLog<RoleTrait>(key, GameDebug::LogError, "获取没有配置的特性：");
     }
+
+  private:
+    // What stands behind the first attribute of that name.
+    std::vector<std::string> Attribute(std::string_view name) const;
 };
 
 }  // namespace Vellmoor

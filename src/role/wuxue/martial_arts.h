@@ -6,7 +6,6 @@
 #include <string_view>
 
 #include "base/shared.h"
-#include "base/verdict.h"
 
 namespace Vellmoor {
 class RoleSP;
@@ -42,11 +41,10 @@ void SetLearningWuXue(RoleSP& role, std::string_view key);
 int32_t ChangeLearningWuXueExp(RoleSP& role, int32_t exp);
 void RefreshLearningWuXue(RoleSP& role);  // ends when the art is learnt
 
-// In place of the art that is there. Idle takes it out of its slot.
+// In place of the art that is there. Idle takes it out of its slot. The second one of a type strengthens the
+// features that it shares with the first.
 void SetEquipWuXueState(RoleSP& role, std::string_view key, WuXueSPState state);
 void SetEquipWuXueState(RoleSP& role, const Shared<WuXueSP>& art, WuXueSPState state);
 void ResetWuXueIdle(RoleSP& role, WuXueSPState state);
-// The second art lends its features to the first one.
-void RefreshFirstEquipWueXueFeatureLv(RoleSP& role, WuXueType type);
 
 }  // namespace Vellmoor::XiaKeExtension

@@ -32,6 +32,6 @@ void CancelUseAoYiKeys(RoleSP& role, std::string_view key);
 
 // Whenever its arts change. What it can't use any more is dropped, and others take its place.
 void RefreshWuXueAoYi(RoleSP& role);
-void FirstRefreshWuXueAoYi(RoleSP& role);
+void FirstRefreshWuXueAoYi(RoleSP& role);  // unless it was done, and the role is still on the same side
 
 }  // namespace Vellmoor::XiaKeExtension

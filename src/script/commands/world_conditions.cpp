@@ -48,7 +48,7 @@ std::vector<Command> WorldConditions() {
                     return compare(GameMonth() * daysOfMonth + GameXun(), month * daysOfMonth + xun);
                 }),
         Command("CDTTerritoryFactionRelation",
-                [](KeyOf<FactionTable> faction, Comparison compare, int32_t number) {
+                [](RowKey<FactionTable> faction, Comparison compare, int32_t number) {
                     return compare(System<GameWorldSystem>().GetFaction(faction)->RelationNumber.Get(),
                                    number);
                 }),

@@ -9,11 +9,11 @@ class CompetitionTable : public KeyedPojo {
   public:
     FIELD(Text, tag);
     FORM_FIELD("Event|Role", Text, type);
-    FORM_FIELD("{text}#{text}", Text, attribute);  // 0 for its base value
+    FORM_FIELD("{attribute}#{text}", Text, attribute);  // 0 for its base value
     // What each level of a skill adds, and what else counts under which condition and name.
     FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, skills);
     FORM_FIELD("{condition}#{int}#{text}\n...", Text, projects);
-    FORM_FIELD("{int}|{text}", Text, target);
+    FORM_FIELD("{int}|{role}", Text, target);
     FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, targetSkill);
     FORM_FIELD("{condition}#{int}#{text}\n...", Text, targetProjects);
     FORM_FIELD("{real}#{real}#{real}", Text, expConfigs);

@@ -9,11 +9,11 @@ class GameStoryNoteTable : public KeyedPojo {
   public:
     FIELD(Text, title);
     FIELD(Text, desc);
-    FORM_FIELD("{int}#...", Text, closeTime);  // year, month, period and day, to sort by
-    FIELD(Text, closeCondition1);              // of game records
+    FORM_FIELD("{int}#...", Text, closeTime);                 // year, month, period and day, to sort by
+    FORM_FIELD("{?recordFlag}\n...", Text, closeCondition1);  // of game records
     FORM_FIELD("{script}\n...", Text, closeFeedback1);
     FIELD(Text, closeTips1);
-    FIELD(Text, closeCondition2);
+    FORM_FIELD("{?recordFlag}\n...", Text, closeCondition2);
     FORM_FIELD("{script}\n...", Text, closeFeedback2);
     FIELD(Text, closeTips2);
 

@@ -17,7 +17,7 @@ class TheaterMovieTable : public KeyedPojo {
     FIELD(Text, actor2);
     FIELD(Text, actor3);
     FIELD(Text, desc);
-    FIELD(Text, aboutEffects);
+    FORM_FIELD("attr:{attribute}\n...", Text, aboutEffects);
     FORM_FIELD("{script}\n...", Text, effectScripts1);
     FIELD(Text, effectDesc1);
     FIELD(int32_t, effectWeight1);

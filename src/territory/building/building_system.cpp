@@ -62,7 +62,7 @@ bool IsReached(TerritoryLocationSP& location, const TerritoryBuildExtensionTable
 
 // Each column of a tree opens at a scale of its own; the first two at 0.
 int ScaleFor(const TerritoryBuildExtensionTable& node) {
-    auto column = FromText<size_t>(Split(node.posID, ",").at(1));
+    auto column = static_cast<size_t>(FromText<int32_t>(Split(node.posID, ",").at(1)));
     if (column == 0) return 0;
     return static_cast<int>(GameTerritorySystem::EXTENSION_LV_NUMBER.at(column - 1));
 }

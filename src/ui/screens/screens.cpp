@@ -7,6 +7,7 @@
 #include "ui/screens/start/start_windows.h"
 #include "ui/screens/story/story_windows.h"
 #include "ui/screens/system/system_windows.h"
+#include "ui/screens/xing_xia/xing_xia_windows.h"
 
 namespace Vellmoor {
 
@@ -18,6 +19,7 @@ void AddScreens() {
     AddHeroWindows();
     AddLandWindows();
     AddStoryWindows();
+    AddXingXiaWindows();
 }
 
 }  // namespace Vellmoor

@@ -70,7 +70,7 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     LoadGameSave(2);
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
-    ASSERT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 1u);
+    ASSERT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 5u);
     EXPECT_NE(face, "");
     EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers()[0]->LiHuiData.Get(), face);
 }

@@ -90,6 +90,26 @@ TEST_F(PackBundlesTest, EveryFileOfTheRealContentComesBackByItsKey) {
     EXPECT_GT(count, 50);
 }
 
+TEST_F(PackBundlesTest, OnlyWhatHasChangedIsPackedAgain) {
+    Write("theme/theme.xml", "<theme/>");
+    Write("BuildSource/names.txt", "李 王");
+    Write("BuildSource/names2.txt", "清 风");
+    PackBundles(content, packed);
+    engine::WriteFile(packed + "/notes", "no bundle");
+    auto written = [&](const char* file) { return std::filesystem::last_write_time(packed + "/" + file); };
+    for (const auto& file : engine::ListFiles(packed))
+        std::filesystem::last_write_time(packed + "/" + file, {});
+
+    Write("BuildSource/names.txt", "李 张");
+    std::filesystem::remove(content + "/BuildSource/names2.txt");
+    PackBundles(content, packed);
+    EXPECT_EQ(written("builtin.bundle"), std::filesystem::file_time_type());
+    EXPECT_NE(written("names"), std::filesystem::file_time_type());
+    EXPECT_NE(written("ktframework_resourceabindex.bundle"), std::filesystem::file_time_type());
+    EXPECT_FALSE(std::filesystem::exists(packed + "/names2"));
+    EXPECT_TRUE(std::filesystem::exists(packed + "/notes"));
+}
+
 TEST_F(PackBundlesTest, TwoFilesThatCannotBeToldApartAreRefused) {
     Write("BuildSource/GameUI/Normal/a.svg", "<svg/>");
     Write("BuildSource/GameUI/Normal/a.png", "png");

@@ -14,30 +14,57 @@ constexpr Color white{1, 1, 1, 1}, red{1, 0, 0, 1};
 constexpr std::string_view leftHalf =
     R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><path fill="#fff" d="M0 0h10v20H0z"/></svg>)";
 
-TEST(Painter, DrawsNothingOutsideTheInnermostClip) {
-    TestScreen screen(40, 40);
-    auto& painter = screen.painter();
-    auto picture = ReadPicture(leftHalf);
-    auto drawEverything = [&] {
-        painter.FillArea({0, 0, 40, 40}, red);
-        painter.DrawPicture(picture, {0, 0, 10, 20}, {0, 0, 40, 40}, {});
-        painter.FillTriangle({0, 0}, {80, 0}, {0, 80}, red);
-        painter.DrawPolyline({{0, 20}, {40, 20}}, 40, red);
-    };
-    painter.PushClip({0, 0, 20, 40});
-    painter.PushClip({30, 0, 10, 40});  // they do not meet
-    drawEverything();
-    EXPECT_EQ(screen.At(5, 5), "#000000");
-    EXPECT_EQ(screen.At(35, 5), "#000000");
-    painter.PopClip();
-    drawEverything();
-    EXPECT_EQ(screen.At(19, 20), "#FF0000");
-    EXPECT_EQ(screen.At(20, 20), "#000000");
-    painter.PopClip();
-    EXPECT_THROW(painter.PopClip(), Error);
+// Draws as a graphics card does, on a machine that has none.
+class ImitatedCard {
+  public:
+    ImitatedCard(int width, int height)
+        : surface_(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888)),
+          renderer_(SDL_CreateSoftwareRenderer(surface_.get())),
+          painter_(renderer_.get()) {
+        painter_.Clear({0, 0, 0, 1});
+    }
+    CardPainter& painter() { return painter_; }
+
+  private:
+    Owned<SDL_Surface, SDL_FreeSurface> surface_;
+    Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
+    CardPainter painter_;
+};
+
+// Whatever is drawn looks alike in memory and on a card.
+void OnBoth(int width, int height, const std::function<void(PixelPainter& painter)>& test) {
+    {
+        SCOPED_TRACE("in memory");
+        test(TestScreen(width, height).painter());
+    }
+    SCOPED_TRACE("on a card");
+    test(ImitatedCard(width, height).painter());
 }
 
-TEST(Painter, TintsMirrorsTurnsAndFades) {
+TEST(Painter, DrawsNothingOutsideTheInnermostClip) {
+    OnBoth(40, 40, [](PixelPainter& painter) {
+        auto picture = ReadPicture(leftHalf);
+        auto drawEverything = [&] {
+            painter.FillArea({0, 0, 40, 40}, red);
+            painter.DrawPicture(picture, {0, 0, 10, 20}, {0, 0, 40, 40}, {});
+            painter.FillTriangle({0, 0}, {80, 0}, {0, 80}, red);
+            painter.DrawPolyline({{0, 20}, {40, 20}}, 40, red);
+        };
+        painter.PushClip({0, 0, 20, 40});
+        painter.PushClip({30, 0, 10, 40});  // they do not meet
+        drawEverything();
+        EXPECT_EQ(ColorAt(painter, 5, 5), "#000000");
+        EXPECT_EQ(ColorAt(painter, 35, 5), "#000000");
+        painter.PopClip();
+        drawEverything();
+        EXPECT_EQ(ColorAt(painter, 19, 20), "#FF0000");
+        EXPECT_EQ(ColorAt(painter, 20, 20), "#000000");
+        painter.PopClip();
+        EXPECT_THROW(painter.PopClip(), Error);
+    });
+}
+
+TEST(Painter, TintsMirrorsTurnsScalesAndFades) {
     auto picture = ReadPicture(leftHalf);
     struct Case {
         const char* name;
@@ -51,11 +78,18 @@ TEST(Painter, TintsMirrorsTurnsAndFades) {
              Case{"faded", {.tint = {1, 1, 1, 0.2f}}, "#333333", "#000000"},
              Case{"mirrored", {.mirrored = true}, "#000000", "#FFFFFF"},
              Case{"turned", {.degrees = 180}, "#000000", "#FFFFFF"},
+             Case{"lit", {.tint = red, .light = {0, 0, 1, 1}}, "#0000FF", "#000000"},
          }) {
-        TestScreen screen(20, 20);
-        screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 20, 20}, style);
-        EXPECT_EQ(screen.At(4, 10), left) << name;
-        EXPECT_EQ(screen.At(15, 10), right) << name;
+        SCOPED_TRACE(name);
+        OnBoth(40, 40, [&](PixelPainter& painter) {
+            painter.DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 20, 20}, style);
+            EXPECT_EQ(ColorAt(painter, 4, 10), left);
+            EXPECT_EQ(ColorAt(painter, 15, 10), right);
+            painter.EndFrame();
+            painter.DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 40, 40}, style);  // as it was, for now
+            EXPECT_EQ(ColorAt(painter, 8, 30), left);
+            EXPECT_EQ(ColorAt(painter, 31, 30), right);
+        });
     }
 }
 
@@ -75,23 +109,6 @@ TEST(Painter, WhatLiesUnderAPictureShowsOnlyThroughItsGaps) {
     EXPECT_NE(screen.At(38, 37), "#0000FF");
 }
 
-// Draws as a graphics card does, on a machine that has none.
-class ImitatedCard {
-  public:
-    ImitatedCard(int width, int height)
-        : surface_(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888)),
-          renderer_(SDL_CreateSoftwareRenderer(surface_.get())),
-          painter_(renderer_.get()) {
-        painter_.Clear({0, 0, 0, 1});
-    }
-    CardPainter& painter() { return painter_; }
-
-  private:
-    Owned<SDL_Surface, SDL_FreeSurface> surface_;
-    Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
-    CardPainter painter_;
-};
-
 void ExpectSmoothLine(PixelPainter& painter) {
     painter.DrawPolyline({{10, 10}, {50, 50}, {50, 10}}, 6, white);
     EXPECT_EQ(ColorAt(painter, 30, 30), "#FFFFFF");
@@ -102,8 +119,7 @@ void ExpectSmoothLine(PixelPainter& painter) {
 }
 
 TEST(Painter, ALineIsAsWideAsItShouldBeAndSmooth) {
-    ExpectSmoothLine(TestScreen(60, 60).painter());
-    ExpectSmoothLine(ImitatedCard(60, 60).painter());
+    OnBoth(60, 60, ExpectSmoothLine);
 }
 
 // A picture lies on the ground, leaning to the right, and flashes.
@@ -122,8 +138,7 @@ void ExpectLeaningFlash(PixelPainter& painter) {
 }
 
 TEST(Painter, APictureCanLieAskewAndFlash) {
-    ExpectLeaningFlash(TestScreen(70, 50).painter());
-    ExpectLeaningFlash(ImitatedCard(70, 50).painter());
+    OnBoth(70, 50, ExpectLeaningFlash);
 }
 
 TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {

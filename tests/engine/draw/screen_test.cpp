@@ -58,6 +58,32 @@ TEST_F(WindowTest, TellsWhatThePlayerDid) {
     EXPECT_EQ(input[5].kind, Kind::Quit);
 }
 
+TEST_F(WindowTest, TellsTheFingersApart) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    auto window = OpenWindow("江湖", 540, 960);
+    ASSERT_TRUE(window);
+    window->TakeInput();
+    auto touch = [](uint32_t type, SDL_FingerID finger, float x) {
+        SDL_Event event{.tfinger = {.type = type, .touchId = 1, .fingerId = finger, .x = x, .y = 0.5f}};
+        SDL_PushEvent(&event);
+    };
+    touch(SDL_FINGERDOWN, 7, 0.25f);
+    touch(SDL_FINGERDOWN, 3, 0.75f);
+    touch(SDL_FINGERDOWN, 9, 0.5f);  // no use for a third one
+    touch(SDL_FINGERMOTION, 3, 1);
+    touch(SDL_FINGERUP, 7, 0.25f);
+    touch(SDL_FINGERDOWN, 8, 0);  // in its place
+    std::vector<std::tuple<Kind, int, float>> heard;
+    for (const auto& event : window->TakeInput())
+        heard.emplace_back(event.kind, event.finger, event.place.x / static_cast<float>(window->Width()));
+    std::vector<std::tuple<Kind, int, float>> expected{{Kind::PointerDown, 0, 0.25f},
+                                                       {Kind::PointerDown, 1, 0.75f},
+                                                       {Kind::PointerMove, 1, 1.f},
+                                                       {Kind::PointerUp, 0, 0.25f},
+                                                       {Kind::PointerDown, 0, 0.f}};
+    EXPECT_EQ(heard, expected);
+}
+
 TEST_F(WindowTest, APictureOfTheScreenIsWrittenOrTheFailureReported) {
     auto screen = OpenPicture(8, 4);
     auto file = std::filesystem::temp_directory_path() / "vellmoor-screen-test.png";

@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include <chrono>
+#include <ctime>
 #include <thread>
 
 #include "base/random.h"
@@ -22,6 +23,13 @@ const std::string stage = "Assets/art/stage/stage.sheet";
 Engine& TheEngine() {
     static Engine engine({.inMemory = true});
     return engine;
+}
+
+// Of this thread: others on a busy machine don't count.
+double BusyMilliseconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
 // The scene that each of them builds, gone again at the end.
@@ -100,14 +108,13 @@ void ZoomOverTheMap(benchmark::State& state) {
     auto& painter = screen->GetPainter();
     double worst = 0;
     auto show = [&](float size) {
-        using Clock = std::chrono::steady_clock;
-        auto start = Clock::now();
+        double start = BusyMilliseconds();
         world.camera.SetSize(size);
         DrawList list(screen->Whole());
         DrawWorld(list, screen->Whole());
         list.Paint(painter, screen->Whole());
         screen->Show();
-        double taken = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+        double taken = BusyMilliseconds() - start;
         std::this_thread::sleep_for(std::chrono::duration<double, std::milli>(std::max(0.0, 16 - taken)));
         return taken;
     };

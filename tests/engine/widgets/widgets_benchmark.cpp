@@ -24,6 +24,23 @@ Engine& TheEngine() {
     return engine;
 }
 
+// The same the very first time, until it is on the screen: no text has been measured and no picture painted yet.
+// Only true for the first benchmark of a run.
+void OpenFirstWindow(benchmark::State& state) {
+    TheEngine().Pass(0);
+    auto sample = LayoutTemplate("Assets/layouts/samples/Gallery.xml");
+    for (auto _ : state) {
+        auto all = Node::Create("all", &Canvas::Main().GetNode());
+        for (int i = 0; i < 12; ++i) sample->Copy(all);
+        TheEngine().Pass(0);
+        state.PauseTiming();
+        all->Destroy();
+        TheEngine().Pass(0);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(OpenFirstWindow)->Iterations(1)->Unit(benchmark::kMillisecond);
+
 // A window of some 300 controls, from the cached layout to the moment when all sizes are known.
 void OpenWindow(benchmark::State& state) {
     TheEngine();

@@ -180,6 +180,14 @@ TEST_F(PopUpsTest, TheFloatingTipStaysOnTheScreen) {
     Pass(0);
 }
 
+TEST_F(PopUpsTest, NoTipFloatsOverTheLoading) {
+    UIUtility::DisplyFlotageTipsWin("铁布衫", "少林外家硬功。", {540, 960});
+    auto tip = Manager().uiLayerManager->ShownWindows().back()->GetNode().Find("winRect");
+    EXPECT_TRUE(tip->IsActive());
+    Manager().OpenUI<UIGameStateLoadingPanel>();
+    EXPECT_FALSE(tip->IsActive());
+}
+
 TEST_F(PopUpsTest, LoadingComesToItsTargetStepByStep) {
     auto& loading = Manager().OpenUI<UIGameStateLoadingPanel>();
     EXPECT_EQ(TextOn(loading, "textTips"), "加载中...");

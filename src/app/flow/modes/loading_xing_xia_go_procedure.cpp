@@ -9,6 +9,7 @@
 #include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
 namespace Vellmoor {
 
@@ -35,8 +36,7 @@ engine::Routine LoadingXingXiaGoProcedure::Load() {
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    ZRUIManager::Instance().CreateUI("UIXingXiaGoMenuBarPanel");
-    ZRUIManager::Instance().CreateUI("UIXingXiaGoOverFeedbackView");
+    ZRUIManager::Instance().CreateUI<UIXingXiaGoMenuBarPanel>();
     ShowProgress(1, "正在打开界面...");
 }
 

@@ -14,9 +14,6 @@ class TravelReadyProcedure final : public ZRProcedureBase {
 
 // Those that follow are still to be written, each in its own domain.
 
-class XingXiaGoTimePassProcedure final : public ZRProcedureBase {
-    void OnEnter() override { NotBuilt("XingXiaGoTimePassProcedure"); }
-};
 class RunTravelProcedure final : public ZRProcedureBase {
     void OnEnter() override { NotBuilt("RunTravelProcedure"); }
 };

@@ -4,6 +4,7 @@
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/modes/mode_procedures.h"
+#include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
 #include "app/loading/game_loading_state.h"
 #include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
@@ -14,6 +15,7 @@
 #include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
 namespace Vellmoor {
 
@@ -44,9 +46,7 @@ void GuanLiState::OnEnterStatus() {
 void XingXiaGoState::OnEnterStatus() {
     Begin(AudioBGM::XINGXIA_STATE_BGM, "进入行侠状态");
     InitProcedures<XingXiaGoTimePassProcedure>();
-    ZRUIManager::Instance().OpenUI("UIXingXiaGoMenuBarPanel");
-    ZRUIManager::Instance().OpenUI("UIXingXiaGoOverFeedbackView");
-    NotBuilt("UIXingXiaGoMenuBarPanel.ShowMapView");
+    ZRUIManager::Instance().OpenUI<UIXingXiaGoMenuBarPanel>();
     StartProcedure<XingXiaGoTimePassProcedure>();
 }
 

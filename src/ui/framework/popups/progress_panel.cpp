@@ -1,8 +1,12 @@
 #include "ui/framework/popups/progress_panel.h"
 
+#include "ui/framework/utility/ui_utility.h"
+
 namespace Vellmoor {
 
 void ProgressPanel::OnOpen() {
+    // It floats above everything, and whoever showed it may have no more time to hide it.
+    UIUtility::HideFlotageTipsWin();
     currentProgress_ = 0;
     loadingProgress->SetValue(0);
     RefreshLoadingProgress(0, "加载中...");

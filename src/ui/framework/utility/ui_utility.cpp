@@ -95,7 +95,8 @@ void UIUtility::DisplyFlotageTipsWin(const std::string& title, const std::string
 }
 
 void UIUtility::HideFlotageTipsWin() {
-    PermanentWindow<UIFlotageTipsWin>().HideFlotage();
+    auto& tip = ProcessWide<Permanent<UIFlotageTipsWin>>().window;
+    if (tip) tip->HideFlotage();
 }
 
 Vector2 UIUtility::ScreenPointToLocalPointInRectangle(Vector2 pos) {

@@ -1,6 +1,7 @@
 #include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -11,6 +12,11 @@ namespace Vellmoor {
 
 void UIGuanLiHallvarMenuBarPanel::OnOpen() {
     WhileInUse(systemButton->clicked, [] { UIUtility::OpenSysemMenuWin(); });
+    WhileInUse(xingxiaButton->clicked, [] {
+        UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？", "确定", "放弃", [] {
+            GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
+        });
+    });
 }
 
 void UIGuanLiHallvarMenuBarPanel::ShowHallvarView(bool isShown) {

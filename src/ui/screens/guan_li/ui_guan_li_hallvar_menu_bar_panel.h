@@ -21,6 +21,7 @@ class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<HeadAvata>, leaderHead);
     FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Button>, systemButton);
+    FIELD(Handle<Button>, xingxiaButton);
 };
 
 }  // namespace Vellmoor

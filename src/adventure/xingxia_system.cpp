@@ -1,0 +1,53 @@
+#include "adventure/xingxia_system.h"
+
+#include "adventure/tables/story_event_construction.h"
+#include "base/not_built.h"
+#include "role/records/role_sp.h"
+
+namespace Vellmoor {
+
+void XingXiaSystem::Clear() {
+    storyHeadConfigExecution = 0;
+    DisplyFeedback = true;
+    currentWorker = nullptr;
+    needSelectWorker = autoSelectWorker = hasWorkerDoing = hasCdTime = hasEarnMoney = false;
+    cdTimeCount = EarnMoneyFinal = 0;
+}
+
+void XingXiaSystem::AddDialogueConfigData(const DialogueLine& line) {
+    NotBuilt("XingXiaSystem.AddDialogueConfigData", {line.side, line.speaker, line.text});
+}
+
+bool XingXiaSystem::CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const {
+    NotBuilt("XingXiaSystem.CheackXXStoryHappenModeEnable", {story.PK()});
+    return false;
+}
+
+void XingXiaSystem::AddFutureEventRecord(std::string_view key, int32_t days) {
+    NotBuilt("XingXiaSystem.AddFutureEventRecord", {key, days});
+}
+
+void XingXiaSystem::AddMatchCurrentXunRecordStory() {
+    NotBuilt("XingXiaSystem.AddMatchCurrentXunRecordStory");
+}
+
+void XingXiaSystem::AddPrepareStoryEvent(std::string_view key) {
+    NotBuilt("XingXiaSystem.AddPrepareStoryEvent", {key});
+}
+
+void XingXiaSystem::AddPrepareStoryEvent(std::string_view key, Sign sign, int32_t waiteTimes,
+                                         int32_t starWaiteTimes) {
+    NotBuilt("XingXiaSystem.AddPrepareStoryEvent", {key, TextOf(sign), waiteTimes, starWaiteTimes});
+}
+
+int32_t XingXiaSystem::GetCurrentStoryProgressLevel() const {
+    NotBuilt("XingXiaSystem.GetCurrentStoryProgressLevel");
+    return 1;
+}
+
+int32_t XingXiaSystem::GetCurrentStoryAsideTimes() const {
+    NotBuilt("XingXiaSystem.GetCurrentStoryProgressHeadNode");
+    return 0;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,47 @@
+#include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
+
+#include "app/flow/modes/loading_xing_xia_go_procedure.h"
+#include "app/loading/game_loading_state.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/game_over_mark.h"
+#include "round/game_over.h"
+#include "round/passing_time.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// Some periods of a scenario follow each other without a day at home.
+bool IsNextXunAtHome() {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    const auto* month = scenario ? scenario->GetMatchScreenProgress(GameYear(), GameMonth()) : nullptr;
+    return month == nullptr || month->EnableXunGuanLi(GameXun());
+}
+
+void GoOn() {
+    if (isGameOver()) return ReadyGameOver();
+    if (IsNextXunAtHome()) return GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);
+    LoadingXingXiaGoProcedure::s_ContinueXingXiaTag() = true;
+    GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
+}
+
+}  // namespace
+
+engine::Routine XingXiaGoTimePassProcedure::PassXun() {
+    constexpr float secondsOfDay = 1;
+    auto page = ZRUIManager::Instance().GetUI<UIXingXiaGoMenuBarPanel>();
+    while (!IsLastDayOfXun()) {
+        co_await engine::Seconds(secondsOfDay);
+        co_await LetDayPass();
+        page->ShowDay();
+    }
+    co_await page->OfferWayHome();
+    EndXun();
+    GoOn();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,20 @@
+// Ten days away from the sect: one passes each second, and everybody does something on it. Then the player
+// goes home, or straight on where the scenario has no days at home.
+#pragma once
+
+#include "app/core/status/zr_procedure_base.h"
+#include "engine/loop/routine.h"
+
+namespace Vellmoor {
+
+class XingXiaGoTimePassProcedure final : public ZRProcedureBase {
+    void OnEnter() override { days_ = engine::StartRoutine(PassXun()); }
+    void OnExit() override { days_.Stop(); }
+    void OnDestroy() override { days_.Stop(); }
+
+    static engine::Routine PassXun();
+
+    engine::RoutineHandle days_;
+};
+
+}  // namespace Vellmoor

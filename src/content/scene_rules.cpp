@@ -1,0 +1,83 @@
+#include "content/scene_rules.h"
+
+#include "adventure/tables/story_event_construction.h"
+#include "base/utf8.h"
+#include "territory/tables/territory_location_interaction_table.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Lines = std::vector<std::string>;
+using Commands = std::vector<std::string_view>;
+
+const Commands waiting = {
+    "AVGDialogue",  "AVGDialogueClick",    "AVGDialogueLiHui",     "AVGDialogueLiHuiClick", "AVGDesc",
+    "AVGDescClick", "AVGQuickCompetition", "AVGSimpleSelectXiaKe", "AVGCustomSelectXiaKe"};
+// Choices that a player can be short of something for, or has made before.
+const Commands sometimesOpen = {"AVGSelectOne",       "AVGSelectSpend",          "AVGSelectOneSpend",
+                                "AVGSelectCondition", "AVGSelectWorkerToDo",     "AVGAutoSelectWorkerToDo",
+                                "AVGSubmitArticle",   "AVGMultipleSubmitArticle"};
+
+// Also where another command runs it.
+bool Calls(std::string_view line, std::string_view command) {
+    auto at = line.find(std::string(command) + ":");
+    return at != line.npos && (at == 0 || line[at - 1] == '#');
+}
+
+bool CallsOneOf(std::string_view line, const Commands& commands) {
+    return std::any_of(commands.begin(), commands.end(), [&](auto command) { return Calls(line, command); });
+}
+
+bool IsScene(const ContentRow& row, const Field& column) {
+    if (row.type.type != typeid(StoryEventConstruction) || column.key != "scripts") return false;
+    return row.row.As<StoryEventConstruction>()->storyType == "AVG";
+}
+
+bool IsTheatre(const ContentRow& row) {
+    return row.type.type == typeid(TerritoryLocationInteractionTable) &&
+           row.row.As<TerritoryLocationInteractionTable>()->type == "Theater";
+}
+
+std::string FaultOfScene(const Lines& lines) {
+    auto some = [&](auto&& is) { return std::any_of(lines.begin(), lines.end(), is); };
+    bool isCaught = some([](const auto& line) { return CallsOneOf(line, sometimesOpen); }) &&
+                    !some([](const auto& line) { return line.starts_with("AVGSelect:"); });
+    return isCaught ? "no choice is always open: an AVGSelect is" : "";
+}
+
+std::string FaultOfMenu(const Lines& lines) {
+    bool isMenu = false, canBeLeft = false;
+    for (const auto& line : lines) {
+        isMenu |= line.starts_with("[MenuItem]") || line.starts_with("[ConditionMenuItem]");
+        canBeLeft |= line.starts_with("[MenuItem]") && line.ends_with("#AVGEnd:Over");
+    }
+    return isMenu && !canBeLeft ? "nobody can leave this menu without [MenuItem]#告辞#AVGEnd:Over" : "";
+}
+
+}  // namespace
+
+std::vector<std::string> FaultsOfScenes(const ContentRow& row) {
+    std::vector<std::string> faults;
+    for (const auto& column : row.type.fields()) {
+        if (column.form.find("{script}") == column.form.npos && !column.form.starts_with("=")) continue;
+        auto lines = Split(*static_cast<const Text*>(column.In(row.row.Get())), "\n");
+        auto refuse = [&](size_t line, const std::string& why) {
+            if (!why.empty())
+                faults.push_back(row.PlaceOf(column.key, line) + ", " + column.key + ": " + why);
+        };
+        refuse(0, FaultOfMenu(lines));
+        if (IsScene(row, column)) {
+            refuse(0, FaultOfScene(lines));
+            continue;
+        }
+        for (size_t i = 0; i < lines.size(); ++i) {
+            if (CallsOneOf(lines[i], waiting)) refuse(i, "waits for the player, but no scene goes on here");
+            if (!IsTheatre(row) && CallsOneOf(lines[i], {"RunTheater", "RunSomebodyTheater"}))
+                refuse(i, "only an interaction of the type Theater plays");
+        }
+    }
+    return faults;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,57 @@
+#include "role/tables/role_trait.h"
+
+#include "base/field_text.h"
+#include "base/utf8.h"
+
+namespace Vellmoor {
+
+RoleTraitType RoleTrait::TraitType() const {
+    return FromText<RoleTraitType>(type);
+}
+
+std::vector<RoleTraitSeries> RoleTrait::Series() const {
+    std::vector<RoleTraitSeries> all;
+    if (series.empty()) return all;
+    for (const auto& line : Split(series, "\n")) {
+        auto parts = Split(line, "#");
+        all.push_back({parts[0], parts.size() == 3 ? parts[1] : "",
+                       FromText<int32_t>(parts.size() == 3 ? parts[2] : parts.at(1))});
+    }
+    return all;
+}
+
+std::string RoleTrait::SkillKey() const {
+    return TraitType() == RoleTraitType::Skill ? key.substr(0, key.find('L')) : "";
+}
+
+int32_t RoleTrait::Level() const {
+    if (TraitType() != RoleTraitType::Skill) return 0;
+    auto parts = Split(key, "L");
+    return parts.size() > 1 ? FromText<int32_t>(parts[1]) : 1;
+}
+
+std::string RoleTrait::SkillRequirementAttr() const {
+    auto arguments = Attribute("SkillRequirementAttr");
+    return arguments.empty() ? "" : arguments[0];
+}
+
+RoleTraitStateDurationType RoleTrait::DurationType() const {
+    auto arguments = Attribute("DurationType");
+    return arguments.empty() || arguments[0].empty() ? RoleTraitStateDurationType::Constance
+                                                     : FromText<RoleTraitStateDurationType>(arguments[0]);
+}
+
+int32_t RoleTrait::DurationValue() const {
+    auto arguments = Attribute("DurationType");
+    return arguments.size() > 1 ? FromText<int32_t>(arguments[1]) : 0;
+}
+
+std::vector<std::string> RoleTrait::Attribute(std::string_view name) const {
+    for (const auto& line : Split(attri, "\n")) {
+        auto parts = Split(line, ":");
+        if (parts[0] == name) return parts.size() > 1 ? Split(parts[1], ",") : std::vector<std::string>();
+    }
+    return {};
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,98 @@
+#include "round/developers/played_year.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/random.h"
+#include "base/utf8.h"
+#include "online/accounts/local_save_data.h"
+#include "role/xiake_system.h"
+#include "round/developers/sensible_player.h"
+#include "round/game_over.h"
+#include "round/new_game.h"
+#include "round/passing_time.h"
+#include "round/settlement/settlement.h"
+#include "round/system_refresh.h"
+#include "round/vellmoor_game.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_system.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using namespace HallvarBook;
+
+void BeginGame() {
+    ClearGameRound();
+    auto& game = *VellmoorGame::Instance();
+    game.GameSystemClear();
+    game.OnGameSystemInit();
+    auto& choices = LocalSaveData::NewGame();
+    choices.NewGameLineageUserRoleTemplate = "游侠出身";
+    choices.NewGameSelectSex = 1;
+    choices.NewGameUserNameFirst = "沈";
+    choices.NewGameUserNameLast = "知微";
+    choices.NewGameUserHallvarNameFirst = "鹤";
+    choices.NewGameUserHallvarNameLast = "鸣";
+    ConfigNewGameData();
+}
+
+// What the player finds when he comes home.
+void ComeHome() {
+    ConfigGuanLi();
+    SystemRefresh();
+    auto& sect = System<HallvarSystem>();
+    int fame = sect.GetAfterRewardShengWang();
+    sect.SetAfterRewardShengWang(0);
+    sect.ChangeShengWang(fame, false, false);
+}
+
+class Ledger {
+  public:
+    std::string Line(const std::vector<std::string>& done) {
+        auto& sect = System<HallvarSystem>();
+        int income = Score(SUM_IN_COME), work = Score(WORK_IN_COME), houses = Score(BUILD_IN_COME);
+        income_ += income;
+        work_ += work;
+        houses_ += houses;
+        lowest_ = std::min(lowest_, sect.GetHallvarMoney().liang);
+        highest_ = std::max(highest_, sect.GetHallvarMoney().liang);
+        return Format(
+            "{0}  银两{1}  声望{2}（{3}级）  门人{4}  收{5}（屋{6} 工{7}）  支{8}（俸{9} 修{10}）  {11}\n",
+            {System<GameWorldSystem>().CurrentTime(), sect.GetHallvarMoney().liang, sect.GetShengWang(),
+             sect.GetShengWangLv(), System<XiaKeSystem>().GetXiaKeMembers().size(), income, houses, work,
+             Score(SUM_OUTLAY), Score(XIAKE_WAGE_OUTLAY), Score(BUILD_OUTLAY), Join(done, "，")});
+    }
+    std::string Sum(const SensiblePlayer& player) const {
+        return Format(
+            "全年收入{0}：屋舍{1}，差事{2}，采集{3}，卖货{4}。盖起或修好{5}处。银两最少{6}，最多{7}。\n",
+            {income_, houses_, work_, player.collected, player.sold, player.built, lowest_, highest_});
+    }
+
+  private:
+    static int Score(std::string_view tag) { return static_cast<int>(GetHallvarDataScore(tag)); }
+
+    int income_ = 0, work_ = 0, houses_ = 0, lowest_ = 0, highest_ = 0;
+};
+
+}  // namespace
+
+engine::Routine PlayYear(YearToPlay year, std::string& report) {
+    SharedRandom().Seed(year.seed);
+    BeginGame();
+    ComeHome();
+    SensiblePlayer player;
+    Ledger ledger;
+    for (int period = 0; period < year.periods; ++period) {
+        auto done = period < year.idlePeriods ? std::vector<std::string>() : player.SpendXunAtHome();
+        report += ledger.Line(done);
+        ConfigXingXiaRoundLogic();
+        while (!IsLastDayOfXun()) co_await LetDayPass();
+        EndXun();
+        ComeHome();
+    }
+    report += ledger.Line({}) + ledger.Sum(player);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,20 @@
+// A new game, played for so many periods without a window: how much money there is in it, how fast fame
+// grows, and what a sensible player can build.
+#pragma once
+
+#include <string>
+
+#include "engine/loop/routine.h"
+
+namespace Vellmoor {
+
+struct YearToPlay {
+    uint64_t seed = 0;
+    int idlePeriods = 0;  // at the beginning the player only lets time pass
+    int periods = 36;
+};
+
+// A line for each period, and one for the whole year.
+engine::Routine PlayYear(YearToPlay year, std::string& report);
+
+}  // namespace Vellmoor

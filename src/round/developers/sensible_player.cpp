@@ -1,0 +1,242 @@
+#include "round/developers/sensible_player.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/article_system.h"
+#include "articles/records/article_instance_sp.h"
+#include "base/utf8.h"
+#include "life/recruits.h"
+#include "role/attributes/base_attributes.h"
+#include "role/members.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "round/developers/pay_of_work.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/transaction_table_sp.h"
+#include "sect/shops.h"
+#include "sect/tables/transaction_table.h"
+#include "territory/building/building_system.h"
+#include "territory/economy/location_services.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/build_team_table.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char generalStore[] = "柳溪杂货铺";
+
+HallvarSystem& Sect() {
+    return System<HallvarSystem>();
+}
+BuildingSystem& Building() {
+    return System<BuildingSystem>();
+}
+WorkerProjectSystem& Work() {
+    return System<WorkerProjectSystem>();
+}
+
+// The places that the strip of the land shows.
+GameTerritorySystem::Locations PlacesInSight() {
+    GameTerritorySystem::Locations places;
+    for (const auto& group : System<GameTerritorySystem>().GetTerritoryLocationGroupList("HallvarScene")) {
+        bool isOwn = group->GroupKey == "HallvarGroup" || group->GroupKey == "HouShanGroup";
+        if (!isOwn && group->State < TerritoryLocationGroupState::LinkDisply) continue;
+        std::ranges::copy_if(group->TerritoryMapList, std::back_inserter(places),
+                             [](const auto& place) { return place->EnableDisply(); });
+    }
+    return places;
+}
+
+struct Opening {
+    WorkerProjectSystem::Project project;
+    float pay = 0;
+};
+
+// The free place that pays a hero best. Empty when there is none.
+Opening BestOpening(const RoleSP& hero) {
+    Opening best;
+    for (const auto& place : PlacesInSight()) {
+        for (const auto& project : Work().GetWorkeProjectMatchLocation(*place)) {
+            if (Work().GetWorkerIdlePosition(*project) < 1) continue;
+            float pay = PayOfWork(*project, hero);
+            if (!best.project || pay > best.pay) best = {project, pay};
+        }
+    }
+    return best;
+}
+
+int LastOutlay() {
+    return static_cast<int>(GetHallvarDataScore(HallvarBook::SUM_OUTLAY));
+}
+
+}  // namespace
+
+std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
+    done_.clear();
+    Collect();
+    Sell();
+    Recruit();
+    HandOutJobs();
+    PostStewards();
+    Build();
+    return done_;
+}
+
+void SensiblePlayer::HandOutJobs() {
+    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
+        auto best = BestOpening(*hero);
+        if (!best.project || !Work().CanWork(*best.project, *hero)) continue;
+        Work().AddWorkerToWorkProject(best.project, *hero);
+        done_.push_back(hero->Name() + "去" + best.project->Table()->name);
+    }
+}
+
+// Whoever counts and manages best gets the largest house.
+void SensiblePlayer::PostStewards() {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(members, [](const auto& role) { return !role->GarrisonLocation.Get().empty(); });
+    auto skill = [](const auto& role) {
+        return XiaKeExtension::GetXiaKeBaseAttributeNumber(*role, "智慧") +
+               XiaKeExtension::GetXiaKeBaseAttributeNumber(*role, "管理");
+    };
+    std::ranges::sort(members, std::greater(), skill);
+    auto next = members.begin();
+    for (const auto& place : PlacesInSight()) {
+        if (next == members.end()) return;
+        if (!place->GarrisonRole().empty() || !CanHaveRegulator(*place)) continue;
+        SetLocationRegulator(*place, **next);
+        done_.push_back((*next)->Name() + "管" + place->ShowName());
+        ++next;
+    }
+}
+
+void SensiblePlayer::Collect() {
+    System<GameTerritorySystem>().SetCurrentEnterScene("");
+    for (const auto& place : PlacesInSight()) {
+        if (!CanCollectResources(*place) || !HasInteractionPoints(1)) continue;
+        SpendInteractionPoints(1);
+        int before = Sect().GetHallvarMoney().liang;
+        CollectResources(*place);
+        collected += Sect().GetHallvarMoney().liang - before;
+    }
+}
+
+Shared<TransactionTableSP> SensiblePlayer::Shop() const {
+    auto store = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(generalStore);
+    if (!store) return nullptr;
+    auto shop = store->GetTransaction(generalStore);
+    if (shop) return shop;
+    shop = CreateTransaction(generalStore, generalStore);
+    store->TransactionTableList.push_back(shop);
+    return shop;
+}
+
+// Everything that nobody wears, builds from or reads.
+void SensiblePlayer::Sell() {
+    auto shop = Shop();
+    auto row = shop ? TransactionTable::GetTable(shop->Key) : nullptr;
+    if (!row) return;
+    auto goods = GenerateTransactionRecycleGoodsList(System<ArticleSystem>().GetWareHouseArticleList(),
+                                                     row->purchasTags);
+    for (const auto& good : goods) {
+        const auto& article = good->AticleInstance.Get();
+        int price = std::max(1, ComputeTransactionRecyclePrice(*good));
+        int count = std::min(article->ArticleCount(), shop->CurrentMoney / price);
+        if (count < 1) continue;
+        System<ArticleSystem>().RemoveArticleWareHouse(article, count);
+        shop->CurrentMoney -= price * count;
+        Sect().ChangeHallvarMoney(Sign::Plus, price * count);
+        sold += price * count;
+    }
+}
+
+// One a month, if there is work that feeds him.
+void SensiblePlayer::Recruit() {
+    if (lastRecruitMonth_ == GameMonth()) return;
+    auto& people = System<XiaKeSystem>();
+    if (!people.GetCanDoWorkMembers().empty()) return;
+    auto leader = people.GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    if (!leader || BestOpening(*leader).pay <= 0 || MoneyToSpare() < 0) return;
+    const auto& candidates = SimpleSelectXiaKe(3, 2, "All");
+    if (candidates.empty()) return;
+    auto chosen = candidates.front();
+    ConfigSelectXiaKeRelation(chosen);
+    AddXiaKeMember(chosen);
+    lastRecruitMonth_ = GameMonth();
+    done_.push_back("收了" + chosen->Name());
+}
+
+// --- Building ---
+
+// The outlay of two periods stays in hand.
+int SensiblePlayer::MoneyToSpare() const {
+    return Sect().GetHallvarMoney().liang - 2 * LastOutlay();
+}
+
+std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
+    std::vector<Idea> ideas;
+    auto team = Building().GetCurrentBuildTeam();
+    auto add = [&](const Place& place, const Plan& plan) {
+        Building().ConnectBuilTeamToBuildingPlan(plan, team);
+        if (plan->SpendMoney <= MoneyToSpare() && Building().CanBuild(*place, *plan))
+            ideas.push_back({place, plan});
+    };
+    for (const auto& place : PlacesInSight()) {
+        for (const auto& plan : Building().GetBuildingEnablePlanList(*place)) {
+            if (plan->PlanType != BuildingPlanType::Destroy) add(place, plan);
+        }
+        bool stands = !place->CurrentBuildTeamKey.Get().empty();
+        if (!stands || !Building().CanExtend(*place)) continue;
+        for (const auto& key : place->GetExtensionTableRecord()) {
+            auto node = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
+            while (node && place->HasExtensionFinishRecord(node->key) && !node->nextTableKeys.empty())
+                node = ConfigTable::Get<TerritoryBuildExtensionTable>(Split(node->nextTableKeys, "\n")[0]);
+            if (node && Building().CanExtend(*place, *node))
+                add(place, Building().GenerateExtensionPlan(*place, *node, 1));
+        }
+    }
+    return ideas;
+}
+
+// A roof before a larger one, and the cheapest first.
+void SensiblePlayer::Build() {
+    BuyPlan();
+    for (auto ideas = Ideas(); !ideas.empty(); ideas = Ideas()) {
+        auto order = [](const Idea& idea) {
+            return std::pair(idea.plan->PlanType == BuildingPlanType::Extension, idea.plan->SpendMoney.Get());
+        };
+        auto best = std::ranges::min_element(ideas, {}, order);
+        bool isNew = best->plan->PlanType != BuildingPlanType::Extension;
+        if (!Building().ComfirmBuildingPlan(best->place, best->plan)) return;
+        if (isNew) ++built;
+        done_.push_back((isNew ? "动工" : "扩建") + best->place->ShowName());
+    }
+}
+
+// When no plan lies in the warehouse, and there is money for the house, too.
+void SensiblePlayer::BuyPlan() {
+    auto shop = Shop();
+    if (!shop || !System<ArticleSystem>().GetBuildPlanArticle().empty()) return;
+    for (const auto& good : shop->GoodsList) {
+        const auto& article = good->AticleInstance.Get();
+        if (!ArticleFacts::HasTag(*article, "BuildPlan") || MoneyToSpare() < 2 * good->Price) continue;
+        Sect().ChangeHallvarMoney(Sign::Minus, good->Price);
+        System<ArticleSystem>().AddArticleWareHouse(article);
+        done_.push_back("买了" + ArticleFacts::Name(*article));
+        return RemoveGoods(*shop, good);
+    }
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,50 @@
+// Plays the sect's days at home as somebody would who counts his money: by the operations that windows call.
+// It tells a developer whether a year is hard enough, and not too hard.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class BuildingPlanSP;
+class RoleSP;
+class TerritoryLocationSP;
+class TransactionTableSP;
+
+class SensiblePlayer {
+  public:
+    // One visit. Gives what was done.
+    std::vector<std::string> SpendXunAtHome();
+
+    // What he earned by his own hands, which the sect's books don't tell apart.
+    int collected = 0, sold = 0;
+    int built = 0;  // put up or repaired
+
+  private:
+    using Place = Shared<TerritoryLocationSP>;
+    using Plan = Shared<BuildingPlanSP>;
+    struct Idea {
+        Place place;
+        Plan plan;
+    };
+
+    void HandOutJobs();
+    void PostStewards();
+    void Collect();
+    void Sell();
+    void Recruit();
+    void Build();
+    void BuyPlan();
+    std::vector<Idea> Ideas() const;
+    int MoneyToSpare() const;
+    Shared<TransactionTableSP> Shop() const;
+
+    std::vector<std::string> done_;
+    int lastRecruitMonth_ = 0;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,166 @@
+// What changes what heroes can do: attributes, skills and martial arts.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "arts/records/wu_xue_sp.h"
+#include "arts/tables/wu_xue_table.h"
+#include "base/numbers.h"
+#include "game/config/game_config_system.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "role/tables/role_trait.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+#include "script/commands/rewards.h"
+#include "sect/hallvar_system.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using namespace XiaKeExtension;
+
+void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign,
+                         RealAmount number) {
+    float current = GetXiaKeBaseAttributeNumber(role, attribute);
+    ForceSetXiaKeBaseAttribute(role, attribute,
+                               VellmoorGameUtility::ChangeNumber(current, sign, number.number));
+    call.Tell({role.Name(), attribute, TextOf(sign), number.number});
+}
+
+void GainExp(ScriptCall& call, RoleSP& role, const AttributeName& attribute, int32_t exp) {
+    call.Tell({attribute, ChangeXiaKeBaseAttributeExp(role, attribute, exp)});
+}
+
+// Each level of the sect's fame is worth three tenths more.
+int32_t ExpForFame(float base) {
+    int level = System<HallvarSystem>().GetShengWangLv();
+    return TruncateToInt(RoundHalfToEven(base * 2 * std::pow(1.3, level - 1)));
+}
+
+void ChangeAttributeOfAll(ScriptCall& call, AttributeName attribute, Sign sign, Amount number) {
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
+        ChangeXiaKeAdvAttribute(*member, attribute, sign, number);
+    call.Tell({attribute, TextOf(sign), number.number});
+}
+
+// --- Skills ---
+
+// What a lesson is worth for this hero: more, where the attribute that the skill needs is high.
+int32_t SkillLesson(RoleSP& role, const RoleTrait& skill, int32_t level, float factor) {
+    float attribute = GetXiaKeAttributeNumberForChinese(role, skill.SkillRequirementAttr());
+    auto exp = System<GameConfigSystem>().ComputeLearnSkillRewarExp(level, attribute);
+    return TruncateToInt(factor * static_cast<float>(exp));
+}
+
+void PractiseOwnSkill(ScriptCall& call, RoleSP& role, float factor) {
+    auto skill = GetLearningSkill(role);
+    if (skill.empty()) return;
+    int32_t level = ReadInt(CutAt(skill, 'L').second);
+    int32_t exp = SkillLesson(role, *RoleTrait::GetTrait(skill), level, factor);
+    call.Tell({skill, ChangeLearningSkillExp(role, exp)});
+}
+
+// Whoever doesn't know it yet begins with it.
+Shared<RoleTraitSP> SkillOf(RoleSP& role, const SkillKey& skill) {
+    if (!GetSkillMatchSkillKey(role, skill)) AddLearningSkill(role, skill);
+    auto found = GetSkillMatchSkillKey(role, skill);
+    if (!found) FailLine("没有对应的技能：" + skill);
+    return found;
+}
+
+void PractiseSkill(ScriptCall& call, RoleSP& role, SkillKey skill, std::string /*label*/, Amount exp) {
+    auto row = RoleTrait::GetTrait(SkillOf(role, skill)->Key);
+    call.Tell({row->name, ChangeSkillExp(role, skill, exp)});
+}
+
+void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, float factor) {
+    auto trait = SkillOf(role, skill);
+    auto row = RoleTrait::GetTrait(trait->Key);
+    call.Tell({row->name, ChangeSkillExp(role, skill, SkillLesson(role, *row, SkillLevel(*trait), factor))});
+}
+
+// --- Martial arts ---
+
+int32_t ArtLesson(RoleSP& role, const WuXueTable& art, float factor) {
+    auto [attribute, required] = CutAt(art.practiceAttribute, '#');
+    auto exp = System<GameConfigSystem>().ComputeLearnWuXueRewarExp(
+        GetXiaKeAttributeNumberForChinese(role, attribute), static_cast<float>(ReadReal(required)));
+    return TruncateToInt(std::ceil(factor * static_cast<float>(exp)));
+}
+
+void GainArt(ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, WuXueSPState state) {
+    if (GainWuXue(role, art, state, -1)) call.Tell({role.Name(), WuXueTable::GetTable(art)->showName});
+}
+
+void PractiseOwnArt(ScriptCall& call, RoleSP& role, float factor) {
+    auto art = GetLearningWuXue(role);
+    if (art.empty()) return;
+    int32_t exp = ArtLesson(role, *WuXueTable::GetTable(art), factor);
+    call.Tell({art, "+", ChangeLearningWuXueExp(role, exp)});
+}
+
+}  // namespace
+
+std::vector<Command> GrowthCommands() {
+    return {
+        Command("ChangeXiaKeBaseAttribute", ChangeBaseAttribute),
+        Command(
+            "ChangeXiaKeBaseAttributeExp",
+            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount exp) {
+                GainExp(call, role, attribute, exp);
+            },
+            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Executions executions, float factor) {
+                GainExp(call, role, attribute, RewardExp(executions, factor));
+            }),
+        Command("ChangeXiaKeBaseAttributeExpG1",
+                [](ScriptCall& call, RoleSP& role, AttributeName attribute, float base) {
+                    GainExp(call, role, attribute, ExpForFame(base));
+                }),
+        Command("ForceSetXiaKeBaseAttribute",
+                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount number) {
+                    ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));
+                    call.Tell({attribute, number.number});
+                }),
+        Command("ChangeXiaKeResAttribute",
+                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                    ChangeXiaKeResAttribute(role, attribute, sign, number);
+                    call.Tell({attribute, TextOf(sign), number.number});
+                }),
+        Command("ChangeXiaKeAdvAttribute",
+                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                    ChangeXiaKeAdvAttribute(role, attribute, sign, number);
+                    call.Tell({attribute, TextOf(sign), number.number});
+                }),
+        Command("ChangeAllMemberAdvAttribute", ChangeAttributeOfAll),
+        Command("ChangeLearningSkillExp",
+                [](ScriptCall& call, RoleSP& role, std::string label, Amount exp) {
+                    auto skill = GetLearningSkill(role);
+                    if (!skill.empty()) call.Tell({skill, label, ChangeLearningSkillExp(role, exp)});
+                }),
+        Command("ChangeLearningSkillExpG1", PractiseOwnSkill),
+        Command("ChangeSkillExp", PractiseSkill),
+        Command("ChangeSkillExpG1", TeachSkill),
+        Command("XiaKeGainWuXue", GainArt),
+        Command("ChangeLearningWuXueExp",
+                [](ScriptCall& call, RoleSP& role, std::string label, Amount exp) {
+                    auto art = GetLearningWuXue(role);
+                    if (!art.empty()) call.Tell({art, label, ChangeLearningWuXueExp(role, exp)});
+                }),
+        Command("ChangeLearningWuXueExpG1", PractiseOwnArt),
+        Command("ChangeLearnWuXueExp",
+                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, std::string label, Amount exp) {
+                    if (GetWuXue(role, art))
+                        call.Tell(
+                            {WuXueTable::GetTable(art)->showName, label, LearnWuXue(role, art, exp).gained});
+                }),
+        Command("ChangeLearnWuXueExpG1",
+                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, float factor) {
+                    if (!GetWuXue(role, art)) return;
+                    auto row = WuXueTable::GetTable(art);
+                    call.Tell({row->showName, LearnWuXue(role, art, ArtLesson(role, *row, factor)).gained});
+                }),
+    };
+}
+
+}  // namespace Vellmoor

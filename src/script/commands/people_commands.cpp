@@ -1,0 +1,194 @@
+// Who comes into being, joins the sect or the world, and leaves them again.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "arts/records/wu_xue_sp.h"
+#include "base/random.h"
+#include "base/utf8.h"
+#include "game/random_element_sets.h"
+#include "game/tables/element_sets.h"
+#include "log/game_debug.h"
+#include "role/creation/random_name_tool.h"
+#include "role/members.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+#include "script/game_memeory_data_create.h"
+#include "script/game_memory_system.h"
+#include "sect/hallvar_system.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Role = Shared<RoleSP>;
+using Template = RowKey<RoleStructureTable>;
+
+XiaKeSystem& Roles() {
+    return System<XiaKeSystem>();
+}
+
+// In place of whoever was remembered there.
+void Remember(const std::string& key, const Role& role) {
+    System<GameMemorySystem>().SetData(GameMemeoryDataCreate::CreateRole(key, role),
+                                       GameMemorySaveType::Save);
+}
+
+void Forget(const std::string& key) {
+    if (VellmoorGameUtility::IsMemeoryDataTag(key)) System<GameMemorySystem>().RemoveData(key);
+}
+
+// "1" and "0" are written; anything else means either.
+int GenderOf(const RoleStructureTable& row) {
+    return row.gender == "1" || row.gender == "0" ? ReadInt(row.gender) : SharedRandom().Integer(0, 1);
+}
+
+RandomName ReadNames(const std::string& names) {
+    auto [surname, givenName] = CutAt(names, '#');
+    if (givenName.empty()) FailLine("姓名格式错误：" + names);
+    return {std::string(surname), std::string(givenName)};
+}
+
+// Surname and given name as "李#青山", or "Random".
+Role CreateCustom(const Template& key, const std::string& roleKey, const std::string& names) {
+    auto row = RoleStructureTable::GetTable(key);
+    if (!row) return nullptr;
+    int gender = GenderOf(*row);
+    auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
+    return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
+                                            row->GetRandomLihuiDataStr(gender));
+}
+
+void TeachFirstArts(RoleSP& role) {
+    for (auto art : {"乾金剑法", "乾金心法", "乾金步"})
+        XiaKeExtension::GainWuXue(role, art, WuXueSPState::FirstPos, -1);
+}
+
+void Enlist(ScriptCall& call, const Role& role, const std::string& how) {
+    AddXiaKeMember(role);
+    GameDebug::Log(how + "：" + role->Key);
+    call.Tell({role->Name()});
+}
+
+// The first template of the set from which no member was made.
+std::string DrawFreeTemplate(const std::string& set) {
+    auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(set);
+    while (auto element = pool.PopupElement()) {
+        if (!Roles().HasXiaKeMemberMatchTemplate(element->key)) return element->key;
+    }
+    return "";
+}
+
+void EnlistNpc(ScriptCall& call, const RoleKey& key) {
+    auto role = Roles().GetGlobalXiaKeForKey(key, true);
+    if (!role) return GameDebug::LogWarning("NPC角色为空：" + key);
+    if (role->RoleCtrlValue != RoleControlType::NPC)
+        return GameDebug::LogWarning("NPC角色类型错误：" + key + "：" + NameOf(role->RoleCtrlValue.Get()));
+    RemoveNpc(role);
+    Enlist(call, role, "添加NPC角色伙伴");
+}
+
+[[noreturn]] void RefuseSecondNpc(const std::string& key) {
+    GameDebug::LogError("添加NPC失败！有重复KEY的NPC：" + key);
+    FailLine("添加NPC失败！有重复KEY的NPC：" + key);
+}
+
+void AddNpc(Template key, std::optional<std::string> birthPlace, std::optional<std::string> faction) {
+    if (HasNpc(key)) RefuseSecondNpc(key);
+    auto role = GenerateNPNXml(key, birthPlace.value_or(""), faction.value_or(""),
+                               System<HallvarSystem>().GetShengWangLv());
+    if (role) XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::InteractionNPC);
+}
+
+void AddRememberedNpc(Somebody somebody) {
+    if (!somebody) return;
+    if (HasNpc(somebody.role->Key)) RefuseSecondNpc(somebody.role->Key);
+    Forget(somebody.key);
+    Roles().AddXiaKeNPC(somebody.role, "");
+}
+
+void AddCustomNpc(Template key, std::string roleKey, std::string names, std::string birthPlace,
+                  std::optional<std::string> faction) {
+    if (HasNpc(roleKey)) RefuseSecondNpc(roleKey);
+    auto role = CreateCustom(key, roleKey, names);
+    if (!role) return;
+    role->BirthPlaceEntity = Text(birthPlace);
+    role->LocationFaction = Text(faction.value_or(""));
+    Roles().AddXiaKeNPC(role, "");
+    GameDebug::Log("添加自定义模板NPC：" + key + "：" + role->Key);
+}
+
+void Remove(ScriptCall& call, const Role& role) {
+    role->RoleCtrlValue == RoleControlType::NPC ? RemoveNpc(role) : RemoveXiaKeMember(role);
+    call.Tell({role->Name()});
+}
+
+}  // namespace
+
+std::vector<Command> PeopleCommands() {
+    return {
+        Command("CreateRoleXml",
+                [](Template key, MemoryKey memory) {
+                    auto role = Roles().CreateRoleInstanceFromXml(key);
+                    if (!role) return;
+                    Remember(memory, role);
+                    GameDebug::Log("创建Xml角色伙伴：" + role->Key + "：" + memory);
+                }),
+        Command("CreateRoleCustom",
+                [](Template key, std::string roleKey, std::string names, MemoryKey memory) {
+                    auto role = CreateCustom(key, roleKey, names);
+                    if (!role) return;
+                    Remember(memory, role);
+                    GameDebug::Log("创建自定义模板角色：" + key + "：" + role->Key + "：" + memory);
+                }),
+        Command("AddXiaKeMemberXML",
+                [](ScriptCall& call, Template key) {
+                    if (auto role = Roles().CreateRoleInstanceFromXml(key))
+                        Enlist(call, role, "添加Xml角色伙伴");
+                }),
+        Command("AddXiaKeMemberCache",
+                [](ScriptCall& call, Somebody somebody) {
+                    if (!somebody) return;
+                    Forget(somebody.key);
+                    Enlist(call, somebody.role, "添加缓存角色伙伴");
+                }),
+        Command("AddXiaKeMemberCustom",
+                [](ScriptCall& call, Template key, std::string roleKey, std::string names) {
+                    auto role = CreateCustom(key, roleKey, names);
+                    if (!role) return;
+                    TeachFirstArts(*role);
+                    Enlist(call, role, "添加自定义模板角色：" + key);
+                }),
+        Command("AddXiaKeMemberRandomCustom",
+                [](ScriptCall& call, SetOf<RoleStructureTable> set) {
+                    auto key = DrawFreeTemplate(set);
+                    if (key.empty()) return;
+                    auto role = Roles().CreateRoleInstanceRandomCustom(key);
+                    TeachFirstArts(*role);
+                    Enlist(call, role, "添加自定义模板角色：" + key);
+                }),
+        Command("AddNPCToMember", EnlistNpc),
+        Command("AddNPCXML", AddNpc),
+        Command("AddNPCCache", AddRememberedNpc),
+        Command("AddNPCCustom", AddCustomNpc),
+        Command("DestroyXiaKe",
+                [](ScriptCall& call, Somebody somebody) {
+                    if (!somebody) return;
+                    Remove(call, somebody.role);
+                    Forget(somebody.key);
+                }),
+        Command("RemoveXiaKe",
+                [](ScriptCall& call, Somebody somebody, MemoryKey memory) {
+                    if (!somebody) return;
+                    Remember(memory, somebody.role);
+                    Remove(call, somebody.role);
+                }),
+        Command("XiaKeWaitRemoveMark",
+                [](Somebody somebody, XiaKeWaitRemoveTag tag) {
+                    if (somebody) XiaKeExtension::SetWaitRemoveTag(*somebody.role, tag);
+                }),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,89 @@
+// What changes how people stand to each other.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/config/game_string_key_config.h"
+#include "game/texts/display_texts.h"
+#include "role/records/role_relation_table_sp.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using namespace XiaKeExtension;
+
+RoleSP& Needed(const Shared<RoleSP>& role, const std::string& key) {
+    if (!role) FailLine("没有找到作用的对象角色：" + key);
+    return *role;
+}
+RoleSP& Needed(const Somebody& somebody) {
+    return Needed(somebody.role, somebody.key);
+}
+RoleSP& NeededMain(const ScriptCall& call) {
+    return Needed(call.MainRole(), call.Line().TargetValueKey);
+}
+
+// Whoever didn't know the other has met him by now.
+void MeetBack(RoleSP& role, const RoleSP& other) {
+    if (GetRelationTable(role, other.Key)) return;
+    ChangeRelationShip(role, other.Key, GameStringKeyConfig::StringKey().Relation_Met);
+    ChangeRelationNumber(role, other.Key, Sign::Becomes, 0);
+}
+
+void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::optional<int32_t> number) {
+    auto& role = NeededMain(call);
+    auto& other = Needed(somebody);
+    ChangeRelationShip(role, other.Key, kind);
+    if (number) ChangeRelationNumber(role, other.Key, Sign::Becomes, *number);
+    call.Tell({role.Name(), other.Name(), kind});
+}
+
+void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
+    auto& other = Needed(somebody);
+    auto& role = NeededMain(call);
+    ChangeRelationNumber(role, other.Key, sign, number);
+    MeetBack(other, role);
+    call.Tell({role.Name(), other.Name(), TextOf(sign), number.number});
+}
+
+// A god's favour is told as what it does for the hero.
+void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
+    auto& other = Needed(somebody);
+    auto& role = NeededMain(call);
+    MeetBack(role, other);
+    ChangeRelationNumber(other, role.Key, sign, number);
+    if (other.RoleGodValue == RoleGodType::None)
+        return call.Tell({other.Name(), role.Name(), TextOf(sign), number.number});
+    call.result.SetEffectDesc(VellmoorGameUtility::GodTypeRelationToAttrChinese(other.RoleGodValue) +
+                              std::string(TextOf(sign)) + std::to_string(number));
+}
+
+void AllThinkDifferentlyOf(ScriptCall& call, std::string key, Sign sign, Amount number) {
+    auto target = GetScriptTargetValueRole(key, false, call.MainRole());
+    if (!target) return;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member->Key == target->Key) continue;
+        ChangeRelationNumber(*member, target->Key, sign, number);
+        MeetBack(*target, *member);
+    }
+    call.Tell({target->Name(), TextOf(sign), number.number});
+}
+
+}  // namespace
+
+std::vector<Command> RelationCommands() {
+    return {
+        Command("ChangeRelationShipWithSb", BecomeRelated),
+        Command("RemoveRelationShipWithSb",
+                [](ScriptCall& call, Somebody other, RelationKind kind) {
+                    RemoveRelationShip(NeededMain(call), Needed(other).Key, kind);
+                }),
+        Command("ChangRelationNumberWithSb", ThinkDifferentlyOf),
+        Command("ChangRelationNumberFromSb", BeSeenDifferentlyBy),
+        Command("AllMemberChangRelationNumberToTarget", AllThinkDifferentlyOf),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,120 @@
+// What may depend on one role: who it is, how it is, and what it does.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "role/attributes/xia_ke_attribute.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "role/xiake_extension.h"
+#include "script/commands/all_commands.h"
+#include "script/record_flag_list.h"
+#include "sect/tables/faction_table.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/territory_build_feature.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr int32_t nearTheEnd = 10;  // of the range of moods
+
+int32_t CountOf(RoleSP& role, const std::string& flag) {
+    auto found = RecordFlagList(role.GameRecordFlagList, "角色").GetGameFlagKey(flag);
+    return found ? found->CurrentCount.Get() : 0;
+}
+
+bool IsBornOn(RoleSP& role, DatePart month, DatePart day) {
+    auto birthday = Split(role.Birthday.Get(), "/");
+    return birthday.size() == 2 && ReadInt(birthday[0]) == month.Or(GameMonth()) &&
+           ReadInt(birthday[1]) == day.Or(GameDay());
+}
+
+Shared<WorkProjectSP> WorkOf(const RoleSP& role) {
+    return System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
+}
+
+bool WorksWhereThereIs(const RoleSP& role, const std::string& feature) {
+    auto work = WorkOf(role);
+    auto location =
+        work ? System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(work->LocationID) : nullptr;
+    return location && location->HasFeature(feature);
+}
+
+}  // namespace
+
+std::vector<Command> RoleConditions() {
+    auto isDoing = [](RoleSP& role, XiaKeBehaviorState state) { return role.BehaviorStateValue == state; };
+    return {
+        Command(
+            "CDTHasRoleFlag",
+            [](RoleSP& role, std::string flag, std::optional<int32_t> count) {
+                return CountOf(role, flag) >= count.value_or(1);
+            },
+            [](RoleSP& role, std::string flag, Comparison compare, int32_t count) {
+                return compare(CountOf(role, flag), count);
+            }),
+        Command("CDTHasBehaviorDisableTag",
+                [](RoleSP& role, std::string tag) {
+                    return XiaKeExtension::XiaKeAttr(role).IsBehaviorDisable(tag);
+                }),
+        Command("CDTXiaKeFeelBreakdown",
+                [](RoleSP& role, Comparison compare) {
+                    return compare(XiaKeExtension::GetMoodFinal(role),
+                                   XiaKeExtension::GetMoodMin(role) + nearTheEnd);
+                }),
+        Command("CDTXiaKeInspiration",
+                [](RoleSP& role, Comparison compare) {
+                    return compare(XiaKeExtension::GetMoodFinal(role),
+                                   XiaKeExtension::GetMoodiMax(role) - nearTheEnd);
+                }),
+        Command("CDTXiaKeBirthdayIs", IsBornOn),
+        Command("CDTRoleKeyIs",
+                [](RoleSP& role, RoleKey key) {
+                    return key == "主角" ? role.RoleCtrlValue == RoleControlType::UserRole
+                                         : role.Key.Get() == key;
+                }),
+        Command("CDTRoleTemplateKeyIs",
+                [](RoleSP& role, RowKey<RoleStructureTable> key) { return role.XmlRoleKey.Get() == key; }),
+        Command(
+            "CDTRoleLocationFactionIs",
+            [](RoleSP& role, RowKey<FactionTable> faction) { return role.LocationFaction.Get() == faction; }),
+        Command("CDTRoleGodTypeIs", [](RoleSP& role, RoleGodType type) { return role.RoleGodValue == type; }),
+        Command("CDTRoleIGenderIs", [](RoleSP& role, int32_t gender) { return role.GenderValue == gender; }),
+        Command("CDTXiaKeBattleIdentityIs",
+                [](RoleSP& role, std::string identity) {
+                    bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;
+                    return isHero == (identity == "英雄");
+                }),
+        Command("CDTRoleLearningState", isDoing),
+        Command("CDTRoleBehaviorState", isDoing),
+        Command("CDTXiaKeHallvarPostIs",
+                [](RoleSP& role, XiaKeHallvarPost post) { return role.HallvarPost == post; }),
+        Command("CDTRoleWorking",
+                [](RoleSP& role, RowKey<WorkProjectTable> project) {
+                    auto work = WorkOf(role);
+                    return work && work->Key.Get() == project;
+                }),
+        Command("CDTRoleWorkingSeries",
+                [](RoleSP& role, std::string series) {
+                    auto work = WorkOf(role);
+                    return work && WorkProjectTable::GetTable(work->Key)->series == series;
+                }),
+        Command("CDTRoleWorkLocationHasFeature",
+                [](RoleSP& role, RowKey<TerritoryBuildFeature> feature) {
+                    return WorksWhereThereIs(role, feature);
+                }),
+        Command("CDTRoleFactionRelation",
+                [](RoleSP& role, Comparison compare, int32_t number) {
+                    const auto& faction = role.LocationFaction.Get();
+                    return !faction.empty() &&
+                           compare(System<GameWorldSystem>().GetFactionLocationRelation(faction), number);
+                }),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,155 @@
+// What changes what people are about: the states that they live through, who drives them, their posts, flags,
+// traits and health.
+#include "adventure/records/xx_map_interaction_sp.h"
+#include "adventure/tables/xx_map_interaction_table.h"
+#include "adventure/xingxia_go_system.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "role/tables/role_state_line.h"
+#include "role/tables/role_state_table.h"
+#include "role/tables/role_trait.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+#include "script/record_flag_list.h"
+#include "territory/interactions/location_interactions.h"
+#include "ui/framework/utility/ui_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using StateKey = RowKey<RoleStateTable>;
+using LineKey = RowKey<RoleStateLine>;
+
+XiaKeSystem& Roles() {
+    return System<XiaKeSystem>();
+}
+
+// An NPC of the same key goes before a member.
+Shared<RoleSP> Npc(const ScriptCall& call) {
+    auto role = call.MainRole(true);
+    if (!role) FailLine("角色为空！");
+    return role;
+}
+
+void EnterState(const Shared<RoleSP>& role, const StateKey& key) {
+    if (auto state = RoleStateTable::GetStateTable(key)) Roles().ChangeRoleInteractionState(role, state);
+}
+
+bool IsOnLine(RoleSP& role, const LineKey& line) {
+    return role.RoleStateMachine->CurrentStateLineKey() == line;
+}
+
+// On another line the role goes on with that state when it comes back to this one.
+void SetStateOfLine(ScriptCall& call, LineKey line, StateKey state) {
+    auto role = Npc(call);
+    if (IsOnLine(*role, line)) return EnterState(role, state);
+    role->RoleStateMachine->SetStateLineCurrentState(line, state);
+}
+
+void SetDriveState(const Shared<RoleSP>& role, RoleDriveState state) {
+    bool changes = role->RoleDriveStateValue != state;
+    XiaKeExtension::SetRoleDriveState(*role, state);
+    if (!changes || (state != RoleDriveState::UserXiaKe && state != RoleDriveState::InteractionNPC)) return;
+    Roles().RefreshRoleInteractionStateLine(role);
+    RefreshTerritoryLocationRoleInteraction(*role);
+}
+
+// All whom an event of the adventure map is about.
+ExcuteResult SetDriveStateOfTargets(ScriptCall& call, const Shared<XXMapInteractionSP>& interaction,
+                                    RoleDriveState state) {
+    if (!interaction) {
+        GameDebug::LogError("当前交互为空，设置失败");
+        call.result.AddDesc("当前交互为空，设置失败");
+        return ExcuteResult::Skip;
+    }
+    const auto& target = interaction->TargetValue.Get();
+    std::vector<std::string> keys;
+    if (interaction->TargetType.Get() == "Role") keys = {target};
+    if (interaction->TargetType.Get() == "Team") keys = Split(target, "\n");
+    for (const auto& key : keys) {
+        if (auto role = FindRole(key)) XiaKeExtension::SetRoleDriveState(*role, state);
+    }
+    return ExcuteResult::Success;
+}
+
+RecordFlagList FlagsOf(RoleSP& role) {
+    return {role.GameRecordFlagList, "角色"};
+}
+
+void GainTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait, int32_t permission) {
+    if (XiaKeExtension::HasTrait(role, trait)) return;
+    if (XiaKeExtension::GainTrait(role, trait, static_cast<RoleTraitPermission>(permission)))
+        call.Tell({role.Name(), RoleTrait::GetTrait(trait)->name});
+}
+
+void LoseTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait) {
+    if (!XiaKeExtension::HasTrait(role, trait)) return;
+    XiaKeExtension::RemoveTrait(role, trait);
+    call.Tell({role.Name(), RoleTrait::GetTrait(trait)->name});
+}
+
+void RevealTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> key, bool tells) {
+    if (!XiaKeExtension::HasTrait(role, key)) return;
+    bool isRevealed = XiaKeExtension::RevealTrait(role, key) != nullptr;
+    GameDebug::Log("揭示角色天赋：" + role.Name() + "@" + key);
+    if (tells && isRevealed)
+        UIUtility::DisplyPopUpText(call.Line().ToDescText({role.Name(), RoleTrait::GetTrait(key)->name}));
+}
+
+}  // namespace
+
+std::vector<Command> RoleStateCommands() {
+    return {
+        Command("ChangeRoleState", [](ScriptCall& call, StateKey state) { EnterState(Npc(call), state); }),
+        Command("ChangeRoleStateMatchLine",
+                [](ScriptCall& call, LineKey line, StateKey state) {
+                    auto role = Npc(call);
+                    if (IsOnLine(*role, line)) EnterState(role, state);
+                }),
+        Command("ChangeRoleStateLine",
+                [](ScriptCall& call, LineKey key) {
+                    auto line = RoleStateLine::GetStateLine(key);
+                    if (line) Roles().ChangeRoleInteractionStateLine(Npc(call), line, false);
+                }),
+        Command("SetRoleStateLineCurrentState", SetStateOfLine),
+        Command("ChangeRoleDriveState",
+                [](ScriptCall& call, RoleDriveState state) { SetDriveState(Npc(call), state); }),
+        Command("ChangeCurXXInteractionRolesDriveState",
+                [](ScriptCall& call, RoleDriveState state) {
+                    return SetDriveStateOfTargets(call, System<XingXiaGoSystem>().CurrentInteraction(),
+                                                  state);
+                }),
+        Command("ChangeXXInteractionRolesDriveState",
+                [](ScriptCall& call, RowKey<XXMapInteractionTable> key, RoleDriveState state) {
+                    return SetDriveStateOfTargets(call, System<XingXiaGoSystem>().GetXXMapInteraction(key),
+                                                  state);
+                }),
+        Command("ChangeXiaKePost",
+                [](ScriptCall& call, XiaKeHallvarPost post) {
+                    XiaKeExtension::SetXiaKeHallvarPost(*Npc(call), post);
+                }),
+        Command("AddRoleFlagNormal",
+                [](RoleSP& role, std::string flag) { FlagsOf(role).AddGameFlagNormal(flag, 1); }),
+        Command("AddRoleFlagAfterMonth",
+                [](RoleSP& role, std::string flag, int32_t months) {
+                    FlagsOf(role).AddGameFlagAfterMonth(flag, months);
+                }),
+        Command("AddRoleFlagAfterDay", [](RoleSP& role, std::string flag,
+                                          int32_t days) { FlagsOf(role).AddGameFlagAfterDay(flag, days); }),
+        Command("RemoveRoleFlag",
+                [](RoleSP& role, std::string flag, std::optional<int32_t> count) {
+                    FlagsOf(role).RemoveGameFlagKey(flag, count.value_or(-1));
+                }),
+        Command("XiaKeGainTrait", GainTrait),
+        Command("XiaKeRemoveTrait", LoseTrait),
+        Command("XiaKeRevealTrait", RevealTrait),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,99 @@
+// What may depend on the land: what stands where, who may go there, and which work is done.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "script/commands/all_commands.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/geographical_structure.h"
+#include "territory/tables/location_group_table.h"
+#include "territory/tables/territory_build_feature.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+NAMED_ENUM(InteractionPresence, Display, Hide, Exist);
+
+GameTerritorySystem& Territory() {
+    return System<GameTerritorySystem>();
+}
+WorkerProjectSystem& Work() {
+    return System<WorkerProjectSystem>();
+}
+
+Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
+    return Territory().GetTerritoryLocationMatchBuildEntityKey(building);
+}
+
+bool IsLinked(const Shared<TerritoryLocationGroupSP>& group) {
+    return group->State == TerritoryLocationGroupState::LinkDisply;
+}
+
+bool HasInteraction(const RowKey<BuildEntity>& building, const RowKey<TerritoryLocationInteractionTable>& key,
+                    InteractionPresence presence) {
+    auto location = LocationOf(building);
+    if (!location || !location->GetInteractionMatchTableKey(key)) return false;
+    if (presence == InteractionPresence::Exist) return true;
+    auto conditions = TerritoryLocationInteractionTable::GetTable(key)->conditions;
+    bool isShown = conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), nullptr);
+    return isShown == (presence == InteractionPresence::Display);
+}
+
+}  // namespace
+
+std::vector<Command> TerritoryConditions() {
+    return {
+        // The second argument stands in content and means nothing.
+        Command("CDTTerritoryHasBuildEntity",
+                [](RowKey<BuildEntity> building, int32_t) { return LocationOf(building) != nullptr; }),
+        Command("CDTTerritoryHasGeographic",
+                [](RowKey<GeographicalStructure> land) {
+                    return !Territory().GetTerritoryLocationMatchGeographic(land).empty();
+                }),
+        Command("CDTTerritoryHasFeature",
+                [](RowKey<BuildEntity> building, RowKey<TerritoryBuildFeature> feature) {
+                    auto location = LocationOf(building);
+                    return location && location->HasFeature(feature);
+                }),
+        Command("CDTTerritoryCurrentScaleLv",
+                [](RowKey<BuildEntity> building, Comparison compare, int32_t level) {
+                    return compare(FinalScaleLv(*LocationOf(building)), level);
+                }),
+        Command("CDTLinkLocationGroupHas",
+                [](RowKey<LocationGroupTable> key) {
+                    auto group = Territory().GetTerritoryLocationGroup("HallvarScene", key);
+                    return group && IsLinked(group);
+                }),
+        Command("CDTLinkLocationGroupIs",
+                [](RowKey<LocationGroupTable> key) {
+                    return IsLinked(Territory().GetTerritoryLocationGroup(key));
+                }),
+        Command("CDTBuildEntityHasInteraction", HasInteraction),
+        Command("CDTHasWorkProject",
+                [](RowKey<WorkProjectTable> project) { return Work().GetWorkeProject(project) != nullptr; }),
+        Command("CDTHasWorkProjectSeries",
+                [](std::string series) { return !Work().GetWorkeProjectMatchSeries(series).empty(); }),
+        Command("CDTWorkProjectMatchLocation",
+                [](RowKey<WorkProjectTable> project, RowKey<BuildEntity> building) {
+                    auto location = LocationOf(building);
+                    return location && Work().GetWorkeProject(project, location->LocationID());
+                }),
+        Command("CDTWorkProjectSeriesMatchLocation",
+                [](std::string series, RowKey<BuildEntity> building) {
+                    auto location = LocationOf(building);
+                    return location &&
+                           !Work().GetWorkeProjectMatchSeries(series, location->LocationID()).empty();
+                }),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,52 @@
+// What ten days cost the sect, and what its people get.
+#include "round/settlement/settlement.h"
+
+#include "role/condition/execution_points.h"
+#include "role/identity/identity.h"
+#include "role/purse/personal_money.h"
+#include "role/purse/wage.h"
+#include "role/records/role_soldier_group_sp.h"
+#include "role/soldiers/soldier_groups.h"
+#include "sect/hallvar_books.h"
+#include "territory/land.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+class Settlement : public Land {
+  protected:
+    Settlement() { System<GameWorldSystem>().SetGameStartTime(1, 3, 11); }
+};
+
+TEST_F(Settlement, PaysTheFamiliesOfTheDead) {
+    GameRuntimeData::Instance()->SetHallvarShengWangLevel(3);
+    auto captain = AddMember("队长");
+    XiaKeExtension::AddSoldierGroup(*captain, 1, 1, 6);
+    XiaKeExtension::ChangeDeadCount(*XiaKeExtension::GetSoldierGroups(*captain)[0], 4);
+    ASSERT_EQ(XiaKeExtension::GetSoliderGroupDeadCount(*captain), 4);
+
+    ConfigGuanLi();
+    EXPECT_EQ(GetHallvarDataScore(HallvarBook::WAIMEN_DEAD_OUTLAY), 53);
+    EXPECT_EQ(XiaKeExtension::GetSoliderGroupLiveCount(*captain), 6);
+    EXPECT_EQ(GetHallvarOtherScore(HallvarBook::WAIMEN_DEAD_COUNT), 4);
+    Errors();
+}
+
+TEST_F(Settlement, PaysWagesBeforeTheNextTenDays) {
+    Sect().ChangeHallvarMoney(Sign::Becomes, 20);
+    auto first = AddMember("甲"), second = AddMember("乙");
+    XiaKeExtension::SetWage(*first, {3, 50});
+    XiaKeExtension::SetWage(*second, {2, 70});
+    XiaKeExtension::SetCanDoInteraction(*second, false);
+
+    ConfigXingXiaRoundLogic();
+    EXPECT_EQ(Sect().GetHallvarMoney(), (Money{15, 0})) << "the small change isn't charged";
+    EXPECT_EQ(XiaKeExtension::GetPersonalMoney(*first), (Money{3, 50}));
+    EXPECT_EQ(XiaKeExtension::GetPersonalMoney(*second), (Money{2, 70}));
+    EXPECT_TRUE(XiaKeExtension::CanDoInteraction(*second));
+    EXPECT_EQ(GetHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, true), 5);
+}
+
+}  // namespace
+}  // namespace Vellmoor

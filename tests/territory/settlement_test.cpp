@@ -1,0 +1,142 @@
+// What ten days bring to a place, and to whoever looks after it.
+#include "game/config/game_config_system.h"
+#include "role/attributes/base_attributes.h"
+#include "role/purse/personal_money.h"
+#include "sect/hallvar_books.h"
+#include "sect/stability.h"
+#include "territory/economy/location_income.h"
+#include "territory/economy/location_services.h"
+#include "territory/happenings/interaction_placement.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/land.h"
+#include "territory/settlement/location_settlement.h"
+#include "territory/tables/building_structure.h"
+
+namespace Vellmoor {
+namespace {
+
+class TenDays : public Land {
+  protected:
+    // Content is tuned all the time: the sums are worked out for a building of these numbers.
+    static void GiveYields(TerritoryLocationSP& place, const BuildingStructure& yields) {
+        auto structure = std::const_pointer_cast<BuildingStructure>(place.GetBuildingStructure().Pointer());
+        structure->moneyRewardValue = yields.moneyRewardValue;
+        structure->maintenanceValue = yields.maintenanceValue;
+        structure->shengwangRewardValue = yields.shengwangRewardValue;
+        structure->rencaiPointRewardValue = yields.rencaiPointRewardValue;
+    }
+};
+
+TEST_F(TenDays, PayTheSectAndItsSteward) {
+    auto shed = Add("茶寮");
+    BuildingStructure yields;
+    yields.moneyRewardValue = "6";
+    yields.maintenanceValue = "3";
+    yields.shengwangRewardValue = "0.5";
+    yields.rencaiPointRewardValue = "0.2";
+    GiveYields(*shed, yields);
+    shed->CurrentScaleLv = 5;
+    auto steward = AddMember("管事");
+    XiaKeExtension::ForceSetXiaKeBaseAttribute(*steward, "智慧", 10);
+    XiaKeExtension::ForceSetXiaKeBaseAttribute(*steward, "管理", 10);
+    SetLocationRegulator(*shed, *steward);
+    ChangeHallvarWenDing(Sign::Becomes, -30);
+    Sect().ChangeHallvarMoney(Sign::Becomes, 50);
+    int fame = Sect().GetAfterRewardShengWang(), talent = Sect().GetRenCaiPoint();
+
+    DoComputeLocationRoundLogic(*shed);
+    EXPECT_EQ(Sect().GetHallvarMoney(), (Money{72, 0}));
+    EXPECT_EQ(XiaKeExtension::GetPersonalMoney(*steward), (Money{1, 90}));
+    EXPECT_EQ(Sect().GetAfterRewardShengWang() - fame, 3);
+    EXPECT_EQ(Sect().GetRenCaiPoint() - talent, 2);
+    EXPECT_EQ(GetHallvarInCome(HallvarBook::BUILD_IN_COME, true), 34);
+    EXPECT_EQ(GetHallvarOutlay(HallvarBook::BUILD_OUTLAY, true), 12);
+    EXPECT_EQ(GetHallvarOutlay(HallvarBook::XIAKE_TANWU_OUTLAY, true), 1);
+}
+
+TEST_F(TenDays, LetATownGrowByWhatItWinsAlone) {
+    GenerateTerritoryWithSctipt("HallvarScene", "柳溪镇", "BuildEntityID:周边,柳溪茶馆,平地");
+    auto town = At("柳溪茶馆");
+    town->CurrentScaleLv = 10;
+    town->ScaleUpgradeExp = 0;
+    auto feature = MakeShared<TerritoryBuildFeatureSP>();
+    for (const char* key : {"炉火", "木匠手艺"}) {  // they add 2 and 1
+        feature = MakeShared<TerritoryBuildFeatureSP>();
+        feature->FeatureKey = key;
+        town->FeatureList.push_back(feature);
+    }
+    RefreshTriggerMachine(*town);
+    ASSERT_EQ(FinalScaleLv(*town), 13);
+    for (int i = 0; i < 4; ++i) DoComputeLocationRoundLogic(*town);
+    EXPECT_EQ(town->CurrentScaleLv, 12);
+    EXPECT_EQ(town->ScaleUpgradeExp, 50);
+}
+
+TEST_F(TenDays, UseUpWhatWasInvested) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    Sect().ChangeHallvarMoney(Sign::Becomes, 40);
+    EXPECT_FALSE(DoInvestment(*teaHouse, 41));
+    EXPECT_TRUE(DoInvestment(*teaHouse, 40));
+    EXPECT_EQ(Sect().GetHallvarMoney().liang, 0);
+    EXPECT_EQ(teaHouse->InvestmentCapital(), 40);
+    int spend = ComputeLocationInvestmentSpendMoneyEveryXun(*teaHouse);
+    ASSERT_GT(spend, 40) << "it takes more than there is";
+    int before = teaHouse->CurrentScaleLv * 1000 + teaHouse->ScaleUpgradeExp;
+    DoComputeLocationRoundLogic(*teaHouse);
+    EXPECT_EQ(teaHouse->InvestmentCapital(), 0);
+    EXPECT_GT(teaHouse->CurrentScaleLv * 1000 + teaHouse->ScaleUpgradeExp, before + 100);
+}
+
+TEST_F(TenDays, OfferNothingTwice) {
+    for (const char* group : {"望鹤岭前山", "柳溪镇", "断雁峡", "澜江渡口", "沧陵府"})
+        GenerateTerritoryGroup("HallvarScene", group,
+                               std::string(group) == "望鹤岭前山" ? "HallvarGroup" : group);
+    std::set<std::string> everSeen;
+    for (int xun = 0; xun < 100; ++xun) {
+        ComputeLocationRoundLogic();
+        ConfigLocationInteraction();
+        std::set<std::string> offered;
+        for (const auto& place : Map().GetTerritoryMapList()) {
+            for (const auto& interaction : place->InteractionTables) {
+                const auto& key = interaction->InteractionTableKey.Get();
+                EXPECT_TRUE(offered.insert(key).second || place->HasFeature("活泉"))
+                    << key << " in xun " << xun;
+            }
+        }
+        everSeen.merge(offered);
+    }
+    EXPECT_GT(everSeen.size(), 20u);
+    Errors();
+}
+
+TEST_F(TenDays, BringNothingBackThatHappensOnce) {
+    GenerateTerritoryGroup("HallvarScene", "望鹤岭前山", "HallvarGroup");
+    auto hall = At("鹤鸣殿");
+    AddTerritoryLocationInteraction(*hall, "供桌上的糕");
+    MarkHappenDoStory("供桌上的糕");
+    for (int xun = 0; xun < 60; ++xun) {
+        ComputeLocationRoundLogic();
+        if (xun > 2) EXPECT_FALSE(GetInteractionMatchTableKey("供桌上的糕")) << xun;
+        ConfigLocationInteraction();
+    }
+    Errors();
+}
+
+TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    teaHouse->CurrentScaleLv = 12;
+    teaHouse->ScaleUpgradeExp = 40;
+    teaHouse->SetCurrentXunCollectCount(1);
+    auto report = CollectResources(*teaHouse);
+    EXPECT_THAT(report, testing::Contains("过度采集导致柳溪茶馆规模经验减少320"));
+    for (const auto& line : report)
+        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("换取了7两银子"), testing::HasSubstr("X4"),
+                                         testing::HasSubstr("过度采集")));
+    EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
+    EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);
+}
+
+}  // namespace
+}  // namespace Vellmoor
