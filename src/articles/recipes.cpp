@@ -4,8 +4,6 @@
 #include "articles/article_generation.h"
 #include "articles/article_lists.h"
 #include "articles/records/article_instance_sp.h"
-#include "articles/tables/article_table.h"
-#include "base/field_text.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 

@@ -1,10 +1,33 @@
 // Leads into battles and back out of them.
 #pragma once
 
+#include <functional>
+#include <string>
+#include <vector>
+
 #include "app/core/systems/zr_game_system.h"
+#include "base/shared.h"
 
 namespace Vellmoor {
 
-class BattleSystem : public ZRGameSystem {};
+class RoleSP;
+
+class BattleSystem : public ZRGameSystem {
+  public:
+    using Team = std::vector<Shared<RoleSP>>;
+    enum class Side { Ours = 100, Enemies = 300 };
+
+    void Init();
+    struct Config {
+        std::string battleKey;  // of its field
+        int32_t level = 1, membersLevel = 1;
+        Team ours;
+        Team enemies = {};                   // where it is empty, the field brings its own
+        std::string successKey, failureKey;  // one of them is what the callback gets
+    };
+    void ConfigBattle(const Config& config);
+    void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
+    Shared<RoleSP> GetBattleHeroMain(Side side) const;
+};
 
 }  // namespace Vellmoor

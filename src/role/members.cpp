@@ -2,10 +2,12 @@
 
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
+#include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -13,6 +15,9 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/game_record_system.h"
+#include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 
@@ -20,7 +25,7 @@ namespace {
 
 // Somebody of the world starts anew in the sect, and what he brings along stays his own.
 void LeaveTheWorld(RoleSP& role) {
-    NotBuilt("GameTerritorySystem.RemoveInteractionMatchRoleKey", {role.Key});
+    RemoveInteractionMatchRoleKey(role.Key);
     auto machine = MakeShared<RoleStateMachineSP>();
     machine->InitBind();
     role.RoleStateMachine = machine;
@@ -44,8 +49,10 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::UserXiaKe);
     role->IdentityLevel = HallvarIdentityLevel::NeiMen;
     role->XiaKeBattleIdentityValue = XiaKeBattleIdentity::Hero;
-    NotBuilt("XiaKeExtension.SetWage", {role->Key});
-    NotBuilt("XiaKeSystem.XiaKeGainLiuPaiSoldier", {role->Key});
+    XiaKeExtension::SetWage(*role, GameConfigSystem::Instance().ComputeXiaKeWage(
+                                       role->IdentityLevel, XiaKeExtension::GetXiaKeSumBaseAttribute(*role)));
+    bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
+    if (hasSchools && role->SoldierGroupList.empty()) System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(role);
     InitMemberMachine(*role);
 
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);

@@ -16,9 +16,4 @@ struct TraitsOfSchool {
     int32_t index;
 };
 
-// How far the drill hall is built. All soldiers are the better for it.
-struct DrillHallLevel {
-    using Answer = int32_t;
-};
-
 }  // namespace Vellmoor

@@ -1,5 +1,6 @@
 #include "round/game_over.h"
 
+#include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/running_config.h"
@@ -11,7 +12,6 @@
 #include "online/accounts/local_save_data.h"
 #include "round/vellmoor_game.h"
 #include "script/game_memory_system.h"
-#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/force_exit_game.h"
 #include "util/container/kt_utils.h"
 #include "util/tasks/kt_utils_ex.h"
@@ -37,7 +37,7 @@ void DoOrExit(bool clear, const std::function<void()>& step) {
 }  // namespace
 
 void ReadyGameOver() {
-    ZRUIManager::Instance().OpenUI("UIGameOverPanel");
+    Ask(ShowGameOver());
 }
 
 void RunGameOverLogic(bool clear) {

@@ -5,7 +5,10 @@
 
 namespace Vellmoor {
 
-// Shows the end; the player goes on from there.
+// The window that tells the player how it ended; he goes on from there.
+struct ShowGameOver {
+    using Answer = void;
+};
 void ReadyGameOver();
 // `clear` also empties all save slots.
 void RunGameOverLogic(bool clear);

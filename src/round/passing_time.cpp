@@ -20,7 +20,7 @@ engine::Routine LetDayPass() {
     System<GameWorldSystem>().DayPass(1);
     RunGameScriptDelayMachine(DelayType::AfterDay, 1);
     engine::Completion everybody;
-    RunBehaviorLogin([everybody] { everybody.Finish(); });
+    RunBehaviorLogin(everybody);
     co_await everybody;
     CheackWaitRemoveRole();
     RunDayPassLogic(1);

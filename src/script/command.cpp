@@ -2,8 +2,10 @@
 
 namespace Vellmoor {
 
-size_t Command::Way::Fewest() const {
-    return static_cast<size_t>(std::ranges::count(arguments, false, &Argument::mayBeMissing));
+bool Command::Way::Takes(size_t count) const {
+    auto fewest = static_cast<size_t>(std::ranges::count(arguments, false, &Argument::mayBeMissing));
+    bool takesAll = !arguments.empty() && arguments.back().isList;
+    return fewest <= count && (count <= arguments.size() || takesAll);
 }
 
 void Command::Run(ScriptCall& call) const {

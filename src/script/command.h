@@ -23,14 +23,14 @@ class Command {
     struct Argument {
         std::string form;
         bool mayBeMissing = false;
+        bool isList = false;  // all that are left
     };
     // One of the ways in which it can be called.
     struct Way {
         std::vector<Argument> arguments;
         std::function<void(ScriptCall& call)> run;
 
-        size_t Fewest() const;
-        bool Takes(size_t count) const { return Fewest() <= count && count <= arguments.size(); }
+        bool Takes(size_t count) const;
     };
 
     template <class... Functions>
@@ -60,6 +60,15 @@ class Command {
         static std::optional<T> Read(const GameScript& line, size_t index) {
             if (index >= line.ArgumentCount()) return std::nullopt;
             return Parameter<T>::Read(line, index);
+        }
+    };
+    template <class T>
+    struct Parameter<std::vector<T>> {
+        static Argument Describe() { return {ArgumentType<T>::Form(), false, true}; }
+        static std::vector<T> Read(const GameScript& line, size_t index) {
+            std::vector<T> all;
+            for (; index < line.ArgumentCount(); ++index) all.push_back(Parameter<T>::Read(line, index));
+            return all;
         }
     };
 

@@ -5,7 +5,6 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_effects.h"
 #include "articles/article_facts.h"
-#include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "role/pick_roles.h"

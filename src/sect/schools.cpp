@@ -3,7 +3,6 @@
 #include <array>
 
 #include "base/find.h"
-#include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "script/global_triggers.h"

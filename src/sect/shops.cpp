@@ -3,7 +3,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/records/role_sp.h"

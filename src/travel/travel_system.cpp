@@ -3,7 +3,9 @@
 #include <cmath>
 
 #include "base/not_built.h"
+#include "role/records/role_sp.h"
 #include "travel/tables/travel_config.h"
+#include "travel/tables/travel_global_config.h"
 #include "travel/tables/travel_task_table.h"
 
 namespace Vellmoor {
@@ -35,6 +37,23 @@ void TravelSystem::CustomTravelConfig(const Journey& journey, int32_t supply, in
                                       bool personal, bool backToMain) {
     NotBuilt("TravelSystem.CustomTravelConfig",
              {journey->PK(), supply, money, enableCd, personal, backToMain});
+}
+
+Shared<RoleSP> TravelSystem::TravelRole() const {
+    NotBuilt("TravelSystem.TravelRole");
+    return nullptr;
+}
+
+void TravelSystem::DoTravelInteractionAfterExcute() {
+    NotBuilt("TravelSystem.DoTravelInteractionAfterExcute");
+}
+
+void TravelSystem::ConfirmTravelWorker(const Shared<RoleSP>& role) {
+    NotBuilt("TravelSystem.ConfirmTravelWorker", {role->Key});
+}
+
+void TravelSystem::ConfigGlobalTravel(const Row<TravelGlobalConfig>& travel) {
+    NotBuilt("TravelSystem.ConfigGlobalTravel", {travel->PK()});
 }
 
 void TravelSystem::ChangeToExtraRoad(const Journey& road) {

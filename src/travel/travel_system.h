@@ -13,7 +13,9 @@ namespace Vellmoor {
 NAMED_ENUM(TravelRunningState, None, Inited, Ready, GoOn, Pause, ChangeRoad, ChangeToExtraRoad, Action,
            AVGStory, AVGCompetition, Transaction, Battle, ArrayEnd, Over);
 
+class RoleSP;
 class TravelConfig;
+class TravelGlobalConfig;
 class TravelTaskTable;
 
 class TravelSystem : public ZRGameSystem {
@@ -29,6 +31,9 @@ class TravelSystem : public ZRGameSystem {
     void ConfigTravail(const Journey& journey);
     void CustomTravelConfig(const Journey& journey, int32_t supply, int32_t money, bool enableCd,
                             bool personal, bool backToMain);
+    Shared<RoleSP> TravelRole() const;
+    void ConfirmTravelWorker(const Shared<RoleSP>& role);
+    void ConfigGlobalTravel(const Row<TravelGlobalConfig>& travel);
     void ChangeToExtraRoad(const Journey& road);
     void BackToMainRoad();
 
@@ -39,6 +44,8 @@ class TravelSystem : public ZRGameSystem {
     engine::Vector2 TravelSpaceCoords() const;
     void SetTravelSpaceCoords(engine::Vector2 place);
     int32_t CurrentTerrainTID() const;
+    // What was met on the way is over.
+    void DoTravelInteractionAfterExcute();
     void DisplyTravelDialogue(std::string_view text);  // the traveller says it
 
     // --- The terrain that the party has reached ---

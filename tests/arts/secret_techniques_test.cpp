@@ -5,6 +5,7 @@
 #include "arts/records/wu_xue_sp.h"
 #include "game/running_game.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -35,6 +36,13 @@ TEST_F(Techniques, AreUnlockedByTheArtsInUse) {
     EXPECT_THAT(Unlocked(), ElementsAre("鹤唳长空"));
     Learn("听松诀", WuXueSPState::FirstPos);
     EXPECT_THAT(Unlocked(), ElementsAre("鹤唳长空", "听松护体"));
+}
+
+TEST_F(Techniques, OfAHeroAreThoseOfHisOwnArts) {
+    auto hero = System<XiaKeSystem>().CreateRoleInstanceFromXml("顾长亭");
+    std::vector<std::string> names;
+    for (const auto& technique : GetMatchAoYi(*hero)) names.push_back(technique->name);
+    EXPECT_THAT(names, ElementsAre("鹤唳长空", "听松护体"));
 }
 
 TEST_F(Techniques, GrowWithASecondArtOfTheSameKind) {

@@ -32,6 +32,14 @@ TEST_F(LineageMissions, OfSeveralStepsCountTheLastOneThatIsDone) {
     EXPECT_EQ(next.current, 1500);
 }
 
+TEST_F(LineageMissions, CountEveryPartOfACollection) {
+    AddLineageMission("三友");
+    EXPECT_EQ(ScoreAfterUpdate(), 0);
+    GameRuntimeData::Instance()->XiaKeMembers.push_back(Make("石敢"));
+    GameRuntimeData::Instance()->XiaKeMembers.push_back(Make("陆九音"));
+    EXPECT_EQ(ScoreAfterUpdate(), 3 + 5);
+}
+
 TEST_F(LineageMissions, CostPointsForGamesThatAreLoadedTooOften) {
     AddLineageMission("落子无悔");
     VellmoorGameSaveMgr::Instance().SetLoadGameSaveCount(9);

@@ -25,7 +25,7 @@ class Strategy : public RunningGame {
     }
     static StrategyTreeSP& Tree() { return *GetStrategyTree(war); }
     bool IsGoingOn(const char* job) {
-        return System<WorkerProjectSystem>().GetWorkeProject(job, place_->LocationID()) != nullptr;
+        return System<WorkerProjectSystem>().GetWorkeProject(job, *place_) != nullptr;
     }
 
     Shared<TerritoryLocationSP> place_;

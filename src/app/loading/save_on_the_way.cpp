@@ -9,7 +9,7 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
 #include "online/servers/player_server.h"
-#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/utility/ask_player.h"
 
 namespace Vellmoor {
 
@@ -20,17 +20,13 @@ namespace {
 
 constexpr int mostSeconds = 100;
 
-// What a callback leaves for the routine that waits for it.
-template <class T>
-using Answer = std::shared_ptr<std::optional<T>>;
-
 void Tell(GameLoadingState& state, const std::string& text) {
     GameDebug::Log("[LoadingState]" + text);
     state.RefreshLoadingProgress(1, text);
 }
 
-Routine WaitForSave(GameLoadingState& state, Answer<int> result) {
-    for (int waited = 0; !*result; ++waited) {
+Routine WaitForSave(GameLoadingState& state, engine::CompletionOf<int> saved) {
+    for (int waited = 0; !saved.IsDone(); ++waited) {
         if (waited == mostSeconds) {
             state.RefreshLoadingProgress(1, "网络超时,存档失败,重新进入游戏");
             throw Error(Format("网络超时{0}秒", {waited}));
@@ -38,32 +34,22 @@ Routine WaitForSave(GameLoadingState& state, Answer<int> result) {
         GameDebug::Log(Format("[LoadingState]存档数据中...{0}秒", {waited}));
         state.RefreshLoadingProgress(1, Format("存档数据中({0})秒", {waited}));
         double next = engine::TheClock().RealSeconds() + 1;
-        co_await engine::Until([=] { return *result || engine::TheClock().RealSeconds() >= next; });
+        co_await engine::Until([=] { return saved.IsDone() || engine::TheClock().RealSeconds() >= next; });
     }
 }
 
-Answer<bool> AskWhetherToTryAgain() {
-    auto answer = std::make_shared<std::optional<bool>>();
-    UIUtility::OpenSystemPopUpPanel2TwoSelect(
-        "存档失败！\n请腾出磁盘空间后重试，也可以先继续游戏。", "重试", "继续游戏",
-        [answer] { *answer = true; }, [answer] { *answer = false; });
-    return answer;
-}
-
 Routine SaveGame(GameLoadingState& state) {
-    for (bool triesAgain = true; triesAgain;) {
-        auto result = std::make_shared<std::optional<int>>();
-        VellmoorGameSaveMgr::Instance().SaveGameDataLocal(VellmoorGameSaveMgr::automaticSlot,
-                                                          [result](int code) { *result = code; });
-        co_await WaitForSave(state, result);
-        if (*result == 0) {
+    for (std::optional<int> choice = 0; choice == 0;) {
+        engine::CompletionOf<int> saved;
+        VellmoorGameSaveMgr::Instance().SaveGameDataLocal(VellmoorGameSaveMgr::automaticSlot, saved);
+        co_await WaitForSave(state, saved);
+        if (saved.Result() == 0) {
             Tell(state, "存档成功！");
             co_return;
         }
         GameDebug::LogError("[LoadingState]存档失败！");
-        auto answer = AskWhetherToTryAgain();
-        co_await engine::Until([answer] { return answer->has_value(); });
-        triesAgain = **answer;
+        choice =
+            co_await AskPlayer("存档失败！\n请腾出磁盘空间后重试，也可以先继续游戏。", {"重试", "继续游戏"});
     }
 }
 

@@ -75,12 +75,11 @@ const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int h
 }
 
 SDL_Texture* Renditions::LightOf(const PictureRef& picture, const Rendition& rendition) {
-    auto& lit = const_cast<Rendition&>(rendition);
-    if (!lit.light) {
-        SDL_Rect whole{0, 0, lit.width, lit.height};
-        lit.light = Upload(Bitmap(*picture, lit.width, lit.height, whole), true);
+    if (!rendition.light) {
+        SDL_Rect whole{0, 0, rendition.width, rendition.height};
+        rendition.light = Upload(Bitmap(*picture, rendition.width, rendition.height, whole), true);
     }
-    return lit.light.get();
+    return rendition.light.get();
 }
 
 Rendition& Renditions::Note(const PictureRef& picture, int width, int height, const SDL_Rect& part,

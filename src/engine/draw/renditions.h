@@ -28,8 +28,8 @@ struct PictureOrder {
 struct Rendition {
     int width = 0, height = 0;
     Bitmap bitmap;
-    Texture texture;  // the same on a graphics card, where there is one
-    Texture light;    // and its shape in white, once it has flashed
+    Texture texture;        // the same on a graphics card, where there is one
+    mutable Texture light;  // and its shape in white, once it has flashed
     int64_t lastFrame = 0;
     std::shared_ptr<PictureOrder> order;
 

@@ -20,7 +20,7 @@ namespace Vellmoor::engine {
 class Completion {
   public:
     void Finish() const { state_->done = true; }
-    void operator()() const { Finish(); }
+    void operator()(const auto&...) const { Finish(); }  // whatever the callback is told
     // Whoever waits for it gets this error.
     void Fail(std::exception_ptr error) const { *state_ = {true, std::move(error)}; }
 

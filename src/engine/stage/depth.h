@@ -7,10 +7,10 @@
 
 namespace Vellmoor::engine {
 
-class Place {
+class Depth {
   public:
     // `number` decides where nothing else does: who came later lies in front.
-    Place(const Camera& camera, const Node& node, int order, const Figure* figure, size_t number)
+    Depth(const Camera& camera, const Node& node, int order, const Figure* figure, size_t number)
         : order_(order), nearness_(-camera.DepthOf(node.Position())), number_(number) {
         if (figure == nullptr) return;
         // Among the others, the whole figure counts; among its own parts, each of them.
@@ -21,7 +21,7 @@ class Place {
         nearness_ = -camera.DepthOf(figure->GetNode().Position());
     }
 
-    bool operator<(const Place& other) const { return Key() < other.Key(); }
+    bool operator<(const Depth& other) const { return Key() < other.Key(); }
 
   private:
     std::tuple<int, float, uint64_t, int, float, size_t> Key() const {

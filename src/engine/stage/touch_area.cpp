@@ -65,15 +65,15 @@ bool TouchArea::IsUnder(Vector2 pixel, const Camera& camera) const {
 std::vector<Handle<TouchArea>> TouchArea::At(Vector2 pixel, std::string_view layer) {
     auto camera = Camera::Current();
     if (!camera) return {};
-    std::vector<std::pair<Place, TouchArea*>> found;
+    std::vector<std::pair<Depth, TouchArea*>> found;
     for (TouchArea* area : ProcessWide<Touches>().areas) {
         const Node& node = area->GetNode();
         if ((!layer.empty() && node.Layer() != layer) || !area->IsUnder(pixel, *camera)) continue;
-        found.emplace_back(Place(*camera, node, area->Order(), Figure::Of(node), found.size()), area);
+        found.emplace_back(Depth(*camera, node, area->Order(), Figure::Of(node), found.size()), area);
     }
     std::sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return b.first < a.first; });
     std::vector<Handle<TouchArea>> areas;
-    for (const auto& [place, area] : found) areas.emplace_back(area);
+    for (const auto& [depth, area] : found) areas.emplace_back(area);
     return areas;
 }
 

@@ -17,7 +17,7 @@ struct ActiveViews {
 struct Part {
     WorldView* view;
     const Figure* figure;
-    Place place;
+    Depth depth;
 };
 
 }  // namespace
@@ -49,12 +49,12 @@ void DrawWorld(Painter& painter, const PixelArea& view) {
     std::vector<Part> parts;
     for (WorldView* each : ProcessWide<ActiveViews>().views) {
         const auto* figure = Figure::Of(each->GetNode());
-        parts.push_back({each, figure, Place(*camera, each->GetNode(), each->Order(), figure, parts.size())});
+        parts.push_back({each, figure, Depth(*camera, each->GetNode(), each->Order(), figure, parts.size())});
     }
-    std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.place < b.place; });
+    std::sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.depth < b.depth; });
 
     painter.PushClip(view);
-    for (const auto& [each, figure, place] : parts) {
+    for (const auto& [each, figure, depth] : parts) {
         WorldBrush brush{painter, *camera};
         if (figure != nullptr) brush.tint = figure->Tint(), brush.light = figure->Light();
         Guarded("drawing the world", [&] { each->Draw(brush); });

@@ -151,23 +151,25 @@ void VellmoorGameSaveMgr::BackUpGameSave(Callback callback) {
 }
 
 void VellmoorGameSaveMgr::SynBackUpGameSave(Callback callback) {
-    auto server = Server();
-    if (!server) return Refuse(callback);
+    if (!Server()) return Refuse(callback);
+    engine::StartRoutine(SynBackUp(std::move(callback)));
+}
+
+engine::Routine VellmoorGameSaveMgr::SynBackUp(Callback callback) {
     Log("开始同步云存档信息..." + GetSaveNowTimes());
-    server->LoadSummaryByPath(SlotKeys(), [=, this](std::optional<Texts> summaries) {
-        if (!summaries) {
-            LogError("同步云存档信息失败！" + GetSaveNowTimes());
-            return Answer(callback, failed);
-        }
-        Log("开始同步云存档..." + GetSaveNowTimes());
-        auto keys = SlotKeys();
-        keys.push_back(userKey);
-        server->LoadDataByPath(keys, [=, this](std::optional<Texts> data) {
-            if (data) return TakeBackup(*data, *summaries, callback);
-            LogError("同步云存档失败！" + GetSaveNowTimes());
-            Answer(callback, failed);
-        });
-    });
+    engine::CompletionOf<std::optional<Texts>> summaries, data;
+    Server()->LoadSummaryByPath(SlotKeys(), summaries);
+    if (!co_await summaries) {
+        LogError("同步云存档信息失败！" + GetSaveNowTimes());
+        co_return Answer(callback, failed);
+    }
+    Log("开始同步云存档..." + GetSaveNowTimes());
+    auto keys = SlotKeys();
+    keys.push_back(userKey);
+    Server()->LoadDataByPath(keys, data);
+    if (co_await data) co_return TakeBackup(*data.Result(), *summaries.Result(), callback);
+    LogError("同步云存档失败！" + GetSaveNowTimes());
+    Answer(callback, failed);
 }
 
 // A game and its summary belong together: where the copy has only one of them, nothing of it is taken.

@@ -10,6 +10,7 @@
 #include <functional>
 
 #include "base/signal.h"
+#include "engine/loop/routine.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/game_save_summary.h"
 #include "game/saves/save_disk.h"
@@ -92,6 +93,7 @@ class VellmoorGameSaveMgr {
     static std::optional<GameSaveSummary> ReadSummary(int id, const std::string& line);
     void PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback,
                      const RuntimeData::Check& check = {});
+    engine::Routine SynBackUp(Callback callback);
     void TakeBackup(const ISaveServer::Texts& data, const ISaveServer::Texts& summaries, Callback callback);
 
     SaveDisk disk_;

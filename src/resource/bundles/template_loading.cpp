@@ -128,14 +128,10 @@ void AssetBundleManager::RefreshLoadingStatus() {
 }
 
 engine::Routine AssetBundleManager::LoadTemplateCachedAsync(std::string pathKey, TemplateCallback callback) {
-    struct Arrival {
-        bool ended = false;
-        Template original;
-    };
-    auto arrival = std::make_shared<Arrival>();  // the routine may be gone before the template comes
-    LoadTemplateCachedAsyncQuick(pathKey, [arrival](Template original) { *arrival = {true, original}; });
-    co_await engine::Until([arrival] { return arrival->ended; });
-    if (callback) callback(arrival->original);
+    engine::CompletionOf<Template> arrival;
+    LoadTemplateCachedAsyncQuick(pathKey, arrival);
+    co_await engine::Until([arrival] { return arrival.IsDone(); });  // in the next frame, also a known one
+    if (callback) callback(arrival.Result());
 }
 
 }  // namespace Vellmoor

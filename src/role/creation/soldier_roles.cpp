@@ -1,4 +1,5 @@
 // The sect's soldiers, as a battle needs them: disciples of its schools, and those who come to help a hero.
+#include "app/core/systems/zr_game_system_manager.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
 #include "role/attributes/base_attributes.h"
@@ -11,6 +12,7 @@
 #include "role/wuxue/martial_arts.h"
 #include "role/xiake_system.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
+#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 
@@ -33,7 +35,7 @@ void Follow(RoleSP& soldier, const Role& hero) {
 
 float ComputeLiuPaiSoldierAttribute(const Role& hero) {
     float led = hero ? GetXiaKBaseAttributeFinalNumber(*hero, "guanli") * 0.15f : 0;
-    return 1 + led + 0.05f * static_cast<float>(AskNow(DrillHallLevel()).value_or(0));
+    return 1 + led + 0.05f * static_cast<float>(System<GameTerritorySystem>().GetJiangWuTangScaleLevel());
 }
 
 Role XiaKeSystem::CreateRoleInstanceFromSoldierTemplate(const Role& hero,

@@ -77,8 +77,15 @@ Opening BestOpening(const RoleSP& hero) {
     return best;
 }
 
-int LastOutlay() {
-    return static_cast<int>(GetHallvarDataScore(HallvarBook::SUM_OUTLAY));
+// One of each kind is enough.
+bool Stands(std::string_view building) {
+    return System<GameTerritorySystem>().HasTerritoryLocationBuildEntity(building);
+}
+
+// What ten days cost, whatever he builds.
+int RunningCosts() {
+    return static_cast<int>(GetHallvarDataScore(HallvarBook::XIAKE_WAGE_OUTLAY) +
+                            GetHallvarDataScore(HallvarBook::BUILD_OUTLAY));
 }
 
 }  // namespace
@@ -182,7 +189,7 @@ void SensiblePlayer::Recruit() {
 
 // The outlay of two periods stays in hand.
 int SensiblePlayer::MoneyToSpare() const {
-    return Sect().GetHallvarMoney().liang - 2 * LastOutlay();
+    return Sect().GetHallvarMoney().liang - 2 * RunningCosts();
 }
 
 std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
@@ -195,7 +202,8 @@ std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
     };
     for (const auto& place : PlacesInSight()) {
         for (const auto& plan : Building().GetBuildingEnablePlanList(*place)) {
-            if (plan->PlanType != BuildingPlanType::Destroy) add(place, plan);
+            bool isNeeded = plan->PlanType == BuildingPlanType::Repair || !Stands(plan->BuildEntityKey);
+            if (isNeeded && plan->PlanType != BuildingPlanType::Destroy) add(place, plan);
         }
         bool stands = !place->CurrentBuildTeamKey.Get().empty();
         if (!stands || !Building().CanExtend(*place)) continue;
@@ -231,7 +239,8 @@ void SensiblePlayer::BuyPlan() {
     if (!shop || !System<ArticleSystem>().GetBuildPlanArticle().empty()) return;
     for (const auto& good : shop->GoodsList) {
         const auto& article = good->AticleInstance.Get();
-        if (!ArticleFacts::HasTag(*article, "BuildPlan") || MoneyToSpare() < 2 * good->Price) continue;
+        if (!ArticleFacts::HasTag(*article, "BuildPlan") || Stands(ArticleFacts::Configs(*article))) continue;
+        if (MoneyToSpare() < 2 * good->Price) continue;
         Sect().ChangeHallvarMoney(Sign::Minus, good->Price);
         System<ArticleSystem>().AddArticleWareHouse(article);
         done_.push_back("买了" + ArticleFacts::Name(*article));

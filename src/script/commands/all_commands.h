@@ -44,5 +44,12 @@ std::vector<Command> GameCommands();
 // Stories on cards
 std::vector<Command> StoryCardCommands();
 std::vector<Command> StoryMoneyCommands();
+std::vector<Command> ContestCommands();
+
+// Scenes
+std::vector<Command> SceneCommands();
+std::vector<Command> SceneChoiceCommands();
+std::vector<Command> SceneBattleCommands();
+std::vector<Command> SceneTradeCommands();
 
 }  // namespace Vellmoor

@@ -85,13 +85,12 @@ std::vector<Command> TerritoryConditions() {
         Command("CDTWorkProjectMatchLocation",
                 [](RowKey<WorkProjectTable> project, RowKey<BuildEntity> building) {
                     auto location = LocationOf(building);
-                    return location && Work().GetWorkeProject(project, location->LocationID());
+                    return location && Work().GetWorkeProject(project, *location);
                 }),
         Command("CDTWorkProjectSeriesMatchLocation",
                 [](std::string series, RowKey<BuildEntity> building) {
                     auto location = LocationOf(building);
-                    return location &&
-                           !Work().GetWorkeProjectMatchSeries(series, location->LocationID()).empty();
+                    return location && !Work().GetWorkeProjectMatchSeries(series, *location).empty();
                 }),
     };
 }

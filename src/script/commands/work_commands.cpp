@@ -44,7 +44,7 @@ void AddProject(ScriptCall& call, Project project, RowKey<BuildEntity> building,
                 int32_t duration, int32_t position) {
     auto location = LocationOf(building);
     if (!location) return GameDebug::LogWarning("差事添加失败：不存在目标建筑：" + building);
-    Work().AddWorkProject(project, location->LocationID(), level, duration, position);
+    Work().AddWorkProject(project, *location, level, duration, position);
     if (auto row = WorkProjectTable::GetTable(project)) call.Tell({location->ShowName(), row->name});
 }
 
@@ -55,7 +55,7 @@ void RemoveProjects(const std::optional<RowKey<BuildEntity>>& building, RemoveAl
     if (!building || building->empty()) return removeAll();
     auto location = LocationOf(*building);
     if (!location) return GameDebug::LogWarning("差事移除失败：不存在目标建筑：" + *building);
-    removeAt(location->LocationID());
+    removeAt(*location);
 }
 
 // Somebody at work: who, where, and how well.
@@ -192,13 +192,13 @@ std::vector<Command> WorkCommands() {
                 [](Project project, Building building) {
                     RemoveProjects(
                         building, [&] { Work().RemoveWorkProject(project); },
-                        [&](const auto& location) { Work().RemoveWorkProject(project, location); });
+                        [&](auto& location) { Work().RemoveWorkProject(project, location); });
                 }),
         Command("RemoveWorkProjectMatchSeries",
                 [](std::string series, Building building) {
                     RemoveProjects(
                         building, [&] { Work().RemoveWorkProjectMatchSeries(series); },
-                        [&](const auto& location) { Work().RemoveWorkProjectMatchSeries(series, location); });
+                        [&](auto& location) { Work().RemoveWorkProjectMatchSeries(series, location); });
                 }),
         Command("BehaviorWorkMoney", EarnMoney),
         Command("BehaviorWorkShengWang", EarnFame),

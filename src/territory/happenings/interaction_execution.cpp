@@ -16,12 +16,12 @@
 #include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"
 #include "story/theater.h"
+#include "territory/happenings/territory_requests.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
-#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/unbuilt_window.h"
 
@@ -87,10 +87,10 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
         case InteractionTableType::Explore:
             return Explore(row);
         case InteractionTableType::Carriage:
-            ZRUIManager::Instance().OpenUI("UICarriagePopUpWin");
+            AskOrStandIn(ShowCarriages(), "UICarriagePopUpWin");
             break;
         case InteractionTableType::Stable:
-            ZRUIManager::Instance().OpenUI("UIStablePopUpWin");
+            AskOrStandIn(ShowStable(), "UIStablePopUpWin");
             break;
         case InteractionTableType::Strategy:
             return PlanStrategy(row);

@@ -179,18 +179,6 @@ void WorkerProjectSystem::AddWorkProject(std::string_view wpKey, std::string_vie
 void WorkerProjectSystem::RemoveWorkProject(std::string_view wpKey, std::string_view locationID) {
     if (auto place = PlaceOfId(locationID)) RemoveWorkProject(wpKey, *place);
 }
-void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID) {
-    if (auto place = PlaceOfId(locationID)) RemoveWorkProjectMatchSeries(series, *place);
-}
-Project WorkerProjectSystem::GetWorkeProject(std::string_view wpKey, std::string_view locationID) const {
-    auto place = PlaceOfId(locationID);
-    return place ? GetWorkeProject(wpKey, *place) : nullptr;
-}
-Projects WorkerProjectSystem::GetWorkeProjectMatchSeries(std::string_view series,
-                                                         std::string_view locationID) const {
-    auto place = PlaceOfId(locationID);
-    return place ? GetWorkeProjectMatchSeries(series, *place) : Projects();
-}
 
 // --- Workers ---
 

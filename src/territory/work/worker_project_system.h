@@ -59,14 +59,11 @@ class WorkerProjectSystem : public ZRGameSystem {
     void UpdateWorkTimes(int days);
     void RefreshWorkProjectDuration();  // each xun
 
-    // --- By the id of a place ---
+    // --- For who only has the id of a place, as strategy trees do ---
 
     void AddWorkProject(std::string_view wpKey, std::string_view locationID, int lv, int duration,
                         int position);
     void RemoveWorkProject(std::string_view wpKey, std::string_view locationID);
-    void RemoveWorkProjectMatchSeries(std::string_view series, std::string_view locationID);
-    Project GetWorkeProject(std::string_view wpKey, std::string_view locationID) const;
-    Projects GetWorkeProjectMatchSeries(std::string_view series, std::string_view locationID) const;
 
   private:
     void Remove(const Project& project);

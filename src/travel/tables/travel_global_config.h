@@ -26,6 +26,8 @@ class TravelGlobalConfig : public KeyedPojo {
     FIELD(Text, feedbackInfo);                  // when the journey is no longer offered
     FORM_FIELD("{script}\n...", Text, feedbackEvent);
 
+    int32_t ExecutionSpend() const;  // of whoever travels; 0 where nothing is said
+
     static Row<TravelGlobalConfig> GetTravailConfig(std::string_view key) {
         return ConfigTable::GetOrLog<TravelGlobalConfig>(key, GameDebug::LogError, "远行配置为空：");
     }

@@ -11,6 +11,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -50,6 +51,16 @@ TEST_F(Modes, BeginANewGameWhereverThereIsNone) {
         EXPECT_EQ(Status(), status);
         EXPECT_EQ(GameYear() > 0, isNew) << NameOf(target) << " after " << NameOf(lastRun);
     }
+}
+
+TEST_F(Modes, SettleTenDaysOnce) {
+    GoTo(GameStatus::GuanLi, GameStatus::None);
+    auto place = System<GameTerritorySystem>().GetTerritoryMapList().at(0);
+    place->SetCurrentXunCollectCount(1);
+    GoTo(GameStatus::GuanLi, GameStatus::GuanLi);  // a game that was saved at home
+    EXPECT_EQ(place->CurrentXunCollectCount(), 1);
+    GoTo(GameStatus::GuanLi, GameStatus::XingXia);
+    EXPECT_EQ(place->CurrentXunCollectCount(), 0);
 }
 
 TEST_F(Modes, TryOutAGroupOfStoriesOnce) {

@@ -4,6 +4,7 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "app/core/requests/request.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/game_over_mark.h"
@@ -11,6 +12,7 @@
 #include "game/settings/common_setting.h"
 #include "persist/tables/config_table.h"
 #include "round/developers/test_fun_tool.h"
+#include "round/game_over.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -45,11 +47,13 @@ TEST_F(Developers, TryOutStoriesOneByOne) {
 }
 
 TEST_F(Developers, EndTheGame) {
+    int shown = 0;
+    AnswerTo<ShowGameOver>([&](auto&) { ++shown; });
     GMTool::GM_ForceGameOver();
     Pass(1);
     EXPECT_TRUE(isGameOver());
     EXPECT_EQ(GameOverDesc(), "强制结束游戏！");
-    EXPECT_TRUE(ZRUIManager::Instance().GetUI("UIGameOverPanel"));
+    EXPECT_EQ(shown, 1);
 }
 
 TEST_F(Developers, SeeWhatSuppliesCostAndHowDiceFall) {

@@ -1,13 +1,17 @@
 // What ten days cost the sect, and what its people get.
 #include "round/settlement/settlement.h"
 
+#include "online/accounts/local_save_data.h"
 #include "role/condition/execution_points.h"
 #include "role/identity/identity.h"
 #include "role/purse/personal_money.h"
 #include "role/purse/wage.h"
 #include "role/records/role_soldier_group_sp.h"
 #include "role/soldiers/soldier_groups.h"
+#include "round/new_game.h"
+#include "round/passing_time.h"
 #include "sect/hallvar_books.h"
+#include "territory/economy/location_services.h"
 #include "territory/land.h"
 #include "world/game_world_system.h"
 
@@ -46,6 +50,31 @@ TEST_F(Settlement, PaysWagesBeforeTheNextTenDays) {
     EXPECT_EQ(XiaKeExtension::GetPersonalMoney(*second), (Money{2, 70}));
     EXPECT_TRUE(XiaKeExtension::CanDoInteraction(*second));
     EXPECT_EQ(GetHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, true), 5);
+}
+
+TEST_F(Settlement, BooksEveryLiang) {
+    LocalSaveData::NewGame().NewGameLineageUserRoleTemplate = "游侠出身";
+    ConfigNewGameData();
+    ConfigGuanLi();
+    int before = Sect().GetHallvarMoney().liang;
+
+    auto lessons = Work().GetWorkeProject("带早课", *At("讲武堂"));
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    for (size_t i = 0; i < 2; ++i) Work().AddWorkerToWorkProject(lessons, *members.at(i));
+    CollectResources(*At("柳溪茶馆"));
+    ConfigXingXiaRoundLogic();
+    auto days = engine::StartRoutine([]() -> engine::Routine {
+        while (!IsLastDayOfXun()) co_await LetDayPass();
+    }());
+    PassUntil([&] { return !days.IsRunning(); });
+    EndXun();
+    ConfigGuanLi();
+
+    EXPECT_EQ(System<GameWorldSystem>().CurrentTimeChineseString(), "1年3月11日");
+    EXPECT_EQ(Sect().GetHallvarMoney().liang - before,
+              GetHallvarDataScore(HallvarBook::SUM_IN_COME) - GetHallvarDataScore(HallvarBook::SUM_OUTLAY));
+    EXPECT_GT(GetHallvarDataScore(HallvarBook::XIAKE_WAGE_OUTLAY), 0);
+    Errors();
 }
 
 }  // namespace

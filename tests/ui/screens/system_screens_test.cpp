@@ -5,8 +5,12 @@
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "online/servers/player_server.h"
+#include "persist/tables/bean_dict.h"
+#include "persist/tables/config_table_basic.h"
 #include "round/game_over.h"
+#include "sect/lineage_missions.h"
 #include "sect/records/lineage_mission_sp.h"
+#include "sect/tables/lineage_mission_table.h"
 #include "ui/framework/popups/progress_panel.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/played_screens.h"
@@ -167,6 +171,16 @@ TEST_F(SystemScreens, TellWhenTheServerKeptNoCopy) {
     EXPECT_TRUE(Saves().HasGameSaveSummary());
 }
 
+// One that every run reaches.
+void AddGoalWorth(int score) {
+    auto row = MakeShared<LineageMissionTable>();
+    row->key = "活到今日" + std::to_string(score);
+    row->type = "Normal";
+    row->score = std::to_string(score);
+    ConfigTable::Instance().Values().Find("Vellmoor.LineageMissionTable")->Add(row->key, row);
+    AddLineageMission(row->key);
+}
+
 TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
     struct Case {
         int level, score, record;
@@ -181,10 +195,7 @@ TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
         auto& run = *GameRuntimeData::Instance();
         run.SetGameWorldLevel(level);
         run.LineageMissionList.clear();
-        auto mission = MakeShared<LineageMissionSP>();
-        mission->Key = "落子无悔";
-        mission->SysScore = score;
-        run.LineageMissionList.push_back(mission);
+        AddGoalWorth(score);
         Saves().SaveStoryLineageScore("", 0);
         EXPECT_EQ(ResultOf([](auto callback) { Saves().SaveUserDataLocal(callback); }), 0);
         Saves().SaveStoryLineageScore("", record);

@@ -2,14 +2,11 @@
 // it, unless he plays alone: then the game logs him in by itself.
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "app/core/status/zr_procedure_base.h"
 #include "app/flow/login/ui_user_login_panel.h"
 #include "base/signal.h"
-#include "base/value.h"
-#include "online/session/server_tools.h"
 
 namespace Vellmoor {
 
@@ -19,49 +16,39 @@ class GameMainUserLoginProcedure final : public ZRProcedureBase {
     void OnExit() override;
 
   private:
-    using Action = std::function<void()>;
     using Panel = UIUserLoginPanel;
+    using Routine = engine::Routine;
 
-    void EnterLogin();
-    void AutoLogin();
-    static bool CheackHasAccount();
+    // One thing at a time. Whatever keeps it from its end, the player hears of it, and can try again from the
+    // sheet of the panel that he was on.
+    void Do(Routine step, const std::string& whenBusy);
+    Routine AndShowSheet(Routine step);
+    void ShowSheet();
 
-    void OnLogout();
-    void OnEnterGameMenu();
-    void OnSynBackUpEnter();
+    void ShowLogin();
+    Routine SuggestPassword();
+    Routine EnterAlone();
 
-    void Login(const std::string& account, const std::string& password);
-    void LoginByToken(const std::string& userName, const std::string& token);
-    void RegistUser(const std::string& account, const std::string& password);
+    Routine Login(std::string account, std::string password);
+    Routine LoginByToken(std::string userName, std::string token);
+    Routine Regist(std::string account, std::string password);
+    Routine Logout();
 
     // Finds the account's role, or creates it, and lets it play.
-    void SelectDefaultRoleToGame(const Action& callback);
-    void SelectAccountRole(const Action& callback);
-    void CreateAccountRole(const Action& callback);
-    void ResetAccountRole();
-    void SynBackUp();
+    Routine SelectDefaultRole();
+    Routine SelectAccountRole();
+    Routine CreateAccountRole();
+    Routine ResetAccountRole();
+    Routine EnterGame();
+    Routine EnterWithBackUp();
     void EnterGameMain();
-
-    // Nothing is under way any more, and the player can try again from that sheet of the panel.
-    void BackTo(void (Panel::*window)());
-    void Refuse(const std::string& message, void (Panel::*window)());  // also tells him why
-    ServerTools::Failure OrBackTo(void (Panel::*window)());            // for a server that doesn't answer
-
-    // The callback lasts as long as this visit: an answer that comes later is none of its business.
-    template <class Call>
-    auto Here(Call call) {
-        return [visit = visit_.Life(), call](const auto&... answer) {
-            if (!visit.expired()) call(answer...);
-        };
-    }
 
     struct Visit : Listener {};
     Visit visit_;
     engine::Handle<Panel> _uiUserLoginPanel;
+    void (Panel::*sheet_)() = nullptr;
+    engine::RoutineHandle underWay_;
     std::string _roleName;
-    // A request of that kind waits for its answer.
-    bool _logining = false, _registering = false, _enteringGame = false;
-    bool _triesAgain = false;  // alone, before the player hears of a failure
 };
 
 }  // namespace Vellmoor

@@ -5,6 +5,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/start/new_game_messages.h"
+#include "ui/screens/start/ui_main_menu_panel.h"
 #include "ui/screens/system/ui_system_save_or_load_win.h"
 
 namespace Vellmoor {
@@ -22,7 +23,7 @@ void TellOfBrokenSaves() {
 
 void GameMainProcedure::OnEnter() {
     enterNewGame = false;
-    ZRUIManager::Instance().OpenUI("UIMainMenuPanel");
+    ZRUIManager::Instance().OpenUI<UIMainMenuPanel>();
     TellOfBrokenSaves();
     Listen<EnterNewGame>(visit_.Life(), [this](auto&) { OnEnterNewGame(); });
     Listen<EnterContinueGame>(visit_.Life(), [this](auto&) { OnEnterContinueGame(); });
@@ -30,7 +31,7 @@ void GameMainProcedure::OnEnter() {
 
 void GameMainProcedure::OnEnterNewGame() {
     if (std::exchange(enterNewGame, true)) return;
-    ZRUIManager::Instance().CloseUI("UIMainMenuPanel");
+    ZRUIManager::Instance().CloseUI<UIMainMenuPanel>();
     ChangeProcedure<GameMainSelectNewGameProcedure>();
 }
 

@@ -45,13 +45,13 @@ void GameMainSelectNewGameProcedure::GoOnAt(const std::string& uiName, const std
 engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
     auto& windows = ZRUIManager::Instance();
     engine::Completion covered, seen;
-    windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, [covered] { covered.Finish(); });
+    windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, covered);
     co_await covered;
     for (const char* panel : {levelPanel, pointPanel, facePanel, namePanel}) windows.PreCreateUI(panel);
     ClearGameRound();
     co_await engine::NextFrame();
     LocalSaveData::ClearNewGameConfig();
-    windows.CloseOcclusion(fadeSeconds, [seen] { seen.Finish(); });
+    windows.CloseOcclusion(fadeSeconds, seen);
     co_await seen;
     windows.OpenUI(levelPanel);
 }

@@ -6,13 +6,14 @@
 #include "game/audio/audio_play_manager.h"
 #include "game/game_over_mark.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/start/ui_main_background_panel.h"
 
 namespace Vellmoor {
 
 void GameMainState::OnEnterStatus() {
     AudioPlayManager::Instance().PlayBGM(AudioBGM::MAIN_STATE_BGM, true);
     InitProcedures<GameMainUserLoginProcedure, GameMainProcedure, GameMainSelectNewGameProcedure>();
-    ZRUIManager::Instance().OpenUI("UIMainBackgroundPanel");
+    ZRUIManager::Instance().OpenUI<UIMainBackgroundPanel>();
 
     if (!isGameOver()) return StartProcedure<GameMainUserLoginProcedure>();
     SetGameOverTag(false, "", "");

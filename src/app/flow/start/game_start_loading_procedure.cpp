@@ -68,7 +68,7 @@ void QuitWith(const std::string& message) {
 }  // namespace
 
 void GameStartLoadingProcedure::OnEnter() {
-    ZRUIManager::Instance().OpenUI("UIStartLoadingPanel");
+    ZRUIManager::Instance().OpenUI<UIStartLoadingPanel>();
     // In a release the main menu tells it.
     bool isRelease = ZRApplicationManager::AppMode() == ApplicationMode::Release;
     ZRUIManager::Instance().VersionText->SetText(

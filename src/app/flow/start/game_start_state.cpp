@@ -17,9 +17,9 @@ void GameStartState::OnEnterStatus() {
 engine::Routine GameStartAnimationProcedure::ShowTitle() {
     auto& windows = ZRUIManager::Instance();
     engine::Completion shown, gone;
-    auto& title = windows.OpenUI("UIStartAnimationPanel", [shown](ZRUIBase&) { shown.Finish(); });
+    auto& title = windows.OpenUI("UIStartAnimationPanel", shown);
     co_await shown;
-    windows.CloseUI(&title, true, [gone](ZRUIBase&) { gone.Finish(); });
+    windows.CloseUI(&title, true, gone);
     co_await gone;
     ChangeProcedure<GameStartLoadingProcedure>();
 }

@@ -35,6 +35,10 @@ struct LookAtHallvarWuXue {
     using Answer = void;
 };
 
+struct ShowSystemMenu {
+    using Answer = void;
+};
+
 // What else has to make room. The story cards lie over the screen while the adventure runs, and only then.
 struct ShowStoryCars {
     using Answer = void;

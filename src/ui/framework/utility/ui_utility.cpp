@@ -4,6 +4,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_common_feedback_popu_win.h"
 #include "ui/framework/popups/ui_flotage_tips_win.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/waiting_tips.h"
 
 namespace Vellmoor {
@@ -73,7 +74,7 @@ void UIUtility::OpenSystemPopUpPanel2TwoSelectFormRes(const std::string& info, c
 }
 
 void UIUtility::OpenSysemMenuWin() {
-    ZRUIManager::Instance().OpenUI("UISystemMenuWin");
+    Ask(ShowSystemMenu());
 }
 
 void UIUtility::DisplyPopUpText(const std::string& txt) {

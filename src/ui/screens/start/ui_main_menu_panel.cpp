@@ -5,7 +5,7 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
-#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/utility/ask_player.h"
 #include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
@@ -36,13 +36,15 @@ engine::Routine UIMainMenuPanel::ExitAnim() {
 }
 
 void UIMainMenuPanel::OnNewGame() {
-    if (!VellmoorGameSaveMgr::Instance().HasGameSaveSummary()) return ConfirmNewGame();
-    UIUtility::OpenSystemPopUpPanel2TwoSelect(GSText::GetText(GSTextKey::IfNewGame),
-                                              GSText::GetText(GSTextKey::Yes), GSText::GetText(GSTextKey::No),
-                                              &UIMainMenuPanel::ConfirmNewGame);
+    Start(AskForNewGame());
 }
 
-void UIMainMenuPanel::ConfirmNewGame() {
+engine::Routine UIMainMenuPanel::AskForNewGame() {
+    if (VellmoorGameSaveMgr::Instance().HasGameSaveSummary()) {
+        auto choice = co_await AskPlayer(GSText::GetText(GSTextKey::IfNewGame),
+                                         {GSText::GetText(GSTextKey::Yes), GSText::GetText(GSTextKey::No)});
+        if (choice != 0) co_return;
+    }
     Tell(EnterNewGame());
 }
 

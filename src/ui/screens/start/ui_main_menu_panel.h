@@ -17,7 +17,7 @@ class UIMainMenuPanel final : public ZRUIBase {
     engine::Routine ExitAnim() override;
 
     void OnNewGame();
-    static void ConfirmNewGame();
+    engine::Routine AskForNewGame();
     static void OnContinueGame();
 
     FIELD(Handle<Rect>, leftMenuRect);

@@ -1,9 +1,11 @@
 #include "ui/screens/system/save_slot_items.h"
 
+#include "base/format.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
 #include "round/saved_rounds.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
@@ -11,8 +13,13 @@ namespace Vellmoor {
 namespace {
 
 // Nobody touches anything while a save is written or read.
-void UnderCover(ZRUIManager::Action work) {
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, std::move(work));
+engine::RoutineOf<int> UnderCover(std::function<void(engine::CompletionOf<int>)> work) {
+    engine::Completion covered;
+    engine::CompletionOf<int> result;
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, covered);
+    co_await covered;
+    work(result);
+    co_return co_await result;
 }
 
 void Uncover() {
@@ -23,20 +30,28 @@ std::string TitleOf(int saveId) {
     return saveId == VellmoorGameSaveMgr::automaticSlot ? "自动存档" : "档案" + std::to_string(saveId);
 }
 
-void Save(int saveId, const std::function<void()>& saved) {
+engine::Routine Save(int saveId, bool isNone, std::function<void()> saved) {
+    if (!isNone && co_await AskPlayer("是否覆盖该档案？", {"是", "否"}) != 0) co_return;
     GameDebug::Log("存档时间：" + VellmoorGameSaveMgr::GetSaveNowTimes());
-    UnderCover([=] {
-        VellmoorGameSaveMgr::Instance().SaveGameDataLocal(saveId, [saved](int result) {
-            Uncover();
-            if (result == 0) {
-                GameDebug::Log("存档成功！");
-                saved();
-            } else {
-                GameDebug::LogError("存档失败！");
-                UIUtility::OpenSystemPopUpPanelTips("存档失败！\n请检查设备的存储空间，然后再试一次。");
-            }
-        });
-    });
+    int result = co_await UnderCover(
+        [=](auto done) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(saveId, done); });
+    Uncover();
+    if (result == 0) {
+        GameDebug::Log("存档成功！");
+        saved();
+    } else {
+        GameDebug::LogError("存档失败！");
+        UIUtility::OpenSystemPopUpPanelTips("存档失败！\n请检查设备的存储空间，然后再试一次。");
+    }
+}
+
+// The cover of a game that was loaded is lifted on the way into it.
+engine::Routine Load(int saveId) {
+    int result = co_await UnderCover([=](auto done) { LoadGameSave(saveId, done); });
+    if (result == 0) co_return;
+    Uncover();
+    const char* reason = result == scenarioIsGone ? "这份档案的剧本已不在书中" : "这份档案无法读取";
+    UIUtility::OpenSystemPopUpPanelTips(Format("读档失败！\n{0}，眼下的江湖不受影响。", {reason}));
 }
 
 }  // namespace
@@ -57,10 +72,9 @@ void UISaveItem::Bind(int saveId, const GameSaveSummary* summary, std::function<
     WhileInUse(ctrBtn->clicked, &UISaveItem::SaveClick);
 }
 
+// It goes on without the window: its cover has to be lifted again.
 void UISaveItem::SaveClick() {
-    auto save = [saveId = saveId_, saved = saved_] { Save(saveId, saved); };
-    if (isNone_) return save();
-    UIUtility::OpenSystemPopUpPanel2TwoSelect("是否覆盖该档案？", "是", "否", save);
+    engine::StartRoutine(Save(saveId_, isNone_, saved_));
 }
 
 // --- Load ---
@@ -72,17 +86,8 @@ void UILoadItem::Bind(const GameSaveSummary& summary) {
     WhileInUse(ctrBtn->clicked, &UILoadItem::LoadClick);
 }
 
-// The cover of a game that was loaded is lifted on the way into it.
 void UILoadItem::LoadClick() {
-    UnderCover([saveId = saveId_] {
-        LoadGameSave(saveId, [](int result) {
-            if (result == 0) return;
-            Uncover();
-            UIUtility::OpenSystemPopUpPanelTips(
-                result == scenarioIsGone ? "读档失败！\n这份档案的剧本已不在书中，眼下的江湖不受影响。"
-                                         : "读档失败！\n这份档案无法读取，眼下的江湖不受影响。");
-        });
-    });
+    engine::StartRoutine(Load(saveId_));
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,7 @@
 #include "ui/screens/system/system_windows.h"
 
+#include "round/game_over.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/system/save_slot_items.h"
 #include "ui/screens/system/ui_game_over_panel.h"
@@ -13,9 +15,9 @@ namespace Vellmoor {
 void AddSystemWindows() {
     AddWindow<UIStartAnimationPanel>(UIResourcesPath::UIStartAnimationPanel);
     AddWindow<UIStartLoadingPanel>(UIResourcesPath::UIStartLoadingPanel);
-    AddWindow<UISystemMenuWin>("Common");
+    AddWindow<UISystemMenuWin>("Common").Answers<ShowSystemMenu>();
     AddWindow<UISystemSaveOrLoadWin, UISaveItem, UILoadItem>("Common");
-    AddWindow<UIGameOverPanel>("Common");
+    AddWindow<UIGameOverPanel>("Common").Answers<ShowGameOver>();
 }
 
 }  // namespace Vellmoor

@@ -82,7 +82,7 @@ void UIGameOverPanel::LineageDetail() {
 }
 
 void UIGameOverPanel::OverGame(bool isClearOver) {
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Black, 0);
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0);
     Close();
     RunGameOverLogic(isClearOver);
 }

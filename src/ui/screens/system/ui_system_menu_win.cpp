@@ -5,6 +5,7 @@
 #include "log/game_debug.h"
 #include "online/servers/player_server.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/system/ui_system_save_or_load_win.h"
 
@@ -12,7 +13,15 @@ namespace Vellmoor {
 
 namespace {
 
-void TellOfBackUp(int result) {
+engine::Routine BackUp() {
+    auto choice = co_await AskPlayer("此操作将会覆盖云端备份的存档，是否确定覆盖？", {"确认", "取消"});
+    if (choice != 0) co_return;
+    engine::Completion covered;
+    engine::CompletionOf<int> backedUp;
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, covered);
+    co_await covered;
+    VellmoorGameSaveMgr::Instance().BackUpGameSave(backedUp);
+    int result = co_await backedUp;
     ZRUIManager::Instance().CloseOcclusion(0);
     if (result == 0) {
         GameDebug::Log("云存档备份成功！");
@@ -21,11 +30,6 @@ void TellOfBackUp(int result) {
         GameDebug::LogError("云存档备份失败！");
         UIUtility::DisplyPopUpText("<color=red>云存档备份失败！</color>");
     }
-}
-
-void BackUp() {
-    ZRUIManager::Instance().OpenOcclusion(
-        ZRUIOcclusionMode::Waiting, 0, [] { VellmoorGameSaveMgr::Instance().BackUpGameSave(&TellOfBackUp); });
 }
 
 }  // namespace
@@ -55,8 +59,7 @@ void UISystemMenuWin::ReturnClick() {
 }
 
 void UISystemMenuWin::BackUpClick() {
-    UIUtility::OpenSystemPopUpPanel2TwoSelect("此操作将会覆盖云端备份的存档，是否确定覆盖？", "确认", "取消",
-                                              &BackUp);
+    engine::StartRoutine(BackUp());
 }
 
 void UISystemMenuWin::AdjustMusic(float volume) {

@@ -1,0 +1,203 @@
+// Contests: a hero's skill and his luck with dice against a target, on a card or in a scene.
+#include "adventure/xingxia_system.h"
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "game/texts/tag_translation.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+#include "script/commands/rewards.h"
+#include "script/commands/scene_arguments.h"
+#include "sect/hallvar_system.h"
+#include "story/cards/current_car.h"
+#include "story/com_competition_system.h"
+#include "story/competition_system.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
+#include "story/scenes/scene_view.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Role = Shared<RoleSP>;
+
+CompetitionSystem& Contest() {
+    return System<CompetitionSystem>();
+}
+XingXiaSystem& Story() {
+    return System<XingXiaSystem>();
+}
+
+// --- On a card: it is announced, and begins when the player chooses it ---
+
+struct Announced {
+    AttributeName attribute;
+    std::string tag;
+    float target;
+    Executions executions = {1};
+    float expFactor = 1;
+};
+
+std::string ShownNumber(float number) {
+    return Format("{0:0.0}", {number});
+}
+
+void Announce(ScriptCall& call, const Announced& contest, float ourNumber) {
+    const auto& worker = Story().currentWorker;
+    Contest().ResetInit();
+    Contest().ConfigCompetitionInfo(CompetitionMode::Story, contest.attribute, contest.target, contest.tag);
+    Contest().CofigExp(contest.executions.number, contest.expFactor);
+    Contest().BindSelectRole(worker);
+    if (call.mode != GameScriptExcuteMode::Story2BuildCar) return;
+    std::string title = contest.attribute;
+    if (!contest.tag.empty()) title += "." + contest.tag;
+    CurrentCar::ConfigCompetition(
+        {title, ShownNumber(ourNumber), worker ? worker->Name() : "", ToText(contest.target)});
+}
+
+void AnnounceTarget(ScriptCall& call, Announced contest, int32_t base) {
+    contest.target = static_cast<float>(
+        CompetitionSystem::ComputeCompetitionTargetValue(Story().GetCurrentStoryProgressLevel(), base));
+    const auto& worker = Story().currentWorker;
+    float ours = worker ? XiaKeExtension::GetXiaKeAttributeNumberForChinese(*worker, contest.attribute) : 0;
+    Announce(call, contest, ours);
+}
+
+// Somebody whom a memory holds, or a new one from his template.
+void AnnounceOpponent(ScriptCall& call, Announced contest, const std::string& opponent) {
+    auto number = [&](const Role& role) {
+        return role ? XiaKeExtension::GetXiaKeBaseAttributeNumber(*role, contest.attribute) : 0;
+    };
+    auto role = VellmoorGameUtility::IsMemeoryDataTag(opponent)
+                    ? FindRole(opponent)
+                    : System<XiaKeSystem>().CreateRoleInstanceFromXml(opponent);
+    contest.target = number(role);
+    Announce(call, contest, number(Story().currentWorker));
+}
+
+// --- At once ---
+
+std::string RunQuickly(const ScriptCall& call, int32_t level, const AttributeName& attribute, int32_t base,
+                       const std::string& tag, const Role& substitute) {
+    auto role = call.MainRole();
+    auto target = static_cast<float>(CompetitionSystem::ComputeCompetitionTargetValue(level, base));
+    return Contest().QuickCompetition(attribute, target, tag, role ? role : substitute);
+}
+
+// What is told, with which picture, and what follows it.
+struct Outcome {
+    std::string text, picture;
+    SceneKey next;
+};
+
+ExcuteResult RunInScene(ScriptCall& call, AttributeName attribute, int32_t base, const std::string& tag,
+                        const Outcome& won, const Outcome& lost) {
+    auto result =
+        RunQuickly(call, System<HallvarSystem>().GetShengWangLv(), attribute, base, tag, GetWorker());
+    call.result.SetEffectDesc(result);
+    auto fields = Split(result, ",");
+    if (fields.size() < 5) FailLine("比拼结果错误：" + result);
+    const auto& outcome = fields[4] == "1" ? won : lost;
+    auto text = Format("{0}({1}：{2}/{3})", {outcome.text, fields[0] + fields[1], fields[3], fields[2]});
+
+    Ask(HideDialogue());
+    Ask(HideRoleHead());
+    Ask(DisplayDesc{VellmoorGameUtility::TranslationDescMatchLabel(text, GetWorker()), outcome.picture});
+    auto& scene = System<GameAVGSystem>();
+    scene.SetNextStoryKey(outcome.next);
+    scene.SetClickInteractive(true);
+    return ExcuteResult::Waite;
+}
+
+// --- With rounds from which the player chooses: "1#断弦之谜", what follows and the round ---
+
+std::vector<Role> WhoTakesPart() {
+    auto roles = GetWorkers();
+    if (roles.empty() && GetWorker()) roles.push_back(GetWorker());
+    auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    if (roles.empty() && hero) roles.push_back(hero);
+    return roles;
+}
+
+void OpenContest(std::vector<std::string> lines) {
+    auto roles = WhoTakesPart();
+    if (roles.empty()) FailLine("没有参与比拼的角色：" + (lines.empty() ? "" : lines[0]));
+    OpenSceneCompetition contest;
+    std::vector<std::string> keys;
+    for (const auto& line : lines) {
+        auto [value, key] = CutAt(line, '#');
+        contest.rounds.push_back({std::string(key), std::string(value)});
+        keys.emplace_back(key);
+    }
+    Ask(HideDialogue());
+    Ask(HideDesc());
+    System<ComCompetitionSystem>().ConfigCompetition(keys, roles, System<GameAVGSystem>().AVGLv());
+    Ask(contest);
+}
+
+}  // namespace
+
+std::vector<Command> ContestCommands() {
+    return {
+        Command(
+            "StoryCompetition",
+            [](ScriptCall& call, AttributeName attribute, int32_t base) {
+                AnnounceTarget(call, {.attribute = attribute}, base);
+            },
+            [](ScriptCall& call, AttributeName attribute, int32_t base, Executions executions, float factor) {
+                AnnounceTarget(call, {attribute, "", 0, executions, factor}, base);
+            },
+            [](ScriptCall& call, AttributeName attribute, int32_t base, std::string tag,
+               Executions executions, float factor) {
+                AnnounceTarget(call, {attribute, tag, 0, executions, factor}, base);
+            }),
+        Command(
+            "StoryCompetitionWithRole",
+            [](ScriptCall& call, AttributeName attribute, RoleKey opponent) {
+                AnnounceOpponent(call, {.attribute = attribute}, opponent);
+            },
+            [](ScriptCall& call, AttributeName attribute, RoleKey opponent, Executions executions,
+               float factor) {
+                AnnounceOpponent(call, {attribute, "", 0, executions, factor}, opponent);
+            },
+            [](ScriptCall& call, AttributeName attribute, RoleKey opponent, std::string tag,
+               Executions executions, float factor) {
+                AnnounceOpponent(call, {attribute, tag, 0, executions, factor}, opponent);
+            }),
+        // Only with all five arguments the third one is a tag; the last two are for contests on cards.
+        Command(
+            "QuickCompetition",
+            [](ScriptCall& call, AttributeName attribute, int32_t base, std::optional<std::string>,
+               std::optional<std::string>) {
+                call.result.SetEffectDesc(RunQuickly(call, Story().GetCurrentStoryProgressLevel(), attribute,
+                                                     base, "", Story().currentWorker));
+            },
+            [](ScriptCall& call, AttributeName attribute, int32_t base, std::string tag, Executions, float) {
+                call.result.SetEffectDesc(RunQuickly(call, Story().GetCurrentStoryProgressLevel(), attribute,
+                                                     base, tag, Story().currentWorker));
+            }),
+        Command(
+            "AVGQuickCompetition",
+            [](ScriptCall& call, AttributeName attribute, int32_t base, std::string wonText,
+               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               SceneKey lostNext) {
+                return RunInScene(call, attribute, base, "", {wonText, wonPicture, wonNext},
+                                  {lostText, lostPicture, lostNext});
+            },
+            [](ScriptCall& call, AttributeName attribute, int32_t base, std::string tag, std::string wonText,
+               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               SceneKey lostNext) {
+                return RunInScene(call, attribute, base, tag, {wonText, wonPicture, wonNext},
+                                  {lostText, lostPicture, lostNext});
+            }),
+        Command("AVGCompetition", OpenContest),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,34 @@
+// What only lines of scenes have as arguments.
+#pragma once
+
+#include "script/arguments.h"
+#include "story/scenes/scene_view.h"
+
+namespace Vellmoor {
+
+// What follows: a scene, or one of a set.
+struct SceneKey : std::string {};
+template <>
+struct ArgumentType<SceneKey> {
+    static std::string Form() {
+        return "Over|ReturnMenu|[集合]{ElementSets of StoryEventConstruction}|{StoryEventConstruction}";
+    }
+    static SceneKey Read(const std::string& text) { return {text}; }
+};
+
+NAMED_ENUM(SceneEnd, None, Over, ReturnMenu);
+NAMED_ENUM(LeaveFor, EnterGuanLi, EnterXingXia);
+
+// An unknown one is the usual one.
+struct BackgroundName {
+    SceneBackground type;
+};
+template <>
+struct ArgumentType<BackgroundName> {
+    static std::string Form() { return "Black|Whit|BlackTranslucent|WhitTranslucent|Color|Custom"; }
+    static BackgroundName Read(const std::string& text) {
+        return {EnumFrom<SceneBackground>(text).value_or(SceneBackground::BlackTranslucent)};
+    }
+};
+
+}  // namespace Vellmoor

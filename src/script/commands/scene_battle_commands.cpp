@@ -1,0 +1,151 @@
+// Battles, recruits and journeys that begin in a scene.
+#include "adventure/records/xx_map_interaction_sp.h"
+#include "adventure/xingxia_go_system.h"
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
+#include "base/utf8.h"
+#include "battle/battle_system.h"
+#include "battle/tables/battle_field_config_table.h"
+#include "life/recruits.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "script/commands/all_commands.h"
+#include "script/commands/scene_arguments.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/strategy_tree_sp.h"
+#include "sect/strategy_trees.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
+#include "travel/tables/travel_global_config.h"
+#include "travel/travel_system.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Team = BattleSystem::Team;
+
+GameAVGSystem& Scene() {
+    return System<GameAVGSystem>();
+}
+
+int32_t Fame() {
+    return System<HallvarSystem>().GetShengWangLv();
+}
+
+Team OurTeam() {
+    auto team = GetWorkers();
+    if (team.empty() && GetWorker()) team.push_back(GetWorker());
+    if (team.empty()) FailLine("没有参与战斗的角色");
+    return team;
+}
+
+// Whoever is met: by the event of the adventure map, or in the scene.
+Team EnemiesOf(const BattleFieldConfigTable& field) {
+    Team enemies;
+    if (field.enermyTeam == "XXTarget") {
+        auto event = System<XingXiaGoSystem>().CurrentInteraction();
+        for (const auto& key : Split(event ? event->TargetValue.Get() : "", "\n")) {
+            if (auto role = FindRole(key)) enemies.push_back(role);
+        }
+    }
+    if (field.enermyTeam == "AVGTarget" && GetInteractionNPC()) enemies.push_back(GetInteractionNPC());
+    bool isMet = field.enermyTeam == "XXTarget" || field.enermyTeam == "AVGTarget";
+    if (isMet && enemies.empty()) GameDebug::LogError("战斗对象为空：" + field.key);
+    return enemies;
+}
+
+// The player sees both leaders first. The scene goes on with the key of the result.
+void Fight(const BattleSystem::Config& config, std::function<void(const std::string& result)> whenOver = {}) {
+    Ask(HideForeground());
+    auto& battle = System<BattleSystem>();
+    battle.Init();
+    battle.ConfigBattle(config);
+    battle.AddBattleOverCallback([whenOver = std::move(whenOver)](const std::string& result) {
+        if (whenOver) whenOver(result);
+        Scene().SetNextStoryKey(result);
+        Scene().SetExecuteNext();
+    });
+    Ask(DisplaySceneBattle{config.ours[0], battle.GetBattleHeroMain(BattleSystem::Side::Enemies)});
+}
+
+void FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure) {
+    auto field = BattleFieldConfigTable::GetTable(key);
+    if (!field) FailLine("没有这个战场：" + key);
+    Fight({key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure});
+}
+
+// Those who hold a step of the sect's campaign. When they are beaten, they hold it no more.
+void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey failure) {
+    auto row = StrategyTreeTable::GetTable(node);
+    auto tree = row ? GetStrategyTree(row->treeKey) : nullptr;
+    auto faction = tree ? System<GameWorldSystem>().GetFaction(tree->FactionKey) : nullptr;
+    if (!faction) FailLine("没有这个攻略节点：" + node);
+    Team holders;
+    for (const auto& role : faction->FactionRoles) {
+        if (role->RoleDriveStateValue == RoleDriveState::DefenseNPC &&
+            role->DefenseNPCStrategyNode.Get() == node)
+            holders.push_back(role);
+    }
+    Fight({row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure},
+          [=](const std::string& result) {
+              if (result != success) return;
+              for (const auto& role : holders) {
+                  XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
+                  role->DefenseNPCStrategyNode = "";
+              }
+          });
+}
+
+// They are as gifted as the sect is famous, up to the best grade that there is.
+ExcuteResult OfferRecruits(Amount count, int32_t, std::string labels) {
+    constexpr int32_t bestGrade = 5;
+    Ask(HideForeground());
+    Ask(SimpleSelectRole{SimpleSelectXiaKe(count, std::min(Fame(), bestGrade), labels)});
+    return ExcuteResult::Waite;
+}
+
+ExcuteResult OfferCustomRecruits(std::string count, SceneKey giveUp, SceneKey over, std::string tags,
+                                 std::string config) {
+    Ask(HideForeground());
+    Ask(CustomSelectXiaKe{count, giveUp, over, tags, config});
+    return ExcuteResult::Waite;
+}
+
+void SetOut(RowKey<TravelGlobalConfig> key, Somebody traveller) {
+    if (!traveller) FailLine("没有旅途执行人：" + traveller.key);
+    auto travel = TravelGlobalConfig::GetTravailConfig(key);
+    if (!travel) FailLine("旅途配置为空：" + key);
+    // Whoever has no more points than that goes for free.
+    int32_t cost = travel->ExecutionSpend();
+    if (cost > 0 && cost < XiaKeExtension::GetXiaKeExecution(*traveller.role))
+        XiaKeExtension::ChangeXiaKeExecution(*traveller.role, -cost, false);
+    System<TravelSystem>().ConfirmTravelWorker(traveller.role);
+    System<TravelSystem>().ConfigGlobalTravel(travel);
+    Scene().OverAVG();
+    GameLoadingState::LoadGameStatus(GameStatus::Travel, true);
+}
+
+}  // namespace
+
+std::vector<Command> SceneBattleCommands() {
+    return {
+        Command("AVGBattle", FightOnField),
+        Command("AVGBattleStrategyTree", FightForStep),
+        Command("AVGSimpleSelectXiaKe", OfferRecruits),
+        Command("AVGCustomSelectXiaKe", OfferCustomRecruits),
+        Command("AVGToTravel", SetOut),
+        Command("AVGObservationNPC",
+                [] {
+                    if (auto role = GetInteractionNPC())
+                        UIUtility::OpenLookRoleDetail(role, [] { Scene().ReturnMenu(); });
+                }),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,128 @@
+// What is seen and heard in a scene, and how it goes on.
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
+#include "game/texts/tag_translation.h"
+#include "role/records/role_sp.h"
+#include "script/commands/all_commands.h"
+#include "script/commands/scene_arguments.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
+#include "story/scenes/scene_view.h"
+#include "story/tables/li_hui_config_table.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using VellmoorGameUtility::TranslationDescMatchLabel;
+
+GameAVGSystem& Scene() {
+    return System<GameAVGSystem>();
+}
+
+// A line that leaves a text on the screen is waited for: for so many seconds, or until the player clicks.
+template <class Text>
+ExcuteResult WaitFor(const Text& text) {
+    Ask(text);
+    if (!text.seconds) Scene().SetClickInteractive(true);
+    return ExcuteResult::Waite;
+}
+
+ExcuteResult LetSpeak(const std::string& portrait, const std::string& name, const std::string& text,
+                      std::optional<float> seconds) {
+    Ask(HideRoleHead());
+    Ask(DisplayRoleHead{portrait, name});
+    Ask(HideDesc());
+    return WaitFor(DisplayDialogue{text, seconds});
+}
+
+// The other role is whom the labels in the text are about.
+ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, Somebody about, std::string text,
+                          std::optional<float> seconds) {
+    if (!speaker) FailLine("角色为空：" + speaker.key);
+    const auto& role = *speaker.role;
+    return LetSpeak(role.LiHuiData.Get(), name == "[name]" ? role.Name() : name,
+                    TranslationDescMatchLabel(text, about.role), seconds);
+}
+
+ExcuteResult LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, std::string text,
+                              std::optional<float> seconds) {
+    return LetSpeak(Scene().PortraitFor(portrait), name, TranslationDescMatchLabel(text), seconds);
+}
+
+ExcuteResult TellText(const std::string& picture, const std::string& text, std::optional<float> seconds) {
+    Ask(HideDialogue());
+    Ask(HideRoleHead());
+    return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
+}
+
+void EndScene(SceneEnd end) {
+    if (end == SceneEnd::Over) Scene().OverAVG();
+    if (end == SceneEnd::ReturnMenu) Scene().ReturnMenu();
+}
+
+void LeaveScene(LeaveFor target) {
+    GameLoadingState::LoadGameStatus(
+        target == LeaveFor::EnterXingXia ? GameStatus::XingXia : GameStatus::GuanLi, true);
+}
+
+}  // namespace
+
+std::vector<Command> SceneCommands() {
+    return {
+        Command("RunAVGStory",
+                [](SceneKey scene, std::optional<Somebody> role) {
+                    Scene().RunAVGStory(scene, role ? role->role : nullptr);
+                }),
+        Command("RunNormalAVG",
+                [](SceneKey scene, std::optional<Somebody> role) {
+                    Scene().RunNormalStory(scene, role ? role->role : nullptr);
+                }),
+        Command("LeaveTerritoryScene", LeaveScene),
+        Command("AVGEnd", EndScene),
+        Command(
+            "AVGContinue",
+            [](SceneKey scene) { Scene().SetNextStoryKey(TranslationDescMatchLabel(scene, GetWorker())); }),
+        Command("AVGEveryInteractionMark", [](int32_t count) { Scene().AVGEveryInteractionMark(count); }),
+        Command("AVGRunFeedback",
+                [](std::optional<bool> shown) { Scene().ExecuteAVGFeedback(shown.value_or(true)); }),
+        Command("AVGBackground", [](BackgroundName background) { Ask(DisplayBackground{background.type}); }),
+        Command("AVGDisplayRole",
+                [](Somebody somebody) {
+                    if (!somebody) FailLine("角色为空：" + somebody.key);
+                    Ask(DisplayRoleHead{somebody.role->LiHuiData.Get(), somebody.role->Name()});
+                }),
+        Command("AVGHideRole", [] { Ask(HideRoleHead()); }),
+        Command("AVGCloseDialogue",
+                [] {
+                    Ask(HideRoleHead());
+                    Ask(HideDialogue());
+                }),
+        Command("AVGCloseDesc", [] { Ask(HideDesc()); }),
+        Command("AVGDialogue",
+                [](Somebody speaker, std::string name, Somebody about, std::string text, float seconds) {
+                    return LetRoleSpeak(speaker, name, about, text, seconds);
+                }),
+        Command("AVGDialogueClick",
+                [](Somebody speaker, std::string name, Somebody about, std::string text) {
+                    return LetRoleSpeak(speaker, name, about, text, {});
+                }),
+        Command("AVGDialogueLiHui",
+                [](RowKey<LiHuiConfigTable> portrait, std::string name, std::string text, float seconds) {
+                    return LetPortraitSpeak(portrait, name, text, seconds);
+                }),
+        Command("AVGDialogueLiHuiClick",
+                [](RowKey<LiHuiConfigTable> portrait, std::string name, std::string text) {
+                    return LetPortraitSpeak(portrait, name, text, {});
+                }),
+        // Content has a third argument that means nothing.
+        Command("AVGDesc", [](std::string picture, float seconds, std::string,
+                              std::string text) { return TellText(picture, text, seconds); }),
+        Command(
+            "AVGDescClick", [](std::string text) { return TellText("", text, {}); },
+            [](std::string picture, std::string text) { return TellText(picture, text, {}); }),
+    };
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,172 @@
+// Teaching, trade and crafts: what opens a window from a scene, and leads back to it.
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "game/config/game_config_system.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/commands/all_commands.h"
+#include "script/commands/scene_arguments.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/transaction_table_sp.h"
+#include "sect/shops.h"
+#include "sect/tables/transaction_table.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
+#include "story/scenes/scene_windows.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_entity.h"
+#include "travel/travel_system.h"
+#include "world/faction_queries.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Next = std::optional<SceneKey>;
+using Shop = Shared<TransactionTableSP>;
+using ShopKey = RowKey<TransactionTable>;
+
+GameAVGSystem& Scene() {
+    return System<GameAVGSystem>();
+}
+
+void GoOn(const Next& next) {
+    if (!next || next->empty()) return;
+    if (*next == "ReturnMenu") return Scene().ReturnMenu();
+    Scene().SetNextStoryKey(*next);
+    Scene().SetExecuteNext();
+}
+
+// When the window is closed, however that happens.
+template <class Window>
+void Open(const Window& window, std::function<void()> whenClosed) {
+    Ask(&Scene(), window, [whenClosed = std::move(whenClosed)](auto) { whenClosed(); });
+}
+
+Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
+    return System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(building);
+}
+
+// A larger place teaches more.
+void Teach(SkillKey skill, std::optional<RowKey<BuildEntity>> building) {
+    std::string taught = skill;
+    if (building && !building->empty()) {
+        auto location = LocationOf(*building);
+        int32_t level =
+            location ? GameConfigSystem::Instance().ComputeTerritorySkillTeachLv(FinalScaleLv(*location)) : 1;
+        taught += "L" + std::to_string(level);
+    }
+    Open(LearnSkillFrom{taught, GetInteractionNPC()}, [] { Scene().ReturnMenu(); });
+}
+
+// --- Trade. The owner keeps his shop; the first visit opens it ---
+
+template <class List>
+Shop FindOrOpen(Shop shop, List& shops, const ShopKey& key, const std::string& owner) {
+    if (shop) return shop;
+    shop = CreateTransaction(key, owner);
+    shops.push_back(shop);
+    return shop;
+}
+
+Shop ShopIn(const TerritoryLocationSP& location, const ShopKey& key) {
+    return location.GetTransaction(key);
+}
+Shop ShopIn(const FactionSP& faction, const ShopKey& key) {
+    return GetTransaction(faction, key);
+}
+
+template <class Owner>
+Shop ShopOfPlaceOrFaction(Owner& owner, const ShopKey& key, const std::string& ownerKey) {
+    auto shop = FindOrOpen(ShopIn(owner, key), owner.TransactionTableList, key, ownerKey);
+    RefreshTransactionPrice(owner, *shop);
+    return shop;
+}
+
+Shop ShopOf(const ShopKey& key, const std::string& owner) {
+    auto row = TransactionTable::GetTable(key);
+    if (!row) FailLine("没有这家商店：" + key);
+    auto type = FromText<OwnerType>(row->ownerType);
+    if (type == OwnerType::Territory) {
+        if (auto location = LocationOf(owner)) return ShopOfPlaceOrFaction(*location, key, owner);
+    } else if (type == OwnerType::Faction) {
+        if (auto faction = System<GameWorldSystem>().GetFaction(owner))
+            return ShopOfPlaceOrFaction(*faction, key, owner);
+    } else if (auto role = FindRole(owner)) {
+        return FindOrOpen(XiaKeExtension::GetTransaction(*role, key), role->TransactionTableList, key,
+                          role->Key);
+    }
+    FailLine("商店主人为空：" + owner);
+}
+
+void Trade(const ShopKey& key, const std::string& owner, const Shared<RoleSP>& buyer, const Next& next) {
+    bool goesOn = next && !next->empty() && *next != "ReturnMenu";
+    Open(TradeWith{ShopOf(key, owner), buyer, goesOn}, [next] { GoOn(next); });
+}
+
+void TradeOnTheWay(ShopKey key, std::string owner, Next next) {
+    auto& travel = System<TravelSystem>();
+    Open(TradeWith{ShopOf(key, owner), travel.TravelRole(), true},
+         [next] { next ? GoOn(next) : System<TravelSystem>().DoTravelInteractionAfterExcute(); });
+}
+
+// --- Crafts ---
+
+void Craft(const Manufacture& work, const Next& next) {
+    Open(work, [next] {
+        if (next && *next == "ReturnMenu") Scene().ReturnMenu();
+    });
+}
+
+// One of those who have nothing else to do.
+void LetPlayerChooseMaker(Manufacture work, const Next& next) {
+    Ask(&Scene(),
+        PickRoles{.selectRoles = System<XiaKeSystem>().GetNoCdMembers(), .infoType = PickRolesInfo::Custom},
+        [work, next](auto picked) mutable {
+            if (!picked || picked->empty()) return;
+            work.maker = picked->front();
+            Craft(work, next);
+        });
+}
+
+void CraftForSect(std::string maker, ArticleCompositionTableType type, std::string title, Next next,
+                  std::optional<float> moneyFactor) {
+    Manufacture work{nullptr, type, true, title, 0, moneyFactor.value_or(0)};
+    if (maker == "Select") return LetPlayerChooseMaker(work, next);
+    work.maker = FindRole(maker);
+    if (!work.maker) FailLine("角色为空：" + maker);
+    Craft(work, next);
+}
+
+void CraftForHimself(Somebody maker, ArticleCompositionTableType type, std::string title, int32_t points,
+                     Next next) {
+    if (!maker) FailLine("角色为空：" + maker.key);
+    Craft({maker.role, type, false, title, points}, next);
+}
+
+}  // namespace
+
+std::vector<Command> SceneTradeCommands() {
+    return {
+        Command("RunSkillTeach", Teach),
+        Command("RunTransaction",
+                [](ShopKey shop, std::string owner, Next next) { Trade(shop, owner, GetWorker(), next); }),
+        Command("RunSomebodyTransaction", [](ShopKey shop, std::string owner, Somebody buyer,
+                                             Next next) { Trade(shop, owner, buyer.role, next); }),
+        Command("RunTravelTransaction", TradeOnTheWay),
+        Command("RunManufacture", CraftForSect),
+        Command("RunManufactureCustom",
+                [](ArticleCompositionTableType type, std::string title, int32_t points, Next next) {
+                    LetPlayerChooseMaker({nullptr, type, true, title, points}, next);
+                }),
+        Command("RunSomebodyManufacture", CraftForHimself),
+    };
+}
+
+}  // namespace Vellmoor
