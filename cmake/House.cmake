@@ -18,7 +18,7 @@ vellmoor_folder(boot USES net resource)
 vellmoor_folder(ui/framework USES resource)
 
 # Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
-vellmoor_folder(attic USES app/core)
+vellmoor_folder(attic USES resource)
 
 # What the game has to do with its servers.
 vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)

@@ -19,6 +19,9 @@ struct StoryWorkerDialogue {
 };
 struct StoryWorkerDoingOver {};
 
+// Another day of the calendar has stories.
+struct XingXiaStoryDayLineChange {};
+
 // Other stories wait beside the map than before.
 struct InitUIPrepareBoxs {};
 

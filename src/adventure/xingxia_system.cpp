@@ -1,10 +1,17 @@
 #include "adventure/xingxia_system.h"
 
+#include "adventure/future_stories.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/not_built.h"
 #include "role/records/role_sp.h"
+#include "story/story_requests.h"
 
 namespace Vellmoor {
+
+void XingXiaSystem::OnCreate() {
+    AnswerTo<PlanStory>([](const PlanStory& asked) { FutureStories::Plan(asked.story, asked.days); });
+    AnswerTo<TakePlannedStories>([](const TakePlannedStories&) { FutureStories::TakeThoseOfThisXun(); });
+}
 
 void XingXiaSystem::Clear() {
     storyHeadConfigExecution = 0;
@@ -24,11 +31,11 @@ bool XingXiaSystem::CheackXXStoryHappenModeEnable(const StoryEventConstruction& 
 }
 
 void XingXiaSystem::AddFutureEventRecord(std::string_view key, int32_t days) {
-    NotBuilt("XingXiaSystem.AddFutureEventRecord", {key, days});
+    FutureStories::Plan(key, days);
 }
 
 void XingXiaSystem::AddMatchCurrentXunRecordStory() {
-    NotBuilt("XingXiaSystem.AddMatchCurrentXunRecordStory");
+    FutureStories::TakeThoseOfThisXun();
 }
 
 void XingXiaSystem::AddPrepareStoryEvent(std::string_view key) {

@@ -12,6 +12,7 @@ class StoryEventConstruction;
 
 class XingXiaSystem : public ZRGameSystem {
   public:
+    void OnCreate() override;
     void Clear() override;
 
     // --- The story under way, as its lines and its card set it up ---

@@ -10,12 +10,15 @@
 
 namespace Vellmoor {
 
+class BattleFieldConfigTable;
 class RoleSP;
 
 class BattleSystem : public ZRGameSystem {
   public:
     using Team = std::vector<Shared<RoleSP>>;
     enum class Side { Ours = 100, Enemies = 300 };
+
+    void OnInit() override { Init(); }
 
     void Init();
     struct Config {
@@ -27,7 +30,13 @@ class BattleSystem : public ZRGameSystem {
     };
     void ConfigBattle(const Config& config);
     void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
-    Shared<RoleSP> GetBattleHeroMain(Side side) const;
+    Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
+
+    void EnterBattle();
+
+  private:
+    Config config_;
+    std::function<void(const std::string& result)> whenOver_;
 };
 
 }  // namespace Vellmoor

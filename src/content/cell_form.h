@@ -3,8 +3,10 @@
 //     {RoleTrait ~L1}        a row of that table with the text in its key like that: ~ stands for it
 //     {RoleTrait}#{int}      all else stands as it is written
 //     {int}(-{int})?         what the parentheses hold may be left out
-//     Event|Role             one or the other
-//     {RoleTrait}#{int}\n...  one or more of them, parted by the sign before the dots
+//     {=teamCompose}         what a line of that column of the same row begins with
+//     {?RoleTrait}           the same as without ?, but new: rows that it doesn't fit are only told, until
+//     they do Event|Role             one or the other {RoleTrait}#{int}\n...  one or more of them, parted by
+//     the sign before the dots
 #pragma once
 
 #include <functional>

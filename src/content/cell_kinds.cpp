@@ -37,8 +37,7 @@ namespace {
 template <NamedEnum... Enumerations>
 void AddMembersOf(CellKinds& kinds) {
     for (const EnumNames* names : {&NamesOf(Enumerations{})...}) {
-        for (const auto& member : names->Members())
-            kinds[names->Enumeration()].members.push_back(member.name);
+        for (const auto& member : names->Members()) kinds[names->Enumeration()].members.insert(member.name);
     }
 }
 
@@ -79,7 +78,7 @@ bool IsAmount(std::string_view text) {
 }  // namespace
 
 bool CellKind::Has(std::string_view text) const {
-    return fits ? fits(text) : std::find(members.begin(), members.end(), text) != members.end();
+    return fits ? fits(text) : members.contains(text);
 }
 
 const CellKinds& GameCellKinds() {

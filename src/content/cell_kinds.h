@@ -2,16 +2,16 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace Vellmoor {
 
 struct CellKind {
     bool (*fits)(std::string_view text) = nullptr;
-    std::vector<std::string> members = {};  // in place of that where they can be listed
-    const char* called = nullptr;           // to writers, where its own name says too little
+    std::set<std::string, std::less<>> members = {};  // in place of that where they can be listed
+    const char* called = nullptr;                     // to writers, where its own name says too little
 
     bool Has(std::string_view text) const;
 };

@@ -46,14 +46,14 @@ constexpr Giver givers[] = {
 
 namespace Memory = GameMemeoryDataSystemKey;
 
-std::vector<std::string> RolesOfTheGame() {
-    std::vector<std::string> keys = {"主角"};
+std::set<std::string, std::less<>> RolesOfTheGame() {
+    std::set<std::string, std::less<>> keys = {"主角"};
     for (auto key : {Memory::Default, Memory::RegulatorRoleKey, Memory::InteractionRole,
                      Memory::InteractionWorker, Memory::XingXiaRole, Memory::TravelRole, Memory::ArticleUser})
-        keys.emplace_back(key);
-    for (auto god : Memory::GodRoles) keys.emplace_back(god);
-    keys.emplace_back("[$BehaviorSponsor]");  // who is in an event of daily life
-    for (int i = 1; i <= 3; ++i) keys.push_back("[$BehaviorMember" + std::to_string(i) + "]");
+        keys.emplace(key);
+    for (auto god : Memory::GodRoles) keys.emplace(god);
+    keys.emplace("[$BehaviorSponsor]");  // who is in an event of daily life
+    for (int i = 1; i <= 3; ++i) keys.insert("[$BehaviorMember" + std::to_string(i) + "]");
     return keys;
 }
 
@@ -105,7 +105,7 @@ ContentNames::ContentNames(const ContentTables& content, const BeanDict& tables)
     for (const auto& settings : content.settings) {
         if (settings.fields.Owner() == "GameStringKeyConfig") AddWords(settings);
         if (settings.fields.Owner() == "GameScreenPlayConfig")
-            scenarios.push_back(static_cast<const GameScreenPlayConfig*>(settings.record.get())->screenKey);
+            scenarios.insert(static_cast<const GameScreenPlayConfig*>(settings.record.get())->screenKey);
     }
     kinds_["storyGroup"];
     auto& roles = kinds_["role"].members = RolesOfTheGame();
@@ -113,8 +113,8 @@ ContentNames::ContentNames(const ContentTables& content, const BeanDict& tables)
         kinds_["article"].members = {std::string(Memory::SubmitArticle), std::string(Memory::UsingArticle),
                                      std::string(Memory::AVGTriggerArticle)};
     for (const auto& row : content.rows) {
-        if (row.type.type == typeid(RoleStructureTable)) roles.push_back(row.row->PK());
-        if (row.type.type == typeid(ArticleTable)) articles.push_back(row.row->PK());
+        if (row.type.type == typeid(RoleStructureTable)) roles.insert(row.row->PK());
+        if (row.type.type == typeid(ArticleTable)) articles.insert(row.row->PK());
         AddNamesThatScriptsGive(row);
     }
 }
@@ -125,7 +125,7 @@ void ContentNames::AddWords(const ContentSettings& config) {
         bool belongs = false;
         for (const auto& field : config.fields) {
             belongs |= field.key == kind.first;
-            if (belongs) words.members.push_back(TextOf(field.type, field.In(config.record.get())));
+            if (belongs) words.members.insert(TextOf(field.type, field.In(config.record.get())));
             if (field.key == kind.last) break;
         }
     }
@@ -139,7 +139,7 @@ void ContentNames::AddNamesThatScriptsGive(const ContentRow& row) {
             for (auto at = text.find(command); at != text.npos; at = text.find(command, at + 1)) {
                 auto line = text.substr(at + command.size());
                 auto arguments = Split(line.substr(0, line.find_first_of("\n#@^")), ",");
-                if (argument < arguments.size()) kinds_[kind].members.push_back(arguments[argument]);
+                if (argument < arguments.size()) kinds_[kind].members.insert(arguments[argument]);
             }
         }
     }

@@ -11,12 +11,18 @@ std::string Money::ToText() const {
     return std::to_string(liang + wen / wenOfLiang) + "." + std::to_string(wen % wenOfLiang);
 }
 
-Money Money::Read(std::string_view text) {
+std::optional<Money> Money::Parse(std::string_view text) {
     auto parts = Split(text, ".");
     auto liang = ParseInt(parts[0]);
     auto wen = parts.size() > 1 ? ParseInt(parts[1]) : 0;
-    if (!liang || !wen || parts.size() > 2) throw FormatError("\"" + std::string(text) + "\" is no money");
-    return {*liang, *wen};
+    if (!liang || !wen || parts.size() > 2) return std::nullopt;
+    return Money{*liang, *wen};
+}
+
+Money Money::Read(std::string_view text) {
+    auto money = Parse(text);
+    if (!money) throw FormatError("\"" + std::string(text) + "\" is no money");
+    return *money;
 }
 
 Money Money::ReadAmount(std::string_view text) {

@@ -2,6 +2,7 @@
 // 5 wen, no decimals.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -13,9 +14,10 @@ struct Money {
 
     // Whole hundreds of wen become liang. What remains keeps its own sign.
     std::string ToText() const;
-    // "12" are 12 liang. Raises a FormatError for what is no money.
+    // "12" are 12 liang. Nothing for what is no money.
+    static std::optional<Money> Parse(std::string_view text);
+    // These raise a FormatError for that. Before an amount, a sign stands for both parts.
     static Money Read(std::string_view text);
-    // The same for an amount: a sign before it stands for both parts.
     static Money ReadAmount(std::string_view text);
 };
 

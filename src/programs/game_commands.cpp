@@ -1,11 +1,16 @@
 #include "programs/game_commands.h"
 
+#include <sys/resource.h>
+
+#include <csignal>
+
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
 #include "game/config/formula_table.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/played_year.h"
+#include "round/developers/role_sheets.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -18,6 +23,15 @@ std::vector<int32_t> Numbers(std::string_view text, size_t count) {
     for (const auto& word : Split(text, " ")) numbers.push_back(FromText<int32_t>(word));
     if (numbers.size() != count) throw FormatError("it takes numbers, so many: " + std::to_string(count));
     return numbers;
+}
+
+// As on a disk that is full: no file grows any more.
+void SetDiskFull(bool isFull) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit limit;
+    getrlimit(RLIMIT_FSIZE, &limit);
+    limit.rlim_cur = isFull ? 0 : limit.rlim_max;
+    setrlimit(RLIMIT_FSIZE, &limit);
 }
 
 void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
@@ -38,7 +52,9 @@ void AddGameCommands(Driver& driver) {
         });
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
+    add("disk", [](auto state) { SetDiskFull(state == "full"); });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
+    driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
     driver.Add("RunGameScriptCollection",
                [](auto lines) { return GMTool::RunGameScriptCollection(Split(lines, "\\n")) + "\n"; });

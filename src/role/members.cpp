@@ -1,7 +1,5 @@
 #include "role/members.h"
 
-#include "app/core/events/game_global_msg.h"
-#include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
@@ -33,11 +31,12 @@ void LeaveTheWorld(RoleSP& role) {
 }
 
 // What may happen between the sect and this member, by its template.
-void InitMemberMachine(RoleSP& role) {
-    auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
+void InitMemberMachine(const Shared<RoleSP>& role) {
+    auto row = RoleStructureTable::GetTable(role->XmlRoleKey);
     for (const auto& line : Split(row ? row->interactionMachines : "", "\n")) {
         if (line.find("Member") == line.npos) continue;
-        return NotBuilt("XiaKeSystem.InitRoleInteractionMachine", {role.Key, Split(line, ":").at(1)});
+        System<XiaKeSystem>().InitRoleInteractionMachine(role, Split(line, ":").at(1));
+        return;
     }
 }
 
@@ -53,7 +52,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
                                        role->IdentityLevel, XiaKeExtension::GetXiaKeSumBaseAttribute(*role)));
     bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
     if (hasSchools && role->SoldierGroupList.empty()) System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(role);
-    InitMemberMachine(*role);
+    InitMemberMachine(role);
 
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
     Tell(HallvarXiaKeChange());
@@ -73,8 +72,8 @@ Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birt
 std::vector<Shared<RoleSP>> GetGameAllRolesData() {
     auto run = GameRuntimeData::Instance();
     auto roles = run->XiaKeMembers.Get();
-    for (const auto* more : {&run->NPCRoles.Get(), &run->GodRoles.Get()})
-        roles.insert(roles.end(), more->begin(), more->end());
+    for (const auto& more : {System<XiaKeSystem>().GetAlllRoleNPCs(), run->GodRoles.Get()})
+        roles.insert(roles.end(), more.begin(), more.end());
     return roles;
 }
 
@@ -98,6 +97,11 @@ void RunXiaKeRestoreHpLogic() {
 
 void RefreshXiaKeAutoGainTraitXun() {
     NotBuilt("VellmoorGame.RefreshXiaKeAutoGainTraitXun");
+}
+
+void TellRelationsAnew() {
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
+        XiaKeExtension::UpdateRelationDesc(*member);
 }
 
 void RefreshAllNPCStateResetTimes() {

@@ -41,6 +41,7 @@ void RunXiaKeRestoreExecutionLogic();
 void RunXiaKeRestoreHpLogic();
 // Each xun
 void RefreshXiaKeAutoGainTraitXun();
+void TellRelationsAnew();  // in other words than before
 void RefreshAllNPCStateResetTimes();
 // Where people stand by now, and what they offer there: members, and who can be met at a place.
 void RefreshAllNPCStateLine();

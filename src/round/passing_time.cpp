@@ -65,6 +65,7 @@ void RunDayPassLogic(int number) {
 void RunXunPassLogic(int number) {
     GameDebug::Log("==========================执行全局旬更逻辑Start==========================");
     RefreshXiaKeAutoGainTraitXun();
+    TellRelationsAnew();
     RunHallvarStateLogic(DurationMode::Xun, number);
     RunGameScriptDelayMachine(DelayType::AfterXun, 1);
     System<WorkerProjectSystem>().RefreshWorkProjectDuration();

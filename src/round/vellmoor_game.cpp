@@ -6,8 +6,11 @@
 #include "engine/loop/clock.h"
 #include "round/boot/crossplatform_setup_helper.h"
 #include "round/game_asset.h"
+#include "round/game_over.h"
 #include "round/game_systems.h"
+#include "round/saved_rounds.h"
 #include "sect/sect_requests.h"
+#include "story/story_requests.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -27,6 +30,8 @@ void VellmoorGame::OnLauchAfterFramework() {
     ZRUIManager::Instance().Init(nullptr);
     AddGameSystems();
     AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
+    AnswerTo<SaveGame>([](const SaveGame&) { ForceSaveGame(); });
+    AnswerTo<EndLostGame>([](const EndLostGame&) { ReadyGameOver(); });
 }
 
 void VellmoorGame::OnGameSystemInit() {

@@ -117,7 +117,11 @@ PLAIN_ARGUMENT(RoleKey);
 
 template <NamedEnum E>
 struct ArgumentType<E> {
-    static std::string Form() { return "{" + NamesOf(E{}).Enumeration() + "}"; }
+    static std::string Form() {
+        std::string form;
+        for (const auto& member : NamesOf(E{}).Members()) form += (form.empty() ? "" : "|") + member.name;
+        return form;
+    }
     static E Read(const std::string& text) { return ReadMember<E>(text); }
 };
 

@@ -18,27 +18,8 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr int wenOfLiang = 100;
-
 GameRuntimeData& Run() {
     return *GameRuntimeData::Instance();
-}
-
-// Written as liang and wen: "12.50"; "12" is whole liang. Wen are no decimals: "12.5" has five of them.
-std::optional<Money> ReadMoney(std::string_view text) {
-    auto parts = Split(text, ".");
-    auto liang = ParseInt(parts[0]);
-    auto wen = parts.size() == 2 ? ParseInt(parts[1]) : 0;
-    if (!liang || !wen) return std::nullopt;
-    return Money{*liang, *wen};
-}
-
-Money ReadAmount(std::string_view text) {
-    auto amount = std::ranges::count(text, '.') > 1 ? std::nullopt : ReadMoney(text);
-    if (!amount) throw FormatError("\"" + std::string(text) + "\" is no money");
-    // A sign stands for both parts.
-    if (text.starts_with("-")) amount->wen = -std::abs(amount->wen);
-    return *amount;
 }
 
 Money Changed(Money money, Sign sign, const Money& amount) {
@@ -64,6 +45,7 @@ Money Changed(Money money, Sign sign, const Money& amount) {
 void HallvarSystem::OnCreate() {
     AnswerTo<TriggersOfHallvarStates>([](const TriggersOfHallvarStates&) { return ExportTriggerMachines(); });
     AnswerTo<OpenSchools>([](const OpenSchools&) { CheackAndGenHallvarLiuPai(); });
+    AnswerTo<TraitsOfSchool>([](const TraitsOfSchool& school) { return GetLiuPaiTraits(school.index); });
 }
 
 std::string HallvarSystem::GetHallvarName() {
@@ -76,7 +58,7 @@ void HallvarSystem::SetHallvarName(std::string_view nameA, std::string_view name
 }
 
 Money HallvarSystem::GetHallvarMoney() {
-    return ReadMoney(Run().HallvarMoney()).value_or(Money());
+    return Money::Parse(Run().HallvarMoney()).value_or(Money());
 }
 
 std::string HallvarSystem::GetHallvarMoneyChinese() {
@@ -85,9 +67,7 @@ std::string HallvarSystem::GetHallvarMoneyChinese() {
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, std::string_view money) {
-    auto [liang, wen] = Changed(GetHallvarMoney(), sign, ReadAmount(money));
-    liang += wen / wenOfLiang;
-    Run().SetHallvarMoney(Format("{0}.{1}", {liang, wen % wenOfLiang}));
+    Run().SetHallvarMoney(Text(Changed(GetHallvarMoney(), sign, Money::ReadAmount(money)).ToText()));
     Tell(HallvarMoneyChange());
 }
 

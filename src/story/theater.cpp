@@ -1,12 +1,116 @@
 #include "story/theater.h"
 
-#include "base/not_built.h"
+#include <set>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "game/config/game_config_system.h"
+#include "game/random_element_sets.h"
+#include "game/tables/element_sets.h"
+#include "game/texts/tag_translation.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "script/game_script_system.h"
+#include "script/script_values.h"
 #include "story/records/theater_sp.h"
+#include "story/tables/theater_movie_table.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_sp.h"
+#include "util/common/vellmoor_game_utility.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
-void RefreshTheaterMovie(TerritoryLocationSP&, TheaterSP& theater) {
-    NotBuilt("VellmoorGame.RefreshTheaterMovie", {theater.Key});
+namespace {
+
+using namespace VellmoorGameUtility;
+
+void RemoveInvalidMovie(TheaterSP& theater, const std::string& today) {
+    for (const auto& movie : GetMovies(theater)) {
+        if (!CheackTimeBeforeInvalidTime(today, movie.endTime)) theater.KeyValues->Remove(movie.key);
+    }
+}
+
+void AddMovie(TheaterSP& theater, const std::string& key, const std::string& today) {
+    auto row = TheaterMovieTable::GetTheaterMovieTable(key);
+    if (row) theater.KeyValues->Set(key, Text(ComputerTimeAfterDay(today, row->duration * 10)));
+}
+
+struct Effect {
+    const std::string& scripts;
+    const std::string& desc;
+    int32_t weight;
+};
+std::vector<Effect> EffectsOf(const TheaterMovieTable& row) {
+    return {{row.effectScripts1, row.effectDesc1, row.effectWeight1},
+            {row.effectScripts2, row.effectDesc2, row.effectWeight2},
+            {row.effectScripts3, row.effectDesc3, row.effectWeight3},
+            {row.effectScripts4, row.effectDesc4, row.effectWeight4},
+            {row.effectScripts5, row.effectDesc5, row.effectWeight5}};
+}
+
+std::string Experience(const Effect& effect, const Shared<RoleSP>& role) {
+    auto report = TranslationDescMatchLabel(effect.desc, role);
+    if (effect.scripts.empty()) return report;
+    auto& scripts = System<GameScriptSystem>();
+    for (const auto& line : Split(effect.scripts, "\n")) {
+        auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+        content.MainRole = role;
+        if (!content.gameScript) continue;
+        scripts.ExcuteGameScript(content);
+        auto effectText = scripts.CurrentExcuteResult()->GetEffectDesc();
+        if (!effectText.empty()) report += "\n" + effectText;
+    }
+    return report;
+}
+
+}  // namespace
+
+std::vector<MovieOnBill> GetMovies(TheaterSP& theater) {
+    std::vector<MovieOnBill> movies;
+    for (auto [key, endTime] : *theater.KeyValues)
+        movies.push_back({std::string(key), std::string(endTime.AsText())});
+    return movies;
+}
+
+void RefreshTheaterMovie(TerritoryLocationSP& location, TheaterSP& theater) {
+    constexpr int mostDraws = 100;
+    auto today = System<GameWorldSystem>().CurrentTime();
+    RemoveInvalidMovie(theater, today);
+    int wanted = GameConfigSystem::Instance().ComputeTheaterMovieCount(FinalScaleLv(location)) -
+                 static_cast<int>(theater.KeyValues->Count());
+    if (wanted < 1 || theater.MovieSets.Get().empty()) return;
+    auto pool = RandomElementSets::CreateRandomElementSetsForStr(
+        ElementSets::GetElementSetsStrValue(theater.MovieSets.Get()), "default");
+    std::set<std::string> marks;
+    int added = 0;
+    for (int i = 0; i < mostDraws; ++i) {
+        auto drawn = pool.GetRandomElement(marks);
+        if (!drawn) return;
+        marks.insert(drawn->key);
+        if (theater.KeyValues->ContainsKey(drawn->key)) continue;
+        AddMovie(theater, drawn->key, today);
+        if (++added == wanted) return;
+    }
+    GameDebug::LogWarning("刷新剧目超时：" + std::to_string(added));
+}
+
+std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
+                                                     const std::vector<Shared<RoleSP>>& xiakes) {
+    auto row = TheaterMovieTable::GetTheaterMovieTable(movieKey);
+    if (!row) return {};
+    auto effects = EffectsOf(*row);
+    RandomElementSets pool("default");
+    for (size_t i = 0; i < effects.size(); ++i) {
+        auto key = std::to_string(i);
+        pool.AddElment(key + "^" + std::to_string(effects[i].weight), key, effects[i].weight);
+    }
+    std::vector<std::string> reports;
+    for (const auto& role : xiakes) {
+        auto drawn = pool.GetRandomElement();
+        if (drawn) reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role));
+    }
+    return reports;
 }
 
 }  // namespace Vellmoor

@@ -146,7 +146,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                        "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there "
                        "is 酒; it takes "
                        "{ArticleTable} or {int},{ArticleTable}\n",
-                       "effects: When: IsRich: \"大于\" is no comparison; there is > >= = <= <; it takes "
+                       "effects: When: IsRich: \"大于\" is no comparison; there is < <= = > >=; it takes "
                        "{comparison},{int}\n",
                        "there is no command \"Steal\"\n",
                        "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",

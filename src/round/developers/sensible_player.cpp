@@ -15,6 +15,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/records/transaction_table_sp.h"
 #include "sect/shops.h"
+#include "sect/spending_points.h"
 #include "sect/tables/transaction_table.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"

@@ -165,6 +165,7 @@ std::vector<Command> PeopleCommands() {
                     auto key = DrawFreeTemplate(set);
                     if (key.empty()) return;
                     auto role = Roles().CreateRoleInstanceRandomCustom(key);
+                    if (!role) return;
                     TeachFirstArts(*role);
                     Enlist(call, role, "添加自定义模板角色：" + key);
                 }),

@@ -97,9 +97,9 @@ std::vector<Command> SceneCommands() {
         Command("AVGCloseDialogue",
                 [] {
                     Ask(HideRoleHead());
-                    Ask(HideDialogue());
+                    Ask(HideDialogue{.fades = true});
                 }),
-        Command("AVGCloseDesc", [] { Ask(HideDesc()); }),
+        Command("AVGCloseDesc", [] { Ask(HideDesc{.fades = true}); }),
         Command("AVGDialogue",
                 [](Somebody speaker, std::string name, Somebody about, std::string text, float seconds) {
                     return LetRoleSpeak(speaker, name, about, text, seconds);

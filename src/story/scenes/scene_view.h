@@ -1,5 +1,5 @@
 // What a scene asks of the panel that shows it: who speaks, what he says, and what the player can answer.
-// The panel sets ExecuteNext of the scene when a text that was waited for is read.
+// The panel tells GameAVGSystem when a text that was waited for is read.
 #pragma once
 
 #include <optional>
@@ -14,6 +14,19 @@ namespace Vellmoor {
 class RoleSP;
 
 NAMED_ENUM(SceneBackground, Black, Whit, BlackTranslucent, WhitTranslucent, Color, Custom);
+
+// The panel, with nothing on it yet. The answer comes when it can be seen.
+struct OpenScene {
+    using Answer = void;
+};
+struct CloseScene {
+    using Answer = void;
+};
+// Whether a touch beside everything else lets the scene go on.
+struct LetPlayerClick {
+    using Answer = void;
+    bool isWaitedFor = false;
+};
 
 struct DisplayBackground {
     using Answer = void;
@@ -37,6 +50,7 @@ struct DisplayDialogue {
 };
 struct HideDialogue {
     using Answer = void;
+    bool fades = false;  // else it is gone at once
 };
 struct DisplayDesc {
     using Answer = void;
@@ -46,6 +60,7 @@ struct DisplayDesc {
 };
 struct HideDesc {
     using Answer = void;
+    bool fades = false;
 };
 struct HideForeground {  // all of the above, and every choice
     using Answer = void;
@@ -60,6 +75,23 @@ struct AddSelectItem {
     bool once = false;        // in this scene
     int32_t cost = 0;         // interaction points
     bool isEnabled = true;
+};
+
+struct ClearSelectItems {  // one was chosen
+    using Answer = void;
+};
+
+// What can be done with whoever is met, or at a place. Each action is a line of script.
+struct OfferActions {
+    using Answer = void;
+    struct Item {
+        std::string text, action;
+        bool isEnabled = true;
+    };
+    std::vector<Item> items;
+};
+struct HideActions {
+    using Answer = void;
 };
 
 // Views that take the scene's place for a moment.

@@ -40,6 +40,26 @@ class StoryGroupNode : public BasePojo {
     FORM_FIELD("{int},{int}", Text, uiNodePosition4);
 
     std::string PK() const override { return nodeEventKey; }
+
+    // One of up to four ways in which it can go on.
+    struct Result {
+        Text happenConditionStrList;  // or its weight, where one is drawn
+        Text conditonTips;
+        Text happenTime;
+        Text story;
+        Text uiNodePosition;  // row, column
+
+        std::pair<int, int> GetNodeUIPosition() const;
+    };
+    std::vector<Result> ResultList() const;  // always four; those without a story lead nowhere
+
+    StoryGroupNodeType NodeType() const {
+        return EnumFrom<StoryGroupNodeType>(nodeType).value_or(StoryGroupNodeType::None);
+    }
+    StoryGroupNodeResultType ResultType() const {
+        return EnumFrom<StoryGroupNodeResultType>(resultType).value_or(StoryGroupNodeResultType::None);
+    }
+    std::string GetDesc() const;
 };
 
 }  // namespace Vellmoor

@@ -7,11 +7,11 @@
 #include "game/texts/gs_text_key.h"
 #include "role/records/role_sp.h"
 #include "script/conditions.h"
-#include "script/game_record_system.h"
 #include "script/game_script_system.h"
 #include "script/script_names.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/strategy_tree_sp.h"
+#include "sect/spending_points.h"
 #include "sect/strategy_trees.h"
 #include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"
@@ -99,29 +99,11 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
     }
 }
 
-std::string SceneOfPlayer() {
-    return System<GameTerritorySystem>().CurrentEnterScene();
-}
-
 }  // namespace
 
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
     return row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
-}
-
-Verdict HasInteractionPoints(int points) {
-    if (System<HallvarSystem>().GetLocationInteracionCount(SceneOfPlayer()) >= points) return Verdict::Yes();
-    bool isToldAsTime =
-        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
-    return Verdict::No(GSText::GetText(isToldAsTime ? GSTextKey::TerritoryInteractionNoEnoughSpendDescTime
-                                                    : GSTextKey::TerritoryInteractionNoEnoughSpend));
-}
-
-void SpendInteractionPoints(int points) {
-    if (points <= 0) return;
-    System<HallvarSystem>().ChangeLocationInteracionCount(SceneOfPlayer(), Sign::Minus, points);
-    System<GameTerritorySystem>().CanSaveInteraciton = true;
 }
 
 Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {

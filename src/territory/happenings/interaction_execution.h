@@ -25,10 +25,6 @@ void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,
 // With the sect's fame, where its row says so.
 int LevelOf(const TerritoryLocationInteractionSP& interaction);
 
-// For what costs points without being an interaction, such as collecting.
-Verdict HasInteractionPoints(int points);
-void SpendInteractionPoints(int points);
-
 // --- Windows that it asks for ---
 
 struct LookAtTheater {

@@ -12,6 +12,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/game_script_system.h"
+#include "sect/embezzlement.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/transaction_table_sp.h"
@@ -120,8 +121,7 @@ int TenDaysAt::Embezzle(int wen) {
         std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(*steward_), 0.0f, 1.0f);
     GameDebug::Log("角色驻守最终贪污率:" + ToText(rate));
     int kept = TruncateToInt(rate * static_cast<float>(wen));
-    XiaKeExtension::ChangePersonalMoneyWen(*steward_, Sign::Plus, kept);
-    AddHallvarOutlay(HallvarBook::XIAKE_TANWU_OUTLAY, kept / wenOfLiang);
+    ChangePersonalMoneyWenTanWu(*steward_, Sign::Plus, kept);
     return kept;
 }
 

@@ -1,8 +1,16 @@
 // Lines of script in a new game: what they change, and what the player reads.
+#include "articles/article_generation.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
+#include "persist/tables/config_table_basic.h"
+#include "role/records/role_sp.h"
+#include "round/game_over.h"
 #include "round/new_game.h"
 #include "script/conditions.h"
+#include "script/game_memeory_data_create.h"
+#include "script/game_memory_system.h"
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
@@ -33,6 +41,20 @@ TEST_F(LinesInPlay, ChangeHowOthersSeeTheSect) {
     EXPECT_EQ(relation(), -15);
 }
 
+TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"AddMaterialsAriticle:杉木,3,WareHouse", "获得杉木×3"},
+        {"RemoveArticle:WareHouse,杉木,2", "失去杉木×2"},
+        {"ChangeWenDingNumber:+,3", "稳定+3"},
+        {"ChangeHallvarMoney:+,30", "门派银两+30"},
+        {"GainHallvarState:同仇敌忾", "门中同仇敌忾"},
+        {"ChangeAllMemberAdvAttribute:心情,+,5", "众人心情+5"},
+        {"AddWorkProject:看炉子,柳溪茶馆,1,3,1", "柳溪茶馆有了差事：看炉子"},
+        {"ConditionRunCommand*CDTGameWorldTimeYear:>=,1#AddNativeAriticle:折扇,WareHouse", "获得折扇"},
+    };
+    for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
+}
+
 TEST_F(LinesInPlay, LetFlagsLastForDaysAndMonths) {
     auto& world = System<GameWorldSystem>();
     world.SetCurrentGameTime(1, 1, 29);
@@ -54,6 +76,26 @@ TEST_F(LinesInPlay, RunLaterOnce) {
     Run("ChangeLocationInteractionPoint:-,2");
     EXPECT_EQ(sect.GetLocationInteracionCount(), 1);
     EXPECT_TRUE(GameRuntimeData::Instance()->GameScriptDelayMachineList.empty());
+}
+
+TEST_F(LinesInPlay, RememberNobodyFromTheGameBefore) {
+    Run("CreateRoleXml:采药人,[$X]");
+    EXPECT_TRUE(System<GameMemorySystem>().GetRole("[$X]"));
+    ClearGameRound();
+    EXPECT_FALSE(System<GameMemorySystem>().HasData("[$X]"));
+}
+
+// Each further mark adds its percentage to what there is, and each step rounds.
+TEST_F(LinesInPlay, WorkAsStronglyAsTheArticleInUse) {
+    auto tea = MakeShared<ArticleTable>(*ArticleTable::GetArticleTable("折扇"));
+    tea->key = "浓茶";
+    tea->effects =
+        "TRGT1AttributeAddMark:体力,10\nTRGT1AttributeAddPerMark:火候,25\nTRGT1AttributeAddPerMark:药性,25";
+    ConfigTable::Instance().Values().Find("Vellmoor.ArticleTable")->Add("浓茶", tea);
+    auto article = GameMemeoryDataCreate::CreateArticle("[$UsingArticle]", GenerateNativeAriticle("浓茶"));
+    System<GameMemorySystem>().AddData(article, GameMemorySaveType::Story);
+    Run("RunArticleFeedback*体力&火候&药性#Number#0#AddGameFlagNormal:F,{number}");
+    EXPECT_EQ(System<GameRecordSystem>().GameFlags().GetGameFlagKey("F")->CurrentCount, 15);
 }
 
 }  // namespace

@@ -1,0 +1,39 @@
+#include "round/developers/role_sheets.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "battle/attributes/battle_atrribute.h"
+#include "role/attributes/attribute_names.h"
+#include "role/attributes/trigger_machine.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+std::string SheetOf(RoleSP& role) {
+    auto& battle = XiaKeExtension::BattleAttr(role);
+    auto sheet = XiaKeExtension::XiaKeToString(role) + "\n【气血】：" + std::to_string(role.Hp) + "/" +
+                 std::to_string(battle.GetMaxHp());
+    for (const auto& key : BattleAtrribute::BattleAttributeKeys()) {
+        if (int number = battle.GetAttributeMatchKey(key); number != 0)
+            sheet += "   【" + key + "】：" + std::to_string(number);
+    }
+    return sheet + "\n";
+}
+
+}  // namespace
+
+std::string RoleSheet(std::string_view key) {
+    auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(key);
+    if (!role) throw Error("there is nobody called " + std::string(key));
+    return SheetOf(*role);
+}
+
+std::string MemberSheets() {
+    std::string sheets;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) sheets += SheetOf(*member) + "\n";
+    return sheets;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,31 @@
+#include "sect/spending_points.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_system.h"
+#include "territory/places/game_territory_system.h"
+
+namespace Vellmoor {
+
+bool AreInteractionPointsHours() {
+    return System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
+}
+
+Verdict HasInteractionPoints(int points) {
+    auto scene = System<GameTerritorySystem>().CurrentEnterScene();
+    if (System<HallvarSystem>().GetLocationInteracionCount(scene) >= points) return Verdict::Yes();
+    return Verdict::No(GSText::GetText(AreInteractionPointsHours()
+                                           ? GSTextKey::TerritoryInteractionNoEnoughSpendDescTime
+                                           : GSTextKey::TerritoryInteractionNoEnoughSpend));
+}
+
+void SpendInteractionPoints(int points) {
+    if (points <= 0) return;
+    auto& land = System<GameTerritorySystem>();
+    System<HallvarSystem>().ChangeLocationInteracionCount(land.CurrentEnterScene(), Sign::Minus, points);
+    land.CanSaveInteraciton = true;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,149 @@
+#include "story/contests/contest_chances.h"
+
+#include <algorithm>
+
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "script/conditions.h"
+#include "script/script_values.h"
+#include "story/tables/competition_table.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using namespace XiaKeExtension;
+
+constexpr char constitution[] = "体质", luck[] = "幸运", knowledge[] = "知识", charm[] = "魅力";
+constexpr int32_t knowledgeLv = 2;
+
+std::vector<std::vector<std::string>> ReadLines(const std::string& text) {
+    std::vector<std::vector<std::string>> lines;
+    for (const auto& line : Split(text, "\n")) {
+        if (!line.empty()) lines.push_back(Split(line, "#"));
+    }
+    return lines;
+}
+
+float ValueOf(RoleSP& role, const std::string& name, std::string_view flag) {
+    if (flag == "0") return GetXiaKeBaseAttributeNumber(role, name);
+    constexpr std::array baseAttributes = {"外功", "内功", "轻功", "智慧", "管理"};
+    if (std::ranges::find(baseAttributes, name) != baseAttributes.end())
+        return GetXiaKBaseAttributeFinalNumber(role, name);
+    return GetXiaKeAttributeNumberForChinese(role, name);
+}
+
+void Tell(ComCompetitionData& data, std::string_view what, float number) {
+    if (!data.attrDetailInfo.empty()) data.attrDetailInfo += "\n";
+    data.attrDetailInfo += Format("{0}：{1}", {what, number});
+}
+
+// Condition, amount and label. Returns what all that hold come to.
+float AddProjects(ComCompetitionData& data, const std::string& projects, const Shared<RoleSP>& role) {
+    float sum = 0;
+    for (const auto& line : ReadLines(projects)) {
+        if (line.size() < 3 || !JudgeConditionExcute(line[0], role)) continue;
+        auto amount = static_cast<float>(ReadInt(line[1]));
+        Tell(data, line[2], amount);
+        sum += amount;
+    }
+    return sum;
+}
+
+float AddSkills(ComCompetitionData& data, const std::string& skills, const RoleSP& role) {
+    float sum = 0;
+    for (const auto& line : ReadLines(skills)) {
+        auto trait = line.size() < 2 ? nullptr : GetSkillMatchSkillKey(role, line[0]);
+        if (!trait) continue;
+        auto amount = static_cast<float>(SkillLevel(*trait) * ReadInt(line[1]));
+        Tell(data, line[0], amount);
+        sum += amount;
+    }
+    return sum;
+}
+
+float WinChance(const ComCompetitionData& data, int32_t targetWinCount) {
+    constexpr int trials = 1000;
+    int wins = 0;
+    for (int i = 0; i < trials; ++i) {
+        int32_t sum = 0;
+        for (const auto& range : data.diceRanges) sum += RollDice(range);
+        wins += sum >= targetWinCount ? 1 : 0;
+    }
+    return std::clamp(static_cast<float>(wins) / trials, 0.01f, 0.9f);
+}
+
+}  // namespace
+
+void ComputeAttributeSum(ComCompetitionData& data, const std::string& attribute,
+                         const ContestAdvantages& advantages, const Shared<RoleSP>& role) {
+    auto [name, flag] = CutAt(attribute, '#');
+    data.ownerKey = role->Key;
+    data.ownerName = role->Name();
+    data.attrName = name;
+    data.attrNum = ValueOf(*role, data.attrName, flag);
+    data.attrDetailInfo.clear();
+    Tell(data, name, data.attrNum);
+    float sum = data.attrNum + AddSkills(data, advantages.skills, *role);
+    sum += AddProjects(data, advantages.projects, role);
+    data.attrSumNum = std::max(0.f, sum);
+}
+
+void ComputeTargetSum(ComCompetitionData& data, const CompetitionTable& row, int32_t lv) {
+    data.attrName = CutAt(row.attribute, '#').first;
+    data.attrNum = static_cast<float>(ReadInt(row.target));
+    data.attrLvChangeNum = static_cast<float>(3 * lv);
+    Tell(data, "目标属性", data.attrNum);
+    Tell(data, "事件难度", data.attrLvChangeNum);
+    data.attrSumNum =
+        std::max(0.f, data.attrNum + data.attrLvChangeNum + AddProjects(data, row.targetProjects, nullptr));
+}
+
+int32_t ComputeDiceAttrLv(int32_t value) {
+    return value < -19 ? 1 : value < 10 ? 2 : value < 40 ? 3 : value < 80 ? 4 : 5;
+}
+
+void SetDiceLv(ComCompetitionData& data, size_t index, int32_t lv) {
+    data.diceLvs[index] = lv;
+    data.diceRanges[index] = GetDicePointRangeForLv(data.attrSumNum, lv);
+}
+
+void ConfigDice(ComCompetitionData& data, RoleSP& role) {
+    data.dicAttrLvDic = {{constitution, {GetTiZhiNumber(role)}},
+                         {luck, {GetLuckNumber(role)}},
+                         {charm, {GetYinYuanNumber(role)}},
+                         {knowledge, {}}};
+    std::vector<const char*> sources;
+    if (data.attrName == "外功" || data.attrName == "内功") {
+        sources = {constitution, constitution, constitution, luck, knowledge};
+    } else if (data.attrName == "轻功") {
+        sources = {constitution, luck, luck, luck, knowledge};
+    } else if (data.attrName == "智慧") {
+        sources = {charm, luck, knowledge, knowledge, knowledge};
+    } else if (data.attrName == "管理") {
+        sources = {charm, charm, charm, luck, knowledge};
+    }
+    for (size_t i = 0; i < sources.size(); ++i) {
+        auto& source = data.dicAttrLvDic.find(sources[i])->second;
+        source.lv = sources[i] == knowledge ? knowledgeLv : ComputeDiceAttrLv(source.value);
+        source.count += 1;
+        SetDiceLv(data, i, source.lv);
+    }
+}
+
+void ComputeChances(ComCompetitionData& data, int32_t targetWinCount) {
+    auto gain = [&](const ComCompetitionData& better) {
+        return std::max(0.01f, WinChance(better, targetWinCount) - data.winPro);
+    };
+    data.winPro = WinChance(data, targetWinCount);
+    auto raised = data, best = data;
+    if (data.CanDiceLvUp())
+        SetDiceLv(raised, data.GetMinDiceIndex(), data.diceLvs[data.GetMinDiceIndex()] + 1);
+    for (size_t i = 0; i < diceCount; ++i) SetDiceLv(best, i, highestDiceLv);
+    data.upWinPro = {gain(raised), gain(best)};
+}
+
+}  // namespace Vellmoor

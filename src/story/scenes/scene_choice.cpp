@@ -1,0 +1,159 @@
+#include "story/scenes/scene_choice.h"
+
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/article_generation.h"
+#include "articles/article_lists.h"
+#include "articles/article_system.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "log/game_debug.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "script/script_names.h"
+#include "script/script_values.h"
+#include "sect/spending_points.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/hand_in.h"
+#include "story/scenes/scene_memory.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Article = Shared<ArticleInstanceSP>;
+using Arguments = std::vector<std::string>;
+using IsPicked = engine::RoutineOf<bool>;
+
+const std::string& ArgumentOf(const Arguments& arguments, size_t index) {
+    static const std::string missing;
+    return index < arguments.size() ? arguments[index] : missing;
+}
+
+bool Pay(int32_t cost) {
+    if (cost <= 0) return true;
+    if (auto verdict = HasInteractionPoints(cost); !verdict) {
+        UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+        return false;
+    }
+    SpendInteractionPoints(cost);
+    UIUtility::DisplyPopUpText(AreInteractionPointsHours()
+                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(cost) + "时辰"
+                                   : "交互点数 - " + std::to_string(cost));
+    return true;
+}
+
+// Whoever was picked before stays at home.
+void SendWorkers(const std::vector<Shared<RoleSP>>& roles) {
+    AddSelectWoker(roles[0]);
+    roles.size() > 1 ? AddSelectWokers(roles) : RemoveWorkers();
+}
+
+IsPicked PickWorkers(Arguments arguments) {
+    int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
+    PickRoles asked{.selectRoles = System<XiaKeSystem>().GetCanDoInteractionMembers(power),
+                    .maxSelectCount = ParseInt(ArgumentOf(arguments, 0)).value_or(1),
+                    .infoType = PickRolesInfo::Custom,
+                    .title = ArgumentOf(arguments, 1)};
+    auto roles = co_await Ask(asked);
+    if (!roles || roles->empty()) co_return false;
+    for (const auto& role : *roles) {
+        if (power <= 0) break;
+        XiaKeExtension::ChangeXiaKeExecution(*role, -power, false);
+        UIUtility::DisplyPopUpText(Format("{0}消耗{1}行动力", {role->Name(), power}));
+    }
+    SendWorkers(*roles);
+    co_return true;
+}
+
+bool SendKnownWorker(const std::string& key) {
+    auto role = GetScriptTargetValueRole(key, false);
+    if (!role) {
+        GameDebug::LogError("自动选人失败：" + key);
+        return false;
+    }
+    SendWorkers({role});
+    return true;
+}
+
+// --- What the player hands over comes from the warehouse, or from whoever carries it ---
+
+std::vector<Article> ArticlesOf(const std::string& source) {
+    if (source == "WareHouse") return System<ArticleSystem>().GetWareHouseArticleList();
+    auto role = FindRole(source);
+    return role ? XiaKeExtension::GetArticleList(*role) : std::vector<Article>();
+}
+
+void TakeFrom(const std::string& source, const Article& article, int32_t count) {
+    if (source == "WareHouse") return System<ArticleSystem>().RemoveArticleWareHouse(article, count);
+    if (auto role = FindRole(source)) XiaKeExtension::RemoveArticle(*role, article, count);
+}
+
+bool IsMaterial(ArticleInstanceSP& article) {
+    return ArticleFacts::Type(article) == ArticleType::Material;
+}
+
+IsPicked PickOneArticle(Arguments arguments) {
+    auto source = ArgumentOf(arguments, 0);
+    GameDebug::Log("AVGSubmitArticle:" + source);
+    PickArticle asked{ConditionClassifyArticleList(ArticlesOf(source), ArgumentOf(arguments, 1),
+                                                   {ArgumentOf(arguments, 2)})};
+    auto picked = co_await Ask(asked);
+    if (!picked || !picked->article) co_return false;
+    auto handedOver = picked->article;
+    if (IsMaterial(*handedOver)) {
+        handedOver = GenerateNativeAriticle(picked->article->SourceKey());
+        handedOver->SetArticleCount(picked->count);
+    }
+    TakeFrom(source, picked->article, picked->count);
+    AddSubmitArticle(handedOver);
+    co_return true;
+}
+
+IsPicked PickSomeArticles(Arguments arguments) {
+    auto source = ArgumentOf(arguments, 0);
+    GameDebug::Log("AVGMultipleSubmitArticle:" + source);
+    auto picked = co_await Ask(HandInArticles{ArticlesOf(source), ArgumentOf(arguments, 1), source});
+    if (!picked) co_return false;
+    AddSubmitArticleList(*picked);
+    for (const auto& article : *picked) {
+        if (!IsMaterial(*article)) TakeFrom(source, article, 1);
+    }
+    co_return true;
+}
+
+IsPicked PickFor(std::string picker, Arguments arguments) {
+    if (picker == "AVGSelectWorkerToDo") co_return co_await PickWorkers(arguments);
+    if (picker == "AVGAutoSelectWorkerToDo") co_return SendKnownWorker(ArgumentOf(arguments, 0));
+    if (picker == "AVGSubmitArticle") co_return co_await PickOneArticle(arguments);
+    if (picker == "AVGMultipleSubmitArticle") co_return co_await PickSomeArticles(arguments);
+    co_return true;
+}
+
+}  // namespace
+
+engine::Routine TakeChoice(AddSelectItem choice) {
+    auto& scene = System<GameAVGSystem>();
+    if (!Pay(choice.cost)) co_return;
+    if (choice.once) scene.AddSelectOneRecord(choice.key);
+    auto [picker, arguments] = CutAt(choice.action, ':');
+    if (picker.empty()) {
+        if (choice.key == "Over") co_return scene.OverAVG();
+        if (choice.key == "ReturnMenu") co_return scene.ReturnMenu();
+    } else if (!co_await PickFor(std::string(picker), Split(arguments, ","))) {
+        co_return;
+    }
+    scene.SetNextStoryKey(choice.key);
+    scene.SetExecuteNext();
+    Ask(ClearSelectItems());
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,71 @@
+#include "ui/screens/story/contest/story_competition_dic.h"
+
+#include <algorithm>
+
+#include "base/format.h"
+#include "base/random.h"
+#include "engine/widgets/rect.h"
+#include "engine/widgets/widget_tweens.h"
+
+namespace Vellmoor {
+
+void StoryCompetitionDic::OnSpawn() {
+    rolling_.Stop();
+    changing_.Stop();
+    GetNode().SetLocalScale({1, 1, 1});
+    numberText->SetText("?");
+    lightImage->GetNode().SetActive(false);
+    rangeNumberText->GetNode().SetActive(true);
+    SetLv(0);
+}
+
+void StoryCompetitionDic::SetLv(int32_t lv) {
+    currentLv_ = lv;
+    for (size_t i = 0; i < lvFaces.size(); ++i)
+        lvFaces[i]->GetNode().SetActive(static_cast<int32_t>(i) + 1 == std::max(lv, 1));
+}
+
+void StoryCompetitionDic::SetRange(const DicePointRange& range) {
+    rangeNumberText->SetText(Format("{0}-{1}", {range.least, range.most}));
+}
+
+void StoryCompetitionDic::SetPosition(engine::Vector2 position) {
+    Rect::Of(GetNode())->SetPosition(position);
+}
+
+void StoryCompetitionDic::ChangeLv(int32_t lv, DicePointRange range) {
+    if (lv > currentLv_) changing_ = engine::StartRoutine(*this, RunChange(lv, range));
+}
+
+engine::Routine StoryCompetitionDic::RunChange(int32_t lv, DicePointRange range) {
+    lightImage->GetNode().SetActive(true);
+    lightImage->SetColor(lightImage->GetColor().WithAlpha(0));
+    co_await engine::FadeTo(*lightImage, 1, 0.35f);
+    SetLv(lv);
+    SetRange(range);
+    co_await engine::FadeTo(*lightImage, 0, 0.35f);
+    lightImage->GetNode().SetActive(false);
+}
+
+void StoryCompetitionDic::Roll(engine::Vector2 end, int32_t number) {
+    rolling_ = engine::StartRoutine(*this, RunRoll(end, number));
+}
+
+engine::Routine StoryCompetitionDic::RunRoll(engine::Vector2 end, int32_t number) {
+    constexpr float everySoOften = 0.1f;
+    auto& rect = *Rect::Of(GetNode());
+    rangeNumberText->GetNode().SetActive(false);
+    auto moving = engine::MoveTo(rect, end, rollTimes).With(engine::Ease::OutCirc);
+    float turn = static_cast<float>(SharedRandom().Real(-25, 25));
+    auto turning = engine::RotateTo(GetNode(), engine::Rotation::About({0, 0, 1}, turn), rollTimes);
+    auto growing = engine::Sequence({engine::ScaleTo(GetNode(), {maxScale, maxScale, 1}, rollTimes / 2),
+                                     engine::ScaleTo(GetNode(), {1, 1, 1}, rollTimes / 2)});
+    while (moving.IsRunning()) {
+        numberText->SetText(std::to_string(SharedRandom().Integer(0, 20)));
+        co_await engine::Seconds(everySoOften);
+    }
+    numberText->SetText(std::to_string(number));
+    co_await engine::Seconds(0.2f);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,64 @@
+// The table at which a contest is played: five dice against a number of points. Whoever has action points
+// left can have better dice.
+#pragma once
+
+#include <memory>
+
+#include "story/com_competition_system.h"
+#include "story/contests/contest_window.h"
+#include "ui/screens/story/contest/story_competition_dic.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+class UIRunCompetitionWin final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIRunCompetitionWin);
+
+    void Bind(const PlayContest& asked);
+
+  private:
+    void OnOpen() override;
+    void OnClose() override;
+
+    void OnRollDic();
+    void OnChangeLv();
+    void OnOverClick();
+
+    void CreateDices();
+    std::vector<engine::Vector2> RollRandomPos(size_t count) const;
+    bool CanRollDic() const;
+    bool CanUseChangeLv() const;
+    void ShowChances();
+    void SetPower(int32_t power, int32_t maximum);
+    engine::Routine WaitForDice();
+    engine::Routine RollDic();
+    engine::Routine ShowResult();
+
+    FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Label>, targetNumber);
+    FIELD(Handle<Label>, ourNumber);
+    FIELD(Handle<Image>, progressFill);
+    FIELD(std::vector<Handle<Toggle>>, tagLvs);
+    FIELD(std::vector<Handle<Label>>, tagLvText);
+    FIELD(Handle<Node>, menuGo);
+    FIELD(Handle<Button>, rollBtn);
+    FIELD(Handle<Button>, upBtn);
+    FIELD(Handle<Label>, upTipsText);
+    FIELD(Handle<Label>, probTipsText);
+    FIELD(std::vector<Handle<Toggle>>, exectionsToggles);
+    FIELD(Handle<Node>, dicePanel);
+    FIELD(Handle<Node>, dicTemplate);
+    FIELD(Handle<Node>, diceBorderLeftTop);
+    FIELD(Handle<Node>, diceBorderRightBottom);
+    FIELD(Handle<Image>, resultImage);
+    FIELD(Handle<Label>, resultText);
+    FIELD(Handle<Label>, countNumberText);
+    FIELD(Handle<Button>, overBtn);
+
+    std::shared_ptr<ComCompetitionData> data_;
+    Shared<RoleSP> role_;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,128 @@
+#include "ui/screens/story/scene/avg_competition.h"
+
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "log/game_debug.h"
+#include "story/contests/contest_window.h"
+#include "story/game_avg_system.h"
+#include "story/tables/competition_table.h"
+#include "ui/framework/widgets/color_define.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char projects[] = "projects", players[] = "players";
+
+ComCompetitionSystem& Contest() {
+    return System<ComCompetitionSystem>();
+}
+
+}  // namespace
+
+void AVGProjectSelectItem::Bind(const std::string& text, std::function<void()> whenChosen) {
+    infoText->SetText(text);
+    WhileInUse(selectBtn->clicked, std::move(whenChosen));
+}
+
+void AVGCompetitionSelectItem::Bind(const std::string& text, std::function<void()> whenChosen,
+                                    std::function<void()> whenLookedAt) {
+    infoText->SetText(text);
+    WhileInUse(selectBtn->clicked, std::move(whenChosen));
+    WhileInUse(detailBtn->clicked, std::move(whenLookedAt));
+}
+
+void AVGCompetitionDetail::Bind(const ComCompetitionRoundData& round, const ComCompetitionData& player) {
+    auto attribute = Split(round.comTable->attribute, "#")[0];
+    const auto& skills = round.comTable->skills;
+    titleText->SetText(skills.empty() ? attribute : Format("{0} - {1}", {attribute, Split(skills, "#")[0]}));
+    const auto& target = round.targetReslutData;
+    leftNumberText->SetText(ToText(player.attrSumNum));
+    leftNameText->SetText(player.ownerName);
+    leftInfoText->SetText(player.attrDetailInfo);
+    rightNumberText->SetText(ToText(target.attrSumNum));
+    rightNameText->SetText(target.ownerName.empty() ? round.comTable->tag : target.ownerName);
+    rightInfoText->SetText(target.attrDetailInfo);
+    probText->SetText(Format("{0}%", {player.winPro * 100}));
+
+    constexpr std::array sources = {"幸运", "魅力", "体质", "知识"};
+    size_t diceEach = diceIcons.size() / sources.size();
+    for (size_t i = 0; i < sources.size(); ++i) {
+        auto found = player.dicAttrLvDic.find(sources[i]);
+        auto source = found == player.dicAttrLvDic.end() ? ComCompetitionData::Source() : found->second;
+        dicLvAtrrText[i]->SetText(Format("{0} {1}", {sources[i], source.value}));
+        for (size_t die = 0; die < diceEach; ++die) {
+            auto& icon = *diceIcons[i * diceEach + die];
+            bool isUsed = static_cast<int32_t>(die) < source.count;
+            icon.GetNode().SetActive(isUsed);
+            const auto& colors = ColorDefine::Instance().AptitudeLevesColor;
+            if (isUsed) icon.SetColor(colors.at(static_cast<size_t>(source.lv)));
+        }
+    }
+    Show();
+}
+
+void AVGCompetition::OnCreate() {
+    returnBtn->clicked.Add(this, &AVGCompetition::DisplyProjectView);
+    closeDetailBtn->clicked.Add(this, [this] { detailInfoGo->Hide(); });
+}
+
+void AVGCompetition::Open(const OpenSceneCompetition& asked) {
+    items_.ReturnAll(projects);
+    bool canPlay = false;
+    for (const auto& round : asked.rounds) {
+        if (Contest().GetRound(round.key) == nullptr) continue;
+        auto& item =
+            dynamic_cast<AVGProjectSelectItem&>(items_.Add(projectTemplate, projectContent, projects));
+        item.Bind(round.value, [this, key = round.key] { DisplySelectView(key); });
+        canPlay = true;
+    }
+    DisplyProjectView();
+    Show();
+    if (canPlay) return;
+    GameDebug::LogError("没有可以进行的比拼，自动结束AVG");
+    System<GameAVGSystem>().OverAVG();
+}
+
+void AVGCompetition::DisplyProjectView() {
+    projectMenuGo->SetActive(true);
+    menuGo->SetActive(false);
+    detailInfoGo->Hide();
+}
+
+void AVGCompetition::DisplySelectView(const std::string& key) {
+    projectMenuGo->SetActive(false);
+    menuGo->SetActive(true);
+    items_.ReturnAll(players);
+    const auto* round = Contest().GetRound(key);
+    for (const auto& player : round->ComCompetitionDataList) {
+        auto& item =
+            dynamic_cast<AVGCompetitionSelectItem&>(items_.Add(playerTemplate, playerContent, players));
+        item.Bind(
+            player->toWinTitleName(), [=, this] { Start(key, player); },
+            [=, this] { detailInfoGo->Bind(*round, *player); });
+    }
+}
+
+void AVGCompetition::Start(const std::string& key, const std::shared_ptr<ComCompetitionData>& player) {
+    Contest().SelectCompetition(key);
+    Hide();
+    Ask(this, PlayContest{player}, [this](auto) { CompetitionOver(); });
+}
+
+void AVGCompetition::CompetitionOver() {
+    const auto* round = Contest().CurrentRound();
+    auto next = round == nullptr ? "" : round->NextStoryKey();
+    Contest().Reset();
+    auto& scene = System<GameAVGSystem>();
+    if (next.empty()) {
+        GameDebug::LogError("跳转节点为空，自动结束AVG");
+        return scene.OverAVG();
+    }
+    scene.SetNextStoryKey(next);
+    scene.SetExecuteNext();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,51 @@
+// Both who lead a fight, before it begins.
+#pragma once
+
+#include "avatar/head_avata.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+// One of them. Where there is nobody, it says so.
+class UIAVGFighter final : public ReusedView {
+  public:
+    COMPONENT_FIELDS(UIAVGFighter);
+
+    void Bind(const Shared<RoleSP>& role);
+
+  protected:
+    void OnCreate() override;
+
+  private:
+    FIELD(Handle<Node>, headMask);
+    FIELD(Handle<HeadAvata>, headAvata);
+    FIELD(Handle<Node>, noneBg);
+    FIELD(Handle<Label>, nameText);
+    FIELD(Handle<Label>, wuliText);
+    FIELD(Handle<Button>, detailBtn);
+
+    Shared<RoleSP> role_;
+};
+
+class UIAVGBattle final : public ReusedView {
+  public:
+    COMPONENT_FIELDS(UIAVGBattle);
+
+    void BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& theirs);
+
+  protected:
+    void OnCreate() override;
+
+  private:
+    void StartBattle();
+
+    FIELD(Handle<UIAVGFighter>, leftFighter);
+    FIELD(Handle<UIAVGFighter>, rightFighter);
+    FIELD(Handle<Button>, startBtn);
+
+    bool canBegin_ = false;
+};
+
+}  // namespace Vellmoor

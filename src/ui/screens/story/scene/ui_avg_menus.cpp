@@ -1,0 +1,54 @@
+#include "ui/screens/story/scene/ui_avg_menus.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_choice.h"
+#include "ui/screens/story/story_sounds.h"
+
+namespace Vellmoor {
+
+namespace {
+
+GameAVGSystem& Scene() {
+    return System<GameAVGSystem>();
+}
+
+}  // namespace
+
+void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
+    text->SetText(choice.text);
+    bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
+    clickBtn->SetInteractable(choice.isEnabled && !isTaken);
+    costGo->SetActive(choice.cost > 0);
+    for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
+}
+
+void UIAVGDialogueMenu::AddSelectItem(const Vellmoor::AddSelectItem& choice) {
+    auto& item = AddItem<UIAVGSelectItem>();
+    item.Bind(choice);
+    item.WhenClicked([this, choice] { OnSelectClick(choice); });
+    DisplyPaper(1);
+}
+
+void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
+    if (choosing_.IsRunning()) return;
+    PlaySound(StorySound::Paper);
+    choosing_ = engine::StartRoutine(TakeChoice(choice));
+}
+
+void UIAVGActionItem::Bind(const OfferActions::Item& item) {
+    text->SetText(item.text);
+    clickBtn->SetInteractable(item.isEnabled);
+    WhileInUse(clickBtn->clicked, [action = item.action] {
+        PlaySound(StorySound::Paper);
+        Scene().ExecuteInteractionMenuAction(action);
+    });
+}
+
+void UIAVGActionMenu::Offer(const std::vector<OfferActions::Item>& items) {
+    ClearMenu();
+    for (const auto& item : items) AddItem<UIAVGActionItem>().Bind(item);
+    DisplyPaper(1);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,54 @@
+// What the player can answer in a scene, and what he can do with whoever he meets.
+#pragma once
+
+#include "engine/loop/routine.h"
+#include "story/scenes/scene_view.h"
+#include "ui/screens/story/scene/ui_avg_paged_menu.h"
+
+namespace Vellmoor {
+
+class UIAVGSelectItem final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(UIAVGSelectItem);
+
+    void Bind(const AddSelectItem& choice);
+    void WhenClicked(std::function<void()> call) { WhileInUse(clickBtn->clicked, std::move(call)); }
+
+  private:
+    FIELD(Handle<Button>, clickBtn);
+    FIELD(Handle<Label>, text);
+    FIELD(Handle<Node>, costGo);
+    FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
+};
+
+class UIAVGDialogueMenu final : public UIAVGPagedMenu {
+  public:
+    COMPONENT_FIELDS(UIAVGDialogueMenu);
+
+    void AddSelectItem(const Vellmoor::AddSelectItem& choice);
+
+  private:
+    void OnSelectClick(const Vellmoor::AddSelectItem& choice);
+
+    engine::RoutineHandle choosing_;  // also while somebody is picked for it
+};
+
+class UIAVGActionItem final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(UIAVGActionItem);
+
+    void Bind(const OfferActions::Item& item);
+
+  private:
+    FIELD(Handle<Button>, clickBtn);
+    FIELD(Handle<Label>, text);
+};
+
+class UIAVGActionMenu final : public UIAVGPagedMenu {
+  public:
+    COMPONENT_FIELDS(UIAVGActionMenu);
+
+    void Offer(const std::vector<OfferActions::Item>& items);
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,37 @@
+// Strokes of a brush to choose from, four at a time.
+#pragma once
+
+#include "ui/framework/windows/widget_pools.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class UIAVGPagedMenu : public ReusedView {
+  public:
+    COMPONENT_FIELDS(UIAVGPagedMenu);
+
+    void ClearMenu();
+    void DisplyPaper(int page);  // counted from 1
+
+  protected:
+    void OnCreate() override;
+
+    template <std::derived_from<ZRUIWidget> Item>
+    Item& AddItem() {
+        return dynamic_cast<Item&>(items_.Add(itemTemplate, itemContent, "items"));
+    }
+
+  private:
+    static constexpr int itemsPerPage = 4;
+
+    FIELD(Handle<Node>, itemContent);
+    FIELD(Handle<Node>, itemTemplate);
+    FIELD(Handle<Node>, btnGos);
+    FIELD(Handle<Button>, preBtn);
+    FIELD(Handle<Button>, nextBtn);
+
+    WidgetPools items_;
+    int curIndex_ = 1;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,111 @@
+#include "ui/screens/story/scene/ui_avg_panel.h"
+
+#include "app/core/requests/request.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "role/records/role_sp.h"
+#include "story/game_avg_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/story/story_sounds.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// Between two scenes there is no panel, and nothing to show.
+template <Request... R>
+void LetPanelDo() {
+    (AnswerTo<R>([](const R& asked) {
+         if (auto panel = ZRUIManager::Instance().GetUI<UIAVGPanel>()) panel->Do(asked);
+     }),
+     ...);
+}
+
+}  // namespace
+
+void UIAVGPanel::AnswerScenes() {
+    AnswerTo<OpenScene>([](const OpenScene&, const ReplyTo<OpenScene>& reply) {
+        ZRUIManager::Instance().OpenUI<UIAVGPanel>([reply](ZRUIBase& ui) {
+            dynamic_cast<UIAVGPanel&>(ui).ResetAVG();
+            reply.Send();
+        });
+    });
+    AnswerTo<CloseScene>([](const CloseScene&) { ZRUIManager::Instance().CloseUI<UIAVGPanel>(); });
+    LetPanelDo<LetPlayerClick, DisplayBackground, DisplayRoleHead, HideRoleHead, DisplayDialogue,
+               HideDialogue, DisplayDesc, HideDesc, HideForeground, AddSelectItem, ClearSelectItems,
+               OfferActions, HideActions, DisplaySceneBattle, SimpleSelectRole, CustomSelectXiaKe,
+               OpenSceneCompetition>();
+}
+
+void UIAVGPanel::OnCreate() {
+    for (const auto& catcher : nextClickCheack)
+        catcher->clicked.Add(this, [] { System<GameAVGSystem>().NextClick(); });
+    for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
+        box->skipBtn->clicked.Add(this, &UIAVGPanel::SkipClick);
+        box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
+    }
+}
+
+void UIAVGPanel::OnOpen() {
+    ResetAVG();
+}
+
+void UIAVGPanel::ResetAVG() {
+    spokenLines_.clear();
+    avgBackground->Init();
+    avgDialogue->Init();
+    avgDesc->Init();
+    Do(HideForeground());
+    actionMenu->ClearMenu();
+    avgCompetition->Hide();
+    Do(LetPlayerClick());
+}
+
+void UIAVGPanel::Do(const LetPlayerClick& asked) {
+    for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(asked.isWaitedFor);
+}
+
+void UIAVGPanel::Do(const DisplayDialogue& asked) {
+    avgDesc->Cancel();
+    spokenLines_.push_back({avgRoleHead->Name(), asked.text});
+    avgDialogue->Display(asked.text, asked.seconds);
+    PlaySound(StorySound::Brush);
+}
+
+void UIAVGPanel::Do(const HideDialogue& asked) {
+    asked.fades ? avgDialogue->HideFading() : avgDialogue->HideAtOnce();
+}
+
+void UIAVGPanel::Do(const DisplayDesc& asked) {
+    avgDialogue->Cancel();
+    spokenLines_.push_back({"", asked.text});
+    avgDesc->ShowPicture(asked.picture);
+    avgDesc->Display(asked.text, asked.seconds);
+    PlaySound(StorySound::Brush);
+}
+
+void UIAVGPanel::Do(const HideDesc& asked) {
+    asked.fades ? avgDesc->HideFading() : avgDesc->HideAtOnce();
+}
+
+void UIAVGPanel::Do(const HideForeground&) {
+    avgDialogue->HideAtOnce();
+    avgDesc->HideAtOnce();
+    avgRoleHead->Hide();
+    avgdialogueMenu->ClearMenu();
+    actionMenu->Hide();
+    avgBattle->Hide();
+    avgSimpleSelectRole->Hide();
+    avgCustomSelectXiaKe->Hide();
+}
+
+void UIAVGPanel::SkipClick() {
+    avgDialogue->Cancel();
+    avgDesc->Cancel();
+    System<GameAVGSystem>().Skip();
+}
+
+void UIAVGPanel::LogClick() {
+    ZRUIManager::Instance().OpenUI<UIAVGLogWin>().Bind(spokenLines_);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,65 @@
+// The window in which scenes play. It shows what GameAVGSystem and the lines of a scene ask for, each on one
+// of its ten views, and tells the scene when it can go on.
+#pragma once
+
+#include "story/scenes/scene_view.h"
+#include "ui/screens/story/scene/avg_competition.h"
+#include "ui/screens/story/scene/ui_avg_background.h"
+#include "ui/screens/story/scene/ui_avg_battle.h"
+#include "ui/screens/story/scene/ui_avg_log_win.h"
+#include "ui/screens/story/scene/ui_avg_menus.h"
+#include "ui/screens/story/scene/ui_avg_role_head.h"
+#include "ui/screens/story/scene/ui_avg_select_role.h"
+#include "ui/screens/story/scene/ui_avg_text_box.h"
+
+namespace Vellmoor {
+
+class UIAVGPanel final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIAVGPanel);
+
+    // Whatever the requests in story/scenes/scene_view.h ask for.
+    static void AnswerScenes();
+
+    void ResetAVG();
+    void Do(const LetPlayerClick& asked);
+    void Do(const DisplayBackground& asked) { avgBackground->DisplayBackground(asked.type); }
+    void Do(const DisplayRoleHead& asked) { avgRoleHead->DisplayRoleHead(asked.portrait, asked.name); }
+    void Do(const HideRoleHead&) { avgRoleHead->Hide(); }
+    void Do(const DisplayDialogue& asked);
+    void Do(const HideDialogue& asked);
+    void Do(const DisplayDesc& asked);
+    void Do(const HideDesc& asked);
+    void Do(const HideForeground&);
+    void Do(const AddSelectItem& asked) { avgdialogueMenu->AddSelectItem(asked); }
+    void Do(const ClearSelectItems&) { avgdialogueMenu->ClearMenu(); }
+    void Do(const OfferActions& asked) { actionMenu->Offer(asked.items); }
+    void Do(const HideActions&) { actionMenu->Hide(); }
+    void Do(const DisplaySceneBattle& asked) { avgBattle->BindBattle(asked.ours, asked.theirs); }
+    void Do(const SimpleSelectRole& asked) { avgSimpleSelectRole->Bind(asked.roles); }
+    void Do(const CustomSelectXiaKe& asked) { avgCustomSelectXiaKe->Bind(asked); }
+    void Do(const OpenSceneCompetition& asked) { avgCompetition->Open(asked); }
+
+  private:
+    void OnCreate() override;
+    void OnOpen() override;
+
+    void SkipClick();
+    void LogClick();
+
+    FIELD(Handle<UIAVGBackground>, avgBackground);
+    FIELD(Handle<UIAVGRoleHead>, avgRoleHead);
+    FIELD(Handle<UIAVGDialogue>, avgDialogue);
+    FIELD(Handle<UIAVGDesc>, avgDesc);
+    FIELD(Handle<UIAVGDialogueMenu>, avgdialogueMenu);
+    FIELD(Handle<UIAVGActionMenu>, actionMenu);
+    FIELD(Handle<UIAVGBattle>, avgBattle);
+    FIELD(Handle<UIAVGSimpleSelectRole>, avgSimpleSelectRole);
+    FIELD(Handle<AVGCustomSelectXiaKe>, avgCustomSelectXiaKe);
+    FIELD(Handle<AVGCompetition>, avgCompetition);
+    FIELD(std::vector<Handle<Button>>, nextClickCheack);
+
+    std::vector<SpokenLine> spokenLines_;
+};
+
+}  // namespace Vellmoor

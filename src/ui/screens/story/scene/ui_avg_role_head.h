@@ -1,0 +1,22 @@
+// The face of whoever speaks, with the name beside it.
+#pragma once
+
+#include "avatar/head_avata.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class UIAVGRoleHead final : public ReusedView {
+  public:
+    COMPONENT_FIELDS(UIAVGRoleHead);
+
+    void DisplayRoleHead(const std::string& portrait, const std::string& name);
+    const std::string& Name() const { return nameText->GetText(); }
+
+  private:
+    FIELD(Handle<HeadAvata>, headAvata);
+    FIELD(Handle<Label>, nameText);
+    FIELD(Handle<Node>, nameRect);
+};
+
+}  // namespace Vellmoor

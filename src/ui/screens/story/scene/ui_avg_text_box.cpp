@@ -1,0 +1,92 @@
+#include "ui/screens/story/scene/ui_avg_text_box.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "engine/widgets/widget_tweens.h"
+#include "game/story_car_picture.h"
+#include "story/game_avg_system.h"
+#include "ui/screens/story/scene/ui_avg_log_win.h"
+
+namespace Vellmoor {
+
+namespace {
+
+GameAVGSystem& Scene() {
+    return System<GameAVGSystem>();
+}
+
+void Stop(const engine::Tween& tween) {
+    if (tween.IsRunning()) tween.Kill();
+}
+
+}  // namespace
+
+void UIAVGTextBox::OnCreate() {
+    wholeLineBtn->clicked.Add(this, &UIAVGTextBox::ShowWholeLine);
+}
+
+void UIAVGTextBox::Init() {
+    HideAtOnce();
+    ShowButtons(true);
+}
+
+void UIAVGTextBox::ShowButtons(bool areShown) {
+    logBtn->GetNode().SetActive(areShown);
+    skipBtn->GetNode().SetActive(areShown);
+}
+
+void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds) {
+    Cancel();
+    Stop(fading_);
+    Show();
+    canvas->SetAlpha(1);
+    writing_ = engine::StartRoutine(*this, Write(text, seconds));
+}
+
+engine::Routine UIAVGTextBox::Write(std::string text, std::optional<float> seconds) {
+    bool isSkipping = Scene().SkipDialogue();
+    clickTips->SetActive(false);
+    ShowButtons(!isSkipping);
+    wholeLineBtn->GetNode().SetActive(!isSkipping);
+    typing_ = engine::TypeOut(*lineText, text, isSkipping ? 0.1f : 0.5f);
+    co_await typing_;
+    wholeLineBtn->GetNode().SetActive(false);
+    if (!isSkipping && !seconds) {
+        clickTips->SetActive(true);
+        co_return;
+    }
+    if (!isSkipping && *seconds > 0) co_await engine::Seconds(*seconds);
+    while (UIAVGLogWin::IsOpen()) co_await engine::NextFrame();  // he reads what was said before
+    Scene().SetExecuteNext();
+}
+
+void UIAVGTextBox::ShowWholeLine() {
+    Stop(typing_);
+    lineText->ShowAll();
+}
+
+void UIAVGTextBox::Cancel() {
+    writing_.Stop();
+    Stop(typing_);
+    wholeLineBtn->GetNode().SetActive(false);
+}
+
+void UIAVGTextBox::HideAtOnce() {
+    Cancel();
+    Stop(fading_);
+    lineText->SetText("");
+    Hide();
+}
+
+void UIAVGTextBox::HideFading() {
+    Cancel();
+    Stop(fading_);
+    fading_ = engine::FadeTo(*canvas, 0, 0.5f).OnComplete([this] { HideAtOnce(); });
+}
+
+void UIAVGDesc::ShowPicture(const std::string& name) {
+    auto picture = GetStoryCarPicture(name);
+    picImage->GetNode().SetActive(picture != nullptr);
+    if (picture) picImage->SetSprite(picture);
+}
+
+}  // namespace Vellmoor
