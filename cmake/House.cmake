@@ -76,7 +76,7 @@ endforeach()
 
 # What checks and packs its content.
 vellmoor_folder(content USES content/bundles script PACKAGES PkgConfig::PUGIXML)
-vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
+vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content script/commands)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
 file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)
