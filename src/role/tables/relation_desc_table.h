@@ -22,6 +22,14 @@ class RelationDescTable : public BasePojo {
 
     std::string PK() const override { return std::to_string(id); }
 
+    // For that relation number.
+    const Text& GetDescRange(int32_t number) const {
+        const Text* bands[] = {&descRange1, &descRange2, &descRange3, &descRange4,
+                               &descRange5, &descRange6, &descRange7};
+        constexpr int32_t warmer[] = {-70, -40, -10, 11, 41, 71};
+        return *bands[std::ranges::count_if(warmer, [&](int32_t least) { return number >= least; })];
+    }
+
     static Row<RelationDescTable> GetTable(std::string_view key) {
         return ConfigTable::Get<RelationDescTable>(key);
     }
