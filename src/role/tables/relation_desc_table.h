@@ -22,12 +22,14 @@ class RelationDescTable : public BasePojo {
 
     std::string PK() const override { return std::to_string(id); }
 
-    // For that relation number.
+    // How the pair is told while they think so much of each other.
     const Text& GetDescRange(int32_t number) const {
-        const Text* bands[] = {&descRange1, &descRange2, &descRange3, &descRange4,
-                               &descRange5, &descRange6, &descRange7};
-        constexpr int32_t warmer[] = {-70, -40, -10, 11, 41, 71};
-        return *bands[std::ranges::count_if(warmer, [&](int32_t least) { return number >= least; })];
+        const Text* ranges[] = {&descRange1, &descRange2, &descRange3, &descRange4, &descRange5, &descRange6};
+        constexpr int32_t highest[] = {-71, -41, -11, 10, 40, 70};
+        for (size_t i = 0; i < std::size(highest); ++i) {
+            if (number <= highest[i]) return *ranges[i];
+        }
+        return descRange7;
     }
 
     static Row<RelationDescTable> GetTable(std::string_view key) {
