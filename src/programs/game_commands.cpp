@@ -1,5 +1,9 @@
 #include "programs/game_commands.h"
 
+#include <sys/resource.h>
+
+#include <csignal>
+
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
@@ -21,6 +25,15 @@ std::vector<int32_t> Numbers(std::string_view text, size_t count) {
     return numbers;
 }
 
+// As on a disk that is full: no file grows any more.
+void SetDiskFull(bool isFull) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit limit;
+    getrlimit(RLIMIT_FSIZE, &limit);
+    limit.rlim_cur = isFull ? 0 : limit.rlim_max;
+    setrlimit(RLIMIT_FSIZE, &limit);
+}
+
 void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
     add("EnterStoryTest", [](auto) { GMTool::EnterStoryTest(); });
     add("EnterStoryGameTest", [](auto) { GMTool::EnterStoryGameTest(); });
@@ -39,6 +52,7 @@ void AddGameCommands(Driver& driver) {
         });
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
+    add("disk", [](auto state) { SetDiskFull(state == "full"); });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });

@@ -15,7 +15,7 @@ class ArticleCompositionTable : public KeyedPojo {
     FIELD(Text, material1);  // a tag of the material
     FIELD(Text, material2);
     FIELD(Text, compositionArticleName);
-    FORM_FIELD("{?BuildSource/GameUI/articleIcons/~.png}", Text, Icon);
+    FORM_FIELD("{BuildSource/GameUI/articleIcons/~.png}", Text, Icon);
     FIELD(Text, desc);
     FORM_FIELD("{ArticleType}", Text, articleType);
     FIELD(Text, features);

@@ -13,7 +13,7 @@ NAMED_ENUM(AtcleInteractionType, None, Equip, TagetUse, Use, WuXueMiJi);
 class ArticleTable : public KeyedPojo {
   public:
     FIELD(Text, name);
-    FORM_FIELD("{?BuildSource/GameUI/articleIcons/~.png}", Text, Icon);
+    FORM_FIELD("{BuildSource/GameUI/articleIcons/~.png}", Text, Icon);
     FIELD(Text, desc);
     FORM_FIELD("{ArticleType}", Text, type);
     FIELD(Text, features);  // joined by #; affixes fit them

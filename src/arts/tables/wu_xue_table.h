@@ -10,7 +10,7 @@ NAMED_ENUM(WuXueType, None, WaiGong, NeiGong, QingGong);
 class WuXueTable : public KeyedPojo {
   public:
     FIELD(Text, showName);
-    FORM_FIELD("{?BuildSource/GameUI/wuxueIcons/~.png}", Text, pic);
+    FORM_FIELD("{BuildSource/GameUI/wuxueIcons/~.png}", Text, pic);
     FIELD(Text, desc);
     FIELD(int32_t, level);
     FIELD(int32_t, type);  // a WuXueType

@@ -24,7 +24,7 @@ class SaveDisk {
             std::function<void(std::optional<Result> result)> answer) {
         thread_.Run([this, work = std::move(work), answer = std::move(answer)] {
             auto result = std::make_shared<std::optional<Result>>();
-            engine::Guarded("the saves", [&] { *result = work(Settings()); });
+            engine::Guarded("the saves", [&] { TryWork(work, *result); });
             engine::RunOnMainThread([answer, result] { answer(std::move(*result)); });
         });
     }
@@ -36,6 +36,17 @@ class SaveDisk {
     static void Store(engine::StoredSettings& settings, const Texts& texts);
 
   private:
+    // A disk that refuses is nothing unexpected: whoever asked tells the player.
+    template <class Result>
+    void TryWork(const std::function<Result(engine::StoredSettings& settings)>& work,
+                 std::optional<Result>& result) {
+        try {
+            result = work(Settings());
+        } catch (const engine::SettingsError& error) {
+            engine::LogError(error.what());
+        }
+    }
+
     engine::StoredSettings& Settings();
 
     std::optional<engine::StoredSettings> settings_;  // opened by the first piece of work

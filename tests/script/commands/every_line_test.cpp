@@ -129,7 +129,7 @@ class EveryLine : public RunningGame {
                                                                    {"script", "AddGameFlagNormal:K"}};
         if (auto sample = samples.find(kind); sample != samples.end()) return sample->second;
         if (auto named = GameCellKinds().find(kind); named != GameCellKinds().end())
-            return named->second.members[0];
+            return *named->second.members.begin();
         kind = kind.substr(0, kind.find(' '));
         auto rows = ConfigTable::GetAll("Vellmoor." + kind);
         if (rows.empty()) ADD_FAILURE() << "nothing is known of " << kind;

@@ -12,6 +12,7 @@
 namespace Vellmoor {
 
 class RoleSP;
+class TerritoryLocationSP;
 
 // The views' own windows.
 struct LookAtRoles {
@@ -23,6 +24,8 @@ struct LookAtBuild {
     using Answer = void;
     std::string sceneKey;
     Shared<RoleSP> visitor;  // none: the player looks at a place of his own
+    // Where he begins, with what can be done there; none: at the first place.
+    Shared<TerritoryLocationSP> place;
 };
 struct LookAtStrategyTree {
     using Answer = void;

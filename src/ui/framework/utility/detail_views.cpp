@@ -83,12 +83,11 @@ void DoCloseLookRoleDetail() {
     if (auto closed = std::exchange(ProcessWide<RoleDetailCallbacks>().closed, nullptr)) closed();
 }
 
-void DoOpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor) {
+void DoOpenDoMainBuildDetail(const LookAtBuild& looked) {
     HideScreen("UITerritoryBuildToolBarPanel", "DoOpenDoMainBuildDetail");
     CreateAll(buildPages);
     Manager().OpenUI("UITerritoryBuildBackgroundPanel");
-    AskOrStandIn(LookAtBuild{sceneKey, visitor}, "UITerritoryBuildToolBarPanel",
-                 &UIUtility::CloseLookDoMainBuildDetail);
+    AskOrStandIn(looked, "UITerritoryBuildToolBarPanel", &UIUtility::CloseLookDoMainBuildDetail);
     Ask(PlayMusic{"guanli_yuefang_BGM"});
 }
 
@@ -121,8 +120,9 @@ void UIUtility::CloseLookRoleDetail() {
     });
 }
 
-void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor) {
-    BehindBlack([=] { DoOpenDoMainBuildDetail(sceneKey, visitor); });
+void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor,
+                                      const Shared<TerritoryLocationSP>& place) {
+    BehindBlack([looked = LookAtBuild{sceneKey, visitor, place}] { DoOpenDoMainBuildDetail(looked); });
 }
 
 void UIUtility::CloseLookDoMainBuildDetail() {

@@ -15,6 +15,7 @@
 namespace Vellmoor {
 
 class RoleSP;
+class TerritoryLocationSP;
 
 class UIUtility {
   public:
@@ -55,7 +56,9 @@ class UIUtility {
                                    Action closeCallback2 = {}, bool showBag = false);
     static void OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag);
     static void CloseLookRoleDetail();
-    static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {});
+    // It begins at the first place, or at that one, with what can be done there.
+    static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {},
+                                      const Shared<TerritoryLocationSP>& place = {});
     static void CloseLookDoMainBuildDetail();
     static void OpenStoryLogDetail();
     static void CloseLookStoryLogDetail();
