@@ -103,7 +103,7 @@ STORIES = {
     "city": [far_hills, ground, draw(lambda sheet, random: gate(sheet, 300, 500), lambda sheet, random: gate(sheet, 600, 500), thing(walker, 450, 570, 1.3))],
     "abacus": [draw(thing(things.abacus, 440, 330, 1.25))],
     # 多出来的一副碗筷
-    "door": [night, moon, lambda picture: glow(picture, 450, 400, 160), draw(thing(things.door, 440, 540, 1.35))],
+    "door": [night, lambda picture: moon(picture, 730, 110), lambda picture: glow(picture, 400, 420, 130), ground, draw(thing(things.kitchen, 420, 540, 1.12), meadow(40, 840, 548, 110, 34))],
     "bowl": [lambda picture: glow(picture, 440, 380, 240), draw(on_table, thing(things.bowl, 440, 494, 1.7), thing(things.steam, 440, 270, 1.0))],
     "emptybowl": [draw(on_table, thing(things.bowl, 440, 494, 1.7, rice=False))],
     "pot": [night, ground, draw(thing(things.cauldron, 440, 520, 1.2))],

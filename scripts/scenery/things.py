@@ -301,16 +301,24 @@ def swords(sheet, x, y, size=1.0):
         sheet.stroke(smooth(at((side * 250, 42), (side * 276, 70), (side * 262, 104), (side * 280, 132)), 24), 9 * size, CINNABAR, start=1, end=0.1)
 
 
-def door(sheet, x, y, size=1.0, ajar=True):
-    """At night, with light in the crack."""
+def kitchen(sheet, x, y, size=1.0):
+    """Half fallen in, with light in the crack of its door."""
     at = around(x, y, size)
-    sheet.shape(at((-150, -330), (150, -330), (150, 0), (-150, 0)), INK * 1.25)
-    if ajar:
-        sheet.shape(at((-12, -326), (26, -326), (34, 0), (-12, 0)), np.array((232, 176, 96.0)))
-    for dx in (-150, -96, -50, 52, 98, 150):
-        sheet.stroke(at((dx, -330), (dx, -160), (dx, 0)), 7 * size, DARK, start=1, end=1)
-    sheet.stroke(at((-176, -338), (0, -342), (176, -338)), 18 * size, DARK, start=0.9, end=0.9)
-    sheet.stroke(at((-170, 4), (0, 7), (170, 4)), 12 * size, DARK, start=0.7, end=0.7)
+    sheet.shape(at((-290, -190), (250, -190), (236, 0), (-300, 0)), PAPER * 0.78)
+    for dx in (-230, -170, 110, 170):
+        sheet.stroke(smooth(at((dx, -180), (dx + 6, -90), (dx - 4, -6)), 20), 3 * size, INK, 0.35)
+    sheet.shape(at((-84, -176), (44, -176), (46, 0), (-84, 0)), INK * 1.2)
+    sheet.shape(at((-26, -174), (-6, -174), (0, 0), (-26, 0)), np.array((240, 186, 104.0)))
+    for dx in (-84, -56, 20, 45):
+        sheet.stroke(at((dx, -176), (dx, -88), (dx, 0)), 6 * size, DARK, start=1, end=1)
+    roof = np.concatenate([smooth(at((-350, -176), (-270, -206), (-180, -290), (-60, -318)), 50), smooth(at((-60, -318), (60, -300), (96, -252), (130, -262), (190, -214), (262, -180)), 60)])
+    sheet.shape(np.concatenate([roof, at((262, -180), (-350, -176))]), INK * 1.1)
+    for i in range(13):
+        dx = -300 + i * 42
+        sheet.stroke(smooth(at((dx, -182), (dx + 34, -222), (dx + 70, -262)), 16), 6 * size, INK * 2, 0.5)
+    sheet.stroke(smooth(at((-366, -188), (-340, -174), (0, -178), (276, -176)), 60), 15 * size, DARK, start=0.5, end=0.5)
+    for way in (((150, -232), (214, -296)), ((196, -206), (284, -252)), ((106, -244), (124, -330))):  # beams where the roof is gone
+        sheet.stroke(at(way[0], ((way[0][0] + way[1][0]) / 2, (way[0][1] + way[1][1]) / 2 - 4), way[1]), 13 * size, DARK, start=1, end=0.7)
 
 
 def hand(sheet, x, y, size=1.0):
