@@ -3,7 +3,8 @@
 
 namespace Vellmoor {
 
-// By the current scenario and the player's choices. The run must be empty.
+// By the current scenario and the player's choices. The run must be empty. Once the new world stands, the
+// save slots of the last one are emptied; without a leader it raises an error, and they stay.
 void ConfigNewGameData();
 
 }  // namespace Vellmoor

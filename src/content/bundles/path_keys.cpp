@@ -22,6 +22,7 @@ constexpr Spelling spellings[] = {
     {"BuildSource/ScriptObject/XXMap/", ".xml", "BuildSource/ScriptObject/XXMap/", ".xml"},
     {"BuildSource/ScriptObject/", ".xml", "BuildSource/ScriptObject/", ".asset"},
     {"BuildSource/", ".svg", "BuildSource/", ".png"},
+    {"BuildSource/", ".jpg", "BuildSource/", ".png"},
 };
 
 bool LiesIn(std::string_view pathKey, std::string_view source) {

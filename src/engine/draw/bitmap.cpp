@@ -42,7 +42,8 @@ Bitmap::Bitmap(int width, int height)
     : width_(width),
       height_(height),
       colors_(static_cast<size_t>(width + 2) * (height + 2)),
-      runs_(static_cast<size_t>(height)) {}
+      runs_(static_cast<size_t>(height)),
+      hasInk_(static_cast<size_t>(CellsAcross()) * ((height + 1) / cell + 1)) {}
 
 Bitmap::Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SDL_Rect& part)
     : Bitmap(part.w, part.h) {
@@ -56,6 +57,7 @@ Bitmap::Bitmap(const Picture& picture, int wholeWidth, int wholeHeight, const SD
     if (auto status = cairo_status(canvas.get())) throw Error(cairo_status_to_string(status));
     cairo_surface_flush(surface.get());
     FindRuns();
+    FindInk();
 }
 
 // Of several solid stretches in a row, the longest counts.
@@ -71,6 +73,23 @@ void Bitmap::FindRuns() {
             while (x < run.end && row[x] >> 24 == 255) ++x;
             if (x - start > run.solidEnd - run.solidBegin) run.solidBegin = start, run.solidEnd = x;
         }
+    }
+}
+
+// Whoever blends a pixel with its neighbours looks one further to the right and down.
+void Bitmap::FindInk() {
+    auto hasInk = [&](int left, int top) {
+        for (int y = std::max(top, 0); y < std::min(top + cell + 1, height_); ++y) {
+            int begin = std::max(left, runs_[y].begin), end = std::min(left + cell + 1, runs_[y].end);
+            if (begin < end && std::any_of(At(begin, y), At(begin, y) + (end - begin),
+                                           [](auto color) { return color != 0; }))
+                return true;
+        }
+        return false;
+    };
+    for (size_t i = 0; i < hasInk_.size(); ++i) {
+        int column = static_cast<int>(i) % CellsAcross(), row = static_cast<int>(i) / CellsAcross();
+        hasInk_[i] = hasInk(column * cell - 1, row * cell - 1);
     }
 }
 

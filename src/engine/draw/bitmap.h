@@ -33,15 +33,27 @@ class Bitmap {
         return &colors_[static_cast<size_t>(y + 1) * Stride() + static_cast<size_t>(x + 1)];
     }
     const Run& RunOf(int row) const { return runs_[row]; }
+    // Whether nothing can be seen in the rectangle that has these pixels as corners. It may not be longer
+    // than a cell; where in doubt, there is something.
+    static constexpr int cell = 16;
+    bool IsClearBetween(int x0, int y0, int x1, int y1) const {
+        auto isClear = [&](int x, int y) {
+            return !hasInk_[(y + 1) / cell * CellsAcross() + (x + 1) / cell];
+        };
+        return isClear(x0, y0) && isClear(x1, y1) && isClear(x0, y1) && isClear(x1, y0);
+    }
     // Without the rim, and with colours that are not multiplied: as a graphics card wants them.
     std::vector<uint32_t> PlainColors() const;
 
   private:
+    int CellsAcross() const { return (width_ + 1) / cell + 1; }
     void FindRuns();
+    void FindInk();
 
     int width_ = 0, height_ = 0;
     std::vector<uint32_t> colors_;
     std::vector<Run> runs_;
+    std::vector<char> hasInk_;  // for each cell with its neighbouring pixels
 };
 
 }  // namespace Vellmoor::engine

@@ -103,37 +103,94 @@ struct Walk {
     void Go() { x += stepX, y += stepY; }
 };
 
-// The four pixels around a place, blended from top to bottom: the left column and the right one.
-Lanes Columns(const Bitmap& bitmap, const Walk& at, uint64_t& seen) {
-    const uint32_t* corner = bitmap.At(at.x >> 16, at.y >> 16);
-    uint64_t top = ReadTwo(corner), bottom = ReadTwo(corner + bitmap.Stride());
-    seen |= top | bottom;
-    Lanes above = Spread(top), below = Spread(bottom);
-    auto part = static_cast<uint16_t>(at.y >> 8 & 255);
-    return ((above << 8) + (below - above) * part) >> 8;
+// Each part of a pixel times the same number, from 0 to 255.
+struct Weights {
+    std::array<Lanes, 256> of;
+
+    Weights() {
+        for (uint16_t i = 0; i < 256; ++i) of[i] = Lanes{i, i, i, i, i, i, i, i};
+    }
+};
+const Weights weights;
+
+Lanes Mix(Lanes from, Lanes to, Lanes part) {
+    return ((from << 8) + (to - from) * part) >> 8;
 }
 
-void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Shade& shade) {
-    for (int i = 0; i < count; i += 2) {
-        uint64_t seen = 0;
-        auto firstPart = static_cast<uint16_t>(at.x >> 8 & 255);
-        Lanes first = Columns(bitmap, at, seen);
-        at.Go();
-        if (i + 1 == count) {
-            Lanes right = __builtin_shufflevector(first, first, 4, 5, 6, 7, 4, 5, 6, 7);
-            if (seen != 0) BlendOne(to + i, shade.Of(((first << 8) + (right - first) * firstPart) >> 8));
-            return;
-        }
-        auto secondPart = static_cast<uint16_t>(at.x >> 8 & 255);
-        Lanes second = Columns(bitmap, at, seen);
-        at.Go();
-        if (seen == 0) continue;
-        Lanes left = __builtin_shufflevector(first, second, 0, 1, 2, 3, 8, 9, 10, 11);
-        Lanes right = __builtin_shufflevector(first, second, 4, 5, 6, 7, 12, 13, 14, 15);
-        Lanes part{firstPart,  firstPart,  firstPart,  firstPart,
-                   secondPart, secondPart, secondPart, secondPart};
-        BlendTwo(to + i, shade.Of(((left << 8) + (right - left) * part) >> 8));
+// The four pixels around a place: two above and two below.
+struct Corner {
+    uint64_t above, below;
+
+    Corner(const uint32_t* first, int stride, const Walk& at) {
+        const uint32_t* place = first + static_cast<ptrdiff_t>(at.y >> 16) * stride + (at.x >> 16);
+        above = ReadTwo(place);
+        below = ReadTwo(place + stride);
     }
+    Lanes Columns(const Walk& at) const {
+        return Mix(Spread(above), Spread(below), weights.of[at.y >> 8 & 255]);
+    }
+};
+
+// Pixel by pixel, each blended from the four of the bitmap around its place. Two go together.
+void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Shade& shade) {
+    constexpr uint64_t alphas = 0xFF000000FF000000;
+    const uint32_t* first = bitmap.At(0, 0);
+    int stride = bitmap.Stride();
+    bool isPlain = shade.IsPlain();
+    for (int i = 0; i < count; i += 2) {
+        Walk one = at, two = at;
+        bool isLast = i + 1 == count;
+        if (!isLast) two.Go();
+        at = two;
+        at.Go();
+
+        Corner a(first, stride, one), b(first, stride, two);
+        if ((a.above | a.below | b.above | b.below) == 0) continue;
+        Lanes columnsA = a.Columns(one), columnsB = b.Columns(two);
+        Lanes left = __builtin_shufflevector(columnsA, columnsB, 0, 1, 2, 3, 8, 9, 10, 11);
+        Lanes right = __builtin_shufflevector(columnsA, columnsB, 4, 5, 6, 7, 12, 13, 14, 15);
+        Lanes part = __builtin_shufflevector(weights.of[one.x >> 8 & 255], weights.of[two.x >> 8 & 255], 0, 1,
+                                             2, 3, 8, 9, 10, 11);
+        Lanes ink = Mix(left, right, part);
+        bool isSolid = isPlain && (a.above & a.below & b.above & b.below & alphas) == alphas;
+        if (isLast) {
+            BlendOne(to + i, shade.Of(ink));
+        } else if (isSolid) {
+            uint64_t both = Pack(ink);
+            std::memcpy(to + i, &both, sizeof(both));
+        } else {
+            BlendTwo(to + i, shade.Of(ink));
+        }
+    }
+}
+
+// Leaves out the stretches where the bitmap is clear: most sprites are, for the greater part.
+void SampleInk(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Shade& shade) {
+    constexpr int stretch = 8;
+    bool isFine = std::max(std::abs(at.stepX), std::abs(at.stepY)) * (stretch - 1) < Bitmap::cell * one;
+    if (!isFine) return SampleRow(to, count, bitmap, at, shade);
+    int begin = 0;
+    Walk start = at;
+    auto drawUntil = [&](int end) { SampleRow(to + begin, end - begin, bitmap, start, shade); };
+    for (int i = 0; i < count; i += stretch) {
+        int steps = std::min(stretch, count - i);
+        Walk last{at.x + at.stepX * (steps - 1), at.y + at.stepY * (steps - 1), 0, 0};
+        bool isClear = bitmap.IsClearBetween(at.x >> 16, at.y >> 16, last.x >> 16, last.y >> 16);
+        at.x += at.stepX * steps;
+        at.y += at.stepY * steps;
+        if (!isClear) continue;
+        if (begin < i) drawUntil(i);
+        begin = i + steps;
+        start = at;
+    }
+    if (begin < count) drawUntil(count);
+}
+
+// What can be seen in one of two rows.
+Bitmap::Run Around(const Bitmap::Run& a, const Bitmap::Run& b) {
+    if (a.begin >= a.end) return b;
+    if (b.begin >= b.end) return a;
+    return {.begin = std::min(a.begin, b.begin), .end = std::max(a.end, b.end)};
 }
 
 int ToFixed(double pixels) {
@@ -243,10 +300,17 @@ void ScaleBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitm
     from = std::min(from, area.w);
     end = std::max(end, from);
     for (int y = 0; y < area.h; ++y) {
+        int place = down.At(y), row = place >> 16;
+        auto visible = Around(bitmap.RunOf(row), bitmap.RunOf(std::min(row + 1, bitmap.Height() - 1)));
+        if (visible.begin >= visible.end) continue;
+        int first = 0, last = area.w;
+        Limit(across.start, across.step, visible.begin - 1.1, visible.end + 0.1, first, last);
         auto draw = [&](int begin, int stop, int step) {
+            begin = std::max(begin, first);
+            stop = std::min(stop, last);
             if (begin >= stop) return;
             SampleRow(rows.At(area.x + begin, area.y + y), stop - begin, bitmap,
-                      {across.At(begin), down.At(y), step, 0}, shade);
+                      {across.At(begin), place, step, 0}, shade);
         };
         draw(0, from, 0);
         draw(from, end, ToFixed(across.step));
@@ -274,7 +338,7 @@ void SlantBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitm
         Limit(x, stepX, part.x - 1, part.x + part.w, from, end);
         Limit(y, stepY, part.y - 1, part.y + part.h, from, end);
         if (from >= end) continue;
-        SampleRow(rows.At(area.x + from, row), end - from, bitmap,
+        SampleInk(rows.At(area.x + from, row), end - from, bitmap,
                   {ToFixed(x + from * stepX), ToFixed(y + from * stepY), ToFixed(stepX), ToFixed(stepY)},
                   shade);
     }

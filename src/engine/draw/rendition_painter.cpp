@@ -51,10 +51,13 @@ void RenditionPainter::DrawPicture(const PictureRef& picture, const PixelArea& f
     const auto& rendition = WholeOf(picture, width, height);
     Ink ink{picture, rendition, PartOf(*picture, from, rendition.width, rendition.height), style};
     bool isExact = rendition.width == width && rendition.height == height;
-    if (isExact && !style.mirrored && !style.upsideDown)
-        Copy(ink, {WholePixel(to.x), WholePixel(to.y)});
-    else
+    SDL_Point corner{WholePixel(to.x), WholePixel(to.y)};
+    if (!isExact)
         Scale(ink, WholePixels(to));
+    else if (style.mirrored || style.upsideDown)
+        Scale(ink, {corner.x, corner.y, ink.part.w, ink.part.h});
+    else
+        Copy(ink, corner);
 }
 
 void RenditionPainter::DrawSlanted(const PictureRef& picture, const PixelArea& from, const Slant& to,

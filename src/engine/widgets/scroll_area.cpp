@@ -117,7 +117,15 @@ void ScrollArea::OnWheel(PointerEvent& event) {
 
 // --- Movement ---
 
+void ScrollArea::ShowHint() const {
+    Rect* content = Content();
+    if (!emptyHint_ || content == nullptr) return;
+    emptyHint_->SetActive(std::ranges::none_of(content->GetNode().Children(),
+                                               [](const auto& child) { return child->IsActiveSelf(); }));
+}
+
 void ScrollArea::OnFrame() {
+    ShowHint();
     float seconds = TheClock().RealFrameTime();
     if (seconds <= 0) return;
     if (isDragged_) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/draw/sprite_slot.h"
+#include "engine/scene/links.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/widget.h"
 
@@ -38,13 +39,15 @@ class ScrollArea : public Widget {
   private:
     Rect* Content() const;
     void TieContent();
+    void ShowHint() const;
     Vector2 Within(Vector2 distance) const;
     void MoveTo(Vector2 distance);
 
     FIELD_AS("horizontal", bool, horizontal_);
     FIELD_AS("vertical", bool, vertical_, true);
     FIELD_AS("inertia", bool, inertia_, true);
-    FIELD_AS("handle", Text, handle_);  // the sprite that shows which part is seen
+    FIELD_AS("handle", Text, handle_);               // the sprite that shows which part is seen
+    FIELD_AS("emptyHint", Maybe<Node>, emptyHint_);  // seen while the content has nothing to show
 
     SpriteSlot handleSprite_;
     bool isDragged_ = false;

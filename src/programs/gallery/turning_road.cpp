@@ -34,11 +34,12 @@ void TurningRoad::BuildScene() {
     // Far mountains, the trees behind the road, the road itself, and what grows before it.
     auto far = AddWheel(26, 20, 0.9f), behind = AddWheel(15, 10, 6), road = AddWheel(14.6f, 8, 7);
     for (int i = 0; i < tiles; ++i) {
-        AddTile(far, 26, i, {"peak", "peak"}, 1.9f);
+        AddTile(far, 26, i, {"peak"}, 2);
         AddTile(behind, 15, i, {"pine", "tree", "rock", "peak", "grass", "tree", "grass", "grass"}, 0.7f);
         AddTile(road, 14.6f, i, {"ground", "grass", "rock", "grass", "grass", "grass", "grass", "grass"},
                 0.55f);
     }
+    Put("earth", top + Vector3{0, 0, 9});
     auto node = Node::Create("traveller", Scene());
     node->SetLocalPosition(top + Vector3{0, 0, 1});
     traveller_ = &Person::Dress(*node, {{0.75f, 0.35f, 0.3f}, true, 0.9f});

@@ -22,6 +22,10 @@ GameScriptSystem& Scripts() {
     return System<GameScriptSystem>();
 }
 
+using StrengthKind = Written<"Number|Percent">;
+// With places for the strength and its sign: "ChangeXiaKeHp:{fuhao},{number}".
+using LinePattern = Written<"{text}">;
+
 // With everybody whom the outer line knows. What it tells the player is passed on.
 bool RunInner(ScriptCall& call, const std::string& line) {
     auto content = call.content;
@@ -62,8 +66,8 @@ int32_t ArticleStrength(const std::string& marks, const std::string& kind, const
     return strength;
 }
 
-void RunArticleFeedback(ScriptCall& call, const std::string& marks, const std::string& kind, bool tells,
-                        const ScriptText& pattern) {
+void RunArticleFeedback(ScriptCall& call, const std::string& marks, const StrengthKind& kind, bool tells,
+                        const LinePattern& pattern) {
     int32_t strength = ArticleStrength(marks, kind, call.MainRole());
     auto line = Join(Split(pattern, "{number}"), std::to_string(std::abs(strength)));
     line = Join(Split(line, "{fuhao}"), strength < 0 ? "-" : "+");
@@ -84,7 +88,10 @@ std::vector<Command> FlowCommands() {
                 [](ScriptCall& call, int32_t count, ScriptText line) {
                     for (int32_t i = 0; i < count; ++i) RunInner(call, line);
                 }),
-        Command("AddDelayGameScript", AddGameScriptDelayMachine),
+        Command("AddDelayGameScript",
+                [](std::string key, DelayType unit, int32_t count, ScriptText line) {
+                    AddGameScriptDelayMachine(key, unit, count, line);
+                }),
         Command("RemoveDelayGameScript", RemoveGameScriptDelayMachine),
         Command("RunArticleFeedback", RunArticleFeedback),
     };

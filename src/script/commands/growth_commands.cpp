@@ -19,8 +19,10 @@ namespace Vellmoor {
 namespace {
 
 using namespace XiaKeExtension;
+// How somebody is, in what goes up and down.
+using Condition = Written<"心情|侠义|行动力">;
 
-void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign,
+void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Sign sign,
                          RealAmount number) {
     float current = GetXiaKeBaseAttributeNumber(role, attribute);
     ForceSetXiaKeBaseAttribute(role, attribute,
@@ -28,7 +30,7 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, AttributeName attribute
     call.Tell({role.Name(), attribute, TextOf(sign), number.number});
 }
 
-void GainExp(ScriptCall& call, RoleSP& role, const AttributeName& attribute, int32_t exp) {
+void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
     call.Tell({attribute, ChangeXiaKeBaseAttributeExp(role, attribute, exp)});
 }
 
@@ -38,7 +40,7 @@ int32_t ExpForFame(float base) {
     return TruncateToInt(RoundHalfToEven(base * 2 * std::pow(1.3, level - 1)));
 }
 
-void ChangeAttributeOfAll(ScriptCall& call, AttributeName attribute, Sign sign, Amount number) {
+void ChangeAttributeOfAll(ScriptCall& call, Condition attribute, Sign sign, Amount number) {
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
         ChangeXiaKeAdvAttribute(*member, attribute, sign, number);
     call.Tell({attribute, TextOf(sign), number.number});
@@ -107,28 +109,27 @@ std::vector<Command> GrowthCommands() {
         Command("ChangeXiaKeBaseAttribute", ChangeBaseAttribute),
         Command(
             "ChangeXiaKeBaseAttributeExp",
-            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount exp) {
+            [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount exp) {
                 GainExp(call, role, attribute, exp);
             },
-            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Executions executions, float factor) {
-                GainExp(call, role, attribute, RewardExp(executions, factor));
-            }),
+            [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Executions executions,
+               float factor) { GainExp(call, role, attribute, RewardExp(executions, factor)); }),
         Command("ChangeXiaKeBaseAttributeExpG1",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, float base) {
+                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, float base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
         Command("ForceSetXiaKeBaseAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount number) {
+                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {
                     ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));
                     call.Tell({attribute, number.number});
                 }),
         Command("ChangeXiaKeResAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                [](ScriptCall& call, RoleSP& role, std::string attribute, Sign sign, Amount number) {
                     ChangeXiaKeResAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),
         Command("ChangeXiaKeAdvAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                [](ScriptCall& call, RoleSP& role, Condition attribute, Sign sign, Amount number) {
                     ChangeXiaKeAdvAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),

@@ -82,9 +82,9 @@ RecordFlagList FlagsOf(RoleSP& role) {
     return {role.GameRecordFlagList, "角色"};
 }
 
-void GainTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait, int32_t permission) {
+void GainTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait, Written<"-1|0|1"> permission) {
     if (XiaKeExtension::HasTrait(role, trait)) return;
-    if (XiaKeExtension::GainTrait(role, trait, static_cast<RoleTraitPermission>(permission)))
+    if (XiaKeExtension::GainTrait(role, trait, static_cast<RoleTraitPermission>(ReadInt(permission))))
         call.Tell({role.Name(), RoleTrait::GetTrait(trait)->name});
 }
 

@@ -1,6 +1,7 @@
 #include "ui/screens/screens.h"
 
 #include "avatar/avatar_windows.h"
+#include "ui/screens/cards/cards.h"
 #include "ui/screens/guan_li/guan_li_windows.h"
 #include "ui/screens/heroes/heroes_windows.h"
 #include "ui/screens/land/land_windows.h"
@@ -12,6 +13,7 @@
 namespace Vellmoor {
 
 void AddScreens() {
+    AddCards();
     AddAvatarWindows();
     AddSystemWindows();
     AddStartWindows();

@@ -22,6 +22,7 @@ class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Button>, systemButton);
     FIELD(Handle<Button>, xingxiaButton);
+    FIELD(Handle<Button>, landButton);
 };
 
 }  // namespace Vellmoor

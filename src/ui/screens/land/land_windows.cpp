@@ -1,12 +1,44 @@
 #include "ui/screens/land/land_windows.h"
 
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
+#include "ui/screens/land/pages/ui_collect_resources_panel.h"
+#include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
+#include "ui/screens/land/pages/ui_territory_build_features_panel.h"
+#include "ui/screens/land/pages/ui_territory_build_info_panel.h"
+#include "ui/screens/land/pages/ui_territory_build_interaction_panel.h"
+#include "ui/screens/land/pages/ui_territory_build_report_panel.h"
+#include "ui/screens/land/pages/ui_territory_build_work_project_panel.h"
+#include "ui/screens/land/pages/ui_worker_report_pop_up_win.h"
 #include "ui/screens/land/people_in_picture.h"
+#include "ui/screens/land/strip/place_in_picture.h"
+#include "ui/screens/land/strip/strip_items.h"
+#include "ui/screens/land/ui_territory_build_background_panel.h"
+#include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
 
 namespace Vellmoor {
 
+namespace {
+
+void AddPages() {
+    AddWindow<UITerritoryBuildInfoPanel>("GuanLi");
+    AddWindow<UITerritoryBuildFeaturesPanel, FeatureItem>("GuanLi");
+    AddWindow<UITerritoryBuildReportPanel, UIReportMessageItem>("GuanLi");
+    AddWindow<UITerritoryBuildInteractionPanel, UITerritoryBuildInteractionItem>("GuanLi");
+    AddWindow<UITerritoryBuildWorkProjectPanel, UIWorkProjectItem, UIWorkerItem>("GuanLi");
+    AddWindow<UIWorkerReportPopUpWin>("GuanLi");
+    AddWindow<UICollectResourcesPanel>("GuanLi");
+    AddWindow<UIReporListPopUpWinA, ReportItem>("Common");
+}
+
+}  // namespace
+
 void AddLandWindows() {
-    engine::AddToLayouts<PeopleInPicture, PersonInPicture>();
+    engine::AddToLayouts<PeopleInPicture, PersonInPicture, PlaceInPicture, PlaceStrip>();
+    AddWindow<UITerritoryBuildBackgroundPanel>("GuanLi");
+    AddWindow<UITerritoryBuildToolBarPanel, TerritoryLocationGroupItem, TerritoryLocationItem>("GuanLi")
+        .Answers<LookAtBuild>();
+    AddPages();
 }
 
 }  // namespace Vellmoor

@@ -29,7 +29,7 @@ constexpr int levelCount = std::size(levels), hardest = levelCount - 1;
 constexpr int pointsForHardest = 100;
 
 int LineagePoints() {
-    const auto& scenario = *GetCurrentGameScreenPlayConfig();
+    const auto& scenario = CurrentScenario();
     return scenario.screenPoints + VellmoorGameSaveMgr::Instance().GetStoryLineageScore(scenario.screenKey);
 }
 

@@ -1,0 +1,15 @@
+#include "ui/screens/cards/cards.h"
+
+#include "engine/layout/component_names.h"
+#include "ui/screens/cards/looked_at.h"
+#include "ui/screens/cards/slot_box.h"
+#include "ui/screens/cards/ui_role_frame_item.h"
+#include "ui/screens/cards/ui_wu_xue_frame_item.h"
+
+namespace Vellmoor {
+
+void AddCards() {
+    engine::AddToLayouts<UIRoleFrameItem, UIWuXueFrameItem, LookedAt, SlotBox>();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,89 @@
+#include "ui/screens/cards/looked_at.h"
+
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/shown_articles.h"
+#include "arts/martial_arts.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "game/texts/tag_translation.h"
+#include "resource/paths/picture_paths.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "ui/framework/widgets/shown_article.h"
+#include "ui/framework/widgets/text_items.h"
+#include "ui/framework/windows/shared_widgets.h"
+
+namespace Vellmoor {
+
+using namespace VellmoorPathSetting;
+
+void LookedAt::Clear(const std::string& hint) {
+    ClearLines();
+    widgets_.ReturnAll("tags");
+    picture->SetActive(false);
+    head->GetNode().SetActive(false);
+    iconGo->SetActive(false);
+    tagContent->SetActive(false);
+    nameText->SetText("");
+    descText->SetText(hint);
+    scroll->SetScrolled({});
+}
+
+void LookedAt::Show(const Shared<RoleSP>& role) {
+    Clear();
+    picture->SetActive(true);
+    head->GetNode().SetActive(true);
+    head->Bind(role->LiHuiData.Get());
+    nameText->SetText(role->Name());
+    if (auto row = RoleStructureTable::GetTable(role->XmlRoleKey.Get()))
+        descText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(row->desc, role));
+}
+
+void LookedAt::Show(const Shared<ArticleInstanceSP>& article) {
+    Clear();
+    ArticleLook look = ShownArticle(article)->Look();
+    ShowIcon(Format(look.IsTreasure ? ArticleTreasureFrameFileFormat : ArticleFrameFileFormat, {look.Level}),
+             Format(ArticleIconPath, {look.Icon}));
+    nameText->SetText(look.Name);
+    descText->SetText(ArticleFacts::Desc(*article));
+    if (look.IsTreasure) AddTag("珍宝");
+    for (const auto& feature : Split(look.Features, "#")) {
+        if (!feature.empty()) AddTag(feature);
+    }
+}
+
+void LookedAt::Show(const WuXueTable& art) {
+    Clear();
+    ShowIcon(Format(WuXueFrameFileFormat, {LevelOf(art)}), Format(WuXueIconFilePath, {art.pic}));
+    nameText->SetText(art.showName);
+    descText->SetText(art.desc);
+}
+
+void LookedAt::ShowIcon(const std::string& frameKey, const std::string& iconKey) {
+    picture->SetActive(true);
+    iconGo->SetActive(true);
+    frame->SetSprite(frameKey);
+    icon->SetSprite(iconKey);
+}
+
+void LookedAt::AddTag(const std::string& tag) {
+    tagContent->SetActive(true);
+    auto& widget = widgets_.Add(OriginalOf<UIArticleFeatureTag>(), tagContent, "tags");
+    dynamic_cast<UIArticleFeatureTag&>(widget).SetTxt(tag);
+}
+
+void LookedAt::AddLine(const std::string& line) {
+    auto& widget = widgets_.Add(OriginalOf<UIEffectInfoItem>(), lineContent, "lines");
+    dynamic_cast<UIEffectInfoItem&>(widget).SetTxt(line);
+}
+
+void LookedAt::AddLines(const std::vector<std::string>& lines) {
+    for (const auto& line : lines) AddLine(line);
+}
+
+void LookedAt::ClearLines() {
+    widgets_.ReturnAll("lines");
+}
+
+}  // namespace Vellmoor

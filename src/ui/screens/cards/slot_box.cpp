@@ -1,0 +1,24 @@
+#include "ui/screens/cards/slot_box.h"
+
+#include "base/format.h"
+#include "resource/paths/picture_paths.h"
+
+namespace Vellmoor {
+
+void SlotBox::Fill(const Content& content) {
+    frameImage->SetSprite(content.frame);
+    iconImage->SetSprite(content.icon);
+    iconImage->GetNode().SetActive(true);
+    lockIcon->SetActive(content.isPrivate);
+    plusSign->SetActive(false);
+    nameText->SetText(content.name);
+    descText->SetText(content.desc);
+}
+
+void SlotBox::Clear() {
+    Fill({.frame = Format(VellmoorPathSetting::ArticleFrameFileFormat, {1})});
+    iconImage->GetNode().SetActive(false);
+    plusSign->SetActive(true);
+}
+
+}  // namespace Vellmoor

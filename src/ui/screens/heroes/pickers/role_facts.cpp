@@ -1,0 +1,119 @@
+#include "ui/screens/heroes/pickers/role_facts.h"
+
+#include <cmath>
+
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "base/field_text.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "battle/attributes/battle_atrribute.h"
+#include "game/config/game_config_system.h"
+#include "game/config/game_string_key_config.h"
+#include "role/attributes/attribute_names.h"
+#include "role/attributes/trigger_machine.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/soldiers/soldier_groups.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/traits.h"
+#include "role/wuxue/martial_arts.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+using Lines = std::vector<std::string>;
+
+int32_t PracticeOf(const RoleSP& role, const std::string& wuxueKey) {
+    auto art = GetWuXue(role, wuxueKey);
+    return art ? art->PracticeExp.Get() : 0;
+}
+
+Lines ForLearning(RoleSP& role, const std::string& wuxueKey) {
+    auto [name, value] = PracticeAttributeOf(wuxueKey);
+    Lines lines;
+    if (!name.empty()) lines.push_back(Format("{0}基础属性：{1}", {name, value}));
+    lines.push_back(Format("武学进度：{0}/{1}", {PracticeOf(role, wuxueKey), PracticeToLearn(wuxueKey)}));
+    return lines;
+}
+
+Lines ForTraining(RoleSP& role, const std::string& wuxueKey) {
+    auto [name, value] = PracticeAttributeOf(wuxueKey);
+    auto row = WuXueTable::GetTable(wuxueKey);
+    float own = name.empty() ? 0 : GetXiaKeAttributeNumberForChinese(role, name);
+    Lines lines;
+    if (!name.empty()) lines.push_back(Format("{0}{1}：{2}", {name, value, own}));
+    lines.push_back(Format("{0}：{1}/{2}", {row ? std::string(row->showName) : wuxueKey,
+                                            PracticeOf(role, wuxueKey), PracticeToLearn(wuxueKey)}));
+    if (!name.empty())
+        lines.push_back(Format("预期每日武学经验收益：{0}",
+                               {GameConfigSystem::ComputeLearnWuXueRewarExp(own, FromText<float>(value))}));
+    return lines;
+}
+
+Lines ForInteraction(RoleSP& role) {
+    auto number = [&](const char* name) { return GetXiaKeAttributeNumberForChinese(role, name); };
+    return {Format("外功:{0} 内功:{1} 轻功{2} 智慧{3} 管理{4}",
+                   {number("外功"), number("内功"), number("轻功"), number("智慧"), number("管理")}),
+            Format("生命值：{0}/{1}", {role.Hp.Get(), BattleAttr(role).GetMaxHp()}),
+            Format("随从数：{0}", {GetSoliderGroupLiveCount(role)})};
+}
+
+std::string AttributeLine(RoleSP& role, const std::string& name) {
+    const auto& names = GameStringKeyConfig::StringKey();
+    float value = GetXiaKeAttributeNumberForChinese(role, name);
+    if (name != names.Hp) return Format("{0}：{1}", {name, value});
+    return Format("{0}：{1}/{2}", {name, value, GetXiaKeAttributeNumberForChinese(role, names.MaxHp)});
+}
+
+// "A智慧" tells an attribute, "TSys饱食" how full he is.
+Lines Custom(RoleSP& role, std::string_view script) {
+    Lines lines;
+    for (const auto& entry : Split(script, "\n")) {
+        if (entry.empty()) continue;
+        std::string name = entry.substr(1);
+        if (entry[0] == 'A') lines.push_back(AttributeLine(role, name));
+        if (entry[0] != 'T' || (name != "Sys饱食" && name != "Sys抗药")) continue;
+        auto trait = GetRoleTraitSPMatchSeries(role, name);
+        if (auto row = trait ? TraitData(*trait) : Row<RoleTrait>()) lines.push_back(row->name);
+    }
+    return lines;
+}
+
+}  // namespace
+
+PracticeAttribute PracticeAttributeOf(std::string_view wuxueKey) {
+    auto row = WuXueTable::GetTable(wuxueKey);
+    auto parts = Split(row ? std::string(row->practiceAttribute) : "", "#");
+    if (parts.size() < 2) return {};
+    return {parts[0], parts[1]};
+}
+
+int32_t PracticeToLearn(std::string_view wuxueKey) {
+    auto row = WuXueTable::GetTable(wuxueKey);
+    const auto& needed = GameConfigSystem::Instance().GameConfig().LearnWuXueLevelRequirementExp;
+    if (!row || needed.empty()) return 0;
+    return needed[static_cast<size_t>(std::clamp(LevelOf(*row), 1, static_cast<int>(needed.size())) - 1)];
+}
+
+std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role) {
+    switch (asked.infoType) {
+        case PickRolesInfo::LearnWuXue:
+            return ForLearning(role, asked.infoScript);
+        case PickRolesInfo::XiuLianWuXue:
+            return ForTraining(role, asked.infoScript);
+        case PickRolesInfo::Interaction:
+            return ForInteraction(role);
+        case PickRolesInfo::Custom:
+            return Custom(role, asked.infoScript);
+        case PickRolesInfo::None:
+            break;
+    }
+    return {};
+}
+
+}  // namespace Vellmoor

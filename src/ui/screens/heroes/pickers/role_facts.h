@@ -1,0 +1,24 @@
+// What matters of somebody who may be picked, in lines for the player.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+struct PickRoles;
+
+std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role);
+
+// What a martial art asks for, by its row: 外功 and 8. Empty where it asks for nothing.
+struct PracticeAttribute {
+    std::string name, value;
+};
+PracticeAttribute PracticeAttributeOf(std::string_view wuxueKey);
+// Practice that it takes to learn the art.
+int32_t PracticeToLearn(std::string_view wuxueKey);
+
+}  // namespace Vellmoor

@@ -1,0 +1,93 @@
+#include "ui/screens/heroes/pickers/role_picker_window.h"
+
+#include "role/identity/identity.h"
+#include "role/records/role_sp.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
+
+namespace Vellmoor {
+
+int IndexOfOn(const std::vector<engine::Handle<engine::Toggle>>& toggles) {
+    auto on = std::ranges::find_if(toggles, [](const auto& toggle) { return toggle->IsOn(); });
+    return on == toggles.end() ? -1 : static_cast<int>(on - toggles.begin());
+}
+
+void RolePickerWindow::OnOpen() {
+    chosen_.clear();
+    for (size_t i = 0; i < filtrateToggles.size(); ++i) filtrateToggles[i]->SetOn(i == 0);
+    for (const auto& toggle : filtrateToggles) {
+        WhileInUse(toggle->changed, [this](bool isOn) {
+            if (isOn) OnFilter();
+        });
+    }
+    WhileInUse(detailButton->clicked, [this] {
+        if (looked_) UIUtility::OpenLookRoleDetail(looked_);
+    });
+}
+
+void RolePickerWindow::OnClose() {
+    DestroyAllWidget<UIRoleFrameItem>();
+    chosen_.clear();
+    looked_ = nullptr;
+}
+
+// --- Cards ---
+
+RolePickerWindow::Roles RolePickerWindow::Filtered(const Roles& roles) const {
+    auto filter = static_cast<RoleSelectFiltrateType>(std::max(0, IndexOfOn(filtrateToggles)));
+    Roles filtered;
+    std::ranges::copy_if(roles, std::back_inserter(filtered), [filter](const Role& role) {
+        bool hasPost = XiaKeExtension::GetXiaKeHallvarPost(*role) != XiaKeHallvarPost::None;
+        return filter == RoleSelectFiltrateType::All || (filter == RoleSelectFiltrateType::Post && hasPost) ||
+               (filter == RoleSelectFiltrateType::Idle && !hasPost);
+    });
+    return filtered;
+}
+
+void RolePickerWindow::ShowCards(const Roles& roles) {
+    DestroyAllWidget<UIRoleFrameItem>();
+    for (const auto& role : roles) {
+        auto& card = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), roleContent);
+        BindCard(card, role);
+        card.OnSelectLookCallback = [this](const Role& looked) { Look(looked); };
+        card.selectToggle->SetGroup(lookGroup);
+    }
+    roleList->SetScrolled({});
+    ApplyLimit();
+}
+
+void RolePickerWindow::BindCard(UIRoleFrameItem& card, const Role& role) {
+    card.multiSelectToggle->SetOn(std::ranges::find(chosen_, role) != chosen_.end());
+    card.MutiSelectBind(role);
+    card.OnMultiSelectCallback = [this](const Role& ticked, bool isOn) { Choose(ticked, isOn); };
+}
+
+void RolePickerWindow::Look(const Role& role) {
+    looked_ = role;
+    detailButton->GetNode().SetActive(static_cast<bool>(role));
+    OnLook(role);
+}
+
+// --- Choice ---
+
+void RolePickerWindow::Choose(const Role& role, bool isOn) {
+    std::erase(chosen_, role);
+    if (isOn) chosen_.push_back(role);
+    ApplyLimit();
+    OnChoice();
+}
+
+void RolePickerWindow::ForgetChoice() {
+    chosen_.clear();
+}
+
+// Whoever is ticked can always be let go again.
+void RolePickerWindow::ApplyLimit() {
+    bool isFull = static_cast<int>(chosen_.size()) >= MostChosen();
+    for (const auto& card : GetWidgetList<UIRoleFrameItem>()) {
+        card->EnableMutiSelect();
+        if (isFull) card->DisableMutiSelectOn();
+    }
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,95 @@
+#include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
+
+#include "base/format.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "ui/screens/heroes/pickers/role_facts.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr const char* sortAttributes[] = {"外功", "内功", "轻功", "管理", "智慧"};
+
+}  // namespace
+
+void UISelectRoleToDoPopUpWin::OnOpen() {
+    RolePickerWindow::OnOpen();
+    asked_ = {};
+    confirmCallback_ = nullptr;
+    for (size_t i = 0; i < sortToggles.size(); ++i) sortToggles[i]->SetOn(i == 0);
+    for (const auto& toggle : sortToggles) {
+        WhileInUse(toggle->changed, [this](bool isOn) {
+            if (isOn) OnSort();
+        });
+    }
+    WhileInUse(confirmBtn->clicked, &UISelectRoleToDoPopUpWin::ConfirmSelectClick);
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+}
+
+void UISelectRoleToDoPopUpWin::OnClose() {
+    RolePickerWindow::OnClose();
+    asked_ = {};
+    confirmCallback_ = nullptr;
+}
+
+void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked, const ReplyTo<PickRoles>& reply) {
+    Bind(asked, [reply](const Roles& chosen) { reply.Send(chosen); });
+}
+
+void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
+                                    std::function<void(const Roles& chosen)> confirmSelect) {
+    BeginBinding();
+    ForgetChoice();
+    asked_ = asked;
+    confirmCallback_ = std::move(confirmSelect);
+    titleText->SetText(asked.title);
+    titleText->GetNode().SetActive(!asked.title.empty());
+    filtrateGo->SetActive(!asked.isSortable);
+    sortGo->SetActive(asked.isSortable);
+    asked.isSortable ? OnSort() : OnFilter();
+    Look(nullptr);
+    OnChoice();
+}
+
+// --- Who is listed ---
+
+void UISelectRoleToDoPopUpWin::OnFilter() {
+    ShowCards(Filtered(asked_.selectRoles));
+    Look(nullptr);
+}
+
+void UISelectRoleToDoPopUpWin::OnSort() {
+    auto by = sortAttributes[std::max(0, IndexOfOn(sortToggles))];
+    ShowCards(XiaKeSystem::FiltrateSortRoleListFormAttribute(asked_.selectRoles, by, true));
+}
+
+void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role) {
+    RolePickerWindow::BindCard(card, role);
+    card.DisplyHp();
+    card.DisPlyExcution();
+}
+
+// --- What is told ---
+
+void UISelectRoleToDoPopUpWin::OnLook(const Role& role) {
+    if (!role) return lookedAt->Clear("未选中角色");
+    lookedAt->Show(role);
+    lookedAt->AddLines(FactsFor(asked_, *role));
+}
+
+void UISelectRoleToDoPopUpWin::OnChoice() {
+    tipsText->SetText(Format("可选人数：{0}\n已选人数：{1}", {asked_.maxSelectCount, Chosen().size()}));
+    confirmBtn->SetInteractable(!Chosen().empty());
+}
+
+void UISelectRoleToDoPopUpWin::ConfirmSelectClick() {
+    if (Chosen().empty()) return;
+    Roles chosen = Chosen();
+    ForgetChoice();
+    AnswerAndClose([call = std::exchange(confirmCallback_, nullptr), chosen] {
+        if (call) call(chosen);
+    });
+}
+
+}  // namespace Vellmoor

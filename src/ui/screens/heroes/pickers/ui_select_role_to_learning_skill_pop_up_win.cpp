@@ -1,0 +1,127 @@
+#include "ui/screens/heroes/pickers/ui_select_role_to_learning_skill_pop_up_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "game/config/game_config_system.h"
+#include "role/identity/identity.h"
+#include "role/members.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/skills.h"
+#include "role/traits/studies.h"
+#include "role/traits/traits.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+constexpr int mostStudents = 3, costOfEach = 50;
+
+// Experience that it takes to leave that level.
+int32_t ExpOfLevel(int32_t level) {
+    const auto& needs = GameConfigSystem::Instance().GameConfig().TraitSkillLevelRequirement;
+    if (needs.empty()) return 0;
+    size_t last = needs.size() - 1;
+    return TruncateToInt(needs[std::min(static_cast<size_t>(std::max(0, level)), last)].x);
+}
+
+std::string ProgressIn(const std::string& skillKey, const RoleSP& role) {
+    auto skill = GetSkillMatchSkillKey(role, skillKey);
+    int32_t level = skill ? SkillLevel(*skill) : 0;
+    int32_t exp = skill ? skill->Exp.Get() : 0;
+    if (level < 1) return Format("{0}未掌握：{1}/{2}", {skillKey, exp, ExpOfLevel(0)});
+    return Format("{0}：{1}/{2}", {std::string(TraitData(*skill)->name), exp, ExpOfLevel(level)});
+}
+
+}  // namespace
+
+void UISelectRoleToLearningSkillPopUpWin::OnOpen() {
+    RolePickerWindow::OnOpen();
+    selectingToggle->SetOn(true);
+    WhileInUse(selectingToggle->changed, [this](bool /*isOn*/) {
+        ForgetChoice();
+        OnFilter();
+    });
+    WhileInUse(confirmBtn->clicked, &UISelectRoleToLearningSkillPopUpWin::Confirm);
+    WhileInUse(cancelBtn->clicked, &UISelectRoleToLearningSkillPopUpWin::Cancel);
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+}
+
+void UISelectRoleToLearningSkillPopUpWin::Bind(const LearnSkillFrom& asked) {
+    skill_ = asked.skill;
+    teacher_ = asked.teacher;
+    auto row = RoleTrait::GetTrait(skill_);
+    titleText->SetText(Format("这里最高可以学习{0}", {row ? std::string(row->name) : skill_}));
+    ForgetChoice();
+    OnFilter();
+}
+
+// --- Who is listed ---
+
+RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoCanStudy() const {
+    Roles members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(members, [this](const Role& role) {
+        return GetXiaKeBehaviorState(*role) != XiaKeBehaviorState::None || !CanLearningSkill(*role, skill_);
+    });
+    return members;
+}
+
+RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoStudy() const {
+    return WhoStudySkill(System<XiaKeSystem>().GetXiaKeMembers(), *teacher_, skill_);
+}
+
+void UISelectRoleToLearningSkillPopUpWin::OnFilter() {
+    if (!teacher_) return;
+    ShowCards(Filtered(IsSelecting() ? WhoCanStudy() : WhoStudy()));
+    Look(nullptr);
+    OnChoice();
+}
+
+int UISelectRoleToLearningSkillPopUpWin::MostChosen() const {
+    return IsSelecting() ? mostStudents : std::numeric_limits<int>::max();
+}
+
+// --- What is told ---
+
+void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
+    confirmBtn->GetNode().SetActive(IsSelecting());
+    cancelBtn->GetNode().SetActive(!IsSelecting());
+    confirmBtn->SetInteractable(!Chosen().empty());
+    cancelBtn->SetInteractable(!Chosen().empty());
+    int count = static_cast<int>(Chosen().size());
+    infoText->GetNode().SetActive(IsSelecting());
+    infoText->SetText(Format("可选人数：{0}　已选人数：{1}　修炼中人数：{2}\n门派资金：{3}　花费金额：{4}",
+                             {mostStudents, count, WhoStudy().size(),
+                              System<HallvarSystem>().GetHallvarMoney().liang, costOfEach * count}));
+}
+
+void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {
+    if (!role) return lookedAt->Clear();
+    lookedAt->Show(role);
+    auto row = RoleTrait::GetTrait(skill_);
+    if (!row) return;
+    lookedAt->AddLine(GetEffectStringFormRoleAttrTag("attr:" + row->SkillRequirementAttr(), *role));
+    lookedAt->AddLine(ProgressIn(row->SkillKey(), *role));
+}
+
+// --- What the player decides ---
+
+void UISelectRoleToLearningSkillPopUpWin::Confirm() {
+    for (const auto& role : Chosen()) BeginSkillStudy(*role, *teacher_, skill_);
+    ForgetChoice();
+    OnFilter();
+}
+
+void UISelectRoleToLearningSkillPopUpWin::Cancel() {
+    for (const auto& role : Chosen()) EndSkillStudy(*role, *teacher_);
+    ForgetChoice();
+    OnFilter();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,29 @@
+// A page below the strip of places, about the one that the player looks at. The tool bar opens it and tells
+// it where that is.
+#pragma once
+
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class TerritoryLocationSP;
+
+class PlacePage : public ZRUIBase {
+  public:
+    using Location = Shared<TerritoryLocationSP>;
+
+    void LookAt(const Location& location) {
+        location_ = location;
+        if (location_) ShowPlace();
+    }
+
+  protected:
+    virtual void ShowPlace() = 0;
+    void OnClose() override { location_ = nullptr; }
+    const Location& Place() const { return location_; }  // empty until the player looks at one
+
+  private:
+    Location location_;
+};
+
+}  // namespace Vellmoor

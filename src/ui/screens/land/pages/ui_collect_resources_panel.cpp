@@ -1,0 +1,36 @@
+#include "ui/screens/land/pages/ui_collect_resources_panel.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/economy/location_services.h"
+#include "territory/records/territory_location_sp.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
+
+namespace Vellmoor {
+
+void UICollectResourcesPanel::OnOpen() {
+    WhileInUse(CollectBtn->clicked, [this] { Collect(nullptr); });
+    WhileInUse(AssistCollectBtn->clicked, &UICollectResourcesPanel::CollectWithHelp);
+    WhileInUse(CloseBtn->clicked, [this] { Close(); });
+}
+
+// Once: a second press comes while the window is still on its way out.
+void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
+    auto location = std::exchange(location_, nullptr);
+    if (!location) return;
+    auto found = CollectResources(*location, helper);
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(found);
+    Close();
+}
+
+void UICollectResourcesPanel::CollectWithHelp() {
+    PickRoles asked{.selectRoles = System<XiaKeSystem>().GetNoCdMembers(), .title = "选择帮手"};
+    Ask(this, asked, [this](const auto& picked) {
+        if (picked && !picked->empty()) Collect(picked->front());
+    });
+}
+
+}  // namespace Vellmoor

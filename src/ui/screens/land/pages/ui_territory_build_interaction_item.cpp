@@ -1,0 +1,58 @@
+#include "base/format.h"
+#include "base/numbers.h"
+#include "role/records/role_sp.h"
+#include "script/script_names.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "ui/screens/land/action_pictures.h"
+#include "ui/screens/land/pages/ui_territory_build_interaction_panel.h"
+
+namespace Vellmoor {
+
+void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInteractionSP>& interaction,
+                                           std::function<void()> chosen) {
+    WhileInUse(clickBtn->clicked, std::move(chosen));
+    interaction_ = interaction;
+    auto row = interaction->Table();
+    titleText->SetText(row->title);
+    descText->SetText(row->desc);
+
+    Shared<RoleSP> role;
+    if (row->TableType() == InteractionTableType::Role)
+        role = GetScriptTargetValueRole(interaction->InteractionRoleKey.Get(), false, nullptr);
+    headAvata->GetNode().SetActive(role != nullptr);
+    if (role) headAvata->Bind(role->LiHuiData.Get());
+    picImage->GetNode().SetActive(!role && !row->pic.empty());
+    if (!row->pic.empty()) picImage->SetSprite(PictureOfAction(row->pic));
+
+    ShowTag(ParseInt(row->typeIcon).value_or(static_cast<int>(row->TableType())));
+    ShowSpend(row->InteractionSpend());
+    workerIcon->SetActive(row->NeedWorkerNumber() == 1);
+    workersIcon->SetActive(row->NeedWorkerNumber() > 1);
+}
+
+void UITerritoryBuildInteractionItem::BindCollect(const TerritoryLocationSP& location,
+                                                  std::function<void()> chosen) {
+    WhileInUse(clickBtn->clicked, std::move(chosen));
+    titleText->SetText(Format("采集【{0}】", {location.ShowName()}));
+    descText->SetText(location.Desc());
+    headAvata->GetNode().SetActive(false);
+    picImage->GetNode().SetActive(true);
+    picImage->SetSprite(PictureOfAction("Interaction-caiji"));
+    ShowTag(-1);
+    ShowSpend(1);
+    workerIcon->SetActive(false);
+    workersIcon->SetActive(false);
+}
+
+void UITerritoryBuildInteractionItem::ShowTag(int index) {
+    int shown = std::min(index, static_cast<int>(typeTag.size()) - 1);
+    for (int i = 0; i < static_cast<int>(typeTag.size()); ++i) typeTag[i]->SetActive(i == shown);
+}
+
+void UITerritoryBuildInteractionItem::ShowSpend(int points) {
+    for (int i = 0; i < static_cast<int>(spendMark.size()); ++i) spendMark[i]->SetActive(i < points);
+}
+
+}  // namespace Vellmoor

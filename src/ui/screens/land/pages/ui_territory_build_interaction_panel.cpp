@@ -1,0 +1,154 @@
+#include "ui/screens/land/pages/ui_territory_build_interaction_panel.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "engine/loop/tween.h"
+#include "log/game_debug.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_system.h"
+#include "sect/spending_points.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/land/pages/ui_collect_resources_panel.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr float goneSeconds = 0.25f;
+
+bool IsToldAsTime() {
+    return System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
+}
+
+bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocationInteractionSP>& interaction) {
+    return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
+}
+
+}  // namespace
+
+void UITerritoryBuildInteractionPanel::OnOpen() {
+    WhileInUse(&UITerritoryBuildInteractionPanel::OnCountChange);
+    WhileInUse(&UITerritoryBuildInteractionPanel::OnRemove);
+    WhileInUse(&UITerritoryBuildInteractionPanel::OnExitAVG);
+}
+
+void UITerritoryBuildInteractionPanel::ShowPlace() {
+    DestroyAllWidget<Item>();
+    place->ShowPlace(*Place());
+    AddCollect();
+    GameDebug::Log("刷新全部交互选项:" + std::to_string(Place()->InteractionTables.size()));
+    for (const auto& interaction : Place()->InteractionTables) Add(interaction);
+    JudgeConditions();
+    RefreshPoints();
+}
+
+// --- The list ---
+
+void UITerritoryBuildInteractionPanel::AddCollect() {
+    auto structure = Place()->GetBuildingStructure();
+    bool isOpen =
+        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_SYSCAIJI_INTERACTION);
+    if (!isOpen || !structure || structure->resourceCollectConfig.empty()) return;
+    AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent).BindCollect(*Place(), [this] { Collect(); });
+}
+
+void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
+    if (!interaction->Table()) return;
+    auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
+    item.Bind(interaction, [this, &item] { Choose(item); });
+    GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
+}
+
+void UITerritoryBuildInteractionPanel::AddNew() {
+    auto items = GetWidgetList<Item>();
+    for (const auto& interaction : Place()->InteractionTables) {
+        bool isListed =
+            std::ranges::any_of(items, [&](const auto& item) { return item->Interaction() == interaction; });
+        if (!isListed) Add(interaction);
+    }
+}
+
+void UITerritoryBuildInteractionPanel::JudgeConditions() {
+    for (const auto& item : GetWidgetList<Item>()) {
+        if (item->Interaction()) item->GetNode().SetActive(IsInteractionShown(*item->Interaction()));
+    }
+}
+
+void UITerritoryBuildInteractionPanel::RefreshPoints() {
+    auto& sect = System<HallvarSystem>();
+    auto scene = System<GameTerritorySystem>().CurrentEnterScene();
+    int count = sect.GetLocationInteracionCount(scene);
+    countText->GetNode().SetActive(!IsToldAsTime());
+    timeBarText->GetNode().SetActive(IsToldAsTime());
+    if (IsToldAsTime())
+        timeBarText->SetText(VellmoorGameUtility::AncientTimeChinese(count));
+    else
+        countText->SetText(Format("交互点数：{0}/{1}", {count, sect.GetMaxLocationInteracionCount(scene)}));
+}
+
+// --- The player chooses ---
+
+void UITerritoryBuildInteractionPanel::Choose(Item& item) {
+    auto interaction = item.Interaction();
+    if (!interaction) return;
+    if (auto verdict = CanDoInteraction(*interaction); !verdict)
+        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    auto row = interaction->Table();
+    SpendForInteraction(*interaction);
+    if (row->TableType() != InteractionTableType::Manufacture) TellSpent(row->InteractionSpend());
+    if (row->RetainMode() == InteractionRetainModeType::Once) TakeAway(item);
+    ExecuteInteraction(Place(), interaction);
+}
+
+void UITerritoryBuildInteractionPanel::Collect() {
+    if (auto verdict = HasInteractionPoints(1); !verdict)
+        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    SpendInteractionPoints(1);
+    TellSpent(1);
+    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place());
+}
+
+void UITerritoryBuildInteractionPanel::TellSpent(int points) {
+    if (points <= 0) return;
+    UIUtility::DisplyPopUpText(IsToldAsTime()
+                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(points) + "时辰"
+                                   : "交互点数 - " + std::to_string(points));
+}
+
+void UITerritoryBuildInteractionPanel::TakeAway(Item& item) {
+    auto& rect = *Rect::Of(item.GetNode());
+    auto interaction = item.Interaction();
+    Handle<Item> handle = &item;
+    engine::Tween(item, goneSeconds, [&rect, full = rect.Height()](float part) {
+        rect.SetHeight(full * (1 - part));
+    }).OnComplete([this, handle, interaction] {
+        Rect::Of(handle->GetNode())->FitToContent();
+        if (handle->Interaction() == interaction) DestroyWidget(*handle);
+    });
+}
+
+void UITerritoryBuildInteractionPanel::OnRemove(const RemoveInteractionTable& removed) {
+    if (!Place()) return;
+    GameDebug::Log("移除交互选项：" + removed.tableKey);
+    for (const auto& item : GetWidgetList<Item>()) {
+        if (item->Interaction() && !IsThere(*Place(), item->Interaction())) TakeAway(*item);
+    }
+}
+
+void UITerritoryBuildInteractionPanel::OnExitAVG(const ExitAVG&) {
+    if (!Place()) return;
+    place->ShowPlace(*Place());
+    AddNew();
+    JudgeConditions();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,103 @@
+#include "ui/screens/land/pages/ui_territory_build_work_project_panel.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "role/condition/execution_points.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/land/action_pictures.h"
+#include "ui/screens/land/pages/ui_worker_report_pop_up_win.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr const char* framePath =
+    "Assets/BuildSource/GameUI/GuanLi/build/guanli-build-workprojectFrame{0}-style_0.png";
+constexpr const char* tagPath =
+    "Assets/BuildSource/GameUI/GuanLi/build/guanli-build-workprojectTag{0}-style_0.png";
+constexpr int tagCount = 4, levelCount = 5;
+
+}  // namespace
+
+void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
+    auto row = project->Table();
+    auto& jobs = System<WorkerProjectSystem>();
+    frame->SetSprite(Format(framePath, {std::clamp(jobs.GetWorkerProjectFinalLv(*project), 1, levelCount)}));
+    tagIcon->SetSprite(Format(tagPath, {std::clamp(ParseInt(row->tagIcon).value_or(1), 1, tagCount)}));
+    pic->GetNode().SetActive(!row->icon.empty());
+    if (!row->icon.empty()) pic->SetSprite(PictureOfAction(row->icon));
+    title->SetText(project->Duration == -1 ? std::string(row->name)
+                                           : Format("{0}（{1}旬）", {row->name, project->Duration.Get()}));
+    int cost = jobs.GetWorkerProjectFinalCost(*project);
+    desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : ""));
+}
+
+void UIWorkerItem::Bind(const Shared<RoleSP>& worker, std::function<void()> pressed) {
+    roleFrame->GetNode().SetActive(worker != nullptr);
+    noneFrame->GetNode().SetActive(!worker);
+    text->SetText(worker ? worker->Name() : "派人");
+    if (worker) headAvata->Bind(worker->LiHuiData.Get());
+    WhileInUse(worker ? roleFrame->clicked : noneFrame->clicked, std::move(pressed));
+}
+
+void UITerritoryBuildWorkProjectPanel::ShowPlace() {
+    DestroyAllWidget<UIWorkerItem>();
+    DestroyAllWidget<UIWorkProjectItem>();
+    for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*Place())) {
+        if (!project->Table()) continue;
+        auto& item = AddWidget<UIWorkProjectItem>(projectPrefab, projectContent);
+        item.Bind(project);
+        AddWorkers(project, item.Workers());
+    }
+}
+
+// Where a job has lost places, those who stand beyond them are shown, too: else nobody could call them back.
+void UITerritoryBuildWorkProjectPanel::AddWorkers(const Shared<WorkProjectSP>& project,
+                                                  const Handle<Node>& content) {
+    int places = System<WorkerProjectSystem>().GetWorkerProjectFinalPosition(*project);
+    for (const auto& worker : project->Workers) {
+        auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
+        if (!role) continue;
+        --places;
+        AddWidget<UIWorkerItem>(workerPrefab, content).Bind(role, [this, role, worker] {
+            LookAtWorker(role, worker);
+        });
+    }
+    for (; places > 0; --places)
+        AddWidget<UIWorkerItem>(workerPrefab, content).Bind(nullptr, [this, project] { Assign(project); });
+}
+
+void UITerritoryBuildWorkProjectPanel::Assign(const Shared<WorkProjectSP>& project) {
+    PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(*project),
+                    .infoType = PickRolesInfo::Custom,
+                    .infoScript = project->Table()->behaviorTips,
+                    .title = "派谁去" + project->Table()->name};
+    for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
+        if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
+    }
+    Ask(this, asked, [this, project](const auto& picked) {
+        if (!picked) return;
+        for (const auto& role : *picked) System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
+        ShowAgain();
+    });
+}
+
+void UITerritoryBuildWorkProjectPanel::LookAtWorker(const Shared<RoleSP>& role,
+                                                    const Shared<WorkerBox>& worker) {
+    ZRUIManager::Instance().OpenUI<UIWorkerReportPopUpWin>().Bind(role, *worker, [this] { ShowAgain(); });
+}
+
+void UITerritoryBuildWorkProjectPanel::ShowAgain() {
+    Tell(TerritoryLocationUIRefresh());  // who works there is seen in the strip, too
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,72 @@
+#include "ui/screens/land/strip/place_in_picture.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "territory/building/building_system.h"
+#include "territory/happenings/people_at_places.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/building_structure.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+BuildingStructureType TypeOf(const TerritoryLocationSP& location) {
+    auto structure = location.GetBuildingStructure();
+    return structure ? structure->StructureType() : BuildingStructureType::Error;
+}
+
+// Nobody has put it up again yet.
+bool IsRuin(const TerritoryLocationSP& location) {
+    return TypeOf(location) == BuildingStructureType::Hallvar && location.CurrentBuildTeamKey.Get().empty();
+}
+
+// Woods and springs have a scale, too, but no houses that come with it.
+bool HasHouses(const TerritoryLocationSP& location) {
+    auto type = TypeOf(location);
+    return type == BuildingStructureType::Circum ||
+           (type == BuildingStructureType::Hallvar && !IsRuin(location));
+}
+
+std::string PictureOf(const TerritoryLocationSP& location) {
+    auto entity = location.GetBuildEntity();
+    auto icons = entity ? Split(entity->locationIcon, "#") : std::vector<std::string>();
+    if (icons.size() < 2) return "";
+    return "Assets/BuildSource/GameUI/LocationImagePic/" + icons[1] +
+           (IsRuin(location) ? "-ruin.png" : ".png");
+}
+
+bool IsAnybodyAtWork(TerritoryLocationSP& location) {
+    return std::ranges::any_of(System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(location),
+                               [](const auto& project) { return !project->Workers.empty(); });
+}
+
+}  // namespace
+
+void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
+    auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(location);
+    bool isStillToCome = plan && plan->PlanType == BuildingPlanType::Build;
+    auto picture = PictureOf(location);
+    house->GetNode().SetActive(!picture.empty() && !isStillToCome);
+    if (!picture.empty()) house->SetSprite(picture);
+
+    auto scale = static_cast<float>(!isStillToCome && HasHouses(location) ? FinalScaleLv(location) : 0);
+    auto showFrom = [&](const Handle<engine::Node>& part, size_t step) {
+        part->SetActive(scale >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(step));
+    };
+    showFrom(fence, 1);
+    showFrom(leftWing, 2);
+    showFrom(rightWing, 3);
+    showFrom(tower, 4);
+    scaffold->SetActive(plan != nullptr);
+    smoke->SetActive(IsAnybodyAtWork(location));
+    people->ShowPeople(PeopleAt(location));
+}
+
+}  // namespace Vellmoor

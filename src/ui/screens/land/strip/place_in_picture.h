@@ -1,0 +1,32 @@
+// A place as it stands: a ruin, a scaffold while somebody builds, the house, and more of it with each step of
+// its scale, with whoever is there in front of it. `<Place name="place"/>` is transparent: what lies behind
+// is seen.
+#pragma once
+
+#include "ui/framework/windows/window.h"
+#include "ui/screens/land/people_in_picture.h"
+
+namespace Vellmoor {
+
+class TerritoryLocationSP;
+
+class PlaceInPicture final : public engine::Component {
+  public:
+    COMPONENT_FIELDS(PlaceInPicture);
+    template <class T>
+    using Handle = engine::Handle<T>;
+
+    void ShowPlace(TerritoryLocationSP& location);
+
+  private:
+    FIELD(Handle<engine::Image>, house);
+    FIELD(Handle<engine::Node>, fence);  // what comes with the second, third, fourth and fifth step
+    FIELD(Handle<engine::Node>, leftWing);
+    FIELD(Handle<engine::Node>, rightWing);
+    FIELD(Handle<engine::Node>, tower);
+    FIELD(Handle<engine::Node>, scaffold);
+    FIELD(Handle<engine::Node>, smoke);  // somebody is at work
+    FIELD(Handle<PeopleInPicture>, people);
+};
+
+}  // namespace Vellmoor

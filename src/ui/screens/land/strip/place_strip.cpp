@@ -1,0 +1,132 @@
+#include "ui/screens/land/strip/place_strip.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "ui/screens/land/strip/strip_items.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// The sect's own land is always there; the rest has to be found and reached.
+bool IsOnStrip(const TerritoryLocationGroupSP& group) {
+    std::string_view key = group.GroupKey.Get();
+    return key == GameTerritorySystem::HOUSHAN_GROUP_KEY || key == GameTerritorySystem::HALLVAR_GROUP_KEY ||
+           group.State == TerritoryLocationGroupState::LinkDisply ||
+           group.State == TerritoryLocationGroupState::Disply;
+}
+
+}  // namespace
+
+void PlaceStrip::Clear() {
+    widgets_.ReturnAll("places");
+    widgets_.ReturnAll("groups");
+    groups_.clear();
+    items_.clear();
+    open_ = {};
+    looked_ = nullptr;
+}
+
+void PlaceStrip::ShowScene(const std::string& sceneKey, const Location& place) {
+    const auto& groups = System<GameTerritorySystem>().GetTerritoryLocationGroupList(sceneKey);
+    if (groups.empty()) return;
+    Clear();
+    for (const auto& group : groups) {
+        if (IsOnStrip(*group)) AddGroup(*group);
+    }
+    ShowItems();
+    auto first = ItemOf(place);
+    for (const auto& item : items_) {
+        if (!first && item->Location()->EnableDisply()) first = item;
+    }
+    if (first) LookAt(first->Location());
+}
+
+void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
+    auto& shown =
+        dynamic_cast<TerritoryLocationGroupItem&>(widgets_.Add(groupPrefab, groupContent, "groups"));
+    GroupItem handle = &shown;
+    shown.Bind(group.Name(), group.Pic(), [this, handle] { OpenGroup(handle); });
+    groups_.push_back(handle);
+    for (const auto& location : group.TerritoryMapList) {
+        auto& item =
+            dynamic_cast<TerritoryLocationItem&>(widgets_.Add(locationPrefab, shown.Content(), "places"));
+        Item itemHandle = &item;
+        item.Bind(location, [this, itemHandle] { Turn(itemHandle); });
+        shown.Add(item);
+        items_.push_back(itemHandle);
+    }
+}
+
+PlaceStrip::Item PlaceStrip::ItemOf(const Location& place) const {
+    for (const auto& item : items_) {
+        if (place && item->Location() == place && place->EnableDisply()) return item;
+    }
+    return {};
+}
+
+PlaceStrip::GroupItem PlaceStrip::GroupOf(const Item& item) const {
+    for (const auto& group : groups_) {
+        if (std::ranges::find(group->Items(), item) != group->Items().end()) return group;
+    }
+    return {};
+}
+
+void PlaceStrip::OpenGroup(const GroupItem& group) {
+    if (group == open_) return;
+    if (open_) open_->Close(false);
+    open_ = group;
+    if (open_) open_->Open();
+}
+
+void PlaceStrip::LookAt(const Location& place) {
+    auto item = ItemOf(place);
+    if (!item) return;
+    OpenGroup(GroupOf(item));
+    if (item->selectToggle->IsOn())
+        Turn(item);
+    else
+        item->selectToggle->SetOn(true);
+}
+
+void PlaceStrip::Turn(const Item& item) {
+    FoldAllBut(item);
+    item->OnSelectOnImage([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
+    looked_ = item->Location();
+    looked.Send(looked_);
+}
+
+void PlaceStrip::FoldAllBut(const Item& item) {
+    for (const auto& other : items_) {
+        if (other == item) continue;
+        other->selectToggle->SetOn(false);
+        other->OnSelectOffImage(false);
+    }
+}
+
+// Gives the last one that can be seen.
+PlaceStrip::Item PlaceStrip::ShowItems() {
+    Item last;
+    for (const auto& item : items_) {
+        bool isShown = item->Location()->EnableDisply();
+        item->GetNode().SetActive(isShown);
+        if (isShown) last = item;
+    }
+    for (const auto& group : groups_) group->RefreshCounts();
+    return last;
+}
+
+void PlaceStrip::RefreshShown() {
+    for (const auto& item : items_) item->RefreshInfo();
+    auto last = ShowItems();
+    if (looked_ && !looked_->EnableDisply() && last) LookAt(last->Location());
+}
+
+void PlaceStrip::RefreshCounts() {
+    for (const auto& item : items_) item->RefreshInfo();
+    for (const auto& group : groups_) group->RefreshCounts();
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,153 @@
+#include "ui/screens/land/strip/strip_items.h"
+
+#include "base/format.h"
+#include "base/utf8.h"
+#include "game/texts/display_texts.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/territory_location_interaction_table.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr float foldSeconds = 0.5f, rollSeconds = 0.4f;
+
+void ShowCount(const engine::Handle<engine::Image>& icon, const engine::Handle<engine::Label>& text,
+               int count) {
+    float alpha = count > 0 ? 1 : 0.4f;
+    icon->SetColor(icon->GetColor().WithAlpha(alpha));
+    text->SetColor(text->GetColor().WithAlpha(alpha));
+    text->SetText(std::to_string(count));
+}
+
+}  // namespace
+
+// --- A place ---
+
+void TerritoryLocationItem::OnDespawn() {
+    location_ = nullptr;
+    selectToggle->SetOn(false);
+    OnSelectOffImage(true);
+}
+
+void TerritoryLocationItem::Bind(const Shared<TerritoryLocationSP>& location, std::function<void()> chosen) {
+    WhileInUse(selectToggle->changed, [chosen = std::move(chosen)](bool isOn) {
+        if (isOn) chosen();
+    });
+    location_ = location;
+    isOn_ = true;
+    OnSelectOffImage(true);
+    RefreshInfo();
+}
+
+// What stands there may have changed.
+void TerritoryLocationItem::ShowPictures() {
+    auto entity = location_->GetBuildEntity();
+    auto small = entity ? Split(entity->locationIcon, "#")[0] : "";
+    icon->GetNode().SetActive(!small.empty() && !isOn_);
+    if (!small.empty())
+        icon->SetSprite(Format("Assets/BuildSource/GameUI/LocationSmallIcon/{0}.png", {small}));
+    if (isOn_) place->ShowPlace(*location_);
+}
+
+void TerritoryLocationItem::RefreshInfo() {
+    if (!location_) return;
+    ShowPictures();
+    nameLable->SetText(location_->ShowName());
+    terrainText->SetText(VellmoorGameUtility::TerritoryTerrainTypeToChinese(location_->TerrainType));
+    eventNumber_ = roleNumber_ = 0;
+    for (const auto& interaction : location_->InteractionTables) {
+        auto row = interaction->Table();
+        if (!row || !IsInteractionShown(*interaction)) continue;
+        if (row->TableType() == InteractionTableType::Event) ++eventNumber_;
+        if (row->TableType() == InteractionTableType::Role) ++roleNumber_;
+    }
+    ShowCount(eventIcon, eventNumberText, eventNumber_);
+    ShowCount(roleIcon, roleNumberText, roleNumber_);
+}
+
+void TerritoryLocationItem::OnSelectOnImage(const std::function<void()>& onStep) {
+    if (isOn_) return;
+    place->ShowPlace(*location_);
+    Unfold(true, !GetNode().IsActive(), onStep);
+}
+
+void TerritoryLocationItem::OnSelectOffImage(bool isSet) {
+    if (isOn_) Unfold(false, isSet || !GetNode().IsActive(), {});
+}
+
+void TerritoryLocationItem::Unfold(bool isOn, bool isSet, const std::function<void()>& onStep) {
+    folding_.Kill();
+    isOn_ = isOn;
+    icon->GetNode().SetActive(!isOn);
+    auto show = [this, from = objRect->Size(), to = isOn ? selectOnSize : selectOffSize, isOn](float part) {
+        objRect->SetSize(engine::Between(from, to, part));
+        imageCarRect->GetNode().SetLocalScale({isOn ? part : 1 - part, 1, 1});
+    };
+    if (isSet) return show(1);
+    folding_ = engine::Tween(*this, foldSeconds, show);
+    if (onStep) folding_.OnStep(onStep);
+}
+
+// --- A group of them ---
+
+void TerritoryLocationGroupItem::OnSpawn() {
+    rolling_.Kill();
+    isOpen_ = false;
+    Unroll(0);
+}
+
+void TerritoryLocationGroupItem::Bind(const std::string& name, const std::string& pic,
+                                      std::function<void()> chosen) {
+    WhileInUse(clickBtn->clicked, std::move(chosen));
+    nameText->SetText(name);
+    items_.clear();
+    if (!pic.empty()) picImage->SetSprite(Format("Assets/BuildSource/GameUI/BuildGroupPic/{0}.png", {pic}));
+}
+
+void TerritoryLocationGroupItem::RefreshCounts() {
+    int events = 0, roles = 0;
+    bool isAnyShown = false;
+    for (const auto& item : items_) {
+        if (!item->GetNode().IsActiveSelf()) continue;
+        isAnyShown = true;
+        events += item->EventNumber();
+        roles += item->RoleNumber();
+    }
+    numberText1->SetText(std::to_string(events));
+    numberText2->SetText(std::to_string(roles));
+    GetNode().SetActive(isAnyShown);
+}
+
+// The places themselves may unfold meanwhile, so that their width is taken anew at each step.
+void TerritoryLocationGroupItem::Unroll(float part) {
+    locationContent->SetActive(part > 0);
+    locationContent->SetLocalScale({part, 1, 1});
+    if (part >= 1) return rect->FitToContent();
+    float width = part > 0 ? Rect::Of(*locationContent)->Width() : 0;
+    rect->SetWidth(rolledUpWidth + width * part);
+}
+
+void TerritoryLocationGroupItem::Open() {
+    if (isOpen_) return;
+    isOpen_ = true;
+    rolling_.Kill();
+    if (!GetNode().IsActive()) return Unroll(1);
+    rolling_ = engine::Tween(*this, rollSeconds, [this](float part) { Unroll(part); });
+}
+
+void TerritoryLocationGroupItem::Close(bool isSet) {
+    for (const auto& item : items_) {
+        item->selectToggle->SetOn(false);
+        item->OnSelectOffImage(true);
+    }
+    bool wasOpen = std::exchange(isOpen_, false);
+    rolling_.Kill();
+    if (isSet || !wasOpen || !GetNode().IsActive()) return Unroll(0);
+    rolling_ = engine::Tween(*this, rollSeconds, [this](float part) { Unroll(1 - part); });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,75 @@
+// The land that the player walks through: the strip of its places, and below it a page about the one that he
+// looks at. He chooses the page; which ones there are depends on the place.
+#pragma once
+
+#include "avatar/head_avata.h"
+#include "role/role_messages.h"
+#include "story/scenes/scene_messages.h"
+#include "story/story_notes.h"
+#include "territory/places/territory_messages.h"
+#include "ui/framework/windows/window.h"
+#include "ui/screens/land/strip/place_strip.h"
+
+namespace Vellmoor {
+
+struct LookAtBuild;
+class PlacePage;
+
+NAMED_ENUM(LookMode, HallvarBuild, HallvarSpaceAndNatural, SpaceAndNatural, Circum);
+
+class UITerritoryBuildToolBarPanel final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UITerritoryBuildToolBarPanel);
+    using Location = Shared<TerritoryLocationSP>;
+
+    void Bind(const LookAtBuild& asked);
+
+  private:
+    enum Page { Info, Features, Construction, Report, WorkProject, Interaction, pageCount };
+
+    void OnOpen() override;
+    void OnShow() override { RefreshVisitor(); }
+    void OnClose() override;
+
+    void OnSelectLookTerritory(const Location& location);
+    void OfferPages();
+    void OpenPage(Page page);
+    std::string NameOf(Page page) const;
+    void LookOnPage();
+
+    void BindVisitor(const Shared<RoleSP>& role);
+    void RefreshVisitor();
+    void RefreshNoteBtn();
+    void ReturnUI();
+    void LookNote();
+
+    void OnDisplyStateChange(const TerritoryLocationDisplyStateChange&) { strip->RefreshShown(); }
+    void OnPlaceChange(const TerritoryLocationUIRefresh&);
+    void OnMapChange(const TerritoryLocationMapUIRefresh&);
+    void OnExitAVG(const ExitAVG&);
+    void OnNoteChange(const GameStoryNoteChange&) { RefreshNoteBtn(); }
+    void OnHpChange(const RoleHpChange&) { RefreshVisitor(); }
+    void OnMoneyChange(const RoleResAttributeChange&) { RefreshVisitor(); }
+
+    FIELD(Handle<PlaceStrip>, strip);
+    FIELD_AS("detailToggle", std::vector<Handle<Toggle>>, detailToggles);  // in the order of the pages
+    FIELD(Handle<Node>, returnGo);
+    FIELD(Handle<Button>, returnBtn);
+    FIELD(Handle<Node>, visitorGo);
+    FIELD(Handle<HeadAvata>, visitorHead);
+    FIELD(Handle<Slider>, visitorHp);
+    FIELD(Handle<Label>, visitorName);
+    FIELD(Handle<Label>, visitorMoney);
+    FIELD(Handle<Button>, visitorDetailBtn);
+    FIELD(Handle<Button>, noteBtn);
+    FIELD(Handle<Node>, noteNewTag);
+    FIELD(Handle<Button>, bagBtn);
+    FIELD(Handle<Button>, systemBtn);
+
+    std::string sceneKey_;
+    Shared<RoleSP> visitorRole_;
+    LookMode currentLookMode_ = LookMode::Circum;
+    Handle<PlacePage> currentOpenDetailPanel_;
+};
+
+}  // namespace Vellmoor
