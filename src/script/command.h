@@ -60,9 +60,7 @@ class Command {
     struct Parameter<std::optional<T>> {
         static Argument Describe() { return {ArgumentType<T>::Form(), true}; }
         static std::optional<T> Read(const GameScript& line, size_t index) {
-            // "Name:" has an empty argument, which counts as none.
-            bool isEmptyLine = line.ArgumentCount() == 1 && line.GetParamString(0).empty();
-            if (index >= line.ArgumentCount() || isEmptyLine) return std::nullopt;
+            if (index >= line.ArgumentCount()) return std::nullopt;
             return Parameter<T>::Read(line, index);
         }
     };
