@@ -11,6 +11,7 @@ void SlotBox::Fill(const Content& content) {
     iconImage->GetNode().SetActive(true);
     lockIcon->SetActive(content.isPrivate);
     plusSign->SetActive(false);
+    emptyHint->SetActive(false);
     nameText->SetText(content.name);
     descText->SetText(content.desc);
 }
@@ -19,6 +20,7 @@ void SlotBox::Clear() {
     Fill({.frame = Format(VellmoorPathSetting::ArticleFrameFileFormat, {1})});
     iconImage->GetNode().SetActive(false);
     plusSign->SetActive(true);
+    emptyHint->SetActive(true);
 }
 
 }  // namespace Vellmoor
