@@ -37,7 +37,9 @@ bool RunInner(ScriptCall& call, const std::string& line) {
 void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& line) {
     if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
     RunInner(call, line);
-    call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
+    const auto& inner = *Scripts().CurrentExcuteResult();
+    if (inner.excuteResult == ExcuteResult::Waite) call.result.excuteResult = ExcuteResult::Waite;
+    call.result.SetEffectDesc(inner.GetEffectDesc());
 }
 
 // What one mark of the article, or the hero's own body, adds to its strength, in percent.
