@@ -1,5 +1,6 @@
 #include "ui/screens/heroes/heroes_windows.h"
 
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/heroes/album/ui_relation_info_item.h"
 #include "ui/screens/heroes/album/ui_role_attribute_detail_panel.h"
@@ -20,6 +21,7 @@
 #include "ui/screens/heroes/soldiers/ui_look_soldier_detail_panel.h"
 #include "ui/screens/heroes/soldiers/ui_role_soldier_liu_pai_select_panel.h"
 #include "ui/screens/heroes/soldiers/ui_role_soldier_panel.h"
+#include "ui/screens/heroes/training/ui_hallvar_wu_xue_menu_panel.h"
 
 namespace Vellmoor {
 
@@ -50,6 +52,8 @@ void AddArts() {
     AddWindow<UIRoleWuXuePanel, UISkillTag>("Common");
     AddWindow<UIWuXueDetailSelectiPopUpWin, WuXueSelectItem>("Common");
     AddWindow<UIWuXueAoYiSelectPanel, UIAoYiItem>("Common");
+    AddWindow<UIHallvarWuXueMenuPanel>("Common").Answers<LookAtHallvarWuXue>();
+    engine::AddToLayouts<UIWuXueXiuLianPanel, UIWuXueXiuLianBox, UIWuXueXiuLianRoleBox>();
 }
 
 void AddSoldiers() {
