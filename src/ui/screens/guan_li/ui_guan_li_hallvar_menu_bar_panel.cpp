@@ -12,7 +12,11 @@ namespace Vellmoor {
 
 void UIGuanLiHallvarMenuBarPanel::OnOpen() {
     WhileInUse(systemButton->clicked, [] { UIUtility::OpenSysemMenuWin(); });
-    WhileInUse(landButton->clicked, [] { UIUtility::OpenDoMainBuildDetail(HallvarSystem::mainScene); });
+    WhileInUse(albumButton->clicked, [] {
+        UIUtility::OpenLookRoleDetail(System<XiaKeSystem>().GetXiaKeMembers(), false);
+    });
+    WhileInUse(landButton->clicked,
+               [] { UIUtility::OpenDoMainBuildDetail(HallvarSystem::mainScene); });
     WhileInUse(xingxiaButton->clicked, [] {
         UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？", "确定", "放弃", [] {
             GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
