@@ -13,6 +13,12 @@
 #include "ui/screens/land/people_in_picture.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "ui/screens/land/strip/strip_items.h"
+#include "ui/screens/land/trade/article_views.h"
+#include "ui/screens/land/trade/ui_look_article_detail_pop_up_win.h"
+#include "ui/screens/land/trade/ui_manufacture_pop_up_win.h"
+#include "ui/screens/land/trade/ui_select_articl_detail_popu_win.h"
+#include "ui/screens/land/trade/ui_submit_articles.h"
+#include "ui/screens/land/trade/ui_transaction_pop_up_win.h"
 #include "ui/screens/land/ui_territory_build_background_panel.h"
 #include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
 
@@ -31,6 +37,15 @@ void AddPages() {
     AddWindow<UIReporListPopUpWinA, ReportItem>("Common");
 }
 
+void AddMarket() {
+    engine::AddToLayouts<ArticleChooser>();
+    AddWindow<UITransactionPopUpWin>("GuanLi").Answers<TradeWith>();
+    AddWindow<UIManufacturePopUpWin, UIFormulaItem>("Common").Answers<Manufacture>();
+    AddWindow<UILookArticleDetailPopUpWin>("Common").Answers<LookAtArticle>().Answers<TradeArticle>();
+    AddWindow<UISubmitArticles, UISubmitBox>("Common").Answers<HandInArticles>();
+    AddWindow<UISelectArticlDetailPopuWin>("Common").Answers<PickArticle>();
+}
+
 }  // namespace
 
 void AddLandWindows() {
@@ -39,6 +54,7 @@ void AddLandWindows() {
     AddWindow<UITerritoryBuildToolBarPanel, TerritoryLocationGroupItem, TerritoryLocationItem>("GuanLi")
         .Answers<LookAtBuild>();
     AddPages();
+    AddMarket();
 }
 
 }  // namespace Vellmoor
