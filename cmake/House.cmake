@@ -37,7 +37,7 @@ vellmoor_folder(articles USES arts TESTS_USE script/commands content)           
 vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
 vellmoor_folder(territory/places USES script TESTS_USE script/commands content)       # where everything else happens
 vellmoor_folder(territory/interactions USES territory/places TESTS_USE script/commands content)
-vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content)  # people carry and wear things, and are met at places
+vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people carry and wear things, and are met at places
 vellmoor_folder(territory/work USES role TESTS_USE script/commands content)           # jobs that the sect hands out
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
 vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
@@ -76,7 +76,7 @@ endforeach()
 
 # What checks and packs its content.
 vellmoor_folder(content USES content/bundles script PACKAGES PkgConfig::PUGIXML)
-vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content)
+vellmoor_program(vellmoor-pack src/programs/pack.cpp USES content script/commands)
 
 # Packed again by every build that finds the content changed. The game reads nothing else.
 file(GLOB_RECURSE content CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/*)

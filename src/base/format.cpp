@@ -297,6 +297,9 @@ void Pad(std::string& text, int alignment) {
     text.insert(alignment > 0 ? 0 : text.size(), width - length, ' ');
 }
 
+// Patterns also come from files and servers, and a width of a billion would take all memory.
+constexpr int widest = 1000;
+
 // What stands between the braces: "0", "1,8" or "2,-6:0.0".
 std::string Placeholder(std::string_view inside, std::span<const Value> arguments) {
     auto colon = inside.find(':');
@@ -305,7 +308,7 @@ std::string Placeholder(std::string_view inside, std::span<const Value> argument
     auto comma = head.find(',');
     auto index = ParseInt(head.substr(0, comma));
     auto alignment = comma == std::string_view::npos ? std::optional(0) : ParseInt(head.substr(comma + 1));
-    if (!index || *index < 0 || !alignment)
+    if (!index || *index < 0 || !alignment || std::abs(*alignment) > widest)
         throw FormatError("not a placeholder: {" + std::string(inside) + "}");
     if (static_cast<size_t>(*index) >= arguments.size()) {
         throw FormatError("no argument for {" + std::string(inside) + "}");

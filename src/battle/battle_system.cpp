@@ -66,6 +66,11 @@ Shared<RoleSP> BattleSystem::GetBattleHeroMain(Side side) const {
 }
 
 // Until there are battles, each is lost: the story goes on, and the player is told why.
+std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::string_view /*teamId*/) const {
+    NotBuilt("BattleSystem.GetSoliders");
+    return {};
+}
+
 void BattleSystem::EnterBattle() {
     NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
     UIUtility::DisplyPopUpText("如今还打不起来，这一场先算输。");

@@ -32,6 +32,9 @@ class BattleSystem : public ZRGameSystem {
     void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
     Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
 
+    // The followers of a team that stands in battle, those of one kind together.
+    std::vector<Team> GetSoliders(Side side, std::string_view teamId) const;
+
     void EnterBattle();
 
   private:

@@ -2,6 +2,7 @@
 
 #include <ostream>
 
+#include "content/command_forms.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
 #include "env/kt_engine_env.h"
@@ -29,8 +30,9 @@ ContentTables Read() {
 
 }  // namespace
 
-bool PackTables(std::ostream& output) {
+bool PackTables(std::ostream& output, const ScriptCommands& commands) {
     auto content = Read();
+    if (commands.All().Count() > 0) AddFormsOfCommands(content, commands);
     CheckContentTables(content);
     for (const auto& fault : content.faults) output << fault << '\n';
     if (!content.faults.empty()) return false;
@@ -47,8 +49,9 @@ bool PackTables(std::ostream& output) {
     return true;
 }
 
-bool ListWhatToMend(std::ostream& output) {
+bool ListWhatToMend(std::ostream& output, const ScriptCommands& commands) {
     auto content = Read();
+    if (commands.All().Count() > 0) AddFormsOfCommands(content, commands);
     CheckContentTables(content);
     for (const auto& fault : content.faults) output << fault << '\n';
     for (const auto& [fault, places] : content.warnings) {

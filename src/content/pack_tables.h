@@ -3,14 +3,17 @@
 
 #include <iosfwd>
 
+#include "script/command.h"
+
 namespace Vellmoor {
 
 // Reads and checks the tables of the package folder. Says what is wrong with them, or else writes
 // them into the packed folder.
-bool PackTables(std::ostream& output);
+// With the commands of the game, lines of script are checked by what each of them takes.
+bool PackTables(std::ostream& output, const ScriptCommands& commands = {});
 // What is wrong, and what rows name that isn't there yet, though the game gets along without it. False where
 // nothing could be packed.
-bool ListWhatToMend(std::ostream& output);
+bool ListWhatToMend(std::ostream& output, const ScriptCommands& commands = {});
 // Every table with the keys of its rows. Says what can't be read, and then gives false.
 bool ListTables(std::ostream& output, std::ostream& faults);
 

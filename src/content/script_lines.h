@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "persist/tables/bean_dict.h"
+#include "script/game_script.h"
 
 namespace Vellmoor {
 
@@ -28,8 +29,8 @@ class ScriptLines {
     static bool IsEffect(std::string_view line);
 
   private:
-    // The separator parts the command from its arguments.
-    std::string FaultOfCall(std::string_view call, char separator) const;
+    std::string FaultOfLine(std::string_view line, GameScriptType type) const;
+    std::string FaultOfCall(const GameScript& script) const;
     std::string Meant(std::string_view command) const;
     static std::string Tell(const std::vector<std::string>& faults, const std::vector<std::string>& forms);
 

@@ -9,6 +9,8 @@
 
 namespace Vellmoor {
 
+namespace fs = std::filesystem;
+
 namespace {
 
 std::string PathOfThisRun() {
@@ -18,10 +20,22 @@ std::string PathOfThisRun() {
     return Format("{0}/{1}/{2}.txt", {engine::DataFolder(), GameFileLogOutPut::LogPath, name});
 }
 
+// As for the other logs.
+void RemoveOldFiles(const fs::path& folder) {
+    const auto expired = fs::file_time_type::clock::now() - GameFileLogOutPut::kept;
+    std::error_code isInUse;
+    for (const auto& entry : fs::directory_iterator(folder)) {
+        bool isLog = entry.path().extension() == ".txt";
+        if (isLog && entry.last_write_time(isInUse) < expired && !isInUse) fs::remove(entry.path(), isInUse);
+    }
+}
+
 }  // namespace
 
 GameFileLogOutPut::GameFileLogOutPut() : path_(PathOfThisRun()) {
-    std::filesystem::create_directories(std::filesystem::path(path_).parent_path());
+    auto folder = fs::path(path_).parent_path();
+    fs::create_directories(folder);
+    RemoveOldFiles(folder);
     file_.open(path_, std::ios::trunc);
     if (!file_) throw engine::FileError("cannot write the log file " + path_);
     writer_ = std::thread(&GameFileLogOutPut::WriteLog, this);

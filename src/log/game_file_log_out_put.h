@@ -2,6 +2,7 @@
 // holds up whoever logs.
 #pragma once
 
+#include <chrono>
 #include <condition_variable>
 #include <fstream>
 #include <mutex>
@@ -16,6 +17,7 @@ namespace Vellmoor {
 class GameFileLogOutPut {
   public:
     static constexpr const char* LogPath = "Log";  // the folder, below the data folder
+    static constexpr std::chrono::days kept{3};    // an older file goes when a new one begins
 
     GameFileLogOutPut();
     ~GameFileLogOutPut() { Close(); }

@@ -7,6 +7,7 @@
 #include "content/pack_tables.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
+#include "script/commands/all_commands.h"
 
 using namespace Vellmoor;
 
@@ -19,12 +20,15 @@ int main(int count, char** arguments) {
     bool mends = std::erase(folders, "--mend") > 0;
     if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
     if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
+    ScriptCommands commands;
+    AddAllCommands(commands);
     bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (mends && !ListWhatToMend(std::cout)) throw Error("the game can't do without what comes first");
+        if (mends && !ListWhatToMend(std::cout, commands))
+            throw Error("the game can't do without what comes first");
         if (mends) return;
         if (lists && !ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
         if (lists) return;
-        if (!PackTables(std::cerr)) throw Error("nothing was packed");
+        if (!PackTables(std::cerr, commands)) throw Error("nothing was packed");
         PackBundles(engine::PackageFolder(), engine::PackedFolder());
     });
     ClearProcessWide();

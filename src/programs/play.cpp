@@ -1,12 +1,20 @@
 // The game in a window.
-#include <cstdio>
 #include <exception>
 
 #include "base/process_wide.h"
 #include "engine/engine.h"
+#include "engine/platform/message_box.h"
 #include "engine/platform/sound.h"
 #include "programs/options.h"
 #include "programs/start.h"
+
+namespace {
+
+void TellWhyItEnded(const std::string& reason) {
+    Vellmoor::engine::ShowMessageBox("侠", "游戏无法启动。\n" + reason);
+}
+
+}  // namespace
 
 int main(int count, char** words) {
     using namespace Vellmoor;
@@ -18,8 +26,9 @@ int main(int count, char** words) {
             MakeGame());
         engine::TheSound().OpenDevice();
         exitCode = engine.Run();
+        if (exitCode != 0) TellWhyItEnded(LastError());
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "%s\n", error.what());
+        TellWhyItEnded(error.what());
     }
     ClearProcessWide();
     return exitCode;

@@ -5,6 +5,9 @@
 #include "app/flow/game_flow.h"
 #include "base/classes.h"
 #include "engine/draw/sprite.h"
+#include "engine/platform/files.h"
+#include "engine/platform/folder_lock.h"
+#include "engine/platform/log.h"
 #include "online/servers/player_server.h"
 #include "programs/gallery/gallery.h"
 #include "programs/gallery/hillside.h"
@@ -45,10 +48,19 @@ ZRApplicationConfig ReadConfig() {
 }  // namespace
 
 std::unique_ptr<engine::Application> MakeGame() {
+    static const engine::FolderLock lock(engine::DataFolder());
+    if (!lock.IsHeld()) throw Error("游戏已经在运行了。\n存档文件夹：" + engine::DataFolder());
     PlayerServer::Prepare();
     ResourceLoader::UsePackedFiles();
     AddClasses();
     return std::make_unique<ZRApplicationManager>(ReadConfig());
+}
+
+std::string LastError() {
+    auto lines = engine::LastLogLines(1000);
+    auto isError = [](const engine::LogLine& line) { return line.level >= engine::LogLevel::Error; };
+    auto last = std::find_if(lines.rbegin(), lines.rend(), isError);
+    return last == lines.rend() ? "" : last->message;
 }
 
 }  // namespace Vellmoor

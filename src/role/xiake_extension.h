@@ -5,6 +5,7 @@
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
+#include "role/attributes/xia_ke_attribute.h"
 #include "role/belongings/bag.h"
 #include "role/belongings/hobbies.h"
 #include "role/condition/execution_points.h"

@@ -13,7 +13,7 @@ void ReadyGameOver();
 // `clear` also empties all save slots.
 void RunGameOverLogic(bool clear);
 
-// Forgets the run in memory. The slots stay until ClearGameSaves(), when a new game really begins.
+// Forgets the run in memory. The slots stay until ClearGameSaves(), when a new game has really begun.
 void ClearGameRound();
 void ClearGameSaves(std::function<void(int result)> callback = {});
 void GameOverReLoad();

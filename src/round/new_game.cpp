@@ -16,6 +16,7 @@
 #include "role/records/role_trait_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "round/game_over.h"
 #include "script/game_record_system.h"
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
@@ -27,7 +28,7 @@ namespace Vellmoor {
 namespace {
 
 // Builds the world of a scenario, and then what the player has chosen to bring along. What can't be had is
-// told in the log, and the rest goes on.
+// told in the log, and the rest goes on; only without its leader there is no sect.
 class NewGame {
   public:
     NewGame(const GameScreenPlayConfig& scenario, const NewGameConfig& choices)
@@ -56,10 +57,7 @@ void NewGame::FoundSect() {
     GameRuntimeData::Instance()->SetGameWorldLevel(choices_.GameLevel);
     System<GameRecordSystem>().SetSystemFlag("SYS_HALLVAR_POSITION_ACTIVE", false);
     System<GameWorldSystem>().SetCurrentWorldScreenKey(scenario_.screenKey);
-    auto date = Split(scenario_.screenStartTime, "/");
-    if (date.size() < 3) throw FormatError("not a date: " + scenario_.screenStartTime);
-    System<GameWorldSystem>().SetGameStartTime(FromText<int32_t>(date[0]), FromText<int32_t>(date[1]),
-                                               FromText<int32_t>(date[2]));
+    SetScenarioDate(scenario_);
     System<HallvarSystem>().SetHallvarName(choices_.NewGameUserHallvarNameFirst,
                                            choices_.NewGameUserHallvarNameLast);
 }
@@ -81,10 +79,9 @@ void NewGame::AddRoles() {
     hero_ = System<XiaKeSystem>().CreateRoleInstanceCustom(
         choices_.NewGameLineageUserRoleTemplate, "[User]" + surname + name, surname, name,
         choices_.NewGameSelectSex, choices_.NewGameSelectLiHuiData);
-    if (hero_) {
-        XiaKeExtension::SetRoleCtrlType(*hero_, RoleControlType::UserRole);
-        XiaKeExtension::SetXiaKeHallvarPost(*hero_, XiaKeHallvarPost::ZhangMen);
-    }
+    if (!hero_) throw Error("掌门无法创建：" + choices_.NewGameLineageUserRoleTemplate);
+    XiaKeExtension::SetRoleCtrlType(*hero_, RoleControlType::UserRole);
+    XiaKeExtension::SetXiaKeHallvarPost(*hero_, XiaKeHallvarPost::ZhangMen);
     Join(hero_, "创建玩家角色：");
 
     for (const auto& role : scenario_.gameScreenRoles) {
@@ -117,7 +114,7 @@ void NewGame::AddWorld() {
 
 void NewGame::AddLineage() {
     for (const auto& key : choices_.NewGameLineageUserRoleTraitList) {
-        bool isGained = hero_ && XiaKeExtension::GainTrait(*hero_, key, RoleTraitPermission::Public);
+        bool isGained = XiaKeExtension::GainTrait(*hero_, key, RoleTraitPermission::Public);
         isGained ? GameDebug::Log("成功添加主角传承特性：" + key)
                  : GameDebug::LogWarning("添加主角传承特性失败：" + key);
     }
@@ -134,7 +131,7 @@ void NewGame::AddLineage() {
 }
 
 void NewGame::AddArticle(const Shared<ArticleInstanceSP>& article) {
-    if (article->IsPrivate() && hero_) {
+    if (article->IsPrivate()) {
         XiaKeExtension::AddArticle(*hero_, article);
         GameDebug::Log("添加传承物品到侠客身上：" + article->SourceKey());
     } else {
@@ -169,11 +166,16 @@ void NewGame::Begin() {
 
 }  // namespace
 
+void SetScenarioDate(const GameScreenPlayConfig& scenario) {
+    auto date = Split(scenario.screenStartTime, "/");
+    if (date.size() < 3) throw FormatError("not a date: " + scenario.screenStartTime);
+    System<GameWorldSystem>().SetGameStartTime(FromText<int32_t>(date[0]), FromText<int32_t>(date[1]),
+                                               FromText<int32_t>(date[2]));
+}
+
 void ConfigNewGameData() {
     GameDebug::Log("-------------新游戏配置-------------");
-    const auto* scenario = GetCurrentGameScreenPlayConfig();
-    if (scenario == nullptr) throw Error("there is no scenario to begin a game with");
-    NewGame newGame(*scenario, LocalSaveData::NewGame());
+    NewGame newGame(CurrentScenario(), LocalSaveData::NewGame());
     newGame.FoundSect();
     newGame.AddRoles();
     newGame.AddLand();
@@ -182,6 +184,7 @@ void ConfigNewGameData() {
     newGame.AddLineage();
     LocalSaveData::ClearNewGameConfig();
     newGame.Begin();
+    ClearGameSaves();
     GameDebug::Log("------------------------------------");
 }
 

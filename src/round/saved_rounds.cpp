@@ -15,6 +15,17 @@ namespace Vellmoor {
 
 namespace {
 
+// What can't be gone on with must not take the place of the running game: its summary may tell something
+// else.
+void CheckGame(GameRuntimeData& run, int& result) {
+    GameStatus state = run.LastRunGameState;
+    if (!IsSavedIn(state)) throw FormatError("存档的状态无法进入：" + NameOf(state));
+    auto scenario = run.CurrentGameScreenPlayKey();
+    if (scenario.empty() || GetGameScreenPlayConfigForKey(scenario) != nullptr) return;
+    result = scenarioIsGone;
+    throw FormatError("存档的剧本已不存在：" + scenario);
+}
+
 void PlayLoadedGame() {
     auto& game = *VellmoorGame::Instance();
     game.GameSystemClear();
@@ -25,23 +36,17 @@ void PlayLoadedGame() {
     GameStatus state = run.LastRunGameState;
     GameDebug::Log("加载存档：" + run.SaveDesc());
     GameDebug::Log("加载状态：" + NameOf(state));
-    const auto* scenario = GetCurrentGameScreenPlayConfig();
-    if (state == GameStatus::IndependentScene && run.CurrentIndependentScene.Get().empty() && scenario)
-        run.CurrentIndependentScene = scenario->newGameBeginState;
-    if (IsSavedIn(state)) GameLoadingState::LoadGameStatus(state, false);
+    if (state == GameStatus::IndependentScene && run.CurrentIndependentScene.Get().empty())
+        run.CurrentIndependentScene = CurrentScenario().newGameBeginState;
+    GameLoadingState::LoadGameStatus(state, false);
 }
 
 }  // namespace
 
 void LoadGameSave(int id, std::function<void(int result)> callback) {
     auto& saves = VellmoorGameSaveMgr::Instance();
-    const auto* summary = saves.GetGameSaveSummaryById(id);
-    if (summary != nullptr && !IsSavedIn(static_cast<GameStatus>(summary->gameState))) {
-        GameDebug::LogError("存档的状态无法进入：" + std::to_string(summary->gameState));
-        if (callback) callback(1);
-        return;
-    }
-    saves.LoadLocalGameSave(id, [&saves, callback = std::move(callback)](int result) {
+    auto refusal = std::make_shared<int>(0);
+    auto play = [&saves, refusal, callback = std::move(callback)](int result) {
         if (result == 0) {
             saves.SetLoadGameSaveCount(saves.LoadGameSaveCount() + 1);
             saves.SaveUserDataLocal();
@@ -49,8 +54,10 @@ void LoadGameSave(int id, std::function<void(int result)> callback) {
             if (!engine::Guarded("a loaded game", &PlayLoadedGame))
                 return ForceExitGame("读档失败，请重新进入游戏。");
         }
-        if (callback) callback(result);
-    });
+        if (callback) callback(*refusal != 0 ? *refusal : result);
+    };
+    saves.LoadLocalGameSave(id, play,
+                            [refusal](RuntimeData& loaded) { CheckGame(*loaded.GameRuntimeData, *refusal); });
 }
 
 void ForceSaveGame(std::function<void()> callback) {

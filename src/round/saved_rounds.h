@@ -5,7 +5,9 @@
 
 namespace Vellmoor {
 
-// Nothing changes when it can't be loaded. Calls back with 0 when it is done.
+constexpr int scenarioIsGone = 2;
+// Nothing changes when it can't be loaded. Calls back with 0 when it is done, and with the number above when
+// its scenario is no longer part of the game.
 void LoadGameSave(int id, std::function<void(int result)> callback = {});
 // How often a game may be loaded by then.
 constexpr int GetLoadGameLimitCout(int cout) {

@@ -27,10 +27,10 @@ ARGUMENT(bool, "0|1") {
 ARGUMENT(std::string, "{word}") {
     return text;
 }
-ARGUMENT(Amount, "{int}(-{int})?") {
+ARGUMENT(Amount, "{number}") {
     return {GetScriptNumberVlueInt(text)};
 }
-ARGUMENT(RealAmount, "{real}(-{real})?") {
+ARGUMENT(RealAmount, "{realNumber}") {
     return {GetScriptNumberVlueFloat(text)};
 }
 ARGUMENT(Comparison, "{comparison}") {
@@ -73,10 +73,13 @@ ARGUMENT(Axis, "x|X|y|Y") {
 ARGUMENT(AttributeName, "{attribute}") {
     return {text};
 }
-ARGUMENT(RelationKind, "{word}") {
+ARGUMENT(BaseAttributeName, "{baseAttribute}") {
     return {text};
 }
-ARGUMENT(SkillKey, "{RoleTrait}|{RoleTrait ~L1}") {
+ARGUMENT(RelationKind, "{relation}") {
+    return {text};
+}
+ARGUMENT(SkillKey, "{RoleTrait ~L1}") {
     return {text};
 }
 ARGUMENT(RoleKey, "{role}") {

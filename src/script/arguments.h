@@ -22,6 +22,15 @@ struct RealAmount {
     operator float() const { return number; }
 };
 
+// A text that is written in a certain way: Written<"ShengWangLv|{int}">.
+template <size_t length>
+struct WrittenForm {
+    char text[length];
+    constexpr WrittenForm(const char (&form)[length]) { std::copy_n(form, length, text); }
+};
+template <WrittenForm form>
+struct Written : std::string {};
+
 // The key of a row of that table.
 template <class Row>
 struct RowKey : std::string {};
@@ -72,10 +81,11 @@ struct Axis {
 };
 
 // Names of their own kind, which are plain texts to the game.
-struct AttributeName : std::string {};  // of a role, such as 智慧
-struct RelationKind : std::string {};   // such as 朋友
-struct SkillKey : std::string {};       // with or without its level: "炼丹", "炼丹L2"
-struct RoleKey : std::string {};        // of a role that need not be there
+struct AttributeName : std::string {};      // of a role, such as 智慧 or 心情
+struct BaseAttributeName : std::string {};  // one of the five
+struct RelationKind : std::string {};       // such as 朋友
+struct SkillKey : std::string {};           // without its level, such as 炼丹
+struct RoleKey : std::string {};            // of a role that need not be there
 
 // The key of a memory, which the command itself sets or drops.
 struct MemoryKey : std::string {};
@@ -110,6 +120,7 @@ PLAIN_ARGUMENT(Share);
 PLAIN_ARGUMENT(DatePart);
 PLAIN_ARGUMENT(Axis);
 PLAIN_ARGUMENT(AttributeName);
+PLAIN_ARGUMENT(BaseAttributeName);
 PLAIN_ARGUMENT(RelationKind);
 PLAIN_ARGUMENT(SkillKey);
 PLAIN_ARGUMENT(RoleKey);
@@ -123,6 +134,12 @@ struct ArgumentType<E> {
         return form;
     }
     static E Read(const std::string& text) { return ReadMember<E>(text); }
+};
+
+template <WrittenForm form>
+struct ArgumentType<Written<form>> {
+    static std::string Form() { return form.text; }
+    static Written<form> Read(const std::string& text) { return {text}; }
 };
 
 template <class Row>

@@ -8,6 +8,23 @@ bool Command::Way::Takes(size_t count) const {
     return fewest <= count && (count <= arguments.size() || takesAll);
 }
 
+std::string Command::Way::Form() const {
+    // Whole lines have commas of their own.
+    bool hasLines = std::ranges::any_of(
+        arguments, [](const Argument& each) { return each.form == ArgumentType<ScriptText>::Form(); });
+    const std::string separator = hasLines ? "#" : ",";
+    std::string form;
+    for (size_t i = arguments.size(); i-- > 0;) {
+        const auto& argument = arguments[i];
+        auto own = argument.form.find_first_of("|&") == std::string::npos ? argument.form
+                                                                          : "(" + argument.form + ")";
+        if (argument.isList) own += separator + "...";
+        form = (i > 0 ? separator : "") + own + form;
+        if (argument.mayBeMissing) form = "(" + form + ")?";
+    }
+    return form;
+}
+
 void Command::Run(ScriptCall& call) const {
     auto count = call.Line().ArgumentCount();
     auto way = std::ranges::find_if(ways_, [&](const Way& each) { return each.Takes(count); });

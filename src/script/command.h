@@ -31,6 +31,8 @@ class Command {
         std::function<void(ScriptCall& call)> run;
 
         bool Takes(size_t count) const;
+        // How they are written all together, for whoever checks content: "{change},{number}".
+        std::string Form() const;
     };
 
     template <class... Functions>

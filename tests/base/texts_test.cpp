@@ -50,7 +50,7 @@ TEST(Format, FillsPatternsTheSameEverywhere) {
 }
 
 TEST(Format, FailsOnBrokenPatternsAndMissingArguments) {
-    for (const char* pattern : {"{0} {1}", "{", "}", "{x}", "{0:Q3}", "{-1}"}) {
+    for (const char* pattern : {"{0} {1}", "{", "}", "{x}", "{0:Q3}", "{-1}", "{0,1000000000}"}) {
         EXPECT_THROW(Format(pattern, {7}), FormatError) << pattern;
     }
 }

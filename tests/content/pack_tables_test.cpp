@@ -150,7 +150,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                        "{comparison},{int}\n",
                        "there is no command \"Steal\"\n",
                        "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",
-                       "\"他说:慢走\" is only read up to the :\n", "effects: \"喝\" is no script\n",
+                       "\"Say:他说:慢走\" is only read up to 他说\n", "effects: \"喝\" is no script\n",
                        "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
@@ -296,15 +296,16 @@ TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
 }
 
 TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
-    engine::WriteFile(folder_ + "/BuildSource/GameUI/articleIcons/wine.svg", "<svg/>");
-    Write("article_table", R"(<article_table key="酒" Icon="wine"/> <article_table key="茶" Icon="tea"/>)");
+    engine::WriteFile(folder_ + "/BuildSource/GameUI/TheaterIcon/wine.svg", "<svg/>");
+    Write("theater_movie_table",
+          R"(<theater_movie_table key="酒" picture="wine"/> <theater_movie_table key="茶" picture="tea"/>)");
     std::ostringstream said, toMend;
     EXPECT_TRUE(PackTables(said));
     EXPECT_THAT(said.str(), testing::StartsWith("to mend: 1;"));
     ListWhatToMend(toMend);
     EXPECT_EQ(toMend.str(),
-              "there is no Assets/BuildSource/GameUI/articleIcons/tea.png\n"
-              "    tables/article_table.xml:2: 茶, Icon\n");
+              "there is no Assets/BuildSource/GameUI/TheaterIcon/tea.png\n"
+              "    tables/theater_movie_table.xml:2: 茶, picture\n");
 }
 
 TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {

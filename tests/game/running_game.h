@@ -21,6 +21,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
+#include "online/accounts/local_save_data.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
@@ -103,6 +104,8 @@ class RunningGame : public testing::Test {
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
+        LocalSaveData::NewGame().NewGameLineageUserRoleTemplate =
+            "游侠出身";  // without a leader no game begins
     }
     // Most of the time would go into pictures that nobody sees.
     static engine::Engine::Options SmallScreen() {

@@ -116,6 +116,7 @@ TEST_F(Jotwell, GoesOnWithTheBuiltInConfigurationWhereTheFileIsNoGood) {
         {"<log layout='{message}'><console name='a'/><rule levels='Loud' to='a'/></log>", "Loud"},
         {"<log layout='{message}'><console name='a'/><rule to='a'/></log>", "levels"},
         {"<log layout='{message}'><file name='a' path='{log_path_ov}/../settings.db'/></log>", "outside"},
+        {"<log layout='{message}'><file name='a' path='{log_path_ov}/JotwellLocal.xml'/></log>", "*.log"},
     };
     for (const auto& [text, complaint] : broken) {
         engine::WriteFile(JotwellConfigFile::ConfigFile(), text);

@@ -4,6 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "game/config/game_config_system.h"
+#include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"

@@ -3,11 +3,14 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
+#include "engine/platform/settings.h"
 #include "game/config/running_config.h"
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "online/accounts/local_save_data.h"
+#include "role/records/role_sp.h"
 #include "round/game_asset.h"
 #include "round/new_game.h"
 #include "round/saved_rounds.h"
@@ -50,6 +53,7 @@ TEST_F(GameOver, LeadsToTheMainMenuWithoutANetwork) {
     EXPECT_EQ(GameYear(), 0);
     EXPECT_EQ(RuntimeData::Instance()->LastRunGameState(), GameStatus::None);
     EXPECT_TRUE(isGameOver()) << "until the menu is there";
+    LocalSaveData::NewGame().NewGameLineageUserRoleTemplate = "游侠出身";
     ConfigNewGameData();
     EXPECT_GT(GameYear(), 0);
 }
@@ -69,6 +73,7 @@ TEST_F(GameOver, GivesANewGameTheFirstScenarioAgain) {
     auto first = GameRuntimeData::Instance()->CurrentGameScreenPlayKey();
     SetCurrentGameScreenConfigKey("另一个");
     EXPECT_EQ(GetCurrentGameScreenPlayConfig(), nullptr);
+    EXPECT_THROW(CurrentScenario(), Error);
     ClearGameRound();
     EXPECT_NE(GetCurrentGameScreenPlayConfig(), nullptr);
 }
@@ -84,6 +89,27 @@ TEST_F(GameOver, LoadsASavedGameIntoItsStatus) {
     EXPECT_EQ(SaveToday(2), 0);
     for (int id : {2, 4}) EXPECT_NE(ResultOf([=](auto callback) { LoadGameSave(id, callback); }), 0);
     EXPECT_EQ(GameLoadingState::s_targetState(), GameStatus::IndependentScene) << "it stays where it is";
+}
+
+TEST_F(GameOver, LeavesTheRunningGameAloneWhenASaveHoldsAnother) {
+    auto& settings = engine::Settings();
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
+    EXPECT_EQ(SaveToday(1), 0);
+    auto sound = settings.GetText("GameSave_1_SUMMARY");
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::Travel;
+    EXPECT_EQ(SaveToday(1), 0);
+    settings.Set("GameSave_1_SUMMARY", sound);  // which tells of a state that can be entered
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
+    GameRuntimeData::Instance()->SetCurrentGameScreenPlayKey("失传的剧本");
+    EXPECT_EQ(SaveToday(2), 0);
+
+    auto running = RuntimeData::New();
+    auto role = MakeShared<RoleSP>();
+    int32_t lastId = role->Id();
+    EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(1, callback); }), 1);
+    EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(2, callback); }), scenarioIsGone);
+    EXPECT_EQ(RuntimeData::Instance(), running);
+    EXPECT_EQ(MakeShared<RoleSP>()->Id(), lastId + 1) << "ids go on from those of the running game";
 }
 
 TEST_F(GameOver, TellsWhyTheGameCannotGoOn) {

@@ -51,6 +51,7 @@ TEST_F(NewGame, FollowsItsScenario) {
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     ConfigNewGameData();
+    GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;
     auto start = std::string(Scenario().screenStartTime), scenario = std::string(Scenario().screenKey);
     EXPECT_EQ(ResultOf([](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); }),
               0);
@@ -60,6 +61,23 @@ TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), start);
     EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 2);
     EXPECT_EQ(GameRuntimeData::Instance()->CurrentGameScreenPlayKey(), scenario);
+}
+
+TEST_F(NewGame, TakesThePlaceOfTheOldOneOnlyWithALeader) {
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(2, callback); }), 0);
+    auto& choices = LocalSaveData::NewGame();
+    auto known = std::exchange(choices.NewGameLineageUserRoleTemplate, "无名之辈");
+    EXPECT_THROW(ConfigNewGameData(), Error);
+    Pass(1);
+    EXPECT_TRUE(saves.HasGameSaveSummary());
+
+    choices.NewGameLineageUserRoleTemplate = known;
+    GameRuntimeData::Instance()->Clear();
+    ConfigNewGameData();
+    PassUntil([&] { return !saves.HasGameSaveSummary(); });
+    EXPECT_FALSE(saves.HasGameSaveSummary());
+    Errors();
 }
 
 TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {

@@ -50,6 +50,7 @@ TEST_F(SavedSect, IsTheSameAfterTheProgramHasEnded) {
     warehouse.AddArticleWareHouse(GenerateNativeAffixAriticle("拦江", "白蜡枪"));
     warehouse.AddArticleWareHouse(GenerateNativeAffixAriticle("破旧", "柴刀"));
     warehouse.AddArticleWareHouse("麦粉");
+    GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;
     auto before = Everything();
 
     auto save = [](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); };

@@ -1,10 +1,10 @@
 #include "engine/platform/files.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include "base/process_wide.h"
 
@@ -59,9 +59,27 @@ class OpenFile {
         : path_(path), number_(open(path.c_str(), flags | O_CLOEXEC, 0666)) {
         if (number_ < 0) Fail("cannot open", path);
     }
+    OpenFile(const std::string& path, int number, std::nullptr_t) : path_(path), number_(number) {}
     ~OpenFile() { close(number_); }
     OpenFile(const OpenFile&) = delete;
 
+    // Of the file as it was opened, whatever takes its name meanwhile.
+    std::string ReadAll() const {
+        struct stat about {};
+        if (fstat(number_, &about) != 0) Fail("cannot read", path_);
+        std::string bytes(static_cast<size_t>(about.st_size) + 1, '\0');  // the last one finds the end
+        size_t size = 0;
+        while (true) {
+            auto count = read(number_, bytes.data() + size, bytes.size() - size);
+            if (count < 0 && errno == EINTR) continue;
+            if (count < 0) Fail("cannot read", path_);
+            if (count == 0) break;
+            size += static_cast<size_t>(count);
+            if (size == bytes.size()) bytes.resize(2 * size);
+        }
+        bytes.resize(size);
+        return bytes;
+    }
     void Write(std::string_view bytes) {
         while (!bytes.empty()) {
             auto written = write(number_, bytes.data(), bytes.size());
@@ -125,15 +143,10 @@ void SetPackedFolder(std::string folder) {
 }
 
 std::optional<std::string> ReadFile(const std::string& path) {
-    std::error_code error;
-    if (!fs::exists(path, error)) return std::nullopt;
-    auto size = fs::file_size(path, error);
-    if (error) Fail("cannot read", path, error.value());
-
-    std::string bytes(size, '\0');
-    std::ifstream file(path, std::ios::binary);
-    if (!file.read(bytes.data(), static_cast<std::streamsize>(size))) Fail("cannot read", path);
-    return bytes;
+    int number = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (number < 0 && (errno == ENOENT || errno == ENOTDIR)) return std::nullopt;
+    if (number < 0) Fail("cannot read", path);
+    return OpenFile(path, number, nullptr).ReadAll();
 }
 
 void WriteFile(const std::string& path, std::string_view bytes) {
@@ -141,7 +154,9 @@ void WriteFile(const std::string& path, std::string_view bytes) {
     if (folder.empty()) folder = ".";
     MakeFolder(folder);
 
-    std::string aside = path + "." + std::to_string(getpid()) + ".part";  // a second game may write it, too
+    // Another thread may write it at the same time, and a second program, too.
+    static std::atomic<int64_t> count = 0;
+    std::string aside = path + "." + std::to_string(getpid()) + "-" + std::to_string(++count) + ".part";
     try {
         OpenFile file(aside, O_WRONLY | O_CREAT | O_TRUNC);
         file.Write(bytes);

@@ -11,6 +11,16 @@ namespace {
 constexpr const char* table = "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value)";
 constexpr std::string_view readValue = "SELECT value FROM settings WHERE key = ?";
 
+struct BrokenSettings {
+    std::mutex lock;
+    std::string file;
+
+    std::string Set(std::string newOne) {
+        std::lock_guard guard(lock);
+        return std::exchange(file, std::move(newOne));
+    }
+};
+
 template <class T>
 void Store(const SqlFile& database, std::string_view key, T value) {
     SqlQuery(database, "INSERT OR REPLACE INTO settings VALUES (?, ?)").With(key).With(value).Run();
@@ -36,7 +46,7 @@ SqlFile StoredSettings::Open() const {
     try {
         return OpenSqlFile(file_, table);
     } catch (const BrokenSqlFile&) {
-        PutSqlFileAside(file_);
+        ProcessWide<BrokenSettings>().Set(PutSqlFileAside(file_));
         return OpenSqlFile(file_, table);
     }
 }
@@ -93,6 +103,10 @@ void SettingsChange::Set(std::string_view key, double number) {
 
 void SettingsChange::Remove(std::string_view key) {
     SqlQuery(database_, "DELETE FROM settings WHERE key = ?").With(key).Run();
+}
+
+std::string TakeBrokenSettingsFile() {
+    return ProcessWide<BrokenSettings>().Set("");
 }
 
 StoredSettings& Settings() {

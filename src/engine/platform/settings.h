@@ -77,4 +77,8 @@ class StoredSettings {
 // The player's.
 StoredSettings& Settings();
 
+// Where their file was put at this start because it was broken, so that he can be told. Empty when asked
+// again.
+std::string TakeBrokenSettingsFile();
+
 }  // namespace Vellmoor::engine

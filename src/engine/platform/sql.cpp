@@ -58,11 +58,11 @@ SqlFile OpenSqlFileToRead(const std::string& path, const std::string& commands) 
     return hasTables ? std::move(file) : OpenSqlFile(":memory:", commands);  // a full disk leaves it empty
 }
 
-void PutSqlFileAside(const std::string& path) {
-    LogError("a broken file was put aside: " + path + ".broken");
-    for (const char* part : {"", "-wal", "-shm"}) {
-        std::rename((path + part).c_str(), (path + ".broken" + part).c_str());
-    }
+std::string PutSqlFileAside(const std::string& path) {
+    auto aside = path + ".broken";
+    LogError("a broken file was put aside: " + aside);
+    for (const char* part : {"", "-wal", "-shm"}) std::rename((path + part).c_str(), (aside + part).c_str());
+    return aside;
 }
 
 SqlQuery::SqlQuery(const SqlFile& file, std::string_view command) : file_(file.get()) {

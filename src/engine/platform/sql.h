@@ -38,7 +38,8 @@ SqlFile OpenSqlFile(const std::string& path, const std::string& commands);
 // yet, but an error where there is one that can't be read.
 SqlFile OpenSqlFileToRead(const std::string& path, const std::string& commands);
 // For a file that is broken: whoever can mend it still finds everything, and a new one can take its place.
-void PutSqlFileAside(const std::string& path);
+// Gives its new name.
+std::string PutSqlFileAside(const std::string& path);
 
 class SqlQuery {
   public:

@@ -34,6 +34,7 @@ class GameConfigSystem : public ZRGameSystem {
     const Scenarios& GetAllGameScreenPlayConfig();
     const GameScreenPlayConfig* GetGameScreenPlayConfigForKey(std::string_view key) const;
     const GameScreenPlayConfig* CurrentGameScreenPlayConfig() const;
+    const std::string& CurrentGameScreenConfigKey() const { return currentScreenKey_; }
     void SetCurrentGameScreenConfigKey(std::string_view key) { currentScreenKey_ = key; }
 
     // --- Growth: all 0 without a scenario ---

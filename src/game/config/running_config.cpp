@@ -1,5 +1,6 @@
 #include "game/config/running_config.h"
 
+#include "base/errors.h"
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
 
@@ -23,6 +24,12 @@ const GameStringKeyConfig& GetStringKeyConfig() {
     return Config().StringKeyConfig();
 }
 
+const GameScreenPlayConfig& CurrentScenario() {
+    const auto* scenario = Config().CurrentGameScreenPlayConfig();
+    if (scenario == nullptr)
+        throw Error("there is no scenario \"" + Config().CurrentGameScreenConfigKey() + '"');
+    return *scenario;
+}
 const GameScreenPlayConfig* GetCurrentGameScreenPlayConfig() {
     return Config().CurrentGameScreenPlayConfig();
 }

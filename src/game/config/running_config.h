@@ -14,6 +14,9 @@ struct VellmoorGameConfig;
 const VellmoorGameConfig& GetVellmoorGameConfig();
 const GameStringKeyConfig& GetStringKeyConfig();
 
+// The scenario that is being played. Raises an error that names it when it isn't there.
+const GameScreenPlayConfig& CurrentScenario();
+
 // Scenarios: null where there is none of that key.
 const GameScreenPlayConfig* GetCurrentGameScreenPlayConfig();
 const GameScreenPlayConfig* GetGameScreenPlayConfigForKey(std::string_view key);

@@ -3,6 +3,7 @@
 #include "base/process_wide.h"
 #include "base/random.h"
 #include "engine/platform/log.h"
+#include "persist/save/max_id_utils.h"
 #include "persist/save/save_facade.h"
 
 namespace Vellmoor {
@@ -51,10 +52,17 @@ void RuntimeData::Init(const Shared<RuntimeData>& loaded) {
     engine::Log(loaded ? "get runtime" : "new runtime");
 }
 
-bool RuntimeData::LoadRoot(JsonTable& archive) {
+bool RuntimeData::LoadRoot(JsonTable& archive, const Check& check) {
+    auto idsInUse = MaxIDUtils::Take();
     Shared<RuntimeData> loaded;
-    engine::Guarded("loading a save", [&] { loaded = Facade::LoadRoot<RuntimeData>(archive); });
-    if (!loaded) return false;
+    bool isSound = engine::Guarded("loading a save", [&] {
+        loaded = Facade::LoadRoot<RuntimeData>(archive);
+        if (loaded && check) check(*loaded);
+    });
+    if (!loaded || !isSound) {
+        MaxIDUtils::Put(std::move(idsInUse));
+        return false;
+    }
     Current() = loaded;
     return true;
 }

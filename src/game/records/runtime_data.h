@@ -26,8 +26,10 @@ class RuntimeData : public SaveablePojo<RuntimeData>, public std::enable_shared_
     static Shared<RuntimeData> New();
     // Takes over a root that was loaded, or makes a new one where there is none.
     static void Init(const Shared<RuntimeData>& loaded);
-    // False, with the reason in the log and the current root as before, when the archive can't be read.
-    static bool LoadRoot(JsonTable& archive);
+    // False, with the reason in the log and the current root as before, when the archive can't be read, or
+    // when the check raises an error about what it holds.
+    using Check = std::function<void(RuntimeData& loaded)>;
+    static bool LoadRoot(JsonTable& archive, const Check& check = {});
 
     void Init();
     bool IsInited() const { return isInited_; }

@@ -10,15 +10,18 @@ namespace Vellmoor {
 
 namespace {
 
-void ReadLine(std::string_view line, const Fields& fields, void* record) {
-    if (line.empty()) return engine::Log("初始化字符串为空");
+// All that can be read, whatever stands before it. Gives what can't.
+std::vector<std::string> ReadLine(std::string_view line, const Fields& fields, void* record) {
+    if (line.empty()) engine::Log("初始化字符串为空");
+    std::vector<std::string> faults;
     for (const auto& piece : Split(line, "#")) {
         auto parts = Split(piece, ":");
         const auto* field = fields.Find(parts[0]);
         if (field == nullptr || parts.size() < 2) continue;
         if (!ReadText(parts[1], field->type, field->In(record)))
-            throw FormatError(parts[0] + " cannot be \"" + parts[1] + '"');
+            faults.push_back(parts[0] + " cannot be \"" + parts[1] + '"');
     }
+    return faults;
 }
 
 std::string WriteLine(const Fields& fields, const void* record) {
@@ -30,7 +33,8 @@ std::string WriteLine(const Fields& fields, const void* record) {
 }  // namespace
 
 GameSaveSummary::GameSaveSummary(std::string_view line) {
-    ReadLine(line, FieldsOf<GameSaveSummary>(), this);
+    auto faults = ReadLine(line, FieldsOf<GameSaveSummary>(), this);
+    if (!faults.empty()) throw FormatError(Join(faults, ", "));
 }
 
 std::string GameSaveSummary::ToString() const {
@@ -44,7 +48,8 @@ std::string GameSaveSummary::Desc() const {
 }
 
 void UserSaveData::Bind(std::string_view line) {
-    ReadLine(line, FieldsOf<UserSaveData>(), this);
+    for (const auto& fault : ReadLine(line, FieldsOf<UserSaveData>(), this))
+        engine::LogError("the player's record: " + fault);
 }
 
 std::string UserSaveData::ToString() const {

@@ -30,7 +30,7 @@ struct UserSaveData {
 
     UserSaveData() = default;
     explicit UserSaveData(std::string_view line) { Bind(line); }
-    // Changes only what the line names.
+    // Changes only what the line names. What can't be read stays as it is, and is told in the log.
     void Bind(std::string_view line);
     std::string ToString() const;
 };

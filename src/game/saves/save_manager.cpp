@@ -3,6 +3,7 @@
 #include "base/process_wide.h"
 #include "base/utf8.h"
 #include "engine/loop/call_after.h"
+#include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/save_server.h"
@@ -15,19 +16,24 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr float longestWait = 10;  // seconds
+constexpr double longestWait = 10;  // seconds, for all that a load asks of the server
 
 struct Observers {
     SaveManager::Observer gotData;
 };
 
-// The server's answer, or an empty one after too long a wait. What comes second is dropped.
+double Now() {
+    return engine::TheClock().RealSeconds();
+}
+
+// The server's answer, or an empty one when it isn't there by then. What comes second is dropped.
 template <class Answer>
-std::function<void(const Answer&)> InTime(std::function<void(const Answer&)> hear) {
+std::function<void(const Answer&)> Until(double latest, std::function<void(const Answer&)> hear) {
     auto once = [hear = std::move(hear), isWaiting = std::make_shared<bool>(true)](const Answer& answer) {
         if (std::exchange(*isWaiting, false)) hear(answer);
     };
-    engine::CallAfter(engine::RealSeconds(longestWait), [once] { once({}); });
+    auto rest = static_cast<float>(std::max(latest - Now(), 0.));
+    engine::CallAfter(engine::RealSeconds(rest), [once] { once({}); });
     return once;
 }
 
@@ -52,30 +58,12 @@ Shared<RuntimeData> ReadTree(ISaveServer& server, int roleIndex, int roleId, con
     return root;
 }
 
-}  // namespace
+using Callback = std::function<void(const Shared<RuntimeData>&)>;
 
-SaveManager::Observer& SaveManager::ServerDataGotAction() {
-    return ProcessWide<Observers>().gotData;
-}
-
-void SaveManager::Init(int roleIndex, int roleId, const std::string& name, std::function<void()> callback) {
-    auto load = [=](int /*result*/) {
-        RuntimeData::roleIndex = roleIndex;
-        RuntimeData::roleId = roleId;
-        Load(roleIndex, roleId, [callback](const Shared<RuntimeData>& root) {
-            RuntimeData::Init(root);
-            callback();
-        });
-    };
-    auto server = Container::TryResolve<ISaveServer>();
-    if (!server) return load(0);
-    server->SelectRole(roleIndex, roleId, name, InTime<int>(load));
-}
-
-void SaveManager::Load(int roleIndex, int roleId, std::function<void(const Shared<RuntimeData>&)> callback) {
+void LoadUntil(double latest, int roleIndex, int roleId, const Callback& callback) {
     auto server = Container::TryResolve<ISaveServer>();
     if (!server) return callback(nullptr);
-    server->SyncDataNew(roleIndex, roleId, InTime<Text>([=](const Text& json) {
+    server->SyncDataNew(roleIndex, roleId, Until<Text>(latest, [=](const Text& json) {
                             Shared<RuntimeData> root;
                             if (!json.empty()) {
                                 engine::Guarded("the role's save tree",
@@ -84,6 +72,31 @@ void SaveManager::Load(int roleIndex, int roleId, std::function<void(const Share
                             if (!root) engine::LogError("服务器上没有可用的角色存档");
                             callback(root);
                         }));
+}
+
+}  // namespace
+
+SaveManager::Observer& SaveManager::ServerDataGotAction() {
+    return ProcessWide<Observers>().gotData;
+}
+
+void SaveManager::Init(int roleIndex, int roleId, const std::string& name, std::function<void()> callback) {
+    double latest = Now() + longestWait;
+    auto load = [=](int /*result*/) {
+        RuntimeData::roleIndex = roleIndex;
+        RuntimeData::roleId = roleId;
+        LoadUntil(latest, roleIndex, roleId, [callback](const Shared<RuntimeData>& root) {
+            RuntimeData::Init(root);
+            callback();
+        });
+    };
+    auto server = Container::TryResolve<ISaveServer>();
+    if (!server) return load(0);
+    server->SelectRole(roleIndex, roleId, name, Until<int>(latest, load));
+}
+
+void SaveManager::Load(int roleIndex, int roleId, std::function<void(const Shared<RuntimeData>&)> callback) {
+    LoadUntil(Now() + longestWait, roleIndex, roleId, callback);
 }
 
 }  // namespace Vellmoor

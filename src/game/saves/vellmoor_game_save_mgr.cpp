@@ -5,7 +5,6 @@
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/files.h"
-#include "game/records/runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "game/saves/save_slots.h"
 #include "persist/save/save_facade.h"
@@ -101,19 +100,20 @@ void VellmoorGameSaveMgr::NewGameSaveLocal(Callback callback) {
 
 // Loading
 
-void VellmoorGameSaveMgr::LoadLocalGameSave(int id, Callback callback) {
+void VellmoorGameSaveMgr::LoadLocalGameSave(int id, Callback callback, RuntimeData::Check check) {
     disk_.Do<JsonTable>(
         [key = GetGameSaveDataPath(id)](auto& settings) {
             auto archive = settings.GetText(key);
             return archive.empty() ? JsonTable() : ReadJson(archive).AsTable();
         },
-        [=, this](auto archive) { PlayArchive(id, std::move(archive), callback); });
+        [=, this](auto archive) { PlayArchive(id, std::move(archive), callback, check); });
 }
 
-void VellmoorGameSaveMgr::PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback) {
+void VellmoorGameSaveMgr::PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback,
+                                      const RuntimeData::Check& check) {
     auto key = GetGameSaveDataPath(id);
     auto before = RuntimeData::Instance();
-    if (!archive || archive->Count() == 0 || !RuntimeData::LoadRoot(*archive)) {
+    if (!archive || archive->Count() == 0 || !RuntimeData::LoadRoot(*archive, check)) {
         LogError("【L】加载存档出错：" + key);
         return Answer(callback, failed);
     }

@@ -11,6 +11,7 @@
 
 #include "base/signal.h"
 #include "engine/loop/routine.h"
+#include "game/records/runtime_data.h"
 #include "game/saves/game_save_summary.h"
 #include "game/saves/save_disk.h"
 #include "game/saves/save_server.h"
@@ -34,8 +35,8 @@ class VellmoorGameSaveMgr {
 
     void SaveGameDataLocal(int id, Callback callback = {});
     void SaveUserDataLocal(Callback callback = {});
-    // The slot's game takes the place of the current save root.
-    void LoadLocalGameSave(int id, Callback callback = {});
+    // The slot's game takes the place of the current save root, unless the check raises an error about it.
+    void LoadLocalGameSave(int id, Callback callback = {}, RuntimeData::Check check = {});
     // Learns what lies in the slots; before it, nothing is known of them.
     void LoadAllLocalSave(Callback callback = {});
     // Empties all slots.
@@ -90,7 +91,8 @@ class VellmoorGameSaveMgr {
     // The running game as it goes into a slot. Empty, with the reason in the log, when that fails.
     std::optional<WrittenGame> WriteGame(int id) const;
     static std::optional<GameSaveSummary> ReadSummary(int id, const std::string& line);
-    void PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback);
+    void PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback,
+                     const RuntimeData::Check& check = {});
     engine::Routine SynBackUp(Callback callback);
     void TakeBackup(const ISaveServer::Texts& data, const ISaveServer::Texts& summaries, Callback callback);
 

@@ -48,6 +48,7 @@ std::string PathOf(const std::string& layout) {
     auto below = path.lexically_relative(logFolder);
     if (below.empty() || *below.begin() == "..")
         throw FormatError("a log file outside of the log folder: " + path.string());
+    if (path.extension() != ".log") throw FormatError("a log file that isn't called *.log: " + path.string());
     return path;
 }
 

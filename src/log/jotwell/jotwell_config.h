@@ -6,8 +6,8 @@
 //         <rule logger="Submit" levels="Debug" to="submits"/>
 //     </log>
 // The console is the engine's log. A rule without a logger is for all of them, and every rule that fits
-// counts. Servers may send such a text, so its files can lie nowhere but in the log folder: the saves lie
-// beside it.
+// counts. Servers may send such a text, so its files can lie nowhere but in the log folder, for the saves lie
+// beside it, and are called *.log, for the configurations lie there, too.
 #pragma once
 
 #include <spdlog/common.h>

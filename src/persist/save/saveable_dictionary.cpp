@@ -1,6 +1,7 @@
 #include "persist/save/saveable_dictionary.h"
 
 #include "base/field_text.h"
+#include "engine/platform/log.h"
 #include "util/json/json_writer.h"
 
 namespace Vellmoor {
@@ -28,8 +29,9 @@ void SaveableDictionary::ReadOrInit(std::string_view key, const FieldType& type,
     if (type.kind == FieldKind::Bool) {
         *static_cast<bool*>(value) = text == "true";
     } else if (!ReadText(text, type, value)) {
-        throw FormatError(SaveNameG() + " holds no number under " + std::string(key) + ": " +
-                          std::string(text));
+        engine::LogError(SaveNameG() + " holds no number under " + std::string(key) + ": " +
+                         std::string(text));
+        Write(key, type, value);
     }
 }
 

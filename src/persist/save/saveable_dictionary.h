@@ -29,8 +29,8 @@ class SaveableDictionary : public Saveable {
     Text GetText(std::string_view key) const { return entries_.Get(key).As<Text>(); }
     void SetText(std::string_view key, const Text& text);
 
-    // An entry as a value of any plain type. Where there is none yet, it becomes one. A text that is no
-    // number raises a FormatError; only "true" is true.
+    // An entry as a value of any plain type. Where there is none yet, it becomes one. It also takes the place
+    // of a text that is no number, which is told in the log; only "true" is true.
     void ReadOrInit(std::string_view key, const FieldType& type, void* value);
     void Write(std::string_view key, const FieldType& type, const void* value);
 
@@ -63,7 +63,7 @@ class SaveableStringDictionary : public SaveableDictionary {
         }
     }
     template <class T>
-        requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+    requires std::is_arithmetic_v<T> || std::is_enum_v<T>
     void Set(std::string_view key, T value) {
         if constexpr (std::is_enum_v<T>) {
             Set(key, static_cast<int32_t>(value));

@@ -22,6 +22,16 @@ class RelationDescTable : public BasePojo {
 
     std::string PK() const override { return std::to_string(id); }
 
+    // How the pair is told while they think so much of each other.
+    const Text& GetDescRange(int32_t number) const {
+        const Text* ranges[] = {&descRange1, &descRange2, &descRange3, &descRange4, &descRange5, &descRange6};
+        constexpr int32_t highest[] = {-71, -41, -11, 10, 40, 70};
+        for (size_t i = 0; i < std::size(highest); ++i) {
+            if (number <= highest[i]) return *ranges[i];
+        }
+        return descRange7;
+    }
+
     static Row<RelationDescTable> GetTable(std::string_view key) {
         return ConfigTable::Get<RelationDescTable>(key);
     }

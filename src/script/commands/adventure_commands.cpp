@@ -22,6 +22,7 @@
 #include "sect/tables/faction_table.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "story/game_story_group_system.h"
+#include "story/tables/story_group_node.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/game_world_system.h"
 
@@ -124,18 +125,18 @@ std::vector<Command> AdventureCommands() {
                     if (!groups.GetStoryGroupRecord(group)) groups.AddStoryGroupRecord(group);
                 }),
         Command("AddStoryGroupNode",
-                [](std::string group, std::string node) {
+                [](std::string group, RowKey<StoryGroupNode> node) {
                     auto& groups = System<GameStoryGroupSystem>();
                     if (groups.GetStoryGroupRecord(group)) groups.AddStoryGroupNode(group, node);
                 }),
         Command("OpenExploreTree", [](std::string root, int32_t points) { OpenExploreTree(root, points); }),
         Command("ActiveExploreTreeNode",
-                [](ScriptCall& call, std::string tree, std::string node) {
+                [](ScriptCall& call, std::string tree, RowKey<LocationExploreTreeTable> node) {
                     ActiveExploreTreeNode(tree, node);
                     call.Tell({node});
                 }),
         Command("CloseExploreTreeNode",
-                [](ScriptCall& call, std::string tree, std::string node) {
+                [](ScriptCall& call, std::string tree, RowKey<LocationExploreTreeTable> node) {
                     CloseExploreTreeNode(tree, node);
                     call.Tell({node});
                 }),

@@ -37,7 +37,7 @@ namespace {
 
 using Article = Shared<ArticleInstanceSP>;
 using ArticleKey = RowKey<ArticleTable>;
-using Owner = std::optional<std::string>;  // "Private" makes it a hero's own
+using Owner = std::optional<Written<"Private">>;  // "Private" makes it a hero's own
 
 ArticleSystem& WareHouse() {
     return System<ArticleSystem>();
@@ -80,8 +80,10 @@ void Add(ScriptCall& call, ArticleKey key, ArticleTarget target, Owner owner) {
     call.Tell({ArticleFacts::Name(*article)});
 }
 
-void AddWithAffix(ScriptCall& call, std::string affix, ArticleKey key, ArticleTarget target, Owner owner) {
-    auto article = Made(GenerateNativeAffixAriticle(affix == "Random" ? "" : affix, key), key);
+void AddWithAffix(ScriptCall& call, Written<"Random|{ArticleAffixTable}"> affix, ArticleKey key,
+                  ArticleTarget target, Owner owner) {
+    auto article =
+        Made(GenerateNativeAffixAriticle(affix == "Random" ? std::string_view() : affix, key), key);
     Give(call, article, target, owner);
     call.Tell({ArticleFacts::Name(*article)});
 }
@@ -94,7 +96,8 @@ int32_t AffixLevel(const std::string& source, const ArticleKey& key) {
     return ComputerArticleAffixGainLv(ReadInt(ArticleTable::GetArticleTable(key)->level), level);
 }
 
-void AddOfLevel(ScriptCall& call, std::string source, ArticleKey key, ArticleTarget target, Owner owner) {
+void AddOfLevel(ScriptCall& call, Written<"ShengWangLv|StoryLv|{int}"> source, ArticleKey key,
+                ArticleTarget target, Owner owner) {
     auto article = Made(GenerateNativeAriticleFromGain(key, AffixLevel(source, key)), key);
     Give(call, article, target, owner);
     call.Tell({ArticleFacts::Name(*article)});
@@ -162,7 +165,7 @@ void RemoveFromWareHouse(ScriptCall& call, const std::string& key, int32_t count
     TellRemoved(call, name, had, count);
 }
 
-void Remove(ScriptCall& call, ArticlePlace place, std::string key, int32_t count) {
+void Remove(ScriptCall& call, ArticlePlace place, Written<"{article}"> key, int32_t count) {
     if (place == "WareHouse") return RemoveFromWareHouse(call, key, count);
     if (place == "Global") return RemoveAnywhere(key);
     auto role = GetScriptTargetValueRole(place, false, call.MainRole());

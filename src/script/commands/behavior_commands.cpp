@@ -16,6 +16,8 @@ namespace Vellmoor {
 
 namespace {
 
+using Gift = Written<"Useless|MyFavorite|TargetFavorite|[$SubmitArticle]|{ArticleTable}">;
+
 void NeedBoth(const Somebody& first, const Somebody& second) {
     if (first && second) return;
     GameDebug::LogError("行为角色为空：" + first.key + "：" + second.key);
@@ -47,15 +49,15 @@ int32_t Give(const Somebody& giver, const Somebody& receiver, const std::string&
 std::vector<Command> BehaviorCommands() {
     return {
         Command("BehaviorGift",
-                [](ScriptCall& call, Somebody giver, Somebody receiver, std::string what, float baijin,
-                   float hobby, float balance) {
+                [](ScriptCall& call, Somebody giver, Somebody receiver, Gift what, float baijin, float hobby,
+                   float balance) {
                     NeedBoth(giver, receiver);
                     int32_t number = Give(giver, receiver, what, {baijin, hobby, balance});
                     call.Tell({receiver.role->Name(), giver.role->Name(),
                                VellmoorGameUtility::StringNumber(number)});
                 }),
         Command("BehaviorPurchase",
-                [](RowKey<ElementSets> set, float price) { BehaviorPurchase(set, price); }),
+                [](SetOf<ArticleTable> set, float price) { BehaviorPurchase(set, price); }),
         Command("BehaviorSell", [](std::string what, float price) { BehaviorSell(what, price); }),
         Command("BehaviorTheft",
                 [](Somebody thief, Somebody victim) {
@@ -63,8 +65,9 @@ std::vector<Command> BehaviorCommands() {
                     BehaviorTheft(thief.role, victim.role);
                 }),
         Command("BehaviorBuildingDemolisher", [](Amount count) { BehaviorBuildingDemolisher(count); }),
-        Command("BehaviorRandomTrait", [](RowKey<ElementSets> set) { BehaviorRandomTrait(set); }),
-        Command("BehaviorRandomArticle", [](RowKey<ElementSets> set) { BehaviorRandomArticle(set); }),
+        Command("BehaviorRandomTrait",
+                [](Written<"{ElementSets of RoleTrait}(@{int})?"> set) { BehaviorRandomTrait(set); }),
+        Command("BehaviorRandomArticle", [](SetOf<ArticleTable> set) { BehaviorRandomArticle(set); }),
     };
 }
 

@@ -125,9 +125,9 @@ std::vector<Role> WhoTakesPart() {
     return roles;
 }
 
-void OpenContest(std::vector<std::string> lines) {
+void OpenContest(std::vector<Written<"{word}#{word}">> lines) {
     auto roles = WhoTakesPart();
-    if (roles.empty()) FailLine("没有参与比拼的角色：" + (lines.empty() ? "" : lines[0]));
+    if (roles.empty()) FailLine("没有参与比拼的角色：" + (lines.empty() ? std::string() : lines[0]));
     OpenSceneCompetition contest;
     std::vector<std::string> keys;
     for (const auto& line : lines) {

@@ -36,7 +36,7 @@ std::vector<Command> FactionCommands() {
         Command("ChangeTerritoryRenQing", ChangeFavour),
         // The faction has the key of its main building, after which it is told.
         Command("ChangeTerritoryRelation",
-                [](ScriptCall& call, std::string target, Sign sign, Amount number) {
+                [](ScriptCall& call, Faction target, Sign sign, Amount number) {
                     auto location = System<GameTerritorySystem>().GetSctiptTargetLocation(target);
                     if (!location) FailLine("不存在目标建筑：" + target);
                     World().ChangeFactionRelation(target, sign, number);

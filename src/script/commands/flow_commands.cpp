@@ -22,6 +22,10 @@ GameScriptSystem& Scripts() {
     return System<GameScriptSystem>();
 }
 
+using StrengthKind = Written<"Number|Percent">;
+// With places for the strength and its sign: "ChangeXiaKeHp:{fuhao},{number}".
+using LinePattern = Written<"{text}">;
+
 // With everybody whom the outer line knows. What it tells the player is passed on.
 bool RunInner(ScriptCall& call, const std::string& line) {
     auto content = call.content;
@@ -33,15 +37,23 @@ bool RunInner(ScriptCall& call, const std::string& line) {
 void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& line) {
     if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
     RunInner(call, line);
-    call.result.SetEffectDesc(Scripts().CurrentExcuteResult()->GetEffectDesc());
+    const auto& inner = *Scripts().CurrentExcuteResult();
+    if (inner.excuteResult == ExcuteResult::Waite) call.result.excuteResult = ExcuteResult::Waite;
+    call.result.SetEffectDesc(inner.GetEffectDesc());
 }
 
-// What one mark of the article, or the hero's own body, adds to its strength, in percent.
-int32_t StrengthOf(const std::string& mark, GameScriptTriggerMachine& article, const Shared<RoleSP>& role) {
-    if (mark == "Sys饱食") return -XiaKeExtension::GetSatiationValue(*role);
-    if (mark == "Sys抗药") return -XiaKeExtension::GetDrugResistanceValue(*role);
+int32_t PercentOf(const std::string& mark, GameScriptTriggerMachine& article) {
     return GetTRGT1AttributeAddPerMarkSumNumber(article, mark) -
            GetTRGT1AttributeDecrPerMarkSumNumber(article, mark);
+}
+
+// What another mark of the article, or the hero's own body, adds to its strength, in percent.
+int32_t MoreByMark(const std::string& mark, GameScriptTriggerMachine& article, const Shared<RoleSP>& role) {
+    bool isFood = mark == "Sys饱食", isMedicine = mark == "Sys抗药";
+    if ((isFood || isMedicine) && !role) FailLine("角色为空！");
+    if (isFood) return -XiaKeExtension::GetSatiationValue(*role);
+    if (isMedicine) return -XiaKeExtension::GetDrugResistanceValue(*role);
+    return PercentOf(mark, article);
 }
 
 int32_t ArticleStrength(const std::string& marks, const std::string& kind, const Shared<RoleSP>& role) {
@@ -54,14 +66,14 @@ int32_t ArticleStrength(const std::string& marks, const std::string& kind, const
     if (kind == "Number")
         strength = GetTRGT1AttributeAddMarkSumNumber(machine, all[0]) -
                    GetTRGT1AttributeDecrMarkSumNumber(machine, all[0]);
-    if (kind == "Percent") strength = StrengthOf(all[0], machine, nullptr);
+    if (kind == "Percent") strength = PercentOf(all[0], machine);
     for (size_t i = 1; i < all.size(); ++i)
-        strength = TruncateToInt(RoundHalfToEven((1 + 0.01 * StrengthOf(all[i], machine, role)) * strength));
+        strength = TruncateToInt(RoundHalfToEven((1 + 0.01 * MoreByMark(all[i], machine, role)) * strength));
     return strength;
 }
 
-void RunArticleFeedback(ScriptCall& call, const std::string& marks, const std::string& kind, bool tells,
-                        const ScriptText& pattern) {
+void RunArticleFeedback(ScriptCall& call, const std::string& marks, const StrengthKind& kind, bool tells,
+                        const LinePattern& pattern) {
     int32_t strength = ArticleStrength(marks, kind, call.MainRole());
     auto line = Join(Split(pattern, "{number}"), std::to_string(std::abs(strength)));
     line = Join(Split(line, "{fuhao}"), strength < 0 ? "-" : "+");
@@ -82,7 +94,10 @@ std::vector<Command> FlowCommands() {
                 [](ScriptCall& call, int32_t count, ScriptText line) {
                     for (int32_t i = 0; i < count; ++i) RunInner(call, line);
                 }),
-        Command("AddDelayGameScript", AddGameScriptDelayMachine),
+        Command("AddDelayGameScript",
+                [](std::string key, DelayType unit, int32_t count, ScriptText line) {
+                    AddGameScriptDelayMachine(key, unit, count, line);
+                }),
         Command("RemoveDelayGameScript", RemoveGameScriptDelayMachine),
         Command("RunArticleFeedback", RunArticleFeedback),
     };

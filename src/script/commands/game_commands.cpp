@@ -74,6 +74,8 @@ void SwitchPart(std::string flag, bool on) {
 
 // --- Feedback by chance ---
 
+using SetOfLines = Written<"{ElementSets of script}">;
+
 // Lines from a weighted set, until enough of them have succeeded.
 void RunDrawn(ScriptCall& call, const std::string& set, const std::string& lines, int32_t count,
               bool putsBack, const Shared<RoleSP>& role) {
@@ -99,7 +101,7 @@ void RunDrawn(ScriptCall& call, const std::string& set, const std::string& lines
     call.result.SetEffectDesc(told);
 }
 
-void RunLuckily(ScriptCall& call, RowKey<ElementSets> set, Amount count, bool putsBack) {
+void RunLuckily(ScriptCall& call, SetOfLines set, Amount count, bool putsBack) {
     auto role = call.MainRole();
     if (!role) {
         GameDebug::LogWarning("幸运抽取失败，指定角色为空,换成主角幸运");
@@ -131,7 +133,7 @@ std::vector<Command> GameCommands() {
                     ReadyGameOver();
                 }),
         Command("RandomGetFeedbackFormSets",
-                [](ScriptCall& call, RowKey<ElementSets> set, Amount count, bool putsBack) {
+                [](ScriptCall& call, SetOfLines set, Amount count, bool putsBack) {
                     RunDrawn(call, set, ElementSets::GetElementSets(set)->ValueStr(), count, putsBack,
                              nullptr);
                 }),

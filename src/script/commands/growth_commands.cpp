@@ -19,8 +19,10 @@ namespace Vellmoor {
 namespace {
 
 using namespace XiaKeExtension;
+// How somebody is, in what goes up and down.
+using Condition = Written<"心情|侠义|行动力">;
 
-void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign,
+void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Sign sign,
                          RealAmount number) {
     float current = GetXiaKeBaseAttributeNumber(role, attribute);
     ForceSetXiaKeBaseAttribute(role, attribute,
@@ -28,7 +30,7 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, AttributeName attribute
     call.Tell({role.Name(), attribute, TextOf(sign), number.number});
 }
 
-void GainExp(ScriptCall& call, RoleSP& role, const AttributeName& attribute, int32_t exp) {
+void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
     call.Tell({attribute, ChangeXiaKeBaseAttributeExp(role, attribute, exp)});
 }
 
@@ -38,7 +40,7 @@ int32_t ExpForFame(float base) {
     return TruncateToInt(RoundHalfToEven(base * 2 * std::pow(1.3, level - 1)));
 }
 
-void ChangeAttributeOfAll(ScriptCall& call, AttributeName attribute, Sign sign, Amount number) {
+void ChangeAttributeOfAll(ScriptCall& call, Condition attribute, Sign sign, Amount number) {
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
         ChangeXiaKeAdvAttribute(*member, attribute, sign, number);
     call.Tell({attribute, TextOf(sign), number.number});
@@ -53,7 +55,7 @@ int32_t SkillLesson(RoleSP& role, const RoleTrait& skill, int32_t level, float f
     return TruncateToInt(factor * static_cast<float>(exp));
 }
 
-void PractiseOwnSkill(ScriptCall& call, RoleSP& role, float factor) {
+void PractiseOwnSkill(ScriptCall& call, RoleSP& role, RealAmount factor) {
     auto skill = GetLearningSkill(role);
     if (skill.empty()) return;
     int32_t level = ReadInt(CutAt(skill, 'L').second);
@@ -74,7 +76,7 @@ void PractiseSkill(ScriptCall& call, RoleSP& role, SkillKey skill, std::string /
     call.Tell({row->name, ChangeSkillExp(role, skill, exp)});
 }
 
-void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, float factor) {
+void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, RealAmount factor) {
     auto trait = SkillOf(role, skill);
     auto row = RoleTrait::GetTrait(trait->Key);
     call.Tell({row->name, ChangeSkillExp(role, skill, SkillLesson(role, *row, SkillLevel(*trait), factor))});
@@ -93,7 +95,7 @@ void GainArt(ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, WuXueSPStat
     if (GainWuXue(role, art, state, -1)) call.Tell({role.Name(), WuXueTable::GetTable(art)->showName});
 }
 
-void PractiseOwnArt(ScriptCall& call, RoleSP& role, float factor) {
+void PractiseOwnArt(ScriptCall& call, RoleSP& role, RealAmount factor) {
     auto art = GetLearningWuXue(role);
     if (art.empty()) return;
     int32_t exp = ArtLesson(role, *WuXueTable::GetTable(art), factor);
@@ -107,28 +109,27 @@ std::vector<Command> GrowthCommands() {
         Command("ChangeXiaKeBaseAttribute", ChangeBaseAttribute),
         Command(
             "ChangeXiaKeBaseAttributeExp",
-            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount exp) {
+            [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount exp) {
                 GainExp(call, role, attribute, exp);
             },
-            [](ScriptCall& call, RoleSP& role, AttributeName attribute, Executions executions, float factor) {
-                GainExp(call, role, attribute, RewardExp(executions, factor));
-            }),
+            [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Executions executions,
+               float factor) { GainExp(call, role, attribute, RewardExp(executions, factor)); }),
         Command("ChangeXiaKeBaseAttributeExpG1",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, float base) {
+                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
         Command("ForceSetXiaKeBaseAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Amount number) {
+                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {
                     ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));
                     call.Tell({attribute, number.number});
                 }),
         Command("ChangeXiaKeResAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                [](ScriptCall& call, RoleSP& role, std::string attribute, Sign sign, Amount number) {
                     ChangeXiaKeResAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),
         Command("ChangeXiaKeAdvAttribute",
-                [](ScriptCall& call, RoleSP& role, AttributeName attribute, Sign sign, Amount number) {
+                [](ScriptCall& call, RoleSP& role, Condition attribute, Sign sign, Amount number) {
                     ChangeXiaKeAdvAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),
@@ -155,7 +156,7 @@ std::vector<Command> GrowthCommands() {
                             {WuXueTable::GetTable(art)->showName, label, LearnWuXue(role, art, exp).gained});
                 }),
         Command("ChangeLearnWuXueExpG1",
-                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, float factor) {
+                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, RealAmount factor) {
                     if (!GetWuXue(role, art)) return;
                     auto row = WuXueTable::GetTable(art);
                     call.Tell({row->showName, LearnWuXue(role, art, ArtLesson(role, *row, factor)).gained});

@@ -24,6 +24,8 @@ namespace {
 
 using Role = Shared<RoleSP>;
 using Template = RowKey<RoleStructureTable>;
+using BirthPlace = Written<"({BuildEntity})?">;
+using OwnFaction = Written<"({FactionTable})?">;
 
 XiaKeSystem& Roles() {
     return System<XiaKeSystem>();
@@ -94,9 +96,9 @@ void EnlistNpc(ScriptCall& call, const RoleKey& key) {
     FailLine("添加NPC失败！有重复KEY的NPC：" + key);
 }
 
-void AddNpc(Template key, std::optional<std::string> birthPlace, std::optional<std::string> faction) {
+void AddNpc(Template key, std::optional<BirthPlace> birthPlace, std::optional<OwnFaction> faction) {
     if (HasNpc(key)) RefuseSecondNpc(key);
-    auto role = GenerateNPNXml(key, birthPlace.value_or(""), faction.value_or(""),
+    auto role = GenerateNPNXml(key, birthPlace.value_or(BirthPlace()), faction.value_or(OwnFaction()),
                                System<HallvarSystem>().GetShengWangLv());
     if (role) XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::InteractionNPC);
 }
@@ -108,13 +110,13 @@ void AddRememberedNpc(Somebody somebody) {
     Roles().AddXiaKeNPC(somebody.role, "");
 }
 
-void AddCustomNpc(Template key, std::string roleKey, std::string names, std::string birthPlace,
-                  std::optional<std::string> faction) {
+void AddCustomNpc(Template key, std::string roleKey, std::string names, BirthPlace birthPlace,
+                  std::optional<OwnFaction> faction) {
     if (HasNpc(roleKey)) RefuseSecondNpc(roleKey);
     auto role = CreateCustom(key, roleKey, names);
     if (!role) return;
     role->BirthPlaceEntity = Text(birthPlace);
-    role->LocationFaction = Text(faction.value_or(""));
+    role->LocationFaction = Text(faction.value_or(OwnFaction()));
     Roles().AddXiaKeNPC(role, "");
     GameDebug::Log("添加自定义模板NPC：" + key + "：" + role->Key);
 }

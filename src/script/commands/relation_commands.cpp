@@ -60,7 +60,7 @@ void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount 
                               std::string(TextOf(sign)) + std::to_string(number));
 }
 
-void AllThinkDifferentlyOf(ScriptCall& call, std::string key, Sign sign, Amount number) {
+void AllThinkDifferentlyOf(ScriptCall& call, RoleKey key, Sign sign, Amount number) {
     auto target = GetScriptTargetValueRole(key, false, call.MainRole());
     if (!target) return;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {

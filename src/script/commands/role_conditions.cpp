@@ -84,9 +84,10 @@ std::vector<Command> RoleConditions() {
             "CDTRoleLocationFactionIs",
             [](RoleSP& role, RowKey<FactionTable> faction) { return role.LocationFaction.Get() == faction; }),
         Command("CDTRoleGodTypeIs", [](RoleSP& role, RoleGodType type) { return role.RoleGodValue == type; }),
-        Command("CDTRoleIGenderIs", [](RoleSP& role, int32_t gender) { return role.GenderValue == gender; }),
+        Command("CDTRoleIGenderIs",
+                [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
         Command("CDTXiaKeBattleIdentityIs",
-                [](RoleSP& role, std::string identity) {
+                [](RoleSP& role, Written<"英雄|士兵"> identity) {
                     bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;
                     return isHero == (identity == "英雄");
                 }),

@@ -53,7 +53,7 @@ int32_t RelationsOf(const RoleSP& role, const std::string& kind) {
 }
 
 // A skill without its level means any level.
-bool IsLearning(RoleSP& role, SkillKey skill) {
+bool IsLearning(RoleSP& role, Written<"{RoleTrait}|{RoleTrait ~L1}"> skill) {
     auto learning = GetLearningSkill(role);
     if (learning.empty()) return false;
     bool hasLevel = skill.find('L') != std::string::npos;
@@ -89,9 +89,10 @@ std::vector<Command> RoleTiesConditions() {
         Command("CDTHasRoleTalent",
                 [](RoleSP& role, RowKey<RoleTrait> trait) { return HasTrait(role, trait); }),
         Command("CDTTraitPermission",
-                [](RoleSP& role, RowKey<RoleTrait> key, int32_t permission) {
+                [](RoleSP& role, RowKey<RoleTrait> key, Written<"-1|0|1"> permission) {
                     auto trait = GetRoleTrait(role, key);
-                    return trait && trait->TraitPermission == static_cast<RoleTraitPermission>(permission);
+                    return trait &&
+                           trait->TraitPermission == static_cast<RoleTraitPermission>(ReadInt(permission));
                 }),
         Command("CDTHasTraitMatchSerie",
                 [](RoleSP& role, std::string series) {

@@ -16,7 +16,7 @@ struct ArgumentType<SceneKey> {
     static SceneKey Read(const std::string& text) { return {text}; }
 };
 
-NAMED_ENUM(SceneEnd, None, Over, ReturnMenu);
+NAMED_ENUM(SceneEnd, Over, ReturnMenu);
 NAMED_ENUM(LeaveFor, EnterGuanLi, EnterXingXia);
 
 // An unknown one is the usual one.

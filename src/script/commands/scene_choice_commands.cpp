@@ -46,7 +46,8 @@ void OfferForArticle(ScriptCall& call, std::string text, SceneKey key, Place, st
     Offer({.text = text, .key = key, .action = Action(call, arguments)});
 }
 
-void OfferIf(std::string text, SceneKey key, int32_t cost, std::string conditionSet) {
+void OfferIf(std::string text, SceneKey key, int32_t cost,
+             Written<"({ElementSets of condition})?"> conditionSet) {
     bool holds = conditionSet.empty() || JudgeConditionList(CreateConditionList(
                                              ElementSets::GetElementSets(conditionSet)->ValueStr(), '\n'));
     Offer({.text = text, .key = key, .once = true, .cost = cost, .isEnabled = holds});

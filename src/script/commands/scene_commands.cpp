@@ -1,4 +1,5 @@
 // What is seen and heard in a scene, and how it goes on.
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
@@ -38,12 +39,15 @@ ExcuteResult LetSpeak(const std::string& portrait, const std::string& name, cons
 }
 
 // The other role is whom the labels in the text are about.
-ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, Somebody about, std::string text,
+// The other one need not be there.
+using About = Written<"({role})?">;
+
+ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, std::string text,
                           std::optional<float> seconds) {
     if (!speaker) FailLine("角色为空：" + speaker.key);
     const auto& role = *speaker.role;
     return LetSpeak(role.LiHuiData.Get(), name == "[name]" ? role.Name() : name,
-                    TranslationDescMatchLabel(text, about.role), seconds);
+                    TranslationDescMatchLabel(text, FindRole(about)), seconds);
 }
 
 ExcuteResult LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, std::string text,
@@ -72,11 +76,11 @@ void LeaveScene(LeaveFor target) {
 std::vector<Command> SceneCommands() {
     return {
         Command("RunAVGStory",
-                [](SceneKey scene, std::optional<Somebody> role) {
+                [](RowKey<StoryEventConstruction> scene, std::optional<Somebody> role) {
                     Scene().RunAVGStory(scene, role ? role->role : nullptr);
                 }),
         Command("RunNormalAVG",
-                [](SceneKey scene, std::optional<Somebody> role) {
+                [](RowKey<StoryEventConstruction> scene, std::optional<Somebody> role) {
                     Scene().RunNormalStory(scene, role ? role->role : nullptr);
                 }),
         Command("LeaveTerritoryScene", LeaveScene),
@@ -101,11 +105,11 @@ std::vector<Command> SceneCommands() {
                 }),
         Command("AVGCloseDesc", [] { Ask(HideDesc{.fades = true}); }),
         Command("AVGDialogue",
-                [](Somebody speaker, std::string name, Somebody about, std::string text, float seconds) {
+                [](Somebody speaker, std::string name, About about, std::string text, float seconds) {
                     return LetRoleSpeak(speaker, name, about, text, seconds);
                 }),
         Command("AVGDialogueClick",
-                [](Somebody speaker, std::string name, Somebody about, std::string text) {
+                [](Somebody speaker, std::string name, About about, std::string text) {
                     return LetRoleSpeak(speaker, name, about, text, {});
                 }),
         Command("AVGDialogueLiHui",

@@ -31,6 +31,7 @@ namespace {
 using Next = std::optional<SceneKey>;
 using Shop = Shared<TransactionTableSP>;
 using ShopKey = RowKey<TransactionTable>;
+using ShopOwner = Written<"{BuildEntity}|{FactionTable}|{RoleStructureTable}">;
 
 GameAVGSystem& Scene() {
     return System<GameAVGSystem>();
@@ -110,7 +111,7 @@ void Trade(const ShopKey& key, const std::string& owner, const Shared<RoleSP>& b
     Open(TradeWith{ShopOf(key, owner), buyer, goesOn}, [next] { GoOn(next); });
 }
 
-void TradeOnTheWay(ShopKey key, std::string owner, Next next) {
+void TradeOnTheWay(ShopKey key, ShopOwner owner, Next next) {
     auto& travel = System<TravelSystem>();
     Open(TradeWith{ShopOf(key, owner), travel.TravelRole(), true},
          [next] { next ? GoOn(next) : System<TravelSystem>().DoTravelInteractionAfterExcute(); });
@@ -135,8 +136,8 @@ void LetPlayerChooseMaker(Manufacture work, const Next& next) {
         });
 }
 
-void CraftForSect(std::string maker, ArticleCompositionTableType type, std::string title, Next next,
-                  std::optional<float> moneyFactor) {
+void CraftForSect(Written<"Select|{role}"> maker, ArticleCompositionTableType type, std::string title,
+                  Next next, std::optional<float> moneyFactor) {
     Manufacture work{nullptr, type, true, title, 0, moneyFactor.value_or(0)};
     if (maker == "Select") return LetPlayerChooseMaker(work, next);
     work.maker = FindRole(maker);
@@ -156,8 +157,8 @@ std::vector<Command> SceneTradeCommands() {
     return {
         Command("RunSkillTeach", Teach),
         Command("RunTransaction",
-                [](ShopKey shop, std::string owner, Next next) { Trade(shop, owner, GetWorker(), next); }),
-        Command("RunSomebodyTransaction", [](ShopKey shop, std::string owner, Somebody buyer,
+                [](ShopKey shop, ShopOwner owner, Next next) { Trade(shop, owner, GetWorker(), next); }),
+        Command("RunSomebodyTransaction", [](ShopKey shop, ShopOwner owner, Somebody buyer,
                                              Next next) { Trade(shop, owner, buyer.role, next); }),
         Command("RunTravelTransaction", TradeOnTheWay),
         Command("RunManufacture", CraftForSect),

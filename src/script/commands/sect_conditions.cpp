@@ -49,8 +49,7 @@ std::vector<Command> SectConditions() {
                 }),
         Command("CDTHasHallvarState", [](RowKey<HallvarStateTable> state) { return HasHallvarState(state); }),
         Command("CDTHasHallvarWuXue", [](RowKey<WuXueTable> art) { return Sect().HasHallvarWuXue(art); }),
-        Command("CDTHasXiaKeMember",
-                [](std::string role) { return System<XiaKeSystem>().HasXiaKeMember(role); }),
+        Command("CDTHasXiaKeMember", [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role); }),
         Command("CDTHasXiaKeMemberMatchRoleTrait",
                 [](RowKey<RoleTrait> trait) {
                     return HasMember([&](const auto& role) { return XiaKeExtension::HasTrait(role, trait); });

@@ -5,6 +5,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
 #include "base/format.h"
 #include "base/random.h"
 #include "game/config/game_string_key_config.h"
@@ -45,8 +46,8 @@ void Describe(ScriptCall& call, std::string text) {
     if (BuildsCard(call)) CurrentCar::SetDesc(text);
 }
 
-void AddSelect(ScriptCall& call, std::string side, std::string text) {
-    if (!BuildsCard(call) || (side != "0" && side != "1")) return;
+void AddSelect(ScriptCall& call, Written<"0|1"> side, std::string text) {
+    if (!BuildsCard(call)) return;
     CurrentCar::SetSelect(side == "1" ? Side::Left : Side::Right, side,
                           TranslationDescMatchLabel(text, call.MainRole()));
 }
@@ -91,7 +92,7 @@ void Say(const ScriptCall& call, const char* side, const std::string& speaker, c
         {side, speaker, role.LiHuiData.Get(), TranslationDescMatchLabel(text, Story().currentWorker)});
 }
 
-void LetSomebodySay(ScriptCall& call, Somebody somebody, std::string speaker, std::string side,
+void LetSomebodySay(ScriptCall& call, Somebody somebody, std::string speaker, Written<"left|right"> side,
                     std::string text) {
     const auto& role = Needed(somebody);
     Say(call, side.c_str(), speaker == "[name]" ? role.Name() : speaker, role, text);
@@ -131,7 +132,7 @@ std::vector<Shared<ArticleInstanceSP>> WhatWorkerSells() {
     return own;
 }
 
-void OpenShop(ScriptCall& call, RowKey<ElementSets> set, float priceFactor,
+void OpenShop(ScriptCall& call, SetOf<ArticleTable> set, float priceFactor,
               std::optional<std::string> buyPrices, std::optional<std::string> salePrices) {
     CurrentCar::Shop shop{DrawGoods(set), WhatWorkerSells(), priceFactor, buyPrices.value_or(""),
                           salePrices.value_or("")};

@@ -14,6 +14,7 @@
 #include "travel/tables/travel_explore_rate_table.h"
 #include "travel/tables/travel_global_config.h"
 #include "travel/tables/travel_task_table.h"
+#include "travel/tables/travel_terrain_element.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_messages.h"
 #include "travel/travel_system.h"
@@ -50,7 +51,7 @@ void BringMoneyHome(float share) {
 }
 
 // What can be done with a thing goes with it.
-void RemoveThing(std::string element) {
+void RemoveThing(RowKey<TravelTerrainElement> element) {
     Travel().DespawnElementObj(element);
     Travel().DisableInteractionsWithoutElement();
 }
@@ -129,7 +130,7 @@ std::vector<Command> TravelCommands() {
             "ChangeCarryMoney",
             [](ScriptCall& call, Sign sign, Amount liang) { ChangeMoney(call, sign, liang); },
             // Here "x" stands for a single action point.
-            [](ScriptCall& call, Sign sign, std::string executions, float factor) {
+            [](ScriptCall& call, Sign sign, Written<"{number}|x"> executions, float factor) {
                 int32_t points = executions == "x" ? 1 : GetScriptNumberVlueInt(executions);
                 ChangeMoney(call, sign, RewardMoney({points}, factor));
             }),
@@ -145,7 +146,7 @@ std::vector<Command> TravelCommands() {
                     TellPanel(TravelPanelControl::CheackInteractionBtnEnable);
                 }),
         Command("RemoveBarrier",
-                [](ScriptCall& call, std::string element) {
+                [](ScriptCall& call, RowKey<TravelTerrainElement> element) {
                     Travel().DespawnElementObj(element);
                     ClearTheWay();
                     call.result.SetEffectDesc(call.Line().ToDescText());
@@ -174,7 +175,8 @@ std::vector<Command> TravelCommands() {
                 [](bool isOver, bool doubleCd) { Travel().SetTravelBadOver(isOver, doubleCd); }),
         Command("SetTravelOver", [] { Travel().SetCurrentTravailState(TravelRunningState::Over); }),
         Command("ChangeTravelSpaceCoords", Move),
-        Command("AddExploreRate", [](std::string key, int32_t rate) { Travel().AddExploreRate(key, rate); }),
+        Command("AddExploreRate",
+                [](RowKey<TravelExploreRateTable> key, int32_t rate) { Travel().AddExploreRate(key, rate); }),
         Command("ChangeToExtraRoad",
                 [](RowKey<TravelConfig> road) { Travel().ChangeToExtraRoad(Journey(road)); }),
         Command("ChangeTimeSpend",
@@ -189,8 +191,7 @@ std::vector<Command> TravelCommands() {
                     Travel().AddTravelTask(TravelTaskTable::GetTravelTask(task));
                 }),
         Command("CheckTravelTask", [] { Travel().CheckTravelTask(); }),
-        Command("TravelShopConfig",
-                [](ScriptCall& call, std::string) { Travel().TravelShopConfig(call.Line().Argvs()); }),
+        Command("TravelShopConfig", [](std::vector<std::string> keys) { Travel().TravelShopConfig(keys); }),
         Command("AddTravel", AddTravel),
         Command("RemoveTravel", RemoveTravel),
     };

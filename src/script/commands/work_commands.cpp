@@ -97,7 +97,7 @@ struct Worker {
     }
 };
 
-void EarnMoney(ScriptCall& call, float adjust, AttributeName attribute) {
+void EarnMoney(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     Worker worker(call);
     int32_t money =
         ComputeBehaviorWorkMoney(worker.workLevel, worker.SkillLevel(), worker.Attribute(attribute), adjust);
@@ -107,7 +107,7 @@ void EarnMoney(ScriptCall& call, float adjust, AttributeName attribute) {
     call.Tell({money});
 }
 
-void EarnFame(ScriptCall& call, float adjust, AttributeName attribute) {
+void EarnFame(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     Worker worker(call);
     int32_t fame = ComputeBehaviorWorkShengWang(worker.workLevel, worker.SkillLevel(),
                                                 worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
@@ -116,7 +116,7 @@ void EarnFame(ScriptCall& call, float adjust, AttributeName attribute) {
     call.Tell({fame});
 }
 
-void EarnAttributeExp(ScriptCall& call, float adjust, AttributeName attribute) {
+void EarnAttributeExp(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     Worker worker(call);
     int32_t exp = ComputeBehaviorWorkAttrExp(worker.workLevel, worker.SkillLevel(),
                                              worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
@@ -172,7 +172,8 @@ void EarnSkillExp(ScriptCall& call, float adjust) {
 }
 
 // The set names articles with their level: "甘草#2".
-void GatherMaterials(ScriptCall& call, RowKey<ElementSets> set, float adjust, AttributeName attribute) {
+void GatherMaterials(ScriptCall& call, Written<"{ElementSets of ArticleTable}(@{int})?"> set, float adjust,
+                     BaseAttributeName attribute) {
     Worker worker(call);
     auto drawn = RandomElementSets::CreateRandomElementSetsForElementSets(set).GetRandomElement();
     if (!drawn) FailLine("集合已抽空：" + set);

@@ -13,7 +13,8 @@ class GameScriptFormat : public BasePojo {
     FIELD(Text, type);
     FIELD(Text, tag);
     FIELD(Text, tips);
-    // How its arguments are put together, in up to four ways; lines of script are checked by it.
+    // How its arguments are put together, in up to four ways; lines of script are checked by it. Only effects
+    // say it here: commands tell it by their parameters.
     FORM_FIELD("{form}", Text, format1);
     FORM_FIELD("{form}", Text, format2);
     FORM_FIELD("{form}", Text, format3);

@@ -2,10 +2,40 @@
 
 #include "base/fields.h"
 #include "base/format.h"
+#include "base/utf8.h"
 
 namespace Vellmoor {
 
+namespace {
+
+// While a service is being made, it may ask for others, but none of them for it: that would never end.
+class Making {
+  public:
+    explicit Making(const std::string& service) {
+        bool isCircle = std::ranges::find(underWay_, &service) != underWay_.end();
+        underWay_.push_back(&service);
+        if (!isCircle) return;
+        auto circle = Names();
+        underWay_.pop_back();
+        throw ResolutionException("these services need each other: " + circle);
+    }
+    ~Making() { underWay_.pop_back(); }
+    Making(const Making&) = delete;
+
+  private:
+    static std::string Names() {
+        std::vector<std::string> names;
+        for (const auto* service : underWay_) names.push_back(*service);
+        return Join(names, " -> ");
+    }
+
+    static inline thread_local std::vector<const std::string*> underWay_;  // each for the one before it
+};
+
+}  // namespace
+
 struct SvcContainer::ServiceEntry {
+    std::string name;
     ReuseScope scope;
     std::function<Instance()> create;
     std::function<void(const Instance&)> initialize;
@@ -34,6 +64,7 @@ SvcContainer::~SvcContainer() {
 void SvcContainer::Put(const std::type_info& service, Name name, ReuseScope scope,
                        std::function<Instance()> create, std::function<void(const Instance&)> initialize) {
     auto entry = std::make_shared<ServiceEntry>();
+    entry->name = PlainClassName(service) + (name ? " \"" + *name + '"' : "");
     entry->scope = scope;
     entry->create = std::move(create);
     entry->initialize = std::move(initialize);
@@ -69,9 +100,12 @@ SvcContainer::Instance SvcContainer::Get(const std::type_info& service, Name nam
 }
 
 SvcContainer::Instance SvcContainer::MakeOnce(const std::shared_ptr<ServiceEntry>& entry) {
-    std::lock_guard making(entry->lock);
+    std::lock_guard oneAtATime(entry->lock);
     if (entry->instance) return entry->instance;
-    entry->instance = entry->create();
+    {
+        Making making(entry->name);
+        entry->instance = entry->create();
+    }
     if (!entry->instance) return nullptr;
     try {
         entry->initialize(entry->instance);
@@ -86,6 +120,7 @@ SvcContainer::Instance SvcContainer::MakeOnce(const std::shared_ptr<ServiceEntry
 }
 
 SvcContainer::Instance SvcContainer::Make(const std::shared_ptr<ServiceEntry>& entry) {
+    Making making(entry->name);
     auto made = entry->create();
     if (made) entry->initialize(made);
     return made;

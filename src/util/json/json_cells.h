@@ -27,6 +27,9 @@ struct JsonCells {
 
     // Close to the size of the text that the cells are written as.
     static size_t TextSize(const JsonValue* cells, size_t count);
+    static size_t TextSize(const JsonTable& table) {
+        return table.cells_ == nullptr ? 0 : TextSize(table.cells_->Begin(), table.cells_->used);
+    }
 
     JsonValue* FindMember(std::string_view key);
     // There must be room, and no member with this key.

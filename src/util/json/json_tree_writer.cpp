@@ -29,6 +29,16 @@ bool JsonWriter::Tree(const JsonValue& tree, bool sorted) {
     return Value(tree, sorted, 0);
 }
 
+bool JsonWriter::Tree(const JsonTable& tree, bool sorted) {
+    MakeRoom(detail::JsonCells::TextSize(tree) / 16 * 17);
+    return Table(tree, sorted, 1);
+}
+
+bool JsonWriter::Tree(const JsonList& tree, bool sorted) {
+    MakeRoom(detail::JsonCells::TextSize(tree.begin(), tree.Count()) / 16 * 17);
+    return List(tree, sorted, 1);
+}
+
 bool JsonWriter::Value(const JsonValue& value, bool sorted, int depth) {
     switch (value.GetKind()) {
         case JsonValue::Kind::Text:

@@ -47,6 +47,8 @@ class JsonWriter {
     // A whole tree; `sorted` puts its keys and sortable lists in order. False when the tree holds something
     // that JSON has no form for, or is too deep to be read again; the text is then of no use.
     bool Tree(const JsonValue& tree, bool sorted = false);
+    bool Tree(const JsonTable& tree, bool sorted = false);
+    bool Tree(const JsonList& tree, bool sorted = false);
 
     // Makes room for a text of about this size, which then needn't move while it grows.
     void Reserve(size_t size) { MakeRoom(size); }

@@ -18,11 +18,6 @@ JsonReadingResult FailureAt(std::string_view text, size_t place) {
 
 }  // namespace
 
-Text EncodeJson(const JsonValue& tree, bool sort, const JsonStyle& style) {
-    JsonWriter writer(style);
-    return writer.Tree(tree, sort) ? Text(writer.Take()) : Text();
-}
-
 JsonValue DecodeJson(std::string_view text, const JsonStringRules& rules, JsonReadingResult& result) {
     try {
         auto tree = ReadJson(text, rules);

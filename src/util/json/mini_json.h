@@ -26,7 +26,11 @@ struct JsonReadingResult {
 };
 
 // A missing text when the tree holds a value that JSON has no form for.
-Text EncodeJson(const JsonValue& tree, bool sort, const JsonStyle& style);
+template <class Tree>  // a value, a table or a list
+Text EncodeJson(const Tree& tree, bool sort, const JsonStyle& style) {
+    JsonWriter writer(style);
+    return writer.Tree(tree, sort) ? Text(writer.Take()) : Text();
+}
 // A missing value when the text is damaged, which is logged. A number or an escape that can't be read raises
 // a FormatError.
 JsonValue DecodeJson(std::string_view text, const JsonStringRules& rules, JsonReadingResult& result);
@@ -35,6 +39,12 @@ template <class Dialect>
 class MiniJSON {
   public:
     static Text jsonEncode(const JsonValue& tree, bool sort = false) {
+        return EncodeJson(tree, sort, Dialect::Style());
+    }
+    static Text jsonEncode(const JsonTable& tree, bool sort = false) {
+        return EncodeJson(tree, sort, Dialect::Style());
+    }
+    static Text jsonEncode(const JsonList& tree, bool sort = false) {
         return EncodeJson(tree, sort, Dialect::Style());
     }
     static JsonValue jsonDecode(std::string_view text) { return DecodeJson(text, Dialect::Rules(), result_); }

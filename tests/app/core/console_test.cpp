@@ -5,6 +5,7 @@
 #include "engine/on_screen.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
+#include "engine/widgets/input.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/toggle.h"
@@ -52,6 +53,13 @@ TEST_F(ConsoleTest, ShowsTheLogAsItComes) {
     Pass(0.1f);
     EXPECT_EQ(Lines().size(), 1000u);
     EXPECT_EQ(Lines().back(), "1099");
+}
+
+TEST_F(ConsoleTest, GoesAndComesByAKey) {
+    for (bool isShown : {false, true}) {
+        TheInput().Take({.kind = InputEvent::Kind::KeyDown, .text = "F12"});
+        EXPECT_EQ(root->IsActive(), isShown);
+    }
 }
 
 TEST_F(ConsoleTest, IsMovedByItsTitle) {

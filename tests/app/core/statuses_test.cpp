@@ -120,6 +120,39 @@ TEST_F(StatusesTest, AStatusThatFailsToEnterIsCurrentAllTheSame) {
     EXPECT_THAT(diary, ElementsAre("the inn is open"));
 }
 
+struct LeakyInn : ZRBaseApplicationStatus {
+    void OnUpdate() override { throw Error("it rains in"); }
+    void OnFixedUpdate() override { throw Error("the floor is wet"); }
+};
+
+TEST_F(StatusesTest, AStatusThatFailsInEveryFrameHoldsUpNothingElse) {
+    Launch();
+    int frames = 0;
+    auto counting = ZRApplicationManager::s_OnApplicationUpdate().Add([&] { ++frames; });
+    statuses->EnterStatus<LeakyInn>();
+    Frames(8);
+    EXPECT_EQ(frames, 8);
+    EXPECT_THAT(errors, testing::UnorderedElementsAre("it rains in", "the floor is wet"));
+}
+
+// Whoever leaves it is sent on to the teahouse, wherever he wanted to go.
+struct CrookedInn : ZRBaseApplicationStatus {
+    void OnEnterStatus() override { Note("into the crooked inn"); }
+    void OnExitStatus() override {
+        Note("out of the crooked inn");
+        ZRApplicationStatusManager::Instance()->EnterStatus<Teahouse>();
+    }
+};
+
+TEST_F(StatusesTest, OfTwoChangesAtOnceOnlyTheNewestEnters) {
+    Launch();
+    statuses->EnterStatus<CrookedInn>();
+    statuses->EnterStatus<BrokenInn>();
+    EXPECT_EQ(statuses->CurrentAppState(), &statuses->GetStatus<Teahouse>());
+    EXPECT_THAT(diary, ElementsAre("into the crooked inn", "out of the crooked inn", "into the teahouse"));
+    EXPECT_THAT(errors, IsEmpty());
+}
+
 struct SlowInn : ZRBaseApplicationStatus {
     engine::Routine InChangeStatus(ChangStateFinish handle) override {
         Note("the gate opens");
@@ -136,6 +169,12 @@ TEST_F(StatusesTest, AStatusMayTakeItsTimeToBeEntered) {
     EXPECT_THAT(diary, ElementsAre("the gate opens"));
     Frames(3);
     EXPECT_THAT(diary, ElementsAre("the gate opens", "into the slow inn"));
+
+    diary.clear();
+    statuses->EnterStatus<SlowInn>();
+    statuses->EnterStatus<Teahouse>();
+    Frames(6);
+    EXPECT_THAT(diary, testing::Not(testing::Contains("into the slow inn"))) << "he has gone on by then";
 }
 
 TEST_F(StatusesTest, AProcedureMayLeaveItsStatusFromItsOwnUpdate) {

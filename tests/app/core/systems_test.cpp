@@ -51,8 +51,9 @@ TEST_F(SystemsTest, RunByPriorityAndEndTheOtherWayRound) {
 TEST_F(SystemsTest, OneThatFailsEveryTimeStopsNoOther) {
     ZRGameSystemManager::GetGameSystem<A>();
     ZRGameSystemManager::GetGameSystem<B>();
-    for (int frame = 0; frame < 2; ++frame) ZRGameSystemManager::Update(2, 0.02f);
-    EXPECT_THAT(errors, ElementsAre("too long for A", "too long for B", "too long for A", "too long for B"));
+    for (int frame = 0; frame < 99; ++frame) ZRGameSystemManager::Update(2, 0.02f);
+    EXPECT_THAT(errors, ElementsAre("too long for A", "too long for B", "too long for A", "too long for B"))
+        << "once, and again the tenth time";
 }
 
 struct Caravan : ZRGameSystem {

@@ -22,11 +22,11 @@ class Modes : public PlayedGame {
     Modes() {
         Windows().Init(std::make_unique<KTUIProvider>());
         GameSetting::Setting().GAME_AUTO_SAVE = false;
-        LocalSaveData::NewGame().NewGameLineageUserRoleTemplate = "游侠出身";
     }
     ~Modes() override { CommonSetting::GM_STORY_STEST_MODE = CommonSetting::GM_STORY_GTEST_MODE = false; }
 
     void GoTo(GameStatus target, GameStatus lastRun) {
+        LocalSaveData::NewGame().NewGameLineageUserRoleTemplate = "游侠出身";  // each new game uses it up
         RuntimeData::Instance()->LastRunGameState() = lastRun;
         GameLoadingState::LoadGameStatus(target, true);
         EXPECT_TRUE(Play([] { return Status() != "GameLoadingState"; }));

@@ -189,14 +189,12 @@ struct Drifting : Component {
     FIELD(float, way);
 };
 
-TEST_F(OnScreen, PartsAndSamplesAreWithoutFault) {
+// And with them the parts that everybody uses. Others belong to a window, and are tested with it.
+TEST_F(OnScreen, SamplesAreWithoutFault) {
     AddToLayouts<Gallery, WindowSamples, Hillside, LandMap, TurningRoad, HeadAvata, UIConnectingLine, UILine,
                  UISaveItem, Drifting>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
-    }
-    for (const auto& file : ListFiles(PackageFolder() + "/layouts/parts")) {
-        EXPECT_NO_THROW(Show("<" + file.substr(0, file.find('.')) + "/>")) << file;
     }
     Pass(0.1f);
     EXPECT_THAT(errors, ElementsAre());

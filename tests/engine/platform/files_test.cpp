@@ -4,8 +4,10 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "base/process_wide.h"
+#include "engine/platform/folder_lock.h"
 
 namespace Vellmoor::engine {
 namespace {
@@ -46,6 +48,36 @@ TEST_F(Files, AFailedWriteIsReportedAndLeavesNothingBehind) {
     EXPECT_THROW(ReadFile(folder_ + "/place"), FileError);
     EXPECT_EQ(ListFiles(folder_), std::vector<std::string>{"place/file"});
     EXPECT_EQ(ReadFile(folder_ + "/place/file"), "old");
+}
+
+TEST_F(Files, AreReadWholeWhileOthersReplaceThem) {
+    auto path = folder_ + "/busy";
+    WriteFile(path, "");
+    std::atomic<int> writing = 2;
+    auto replace = [&](char letter) {
+        for (size_t size = 1; size < 200; ++size) WriteFile(path, std::string(size * 1000, letter));
+        --writing;
+    };
+    std::thread one(replace, 'a'), two(replace, 'b');
+    while (writing > 0) {
+        auto text = *ReadFile(path);
+        EXPECT_EQ(text.size() % 1000, 0u);
+        EXPECT_EQ(text.find_first_not_of(text.empty() ? 'a' : text[0]), text.npos);
+    }
+    one.join();
+    two.join();
+    EXPECT_EQ(ListFiles(folder_), std::vector<std::string>{"busy"});
+}
+
+TEST_F(Files, AFolderBelongsToOneProgramAtATime) {
+    std::filesystem::create_directories(folder_);
+    {
+        FolderLock first(folder_);
+        EXPECT_TRUE(first.IsHeld());
+        EXPECT_FALSE(FolderLock(folder_).IsHeld());
+    }
+    EXPECT_TRUE(FolderLock(folder_).IsHeld());
+    EXPECT_TRUE(FolderLock(folder_ + "/none").IsHeld());
 }
 
 }  // namespace

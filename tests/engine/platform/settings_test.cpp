@@ -94,6 +94,8 @@ TEST_F(SettingsTest, AFullDiskIsReportedAndTheOldValuesStay) {
 TEST_F(SettingsTest, ABrokenFileIsPutAsideAndTheGameGoesOn) {
     WriteFile(DataFolder() + "/settings.db", std::string(5000, '?'));
     Settings().Set("a", 1);
+    EXPECT_EQ(TakeBrokenSettingsFile(), DataFolder() + "/settings.db.broken") << "for the player";
+    EXPECT_EQ(TakeBrokenSettingsFile(), "");
     EXPECT_EQ(Reopened().GetInt("a"), 1);
     EXPECT_EQ(ReadFile(DataFolder() + "/settings.db.broken"), std::string(5000, '?'));
 }

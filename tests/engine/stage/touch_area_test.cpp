@@ -5,6 +5,7 @@
 
 #include "engine/on_screen.h"
 #include "engine/stage/figure.h"
+#include "engine/stage/map_hand.h"
 #include "engine/stage/overhead.h"
 #include "engine/widgets/image.h"
 #include "engine/widgets/input.h"
@@ -102,6 +103,29 @@ TEST_F(TouchAreaTest, TwoFingersAndTheWheelZoom) {
     root->Destroy();
     Touch(middle);
     EXPECT_THAT(Touched(), ElementsAre("gate")) << "one finger works as before";
+}
+
+TEST_F(TouchAreaTest, TheLandStaysUnderTheFingersAndFillsTheScreen) {
+    auto& hand = camera.GetNode().Add<MapHand>();
+    hand.SetSizes(2.4f, 9.6f);
+    hand.SetLand({-20, -20, 40, 40});
+    for (float lean : {0.f, 40.f}) {  // over a map, and over the ground
+        camera.GetNode().SetLocalRotation(Rotation::FromAngles({lean, 0, 0}));
+        camera.GetNode().SetLocalPosition({0, 5, -5});
+        auto under = [&](Vector2 pixel) { return camera.ToGround(pixel).value_or(camera.ToWorld(pixel)); };
+        Vector2 finger{300, 700};
+        auto held = under(finger);
+        player.Drag(finger, finger + Vector2{90, -60});
+        EXPECT_LT((under(finger + Vector2{90, -60}) - held).Length(), 0.01f);
+        held = under(middle);
+        player.Spread(middle, 8);
+        EXPECT_FLOAT_EQ(camera.Size(), 2.4f);
+        EXPECT_LT((under(middle) - held).Length(), 0.01f);
+
+        player.Wheel(middle, -30);
+        for (int i = 0; i < 8; ++i) player.Drag(middle, {1079, 960});
+        EXPECT_NEAR(under({0, 960}).x, -20, 0.01f) << "the edge";
+    }
 }
 
 TEST_F(TouchAreaTest, ANameFollowsItsFigure) {

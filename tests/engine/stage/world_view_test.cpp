@@ -136,6 +136,14 @@ TEST_F(WorldViewTest, AFigureIsDrawnAndLitAsOne) {
     EXPECT_EQ(See(52, 40), "#FFFFFF");
     Frames(15);
     EXPECT_EQ(See(52, 40), "#000000");
+
+    back->Get<Figure>()->Glow({1, 1, 1, 1}, 0.4f);
+    for (int round = 0; round < 2; ++round) {  // on and off again, without an end
+        Frames(10);
+        EXPECT_GT(See(52, 40), "#E00000");
+        Frames(10);
+        EXPECT_LT(See(52, 40), "#400000");
+    }
 }
 
 class AnimationTest : public WorldViewTest {

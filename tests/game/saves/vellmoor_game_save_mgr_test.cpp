@@ -155,10 +155,11 @@ TEST_F(SaveSlots, LoseOnlyTheOneWhoseSummaryIsBroken) {
     EXPECT_EQ(Save(1), 0);
     EXPECT_EQ(Save(3), 0);
     engine::Settings().Set("GameSave_1_SUMMARY", "saveID:一#filePath:GameSave_1");
-    engine::Settings().Set("UserSave", "loadGameSaveCount:x");
+    engine::Settings().Set("UserSave", "loadGameSaveCount:x#storyLineageScore:120");
     EXPECT_EQ(LoadAll(), 0);
     EXPECT_EQ(Saves().GetGameSaveSummaryById(1), nullptr);
     EXPECT_NE(Saves().GetGameSaveSummaryById(3), nullptr);
+    EXPECT_EQ(Saves().GetStoryLineageScore(""), 120) << "nor is anything lost behind a broken number";
     EXPECT_THAT(Errors(), testing::Contains(HasSubstr("GameSave_1")));
 }
 

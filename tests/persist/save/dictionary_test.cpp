@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "base/process_wide.h"
+#include "engine/logged_errors.h"
 #include "persist/save/max_id_utils.h"
 #include "persist/save/saveable_pojo_dictionary.h"
 #include "test_records.h"
@@ -61,7 +62,10 @@ TEST_F(Dictionary, TypedEntriesBeginWithTheirInitialValue) {
     stable->KeyValues->Set("[Open]", "True");
     EXPECT_FALSE(stable->IsOpen());
     stable->KeyValues->Set("Boxes", "many");
-    EXPECT_THROW(stable->Boxes(), FormatError);
+    engine::LoggedErrors errors;
+    EXPECT_EQ(stable->Boxes(), 4) << "what can't be read begins anew, too";
+    EXPECT_EQ(stable->Boxes(), 4);
+    EXPECT_EQ(errors.Take().size(), 1u);
 }
 
 TEST_F(Dictionary, NumbersAreMadeWhenTheyAreRead) {

@@ -126,7 +126,9 @@ class EveryLine : public RunningGame {
                                                                    {"attribute", "智慧"},
                                                                    {"memory", "[$Sample]"},
                                                                    {"condition", "CDTRandom:1"},
-                                                                   {"script", "AddGameFlagNormal:K"}};
+                                                                   {"script", "AddGameFlagNormal:K"},
+                                                                   {"relation", "好友"},
+                                                                   {"baseAttribute", "外功"}};
         if (auto sample = samples.find(kind); sample != samples.end()) return sample->second;
         if (auto named = GameCellKinds().find(kind); named != GameCellKinds().end())
             return *named->second.members.begin();

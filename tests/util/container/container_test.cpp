@@ -75,6 +75,27 @@ TEST(SvcContainer, TriesAgainAfterAFailure) {
     EXPECT_EQ(tries, 3);
 }
 
+TEST(SvcContainer, NamesServicesThatNeedEachOther) {
+    SvcContainer services;
+    services.Register<Greeter>([&] { return services.ResolveNamed<Greeter>("远"); });
+    services.Register<Greeter>("远", [&] { return services.Resolve<Greeter>(); });
+    std::string reason;
+    std::function<void(const std::exception&)> find = [&](const std::exception& error) {
+        reason = error.what();
+        try {
+            std::rethrow_if_nested(error);
+        } catch (const std::exception& inner) {
+            find(inner);
+        }
+    };
+    try {
+        services.Resolve<Greeter>();
+    } catch (const std::exception& error) {
+        find(error);
+    }
+    EXPECT_EQ(reason, "these services need each other: Greeter -> Greeter \"远\" -> Greeter");
+}
+
 TEST(SvcContainer, LetsAnInitializerAskForItsOwnService) {
     SvcContainer services;
     services.Register<Greeter>([] { return MakeShared<Greeter>(); }, ReuseScope::Container,

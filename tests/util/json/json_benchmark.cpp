@@ -13,6 +13,7 @@
 
 #include "util/json/json_reader.h"
 #include "util/json/json_writer.h"
+#include "util/json/kt_mini_json_extensions.h"
 
 namespace Vellmoor {
 namespace {
@@ -119,12 +120,7 @@ int Run() {
             read.Parse(text.data(), text.size());
         });
     Compare(
-        "writing",
-        [&] {
-            JsonWriter fresh;
-            fresh.Tree(tree);
-            fresh.Take();
-        },
+        "writing", [&] { KTMiniJsonExtensions::toJson(tree.AsTable()); },
         [&] {
             rapidjson::StringBuffer buffer;
             rapidjson::Writer<rapidjson::StringBuffer> other(buffer);

@@ -1,5 +1,5 @@
 // The program's look at itself: how fast the frames come, how much memory is used, and, while ShowGUI is on,
-// a window with the log. Main thread only.
+// a window with the log. The key F12 shows it, too. Main thread only.
 #pragma once
 
 #include "app/core/console/fps_counter.h"
@@ -29,6 +29,7 @@ class GameConsole : public Listener {
 
   private:
     void OnUpdate();
+    void OnKey(const std::string& key);
 
     bool active_ = true;
     FPSCounter fpsCounter_;

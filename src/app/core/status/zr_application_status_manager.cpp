@@ -1,6 +1,7 @@
 #include "app/core/status/zr_application_status_manager.h"
 
 #include "engine/platform/log.h"
+#include "engine/platform/repeated_errors.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -17,26 +18,36 @@ ZRBaseApplicationStatus& ZRApplicationStatusManager::GetStatus(std::string_view 
 
 void ZRApplicationStatusManager::Enter(std::string_view statusName, bool withTestData) {
     auto& next = GetStatus(statusName);  // an unknown name leaves the present status as it is
-    if (currentAppState_ != nullptr) {
-        engine::Guarded("leaving a status", [this] { currentAppState_->OnExitStatus(); });
+    int64_t change = ++lastChange_;
+    auto isOvertaken = [this, change] { return change != lastChange_; };
+    if (auto* leaving = std::exchange(currentAppState_, nullptr)) {
+        engine::Guarded("leaving a status", [=] { leaving->OnExitStatus(); });
     }
+    if (isOvertaken()) return;
     currentAppState_ = &next;
-    next.Start(next.InChangeStatus([this, withTestData] {
-        if (withTestData) currentAppState_->EnterStatusTestData();
-        currentAppState_->OnEnterStatus();
+    next.Start(next.InChangeStatus([&next, withTestData, isOvertaken] {
+        if (withTestData && !isOvertaken()) next.EnterStatusTestData();
+        if (!isOvertaken()) next.OnEnterStatus();
     }));
 }
 
+void ZRApplicationStatusManager::Tell(const char* what, void (ZRBaseApplicationStatus::*call)()) {
+    if (currentAppState_ == nullptr) return;
+    auto& status = *currentAppState_;
+    engine::GuardedEachFrame(FullClassName(typeid(status)) + what, [&] { (status.*call)(); });
+}
+
 void ZRApplicationStatusManager::AppUpdate() {
-    if (currentAppState_ != nullptr && IsOnTime()) currentAppState_->OnUpdate();
+    if (IsOnTime()) Tell(".OnUpdate", &ZRBaseApplicationStatus::OnUpdate);
 }
 
 void ZRApplicationStatusManager::AppFixedUpdate(float step) {
-    if (currentAppState_ != nullptr && PassFixedStep(step)) currentAppState_->OnFixedUpdate();
+    if (currentAppState_ != nullptr && PassFixedStep(step))
+        Tell(".OnFixedUpdate", &ZRBaseApplicationStatus::OnFixedUpdate);
 }
 
 void ZRApplicationStatusManager::AppOnGuiPass() {
-    if (currentAppState_ != nullptr) currentAppState_->OnGuiPass();
+    Tell(".OnGuiPass", &ZRBaseApplicationStatus::OnGuiPass);
 }
 
 }  // namespace Vellmoor

@@ -33,7 +33,8 @@ class ZRApplicationStatusManager : public UpdateGate {
     Status& GetStatus() {
         return static_cast<Status&>(GetStatus(NameOf<Status>()));
     }
-    ZRBaseApplicationStatus* CurrentAppState() const { return currentAppState_; }  // null before the first
+    // Null before the first, and while one is being left.
+    ZRBaseApplicationStatus* CurrentAppState() const { return currentAppState_; }
 
     void AppUpdate();
     void AppFixedUpdate(float step = engine::Clock::fixedStep);
@@ -47,10 +48,14 @@ class ZRApplicationStatusManager : public UpdateGate {
         return FullClassName(typeid(Status));
     }
 
+    // Whoever is left or entered may lead on to another status: the newest change alone enters one.
     void Enter(std::string_view statusName, bool withTestData);
+    // An error is logged, and the frame goes on.
+    void Tell(const char* what, void (ZRBaseApplicationStatus::*call)());
 
     std::map<std::string, std::unique_ptr<ZRBaseApplicationStatus>, std::less<>> statusList_;
     ZRBaseApplicationStatus* currentAppState_ = nullptr;
+    int64_t lastChange_ = 0;
 };
 
 }  // namespace Vellmoor

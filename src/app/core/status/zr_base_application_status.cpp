@@ -41,8 +41,10 @@ void ZRBaseApplicationStatus::ChangeProcedure(std::string_view fullName) {
     if (currentProcedure_ == nullptr) throw Error("当前流程为空");
     ZRProcedureBase* procedure = GetProcedure(fullName);
     if (procedure == nullptr) throw Error("获取流程为空：" + std::string(fullName));
+    int64_t change = ++lastChange_;
     LeaveProcedure();
-    if (!procedure->IsDestroyed()) Enter(*procedure);  // else the old one has left the whole status
+    // The old one may have led elsewhere, or have left the whole status.
+    if (change == lastChange_ && !procedure->IsDestroyed()) Enter(*procedure);
 }
 
 ZRProcedureBase* ZRBaseApplicationStatus::GetProcedure(std::string_view fullName) const {
@@ -62,6 +64,7 @@ void ZRBaseApplicationStatus::ShutdownProcedure() {
 }
 
 void ZRBaseApplicationStatus::Enter(ZRProcedureBase& procedure) {
+    ++lastChange_;
     currentProcedure_ = &procedure;
     procedure.OnEnter();
 }

@@ -74,6 +74,7 @@ class ZRBaseApplicationStatus : public ApplicationPart {
 
     std::vector<Registered> procedures_;
     ZRProcedureBase* currentProcedure_ = nullptr;
+    int64_t lastChange_ = 0;
 };
 
 }  // namespace Vellmoor

@@ -3,6 +3,7 @@
 #include "base/fields.h"
 #include "base/process_wide.h"
 #include "engine/platform/log.h"
+#include "engine/platform/repeated_errors.h"
 
 namespace Vellmoor {
 
@@ -60,7 +61,7 @@ void ZRGameSystemManager::Update(float elapseSeconds, float realElapseSeconds) {
         try {
             system.Update(elapseSeconds, realElapseSeconds);
         } catch (...) {
-            engine::LogCurrentError(FullClassName(typeid(system)) + ".Update");
+            engine::LogRepeatedError(FullClassName(typeid(system)) + ".Update");
         }
     });
 }

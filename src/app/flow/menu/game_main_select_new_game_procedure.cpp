@@ -57,14 +57,11 @@ engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
 }
 
 void GameMainSelectNewGameProcedure::OnNewGameSettingConfirm() {
-    ZRUIManager::Instance().CloseUI(namePanel, true,
-                                    [](ZRUIBase&) { ClearGameSaves([](int /*result*/) { BeginGame(); }); });
+    ZRUIManager::Instance().CloseUI(namePanel, true, [](ZRUIBase&) { BeginGame(); });
 }
 
 void GameMainSelectNewGameProcedure::BeginGame() {
-    const auto* scenario = GetCurrentGameScreenPlayConfig();
-    if (scenario == nullptr) throw Error("there is no scenario to begin a game with");
-    const auto& state = scenario->newGameBeginState;
+    const auto& state = CurrentScenario().newGameBeginState;
     if (state == "XingXia") return GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
     if (state == "GuanLi") return GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);
     GameRuntimeData::Instance()->CurrentIndependentScene = state;

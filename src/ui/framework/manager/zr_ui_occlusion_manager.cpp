@@ -77,6 +77,7 @@ void ZRUIOcclusionManager::ShowMode(ZRUIOcclusionMode mode) {
     Bg->SetColor(ColorOf(mode));
     Bg->GetNode().SetActive(isShown);
     iconRect->SetActive(isWaiting);
+    waitingText->SetActive(isWaiting);
     icon_.Stop();
     if (isWaiting) icon_ = Start(TurnIcon());
 }

@@ -52,6 +52,7 @@ class ZRUIOcclusionManager final : public engine::Component {
     FIELD(engine::Handle<engine::Group>, canvasGroup);
     FIELD(engine::Handle<engine::Image>, Bg);
     FIELD(engine::Handle<engine::Node>, iconRect);
+    FIELD(engine::Handle<engine::Node>, waitingText);
     FIELD(engine::Color, TransparencyModeColor);
     FIELD(engine::Color, BlackTranslucenceModeColor);
     FIELD(engine::Color, BlackModeColor);

@@ -11,6 +11,7 @@ void SlotBox::Fill(const Content& content) {
     iconImage->GetNode().SetActive(true);
     lockIcon->SetActive(content.isPrivate);
     plusSign->SetActive(false);
+    emptyHint->SetActive(false);
     nameText->SetText(content.name);
     descText->SetText(content.desc);
 }
@@ -22,6 +23,7 @@ void SlotBox::Clear(const std::string& name, const std::string& hint) {
           .desc = hint});
     iconImage->GetNode().SetActive(false);
     plusSign->SetActive(true);
+    emptyHint->SetActive(true);
 }
 
 }  // namespace Vellmoor

@@ -28,6 +28,7 @@ class SlotBox : public ReusedView {
     FIELD_AS("Icon", Handle<Image>, iconImage);
     FIELD_AS("SuoIcon", Handle<Node>, lockIcon);
     FIELD_AS("AddButton", Handle<Node>, plusSign);
+    FIELD(Handle<Node>, emptyHint);
     FIELD_AS("Name", Handle<Label>, nameText);
     FIELD_AS("Desc", Handle<Label>, descText);
 };

@@ -1,5 +1,6 @@
 #include "ui/screens/system/save_slot_items.h"
 
+#include "base/format.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
 #include "round/saved_rounds.h"
@@ -49,7 +50,8 @@ engine::Routine Load(int saveId) {
     int result = co_await UnderCover([=](auto done) { LoadGameSave(saveId, done); });
     if (result == 0) co_return;
     Uncover();
-    UIUtility::OpenSystemPopUpPanelTips("读档失败！\n这份档案无法读取，眼下的江湖不受影响。");
+    const char* reason = result == scenarioIsGone ? "这份档案的剧本已不在书中" : "这份档案无法读取";
+    UIUtility::OpenSystemPopUpPanelTips(Format("读档失败！\n{0}，眼下的江湖不受影响。", {reason}));
 }
 
 }  // namespace

@@ -65,7 +65,7 @@ void UIGameOverPanel::EnterLineage() {
 }
 
 void UIGameOverPanel::ShowRecord(int points) {
-    const auto& screenKey = GetCurrentGameScreenPlayConfig()->screenKey;
+    const auto& screenKey = CurrentScenario().screenKey;
     int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(screenKey);
     bool isBroken = points > record;
     const auto &oldRecord = infoItemTexts.at(0), &newRecord = infoItemTexts.at(1);
@@ -82,7 +82,7 @@ void UIGameOverPanel::LineageDetail() {
 }
 
 void UIGameOverPanel::OverGame(bool isClearOver) {
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Black, 0);
+    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0);
     Close();
     RunGameOverLogic(isClearOver);
 }

@@ -1,0 +1,70 @@
+#include "ui/screens/heroes/album/role_profile.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "game/money.h"
+#include "game/texts/display_texts.h"
+#include "role/belongings/hobbies.h"
+#include "role/identity/identity.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_system.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+// What he is to his sect or faction.
+struct Place {
+    std::string faction, standing, post = "无";
+};
+
+Place InTheSect(const RoleSP& role) {
+    bool hasPosts = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_HALLVAR_POSITION_ACTIVE);
+    auto post = GetXiaKeHallvarPost(role);
+    Place place{.faction = System<HallvarSystem>().GetHallvarName(),
+                .standing = VellmoorGameUtility::IdentityLevelToChinese(
+                    static_cast<int>(GetXiaKeIdentityLevel(role)))};
+    if (hasPosts) place.post = VellmoorGameUtility::XiaKeHallvarPostToChineseText(post);
+    if (post == XiaKeHallvarPost::ZhangMen) place.standing = hasPosts ? "掌门" : "内门弟子";
+    return place;
+}
+
+std::string PlaceOfEntity(const std::string& entity, const std::string& otherwise) {
+    if (entity.empty()) return otherwise;
+    auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(entity);
+    return location ? location->ShowName() : otherwise;
+}
+
+RoleProfile OfStranger(RoleSP& role) {
+    std::string faction = PlaceOfEntity(role.LocationFaction, GetDefFaction(role));
+    std::string birthplace = PlaceOfEntity(role.BirthPlaceEntity, "无");
+    return {Format("性别：{0}\n年龄：{1}", {GenderChinese(role), role.Age.Get()}),
+            Format("势力：{0}\n地位{1}\n生日：{2}\n出生地：{3}\n喜好：{4}",
+                   {faction, GetDefIndentity(role), role.Birthday.Get(), birthplace, GetHobbyString(role)})};
+}
+
+}  // namespace
+
+RoleProfile ProfileOf(RoleSP& role) {
+    auto type = GetRoleCtrlType(role);
+    if (type == RoleControlType::NPC) return OfStranger(role);
+    bool isMember = type == RoleControlType::Member || type == RoleControlType::UserRole;
+    Place place =
+        isMember ? InTheSect(role) : Place{.faction = GetDefFaction(role), .standing = GetDefIndentity(role)};
+    Money wage = GetWage(role);
+    auto favour = [&](RoleGodType god) { return System<XiaKeSystem>().GetXiaKeGodRelationLevel(role, god); };
+    return {Format("性别：{0}\n年龄：{1}\n生日：{2}\n幸运：{3}\n体质：{4}\n魅力：{5}",
+                   {GenderChinese(role), role.Age.Get(), role.Birthday.Get(), favour(RoleGodType::God_Luck),
+                    favour(RoleGodType::God_Habitus), favour(RoleGodType::God_Marriage)}),
+            Format("势力：{0}\n地位：{1}\n职务：{2}\n俸禄：{3}两{4}文\n喜好：{5}",
+                   {place.faction, place.standing, place.post, wage.liang, wage.wen, GetHobbyString(role)})};
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,79 @@
+#include "ui/screens/heroes/album/ui_relation_info_item.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "log/game_debug.h"
+#include "role/records/role_relation_table_sp.h"
+#include "role/records/role_sp.h"
+#include "role/relations/relations.h"
+#include "role/tables/relation_desc_table.h"
+#include "role/xiake_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+Shared<RoleSP> FindRole(const std::string& key) {
+    auto& roles = System<XiaKeSystem>();
+    auto role = roles.GetGlobalXiaKeForKey(key);
+    return role ? role : roles.CreateRoleInstanceFromXml(key);
+}
+
+std::string DescOf(const RoleRelationTableSP& table, int32_t number) {
+    if (table.RelationDescTableID == -1) return "";
+    auto row = RelationDescTable::GetTable(std::to_string(table.RelationDescTableID.Get()));
+    return row ? std::string(row->GetDescRange(number)) : "";
+}
+
+}  // namespace
+
+void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelationTableSP& table) {
+    std::string key = table.TargerRoleKey.Get();
+    auto target = FindRole(key);
+    GetNode().SetActive(static_cast<bool>(target));
+    if (!target) return GameDebug::LogError("无法获取角色信息：" + key);
+
+    nameText->SetText(target->Name());
+    headAvata->Bind(target->LiHuiData.Get());
+    int32_t own = GetRelationNumberWithSb(*owner, key);
+    bool isKnown = static_cast<bool>(GetRelationTable(*target, owner->Key.Get()));
+    int32_t theirs = isKnown ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
+    numberText->SetText(Format("{1}({0})", {own, theirs}));
+    descText->SetText(DescOf(table, own));
+    ShowTags(table);
+    WhileInUse(detailBtn->clicked, [this, owner, target] { LookDetail(*owner, target); });
+}
+
+void UIRelationInfoItem::ShowTags(const RoleRelationTableSP& table) {
+    auto show = [](const std::vector<Handle<Node>>& tags, auto value) {
+        for (size_t i = 0; i < tags.size(); ++i) tags[i]->SetActive(i + 1 == static_cast<size_t>(value));
+    };
+    auto blood = table.ParentChildRelationShipsType.Get();
+    show(parentTags, blood);
+    show(loverTags, blood == ParentChildRelationShips::None ? table.LoveRelationShipsType.Get()
+                                                            : LoveRelationShips::None);
+    show(friendTags, table.FriendRelationShipsType.Get());
+    rivalTag->SetActive(table.IsRivalInlove);
+}
+
+void UIRelationInfoItem::LookDetail(RoleSP& owner, const Shared<RoleSP>& target) {
+    std::string ownerKey = owner.Key.Get(), targetKey = target->Key.Get();
+    bool isThere = static_cast<bool>(System<XiaKeSystem>().GetGlobalXiaKeForKey(targetKey));
+    ZRUIManager::Instance().OpenUI<UIRelationFormDetailWin>().Bind(
+        isThere ? GetRelationNumberDetailWithSb(*target, ownerKey) : "",
+        GetRelationNumberDetailWithSb(owner, targetKey));
+}
+
+void UIRelationFormDetailWin::OnOpen() {
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+}
+
+void UIRelationFormDetailWin::Bind(const std::string& text1, const std::string& text2) {
+    descText1->SetText(text1);
+    descText2->SetText(text2);
+}
+
+}  // namespace Vellmoor

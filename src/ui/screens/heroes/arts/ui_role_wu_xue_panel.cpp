@@ -1,0 +1,164 @@
+#include "ui/screens/heroes/arts/ui_role_wu_xue_panel.h"
+
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "arts/tables/wu_xue_ao_yi_table.h"
+#include "base/format.h"
+#include "resource/paths/picture_paths.h"
+#include "role/identity/identity.h"
+#include "role/records/role_sp.h"
+#include "role/wuxue/martial_arts.h"
+#include "role/wuxue/secret_techniques.h"
+#include "role/wuxue/training.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/ui_wu_xue_frame_item.h"
+#include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
+#include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
+#include "ui/screens/heroes/pickers/role_facts.h"
+#include "ui/screens/heroes/pickers/role_picker_window.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+constexpr WuXueType types[] = {WuXueType::WaiGong, WuXueType::NeiGong, WuXueType::QingGong};
+
+SlotBox::Content ContentOf(const RoleSP& role, const WuXueSP& art) {
+    using namespace VellmoorPathSetting;
+    auto row = WuXueTable::GetTable(art.Key.Get());
+    if (!row) return {.frame = Format(WuXueFrameFileFormat, {1}), .name = art.Key.Get()};
+    return {.frame = Format(WuXueFrameFileFormat, {LevelOf(*row)}),
+            .icon = Format(WuXueIconFilePath, {row->pic}),
+            .name = row->showName,
+            .desc = "特征：" + GetFeatureListString(FeatureList(role, art)) + "\n" + std::string(row->desc)};
+}
+
+}  // namespace
+
+void UISkillTag::Bind(const std::string& name, bool isUsed) {
+    for (const auto& label : names) label->SetText(name);
+    toggle->SetOn(isUsed);
+}
+
+// --- The page ---
+
+void UIRoleWuXuePanel::OnOpen() {
+    currentRole_ = nullptr;
+    for (size_t i = 0; i < viewToggles.size(); ++i) {
+        viewToggles[i]->SetOn(i == 0);
+        WhileInUse(viewToggles[i]->changed, [this](bool isOn) {
+            if (isOn) RefreshWuXueBox();
+        });
+    }
+    for (size_t i = 0; i < wuxueBoxs.size(); ++i)
+        WhileInUse(wuxueBoxs[i]->pressed->clicked, [this, i] { OnChangeWuXue(types[i]); });
+    WhileInUse(aoYiDetailBtn->clicked, &UIRoleWuXuePanel::LookAoYiDetail);
+}
+
+void UIRoleWuXuePanel::OnClose() {
+    DestroyAllWidget<UIWuXueFrameItem>();
+    DestroyAllWidget<UISkillTag>();
+    currentRole_ = nullptr;
+}
+
+void UIRoleWuXuePanel::Bind(const Role& role) {
+    currentRole_ = role;
+    RefreshWuXueBox();
+}
+
+// --- What it shows ---
+
+// The first two views are places for arts, the last one lists them all.
+WuXueSPState UIRoleWuXuePanel::CurrentSelectState() const {
+    constexpr WuXueSPState states[] = {WuXueSPState::FirstPos, WuXueSPState::SecondPos, WuXueSPState::None};
+    return states[std::max(0, IndexOfOn(viewToggles))];
+}
+
+void UIRoleWuXuePanel::RefreshWuXueBox() {
+    if (!currentRole_) return;
+    auto state = CurrentSelectState();
+    currentGo->SetActive(state != WuXueSPState::None);
+    listGo->SetActive(state == WuXueSPState::None);
+    if (state == WuXueSPState::None) return ShowList();
+    ShowBoxes();
+    bool hasAoYi = state == WuXueSPState::FirstPos && HasAoYi(*currentRole_);
+    aoYiGo->SetActive(hasAoYi);
+    tipsText->GetNode().SetActive(!hasAoYi);
+    tipsText->SetText(state == WuXueSPState::FirstPos ? "设置主武学" : "设置副武学");
+    if (hasAoYi) RefreshAoYiBox();
+}
+
+void UIRoleWuXuePanel::ShowBoxes() {
+    auto state = CurrentSelectState();
+    for (size_t i = 0; i < wuxueBoxs.size(); ++i) {
+        auto art = GetWuXue(*currentRole_, types[i], state);
+        art ? wuxueBoxs[i]->Fill(ContentOf(*currentRole_, *art)) : wuxueBoxs[i]->Clear();
+        helperTags.at(i)->SetActive(state == WuXueSPState::FirstPos &&
+                                    GetWuXue(*currentRole_, types[i], WuXueSPState::SecondPos));
+    }
+}
+
+void UIRoleWuXuePanel::ShowList() {
+    DestroyAllWidget<UIWuXueFrameItem>();
+    for (const auto& art : currentRole_->WuXueList) {
+        auto& item = AddWidget<UIWuXueFrameItem>(OriginalOf<UIWuXueFrameItem>(), wuxueListContent);
+        item.Bind(art->Key.Get());
+        item.BindClick(&UIRoleWuXuePanel::LookWuXue);
+        if (art->WuXueState == WuXueSPState::Practice)
+            item.DisplyBottomInfo(
+                Format("{0}/{1}", {art->PracticeExp.Get(), PracticeToLearn(art->Key.Get())}));
+    }
+}
+
+void UIRoleWuXuePanel::RefreshAoYiBox() {
+    DestroyAllWidget<UISkillTag>();
+    for (const auto& technique : WuXueAoYis(*currentRole_))
+        AddWidget<UISkillTag>(aoYiTag, aoYiContent)
+            .Bind(technique->name, IsActiveUseAoYi(*currentRole_, technique->key));
+}
+
+// --- What the player changes ---
+
+void UIRoleWuXuePanel::OnChangeWuXue(WuXueType type) {
+    if (!currentRole_ || !CanEditable(*currentRole_)) return;
+    std::vector<Shared<WuXueSP>> candidates;
+    if (auto art = GetWuXue(*currentRole_, type, CurrentSelectState())) candidates.push_back(art);
+    for (const auto& art : currentRole_->WuXueList) {
+        if (art->WuXueState == WuXueSPState::Idle && TypeOf(*art) == type) candidates.push_back(art);
+    }
+    if (candidates.empty()) return UIUtility::OpenSystemPopUpPanelTips("没有当前操作,可以选择的武学");
+    ZRUIManager::Instance().OpenUI<UIWuXueDetailSelectiPopUpWin>().Bind(
+        candidates, [page = Handle<UIRoleWuXuePanel>(this), role = currentRole_](const auto& art) {
+            if (page && page->currentRole_ == role) page->ConfirmChangeWuXueState(art);
+        });
+}
+
+void UIRoleWuXuePanel::ConfirmChangeWuXueState(const Shared<WuXueSP>& art) {
+    auto state = CurrentSelectState();
+    state == WuXueSPState::FirstPos ? ChangeMainWuXue(*currentRole_, art->Key.Get())
+                                    : SetEquipWuXueState(*currentRole_, art, state);
+    RefreshWuXueBox();
+}
+
+void UIRoleWuXuePanel::LookWuXue(const std::string& key) {
+    auto art = MakeShared<WuXueSP>();
+    art->InitBind();
+    art->Key = Text(key);
+    ZRUIManager::Instance().OpenUI<UIWuXueDetailSelectiPopUpWin>().Bind(art);
+}
+
+void UIRoleWuXuePanel::LookAoYiDetail() {
+    if (!currentRole_ || !CanEditable(*currentRole_) || !HasAoYi(*currentRole_)) return;
+    ZRUIManager::Instance().OpenUI<UIWuXueAoYiSelectPanel>().Bind(
+        WuXueAoYis(*currentRole_), GetCurrentUseAoYiKeys(*currentRole_),
+        [page = Handle<UIRoleWuXuePanel>(this), role = currentRole_](const std::string& keys) {
+            role->CurrenUseAoYiKeys = Text(keys);
+            if (page && page->currentRole_ == role) page->RefreshAoYiBox();
+        });
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,70 @@
+#include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
+
+#include "articles/effect_descriptions.h"
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+
+namespace Vellmoor {
+
+void WuXueSelectItem::Bind(const Shared<WuXueSP>& art, Callback selectCallback) {
+    auto row = WuXueTable::GetTable(art->Key.Get());
+    nameText->SetText(row ? row->showName : art->Key.Get());
+    equippedTag->SetActive(art->WuXueState != WuXueSPState::Idle &&
+                           art->WuXueState != WuXueSPState::HallvarWuXue);
+    WhileInUse(toggle->changed, [art, selectCallback = std::move(selectCallback)](bool isOn) {
+        if (isOn) selectCallback(art);
+    });
+}
+
+void UIWuXueDetailSelectiPopUpWin::OnOpen() {
+    OnClose();
+    WhileInUse(confirmBtn->clicked, &UIWuXueDetailSelectiPopUpWin::OnConfirmSelectClick);
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+}
+
+void UIWuXueDetailSelectiPopUpWin::OnClose() {
+    DestroyAllWidget<WuXueSelectItem>();
+    currentSelect_ = nullptr;
+    confirmCallback_ = nullptr;
+}
+
+void UIWuXueDetailSelectiPopUpWin::Bind(const std::vector<Art>& list, Callback confirmCallback) {
+    BeginBinding();
+    OnClose();
+    confirmCallback_ = std::move(confirmCallback);
+    artList->GetNode().SetActive(true);
+    artList->SetScrolled({});
+    for (const auto& art : list)
+        AddWidget<WuXueSelectItem>(artItem, artContent).Bind(art, [this](const Art& chosen) {
+            OnSelectLook(chosen);
+        });
+    auto items = GetWidgetList<WuXueSelectItem>();
+    items.empty() ? OnSelectLook(nullptr) : items.front()->toggle->SetOn(true);
+}
+
+void UIWuXueDetailSelectiPopUpWin::Bind(const Art& art) {
+    BeginBinding();
+    OnClose();
+    artList->GetNode().SetActive(false);
+    OnSelectLook(art);
+}
+
+void UIWuXueDetailSelectiPopUpWin::OnSelectLook(const Art& art) {
+    currentSelect_ = art;
+    auto state = art ? art->WuXueState.Get() : WuXueSPState::None;
+    confirmBtn->GetNode().SetActive(confirmCallback_ &&
+                                    (state == WuXueSPState::Idle || state == WuXueSPState::HallvarWuXue));
+    auto row = art ? WuXueTable::GetTable(art->Key.Get()) : Row<WuXueTable>();
+    if (!row) return lookedAt->Clear();
+    lookedAt->Show(*row);
+    lookedAt->AddLine("特征：" + FeatureString(*row));
+    lookedAt->AddLines(VellmoorGameUtility::ExtractWuXueTriggerDesc(*row));
+}
+
+void UIWuXueDetailSelectiPopUpWin::OnConfirmSelectClick() {
+    AnswerAndClose([call = std::exchange(confirmCallback_, nullptr), art = currentSelect_] {
+        if (call) call(art);
+    });
+}
+
+}  // namespace Vellmoor

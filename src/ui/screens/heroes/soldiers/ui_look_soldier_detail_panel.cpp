@@ -1,0 +1,101 @@
+#include "ui/screens/heroes/soldiers/ui_look_soldier_detail_panel.h"
+
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "base/format.h"
+#include "battle/attributes/battle_atrribute.h"
+#include "engine/widgets/pointer_listener.h"
+#include "resource/paths/picture_paths.h"
+#include "role/attributes/base_attributes.h"
+#include "role/attributes/trigger_machine.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/traits.h"
+#include "role/wuxue/martial_arts.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+namespace {
+
+constexpr WuXueType types[] = {WuXueType::WaiGong, WuXueType::NeiGong, WuXueType::QingGong};
+
+}  // namespace
+
+void UITraitItem::Bind(const std::string& name, const std::string& desc) {
+    nameText->SetText(name);
+    auto& touches = engine::PointerListener::On(GetNode());
+    WhileInUse(touches.pressed, [name, desc](engine::PointerEvent& event) {
+        UIUtility::DisplyFlotageTipsWin(name, desc, event.place);
+    });
+    WhileInUse(touches.released, [](engine::PointerEvent&) { UIUtility::HideFlotageTipsWin(); });
+}
+
+void UILookSoldierDetailPanel::OnOpen() {
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+    for (size_t i = 0; i < wuxueBoxs.size(); ++i)
+        WhileInUse(wuxueBoxs[i]->pressed->clicked, [this, i] { LookWuXue(i); });
+}
+
+void UILookSoldierDetailPanel::OnClose() {
+    DestroyAllWidget<UITraitItem>();
+    role_ = nullptr;
+}
+
+void UILookSoldierDetailPanel::Bind(const std::string& name, const std::string& model,
+                                    const Shared<RoleSP>& role) {
+    role_ = role;
+    nameText->SetText(name);
+    auto& battle = BattleAttr(*role);
+    auto base = [&](const char* attribute) { return GetXiaKBaseAttributeFinalNumber(*role, attribute); };
+    const std::string texts[] = {
+        Format("外功：{0}", {base("外功")}),       Format("内功：{0}", {base("内功")}),
+        Format("轻功：{0}", {base("轻功")}),       Format("外劲：{0}", {battle.GetWaiJin()}),
+        Format("内劲：{0}", {battle.GetNeiJin()}), Format("罡甲：{0}", {battle.GetGangJia()}),
+        Format("气血：{0}", {battle.GetMaxHp()}),  Format("身手：{0}", {battle.GetShenShou()}),
+        Format("身法：{0}", {battle.GetShenFa()}),
+    };
+    for (size_t i = 0; i < std::size(texts); ++i) attributeTexts.at(i)->SetText(texts[i]);
+
+    auto art = GetWuXue(*role, WuXueType::WaiGong, WuXueSPState::FirstPos);
+    modelImage->SetupSprite(model, BattleTools::WeaponOfArt(art ? art->Key.Get() : ""));
+    modelImage->SetupAnimation();
+    modelImage->ChangeAnimationType(AnimationTypeTwoD::AttackIdle, DirTwoD::Right);
+    modelImage->PlyAnimation();
+    ShowArts(*role);
+    ShowTraits(*role);
+}
+
+void UILookSoldierDetailPanel::ShowArts(const RoleSP& role) {
+    using namespace VellmoorPathSetting;
+    for (size_t i = 0; i < std::size(types); ++i) {
+        auto art = GetWuXue(role, types[i], WuXueSPState::FirstPos);
+        auto row = art ? WuXueTable::GetTable(art->Key.Get()) : Row<WuXueTable>();
+        wuxueBoxs.at(i)->GetNode().SetActive(static_cast<bool>(row));
+        if (row)
+            wuxueBoxs[i]->Fill({.frame = Format(WuXueFrameFileFormat, {LevelOf(*row)}),
+                                .icon = Format(WuXueIconFilePath, {row->pic}),
+                                .name = row->showName,
+                                .desc = row->desc});
+    }
+}
+
+void UILookSoldierDetailPanel::ShowTraits(const RoleSP& role) {
+    DestroyAllWidget<UITraitItem>();
+    for (const auto& trait : GetRoleTraits(role, RoleTraitPermission::Public)) {
+        if (auto row = TraitData(*trait))
+            AddWidget<UITraitItem>(traitItem, traitContent).Bind(row->name, row->desc);
+    }
+}
+
+void UILookSoldierDetailPanel::LookWuXue(size_t index) {
+    if (!role_) return;
+    auto art = GetWuXue(*role_, types[index], WuXueSPState::FirstPos);
+    if (art) ZRUIManager::Instance().OpenUI<UIWuXueDetailSelectiPopUpWin>().Bind(art);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,52 @@
+// What people own and earn.
+#include "role/people.h"
+
+namespace Vellmoor {
+namespace {
+
+using namespace XiaKeExtension;
+
+class Purses : public People {
+  protected:
+    std::string After(const char* money, const std::function<void(RoleSP&)>& change) {
+        auto role = MakeShared<RoleSP>();
+        role->InitBind();
+        role->PersonalMoney = money;
+        change(*role);
+        return role->PersonalMoney.Get();
+    }
+};
+
+TEST_F(Purses, HoldLiangAndWenThatMayBothBeOwed) {
+    struct Case {
+        const char* before;
+        std::function<void(RoleSP&)> change;
+        const char* after;
+    };
+    for (const auto& [before, change, after] : std::vector<Case>{
+             {"3.80", [](RoleSP& role) { ChangeXiaKeResAttribute(role, "私银", Sign::Plus, 1); }, "4.80"},
+             {"3.80", [](RoleSP& role) { ChangeXiaKeResAttribute(role, "私银", Sign::Becomes, 1); }, "1.0"},
+             {"3.80", [](RoleSP& role) { ChangePersonalMoney(role, Sign::Plus, "0.50"); }, "4.30"},
+             {"3.80", [](RoleSP& role) { ChangePersonalMoney(role, Sign::Minus, "1.90"); }, "2.-10"},
+             {"0.0", [](RoleSP& role) { ChangePersonalMoney(role, Sign::Becomes, "-3.50"); }, "-3.-50"},
+             {"0.0", [](RoleSP& role) { ChangePersonalMoney(role, Sign::Becomes, "-0.50"); }, "0.-50"},
+             {"5.20", [](RoleSP& role) { ChangePersonalMoneyWen(role, Sign::Minus, 50); }, "5.0"},
+             {"-1.0", [](RoleSP& role) { ChangePersonalMoneyWen(role, Sign::Plus, 190); }, "0.90"},
+             {"5.0", [](RoleSP& role) { ChangePersonalMoney(role, "-2"); }, "3.0"},
+         })
+        EXPECT_EQ(After(before, change), after) << before;
+}
+
+TEST_F(Purses, GetAWageToWhichTraitsAddEachTimeAnew) {
+    auto hero = Make("顾长亭");
+    SetWage(*hero, {10, 50});
+    GainTrait(*hero, "一毛不拔", RoleTraitPermission::Public);  // bargains for a tenth more
+    EXPECT_EQ(GetWage(*hero), (Money{11, 55}));
+    ChangeWage(*hero, 2, false);
+    EXPECT_EQ(hero->FixWage.Get(), "12.50");
+    ChangeWage(*hero, 20, true);
+    EXPECT_EQ(GetWage(*hero), (Money{22, 0}));
+}
+
+}  // namespace
+}  // namespace Vellmoor

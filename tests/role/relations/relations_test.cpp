@@ -1,0 +1,63 @@
+// What people are to each other, and why.
+#include "role/people.h"
+#include "role/records/role_relation_table_sp.h"
+#include "role/tables/relation_desc_table.h"
+
+namespace Vellmoor {
+namespace {
+
+using namespace XiaKeExtension;
+
+class Relations : public People {
+  protected:
+    Relations() {
+        for (const auto& role : {hero, other}) GameRuntimeData::Instance()->NPCRoles.push_back(role);
+    }
+    bool Is(const char* word) { return CheackIsRalationShipType(*GetRelationTable(*hero, "秋白露"), word); }
+
+    Shared<RoleSP> hero = Make("顾长亭"), other = Make("秋白露");
+};
+
+TEST_F(Relations, AreOneOfAKindAndARivalryOnTop) {
+    ChangeRelationNumber(*hero, "秋白露", 150, false);
+    EXPECT_EQ(GetRelationTable(*hero, "秋白露")->RelationNumber.Get(), 100);
+    EXPECT_TRUE(Is("相识"));
+    ChangeRelationShip(*hero, "秋白露", "恋人");
+    EXPECT_TRUE(Is("恋人"));
+    EXPECT_FALSE(Is("相识"));
+    ChangeRelationShip(*hero, "秋白露", "情敌");
+    EXPECT_TRUE(Is("情敌") && Is("恋人"));
+
+    RemoveRelationShip(*hero, "秋白露", "恋人");
+    ASSERT_TRUE(GetRelationTable(*hero, "秋白露")) << "still rivals";
+    RemoveRelationShip(*hero, "秋白露", "情敌");
+    EXPECT_FALSE(GetRelationTable(*hero, "秋白露"));
+}
+
+TEST_F(Relations, DependOnTheTalentsOfBoth) {
+    ChangeRelationNumber(*hero, "秋白露", Sign::Becomes, 30);
+    GainTrait(*other, "手脚不净", RoleTraitPermission::Public);
+    GainTrait(*other, "人见人爱", RoleTraitPermission::Public);
+    EXPECT_EQ(GetRelationNumberWithSb(*hero, "秋白露"), 38);
+    GainTrait(*hero, "明察秋毫", RoleTraitPermission::Public);  // who sees what the other's hands do
+    EXPECT_EQ(GetRelationNumberWithSb(*hero, "秋白露"), 20);
+
+    auto detail = GetRelationNumberDetailWithSb(*hero, "秋白露");
+    EXPECT_THAT(detail, testing::HasSubstr("顾长亭对秋白露的好感：20"));
+    EXPECT_THAT(detail, testing::HasSubstr("------秋白露的天赋<color=red>手脚不净</color>：-18"));
+    EXPECT_THAT(detail, testing::HasSubstr("------秋白露的天赋<color=red>人见人爱</color>：+8"));
+    EXPECT_THAT(detail, testing::EndsWith("\n------社交因素：30"));
+    EXPECT_EQ(GetRelationNumberDetailWithSb(*other, "顾长亭"), "");
+}
+
+TEST_F(Relations, AreToldInSevenBands) {
+    RelationDescTable row;
+    row.descRange1 = "1", row.descRange2 = "2", row.descRange3 = "3", row.descRange4 = "4";
+    row.descRange5 = "5", row.descRange6 = "6", row.descRange7 = "7";
+    std::string bands;
+    for (int number : {-71, -70, -41, -40, -11, -10, 10, 11, 40, 41, 70, 71}) bands += row.GetDescRange(number);
+    EXPECT_EQ(bands, "122334455667");
+}
+
+}  // namespace
+}  // namespace Vellmoor
