@@ -82,6 +82,14 @@ TEST_F(Album, ClosesWhereNobodyIsLeft) {
     EXPECT_FALSE(IsOpen(frame));
 }
 
+TEST_F(Album, CountsTheMenOfAStranger) {
+    auto stranger = System<XiaKeSystem>().CreateRoleInstanceFromXml("石敢");
+    SetRoleCtrlType(*stranger, RoleControlType::NPC);
+    Open(stranger);
+    Turn(frame, "ToggleTeam");
+    EXPECT_THAT(Shows("UIRoleSoldierPanel", "infoText"), HasSubstr("随从总数：2/2"));
+}
+
 // Another main art sends the second ones away, and nothing of them counts any more.
 TEST_F(Album, ChangesTheMainArt) {
     auto hero = Member("顾长亭");
