@@ -13,6 +13,7 @@
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/equipment/ui_look_equipment_detail_pop_up_win.h"
 #include "ui/screens/heroes/equipment/ui_select_equipment_to_role_pop_up_win.h"
+#include "ui/screens/heroes/joining/ui_xia_ke_experience_select_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_equip_pop_up_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_learning_skill_pop_up_win.h"
@@ -33,6 +34,7 @@ void AddPickers() {
     AddWindow<UISelectRoleToLearningSkillPopUpWin>("GuanLi").Answers<LearnSkillFrom>();
     AddWindow<UIWuXueMiJiUseMenuPopUpWin>("Common").Answers<SelectWuXueMiJiReader>();
     AddWindow<UIXiaKesSelectingPanel>("Common");
+    AddWindow<UIXiaKeExperienceSelectWin, UIExperienceItem>("Common").Answers<SelectExperience>();
 }
 
 void AddAlbum() {
