@@ -137,7 +137,9 @@ void UIGamLiHallvarPanel::RefreshYard() {
     std::vector<Shared<RoleSP>> roles;
     for (const auto& person : present_) roles.push_back(person.role);
     people->ShowPeople(roles);
-    leader->ShowPeople({System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole)});
+    auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    leader->ShowPeople({head});
+    leaderName->SetText("掌门 " + head->Name());
     talking_.Stop();
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }

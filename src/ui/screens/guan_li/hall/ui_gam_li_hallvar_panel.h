@@ -62,6 +62,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, plaque);
     FIELD(Handle<PeopleInPicture>, people);
     FIELD(Handle<PeopleInPicture>, leader);
+    FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Node>, talk);
     FIELD(Handle<Label>, talkText);
 
