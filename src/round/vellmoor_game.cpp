@@ -1,5 +1,6 @@
 #include "round/vellmoor_game.h"
 
+#include "adventure/explore_trees.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
@@ -46,6 +47,7 @@ void VellmoorGame::OnLauchAfterFramework() {
     ZRUIManager::Instance().Init(nullptr);
     AddGameSystems();
     AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
+    AnswerTo<ActivateExploreTrees>([](const ActivateExploreTrees&) { CheackExploreTreeNodeAutoActive(); });
     AnswerTo<SaveGame>([](const SaveGame&) { ForceSaveGame(); });
     AnswerTo<EndLostGame>([](const EndLostGame&) { ReadyGameOver(); });
     AnswerTo<ReleaseFromDuties>(&Release);

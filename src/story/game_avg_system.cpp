@@ -350,13 +350,16 @@ void GameAVGSystem::OverAVG() {
     GameDebug::Log("清空AVG记录");
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());
+    ending_.StopAll();
+    engine::StartRoutine(*this, ending_, OverAVGLast());
+}
+
+// The line that ended the scene is done first: what the world makes of it is no part of that line.
+engine::Routine GameAVGSystem::OverAVGLast() {
+    co_await engine::NextFrame();
     RefreshAllNPCStateLine();
     Tell(ExitAVG());
     CheackStoryNoteClose();
-    OverAVGLast();
-}
-
-void GameAVGSystem::OverAVGLast() {
     auto& land = System<GameTerritorySystem>();
     land.CurrentInteraction = nullptr;
     CheackWaitRemoveRole();

@@ -84,7 +84,7 @@ class GameAVGSystem : public ZRGameSystem {
     ExcuteResult ExecuteLine(const std::string& line, size_t index);
     void GoOnWith(const std::string& next);
     void NextAVG(const std::string& storyKey);
-    void OverAVGLast();
+    engine::Routine OverAVGLast();
     void ForceSaveMark(const LocationInteracionCountChange& change);
 
     AVGSystemState currentState_ = AVGSystemState::OFF;
@@ -101,7 +101,7 @@ class GameAVGSystem : public ZRGameSystem {
 
     bool isOpening_ = false, isPlaying_ = false;
     int run_ = 0;  // counts the scenes, so that one that was replaced knows it
-    engine::RoutineList playing_;
+    engine::RoutineList playing_, ending_;
 };
 
 }  // namespace Vellmoor

@@ -1,5 +1,6 @@
 #include "role/soldiers/soldier_groups.h"
 
+#include "base/find.h"
 #include "base/numbers.h"
 #include "game/records/game_runtime_data.h"
 #include "role/attributes/base_attributes.h"
@@ -47,10 +48,8 @@ const SoldierGroups& XiaKeExtension::GetSoldierGroups(const RoleSP& role) {
 }
 
 Group XiaKeExtension::GetSoldierGroup(const RoleSP& role, std::string_view key) {
-    const auto& groups = role.SoldierGroupList;
-    auto found =
-        std::ranges::find_if(groups, [&](const auto& group) { return SoldierGroupKey(*group) == key; });
-    return found == groups.end() ? nullptr : *found;
+    return FindFirst(role.SoldierGroupList,
+                     [&](const RoleSoldierGroupSP& group) { return SoldierGroupKey(group) == key; });
 }
 bool XiaKeExtension::HasSoldierGroup(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetSoldierGroup(role, key));
@@ -88,11 +87,10 @@ std::string XiaKeExtension::SoldierGroupKey(const RoleSoldierGroupSP& group) {
 }
 
 std::string XiaKeExtension::SoldierGroupName(const RoleSoldierGroupSP& group) {
-    std::string name;
-    for (const auto& school : GameRuntimeData::Instance()->HallvarLiuPaiTemplateList) {
-        if (school->LiuPaiIndex == group.SoldierTemplateIndex) name = school->Name;
-    }
-    return name + (group.Level > 1 ? "精英弟子" : "弟子");
+    auto school = FindFirst(
+        GameRuntimeData::Instance()->HallvarLiuPaiTemplateList,
+        [&](const HallvarLiuPaiTemplateSP& each) { return each.LiuPaiIndex == group.SoldierTemplateIndex; });
+    return (school ? school->Name.Get() : "") + (group.Level > 1 ? "精英弟子" : "弟子");
 }
 
 int32_t XiaKeExtension::LiveCount(const RoleSoldierGroupSP& group) {

@@ -17,10 +17,11 @@ class CompetitionTable : public KeyedPojo {
     FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, targetSkill);
     FORM_FIELD("{condition}#{int}#{text}\n...", Text, targetProjects);
     FORM_FIELD("{real}#{real}#{real}", Text, expConfigs);
-    FIELD(Text, loseResult);
-    FIELD(Text, winResult1);
-    FIELD(Text, winResult2);
-    FIELD(Text, winResult3);
+    // The scenes that follow; those of a victory by how great it is.
+    KEY_FIELD(StoryEventConstruction, Text, loseResult);
+    KEY_FIELD(StoryEventConstruction, Text, winResult1);
+    KEY_FIELD(StoryEventConstruction, Text, winResult2);
+    KEY_FIELD(StoryEventConstruction, Text, winResult3);
 
     static Row<CompetitionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<CompetitionTable>(key, GameDebug::LogError, "比拼配置为空：");

@@ -13,8 +13,8 @@ class StoryGroupNode : public BasePojo {
   public:
     FIELD(Text, nodeEventKey);
     FIELD(Text, nodeTitle);
-    FORM_FIELD("{StoryGroupNode}|{storyGroup}", Text,
-               headNodeEventKey);  // its parent, or of a root its group
+    FORM_FIELD("{StoryEventConstruction}|{storyGroup}", Text,
+               headNodeEventKey);  // the story that leads to it, or of a root its group
     FIELD(Text, desc);
     FORM_FIELD("{StoryGroupNodeType}", Text, nodeType);
     FORM_FIELD("{StoryGroupNodeResultType}", Text, resultType);

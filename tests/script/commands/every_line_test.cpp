@@ -41,9 +41,9 @@ const std::map<std::string, std::string> meaningfulLines = {
     {"RunSomebodyTransaction", "RunSomebodyTransaction:柳溪杂货铺,柳溪茶馆,主角"},
     {"UpgreatHallvarState", "UpgreatHallvarState:人心,人心,1,3"},
 };
-// Stories can't set up their battles by lines.
-const std::set<std::string> refused = {"SingleCombat", "SingleCombatQieCuo", "NormalCombat",
-                                       "NormalCombatQieCuo"};
+// Stories can't set up their battles by lines, and a new game has no tree to explore.
+const std::set<std::string> refused = {"SingleCombat",       "SingleCombatQieCuo", "NormalCombat",
+                                       "NormalCombatQieCuo", "ChangeExplorePoint", "FinishExploreTree"};
 
 class EveryLine : public RunningGame {
   protected:
@@ -150,6 +150,12 @@ class EveryLine : public RunningGame {
     }
     static Shared<RoleSP> Hero() { return System<XiaKeSystem>().GetXiaKeMembers().front(); }
 
+    static std::string Told() { return Scripts().CurrentExcuteResult()->GetEffectDesc(); }
+    // The player reads a sentence, not the pattern of one.
+    static bool IsToldWell() {
+        return Told().find_first_of("{}") == std::string::npos && Told() != "???" && Told() != "不可描述";
+    }
+
     // Nothing, or why the line failed.
     static std::string FaultOf(const std::string& line) {
         FindWork();
@@ -160,7 +166,7 @@ class EveryLine : public RunningGame {
         auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
         content.MainRole = Hero();
         content.randomElement = MakeShared<RandomElement>();
-        if (Scripts().ExcuteGameScript(content)) return "";
+        if (Scripts().ExcuteGameScript(content)) return IsToldWell() ? "" : line + " tells " + Told();
         auto result = Scripts().CurrentExcuteResult()->ToDesc();
         return result.find("not built yet") == result.npos ? result : "";
     }

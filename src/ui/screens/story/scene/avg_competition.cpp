@@ -8,7 +8,6 @@
 #include "story/contests/contest_window.h"
 #include "story/game_avg_system.h"
 #include "story/tables/competition_table.h"
-#include "ui/framework/widgets/color_define.h"
 
 namespace Vellmoor {
 
@@ -57,8 +56,7 @@ void AVGCompetitionDetail::Bind(const ComCompetitionRoundData& round, const ComC
             auto& icon = *diceIcons[i * diceEach + die];
             bool isUsed = static_cast<int32_t>(die) < source.count;
             icon.GetNode().SetActive(isUsed);
-            const auto& colors = ColorDefine::Instance().AptitudeLevesColor;
-            if (isUsed) icon.SetColor(colors.at(static_cast<size_t>(source.lv)));
+            if (isUsed) icon.SetSprite("Assets/art/contest/die" + std::to_string(source.lv) + ".png");
         }
     }
     Show();

@@ -1,0 +1,137 @@
+"""The pictures that scenes show above their words: a thing or two, and little else on the paper."""
+import numpy as np
+
+import things
+from gate import gate, lantern, pine
+from ink import CINNABAR, INK, PAPER, Picture, Sheet, clouds, smooth, step
+from rocks import Range
+from travellers import bare_tree, birds, boat, grass, planted_sword, walker
+
+HEIGHT, WIDTH, FLOOR = 640, 880, 500
+
+
+def far_hills(picture, strength=0.32, foot=470):
+    hills = [(110, 190, 120, 140), (300, 120, 110, 190), (760, 230, 130, 130), (620, 110, 110, 190)]
+    picture.lay(*Range(HEIGHT, WIDTH, hills, foot, 31).paint(strength, 90, size=0.7, moss=0.5))
+
+
+def ground(picture, line=FLOOR, strength=0.4, seed=53):
+    below = np.arange(HEIGHT)[:, None] - (line + 14 * (clouds(1, WIDTH, 1, 90, seed, 3) - 0.5))
+    streaks = clouds(HEIGHT, WIDTH, 7, 130, seed + 3, 3)
+    picture.wash(strength * np.exp(-np.clip(below, 0, None) / 80) * (0.5 + streaks) * step(-1, 1.5, below))
+
+
+def sky(picture, x, y, radius, color):
+    rows, columns = np.mgrid[0:HEIGHT, 0:WIDTH].astype(float)
+    away = np.hypot(columns - x, rows - y)
+    picture.lay(color, 0.85 * step(radius + 1.5, radius - 1.5, away) * (0.85 + 0.3 * (clouds(HEIGHT, WIDTH, 60, 60, 8) - 0.5)))
+    picture.lay(color, 0.14 * np.exp(-np.clip(away - radius, 0, None) / 90) * step(radius - 2, radius, away))
+
+
+def night(picture):
+    rows = np.arange(HEIGHT)[:, None]
+    picture.wash((0.34 + 0.2 * clouds(HEIGHT, WIDTH, 120, 300, 71)) * step(HEIGHT + 120, 60, rows))
+
+
+def moon(picture, x=690, y=120):
+    sky(picture, x, y, 46, PAPER + 6)
+
+
+def sun(picture, x=690, y=140):
+    sky(picture, x, y, 52, CINNABAR + (14, 14, 12))
+
+
+def glow(picture, x, y, reach=210):
+    rows, columns = np.mgrid[0:HEIGHT, 0:WIDTH].astype(float)
+    picture.lay(np.array((226, 160, 84.0)), 0.55 * np.exp(-(np.hypot(columns - x, rows - y) / reach) ** 2))
+
+
+def draw(*calls, seed=3, shake=0.6):
+    """Layers of their own: each call gets the sheet and chance."""
+    def paint(picture):
+        sheet, random = Sheet(HEIGHT, WIDTH), np.random.default_rng(seed)
+        for call in calls:
+            call(sheet, random)
+        picture.lay(*sheet.dry(shake, seed=seed))
+    return paint
+
+
+def thing(make, *where, **how):
+    return lambda sheet, random: make(sheet, *where, **how)
+
+
+def meadow(first, last, y, count=120, height=44):
+    return lambda sheet, random: grass(sheet, random, [(x, y + random.uniform(-8, 22)) for x in random.uniform(first, last, count)], height)
+
+
+def tree(x, y, size=1.0, lean=0.0):
+    return lambda sheet, random: bare_tree(sheet, x, y, size, random, lean)
+
+
+def fallen(count=26):
+    return lambda sheet, random: things.leaves(sheet, random, zip(random.uniform(90, 800, count), random.uniform(500, 600, count)))
+
+
+on_table = thing(things.table, FLOOR)
+
+# Each from back to front.
+STORIES = {
+    "footprints": [ground, lambda picture: ground(picture, 250, 0.3, 61), draw(lambda sheet, random: things.footprints(sheet, random), things.rain)],
+    "trail": [far_hills, ground, draw(tree(170, 520, 1.1, 0.1), lambda sheet, random: things.footprints(sheet, random), meadow(560, 860, 520, 90))],
+    "master": [far_hills, ground, draw(thing(things.broom, 470, 520, 1.15), fallen(34), tree(150, 520, 1.2))],
+    "bell": [far_hills, draw(thing(things.eave, 330, 210, 1.15), thing(things.bell, 350, 218, 0.95), thing(birds, [(160, 180, 1, 1), (110, 220, 0.8, 0.4)]))],
+    "swords": [far_hills, ground, draw(thing(things.swords, 440, 440, 1.15), fallen(14))],
+    "spring": [night, moon, lambda picture: far_hills(picture, 0.5), ground, draw(thing(things.jar, 610, 510, 0.7), thing(things.cup, 500, 512, 0.8), thing(things.steam, 300, 500, 2.0, wisps=5))],
+    "incense": [lambda picture: glow(picture, 440, 250, 170), draw(on_table, thing(things.burner, 380, 492, 1.15), thing(things.steam, 384, 210, 0.9, wisps=2), thing(things.cake, 590, 492, 1.3), thing(things.cake, 652, 488, 1.1))],
+    "sword": [far_hills, sun, ground, draw(thing(planted_sword, 420, 530, 1.35), meadow(40, 840, 530, 170))],
+    "stranger": [draw(on_table, thing(things.cup, 560, 494, 1.25), thing(walker, 280, 500, 3.4, staff=True))],
+    "tea": [draw(on_table, thing(things.cup, 450, 494, 2.2), thing(things.steam, 450, 340, 1.1))],
+    "scroll": [ground, draw(thing(things.scroll, 440, 300, 1.3))],
+    "letter": [draw(thing(things.letter, 410, 330, 1.35))],
+    "wine": [draw(on_table, thing(things.jar, 360, 494, 1.6), thing(things.cup, 560, 494, 1.2), thing(things.cup, 690, 494, 1.2))],
+    "music": [draw(thing(things.zither, 440, 380, 1.15), thing(things.table, 492))],
+    "marsh": [lambda picture: far_hills(picture, 0.26, 380), moon, ground, draw(thing(boat, 470, 470, 1.5), meadow(0, 880, 560, 320, 110), meadow(0, 300, 500, 100, 90))],
+    "boat": [lambda picture: far_hills(picture, 0.34, 420), draw(thing(boat, 440, 480, 2.2), thing(birds, [(200, 140, 1, 1), (250, 170, 0.8, 0.4)]))],
+    "cliff": [lambda picture: picture.lay(*Range(HEIGHT, WIDTH, [(120, 330, 90, 160), (300, 260, 80, 190), (760, 420, 120, 120)], 560, 24).paint(0.4, 130, size=0.7, moss=0.5)),
+              lambda picture: picture.lay(*Range(HEIGHT, WIDTH, [(640, 420, 170, 60), (820, 520, 120, 50), (470, 260, 100, 110)], 640, 27, terrace=(600, 110, 350)).paint(0.95, 120, size=0.9)),
+              draw(thing(walker, 600, 300, 1.3), thing(birds, [(240, 120, 1, 1), (290, 150, 0.8, 0.5)]))],
+    "ferry": [lambda picture: far_hills(picture, 0.3, 400), draw(thing(boat, 520, 470, 1.7), lambda sheet, random: [sheet.stroke([(x, 400), (x + 3, 470), (x + 2, 560)], 22, things.DARK, start=0.9, end=0.8) for x in (130, 210)],
+              lambda sheet, random: sheet.stroke(smooth([(212, 430), (300, 500), (410, 470)], 40), 7, things.WOOD * 0.7, start=1, end=1))],
+    "herbs": [draw(thing(things.ginseng, 330, 340, 1.3), thing(things.ginseng, 580, 360, 1.0))],
+    "cart": [far_hills, ground, draw(thing(things.cart, 400, 490, 1.15), meadow(40, 840, 530, 120), tree(760, 520, 1.2, -0.1))],
+    "ruins": [night, ground, draw(lambda sheet, random: gate(sheet, 430, 520), things.rain, meadow(40, 840, 540, 160))],
+    "city": [far_hills, ground, draw(lambda sheet, random: gate(sheet, 300, 500), lambda sheet, random: gate(sheet, 600, 500), thing(walker, 450, 570, 1.3))],
+    "abacus": [draw(thing(things.abacus, 440, 330, 1.25))],
+    # 多出来的一副碗筷
+    "door": [night, lambda picture: moon(picture, 730, 110), lambda picture: glow(picture, 400, 420, 130), ground, draw(thing(things.kitchen, 420, 540, 1.12), meadow(40, 840, 548, 110, 34))],
+    "bowl": [lambda picture: glow(picture, 440, 380, 240), draw(on_table, thing(things.bowl, 440, 494, 1.7), thing(things.steam, 440, 270, 1.0))],
+    "emptybowl": [draw(on_table, thing(things.bowl, 440, 494, 1.7, rice=False))],
+    "pot": [night, ground, draw(thing(things.cauldron, 440, 520, 1.2))],
+    "potlit": [night, lambda picture: glow(picture, 440, 500, 330), ground, draw(thing(things.cauldron, 440, 520, 1.2, lit=True), thing(things.steam, 440, 300, 1.4, wisps=5))],
+    "hand": [draw(thing(things.hand, 400, 380, 1.25), thing(things.cup, 660, 470, 1.3))],
+    "fan": [draw(thing(things.fan, 440, 500, 1.25))],
+    "paintedfan": [draw(thing(things.fan, 440, 500, 1.25, painted=True))],
+    "table": [lambda picture: glow(picture, 440, 420, 330), draw(on_table, thing(things.bowl, 190, 496, 0.95), thing(things.bowl, 440, 496, 0.95), thing(things.bowl, 690, 496, 0.95), thing(things.steam, 440, 340, 0.8, wisps=5))],
+    "dawn": [far_hills, sun, ground, draw(thing(walker, 560, 470, 1.1), meadow(40, 840, 540, 150), tree(180, 530, 1.2, 0.1))],
+}
+PLAYS = {
+    "boat": STORIES["boat"],
+    "boots": [draw(thing(things.sandals, 440, 330, 1.5))],
+    "crane": [far_hills, sun, ground, draw(thing(things.crane, 420, 540, 1.25), meadow(40, 840, 550, 150))],
+}
+
+
+def torn():
+    """A scrap of paper: its edges are not quite straight."""
+    rows, columns = np.mgrid[0:HEIGHT, 0:WIDTH].astype(float)
+    edge = np.minimum(np.minimum(rows, HEIGHT - rows), np.minimum(columns, WIDTH - columns))
+    return step(6, 9, edge + 7 * (clouds(HEIGHT, WIDTH, 16, 16, 5, 3) - 0.5))
+
+
+def paint(layers, seed):
+    picture = Picture(HEIGHT, WIDTH, PAPER)
+    picture.wash(0.05 + 0.12 * clouds(HEIGHT, WIDTH, 150, 420, seed) * step(HEIGHT, 60, np.arange(HEIGHT)[:, None]))
+    for layer in layers:
+        layer(picture)
+    picture.cover = torn()
+    return picture

@@ -1,0 +1,336 @@
+"""What stands on tables and lies in yards, in a few strokes: bowls, bells, letters, the big pot."""
+import numpy as np
+
+from ink import CINNABAR, INK, PAPER, smooth
+
+DARK = INK * 0.75
+BONE, WOOD, GREEN = np.array((232, 224, 204.0)), np.array((142, 108, 72.0)), np.array((92, 108, 82.0))
+
+
+def ring(x, y, wide, high, first=0.0, last=1.0, count=60):
+    """Part of an ellipse, which begins at its right end and goes round below."""
+    turn = np.linspace(first, last, count) * 2 * np.pi
+    return np.stack([x + wide * np.cos(turn), y + high * np.sin(turn)], 1)
+
+
+def around(x, y, size):
+    return lambda *points: [(x + dx * size, y + dy * size) for dx, dy in points]
+
+
+def steam(sheet, x, y, size=1.0, wisps=3):
+    for i in range(wisps):
+        at = around(x + (i - (wisps - 1) / 2) * 34 * size, y, size)
+        sheet.stroke(smooth(at((0, 0), (-12, -34), (10, -66), (-8, -100), (6, -132)), 50), 7 * size, INK, 0.28, start=0.4, end=0.05)
+
+
+def table(sheet, y, left=90, right=790):
+    sheet.stroke(smooth([(left, y + 3), (440, y - 2), (right, y + 2)], 90), 9, DARK, 0.85, start=0.3, end=0.2)
+    sheet.stroke(smooth([(left + 40, y + 14), (440, y + 10), (right - 60, y + 13)], 90), 4, INK, 0.35, start=0.1, end=0.1)
+
+
+def bowl(sheet, x, y, size=1.0, rice=True, chopsticks=True):
+    at = around(x, y, size)
+    body = np.concatenate([ring(x, y - 66 * size, 96 * size, 20 * size, 0.5, 0.0), smooth(at((96, -66), (80, -22), (36, 0), (-36, 0), (-80, -22), (-96, -66)), 50)])
+    sheet.shape(body, BONE)
+    if rice:
+        sheet.shape(np.concatenate([smooth(at((-84, -68), (-52, -100), (0, -114), (50, -102), (84, -68)), 40), ring(x, y - 68 * size, 84 * size, 14 * size, 0, 0.5)]), PAPER + 6)
+        for dx, dy in ((-40, -84), (-14, -98), (18, -92), (42, -82), (0, -76), (-24, -74)):
+            sheet.stroke(smooth(at((dx, dy), (dx + 5, dy - 3), (dx + 11, dy)), 8), 2.4 * size, INK, 0.4)
+        sheet.stroke(smooth(at((-84, -68), (-52, -100), (0, -114), (50, -102), (84, -68)), 40), 3.4 * size, DARK, 0.8)
+    else:
+        sheet.shape(ring(x, y - 66 * size, 90 * size, 16 * size), INK * 1.7, 0.7)
+    sheet.stroke(ring(x, y - 66 * size, 96 * size, 20 * size), 4.5 * size, DARK, start=0.8, end=0.8)
+    sheet.stroke(smooth(at((-96, -66), (-80, -22), (-36, 0), (36, 0), (80, -22), (96, -66)), 70), 9 * size, DARK, start=0.5, end=0.3)
+    sheet.stroke(smooth(at((-78, -44), (0, -30), (78, -44)), 40), 5 * size, CINNABAR, 0.75, start=0.2, end=0.2)
+    if chopsticks:
+        sheet.stroke(at((-150, -96), (0, -112), (150, -128)), 6 * size, DARK, start=0.8, end=0.5)
+        sheet.stroke(at((-146, -84), (0, -101), (152, -117)), 6 * size, DARK, start=0.8, end=0.5)
+
+
+def cauldron(sheet, x, y, size=1.0, lit=False):
+    at = around(x, y, size)
+    if lit:
+        for dx, tall in ((-90, 50), (-52, 84), (-10, 66), (30, 92), (74, 58)):
+            sheet.stroke(smooth(at((dx, 44), (dx - 14, 14), (dx + 10, -tall * 0.5), (dx + 2, -tall + 16)), 26), 24 * size, CINNABAR + (30, 20, 0), 0.7, start=0.8, end=0.05)
+    sheet.shape(np.concatenate([ring(x, y - 150 * size, 190 * size, 34 * size, 0.5, 0), smooth(at((190, -150), (176, -70), (90, -8), (0, 2), (-90, -8), (-176, -70), (-190, -150)), 70)]), INK * 1.05)
+    sheet.shape(ring(x, y - 150 * size, 176 * size, 27 * size), INK * 1.9)
+    sheet.stroke(ring(x, y - 150 * size, 190 * size, 34 * size), 11 * size, DARK, start=0.9, end=0.9)
+    sheet.stroke(smooth(at((-150, -104), (-110, -48), (-50, -20)), 30), 8 * size, INK * 2.6, 0.5, start=0.2, end=0.1)
+    for side in (-1, 1):
+        sheet.stroke(smooth(at((side * 186, -132), (side * 226, -122), (side * 220, -92), (side * 178, -94)), 30), 10 * size, DARK, start=0.8, end=0.8)
+    for dx in (-110, 0, 110):
+        sheet.stroke(smooth(at((dx, -14), (dx * 1.1, 20), (dx * 1.12, 48)), 12), 16 * size, DARK, start=0.9, end=0.7)
+
+
+def bell(sheet, x, y, size=1.0):
+    """Hangs from (x, y)."""
+    at = around(x, y, size)
+    sheet.stroke(smooth(at((0, 0), (3, 30), (0, 60)), 20), 5 * size, DARK, start=1, end=1)
+    left, right = at((-30, 66), (-44, 110), (-54, 170), (-78, 206)), at((78, 206), (54, 170), (44, 110), (30, 66))
+    sheet.shape(np.concatenate([smooth(left, 40), ring(x, y + 206 * size, 78 * size, 15 * size, 0.5, 0), smooth(right, 40), smooth(at((30, 66), (0, 52), (-30, 66)), 20)]), WOOD * 0.85)
+    sheet.shape(np.concatenate([smooth(at((6, 56), (18, 110), (20, 214)), 30), smooth(right, 40)]), WOOD * 0.6, 0.7)
+    for part in (left, right, at((-30, 66), (0, 52), (30, 66))):
+        sheet.stroke(smooth(part, 40), 7 * size, DARK, start=0.8, end=0.7)
+    sheet.stroke(ring(x, y + 206 * size, 78 * size, 15 * size), 5 * size, DARK, start=0.9, end=0.9)
+    sheet.stroke(smooth(at((-50, 150), (0, 162), (50, 150)), 30), 4 * size, DARK, 0.7)
+    sheet.stroke(smooth(at((2, 214), (0, 240), (8, 262), (0, 290)), 20), 5 * size, CINNABAR, start=0.9, end=0.2)
+
+
+def eave(sheet, x, y, size=1.0):
+    """The corner of a roof, from the right."""
+    at = around(x, y, size)
+    sheet.shape(np.concatenate([smooth(at((0, 0), (90, 36), (240, 42), (460, 10)), 50), smooth(at((460, -130), (260, -70), (110, -30), (0, 0)), 50)]), INK * 1.1)
+    for i in range(9):
+        dx = 60 + i * 46
+        sheet.stroke(smooth(at((dx, 34 - i * 2), (dx + 26, -20 - i * 9), (dx + 50, -44 - i * 11)), 14), 7 * size, INK * 2, 0.6)
+    sheet.stroke(smooth(at((-14, -16), (10, 6), (90, 40), (240, 47), (460, 14)), 70), 14 * size, DARK, start=0.4, end=0.8)
+
+
+def footprints(sheet, random):
+    for i in range(7):
+        near = i / 6
+        size, y, x = 0.32 + 0.9 * near, 250 + 330 * near ** 1.25, 500 - 130 * near + 26 * np.sin(i)
+        side = 1 if i % 2 else -1
+        strong = 0.75 if side < 0 else 0.3  # the right one hardly touches the ground
+        at = around(x + side * 34 * size, y, size)
+        sheet.shape(smooth(at((-20, 0), (-26, -34), (-17, -66), (5, -76), (22, -60), (18, -28), (15, 0), (-20, 0)), 50), INK * 1.2, strong)
+        sheet.shape(smooth(at((-17, 12), (-19, 32), (0, 42), (15, 30), (14, 10), (-17, 12)), 40), INK * 1.2, strong)
+
+
+def rain(sheet, random, count=150):
+    for _ in range(count):
+        x, y, tall = random.uniform(0, 920), random.uniform(-20, 560), random.uniform(24, 70)
+        sheet.stroke([(x, y), (x - tall * 0.14, y + tall / 2), (x - tall * 0.28, y + tall)], 2.2, INK, random.uniform(0.1, 0.32), start=0.3, end=0.1)
+
+
+def cup(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(np.concatenate([ring(x, y - 62 * size, 52 * size, 12 * size, 0.5, 0), smooth(at((52, -62), (46, -20), (24, 0), (-24, 0), (-46, -20), (-52, -62)), 40)]), BONE)
+    sheet.shape(ring(x, y - 61 * size, 44 * size, 9 * size), GREEN, 0.75)
+    sheet.stroke(ring(x, y - 62 * size, 52 * size, 12 * size), 4 * size, DARK, start=0.8, end=0.8)
+    sheet.stroke(smooth(at((-52, -62), (-46, -20), (-24, 0), (24, 0), (46, -20), (52, -62)), 50), 7 * size, DARK, start=0.5, end=0.3)
+
+
+def jar(sheet, x, y, size=1.0, color=WOOD * 0.7):
+    at = around(x, y, size)
+    outline = smooth(at((-30, -150), (-34, -132), (-78, -100), (-80, -40), (-48, 0), (48, 0), (80, -40), (78, -100), (34, -132), (30, -150)), 90)
+    sheet.shape(outline, color)
+    sheet.stroke(outline, 7 * size, DARK, start=0.7, end=0.6)
+    sheet.shape(smooth(at((-38, -146), (-34, -172), (0, -182), (34, -172), (38, -146), (0, -140), (-38, -146)), 50), CINNABAR, 0.9)
+    sheet.shape(at((-30, -92), (30, -92), (30, -32), (-30, -32)), PAPER, 0.9)
+    sheet.stroke(smooth(at((-14, -78), (0, -60), (-12, -42)), 14), 6 * size, DARK)
+    sheet.stroke(smooth(at((12, -80), (4, -62), (16, -44)), 14), 6 * size, DARK)
+
+
+def fan(sheet, x, y, size=1.0, painted=False):
+    """Open, its rivet at (x, y)."""
+    ribs = np.linspace(np.pi * 1.14, np.pi * 1.86, 15)
+    far = np.array([(x + 300 * size * np.cos(a), y + 300 * size * np.sin(a)) for a in np.linspace(ribs[0], ribs[-1], 60)])
+    near = np.array([(x + 120 * size * np.cos(a), y + 120 * size * np.sin(a)) for a in np.linspace(ribs[0], ribs[-1], 60)])
+    sheet.shape(np.concatenate([far, near[::-1]]), PAPER + 8)
+    for i, a in enumerate(ribs):
+        sheet.stroke([(x + r * size * np.cos(a), y + r * size * np.sin(a)) for r in (0, 120, 299)], (3 if 0 < i < 14 else 11) * size, WOOD * 0.6 if 0 < i < 14 else DARK,
+                     0.35 if 0 < i < 14 else 1, start=1, end=1)
+        sheet.stroke([(x + r * size * np.cos(a), y + r * size * np.sin(a)) for r in (0, 60, 119)], 6 * size, WOOD * 0.7, start=1, end=1)
+    for edge in (far, near):
+        sheet.stroke(edge, 5 * size, DARK, start=0.8, end=0.8)
+    if painted:
+        steps = (-1.12, -0.98, -0.84, -0.70)
+        for i in range(8):  # those who sit around a pot
+            a = np.pi * (1.25 + 0.5 * i / 7)
+            px, py = x + 214 * size * np.cos(a), y + 214 * size * np.sin(a)
+            sheet.shape(ring(px, py - 12 * size, 7 * size, 8 * size), DARK)
+            sheet.stroke(smooth([(px, py - 4 * size), (px - 3 * size, py + 10 * size), (px + 2 * size, py + 22 * size)], 10), 15 * size, CINNABAR if i == 5 else DARK, 0.9, start=0.8, end=0.5)
+
+
+def scroll(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-110, -170), (110, -174), (114, 168), (-106, 172)), PAPER + 6)
+    for points in (((-110, -170), (0, -173), (110, -174)), ((110, -174), (112, 0), (114, 168)), ((-106, 172), (4, 169), (114, 168)), ((-110, -170), (-108, 0), (-106, 172))):
+        sheet.stroke(smooth(at(*points), 30), 5 * size, DARK, 0.9, start=0.8, end=0.7)
+    for column in range(4):
+        for row in range(7 - column % 2 * 2):
+            dx, dy = 74 - column * 48, -138 + row * 42
+            sheet.stroke(smooth(at((dx - 10, dy), (dx + 2, dy - 3), (dx + 11, dy + 1)), 10), 6 * size, DARK, 0.9)
+            sheet.stroke(smooth(at((dx + 1, dy - 10), (dx - 1, dy + 8), (dx + 5, dy + 20)), 10), 6 * size, DARK, 0.9)
+    sheet.shape(at((-92, 112), (-56, 110), (-54, 148), (-90, 150)), CINNABAR, 0.9)
+
+
+def letter(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-190, -60), (150, -96), (176, 66), (-164, 104)), PAPER + 6)
+    sheet.stroke(at((-190, -60), (-20, -78), (150, -96)), 5 * size, DARK)
+    sheet.stroke(at((176, 66), (6, 85), (-164, 104)), 7 * size, DARK)
+    sheet.stroke(at((-190, -60), (-177, 22), (-164, 104)), 5 * size, DARK)
+    sheet.stroke(at((150, -96), (163, -15), (176, 66)), 6 * size, DARK)
+    for i in range(5):
+        dx = 120 - i * 52
+        sheet.stroke(smooth(at((dx, -66 + i * 4), (dx + 6, -20), (dx + 2, 20), (dx + 10, 46 + i * 4)), 26), 7 * size, DARK, 0.75, start=0.6, end=0.1)
+    sheet.stroke(at((60, 120), (170, 40), (292, -48)), 13 * size, WOOD * 0.8, start=1, end=0.9)
+    sheet.stroke(smooth(at((62, 118), (34, 138), (12, 150)), 16), 20 * size, DARK, start=0.9, end=0.05)
+
+
+def zither(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    body = np.concatenate([smooth(at((-330, 10), (-200, -22), (0, -30), (200, -26), (330, -6)), 60), smooth(at((336, 30), (180, 20), (0, 20), (-200, 26), (-330, 48)), 60)])
+    sheet.shape(body, WOOD * 0.55)
+    sheet.stroke(body, 6 * size, DARK, start=0.9, end=0.9)
+    for i in range(7):
+        dy = -20 + i * 6
+        if i == 3:  # the broken one
+            sheet.stroke(smooth(at((-300, 14), (-190, 0), (-90, -26), (-60, -74), (-100, -92), (-112, -60)), 50), 3 * size, CINNABAR, start=1, end=0.5)
+        else:
+            sheet.stroke(smooth(at((-310, 14 + i * 3), (0, dy + 4), (318, dy + 16)), 60), 2.2 * size, PAPER, 0.9, start=1, end=1)
+    for dx in (-250, 250):
+        sheet.stroke(at((dx, 40), (dx + 4, 66), (dx + 6, 92)), 16 * size, DARK, start=0.9, end=0.7)
+
+
+def burner(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for dx, tall in ((-22, 120), (0, 150), (24, 104)):
+        sheet.stroke(at((dx * 0.7, -96), (dx, -96 - tall / 2), (dx * 1.1, -96 - tall)), 4.5 * size, WOOD * 0.7, start=1, end=1)
+        sheet.shape(ring(x + dx * 1.1 * size, y - (98 + tall) * size, 4 * size, 5 * size), CINNABAR + (40, 20, 0))
+    outline = smooth(at((-96, -100), (-90, -44), (-50, -14), (50, -14), (90, -44), (96, -100)), 60)
+    sheet.shape(outline, INK * 1.3)
+    sheet.shape(ring(x, y - 100 * size, 96 * size, 17 * size), INK * 2.4)
+    sheet.stroke(ring(x, y - 100 * size, 96 * size, 17 * size), 6 * size, DARK, start=0.9, end=0.9)
+    for dx in (-56, 0, 56):
+        sheet.stroke(smooth(at((dx, -20), (dx * 1.15, 0), (dx * 1.05, 14)), 12), 14 * size, DARK, start=0.9, end=0.8)
+
+
+def cake(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-34, -30), (26, -36), (36, -4), (-26, 4)), PAPER + 2)
+    sheet.stroke(at((-34, -30), (-4, -33), (26, -36), (31, -20), (36, -4), (5, 0), (-26, 4), (-30, -13), (-34, -30)), 4 * size, DARK, start=1, end=1)
+
+
+def broom(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.stroke(at((70, -330), (26, -200), (-14, -84)), 12 * size, WOOD * 0.7, start=1, end=1)
+    for i in range(17):
+        spread = (i - 8) / 8
+        sheet.stroke(smooth(at((-10 + spread * 8, -96), (-34 + spread * 40, -44), (-50 + spread * 86, 6 + 8 * (i % 3))), 16), 7 * size, DARK, 0.85, start=1, end=0.1)
+    sheet.stroke(smooth(at((-34, -76), (-14, -66), (8, -70)), 14), 8 * size, CINNABAR, start=1, end=0.8)
+
+
+def leaves(sheet, random, places):
+    for x, y in places:
+        turn, size = random.uniform(0, 6.28), random.uniform(7, 15)
+        tip = (x + np.cos(turn) * size * 1.6, y + np.sin(turn) * size * 0.7)
+        sheet.stroke(smooth([(x, y), ((x + tip[0]) / 2 + 3, (y + tip[1]) / 2 - 3), tip], 12), size, CINNABAR if random.random() < 0.3 else WOOD * 0.8, 0.8, start=0.2, end=0.05)
+
+
+def ginseng(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.stroke(smooth(at((0, -170), (-6, -90), (6, -20), (0, 40)), 40), 46 * size, WOOD * 1.25, start=0.35, end=0.5)
+    for way in (((0, 0), (-44, 50), (-50, 110), (-88, 160)), ((2, 10), (40, 60), (36, 118), (74, 170)), ((0, 30), (-6, 90), (10, 150)), ((-6, -60), (-56, -30), (-88, 14)), ((8, -70), (54, -44), (92, -6))):
+        sheet.stroke(smooth(at(*way), 40), 17 * size, WOOD * 1.2, start=0.9, end=0.06)
+        sheet.stroke(smooth(at(*way), 40), 3 * size, DARK, 0.7, start=1, end=0.3)
+    for dy in (-150, -120, -92, -64, -30):
+        sheet.stroke(smooth(at((-16, dy), (0, dy + 5), (15, dy + 1)), 12), 3 * size, DARK, 0.6)
+    for dx in (-1, 1):
+        for reach in (60, 110):
+            sheet.stroke(smooth(at((0, -172), (dx * reach * 0.5, -230), (dx * reach, -236 + reach * 0.2)), 24), 24 * size, GREEN, 0.85, start=0.1, end=0.05)
+    sheet.shape(ring(x, y - 236 * size, 12 * size, 12 * size), CINNABAR)
+
+
+def cart(sheet, x, y, size=1.0):
+    """On its side, one wheel in the air."""
+    at = around(x, y, size)
+    sheet.shape(at((-210, -20), (110, -118), (150, -20), (-160, 60)), WOOD * 0.75)
+    for i in range(5):
+        sheet.stroke(at((-210 + i * 16, -20 + i * 18), (-40 + i * 12, -66 + i * 18), (112 + i * 10, -116 + i * 24)), 5 * size, DARK, 0.8, start=1, end=1)
+    sheet.stroke(at((110, -118), (230, -170), (330, -200)), 12 * size, WOOD * 0.6, start=1, end=0.8)
+    cx, cy = at((-40, -150))[0]
+    sheet.stroke(ring(cx, cy, 104 * size, 92 * size), 15 * size, DARK, start=0.9, end=0.9)
+    for a in np.linspace(0, np.pi, 6)[:-1]:
+        sheet.stroke([(cx - 100 * size * np.cos(a), cy - 88 * size * np.sin(a)), (cx, cy), (cx + 100 * size * np.cos(a), cy + 88 * size * np.sin(a))], 7 * size, DARK, start=1, end=1)
+    sheet.shape(ring(cx, cy, 16 * size, 15 * size), DARK)
+
+
+def abacus(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-260, -130), (260, -130), (260, 110), (-260, 110)), BONE, 0.6)
+    for i in range(11):
+        dx = -220 + i * 44
+        sheet.stroke(at((dx, -124), (dx, 0), (dx, 106)), 3.5 * size, DARK, 0.8, start=1, end=1)
+        beads = [-108 if i % 3 else -82] + [96 - 24 * k - (30 if k >= 3 - i % 4 else 0) for k in range(4)]
+        for dy in beads:
+            sheet.shape(ring(x + dx * size, y + dy * size, 18 * size, 11 * size), CINNABAR if i == 7 and dy == beads[0] else INK * 1.1)
+    for points in (((-266, -130), (0, -133), (266, -130)), ((-266, -58), (0, -58), (266, -58)), ((-266, 112), (0, 115), (266, 112)), ((-262, -134), (-262, 0), (-262, 116)), ((262, -134), (262, 0), (262, 116))):
+        sheet.stroke(at(*points), 13 * size, WOOD * 0.5, start=1, end=1)
+
+
+def sandals(sheet, x, y, size=1.0):
+    for side, turn in ((-1, -0.12), (1, 0.2)):
+        at = around(x + side * 92 * size, y + side * 10 * size, size)
+        sole = smooth(at((-40, 90), (-52, 10), (-44, -90), (0, -128), (44, -90), (46, 10), (36, 90), (0, 104), (-40, 90)), 80)
+        sheet.shape(sole, WOOD * 1.4)
+        for i in range(15):
+            dy = -104 + i * 14
+            sheet.stroke(smooth(at((-44, dy), (0, dy + 5), (42, dy)), 16), 4 * size, WOOD * 0.7, 0.8)
+        sheet.stroke(sole, 6 * size, DARK, start=0.8, end=0.8)
+        sheet.stroke(smooth(at((-46, 10), (-10, -50), (0, -92)), 20), 9 * size, CINNABAR, start=1, end=0.8)
+        sheet.stroke(smooth(at((44, 10), (10, -50), (0, -92)), 20), 9 * size, CINNABAR, start=1, end=0.8)
+
+
+def crane(sheet, x, y, size=1.0):
+    """It stands on one leg."""
+    at = around(x, y, size)
+    sheet.stroke(at((6, -120), (4, -60), (8, 0)), 7 * size, DARK, start=1, end=0.7)
+    sheet.stroke(smooth(at((-14, -124), (-34, -84), (2, -72)), 16), 6 * size, DARK, start=1, end=0.5)
+    sheet.shape(np.concatenate([smooth(at((-96, -136), (-40, -196), (30, -204), (66, -176)), 40), smooth(at((66, -176), (30, -126), (-30, -112), (-96, -136)), 40)]), PAPER + 10)
+    sheet.stroke(smooth(at((-96, -136), (-40, -196), (30, -204), (66, -176), (30, -126), (-30, -112), (-96, -136)), 80), 4.5 * size, DARK, start=0.9, end=0.8)
+    for i in range(5):
+        sheet.stroke(smooth(at((-30 - i * 6, -140 + i * 5), (-90, -132 + i * 6), (-146 + i * 9, -104 + i * 12)), 24), 18 * size, DARK, start=0.5, end=0.05)
+    sheet.stroke(smooth(at((56, -184), (98, -226), (70, -276), (84, -322)), 40), 17 * size, PAPER + 10, start=1, end=0.8)
+    sheet.stroke(smooth(at((66, -178), (108, -226), (80, -276), (92, -318)), 40), 5 * size, DARK, start=1, end=0.8)
+    sheet.stroke(smooth(at((48, -192), (88, -228), (60, -276), (74, -326)), 40), 4 * size, DARK, start=1, end=0.8)
+    sheet.shape(ring(x + 84 * size, y - 326 * size, 16 * size, 13 * size), DARK)
+    sheet.shape(ring(x + 82 * size, y - 337 * size, 11 * size, 6 * size), CINNABAR)
+    sheet.stroke(at((96, -326), (130, -320), (164, -312)), 7 * size, DARK, start=1, end=0.1)
+
+
+def swords(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for side in (-1, 1):
+        sheet.stroke(at((side * -200, -210), (0, -100), (side * 190, 6)), 15 * size, (206, 198, 184), start=0.15, end=1)
+        sheet.stroke(at((side * -200, -208), (0, -96), (side * 190, 10)), 4 * size, DARK, start=0.5, end=1)
+        sheet.stroke(at((side * 168, 26), (side * 188, 6), (side * 206, -14)), 12 * size, DARK, start=0.8, end=0.8)
+        sheet.stroke(at((side * 190, 6), (side * 222, 25), (side * 250, 42)), 13 * size, DARK, start=1, end=1)
+        sheet.stroke(smooth(at((side * 250, 42), (side * 276, 70), (side * 262, 104), (side * 280, 132)), 24), 9 * size, CINNABAR, start=1, end=0.1)
+
+
+def kitchen(sheet, x, y, size=1.0):
+    """Half fallen in, with light in the crack of its door."""
+    at = around(x, y, size)
+    sheet.shape(at((-290, -190), (250, -190), (236, 0), (-300, 0)), PAPER * 0.78)
+    for dx in (-230, -170, 110, 170):
+        sheet.stroke(smooth(at((dx, -180), (dx + 6, -90), (dx - 4, -6)), 20), 3 * size, INK, 0.35)
+    sheet.shape(at((-84, -176), (44, -176), (46, 0), (-84, 0)), INK * 1.2)
+    sheet.shape(at((-26, -174), (-6, -174), (0, 0), (-26, 0)), np.array((240, 186, 104.0)))
+    for dx in (-84, -56, 20, 45):
+        sheet.stroke(at((dx, -176), (dx, -88), (dx, 0)), 6 * size, DARK, start=1, end=1)
+    roof = np.concatenate([smooth(at((-350, -176), (-270, -206), (-180, -290), (-60, -318)), 50), smooth(at((-60, -318), (60, -300), (96, -252), (130, -262), (190, -214), (262, -180)), 60)])
+    sheet.shape(np.concatenate([roof, at((262, -180), (-350, -176))]), INK * 1.1)
+    for i in range(13):
+        dx = -300 + i * 42
+        sheet.stroke(smooth(at((dx, -182), (dx + 34, -222), (dx + 70, -262)), 16), 6 * size, INK * 2, 0.5)
+    sheet.stroke(smooth(at((-366, -188), (-340, -174), (0, -178), (276, -176)), 60), 15 * size, DARK, start=0.5, end=0.5)
+    for way in (((150, -232), (214, -296)), ((196, -206), (284, -252)), ((106, -244), (124, -330))):  # beams where the roof is gone
+        sheet.stroke(at(way[0], ((way[0][0] + way[1][0]) / 2, (way[0][1] + way[1][1]) / 2 - 4), way[1]), 13 * size, DARK, start=1, end=0.7)
+
+
+def hand(sheet, x, y, size=1.0):
+    """Flat on a table, with four fingers."""
+    at = around(x, y, size)
+    skin = np.array((214, 186, 150.0))
+    fingers = (((-50, -30), (-104, -76), (-132, -112)), ((-26, -60), (-44, -130), (-52, -176)), ((10, -66), (14, -140), (16, -188)), ((44, -58), (66, -124), (78, -166)))
+    for way in fingers:
+        sheet.stroke(smooth(at(*way), 30), 42 * size, DARK, start=1, end=0.7)
+    sheet.shape(smooth(at((-64, -40), (-30, -82), (30, -84), (84, -50), (82, 30), (60, 130), (-46, 130), (-70, 40), (-64, -40)), 80), DARK)
+    for way in fingers:
+        sheet.stroke(smooth(at(*way), 30), 33 * size, skin, start=1, end=0.7)
+    sheet.shape(smooth(at((-58, -36), (-28, -74), (30, -76), (78, -46), (76, 30), (55, 126), (-41, 126), (-64, 40), (-58, -36)), 80), skin)
+    sheet.shape(smooth(at((-66, 96), (0, 84), (76, 96), (100, 220), (-92, 220), (-66, 96)), 40), INK * 1.2)
+    sheet.stroke(smooth(at((70, -40), (88, -46), (86, -20)), 12), 12 * size, skin * 0.8, start=0.9, end=0.8)
