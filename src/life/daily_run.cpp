@@ -6,6 +6,7 @@
 #include "game/config/running_config.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
+#include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -111,6 +112,7 @@ void XiaKeBehaviorSystem::RunBehaviorLogin(std::function<void()> callback) {
 }
 
 void XiaKeBehaviorSystem::Clear() {
+    ReadySelectXiaKes().clear();
     day_.Stop();
     callbacks_.clear();
     if (std::exchange(isRunning_, false)) ZRUIManager::Instance().CloseOcclusion(0);

@@ -26,6 +26,7 @@ using Role = Shared<RoleSP>;
 using Template = RowKey<RoleStructureTable>;
 using BirthPlace = Written<"({BuildEntity})?">;
 using OwnFaction = Written<"({FactionTable})?">;
+using Names = Written<"Random|{text}#{text}">;  // surname and given name
 
 XiaKeSystem& Roles() {
     return System<XiaKeSystem>();
@@ -46,14 +47,13 @@ int GenderOf(const RoleStructureTable& row) {
     return row.gender == "1" || row.gender == "0" ? ReadInt(row.gender) : SharedRandom().Integer(0, 1);
 }
 
-RandomName ReadNames(const std::string& names) {
+RandomName ReadNames(const Names& names) {
     auto [surname, givenName] = CutAt(names, '#');
     if (givenName.empty()) FailLine("姓名格式错误：" + names);
     return {std::string(surname), std::string(givenName)};
 }
 
-// Surname and given name as "李#青山", or "Random".
-Role CreateCustom(const Template& key, const std::string& roleKey, const std::string& names) {
+Role CreateCustom(const Template& key, const std::string& roleKey, const Names& names) {
     auto row = RoleStructureTable::GetTable(key);
     if (!row) return nullptr;
     int gender = GenderOf(*row);
@@ -67,7 +67,12 @@ void TeachFirstArts(RoleSP& role) {
         XiaKeExtension::GainWuXue(role, art, WuXueSPState::FirstPos, -1);
 }
 
+bool IsAmong(const std::vector<Role>& roles, const Role& role) {
+    return std::ranges::find(roles, role) != roles.end();
+}
+
 void Enlist(ScriptCall& call, const Role& role, const std::string& how) {
+    if (IsAmong(Roles().GetXiaKeMembers(), role)) return;
     AddXiaKeMember(role);
     GameDebug::Log(how + "：" + role->Key);
     call.Tell({role->Name()});
@@ -110,7 +115,7 @@ void AddRememberedNpc(Somebody somebody) {
     Roles().AddXiaKeNPC(somebody.role, "");
 }
 
-void AddCustomNpc(Template key, std::string roleKey, std::string names, BirthPlace birthPlace,
+void AddCustomNpc(Template key, std::string roleKey, Names names, BirthPlace birthPlace,
                   std::optional<OwnFaction> faction) {
     if (HasNpc(roleKey)) RefuseSecondNpc(roleKey);
     auto role = CreateCustom(key, roleKey, names);
@@ -121,7 +126,9 @@ void AddCustomNpc(Template key, std::string roleKey, std::string names, BirthPla
     GameDebug::Log("添加自定义模板NPC：" + key + "：" + role->Key);
 }
 
+// Whoever left long ago was only made anew from his template for this line.
 void Remove(ScriptCall& call, const Role& role) {
+    if (!IsAmong(GetGameAllRolesData(), role)) return;
     role->RoleCtrlValue == RoleControlType::NPC ? RemoveNpc(role) : RemoveXiaKeMember(role);
     call.Tell({role->Name()});
 }
@@ -138,7 +145,7 @@ std::vector<Command> PeopleCommands() {
                     GameDebug::Log("创建Xml角色伙伴：" + role->Key + "：" + memory);
                 }),
         Command("CreateRoleCustom",
-                [](Template key, std::string roleKey, std::string names, MemoryKey memory) {
+                [](Template key, std::string roleKey, Names names, MemoryKey memory) {
                     auto role = CreateCustom(key, roleKey, names);
                     if (!role) return;
                     Remember(memory, role);
@@ -156,7 +163,7 @@ std::vector<Command> PeopleCommands() {
                     Enlist(call, somebody.role, "添加缓存角色伙伴");
                 }),
         Command("AddXiaKeMemberCustom",
-                [](ScriptCall& call, Template key, std::string roleKey, std::string names) {
+                [](ScriptCall& call, Template key, std::string roleKey, Names names) {
                     auto role = CreateCustom(key, roleKey, names);
                     if (!role) return;
                     TeachFirstArts(*role);

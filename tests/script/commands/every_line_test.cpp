@@ -161,6 +161,7 @@ class EveryLine : public RunningGame {
         FindWork();
         System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
         Remember("[$UsingArticle]");
+        Remember("[$BehaviorSponsor]");
         for (size_t begin = line.find("[$"); begin != line.npos; begin = line.find("[$", begin + 1))
             Remember(line.substr(begin, line.find(']', begin) - begin + 1));
         auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
