@@ -1,15 +1,14 @@
 // Who comes into being, joins the sect or the world, and leaves them again.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "arts/records/wu_xue_sp.h"
-#include "base/random.h"
-#include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/creation/random_name_tool.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
+#include "role/wuxue/training.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
@@ -42,11 +41,6 @@ void Forget(const std::string& key) {
     if (VellmoorGameUtility::IsMemeoryDataTag(key)) System<GameMemorySystem>().RemoveData(key);
 }
 
-// "1" and "0" are written; anything else means either.
-int GenderOf(const RoleStructureTable& row) {
-    return row.gender == "1" || row.gender == "0" ? ReadInt(row.gender) : SharedRandom().Integer(0, 1);
-}
-
 RandomName ReadNames(const Names& names) {
     auto [surname, givenName] = CutAt(names, '#');
     if (givenName.empty()) FailLine("姓名格式错误：" + names);
@@ -56,15 +50,10 @@ RandomName ReadNames(const Names& names) {
 Role CreateCustom(const Template& key, const std::string& roleKey, const Names& names) {
     auto row = RoleStructureTable::GetTable(key);
     if (!row) return nullptr;
-    int gender = GenderOf(*row);
+    int gender = DrawGender(*row);
     auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
     return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
                                             row->GetRandomLihuiDataStr(gender));
-}
-
-void TeachFirstArts(RoleSP& role) {
-    for (auto art : {"乾金剑法", "乾金心法", "乾金步"})
-        XiaKeExtension::GainWuXue(role, art, WuXueSPState::FirstPos, -1);
 }
 
 bool IsAmong(const std::vector<Role>& roles, const Role& role) {
@@ -166,7 +155,7 @@ std::vector<Command> PeopleCommands() {
                 [](ScriptCall& call, Template key, std::string roleKey, Names names) {
                     auto role = CreateCustom(key, roleKey, names);
                     if (!role) return;
-                    TeachFirstArts(*role);
+                    XiaKeExtension::TeachFirstArts(*role);
                     Enlist(call, role, "添加自定义模板角色：" + key);
                 }),
         Command("AddXiaKeMemberRandomCustom",
@@ -175,7 +164,7 @@ std::vector<Command> PeopleCommands() {
                     if (key.empty()) return;
                     auto role = Roles().CreateRoleInstanceRandomCustom(key);
                     if (!role) return;
-                    TeachFirstArts(*role);
+                    XiaKeExtension::TeachFirstArts(*role);
                     Enlist(call, role, "添加自定义模板角色：" + key);
                 }),
         Command("AddNPCToMember", EnlistNpc),
