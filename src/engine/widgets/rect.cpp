@@ -237,13 +237,20 @@ Rect::Stretch Rect::Cover(Stretch room, float low, float high, float pivot,
     return {room.start + low * room.length - pivot * *length, *length};
 }
 
+bool Rect::CanBeWider() const {
+    const Rect* parent = Parent();
+    auto holder = parent == nullptr ? Handle<Widget>() : parent->GetNode().Get<Widget>();
+    return holder && holder->HoldsWiderContent();
+}
+
 void Rect::PlaceIn(const Area& room, bool isArranged) {
     bool takesAll = isArranged && !at_.given;
     Area inner = margin_.Inside(room);
 
     std::optional<float> width = width_.units, height = height_.units;
     if (width_.IsAuto()) width = takesAll ? std::nullopt : ContentWidth();
-    if (width_.IsAuto() && width && room.width > 0) width = std::min(*width, inner.width);
+    if (width_.IsAuto() && width && room.width > 0 && *width > inner.width && !CanBeWider())
+        width = inner.width;
     auto [x, wide] = Cover({inner.x, inner.width}, at_.low.x, at_.high.x, Pivot().x, width);
     if (height_.IsAuto()) height = takesAll ? std::nullopt : ContentHeight(wide);
     auto [y, high] = Cover({inner.y, inner.height}, at_.low.y, at_.high.y, Pivot().y, height);
