@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
+#include "role/records/role_sp.h"
 #include "territory/building/building_system.h"
 #include "territory/happenings/people_at_places.h"
 #include "territory/places/game_territory_system.h"
@@ -12,6 +13,7 @@
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -48,6 +50,10 @@ bool IsAnybodyAtWork(TerritoryLocationSP& location) {
 }
 
 }  // namespace
+
+void PlaceInPicture::OnCreate() {
+    people->touched.Add(this, [](const Shared<RoleSP>& role) { UIUtility::DisplyPopUpText(role->Name()); });
+}
 
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(location);
