@@ -27,10 +27,12 @@ Row<HallvarStateTable> RowOf(const HallvarStateSP& state) {
     return HallvarStateTable::GetTable(state.Key);
 }
 
+constexpr int forEver = -1;
+
 // How long a state lasts, written as "Xun:3".
 struct Duration {
     DurationMode mode = DurationMode::None;
-    int value = -1;
+    int value = forEver;
 };
 Duration DurationOf(const HallvarStateTable& row) {
     if (row.timeofDuration.empty()) return {};
@@ -38,9 +40,12 @@ Duration DurationOf(const HallvarStateTable& row) {
     return {FromText<DurationMode>(parts[0]), FromText<int32_t>(parts.at(1))};
 }
 
-void RunLines(const std::string& lines) {
+void RunLines(std::string_view which, const std::string& lines) {
     if (lines.empty()) return;
+    auto title = "============检测触发门派状态" + std::string(which) + "命令";
+    GameDebug::Log(title + "============");
     for (const auto& line : Split(lines, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
+    GameDebug::Log(title + "End============");
 }
 
 // From the second gain on: the first one is what the state does anyway.
@@ -62,7 +67,7 @@ State CreateHallvarState(std::string_view key) {
 
 void AddHallvarState(const State& state) {
     States().push_back(state);
-    RunLines(RowOf(*state)->onceEffect);
+    RunLines("即时效果", RowOf(*state)->onceEffect);
     GameDebug::Log("添加一个门派状态：" + state->Key);
 }
 
@@ -77,7 +82,7 @@ void RunHallvarStateOverlayMode(HallvarStateSP& current) {
         case OverlayMode::Add:
             if (current.OverlayEffectLv >= FromText<int32_t>(row->maxSuperposition)) return;
             current.OverlayEffectLv += 1;
-            RunLines(row->onceEffectOverlay);
+            RunLines("叠加即时效果", row->onceEffectOverlay);
     }
 }
 
@@ -140,7 +145,12 @@ void RemoveHallvarState(const State& state) {
 
 void UpgreatHallvarState(std::string_view skillKey, std::string_view series, int lv, int maxLv) {
     auto current = GetHallvarStateMatchSeries(series);
-    if (!current) return GainHallvarState(std::string(skillKey) + "1");
+    if (!current) {
+        auto first = std::string(skillKey) + "1";
+        GameDebug::Log(std::string("没有升级系别的状态：").append(series));
+        GameDebug::Log("先自动添加一个1级状态" + first);
+        return GainHallvarState(first);
+    }
     int grade = std::min(SeriesOf(*RowOf(*current)).strength + lv, maxLv);
     Replace(current, std::string(skillKey) + std::to_string(grade));
 }
@@ -172,7 +182,8 @@ const std::vector<State>& GetAllHallvarState() {
 void RunHallvarStateLogic(DurationMode mode, int pass) {
     std::vector<State> over;
     for (const auto& state : States()) {
-        if (DurationOf(*RowOf(*state)).mode != mode) continue;
+        auto duration = DurationOf(*RowOf(*state));
+        if (duration.mode != mode || duration.value == forEver) continue;
         state->Duration -= pass;
         if (state->Duration < 1) over.push_back(state);
     }
@@ -185,8 +196,8 @@ void RunHallvarStateXunFeedback() {
     for (const auto& state : states) {
         if (!States().Contains(state)) continue;
         auto row = RowOf(*state);
-        RunLines(row->dynamicEffect);
-        for (int i = TimesMore(*state); i > 0; --i) RunLines(row->dynamicEffectOverlay);
+        RunLines("动态效果", row->dynamicEffect);
+        for (int i = TimesMore(*state); i > 0; --i) RunLines("动态效果", row->dynamicEffectOverlay);
     }
 }
 

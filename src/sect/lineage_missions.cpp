@@ -147,7 +147,8 @@ const LineageMissionSP& GetCurrentFinishProgress(const LineageMissionSP& mission
 
 const LineageMissionSP& GetNextProgress(const LineageMissionSP& mission) {
     auto next = FindFirst(mission.ChildList, [](const auto& step) { return !IsFinish(step); });
-    return next ? *next : *mission.ChildList.Get().back();
+    if (next) return *next;
+    return mission.ChildList.empty() ? mission : *mission.ChildList.Get().back();
 }
 
 MissionProgress GetMissionTargetAttribute(const LineageMissionSP& mission) {

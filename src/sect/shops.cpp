@@ -55,6 +55,10 @@ std::optional<Standing> OfFaction(const TransactionTableSP& shop) {
 }
 
 std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
+    if (shop.OwnerKey.Get().empty()) {
+        GameDebug::LogWarning("个人商店拥有者KEY为空：" + shop.Key);
+        return std::nullopt;
+    }
     if (!GetScriptTargetValueRole(shop.OwnerKey.Get(), false)) {
         GameDebug::LogWarning("个人商店没有获取到拥有者：" + shop.OwnerKey);
         return std::nullopt;
@@ -66,10 +70,6 @@ std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
 
 // Nothing when its owner is gone.
 std::optional<Standing> StandingOf(const TransactionTableSP& shop) {
-    if (shop.OwnerKey.Get().empty()) {
-        GameDebug::LogWarning("商店拥有者KEY为空：" + shop.Key);
-        return std::nullopt;
-    }
     switch (FromText<OwnerType>(RowOf(shop)->ownerType)) {
         case OwnerType::Territory:
             return OfPlace(shop);

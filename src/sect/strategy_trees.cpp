@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
@@ -85,10 +86,8 @@ void OpenStrategyTree(std::string_view treeRootKey) {
 }
 
 Shared<StrategyTreeSP> GetStrategyTree(std::string_view treeKey) {
-    for (const auto& tree : GameRuntimeData::Instance()->StrategyTreeSPList) {
-        if (tree->TreeKey.Get() == treeKey) return tree;
-    }
-    return nullptr;
+    return FindFirst(GameRuntimeData::Instance()->StrategyTreeSPList,
+                     [treeKey](const auto& tree) { return tree.TreeKey.Get() == treeKey; });
 }
 
 void OpenStrategyNode(std::string_view treeKey, std::string_view nodeKey) {

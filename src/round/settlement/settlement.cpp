@@ -78,32 +78,30 @@ void RefreshShopsOfPeople() {
 }
 
 struct Step {
+    const char* error;  // what the log calls it when it fails
     const char* name;
     std::function<void()> run;
 };
 
 const std::vector<Step>& Steps() {
     static const std::vector<Step> steps{
-        {"离开的人",
+        {"1", "离开的人",
          [] {
              CheackWaitRemoveRole();
              System<HallvarSystem>().SetAfterRewardShengWang(0);
          }},
-        {"执行门派动旬态效果", RunHallvarStateXunFeedback},
-        {"计算稳定", ComputeRoundHallvarWending},
-        {"结算平均侠义", ComputeHallvarXiaYi},
-        {"地域相关结算", ComputeLocationRoundLogic},
-        {"配置地域交互", [] { ConfigLocationInteraction(); }},
-        {"刷新NPC状态", RefreshAllNPCStateLine},
-        {"恢复交互点数",
+        {"2", "执行门派动旬态效果", RunHallvarStateXunFeedback},
+        {"3", "计算稳定", ComputeRoundHallvarWending},
+        {"4", "结算平均侠义", ComputeHallvarXiaYi},
+        {"5", "地域相关结算", ComputeLocationRoundLogic},
+        {"6", "配置地域交互", [] { ConfigLocationInteraction(); }},
+        {"7", "刷新NPC状态", RefreshAllNPCStateLine},
+        {"8", "恢复交互点数",
          [] { System<HallvarSystem>().RestoreLocationInteraction(HallvarSystem::mainScene); }},
-        {"随从抚恤金结算", ComputeSoldierDeadState},
-        {"势力商店旬刷新",
-         [] {
-             RefreshFactionShop();
-             RefreshShopsOfPeople();
-         }},
-        {"检测自动生效的门派状态", CheackHallvarStateAutoHappen},
+        {"9", "随从抚恤金结算", ComputeSoldierDeadState},
+        {"10", "势力商店旬刷新", RefreshFactionShop},
+        {"NPC", "NPC月度刷新", RefreshShopsOfPeople},
+        {"11", "检测自动生效的门派状态", CheackHallvarStateAutoHappen},
     };
     return steps;
 }
@@ -111,14 +109,12 @@ const std::vector<Step>& Steps() {
 }  // namespace
 
 void ConfigGuanLi() {
-    int number = 0;
     for (const auto& step : Steps()) {
-        ++number;
         GameDebug::Log(step.name);
         try {
             step.run();
         } catch (const std::exception& fault) {
-            GameDebug::LogError("ConfigGuanLi error" + std::to_string(number) + "\n" + fault.what());
+            GameDebug::LogError(std::string("ConfigGuanLi error") + step.error + "\n" + fault.what());
         }
     }
     MarkNowScore();

@@ -93,6 +93,12 @@ void InviteGuests(const BuildEntity& entity) {
 
 // --- Things to do ---
 
+// One kind of errand, and where it can happen.
+struct Kind {
+    RandomElementSets things, weights{"places"};
+    std::map<std::string, Place> places;  // by the keys of their weights
+};
+
 // Each thing can be done at one place at a time.
 class Placement {
   public:
@@ -110,7 +116,7 @@ class Placement {
     // The row, when it may be offered now; empty when not.
     Row<TerritoryLocationInteractionTable> Possible(const std::string& key) const;
     void Offer(TerritoryLocationSP& place, const Text& key);
-    bool PlaceOne(RandomElementSets& things, const RandomElementSets& places);
+    bool PlaceOne(Kind& kind);
 
     std::set<std::string, std::less<>> offered_;
 };
@@ -149,16 +155,13 @@ void Placement::DrawForPlace(TerritoryLocationSP& place, const BuildEntity& enti
     }
 }
 
-bool Placement::PlaceOne(RandomElementSets& things, const RandomElementSets& places) {
-    while (auto drawn = things.PopupElement()) {
+bool Placement::PlaceOne(Kind& kind) {
+    while (auto drawn = kind.things.PopupElement()) {
         auto row = Possible(drawn->key);
         if (!row) continue;
-        auto place = places.GetRandomElement();
-        auto location =
-            place ? System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(place->key)
-                  : nullptr;
-        if (!location) return false;
-        Offer(*location, row->key);
+        auto place = kind.weights.GetRandomElement();
+        if (!place) return false;
+        Offer(*kind.places.at(place->key), row->key);
         return true;
     }
     return false;
@@ -171,9 +174,6 @@ void Placement::SpreadCommon() {
     if (scenario == nullptr || scenario->territoryConfigNormalInteractionSets.empty())
         return GameDebug::LogWarning("---------没有设置通用交互集合（跳过配置）---------");
 
-    struct Kind {
-        RandomElementSets things, places{"places"};
-    };
     RandomElementSets types("default");
     std::map<std::string, Kind, std::less<>> kinds;
     for (const auto& pair : scenario->territoryConfigNormalInteractionSets) {
@@ -186,8 +186,9 @@ void Placement::SpreadCommon() {
         auto entity = place->GetBuildEntity();
         auto kind = entity ? kinds.find(entity->commonInteractionSets) : kinds.end();
         if (kind == kinds.end()) continue;
-        kind->second.places.AddElment(entity->key, entity->key,
-                                      FromText<int32_t>(entity->commonInteractionWeight));
+        auto id = std::to_string(place->Id());  // several places can have the same building
+        kind->second.weights.AddElment(entity->key, id, FromText<int32_t>(entity->commonInteractionWeight));
+        kind->second.places[id] = place;
     }
 
     const auto& quotas = GetVellmoorGameConfig().normalLocationInteractionCount;
@@ -197,7 +198,7 @@ void Placement::SpreadCommon() {
         auto type = types.GetRandomElement(exhausted);
         if (!type) return GameDebug::Log("抽空目标类型集合");
         auto& kind = kinds.at(type->key);
-        if (PlaceOne(kind.things, kind.places))
+        if (PlaceOne(kind))
             ++placed;
         else
             exhausted.insert(type->key);

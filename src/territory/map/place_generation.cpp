@@ -10,6 +10,7 @@
 #include "territory/map/location_features.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
+#include "territory/places/place_being_set_up.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
@@ -79,11 +80,9 @@ PlaceGeneration::Place PlaceGeneration::CreateTerritoryLocation(TerritoryTerrain
         place->CurrentScaleLv = structure->InitScale();
     }
 
-    auto& land = System<GameTerritorySystem>();
-    land.CurrentContrlLocation = place;  // scripts of its features speak of it
+    PlaceBeingSetUp scriptsSpeakOf(place);
     InitTerritoryLocationFeature(*place, false);
     InitTerritoryLocationExtensionTableRecord(*place, false);
-    land.CurrentContrlLocation = nullptr;
     RefreshTriggerMachine(*place);
     return place;
 }
