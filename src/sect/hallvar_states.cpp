@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/xiake_system.h"
@@ -44,17 +45,13 @@ void RunLines(std::string_view which, const std::string& lines) {
     if (lines.empty()) return;
     auto title = "============检测触发门派状态" + std::string(which) + "命令";
     GameDebug::Log(title + "============");
-    for (const auto& line : Split(lines, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
+    for (const auto& line : Lines(lines)) System<GameScriptSystem>().ExcuteGameScript(line);
     GameDebug::Log(title + "End============");
 }
 
 // From the second gain on: the first one is what the state does anyway.
 int TimesMore(const HallvarStateSP& state) {
     return std::max(0, state.OverlayEffectLv - 1);
-}
-
-void AddEffects(GameScriptTriggerMachine& machine, const std::string& effects) {
-    if (!effects.empty()) machine.AddTriggerLines(Split(effects, "\n"));
 }
 
 State CreateHallvarState(std::string_view key) {
@@ -218,8 +215,8 @@ GameScriptTriggerMachine GetAllHallvarStateTriggerMachine() {
     GameScriptTriggerMachine all;
     for (const auto& state : States()) {
         auto row = RowOf(*state);
-        AddEffects(all, row->constEffect);
-        for (int i = TimesMore(*state); i > 0; --i) AddEffects(all, row->constEffectOverlay);
+        all.AddTriggerLines(Lines(row->constEffect));
+        for (int i = TimesMore(*state); i > 0; --i) all.AddTriggerLines(Lines(row->constEffectOverlay));
     }
     return all;
 }
@@ -228,7 +225,7 @@ std::vector<Shared<GameScriptTriggerMachine>> ExportTriggerMachines() {
     std::vector<Shared<GameScriptTriggerMachine>> machines;
     for (const auto& state : States()) {
         machines.push_back(MakeShared<GameScriptTriggerMachine>());
-        AddEffects(*machines.back(), RowOf(*state)->constEffect);
+        machines.back()->AddTriggerLines(Lines(RowOf(*state)->constEffect));
     }
     return machines;
 }

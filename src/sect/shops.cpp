@@ -3,6 +3,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/records/role_sp.h"
@@ -128,8 +129,7 @@ void RefreshTransactionTableGoodList(TransactionTableSP& shop, int worthLimit) {
     if (shop.OwnerKey.Get().empty()) return;
     ClearGoods(shop);
     auto row = RowOf(shop);
-    if (row->saleSets.empty()) return;
-    for (const auto& line : Split(row->saleSets, "\n")) {
+    for (const auto& line : Lines(row->saleSets)) {
         auto saleSet = Split(line, "#");
         if (!IsSold(saleSet)) continue;
         auto goods = IsFixedSaleSet(saleSet[0])

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
@@ -20,10 +21,6 @@ namespace {
 
 using Node = Row<StrategyTreeTable>;
 constexpr int noDay = -1;
-
-std::vector<std::string> Lines(const std::string& text) {
-    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
-}
 
 int RowOf(const StrategyTreeTable& node) {
     return FromText<int32_t>(Split(node.nodePos, ",")[0]);

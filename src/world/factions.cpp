@@ -3,7 +3,7 @@
 #include "base/field_text.h"
 #include "base/find.h"
 #include "base/format.h"
-#include "base/utf8.h"
+#include "base/lines.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
 #include "role/members.h"
@@ -52,13 +52,10 @@ Shared<FactionSP> GameWorldSystem::GenFaction(std::string_view key) {
     faction->FState = FactionState::Normal;
     GameRuntimeData::Instance()->FactionList.push_back(faction);
 
-    if (!row->genScripts.empty())
-        System<GameScriptSystem>().ExcuteScriptCollection(Split(row->genScripts, "\n"));
-    if (!row->screenRoles.empty()) {
-        for (const auto& roleTemplate : Split(row->screenRoles, "\n")) {
-            auto role = CreateNPNXml(roleTemplate, "", "", 1);
-            if (role) System<XiaKeSystem>().AddXiaKeNPC(role, key);
-        }
+    if (!row->genScripts.empty()) System<GameScriptSystem>().ExcuteScriptCollection(Lines(row->genScripts));
+    for (const auto& roleTemplate : Lines(row->screenRoles)) {
+        auto role = CreateNPNXml(roleTemplate, "", "", 1);
+        if (role) System<XiaKeSystem>().AddXiaKeNPC(role, key);
     }
     UpdateFactionRolesList(*faction);
     return faction;

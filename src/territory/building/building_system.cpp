@@ -5,6 +5,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/gs_text.h"
@@ -61,7 +62,7 @@ bool IsUsedUp(const BuildingPlanSP& plan) {
 bool IsReached(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) {
     if (node.NodeType() != ExtensionTableNodeType::Child) return true;
     auto leadsHere = [&](const auto& other) {
-        auto next = Split(other->nextTableKeys, "\n");
+        auto next = Lines(other->nextTableKeys);
         return std::ranges::any_of(
             next, [&](std::string_view line) { return line.substr(0, line.find('^')) == node.key; });
     };

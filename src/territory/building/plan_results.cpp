@@ -4,6 +4,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
@@ -131,8 +132,7 @@ void Extend(const Place& place, BuildingPlanSP& plan) {
     place->AddExtensionFinishRecord(node->key, plan.ScaleNumber, plan.FinishBuildFeatures);
     place->CurrentScaleLv += plan.ScaleNumber;
     if (plan.ScaleNumber > 0) TellPlayer("扩建{0} - 规模增加{1}", {place->ShowName(), plan.ScaleNumber});
-    if (plan.FinishBuildFeatures.Get().empty()) return;
-    for (const auto& key : Split(plan.FinishBuildFeatures.Get(), "\n")) {
+    for (const auto& key : Lines(plan.FinishBuildFeatures.Get())) {
         if (auto feature = AddTerritoryLocationFeature(*place, key, true))
             TellPlayer("{0}获得特性【{1}】", {place->ShowName(), feature->name});
     }
