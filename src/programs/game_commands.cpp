@@ -61,6 +61,9 @@ void AddGameCommands(Driver& driver) {
     driver.Add("RunConditionScript", [](auto text) {
         return GMTool::RunConditionScript(text) ? "条件通过！\n" : "条件不通过！\n";
     });
+    add("holds", [](auto text) {
+        if (!GMTool::RunConditionScript(text)) throw FormatError("条件不通过！");
+    });
     add("GM_ChangeMoney", [](auto number) { GMTool::GM_ChangeMoney(number); });
     add("GM_ChnageShengWang", [](auto number) { GMTool::GM_ChnageShengWang(Numbers(number, 1)[0], true); });
     add("GM_FinishAllBuild", [](auto) { GMTool::GM_FinishAllBuild(); });

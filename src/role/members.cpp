@@ -54,7 +54,8 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     if (hasSchools && role->SoldierGroupList.empty()) System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(role);
     InitMemberMachine(role);
 
-    GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(role);
+    GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
+    XiaKeExtension::EffectsChanged(*role);  // from now on he feels what the sect is like
     Tell(HallvarXiaKeChange());
 }
 

@@ -3,6 +3,7 @@
 #include <map>
 #include <ranges>
 
+#include "base/find.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
@@ -25,20 +26,10 @@ using Roles = XiaKeSystem::Roles;
 
 namespace {
 
-template <class Condition>
-Role FindFirst(const Roles& roles, Condition fits) {
-    auto found = std::ranges::find_if(roles, [&](const auto& role) { return fits(*role); });
-    return found == roles.end() ? nullptr : *found;
-}
-
-Role Find(const Roles& roles, std::string_view key) {
-    return FindFirst(roles, [&](const RoleSP& role) { return role.Key.Get() == key; });
-}
-
 Role FindNpc(const GameRuntimeData& run, std::string_view key) {
-    if (auto found = Find(run.NPCRoles.Get(), key)) return found;
+    if (auto found = FindByKey(run.NPCRoles.Get(), key)) return found;
     for (const auto& faction : run.FactionList) {
-        if (auto found = Find(faction->FactionRoles.Get(), key)) return found;
+        if (auto found = FindByKey(faction->FactionRoles.Get(), key)) return found;
     }
     return nullptr;
 }
@@ -122,7 +113,7 @@ Roles XiaKeSystem::GetXiaKesMemberNoMatchBehaviorTime(int year, int month, int d
 // --- One of them ---
 
 bool XiaKeSystem::HasXiaKeMember(std::string_view key) const {
-    return static_cast<bool>(Find(GetXiaKeMembers(), key));
+    return static_cast<bool>(FindByKey(GetXiaKeMembers(), key));
 }
 
 bool XiaKeSystem::HasXiaKeMemberMatchTemplate(std::string_view key) const {
@@ -147,10 +138,10 @@ Role XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) cons
     if (key == userRole) return GameRuntimeData::Instance()->UserRole();
     auto run = GameRuntimeData::Instance();
     auto npc = [&] { return FindNpc(*run, key); };
-    auto member = [&] { return Find(run->XiaKeMembers.Get(), key); };
+    auto member = [&] { return FindByKey(run->XiaKeMembers.Get(), key); };
     auto found = npcFirst ? npc() : member();
     if (!found) found = npcFirst ? member() : npc();
-    return found ? found : Find(run->GodRoles.Get(), key);
+    return found ? found : FindByKey(run->GodRoles.Get(), key);
 }
 
 // --- What concerns many ---
@@ -176,11 +167,8 @@ void XiaKeSystem::AddXiaKeNPC(const Role& role, std::string_view factionKey) {
     if (auto machine = MachineOfNpc(*role); !machine.empty()) InitRoleInteractionMachine(role, machine);
 
     auto run = GameRuntimeData::Instance();
-    for (const auto& faction : run->FactionList) {
-        if (!factionKey.empty() && faction->Key.Get() == factionKey)
-            return faction->FactionRoles.push_back(role);
-    }
-    run->NPCRoles.push_back(role);
+    auto faction = factionKey.empty() ? nullptr : FindByKey(run->FactionList, factionKey);
+    (faction ? faction->FactionRoles : run->NPCRoles).push_back(role);
 }
 
 void XiaKeSystem::XiaKeGainLiuPaiSoldier(const Role& role) {

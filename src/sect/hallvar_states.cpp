@@ -5,6 +5,7 @@
 #include "base/find.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "script/global_triggers.h"
@@ -93,6 +94,12 @@ void Replace(const State& state, const std::string& key) {
     GainHallvarState(key);
 }
 
+// What the sect is like, its people feel at once.
+void LetEverybodyFeelIt() {
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
+}
+
 }  // namespace
 
 HallvarStateSeries SeriesOf(const HallvarStateTable& row) {
@@ -117,7 +124,7 @@ void GainHallvarState(std::string_view key) {
         RunHallvarStateOverlayMode(*current);
     else
         TryToAddSameSeriesHallvarState(gained, current);
-    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+    LetEverybodyFeelIt();
 }
 
 void RemoveHallvarState(std::string_view key) {
@@ -128,7 +135,7 @@ void RemoveHallvarState(const State& state) {
     if (!state) return;
     GameDebug::Log("移除门派状态：" + state->Key);
     States().Remove(state);
-    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+    LetEverybodyFeelIt();
 }
 
 void UpgreatHallvarState(std::string_view skillKey, std::string_view series, int lv, int maxLv) {

@@ -3,6 +3,7 @@
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "base/find.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/records/role_sp.h"
 #include "sect/records/transaction_table_sp.h"
@@ -14,12 +15,6 @@ using namespace XiaKeExtension;
 namespace {
 
 using Article = Shared<ArticleInstanceSP>;
-
-template <class Condition>
-Article FindFirst(const RoleSP& role, Condition fits) {
-    auto found = std::ranges::find_if(role.ArticleList, [&](const auto& article) { return fits(*article); });
-    return found == role.ArticleList.end() ? nullptr : *found;
-}
 
 bool IsMaterial(ArticleInstanceSP& article) {
     return ArticleFacts::Type(article) == ArticleType::Material;
@@ -50,15 +45,17 @@ Articles XiaKeExtension::GetArticleList(const RoleSP& role, bool includEquip,
 // --- One of them ---
 
 Article XiaKeExtension::GetArticleMatchSourceKey(const RoleSP& role, std::string_view key) {
-    return FindFirst(role, [&](ArticleInstanceSP& article) { return article.SourceKey() == key; });
+    return FindFirst(role.ArticleList,
+                     [&](ArticleInstanceSP& article) { return article.SourceKey() == key; });
 }
 Article XiaKeExtension::GetArticleMatchSourceKey(const RoleSP& role, std::string_view key, bool isPrivate) {
-    return FindFirst(role, [&](ArticleInstanceSP& article) {
+    return FindFirst(role.ArticleList, [&](ArticleInstanceSP& article) {
         return article.SourceKey() == key && article.IsPrivate() == isPrivate;
     });
 }
 Article XiaKeExtension::GetArticleMatchName(const RoleSP& role, std::string_view name) {
-    return FindFirst(role, [&](ArticleInstanceSP& article) { return ArticleFacts::Name(article) == name; });
+    return FindFirst(role.ArticleList,
+                     [&](ArticleInstanceSP& article) { return ArticleFacts::Name(article) == name; });
 }
 bool XiaKeExtension::HasArticleMatchSourceKey(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetArticleMatchSourceKey(role, key));
@@ -67,12 +64,13 @@ bool XiaKeExtension::HasArticleMatchName(const RoleSP& role, std::string_view na
     return static_cast<bool>(GetArticleMatchName(role, name));
 }
 bool XiaKeExtension::HasArticleInWareHouseMatchTag(const RoleSP& role, std::string_view tag) {
-    return static_cast<bool>(
-        FindFirst(role, [&](ArticleInstanceSP& article) { return ArticleFacts::HasTag(article, tag); }));
+    return static_cast<bool>(FindFirst(
+        role.ArticleList, [&](ArticleInstanceSP& article) { return ArticleFacts::HasTag(article, tag); }));
 }
 bool XiaKeExtension::HasArticleInWareHouseMatchFeature(const RoleSP& role, std::string_view feature) {
-    return static_cast<bool>(FindFirst(
-        role, [&](ArticleInstanceSP& article) { return ArticleFacts::HasFeature(article, feature); }));
+    return static_cast<bool>(FindFirst(role.ArticleList, [&](ArticleInstanceSP& article) {
+        return ArticleFacts::HasFeature(article, feature);
+    }));
 }
 
 // --- Coming and going ---
@@ -104,7 +102,7 @@ void XiaKeExtension::RemoveArticle(RoleSP& role, std::string_view key, int count
 // --- Equipment ---
 
 Article XiaKeExtension::GetCurrentEquipment(const RoleSP& role, ArticleType type) {
-    return FindFirst(role, [&](ArticleInstanceSP& article) {
+    return FindFirst(role.ArticleList, [&](ArticleInstanceSP& article) {
         return article.IsEquiped() && ArticleFacts::Type(article) == type;
     });
 }
@@ -125,9 +123,7 @@ void XiaKeExtension::TakeOff(RoleSP& role, const Article& equip) {
 // --- Trade ---
 
 Shared<TransactionTableSP> XiaKeExtension::GetTransaction(const RoleSP& role, std::string_view key) {
-    const auto& offers = role.TransactionTableList;
-    auto found = std::ranges::find_if(offers, [&](const auto& offer) { return offer->Key.Get() == key; });
-    return found == offers.end() ? nullptr : *found;
+    return FindByKey(role.TransactionTableList, key);
 }
 
 void XiaKeExtension::RemoveTransaction(RoleSP& role, std::string_view key) {

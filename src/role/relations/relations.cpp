@@ -1,6 +1,7 @@
 #include "role/relations/relations.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/find.h"
 #include "game/config/game_string_key_config.h"
 #include "game/texts/display_texts.h"
 #include "log/game_debug.h"
@@ -57,10 +58,8 @@ void Forget(RoleSP& role, const Relation& relation) {
 }  // namespace
 
 Relation XiaKeExtension::GetRelationTable(const RoleSP& role, std::string_view memberKey) {
-    const auto& relations = role.RelationTableList;
-    auto found = std::ranges::find_if(
-        relations, [&](const auto& each) { return each->TargerRoleKey.Get() == memberKey; });
-    return found == relations.end() ? nullptr : *found;
+    return FindFirst(role.RelationTableList,
+                     [&](const RoleRelationTableSP& each) { return each.TargerRoleKey.Get() == memberKey; });
 }
 
 void XiaKeExtension::RemoveRelationTable(RoleSP& role, std::string_view memberKey) {

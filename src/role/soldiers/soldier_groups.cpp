@@ -1,5 +1,6 @@
 #include "role/soldiers/soldier_groups.h"
 
+#include "base/find.h"
 #include "base/numbers.h"
 #include "game/records/game_runtime_data.h"
 #include "role/attributes/base_attributes.h"
@@ -47,10 +48,8 @@ const SoldierGroups& XiaKeExtension::GetSoldierGroups(const RoleSP& role) {
 }
 
 Group XiaKeExtension::GetSoldierGroup(const RoleSP& role, std::string_view key) {
-    const auto& groups = role.SoldierGroupList;
-    auto found =
-        std::ranges::find_if(groups, [&](const auto& group) { return SoldierGroupKey(*group) == key; });
-    return found == groups.end() ? nullptr : *found;
+    return FindFirst(role.SoldierGroupList,
+                     [&](const RoleSoldierGroupSP& group) { return SoldierGroupKey(group) == key; });
 }
 bool XiaKeExtension::HasSoldierGroup(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetSoldierGroup(role, key));

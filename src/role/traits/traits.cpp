@@ -1,5 +1,6 @@
 #include "role/traits/traits.h"
 
+#include "base/find.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/records/role_sp.h"
@@ -12,12 +13,6 @@ using namespace XiaKeExtension;
 namespace {
 
 using Trait = Shared<RoleTraitSP>;
-
-template <class Condition>
-Trait FindFirst(const RoleSP& role, Condition fits) {
-    auto found = std::ranges::find_if(role.RoleTraitList, [&](const auto& trait) { return fits(*trait); });
-    return found == role.RoleTraitList.end() ? nullptr : *found;
-}
 
 std::optional<RoleTraitSeries> SeriesOf(const RoleTraitSP& trait, std::string_view name) {
     auto row = TraitData(trait);
@@ -65,13 +60,14 @@ Traits XiaKeExtension::GetRoleTraits(const RoleSP& role, RoleTraitPermission per
     return traits;
 }
 Trait XiaKeExtension::GetRoleTrait(const RoleSP& role, std::string_view key) {
-    return FindFirst(role, [&](const RoleTraitSP& trait) { return trait.Key.Get() == key; });
+    return FindByKey(role.RoleTraitList, key);
 }
 bool XiaKeExtension::HasTrait(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetRoleTrait(role, key));
 }
 Trait XiaKeExtension::GetRoleTraitSPMatchSeries(const RoleSP& role, std::string_view series) {
-    return FindFirst(role, [&](const RoleTraitSP& trait) { return SeriesOf(trait, series).has_value(); });
+    return FindFirst(role.RoleTraitList,
+                     [&](const RoleTraitSP& trait) { return SeriesOf(trait, series).has_value(); });
 }
 
 Row<RoleTrait> XiaKeExtension::TraitData(const RoleTraitSP& trait) {

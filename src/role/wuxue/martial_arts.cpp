@@ -2,6 +2,7 @@
 
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
+#include "base/find.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
@@ -20,12 +21,6 @@ using namespace XiaKeExtension;
 namespace {
 
 using Art = Shared<WuXueSP>;
-
-template <class Condition>
-Art FindFirst(const RoleSP& role, Condition fits) {
-    auto found = std::ranges::find_if(role.WuXueList, [&](const auto& art) { return fits(*art); });
-    return found == role.WuXueList.end() ? nullptr : *found;
-}
 
 Art Begin(RoleSP& role, std::string_view key, WuXueSPState state) {
     auto art = MakeShared<WuXueSP>();
@@ -59,11 +54,12 @@ float PracticeEfficiency(RoleSP& role, const WuXueSP& art) {
 // --- What there is ---
 
 Art XiaKeExtension::GetWuXue(const RoleSP& role, std::string_view key) {
-    return FindFirst(role, [&](const WuXueSP& art) { return art.Key.Get() == key; });
+    return FindByKey(role.WuXueList, key);
 }
 Art XiaKeExtension::GetWuXue(const RoleSP& role, WuXueType type, WuXueSPState state) {
-    return FindFirst(
-        role, [&](const WuXueSP& art) { return art.WuXueState.Get() == state && TypeOf(art) == type; });
+    return FindFirst(role.WuXueList, [&](const WuXueSP& art) {
+        return art.WuXueState.Get() == state && TypeOf(art) == type;
+    });
 }
 bool XiaKeExtension::HasWuXue(const RoleSP& role, std::string_view key) {
     return static_cast<bool>(GetWuXue(role, key));

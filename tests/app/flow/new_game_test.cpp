@@ -8,6 +8,7 @@
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "round/developers/role_sheets.h"
 #include "round/saved_rounds.h"
 #include "ui/screens/start/new_game_messages.h"
 
@@ -60,6 +61,7 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     GoToTheMenu();
     FoundSect();
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
+    auto members = MemberSheets();
     auto& saves = VellmoorGameSaveMgr::Instance();
     EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(2, callback); }), 0);
     ClickOn(hall, "systemButton");
@@ -71,6 +73,7 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
     ASSERT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 5u);
+    EXPECT_EQ(MemberSheets(), members) << "nobody is better or worse for a night's sleep";
     EXPECT_NE(face, "");
     EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers()[0]->LiHuiData.Get(), face);
 }

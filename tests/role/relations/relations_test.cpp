@@ -1,6 +1,7 @@
 // What people are to each other, and why.
 #include "role/people.h"
 #include "role/records/role_relation_table_sp.h"
+#include "role/tables/relation_desc_table.h"
 
 namespace Vellmoor {
 namespace {
@@ -47,6 +48,15 @@ TEST_F(Relations, DependOnTheTalentsOfBoth) {
     EXPECT_THAT(detail, testing::HasSubstr("------秋白露的天赋<color=red>人见人爱</color>：+8"));
     EXPECT_THAT(detail, testing::EndsWith("\n------社交因素：30"));
     EXPECT_EQ(GetRelationNumberDetailWithSb(*other, "顾长亭"), "");
+}
+
+TEST_F(Relations, AreToldInSevenBands) {
+    RelationDescTable row;
+    row.descRange1 = "1", row.descRange2 = "2", row.descRange3 = "3", row.descRange4 = "4";
+    row.descRange5 = "5", row.descRange6 = "6", row.descRange7 = "7";
+    std::string bands;
+    for (int number : {-71, -70, -41, -40, -11, -10, 10, 11, 40, 41, 70, 71}) bands += row.GetDescRange(number);
+    EXPECT_EQ(bands, "122334455667");
 }
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "online/servers/local_server.h"
 #include "online/servers/player_server.h"
 #include "online/session/ask_server.h"
+#include "online/session/net.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/force_exit_game.h"
@@ -86,6 +87,7 @@ Routine GameMainUserLoginProcedure::AndShowSheet(Routine step) {
 
 void GameMainUserLoginProcedure::ShowSheet() {
     ZRUIManager::Instance().CloseOcclusion(0);
+    if (Net::Instance()) Net::Instance()->HideLoading();  // from now on the game waits for the player
     if (!PlayerServer::IsAlone()) (_uiUserLoginPanel.Get()->*sheet_)();
 }
 

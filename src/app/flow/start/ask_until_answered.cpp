@@ -3,6 +3,7 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "log/game_debug.h"
+#include "online/session/net.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 
@@ -46,6 +47,7 @@ Routine OfferToAskAgain(QuestionRef question) {
     if (question->isAnswered) co_return;
 
     GameDebug::Log("无法连接网络");
+    if (Net::Instance()) Net::Instance()->HideLoading();  // from now on the game waits for the player
     question->isRepeated = false;
     auto& popUp = windows.OpenUI<UISystemPopUpTipsPanelLocalRes>();
     popUp.InitPopupUp("无法连接网络，请检测网络状态！", "重试", "",
