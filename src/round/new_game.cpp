@@ -57,10 +57,7 @@ void NewGame::FoundSect() {
     GameRuntimeData::Instance()->SetGameWorldLevel(choices_.GameLevel);
     System<GameRecordSystem>().SetSystemFlag("SYS_HALLVAR_POSITION_ACTIVE", false);
     System<GameWorldSystem>().SetCurrentWorldScreenKey(scenario_.screenKey);
-    auto date = Split(scenario_.screenStartTime, "/");
-    if (date.size() < 3) throw FormatError("not a date: " + scenario_.screenStartTime);
-    System<GameWorldSystem>().SetGameStartTime(FromText<int32_t>(date[0]), FromText<int32_t>(date[1]),
-                                               FromText<int32_t>(date[2]));
+    SetScenarioDate(scenario_);
     System<HallvarSystem>().SetHallvarName(choices_.NewGameUserHallvarNameFirst,
                                            choices_.NewGameUserHallvarNameLast);
 }
@@ -168,6 +165,13 @@ void NewGame::Begin() {
 }
 
 }  // namespace
+
+void SetScenarioDate(const GameScreenPlayConfig& scenario) {
+    auto date = Split(scenario.screenStartTime, "/");
+    if (date.size() < 3) throw FormatError("not a date: " + scenario.screenStartTime);
+    System<GameWorldSystem>().SetGameStartTime(FromText<int32_t>(date[0]), FromText<int32_t>(date[1]),
+                                               FromText<int32_t>(date[2]));
+}
 
 void ConfigNewGameData() {
     GameDebug::Log("-------------新游戏配置-------------");

@@ -23,8 +23,11 @@ class RunningLines : public SmallScripts {
                     [](ScriptCall& call, std::string what, std::optional<Amount> count) {
                         call.Tell({what, count ? count->number : 1});
                     }),
+            Command("Rest",
+                    [](ScriptCall& call, std::optional<int32_t> days) { call.Tell({days.value_or(7)}); }),
         });
         Tell("Gain", "获得{0}{1}件");
+        Tell("Rest", "休息{0}天");
     }
 };
 
@@ -36,6 +39,13 @@ TEST_F(RunningLines, TellThePlayerOnceWhatHasChanged) {
         EXPECT_FALSE(Run("Gain:折扇,三")) << "an argument that can't be read fails the line, log or not";
         errors.Take();
         EXPECT_EQ(Scripts().CurrentExcuteResult()->GetEffectDesc(), "");
+    }
+}
+
+TEST_F(RunningLines, MayLeaveOutTheirOnlyArgument) {
+    for (auto [line, told] : {std::pair("Rest:3", "休息3天"), {"Rest:", "休息7天"}}) {
+        EXPECT_TRUE(Run(line));
+        EXPECT_EQ(Scripts().CurrentExcuteResult()->GetEffectDesc(), told);
     }
 }
 

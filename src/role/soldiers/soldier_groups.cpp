@@ -87,11 +87,10 @@ std::string XiaKeExtension::SoldierGroupKey(const RoleSoldierGroupSP& group) {
 }
 
 std::string XiaKeExtension::SoldierGroupName(const RoleSoldierGroupSP& group) {
-    std::string name;
-    for (const auto& school : GameRuntimeData::Instance()->HallvarLiuPaiTemplateList) {
-        if (school->LiuPaiIndex == group.SoldierTemplateIndex) name = school->Name;
-    }
-    return name + (group.Level > 1 ? "精英弟子" : "弟子");
+    auto school = FindFirst(
+        GameRuntimeData::Instance()->HallvarLiuPaiTemplateList,
+        [&](const HallvarLiuPaiTemplateSP& each) { return each.LiuPaiIndex == group.SoldierTemplateIndex; });
+    return (school ? school->Name.Get() : "") + (group.Level > 1 ? "精英弟子" : "弟子");
 }
 
 int32_t XiaKeExtension::LiveCount(const RoleSoldierGroupSP& group) {

@@ -12,7 +12,6 @@ using namespace XiaKeExtension;
 namespace {
 
 using Keys = std::vector<std::string>;
-
 using Source = RoleInPlay::AoYisFrom;
 
 bool ChoosesHimself(const RoleSP& role) {
@@ -37,9 +36,18 @@ bool CanUse(RoleSP& role, std::string_view key) {
     return std::ranges::any_of(InPlay(role).wuXueAoYis, [&](const auto& row) { return row->key == key; });
 }
 
-// Keeps what he uses and still can, and fills up with others.
+// What he has chosen and still can use.
+Keys ChosenBy(RoleSP& role) {
+    Keys usable;
+    for (const auto& key : SplitStored(role.CurrenUseAoYiKeys, "#")) {
+        if (CanUse(role, key) && !Holds(usable, key)) usable.push_back(key);
+    }
+    return usable;
+}
+
+// Keeps that, and fills up with others.
 void ChooseAgain(RoleSP& role) {
-    auto chosen = GetCurrentUseAoYiKeys(role);
+    auto chosen = ChosenBy(role);
     for (const auto& row : InPlay(role).wuXueAoYis) {
         if (chosen.size() >= mostAoYiInUse) break;
         if (!Holds(chosen, row->key)) chosen.push_back(row->key);
@@ -71,11 +79,7 @@ bool XiaKeExtension::HasAoYi(RoleSP& role) {
 std::vector<std::string> XiaKeExtension::GetCurrentUseAoYiKeys(RoleSP& role) {
     if (!ChoosesHimself(role)) return GetCurrentUseConfigAoYiKeys(role);
     FirstRefreshWuXueAoYi(role);
-    Keys usable;
-    for (const auto& key : SplitStored(role.CurrenUseAoYiKeys, "#")) {
-        if (CanUse(role, key) && !Holds(usable, key)) usable.push_back(key);
-    }
-    return usable;
+    return ChosenBy(role);
 }
 
 std::vector<std::string> XiaKeExtension::GetCurrentUseConfigAoYiKeys(RoleSP& role) {

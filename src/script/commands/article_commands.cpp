@@ -82,7 +82,8 @@ void Add(ScriptCall& call, ArticleKey key, ArticleTarget target, Owner owner) {
 
 void AddWithAffix(ScriptCall& call, Written<"Random|{ArticleAffixTable}"> affix, ArticleKey key,
                   ArticleTarget target, Owner owner) {
-    auto article = Made(GenerateNativeAffixAriticle(affix == "Random" ? std::string_view() : affix, key), key);
+    auto article =
+        Made(GenerateNativeAffixAriticle(affix == "Random" ? std::string_view() : affix, key), key);
     Give(call, article, target, owner);
     call.Tell({ArticleFacts::Name(*article)});
 }

@@ -42,12 +42,18 @@ void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& 
     call.result.SetEffectDesc(inner.GetEffectDesc());
 }
 
-// What one mark of the article, or the hero's own body, adds to its strength, in percent.
-int32_t StrengthOf(const std::string& mark, GameScriptTriggerMachine& article, const Shared<RoleSP>& role) {
-    if (mark == "Sys饱食") return -XiaKeExtension::GetSatiationValue(*role);
-    if (mark == "Sys抗药") return -XiaKeExtension::GetDrugResistanceValue(*role);
+int32_t PercentOf(const std::string& mark, GameScriptTriggerMachine& article) {
     return GetTRGT1AttributeAddPerMarkSumNumber(article, mark) -
            GetTRGT1AttributeDecrPerMarkSumNumber(article, mark);
+}
+
+// What another mark of the article, or the hero's own body, adds to its strength, in percent.
+int32_t MoreByMark(const std::string& mark, GameScriptTriggerMachine& article, const Shared<RoleSP>& role) {
+    bool isFood = mark == "Sys饱食", isMedicine = mark == "Sys抗药";
+    if ((isFood || isMedicine) && !role) FailLine("角色为空！");
+    if (isFood) return -XiaKeExtension::GetSatiationValue(*role);
+    if (isMedicine) return -XiaKeExtension::GetDrugResistanceValue(*role);
+    return PercentOf(mark, article);
 }
 
 int32_t ArticleStrength(const std::string& marks, const std::string& kind, const Shared<RoleSP>& role) {
@@ -60,9 +66,9 @@ int32_t ArticleStrength(const std::string& marks, const std::string& kind, const
     if (kind == "Number")
         strength = GetTRGT1AttributeAddMarkSumNumber(machine, all[0]) -
                    GetTRGT1AttributeDecrMarkSumNumber(machine, all[0]);
-    if (kind == "Percent") strength = StrengthOf(all[0], machine, nullptr);
+    if (kind == "Percent") strength = PercentOf(all[0], machine);
     for (size_t i = 1; i < all.size(); ++i)
-        strength = TruncateToInt(RoundHalfToEven((1 + 0.01 * StrengthOf(all[i], machine, role)) * strength));
+        strength = TruncateToInt(RoundHalfToEven((1 + 0.01 * MoreByMark(all[i], machine, role)) * strength));
     return strength;
 }
 

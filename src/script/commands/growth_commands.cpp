@@ -55,7 +55,7 @@ int32_t SkillLesson(RoleSP& role, const RoleTrait& skill, int32_t level, float f
     return TruncateToInt(factor * static_cast<float>(exp));
 }
 
-void PractiseOwnSkill(ScriptCall& call, RoleSP& role, float factor) {
+void PractiseOwnSkill(ScriptCall& call, RoleSP& role, RealAmount factor) {
     auto skill = GetLearningSkill(role);
     if (skill.empty()) return;
     int32_t level = ReadInt(CutAt(skill, 'L').second);
@@ -76,7 +76,7 @@ void PractiseSkill(ScriptCall& call, RoleSP& role, SkillKey skill, std::string /
     call.Tell({row->name, ChangeSkillExp(role, skill, exp)});
 }
 
-void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, float factor) {
+void TeachSkill(ScriptCall& call, RoleSP& role, SkillKey skill, RealAmount factor) {
     auto trait = SkillOf(role, skill);
     auto row = RoleTrait::GetTrait(trait->Key);
     call.Tell({row->name, ChangeSkillExp(role, skill, SkillLesson(role, *row, SkillLevel(*trait), factor))});
@@ -95,7 +95,7 @@ void GainArt(ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, WuXueSPStat
     if (GainWuXue(role, art, state, -1)) call.Tell({role.Name(), WuXueTable::GetTable(art)->showName});
 }
 
-void PractiseOwnArt(ScriptCall& call, RoleSP& role, float factor) {
+void PractiseOwnArt(ScriptCall& call, RoleSP& role, RealAmount factor) {
     auto art = GetLearningWuXue(role);
     if (art.empty()) return;
     int32_t exp = ArtLesson(role, *WuXueTable::GetTable(art), factor);
@@ -115,7 +115,7 @@ std::vector<Command> GrowthCommands() {
             [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Executions executions,
                float factor) { GainExp(call, role, attribute, RewardExp(executions, factor)); }),
         Command("ChangeXiaKeBaseAttributeExpG1",
-                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, float base) {
+                [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
         Command("ForceSetXiaKeBaseAttribute",
@@ -156,7 +156,7 @@ std::vector<Command> GrowthCommands() {
                             {WuXueTable::GetTable(art)->showName, label, LearnWuXue(role, art, exp).gained});
                 }),
         Command("ChangeLearnWuXueExpG1",
-                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, float factor) {
+                [](ScriptCall& call, RoleSP& role, RowKey<WuXueTable> art, RealAmount factor) {
                     if (!GetWuXue(role, art)) return;
                     auto row = WuXueTable::GetTable(art);
                     call.Tell({row->showName, LearnWuXue(role, art, ArtLesson(role, *row, factor)).gained});

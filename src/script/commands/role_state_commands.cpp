@@ -30,15 +30,19 @@ XiaKeSystem& Roles() {
     return System<XiaKeSystem>();
 }
 
-// An NPC of the same key goes before a member.
+// An NPC of the same key goes before a member. Perhaps there is nobody.
 Shared<RoleSP> Npc(const ScriptCall& call) {
-    auto role = call.MainRole(true);
+    return call.MainRole(true);
+}
+Shared<RoleSP> NeededNpc(const ScriptCall& call) {
+    auto role = Npc(call);
     if (!role) FailLine("角色为空！");
     return role;
 }
 
 void EnterState(const Shared<RoleSP>& role, const StateKey& key) {
-    if (auto state = RoleStateTable::GetStateTable(key)) Roles().ChangeRoleInteractionState(role, state);
+    auto state = RoleStateTable::GetStateTable(key);
+    if (role && state) Roles().ChangeRoleInteractionState(role, state);
 }
 
 bool IsOnLine(RoleSP& role, const LineKey& line) {
@@ -47,7 +51,7 @@ bool IsOnLine(RoleSP& role, const LineKey& line) {
 
 // On another line the role goes on with that state when it comes back to this one.
 void SetStateOfLine(ScriptCall& call, LineKey line, StateKey state) {
-    auto role = Npc(call);
+    auto role = NeededNpc(call);
     if (IsOnLine(*role, line)) return EnterState(role, state);
     role->RoleStateMachine->SetStateLineCurrentState(line, state);
 }
@@ -110,16 +114,17 @@ std::vector<Command> RoleStateCommands() {
         Command("ChangeRoleStateMatchLine",
                 [](ScriptCall& call, LineKey line, StateKey state) {
                     auto role = Npc(call);
-                    if (IsOnLine(*role, line)) EnterState(role, state);
+                    if (role && IsOnLine(*role, line)) EnterState(role, state);
                 }),
         Command("ChangeRoleStateLine",
                 [](ScriptCall& call, LineKey key) {
+                    auto role = Npc(call);
                     auto line = RoleStateLine::GetStateLine(key);
-                    if (line) Roles().ChangeRoleInteractionStateLine(Npc(call), line, false);
+                    if (role && line) Roles().ChangeRoleInteractionStateLine(role, line, false);
                 }),
         Command("SetRoleStateLineCurrentState", SetStateOfLine),
         Command("ChangeRoleDriveState",
-                [](ScriptCall& call, RoleDriveState state) { SetDriveState(Npc(call), state); }),
+                [](ScriptCall& call, RoleDriveState state) { SetDriveState(NeededNpc(call), state); }),
         Command("ChangeCurXXInteractionRolesDriveState",
                 [](ScriptCall& call, RoleDriveState state) {
                     return SetDriveStateOfTargets(call, System<XingXiaGoSystem>().CurrentInteraction(),
@@ -132,7 +137,7 @@ std::vector<Command> RoleStateCommands() {
                 }),
         Command("ChangeXiaKePost",
                 [](ScriptCall& call, XiaKeHallvarPost post) {
-                    XiaKeExtension::SetXiaKeHallvarPost(*Npc(call), post);
+                    if (auto role = Npc(call)) XiaKeExtension::SetXiaKeHallvarPost(*role, post);
                 }),
         Command("AddRoleFlagNormal",
                 [](RoleSP& role, std::string flag) { FlagsOf(role).AddGameFlagNormal(flag, 1); }),

@@ -12,7 +12,7 @@ class LineagePointProjectTable : public KeyedPojo {
     FIELD(Text, desc);
     FORM_FIELD("{?BuildSource/GameUI/pointExchangeIcons/~.png}", Text, icon);
     FIELD(int32_t, point);
-    FORM_FIELD("{script}\n...", Text, config);
+    FORM_FIELD("(User|{script})\n...", Text, config);  // User: into the leader's own bag
 
     static Row<LineagePointProjectTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<LineagePointProjectTable>(key, GameDebug::LogError, "空配置：");

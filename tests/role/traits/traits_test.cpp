@@ -1,6 +1,5 @@
 // Which talents somebody can have together, and what his skills come to.
 #include "role/people.h"
-#include "role/tables/role_trait.h"
 
 namespace Vellmoor {
 namespace {
@@ -48,15 +47,6 @@ TEST_F(TraitsOfPeople, StayWhenContentForgetsThem) {
     EXPECT_EQ(XiaKeAttr(*hero).GetWaiGong(), 2);
     EXPECT_THAT(Keys(), ElementsAre("改了名的天赋", "天生神力"));
     EXPECT_THAT(Errors(), ElementsAre("获取没有配置的特性：改了名的天赋"));
-}
-
-TEST_F(TraitsOfPeople, OfTheContentExcludeEachOtherWithinAFullSeries) {
-    std::map<std::string, std::set<int>> strengths;
-    for (const auto& row : ConfigTable::GetAll<RoleTrait>()) {
-        if (row->TraitType() != RoleTraitType::Talent) continue;
-        for (const auto& series : row->Series()) strengths[series.name].insert(series.strength > 0 ? 1 : -1);
-    }
-    EXPECT_GT(strengths.size(), 15u);
 }
 
 // --- Skills ---

@@ -12,6 +12,9 @@ namespace Vellmoor {
 
 void UIGuanLiHallvarMenuBarPanel::OnOpen() {
     WhileInUse(systemButton->clicked, [] { UIUtility::OpenSysemMenuWin(); });
+    WhileInUse(albumButton->clicked, [] {
+        UIUtility::OpenLookRoleDetail(System<XiaKeSystem>().GetXiaKeMembers(), false);
+    });
     WhileInUse(landButton->clicked,
                [] { UIUtility::OpenDoMainBuildDetail(HallvarSystem::mainScene); });
     WhileInUse(xingxiaButton->clicked, [] {

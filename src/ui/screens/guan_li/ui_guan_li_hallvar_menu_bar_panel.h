@@ -19,6 +19,7 @@ class UIGuanLiHallvarMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, dayTimeText);
     FIELD(Handle<Label>, hallvarName);
     FIELD(Handle<HeadAvata>, leaderHead);
+    FIELD(Handle<Button>, albumButton);  // over his face: all who belong to the sect
     FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Button>, systemButton);
     FIELD(Handle<Button>, xingxiaButton);

@@ -1,5 +1,6 @@
 #include "ui/screens/heroes/heroes_windows.h"
 
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/heroes/album/ui_relation_info_item.h"
 #include "ui/screens/heroes/album/ui_role_attribute_detail_panel.h"
@@ -12,6 +13,7 @@
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/equipment/ui_look_equipment_detail_pop_up_win.h"
 #include "ui/screens/heroes/equipment/ui_select_equipment_to_role_pop_up_win.h"
+#include "ui/screens/heroes/joining/ui_xia_ke_experience_select_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_equip_pop_up_win.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_learning_skill_pop_up_win.h"
@@ -20,6 +22,7 @@
 #include "ui/screens/heroes/soldiers/ui_look_soldier_detail_panel.h"
 #include "ui/screens/heroes/soldiers/ui_role_soldier_liu_pai_select_panel.h"
 #include "ui/screens/heroes/soldiers/ui_role_soldier_panel.h"
+#include "ui/screens/heroes/training/ui_hallvar_wu_xue_menu_panel.h"
 
 namespace Vellmoor {
 
@@ -31,6 +34,7 @@ void AddPickers() {
     AddWindow<UISelectRoleToLearningSkillPopUpWin>("GuanLi").Answers<LearnSkillFrom>();
     AddWindow<UIWuXueMiJiUseMenuPopUpWin>("Common").Answers<SelectWuXueMiJiReader>();
     AddWindow<UIXiaKesSelectingPanel>("Common");
+    AddWindow<UIXiaKeExperienceSelectWin, UIExperienceItem>("Common").Answers<SelectExperience>();
 }
 
 void AddAlbum() {
@@ -50,6 +54,8 @@ void AddArts() {
     AddWindow<UIRoleWuXuePanel, UISkillTag>("Common");
     AddWindow<UIWuXueDetailSelectiPopUpWin, WuXueSelectItem>("Common");
     AddWindow<UIWuXueAoYiSelectPanel, UIAoYiItem>("Common");
+    AddWindow<UIHallvarWuXueMenuPanel>("Common").Answers<LookAtHallvarWuXue>();
+    engine::AddToLayouts<UIWuXueXiuLianPanel, UIWuXueXiuLianBox, UIWuXueXiuLianRoleBox>();
 }
 
 void AddSoldiers() {

@@ -1,13 +1,107 @@
 #include "ui/screens/new_game/ui_new_game_point_select_panel.h"
 
-#include "online/accounts/local_save_data.h"
-#include "ui/screens/start/new_game_messages.h"
+#include "base/format.h"
+#include "engine/widgets/widget_tweens.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/tables/element_sets.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "round/new_game.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/new_game/legacy_points.h"
 
 namespace Vellmoor {
 
+namespace {
+
+constexpr size_t mostTraits = 4;
+
+PointSelectPage::Projects ProjectsOf(const Text& set) {
+    PointSelectPage::Projects projects;
+    auto elements = set.empty() ? Row<ElementSets>() : ElementSets::GetElementSets(set);
+    for (const auto& key : elements ? elements->GetAllElement() : std::vector<std::string>()) {
+        if (auto project = LineagePointProjectTable::GetTable(key)) projects.push_back(project);
+    }
+    return projects;
+}
+
+}  // namespace
+
+UINewGamePointSelectPanel::Pages UINewGamePointSelectPanel::AllPages() const {
+    return {zhangmenPage.Get(), traitPage.Get(),   wuxuePage.Get(),
+            xiakePage.Get(),    articlePage.Get(), eventPage.Get()};
+}
+
+void UINewGamePointSelectPanel::OnOpen() {
+    WhileInUse(nextButton->clicked, &UINewGamePointSelectPanel::ConfirmNext);
+    PanelCanvas().SetAlpha(0);
+    bookRect->SetPosition(book_HidePos);
+    titleRect->SetPosition(title_HidePos);
+    maxPoint_ = LineagePoints();
+    for (size_t i = 0; i < toggles.size(); ++i) {
+        toggles[i]->SetOn(i == 0);
+        WhileInUse(toggles[i]->changed, [this, i](bool isOn) {
+            if (isOn) ShowPage(i);
+        });
+    }
+    SetScenarioDate(CurrentScenario());
+    FillPages();
+    ShowPage(0);
+    RefreshSpendPoint({});
+    WhileInUse(&UINewGamePointSelectPanel::RefreshSpendPoint);
+}
+
+void UINewGamePointSelectPanel::OnClose() {
+    for (auto* page : AllPages()) page->Clear();
+}
+
+void UINewGamePointSelectPanel::FillPages() {
+    const auto& scenario = CurrentScenario();
+    zhangmenPage->Bind(ProjectsOf(scenario.lineagePointProject_ZhangMen));
+    traitPage->Bind(ProjectsOf(scenario.lineagePointProject_Trait), mostTraits);
+    wuxuePage->Bind(ProjectsOf(scenario.lineagePointProject_WuXue));
+    xiakePage->Bind(ProjectsOf(scenario.lineagePointProject_XiaKe));
+    articlePage->Bind(ProjectsOf(scenario.lineagePointProject_Article));
+    eventPage->Bind(ProjectsOf(scenario.lineagePointProject_Event));
+}
+
+void UINewGamePointSelectPanel::ShowPage(size_t index) {
+    auto pages = AllPages();
+    for (size_t i = 0; i < pages.size(); ++i) pages[i]->GetNode().SetActive(i == index);
+}
+
+void UINewGamePointSelectPanel::RefreshSpendPoint(const NewGameRefreshPointShopSpend& /*told*/) {
+    currentSpendPoint_ = 0;
+    for (const auto* page : AllPages()) currentSpendPoint_ += page->GetSpend();
+    pointNumberText->SetText(Format("{0}/{1}", {currentSpendPoint_, maxPoint_}));
+    pointNumberText->SetColor(currentSpendPoint_ > maxPoint_ ? tooMuchColor : numberColor);
+}
+
 void UINewGamePointSelectPanel::ConfirmNext() {
-    LocalSaveData::NewGame().NewGameLineageUserRoleTemplate = leaderTemplate;
+    if (currentSpendPoint_ > maxPoint_)
+        return UIUtility::OpenSystemPopUpPanelTips(
+            GSText::GetText(GSTextKey::LineagePointSpendLimit, {currentSpendPoint_, maxPoint_}));
+    for (const auto* page : AllPages()) page->ConfirmSelect(LocalSaveData::NewGame());
+    for (auto* page : AllPages()) page->Clear();
     Tell(NewGameConfirmPointShopSelect());
+}
+
+// --- The book slides in, and its title before it ---
+
+engine::Routine UINewGamePointSelectPanel::Move(float alpha, engine::Vector2 book, engine::Vector2 title) {
+    engine::FadeTo(PanelCanvas(), alpha, animationTimes);
+    engine::MoveTo(*bookRect, book, animationTimes);
+    engine::MoveTo(*titleRect, title, animationTimes / 2);
+    co_await engine::Seconds(animationTimes + 0.2f);
+}
+
+engine::Routine UINewGamePointSelectPanel::EnterAnim() {
+    return Move(1, book_ShowPos, title_ShowPos);
+}
+
+engine::Routine UINewGamePointSelectPanel::ExitAnim() {
+    return Move(0, book_HidePos, title_HidePos);
 }
 
 }  // namespace Vellmoor

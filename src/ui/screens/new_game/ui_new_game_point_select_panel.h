@@ -1,7 +1,14 @@
-// Where the player spends his legacy points on a new game. For now everybody starts with the same leader.
+// Where the player spends what earlier lives have left him: a leader and his talents, arts, companions,
+// things, and luck.
 #pragma once
 
-#include "ui/framework/windows/window.h"
+#include <array>
+#include <vector>
+
+#include "ui/screens/new_game/point_select_page.h"
+#include "ui/screens/new_game/ui_point_select_article_page.h"
+#include "ui/screens/new_game/ui_point_select_xia_ke_page.h"
+#include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
 
@@ -10,11 +17,40 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     COMPONENT_FIELDS(UINewGamePointSelectPanel);
 
   private:
-    void OnOpen() override { WhileInUse(nextButton->clicked, &UINewGamePointSelectPanel::ConfirmNext); }
-    void ConfirmNext();
+    using Pages = std::array<PointSelectPage*, 6>;
 
-    FIELD(Text, leaderTemplate);
+    void OnOpen() override;
+    void OnClose() override;
+    engine::Routine EnterAnim() override;
+    engine::Routine ExitAnim() override;
+    engine::Routine Move(float alpha, engine::Vector2 book, engine::Vector2 title);
+    void FillPages();
+    void ShowPage(size_t index);
+    void RefreshSpendPoint(const NewGameRefreshPointShopSpend& told);
+    void ConfirmNext();
+    Pages AllPages() const;
+
     FIELD(Handle<Button>, nextButton);
+    FIELD(Handle<Label>, pointNumberText);
+    FIELD(std::vector<Handle<Toggle>>, toggles);
+    FIELD(engine::Color, numberColor);
+    FIELD(engine::Color, tooMuchColor);
+    FIELD(Handle<Rect>, bookRect);
+    FIELD(Handle<Rect>, titleRect);
+    FIELD(engine::Vector2, book_HidePos);
+    FIELD(engine::Vector2, book_ShowPos);
+    FIELD(engine::Vector2, title_HidePos);
+    FIELD(engine::Vector2, title_ShowPos);
+    FIELD(float, animationTimes, 0.6f);
+
+    FIELD(Handle<UIPointSelectZhangMenPage>, zhangmenPage);
+    FIELD(Handle<UIPointSelectTraitPage>, traitPage);
+    FIELD(Handle<UIPointSelectWuXuePage>, wuxuePage);
+    FIELD(Handle<UIPointSelectXiaKePage>, xiakePage);
+    FIELD(Handle<UIPointSelectArticlePage>, articlePage);
+    FIELD(Handle<UIPointSelectEventPage>, eventPage);
+
+    int32_t maxPoint_ = 0, currentSpendPoint_ = 0;
 };
 
 }  // namespace Vellmoor

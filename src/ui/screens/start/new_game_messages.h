@@ -11,6 +11,7 @@ struct EnterContinueGame {};
 struct NewGameConfirmLevelSelect {};
 struct NewGameConfirmStorySelect {};
 struct NewGameConfirmYSSelect {};
+struct NewGameRefreshPointShopSpend {};  // the player chose something to buy, or left it
 struct NewGameConfirmPointShopSelect {};
 struct NewGameSettingConfirm {};
 

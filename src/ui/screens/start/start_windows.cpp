@@ -17,7 +17,9 @@ void AddStartWindows() {
     AddWindow<UIMainBackgroundPanel>("Main");
     AddWindow<UIMainMenuPanel>("Main");
     AddWindow<UINewGameLevelSelectPanel>("Main");
-    AddWindow<UINewGamePointSelectPanel>("Main");
+    AddWindow<UINewGamePointSelectPanel, UIPointSelectItem>("Main");
+    engine::AddToLayouts<UIPointSelectZhangMenPage, UIPointSelectTraitPage, UIPointSelectWuXuePage,
+                         UIPointSelectXiaKePage, UIPointSelectArticlePage, UIPointSelectEventPage>();
     AddWindow<UINewGameInfoSettingPanel>("Main");
     AddWindow<UINewGameStorySelectPanel>("Main");
     AddWindow<UINewGameYSSelectPanel>("Main");

@@ -1,12 +1,10 @@
 #include "ui/screens/start/ui_new_game_level_select_panel.h"
 
 #include "engine/widgets/widget_tweens.h"
-#include "game/config/game_screen_play_config.h"
-#include "game/config/running_config.h"
-#include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "resource/resource_loader.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/new_game/legacy_points.h"
 #include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
@@ -27,11 +25,6 @@ constexpr Level levels[] = {
 };
 constexpr int levelCount = std::size(levels), hardest = levelCount - 1;
 constexpr int pointsForHardest = 100;
-
-int LineagePoints() {
-    const auto& scenario = CurrentScenario();
-    return scenario.screenPoints + VellmoorGameSaveMgr::Instance().GetStoryLineageScore(scenario.screenKey);
-}
 
 }  // namespace
 

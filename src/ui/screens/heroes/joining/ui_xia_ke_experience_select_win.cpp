@@ -1,0 +1,71 @@
+#include "ui/screens/heroes/joining/ui_xia_ke_experience_select_win.h"
+
+#include "base/format.h"
+#include "game/texts/tag_translation.h"
+#include "role/records/role_sp.h"
+
+namespace Vellmoor {
+
+using VellmoorGameUtility::TranslationDescMatchLabel;
+
+void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experience,
+                            const std::function<void()>& callback) {
+    descText->SetText(TranslationDescMatchLabel(experience->desc, role));
+    pointText->SetText(experience->point);
+    WhileInUse(clickBtn->clicked, callback);
+}
+
+void UIXiaKeExperienceSelectWin::OnClose() {
+    DestroyAllWidget<UIExperienceItem>();
+    deal_.reset();
+    role_ = nullptr;
+    desc_.clear();
+}
+
+void UIXiaKeExperienceSelectWin::Bind(const SelectExperience& asked, const ReplyTo<SelectExperience>& reply) {
+    OnClose();
+    role_ = asked.role;
+    deal_.emplace(role_);
+    headAvata->Bind(role_->LiHuiData.Get());
+    WhileInUse(confirmBtn->clicked, [this, reply] { CloseWith(reply, true); });
+    ShowProgress();
+    RunLogic();
+}
+
+void UIXiaKeExperienceSelectWin::ShowProgress() {
+    titleText->SetText(Format("{0}的经历", {role_->Name()}));
+    pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
+    numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
+    descText->SetText(desc_);
+}
+
+void UIXiaKeExperienceSelectWin::RunLogic() {
+    DestroyAllWidget<UIExperienceItem>();
+    tipsText->GetNode().SetActive(false);
+    confirmBtn->GetNode().SetActive(false);
+    if (deal_->IsSpent()) return End("经历点数到达上限，经历结束");
+    auto offers = deal_->Offer();
+    if (offers.empty()) return End("没有可选经历，经历结束");
+    menuRect->SetActive(true);
+    for (const auto& offer : offers)
+        AddWidget<UIExperienceItem>(menuitemTemplate, menuRect).Bind(role_, offer, [this, offer] {
+            SelectTheExperience(offer);
+        });
+}
+
+void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Experience& experience) {
+    if (!desc_.empty()) desc_ += "\n";
+    desc_ += TranslationDescMatchLabel(experience->desc, role_);
+    deal_->Take(experience);
+    ShowProgress();
+    RunLogic();
+}
+
+void UIXiaKeExperienceSelectWin::End(const std::string& tip) {
+    menuRect->SetActive(false);
+    tipsText->GetNode().SetActive(true);
+    tipsText->SetText(tip);
+    confirmBtn->GetNode().SetActive(true);
+}
+
+}  // namespace Vellmoor

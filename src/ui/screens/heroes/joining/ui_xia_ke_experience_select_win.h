@@ -1,0 +1,55 @@
+// Somebody new tells of his past, and the player chooses what it was.
+#pragma once
+
+#include <optional>
+
+#include "avatar/head_avata.h"
+#include "life/experience_deal.h"
+#include "life/joining.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class UIExperienceItem final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(UIExperienceItem);
+    using Experience = ExperienceDeal::Experience;
+
+    void Bind(const Shared<RoleSP>& role, const Experience& experience,
+              const std::function<void()>& callback);
+
+  private:
+    FIELD_AS("experienceBtn", Handle<Button>, clickBtn);
+    FIELD_AS("DesText", Handle<Label>, descText);
+    FIELD_AS("PointText", Handle<Label>, pointText);
+};
+
+class UIXiaKeExperienceSelectWin final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIXiaKeExperienceSelectWin);
+
+    void Bind(const SelectExperience& asked, const ReplyTo<SelectExperience>& reply);
+
+  private:
+    void OnClose() override;
+    void ShowProgress();
+    void RunLogic();
+    void SelectTheExperience(const ExperienceDeal::Experience& experience);
+    void End(const std::string& tip);
+
+    FIELD(Handle<HeadAvata>, headAvata);
+    FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Label>, pontText);
+    FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, descText);
+    FIELD(Handle<Label>, tipsText);
+    FIELD(Handle<Button>, confirmBtn);
+    FIELD(Handle<Node>, menuRect);
+    FIELD(Handle<Node>, menuitemTemplate);
+
+    Shared<RoleSP> role_;
+    std::optional<ExperienceDeal> deal_;
+    std::string desc_;  // the story so far
+};
+
+}  // namespace Vellmoor
