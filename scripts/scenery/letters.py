@@ -3,7 +3,7 @@ import numpy as np
 from PIL import Image, ImageDraw, ImageFont
 from scipy import ndimage
 
-from ink import blur, clouds, noise, step
+from ink import Picture, blur, clouds, noise, step
 
 BRUSHES = {"broad": "kouzan-mouhitsu/kouzan-mouhitsu.ttf", "swift": "aoyagi-kouzan-t/AoyagiKouzanT.ttf"}
 
@@ -60,3 +60,16 @@ def written(shape, seed, dry=0.6, margin=0.06):
     gaps = dry * fast * step(0.5, 1.5, bristles)
     pool = 0.9 + 0.1 * clouds(height, width, 60 * fine, 60 * fine, seed + 11, 3)
     return np.maximum(body * (1 - gaps) * pool, np.clip(0.12 * blur(letters, 5 * fine) - 0.03, 0, 1))
+
+
+def stamp(text, color, seed, size=132):
+    """One letter, left white in the print of a seal that has seen some years."""
+    sheet = Image.new("L", (size, size), 0)
+    ImageDraw.Draw(sheet).rounded_rectangle((5, 5, size - 6, size - 6), size // 9, 255)
+    shape = glyph(text, round(size * 0.7), "broad")
+    shape.thumbnail((round(size * 0.74), round(size * 0.7)), Image.LANCZOS)
+    sheet.paste(0, ((size - shape.width) // 2, (size - shape.height) // 2), shape)
+    worn = blur(np.asarray(sheet, float) / 255, 1.2) + 0.26 * (clouds(size, size, 6, 6, seed, 3) - 0.5)
+    picture = Picture(size, size)
+    picture.lay(np.array(color, float), step(0.4, 0.6, worn) * (0.86 + 0.14 * clouds(size, size, 24, 24, seed + 1, 2)))
+    return picture

@@ -267,8 +267,9 @@ TEST_F(Packer, ChecksWhatASetIsMadeOf) {
 TEST_F(Packer, ChecksWhereStoriesBelong) {
     Write("game_script_format", R"(<game_script_format commandKey="AddStoryGroup" format1="{word}"/>)");
     Write("element_sets", R"(<element_sets key="开局" type="{script}" valueStr1="AddStoryGroup:断弦"/>)");
+    Write("storyevent_construction", R"(<storyevent_construction key="琴女"/>)");
     Write("story_group_node", R"(<story_group_node nodeEventKey="起" headNodeEventKey="断弦"/>
-                                 <story_group_node nodeEventKey="承" headNodeEventKey="起"/>
+                                 <story_group_node nodeEventKey="承" headNodeEventKey="琴女"/>
                                  <story_group_node nodeEventKey="转" headNodeEventKey="称"/>)");
     EXPECT_THAT(FaultsOfTables(),
                 testing::StartsWith("tables/story_group_node.xml:4: 转, headNodeEventKey: "));

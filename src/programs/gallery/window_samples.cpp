@@ -18,7 +18,7 @@ void WindowSamples::OnOpen() {
         auto& manager = ZRUIManager::Instance();
         manager.OpenOcclusion(ZRUIOcclusionMode::Waiting, 0.2f, [&manager] { manager.CloseOcclusion(2); });
     });
-    WhileInUse(hero->clicked, [] { UIUtility::OpenLookRoleDetail({}, false); });
+    WhileInUse(plan->clicked, [] { UIUtility::OpenStrategyTree(""); });
     WhileInUse(build->clicked, [] { UIUtility::OpenDoMainBuildDetail("HallvarScene"); });
     for (size_t i = 0; i < corner.size(); ++i) {
         WhileInUse(corner[i]->clicked,

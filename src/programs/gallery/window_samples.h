@@ -22,7 +22,7 @@ class WindowSamples final : public ZRUIBase {
     FIELD(Handle<Button>, name);
     FIELD(Handle<Button>, wait);
     FIELD(Handle<Button>, load);
-    FIELD(Handle<Button>, hero);
+    FIELD(Handle<Button>, plan);
     FIELD(Handle<Button>, build);
     FIELD(std::vector<Handle<Button>>, corner);
     FIELD(Handle<Label>, answer);

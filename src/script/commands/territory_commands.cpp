@@ -42,7 +42,8 @@ void AddBuilding(ScriptCall& call, std::string scene, RowKey<LocationGroupTable>
                  RowKey<BuildEntity> building, RowKey<GeographicalStructure> terrain) {
     AddTerritoryBuildEntityTo(scene, group, building, terrain);
     Tell(TerritoryLocationMapUIRefresh());
-    if (auto row = BuildEntity::GetBuildEntity(building)) call.Tell({row->showName});
+    if (auto location = Territory().GetTerritoryLocationMatchBuildEntityKey(building))
+        call.Tell({location->ShowName()});
 }
 
 void SetGroupState(RowKey<LocationGroupTable> key, int32_t state) {

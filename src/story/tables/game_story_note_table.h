@@ -10,10 +10,10 @@ class GameStoryNoteTable : public KeyedPojo {
     FIELD(Text, title);
     FIELD(Text, desc);
     FORM_FIELD("{int}#...", Text, closeTime);                 // year, month, period and day, to sort by
-    FORM_FIELD("{?recordFlag}\n...", Text, closeCondition1);  // of game records
+    FORM_FIELD("{recordFlag}\n...", Text, closeCondition1);  // of game records
     FORM_FIELD("{script}\n...", Text, closeFeedback1);
     FIELD(Text, closeTips1);
-    FORM_FIELD("{?recordFlag}\n...", Text, closeCondition2);
+    FORM_FIELD("{recordFlag}\n...", Text, closeCondition2);
     FORM_FIELD("{script}\n...", Text, closeFeedback2);
     FIELD(Text, closeTips2);
 

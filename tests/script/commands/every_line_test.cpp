@@ -150,6 +150,12 @@ class EveryLine : public RunningGame {
     }
     static Shared<RoleSP> Hero() { return System<XiaKeSystem>().GetXiaKeMembers().front(); }
 
+    static std::string Told() { return Scripts().CurrentExcuteResult()->GetEffectDesc(); }
+    // The player reads a sentence, not the pattern of one.
+    static bool IsToldWell() {
+        return Told().find_first_of("{}") == std::string::npos && Told() != "???" && Told() != "不可描述";
+    }
+
     // Nothing, or why the line failed.
     static std::string FaultOf(const std::string& line) {
         FindWork();
@@ -160,7 +166,7 @@ class EveryLine : public RunningGame {
         auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
         content.MainRole = Hero();
         content.randomElement = MakeShared<RandomElement>();
-        if (Scripts().ExcuteGameScript(content)) return "";
+        if (Scripts().ExcuteGameScript(content)) return IsToldWell() ? "" : line + " tells " + Told();
         auto result = Scripts().CurrentExcuteResult()->ToDesc();
         return result.find("not built yet") == result.npos ? result : "";
     }

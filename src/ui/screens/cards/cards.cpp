@@ -6,11 +6,13 @@
 #include "ui/screens/cards/ui_battle_model_image.h"
 #include "ui/screens/cards/ui_role_frame_item.h"
 #include "ui/screens/cards/ui_wu_xue_frame_item.h"
+#include "ui/screens/cards/ui_xia_ke_car_item.h"
 
 namespace Vellmoor {
 
 void AddCards() {
-    engine::AddToLayouts<UIRoleFrameItem, UIWuXueFrameItem, LookedAt, SlotBox, UIBattleModelImage>();
+    engine::AddToLayouts<UIRoleFrameItem, UIWuXueFrameItem, LookedAt, SlotBox, UIBattleModelImage,
+                         UIXiaKeCarItem>();
 }
 
 }  // namespace Vellmoor

@@ -1,0 +1,35 @@
+#include "ui/screens/guan_li/people/hero_cards.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/config/game_setting.h"
+#include "role/xiake_system.h"
+#include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/ui_xia_ke_car_item.h"
+#include "ui/screens/guan_li/people/look_at_first.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr size_t cardsInSight = 16;
+constexpr size_t cardsInFrame = 2;
+
+}  // namespace
+
+std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
+    if (!GameSetting::Setting().DISPLY_GOD_ROLE) return people;
+    std::ranges::copy(System<XiaKeSystem>().GetRoleGods(), std::back_inserter(people));
+    return people;
+}
+
+engine::Routine ShowHeroCards(engine::Handle<ZRUIBase> window, engine::Handle<engine::Node> content,
+                              std::vector<Shared<RoleSP>> people) {
+    window->DestroyAllWidget<UIXiaKeCarItem>();
+    for (size_t i = 0; i < people.size(); ++i) {
+        if (i >= cardsInSight && i % cardsInFrame == 0) co_await engine::NextFrame{};
+        auto& card = window->AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
+        card.Bind(people[i], [people](const auto& role) { LookAtFirst(role, people); });
+    }
+}
+
+}  // namespace Vellmoor
