@@ -5,10 +5,17 @@
 #include "engine/scene/node.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/canvas.h"
+#include "engine/widgets/scroll_area.h"
 
 namespace Vellmoor::engine {
 
 namespace {
+
+// Such content may be wider than its place. What only scrolls up and down is tied to both sides.
+bool IsScrolledSideways(const Rect& rect) {
+    auto parent = rect.GetNode().Parent();
+    return parent && parent->Get<ScrollArea>() && rect.GetAnchors().low.x == rect.GetAnchors().high.x;
+}
 
 // The topmost rectangles of all trees in which something changed.
 struct StaleLayouts {
@@ -243,7 +250,8 @@ void Rect::PlaceIn(const Area& room, bool isArranged) {
 
     std::optional<float> width = width_.units, height = height_.units;
     if (width_.IsAuto()) width = takesAll ? std::nullopt : ContentWidth();
-    if (width_.IsAuto() && width && room.width > 0) width = std::min(*width, inner.width);
+    if (width_.IsAuto() && width && room.width > 0 && !IsScrolledSideways(*this))
+        width = std::min(*width, inner.width);
     auto [x, wide] = Cover({inner.x, inner.width}, at_.low.x, at_.high.x, Pivot().x, width);
     if (height_.IsAuto()) height = takesAll ? std::nullopt : ContentHeight(wide);
     auto [y, high] = Cover({inner.y, inner.height}, at_.low.y, at_.high.y, Pivot().y, height);
