@@ -43,6 +43,27 @@ void Use(ArticleInstanceSP& horse, bool isUsed, std::string_view fault) {
 
 }  // namespace
 
+int GetHorseValue(ArticleInstanceSP& horse, std::string_view attribute) {
+    return ValueOf(horse, attribute);
+}
+
+int GetHorseLimit() {
+    return OfBuildings("马匹上限");
+}
+
+void RestHorses() {
+    auto data = GameRuntimeData::Instance();
+    int most = GetEquipedHorseMaxPower(), rest = GetEquipedHorseMaxRecoverPower();
+    if (data->CurrentHorsePower + rest > most) {
+        data->CurrentHorsePower = most;
+        GameDebug::Log("马力值已恢复满");
+    } else {
+        data->CurrentHorsePower += rest;
+        GameDebug::Log("马力值恢复了：" + std::to_string(rest));
+    }
+    for (const auto& horse : GetEquipedHorseList()) horse->SetCanUnEquip(true);
+}
+
 std::vector<Shared<ArticleInstanceSP>> GetHorseList() {
     std::vector<Shared<ArticleInstanceSP>> horses;
     std::ranges::copy_if(System<ArticleSystem>().GetWareHouseArticleList(), std::back_inserter(horses),

@@ -6,6 +6,7 @@
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "script/game_memory_system.h"
+#include "script/global_triggers.h"
 
 namespace Vellmoor {
 
@@ -83,6 +84,7 @@ bool GameScriptSystem::ExcuteScriptCollection(const std::vector<std::string>& li
 }
 
 void GameScriptSystem::Clear() {
+    AllTriggers() = GlobalTriggers();  // the next sect has other buildings
     waiting_.StopAll();
     next_ = true;
     current_ = nullptr;

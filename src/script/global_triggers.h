@@ -30,7 +30,7 @@ class GlobalTriggers {
   private:
     std::optional<GameScriptTriggerMachine> allLocations_, allStates_;
     GameScriptTriggerMachine::Triggers aboutXiaKe_;
-    bool isStale_ = false;
+    bool isStale_ = true;
 };
 
 // Of the game that is played.

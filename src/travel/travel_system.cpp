@@ -1,6 +1,7 @@
 #include "travel/travel_system.h"
 
 #include <cmath>
+#include "articles/stable.h"
 
 #include "base/not_built.h"
 #include "role/records/role_sp.h"
@@ -167,7 +168,8 @@ float TravelSystem::ComputeSupplyPrice(int supplyCount, int targetDistance, int 
 }
 
 void TravelXunPassLogic(int /*number*/) {
-    NotBuilt("VellmoorGame.TravelXunPassLogic");
+    RestHorses();
+    NotBuilt("TravelSystem.RenewUnlockedTravels");
 }
 
 }  // namespace Vellmoor

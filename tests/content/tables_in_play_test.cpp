@@ -17,8 +17,12 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "script/tables/game_script_format.h"
+#include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "territory/tables/build_entity.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "territory/tables/territory_build_feature.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "travel/tables/travel_config.h"
 #include "travel/tables/travel_explore_shop_table.h"
@@ -187,6 +191,46 @@ TEST_F(TablesInPlay, LetThoseGoWhoWereMetOnTheMap) {
             EXPECT_THAT(scene->feedbackScripts, HasSubstr("ChangeCurXXInteractionRolesDriveState:Idle"))
                 << scene->key;
         }
+    }
+}
+
+// A building without a yield doesn't get one by its features either: what the player paid for would be lost.
+TEST_F(TablesInPlay, LetEveryFeatureRaiseWhatItsBuildingYields) {
+    const std::map<std::string_view, Text BuildingStructure::*> yields = {
+        {"银两收入", &BuildingStructure::moneyRewardValue},
+        {"声望收入", &BuildingStructure::shengwangRewardValue},
+        {"修缮开销", &BuildingStructure::maintenanceValue},
+        {"人才点", &BuildingStructure::rencaiPointRewardValue},
+        {"基础稳定", &BuildingStructure::wendingRewardValue}};
+    int raised = 0;
+    for (const auto& node : ConfigTable::GetAll<TerritoryBuildExtensionTable>()) {
+        auto building = node->key.substr(0, node->key.find("】")).substr(std::string_view("【").size());
+        for (const auto& key : Split(node->projectFeatures1 + "#" + node->projectFeatures2, "#")) {
+            auto feature = ConfigTable::Get<TerritoryBuildFeature>(key);
+            for (const auto& effect : Lines(feature ? std::string(feature->effectTriggers) : "")) {
+                EXPECT_THAT(effect, testing::Not(StartsWith("TRGT1hallvarAttr")))
+                    << "only the sect's states: " << key;
+                if (!effect.starts_with("TRGT1BuildEarnings")) continue;
+                auto yield = yields.at(Split(Split(effect, ":")[1], ",")[0]);
+                auto structure = ConfigTable::Get<BuildingStructure>(building);
+                EXPECT_FALSE(((*structure).*yield).empty()) << building << ": " << key;
+                ++raised;
+            }
+        }
+    }
+    EXPECT_GT(raised, 20);
+}
+
+TEST_F(TablesInPlay, BringEveryStateOfTheSectAbout) {
+    std::set<std::string> lines;
+    auto add = [&](const Text& script) {
+        for (auto& line : Lines(script)) lines.insert(std::move(line));
+    };
+    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) add(scene->feedbackScripts);
+    for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) add(feature->addFeedbacks);
+    for (const auto& state : ConfigTable::GetAll<HallvarStateTable>()) {
+        bool comesByItself = !state->autoConditions.empty();
+        EXPECT_TRUE(comesByItself || lines.contains("GainHallvarState:" + state->key)) << state->key;
     }
 }
 

@@ -10,7 +10,10 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
+#include "round/game_over.h"
 #include "round/saved_rounds.h"
+#include "script/global_triggers.h"
+#include "sect/hallvar_states.h"
 #include "sect/records/faction_sp.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -91,6 +94,19 @@ TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
     EXPECT_TRUE(GameRuntimeData::Instance()->XiaKeMembers.Contains(friendOfOld));
     EXPECT_GT(GameYear(), 0);
     Errors();
+}
+
+TEST_F(NewGame, OwesNothingToTheOneBefore) {
+    GainHallvarState("同仇敌忾");
+    auto swordplay = [] {
+        return AllTriggers().AllHallvarStateTriggerMachine().GetTriggersSumInt("TRGT1roleBaseAttrAdd", 0,
+                                                                               "外功", 1);
+    };
+    ASSERT_EQ(swordplay(), 1);
+    ClearGameRound();
+    game().GameSystemClear();
+    EXPECT_EQ(swordplay(), 0);
+    EXPECT_THAT(AllTriggers().ExportGlobalTriggerMachineAboutXiaKe(), testing::IsEmpty());
 }
 
 }  // namespace

@@ -5,17 +5,10 @@
 #include "engine/scene/node.h"
 #include "engine/widgets/arrangement.h"
 #include "engine/widgets/canvas.h"
-#include "engine/widgets/scroll_area.h"
 
 namespace Vellmoor::engine {
 
 namespace {
-
-// Such content may be wider than its place. What only scrolls up and down is tied to both sides.
-bool IsScrolledSideways(const Rect& rect) {
-    auto parent = rect.GetNode().Parent();
-    return parent && parent->Get<ScrollArea>() && rect.GetAnchors().low.x == rect.GetAnchors().high.x;
-}
 
 // The topmost rectangles of all trees in which something changed.
 struct StaleLayouts {
@@ -244,14 +237,20 @@ Rect::Stretch Rect::Cover(Stretch room, float low, float high, float pivot,
     return {room.start + low * room.length - pivot * *length, *length};
 }
 
+bool Rect::CanBeWider() const {
+    const Rect* parent = Parent();
+    auto holder = parent == nullptr ? Handle<Widget>() : parent->GetNode().Get<Widget>();
+    return holder && holder->HoldsWiderContent();
+}
+
 void Rect::PlaceIn(const Area& room, bool isArranged) {
     bool takesAll = isArranged && !at_.given;
     Area inner = margin_.Inside(room);
 
     std::optional<float> width = width_.units, height = height_.units;
     if (width_.IsAuto()) width = takesAll ? std::nullopt : ContentWidth();
-    if (width_.IsAuto() && width && room.width > 0 && !IsScrolledSideways(*this))
-        width = std::min(*width, inner.width);
+    if (width_.IsAuto() && width && room.width > 0 && *width > inner.width && !CanBeWider())
+        width = inner.width;
     auto [x, wide] = Cover({inner.x, inner.width}, at_.low.x, at_.high.x, Pivot().x, width);
     if (height_.IsAuto()) height = takesAll ? std::nullopt : ContentHeight(wide);
     auto [y, high] = Cover({inner.y, inner.height}, at_.low.y, at_.high.y, Pivot().y, height);

@@ -83,6 +83,7 @@ class Rect final : public Component {
     Stretch Cover(Stretch room, float low, float high, float pivot, std::optional<float> length) const;
 
     Rect* Parent() const;
+    bool CanBeWider() const;  // than its parent
     void MakeTrue() const;
     bool WasMovedByHand() const;
     void PutAt(Vector2 place);

@@ -30,6 +30,7 @@ class ScrollArea : public Widget {
     void OnWheel(PointerEvent& event) override;
     bool CatchesPointer(Vector2 /*local*/) const override { return true; }
     bool Clips() const override { return true; }
+    bool HoldsWiderContent() const override { return horizontal_; }
     void DrawOver(const Brush& brush) override;
 
   protected:

@@ -60,6 +60,7 @@ class Widget : public Component {
     virtual void DrawOver(const Brush& /*brush*/) {}  // after everything inside it
     virtual Color Tint() const { return {}; }         // for itself and everything inside it
     virtual bool Clips() const { return false; }      // shows nothing of its content outside its rectangle
+    virtual bool HoldsWiderContent() const { return false; }  // which is moved sideways to be seen
 
     // The size that it would like, where nothing else decides.
     virtual std::optional<float> WantedWidth() { return std::nullopt; }

@@ -1,12 +1,12 @@
 #include "app/flow/modes/mode_states.h"
 
+#include "adventure/explore_trees.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/modes/mode_procedures.h"
 #include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
 #include "app/loading/game_loading_state.h"
-#include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
@@ -40,7 +40,7 @@ void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
     GrantHeldBackFame(System<HallvarSystem>());
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
-    NotBuilt("VellmoorGame.CheackExploreTreeNodeAutoActive");
+    CheackExploreTreeNodeAutoActive();
 }
 
 void XingXiaGoState::OnEnterStatus() {

@@ -22,6 +22,7 @@ void LookedAt::Clear(const std::string& hint) {
     ClearLines();
     widgets_.ReturnAll("tags");
     picture->SetActive(false);
+    invitation->SetActive(hint.empty());
     head->GetNode().SetActive(false);
     iconGo->SetActive(false);
     tagContent->SetActive(false);
@@ -32,6 +33,7 @@ void LookedAt::Clear(const std::string& hint) {
 
 void LookedAt::Show(const Shared<RoleSP>& role) {
     Clear();
+    invitation->SetActive(false);
     picture->SetActive(true);
     head->GetNode().SetActive(true);
     head->Bind(role->LiHuiData.Get());
@@ -61,6 +63,7 @@ void LookedAt::Show(const WuXueTable& art) {
 }
 
 void LookedAt::ShowIcon(const std::string& frameKey, const std::string& iconKey) {
+    invitation->SetActive(false);
     picture->SetActive(true);
     iconGo->SetActive(true);
     frame->SetSprite(frameKey);

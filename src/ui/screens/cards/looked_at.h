@@ -40,6 +40,7 @@ class LookedAt final : public ReusedView {
     void ShowIcon(const std::string& frame, const std::string& icon);
 
     FIELD(Handle<ScrollArea>, scroll);
+    FIELD(Handle<Node>, invitation);  // while there is nothing to look at
     FIELD(Handle<Node>, picture);
     FIELD(Handle<HeadAvata>, head);
     FIELD(Handle<Node>, iconGo);

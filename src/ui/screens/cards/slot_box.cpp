@@ -16,8 +16,11 @@ void SlotBox::Fill(const Content& content) {
     descText->SetText(content.desc);
 }
 
-void SlotBox::Clear() {
-    Fill({.frame = Format(VellmoorPathSetting::ArticleFrameFileFormat, {1})});
+void SlotBox::Clear(const std::string& name, const std::string& hint) {
+    Fill({.frame = Format(VellmoorPathSetting::ArticleFrameFileFormat, {1}),
+          .icon = "",
+          .name = name,
+          .desc = hint});
     iconImage->GetNode().SetActive(false);
     plusSign->SetActive(true);
     emptyHint->SetActive(true);

@@ -18,7 +18,7 @@ class SlotBox : public ReusedView {
         bool isPrivate = false;
     };
     void Fill(const Content& content);
-    void Clear();
+    void Clear(const std::string& name = "", const std::string& hint = "");  // with what belongs there
     bool IsFilled() const { return iconImage->GetNode().IsActiveSelf(); }
 
     FIELD_AS("slotButton", Handle<Button>, pressed);

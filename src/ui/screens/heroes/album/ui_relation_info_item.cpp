@@ -72,8 +72,10 @@ void UIRelationFormDetailWin::OnOpen() {
 }
 
 void UIRelationFormDetailWin::Bind(const std::string& text1, const std::string& text2) {
-    descText1->SetText(text1);
-    descText2->SetText(text2);
+    for (const auto& [label, text] : {std::pair(descText1, text1), {descText2, text2}}) {
+        label->SetText(text);
+        label->GetNode().SetActive(!text.empty());
+    }
 }
 
 }  // namespace Vellmoor

@@ -35,7 +35,6 @@ void UIRoleSelectListHeadItem::Bind(const Shared<RoleSP>& role, UIRoleDetailPane
 
 void UIRoleDetailPanel::OnOpen() {
     currentLookRole_ = nullptr;
-    currentOpenDetailPanel_ = {};
     page_ = Attribute;
     WhileInUse(returnButton->clicked, &UIRoleDetailPanel::ReturnUI);
     auto tabs = Tabs();

@@ -1,0 +1,77 @@
+#include "ui/screens/land/building/building_page.h"
+
+#include "app/core/events/messages.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "territory/building/building_system.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_team_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/land/building/ui_build_team_detail_pop_up_win.h"
+
+namespace Vellmoor {
+
+namespace {
+
+const char* WordFor(BuildingPlanType type) {
+    switch (type) {
+        case BuildingPlanType::Build:
+            return "建造";
+        case BuildingPlanType::Destroy:
+            return "拆除";
+        case BuildingPlanType::Extension:
+            return "扩建";
+        case BuildingPlanType::Repair:
+            return "修复";
+    }
+    return "";
+}
+
+}  // namespace
+
+void BuildingPage::ShowPlace() {
+    auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(*Place());
+    offers->SetActive(!plan);
+    progress->SetActive(plan != nullptr);
+    if (!plan) {
+        ShowTeams();
+        return ShowOffers();
+    }
+    place->ShowPlace(*Place());
+    auto team = BuildTeamTable::GetTable(plan->BuildTeamKey);
+    buildTips->SetText(Format("{0}正在{1}{2}......\n还需<color=#C42724>{3}</color>天",
+                              {team ? std::string(team->name) : "工匠", WordFor(plan->PlanType),
+                               Place()->ShowName(), plan->BuildTimes.Get()}));
+}
+
+void BuildingPage::ShowTeams() {
+    DestroyAllWidget<BuildTeamToggleItem>();
+    currentTeam_ = nullptr;
+    auto teams = System<BuildingSystem>().GetBuildTeamList();
+    noTeamText->SetActive(teams.empty());
+    for (const auto& team : teams)
+        AddWidget<BuildTeamToggleItem>(teamPrefab, teamContent).Bind(*team, [this, team] {
+            LookAtTeam(team);
+        });
+    if (!teams.empty()) ChooseTeam(teams.front()->key);
+}
+
+void BuildingPage::LookAtTeam(const Team& team) {
+    ZRUIManager::Instance().OpenUI<UIBuildTeamDetailPopUpWin>().Bind(
+        team, [this](const auto& key) { ChooseTeam(key); });
+}
+
+void BuildingPage::ChooseTeam(const std::string& teamKey) {
+    currentTeam_ = BuildTeamTable::GetTable(teamKey);
+    for (const auto& item : GetWidgetList<BuildTeamToggleItem>()) item->SetOn(item->Key() == teamKey);
+}
+
+bool BuildingPage::Carry(const Plan& plan) {
+    if (!System<BuildingSystem>().ComfirmBuildingPlan(Place(), plan)) return false;
+    Tell(TerritoryLocationUIRefresh());
+    return true;
+}
+
+}  // namespace Vellmoor

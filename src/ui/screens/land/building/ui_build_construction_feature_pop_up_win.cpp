@@ -1,0 +1,97 @@
+#include "ui/screens/land/building/ui_build_construction_feature_pop_up_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "game/config/game_config_system.h"
+#include "sect/hallvar_system.h"
+#include "territory/building/building_system.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "territory/tables/territory_build_feature.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr const char* demand = "规模增加：{0}\n需要时间：{1}\n需要银两：{2}";
+
+std::string WithPurse(const std::string& text) {
+    return text + Format("\n门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang});
+}
+
+std::string RangeOf(std::string scale) {
+    if (auto at = scale.find('#'); at != std::string::npos) scale[at] = '-';
+    return scale;
+}
+
+}  // namespace
+
+void UIBuildConstructionFeaturePopUpWin::OnOpen() {
+    WhileInUse(returnBtn->clicked, [this] { Close(); });
+}
+
+ExtensionProject& UIBuildConstructionFeaturePopUpWin::AddProject(std::function<Plan()> plan) {
+    auto& project = AddWidget<ExtensionProject>(projectPrefab, projectContent);
+    project.WhenChosen([this, plan = std::move(plan)] {
+        auto chosen = std::exchange(chosen_, nullptr);
+        Close();
+        if (chosen) chosen(plan());
+    });
+    return project;
+}
+
+void UIBuildConstructionFeaturePopUpWin::OnExtentionFeature(const Location& location,
+                                                            const Row<TerritoryBuildExtensionTable>& step,
+                                                            Callback chosen) {
+    chosen_ = std::move(chosen);
+    descText->SetText(step->desc);
+    DestroyAllWidget<ExtensionProject>();
+    AddOption(location, step, 1);
+    if (step->ProjectCount() == 2 && step->NodeType() != ExtensionTableNodeType::RandomSelect)
+        AddOption(location, step, 2);
+}
+
+void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
+                                                   const Row<TerritoryBuildExtensionTable>& step,
+                                                   int option) {
+    auto& building = System<BuildingSystem>();
+    auto& project = AddProject([location, step, option] {
+        return System<BuildingSystem>().GenerateExtensionPlan(*location, *step, option);
+    });
+    const std::string features = option == 1 ? step->projectFeatures1 : step->projectFeatures2;
+    bool isUnknown = step->NodeType() == ExtensionTableNodeType::RandomSelect ||
+                     features.find("[unknown]") != std::string::npos;
+    auto feature =
+        isUnknown || features.empty()
+            ? nullptr
+            : TerritoryBuildFeature::GetTerritoryBuildFeature(building.GetExtensionFeatures(*step, option));
+    project.featureText->SetText(isUnknown ? "获得特性：未知"
+                                           : "获得特性：" + (feature ? std::string(feature->name) : "无"));
+    project.featureDescText->SetText(isUnknown ? "动了土，才知道底下有什么。"
+                                     : feature ? std::string(feature->desc)
+                                               : "无任何特性获取。");
+
+    int cost = GameConfigSystem::ComputeTerritoryLocationExtensionCost(
+        location->GetBuildingStructure()->BuildingCost(), location->CurrentExtensionCount + 1,
+        step->GetExtensionSpend(option));
+    project.demandText->SetText(
+        WithPurse(Format(demand, {RangeOf(option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2),
+                                  step->GetExtensionTimes(option), cost})));
+}
+
+void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& /*location*/, const Plan& plan,
+                                                           Callback chosen) {
+    chosen_ = std::move(chosen);
+    descText->SetText("以扩大建筑规模为主要目的的修建方式，偶尔也会遇到些突发情况。");
+    DestroyAllWidget<ExtensionProject>();
+    auto& project = AddProject([plan] { return plan; });
+    project.featureText->SetText("获得特性：未知");
+    project.featureDescText->SetText("未知");
+    project.demandText->SetText(
+        WithPurse(Format(demand, {plan->ScaleNumber.Get(), plan->BuildTimes.Get(), plan->SpendMoney.Get()})));
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,58 @@
+#include "ui/screens/land/building/ui_build_plan_construction_pop_up_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "sect/hallvar_system.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_build_feature.h"
+
+namespace Vellmoor {
+
+void UIFeatureItem::Bind(const std::string& name, const std::string& desc) {
+    text->SetText(Format("获得特性：{0}", {name}));
+    descText->SetText(desc);
+}
+
+void UIBuildPlanConstructionPopUpWin::OnOpen() {
+    WhileInUse(returnBtn->clicked, [this] { Answer(false); });
+    WhileInUse(confirmBtn->clicked, [this] { Answer(true); });
+}
+
+void UIBuildPlanConstructionPopUpWin::Answer(bool isConfirmed) {
+    auto answered = std::exchange(answered_, nullptr);
+    Close();
+    if (answered) answered(isConfirmed);
+}
+
+void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
+                                                   const TerritoryLocationSP& location, Callback answered) {
+    answered_ = std::move(answered);
+    bool isNew = plan.PlanType == BuildingPlanType::Build && plan.planArticle;
+    titleText->SetText(isNew ? ArticleFacts::Name(*plan.planArticle) : location.ShowName());
+    descText->SetText(isNew ? ArticleFacts::Desc(*plan.planArticle) : location.Desc());
+    confirmText->SetText(isNew ? "建造" : plan.PlanType == BuildingPlanType::Repair ? "修复" : "拆除");
+
+    int money = System<HallvarSystem>().GetHallvarMoney().liang;
+    auto demand = Format("需要时间：{0}天\n消耗银两：{1}", {plan.BuildTimes.Get(), plan.SpendMoney.Get()});
+    if (isNew) demand += Format("\n最大扩建次数：{0}", {plan.MaxExtensionCount.Get()});
+    demandText->SetText(demand + Format("\n门派资金：{0}", {money}));
+    ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
+
+    bool isPaid = money >= plan.SpendMoney;
+    confirmBtn->SetInteractable(isPaid);
+    confirmText->SetColor(isPaid ? engine::Color() : engine::Color{0.69f, 0.19f, 0.13f, 1});
+}
+
+void UIBuildPlanConstructionPopUpWin::ShowFeatures(const std::string& features) {
+    DestroyAllWidget<UIFeatureItem>();
+    for (const auto& key : Split(features, "\n")) {
+        auto row = key.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(key);
+        if (row) AddWidget<UIFeatureItem>(featurePrefab, featureContent).Bind(row->name, row->desc);
+    }
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,265 @@
+#include "ui/screens/land/trade/ui_transaction_pop_up_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
+#include "articles/article_facts.h"
+#include "articles/effect_descriptions.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/shown_articles.h"
+#include "articles/tables/article_table.h"
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "game/texts/display_texts.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "role/records/role_sp.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/transaction_table_sp.h"
+#include "sect/shops.h"
+#include "sect/tables/transaction_table.h"
+#include "travel/travel_customer.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+std::string BeforeNumber(const std::string& line) {
+    return line.substr(0, line.find('#'));
+}
+
+std::string Without(std::string text, std::string_view part) {
+    auto at = text.find(part);
+    return at == std::string::npos ? text : text.erase(at, part.size());
+}
+
+}  // namespace
+
+void UITransactionPopUpWin::OnOpen() {
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+    WhileInUse(confirmBtn->clicked, &UITransactionPopUpWin::Confirm);
+    WhileInUse(addBtn->clicked, [this] { ChangeCount(1); });
+    WhileInUse(reduceBtn->clicked, [this] { ChangeCount(-1); });
+    WhileInUse(refreshGoodsBtn->clicked, &UITransactionPopUpWin::Restock);
+    WhileInUse(changeHuobiBtn->clicked, &UITransactionPopUpWin::ChangeCurrency);
+    WhileInUse(buyToggle->changed, [this](bool isOn) { Turn(isOn); });
+    for (size_t i = 0; i < shelfToggles.size(); ++i) {
+        WhileInUse(shelfToggles[i]->changed, [this, i](bool isOn) {
+            if (isOn) ShowShelf(i);
+        });
+    }
+}
+
+void UITransactionPopUpWin::OnClose() {
+    asked_ = {};
+    customer_.reset();
+    recycleList_.clear();
+    shelves_.clear();
+    looked_ = {};
+}
+
+void UITransactionPopUpWin::Bind(const TradeWith& asked) {
+    asked_ = asked;
+    // Scenes also say so when they lead on to another one, at home: only a journey has its purse.
+    isTraveling_ = asked.isTraveling && GameLoadingState::s_targetState() == GameStatus::Travel;
+    titleText->SetText(asked_.shop->Key.Get());
+    auto currency = FromText<CurrencyType>(TransactionTable::GetTable(asked_.shop->Key.Get())->currencyType);
+    bool isFree = currency == CurrencyType::HallvarAndPersonalMoney;
+    changeHuobiBtn->GetNode().SetActive(isFree);
+    PayWith(isFree ? CurrencyType::HallvarMoney : currency);
+}
+
+// --- Who pays ---
+
+void UITransactionPopUpWin::PayWith(CurrencyType currency) {
+    currency_ = currency;
+    auto buyer = asked_.buyer;
+    if (currency == CurrencyType::RenQing)
+        customer_ = std::make_unique<FavourCustomer>(
+            System<GameWorldSystem>().GetFaction(asked_.shop->OwnerKey.Get()));
+    else if (currency == CurrencyType::PersonalMoney)
+        customer_ = std::make_unique<PersonCustomer>(
+            buyer, isTraveling_ ? ArticleStock::Part::Private : ArticleStock::Part::All);
+    else if (isTraveling_ && buyer)
+        customer_ = std::make_unique<TravelCustomer>(buyer);
+    else
+        customer_ = std::make_unique<SectCustomer>();
+    huobiText->SetText(currency == CurrencyType::PersonalMoney ? "用私房钱" : "用公中钱");
+
+    bool canSell = !ShelvesToSell().empty(), canBuy = !ShelvesToBuy().empty();
+    switchBuyOrSell->SetActive(canSell && canBuy);
+    sellToggle->SetOn(!canBuy);
+    buyToggle->SetOn(canBuy);
+    Turn(canBuy);
+}
+
+void UITransactionPopUpWin::ChangeCurrency() {
+    PayWith(currency_ == CurrencyType::HallvarMoney ? CurrencyType::PersonalMoney
+                                                    : CurrencyType::HallvarMoney);
+}
+
+// "[Fix]图纸#..." is the shelf 图纸; several lines can fill one shelf.
+std::vector<UITransactionPopUpWin::Shelf> UITransactionPopUpWin::ShelvesToBuy() const {
+    std::vector<Shelf> list;
+    for (const auto& line : Split(TransactionTable::GetTable(asked_.shop->Key.Get())->saleSets, "\n")) {
+        if (line.empty()) continue;
+        auto name = Without(Without(BeforeNumber(line), "[Fix]"), "Tag:");
+        if (Shelf shelf{name, name}; std::ranges::find(list, shelf) == list.end()) list.push_back(shelf);
+    }
+    return list;
+}
+
+std::vector<UITransactionPopUpWin::Shelf> UITransactionPopUpWin::ShelvesToSell() const {
+    std::vector<Shelf> list;
+    if (currency_ == CurrencyType::RenQing) return list;
+    for (const auto& line : Split(TransactionTable::GetTable(asked_.shop->Key.Get())->purchasTags, "\n")) {
+        if (!line.empty()) list.push_back({Without(BeforeNumber(line), "Tag:"), BeforeNumber(line)});
+    }
+    return list;
+}
+
+// --- The counter ---
+
+void UITransactionPopUpWin::Turn(bool isBuying) {
+    if (!customer_) return;
+    isBuying_ = isBuying;
+    shelves_ = isBuying ? ShelvesToBuy() : ShelvesToSell();
+    refreshGoodsBtn->GetNode().SetActive(isBuying);
+    if (!isBuying) {
+        recycleList_ = GenerateTransactionRecycleGoodsList(
+            customer_->Stock().Articles(), TransactionTable::GetTable(asked_.shop->Key.Get())->purchasTags);
+    }
+    ShowShelves();
+}
+
+void UITransactionPopUpWin::ShowShelves() {
+    for (size_t i = 0; i < shelfToggles.size(); ++i) {
+        shelfToggles[i]->GetNode().SetActive(i < shelves_.size());
+        if (i >= shelves_.size()) continue;
+        for (const auto& face : shelfToggles[i]->GetNode().Children()) {
+            if (auto label = face->Get<Label>()) label->SetText(shelves_[i].name);
+        }
+    }
+    if (shelfToggles[0]->IsOn())
+        ShowShelf(0);
+    else
+        shelfToggles[0]->SetOn(true);
+}
+
+const std::vector<Shared<TransactionGoodSP>>& UITransactionPopUpWin::Goods() const {
+    return isBuying_ ? asked_.shop->GoodsList.Get() : recycleList_;
+}
+
+void UITransactionPopUpWin::ShowShelf(size_t index) {
+    DestroyAllWidget<UIArticleItem>();
+    looked_ = {};
+    shelf_ = index;
+    if (index < shelves_.size()) {
+        for (const auto& good : Goods()) {
+            if (good->Tag.Get() == shelves_[index].tag) AddGood(good);
+        }
+    }
+    scroll->SetScrolled({});
+    lookedAt->Clear(isBuying_ ? "客官随意看。点一样东西，细瞧；勾上，便是要买。"
+                              : "要出手什么？点一样东西，细瞧；勾上，便是要卖。");
+    RefreshMoney();
+}
+
+void UITransactionPopUpWin::AddGood(const Good& good) {
+    auto& item = AddWidget<UIArticleItem>(OriginalOf<UIArticleItem>(), articleContent);
+    item.TransactionBind(ShownArticle(good->AticleInstance.Get()), good->Price);
+    item.SetTransactionPriceFormat(currency_ == CurrencyType::RenQing ? "{0}人情" : "{0}两");
+    item.OnSelectLookCallback = [this](UIArticleItem& looked) { LookAt(looked); };
+    item.OnSelectingOnCallback = [this](UIArticleItem& ticked) {
+        ticked.interactionCount = 1;
+        LookAt(ticked);
+    };
+    item.OnSelectingOffCallback = [this](UIArticleItem& ticked) {
+        ticked.interactionCount = 0;
+        RefreshMoney();
+    };
+}
+
+void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
+    looked_ = &item;
+    auto article = ArticleOf(item.Article());
+    lookedAt->Show(article);
+    lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
+    RefreshMoney();
+}
+
+void UITransactionPopUpWin::RefreshCount() {
+    auto article = looked_ ? ArticleOf(looked_->Article()) : nullptr;
+    bool isCounted =
+        article && looked_->selectToggle->IsOn() && ArticleFacts::Type(*article) == ArticleType::Material;
+    numberGo->SetActive(isCounted);
+    if (isCounted) numberText->SetText(std::to_string(looked_->interactionCount));
+}
+
+void UITransactionPopUpWin::ChangeCount(int by) {
+    auto article = looked_ ? ArticleOf(looked_->Article()) : nullptr;
+    if (!article) return;
+    looked_->interactionCount =
+        std::clamp(looked_->interactionCount + by, 1, std::max(1, article->ArticleCount()));
+    RefreshMoney();
+}
+
+// --- The deal ---
+
+DealItems UITransactionPopUpWin::Ticked() const {
+    DealItems items;
+    for (const auto& item : GetWidgetList<UIArticleItem>()) {
+        if (item->interactionCount > 0)
+            items.push_back({ArticleOf(item->Article()), item->interactionCount, item->interactionPrice});
+    }
+    return items;
+}
+
+void UITransactionPopUpWin::RefreshMoney() {
+    auto sum = std::to_string(PriceOf(Ticked())), purse = std::to_string(customer_->Purse());
+    bool isFavour = currency_ == CurrencyType::RenQing;
+    std::string whose = isFavour                                   ? "人情："
+                        : currency_ == CurrencyType::PersonalMoney ? "个人资金："
+                        : isTraveling_                             ? "携带资金："
+                                                                   : "门派资金：";
+    infoText[0]->SetText(whose + purse);
+    infoText[1]->SetText((isFavour ? "花费人情：" : isBuying_ ? "花费金额：" : "获得银两：") + sum);
+    infoText[2]->SetText(isFavour ? "" : "店铺金额：" + std::to_string(asked_.shop->CurrentMoney));
+    refreshCountText->SetText("X" + std::to_string(asked_.shop->CurrentRefreshCount));
+    RefreshCount();
+}
+
+void UITransactionPopUpWin::Confirm() {
+    auto items = Ticked();
+    auto verdict = isBuying_ ? Buy(*asked_.shop, *customer_, items) : Sell(*asked_.shop, *customer_, items);
+    if (verdict && isBuying_) TellPurchase(items);
+    if (verdict && !isBuying_) {
+        UIUtility::DisplyPopUpText(GSText::GetText(GSTextKey::SaleGoods, {PriceOf(items)}));
+        std::erase_if(recycleList_, [this](const Good& good) {
+            auto stock = customer_->Stock().Articles();
+            return std::ranges::find(stock, good->AticleInstance.Get()) == stock.end();
+        });
+    }
+    ShowShelf(shelf_);
+    if (!verdict) UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+}
+
+void UITransactionPopUpWin::TellPurchase(const DealItems& items) const {
+    auto currency = FromText<CurrencyType>(TransactionTable::GetTable(asked_.shop->Key.Get())->currencyType);
+    for (const auto& item : items) {
+        UIUtility::DisplyPopUpText(GSText::GetText(
+            GSTextKey::BuyGoods, {VellmoorGameUtility::TransactionCurrencyTypeToChinese(currency),
+                                  item.price * item.count, ArticleFacts::Name(*item.article), item.count}));
+    }
+}
+
+void UITransactionPopUpWin::Restock() {
+    if (asked_.shop->CurrentRefreshCount <= 0) return;
+    asked_.shop->CurrentRefreshCount = asked_.shop->CurrentRefreshCount - 1;
+    RefreshTransactionTableGoodList(*asked_.shop);
+    ShowShelf(shelf_);
+}
+
+}  // namespace Vellmoor

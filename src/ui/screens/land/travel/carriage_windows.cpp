@@ -1,0 +1,64 @@
+#include "ui/screens/land/travel/carriage_windows.h"
+
+#include "app/core/events/messages.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_entity.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+
+namespace Vellmoor {
+
+namespace {
+
+// The first house that one sees there.
+std::string PictureOf(const TerritoryLocationGroupSP& group) {
+    auto entity = group.TerritoryMapList.empty() ? nullptr : group.TerritoryMapList[0]->GetBuildEntity();
+    auto small = entity ? Split(entity->locationIcon, "#")[0] : "";
+    return small.empty() ? "" : "Assets/BuildSource/GameUI/LocationSmallIcon/" + small + ".png";
+}
+
+std::vector<Shared<TerritoryLocationGroupSP>> GroupsThatAre(TerritoryLocationGroupState state) {
+    auto groups = System<GameTerritorySystem>().GetTerritoryLocationGroupHallvarZhouBian();
+    std::erase_if(groups, [state](const auto& group) { return group->State != state; });
+    return groups;
+}
+
+}  // namespace
+
+std::vector<Stall> UICarriagePopUpWin::Taken() const {
+    std::vector<Stall> stalls;
+    for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
+        stalls.push_back({.name = group->Name(), .picture = PictureOf(*group), .giveUp = [group] {
+                              group->State = TerritoryLocationGroupState::Discovery;
+                          }});
+    }
+    return stalls;
+}
+
+std::string UICarriagePopUpWin::Title() const {
+    return Format("已连接城市：{0}/{1}", {Taken().size(), lineCount});
+}
+
+void UICarriagePopUpWin::AskForNew(std::function<void()> taken) {
+    ZRUIManager::Instance().OpenUI<UISelectLinkLocationPopUpWin>().Bind(std::move(taken));
+}
+
+void UICarriagePopUpWin::OnConfirm() {
+    Tell(TerritoryLocationMapUIRefresh());
+}
+
+std::vector<PickedThing> UISelectLinkLocationPopUpWin::Things() const {
+    std::vector<PickedThing> things;
+    for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::Discovery)) {
+        things.push_back({group->Name(), PictureOf(*group), "",
+                          [group] { group->State = TerritoryLocationGroupState::LinkDisply; }});
+    }
+    return things;
+}
+
+}  // namespace Vellmoor

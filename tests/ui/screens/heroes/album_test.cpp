@@ -1,0 +1,116 @@
+// The pages of a hero, read and turned as a player does.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "arts/records/wu_xue_sp.h"
+#include "arts/tables/wu_xue_table.h"
+#include "battle/attributes/battle_atrribute.h"
+#include "engine/widgets/toggle.h"
+#include "role/members.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "ui/framework/utility/detail_view_requests.h"
+#include "ui/screens/played_screens.h"
+
+namespace Vellmoor {
+namespace {
+
+using namespace XiaKeExtension;
+using testing::AllOf;
+using testing::HasSubstr;
+
+class Album : public PlayedScreens {
+  protected:
+    static constexpr char frame[] = "UIRoleDetailPanel";
+
+    static Shared<RoleSP> Member(const char* key) {
+        auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml(key);
+        AddXiaKeMember(role);
+        RestoreXiaKeXingXia(*role);
+        return role;
+    }
+    void Open(const Shared<RoleSP>& role, bool showBag = false) {
+        Ask(LookAtRoles{{role}, showBag});
+        Pass(0.5f);
+    }
+    void Turn(const std::string& window, const std::string& toggle) {
+        engine::Player(GetEngine()).Click(*On(window, toggle).Get<engine::Toggle>());
+        Pass(0.5f);
+    }
+    static bool IsMarked(const std::string& tab) { return On(frame, tab).Get<engine::Toggle>()->IsOn(); }
+    static std::string All(const std::string& window) {
+        return DescribeControls(Windows().GetUI(window)->GetNode());
+    }
+};
+
+TEST_F(Album, TellsWhoHeIs) {
+    Open(Member("顾长亭"));
+    for (const char* text : {"行动力：5/5", "武力：12", "气血：800/800", "护体：0"})
+        EXPECT_THAT(All(frame), HasSubstr(text));
+    for (auto [name, number] :
+         {std::pair("管理", "4"), {"智慧", "9"}, {"外功", "12"}, {"内功", "16"}, {"轻功", "10"}})
+        EXPECT_EQ(Shows(frame, std::string(name) + ".AttributeNumberTexts"), number) << name;
+    const std::string page = "UIRoleAttributeDetailPanel", innerArts = "uiRoleAttributeItems[3].";
+    EXPECT_EQ(Shows(page, innerArts + "NumberText"), "14+2");
+    EXPECT_EQ(Shows(page, innerArts + "ZiZhiText"), "甲");
+
+    Turn(frame, "AttributeViewToggles[1]");
+    EXPECT_EQ(Shows(page, "battleAttributeItemContent[9].Name"), "命中概率");
+    EXPECT_EQ(Shows(page, "battleAttributeItemContent[9].NumberText"), "+9%");
+    EXPECT_THROW(On(page, "battleAttributeItemContent[10]"), IndexError);
+
+    Turn(frame, "ToggleTalent");
+    Turn(frame, "TraitViewToggles[1]");
+    EXPECT_THAT(All("UIRoleTalentDetailPanel"), AllOf(HasSubstr("剑术·大成"), HasSubstr("0/1000")));
+    Turn(frame, "TraitViewToggles[2]");
+    EXPECT_THAT(All("UIRoleTalentDetailPanel"), testing::Not(HasSubstr("旧伤"))) << "he hides it";
+}
+
+TEST_F(Album, OpensAtTheBagWithItsTabsMarked) {
+    Open(Member("石敢"), true);
+    EXPECT_TRUE(IsMarked("ToggleEquipment"));
+    EXPECT_TRUE(IsMarked("BackpackViewToggles[1]"));
+    EXPECT_TRUE(On("UIRoleEquipBackpackDetailPanel", "backPackGo").IsActive());
+    Turn(frame, "ToggleAttribute");
+    EXPECT_TRUE(IsMarked("ToggleAttribute"));
+    EXPECT_TRUE(IsOpen("UIRoleAttributeDetailPanel"));
+    EXPECT_FALSE(IsOpen("UIRoleEquipBackpackDetailPanel"));
+}
+
+TEST_F(Album, ClosesWhereNobodyIsLeft) {
+    Ask(LookAtRoles{{nullptr}});
+    Pass(3);
+    EXPECT_FALSE(IsOpen(frame));
+}
+
+TEST_F(Album, CountsTheMenOfAStranger) {
+    auto stranger = System<XiaKeSystem>().CreateRoleInstanceFromXml("石敢");
+    SetRoleCtrlType(*stranger, RoleControlType::NPC);
+    Open(stranger);
+    Turn(frame, "ToggleTeam");
+    EXPECT_THAT(Shows("UIRoleSoldierPanel", "infoText"), HasSubstr("随从总数：2/2"));
+}
+
+// Another main art sends the second ones away, and nothing of them counts any more.
+TEST_F(Album, ChangesTheMainArt) {
+    auto hero = Member("顾长亭");
+    AddWuXue(*hero, "推云掌");
+    AddWuXue(*hero, "归潮劲");
+    SetEquipWuXueState(*hero, "推云掌", WuXueSPState::SecondPos);
+    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 8);
+
+    Open(hero);
+    Turn(frame, "ToggleWuXue");
+    Press("UIRoleWuXuePanel", "内功.slotButton");
+    Pass(0.5f);
+    const std::string chooser = "UIWuXueDetailSelectiPopUpWin";
+    EXPECT_THROW(On(chooser, "confirmBtn"), Error) << "it is in use already";
+    Turn(chooser, "artContent[1].selectToggle");
+    Press(chooser, "confirmBtn");
+    Pass(0.5f);
+    EXPECT_EQ(GetWuXue(*hero, WuXueType::NeiGong, WuXueSPState::FirstPos)->Key.Get(), "归潮劲");
+    EXPECT_EQ(GetWuXue(*hero, "推云掌")->WuXueState.Get(), WuXueSPState::Idle);
+    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 6);
+}
+
+}  // namespace
+}  // namespace Vellmoor

@@ -1,0 +1,106 @@
+// The player chooses people, arts and techniques, for whoever asks.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "arts/tables/wu_xue_ao_yi_table.h"
+#include "engine/widgets/toggle.h"
+#include "role/members.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
+#include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
+#include "ui/screens/played_screens.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class Pickers : public PlayedScreens {
+  protected:
+    using Roles = std::vector<Shared<RoleSP>>;
+    static constexpr char picker[] = "UISelectRoleToDoPopUpWin", techniques[] = "UIWuXueAoYiSelectPanel";
+
+    static Shared<RoleSP> Hero(const char* key) {
+        return System<XiaKeSystem>().CreateRoleInstanceFromXml(key);
+    }
+    static Roles Some() { return {Hero("顾长亭"), Hero("石敢"), Hero("秋白露")}; }
+    void Tick(const std::string& window, const std::string& control) {
+        engine::Player(GetEngine()).Click(*On(window, control).Get<engine::Toggle>());
+        Pass(0.1f);
+    }
+    static bool CanBeTicked(const std::string& card) {
+        return On(picker, card + ".multiSelectToggle").Get<engine::Toggle>()->IsInteractable();
+    }
+    static std::string All(const std::string& window) {
+        return DescribeControls(Windows().GetUI(window)->GetNode());
+    }
+};
+
+TEST_F(Pickers, LeaveAloneWhatTheAnswerFillsAnew) {
+    auto people = Some();
+    std::vector<Roles> handedOver;
+    auto& window = Windows().OpenUI<UISelectRoleToDoPopUpWin>();
+    window.Bind(PickRoles{.selectRoles = {people[0], people[1]}}, [&](const Roles& chosen) {
+        handedOver.push_back(chosen);
+        window.Bind(PickRoles{.selectRoles = {people[2]}}, [](const Roles&) {});
+    });
+    Pass(0.1f);
+    Tick(picker, "roleContent[0].multiSelectToggle");
+    Press(picker, "confirmBtn");
+    Pass(1);
+    EXPECT_THAT(handedOver, ElementsAre(ElementsAre(people[0])));
+    ASSERT_TRUE(IsOpen(picker));
+    EXPECT_THAT(window.Chosen(), IsEmpty());
+    EXPECT_THAT(All(picker), HasSubstr("秋白露"));
+    EXPECT_THAT(All(picker), testing::Not(HasSubstr("石敢")));
+}
+
+TEST_F(Pickers, KeepToTheLimitAlsoAfterSorting) {
+    Windows().OpenUI<UISelectRoleToDoPopUpWin>().Bind(
+        PickRoles{.selectRoles = Some(), .maxSelectCount = 1, .isSortable = true}, [](const Roles&) {});
+    Pass(0.1f);
+    EXPECT_THAT(Shows(picker, "roleContent[0].nameText"), "顾长亭") << "the strongest first";
+    Tick(picker, "roleContent[0].multiSelectToggle");
+    EXPECT_FALSE(CanBeTicked("roleContent[1]"));
+    Tick(picker, "sortToggles[3]");  // by management
+    for (int i = 0; i < 3; ++i) {
+        auto card = "roleContent[" + std::to_string(i) + "]";
+        EXPECT_EQ(CanBeTicked(card), Shows(picker, card + ".nameText") == "顾长亭") << card;
+    }
+}
+
+TEST_F(Pickers, TellWhatTrainingWouldBring) {
+    auto asked = Ask(PickRoles{
+        .selectRoles = {Hero("石敢")}, .infoType = PickRolesInfo::XiuLianWuXue, .infoScript = "鹤影剑法"});
+    Pass(0.1f);
+    Tick(picker, "roleContent[0].selectToggle");
+    for (const char* line : {"外功8：10", "鹤影剑法：0/420", "预期每日武学经验收益：12"})
+        EXPECT_THAT(All(picker), HasSubstr(line));
+    Press(picker, "closeBtn");
+    Pass(1);
+    ASSERT_TRUE(asked.IsDone());
+    EXPECT_FALSE(asked.Result()) << "nobody was chosen";
+}
+
+// Whatever comes later takes the place of what went last.
+TEST_F(Pickers, HandTechniquesOverInTheirPlaces) {
+    std::vector<Row<WuXueAoYiTable>> rows;
+    for (const char* key : {"a", "b", "c", "d", "e"}) {
+        auto row = MakeShared<WuXueAoYiTable>();
+        row->key = row->name = key;
+        rows.push_back(row);
+    }
+    std::string chosen;
+    Windows().OpenUI<UIWuXueAoYiSelectPanel>().Bind(rows, {"a", "b", "c"},
+                                                    [&](const std::string& keys) { chosen = keys; });
+    Pass(0.1f);
+    for (int i : {0, 1, 3, 4}) Tick(techniques, "aoYiContent[" + std::to_string(i) + "].Toggle");
+    EXPECT_EQ(Shows(techniques, "titleText"), "已选择奥义：3/5");
+    Press(techniques, "confirmBtn");
+    EXPECT_EQ(chosen, "e#d#c");
+}
+
+}  // namespace
+}  // namespace Vellmoor
