@@ -120,6 +120,7 @@ STORIES = {
     "road": [far_hills, ground, draw(lambda sheet, random: sheet.shape(smooth([(400, 500), (450, 540), (330, 580), (300, 640), (640, 640), (560, 580), (520, 540), (440, 500), (400, 500)], 80), things.WOOD * 1.35, 0.7),
              thing(walker, 470, 560, 1.5), tree(700, 520, 1.2, -0.1), meadow(20, 300, 530, 90), meadow(620, 860, 540, 90))],
     "chest": [ground, draw(thing(more_things.chest, 420, 500, 1.15))],
+    "banner": [far_hills, sun, ground, draw(lambda sheet, random: gate(sheet, 440, 520), thing(more_things.lanterns, 440, 150, 0.9), thing(walker, 250, 560, 1.1), thing(walker, 620, 566, 1.1))],
     "guards": [far_hills, ground, draw(thing(walker, 330, 530, 2.3), thing(walker, 540, 530, 2.3))],
     "abacus": [draw(thing(things.abacus, 440, 330, 1.25))],
     # 山门内外的小事

@@ -11,7 +11,7 @@ NAMED_ENUM(StoryEventConstructionType, Test, AVG, Story, NeiWu, Ostrel, YingShen
 class StoryEventConstruction : public KeyedPojo {
   public:
     FIELD(Text, bookName);  // a prefix, "-" and the title
-    FORM_FIELD("{BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
     FORM_FIELD("{StoryEventConstructionType}", Text, storyType);
     // StoryResult: which event follows which choice.
     FORM_FIELD(
