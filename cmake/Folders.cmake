@@ -81,6 +81,21 @@ function(vellmoor_files result side folder pattern)
     set(${result} ${files} PARENT_SCOPE)
 endfunction()
 
+# Writes <all_records.h>, through which the root of the save tree learns the classes of its children: a new record
+# needs no line there.
+function(vellmoor_all_records)
+    set(includes "")
+    foreach(domain ${ARGN})
+        file(GLOB headers CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR}/src/${domain}/records/*.h)
+        foreach(header ${headers})
+            string(APPEND includes "#include \"${header}\"\n")
+        endforeach()
+    endforeach()
+    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/all_records.h CONTENT "${includes}")
+    set_source_files_properties(${CMAKE_SOURCE_DIR}/src/game/records/game_records.cpp PROPERTIES
+                                INCLUDE_DIRECTORIES ${CMAKE_BINARY_DIR})
+endfunction()
+
 # vellmoor_folder(app/core USES log engine [PACKAGES PkgConfig::SDL] [TESTS_USE net] [THREADS])
 # TESTS_USE: folders that only its tests use, from any floor.
 # THREADS: its tests also run under the thread sanitizer.
@@ -100,6 +115,7 @@ function(vellmoor_folder folder)
     endforeach()
     if(ARG_ROWS_AND_RECORDS_OF)
         set(VELLMOOR_DOMAINS ${ARG_ROWS_AND_RECORDS_OF} PARENT_SCOPE)
+        vellmoor_all_records(${ARG_ROWS_AND_RECORDS_OF})
     endif()
     list(TRANSFORM ARG_USES REPLACE "/" "_")
     list(TRANSFORM ARG_USES PREPEND vellmoor_)

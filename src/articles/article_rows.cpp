@@ -25,8 +25,17 @@ const std::string& EffectsOf(const ArticleCompositionTable& recipe, int level) {
     return level >= 1 && level <= highestLevel ? *byLevel[level - 1] : none;
 }
 
+// Old saves have articles that content has no more. Their owners keep them, as things without a name or use.
+Row<ArticleTable> Forgotten() {
+    auto row = MakeShared<ArticleTable>();
+    row->type = Text(NameOf(ArticleType::Erron));
+    return row;
+}
+
 Row<ArticleTable> Material(const std::string& key) {
-    return key.empty() ? nullptr : ArticleTable::GetArticleTable(key);
+    if (key.empty()) return nullptr;
+    auto row = ArticleTable::GetArticleTable(key);
+    return row ? row : Forgotten();
 }
 
 int LevelOf(const Row<ArticleTable>& row) {
@@ -73,6 +82,7 @@ ArticleRows::ArticleRows(ArticleInstanceSP& article)
     } else {
         native = ArticleTable::GetArticleTable(article.SourceKey());
     }
+    if (!native && !recipe) native = Forgotten();
     if (!affixKey.empty() && !isTreasure) affix = ArticleAffixTable::GetArticleAffixTable(affixKey);
     if (native) SortEffects(native->effects);
     if (recipe) SortEffects(EffectsOf(*recipe, Level()));

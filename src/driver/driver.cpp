@@ -164,7 +164,7 @@ void Driver::Pass(double seconds) {
 
 void Driver::Finish(engine::Routine work) {
     auto running = engine::StartRoutine(std::move(work));
-    while (running.IsRunning()) engine_.Pass(0);
+    while (running.IsRunning()) Pass(1.0 / std::max(1, TheClock().TargetFrameRate()));
     if (running.Error()) std::rethrow_exception(running.Error());
 }
 

@@ -2,10 +2,10 @@
 // the behaviour under way is meant where nobody is named.
 #pragma once
 
-#include <map>
 #include <string>
 
 #include "base/shared.h"
+#include "util/container/ordered_map.h"
 
 namespace Vellmoor {
 
@@ -29,7 +29,7 @@ void BehaviorTheft(const Shared<RoleSP>& sender, const Shared<RoleSP>& receiver)
 void BehaviorBuildingDemolisher(int32_t number);
 void BehaviorRandomTrait(std::string_view setKey);
 void BehaviorRandomArticle(std::string_view setKey);
-// What came of it, by name.
-std::map<std::string, int32_t> BehaviorWorkGainMaterials(std::string_view articleKey, float gainNumber);
+// For the sect's warehouse. What came of it, by name.
+OrderedMap<int32_t> BehaviorWorkGainMaterials(std::string_view setsKey, float gainNumber);
 
 }  // namespace Vellmoor

@@ -1,18 +1,160 @@
 #include "life/recruits.h"
 
-#include "base/not_built.h"
+#include <set>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/process_wide.h"
+#include "base/random.h"
+#include "base/utf8.h"
+#include "engine/platform/log.h"
+#include "game/config/game_config_system.h"
+#include "game/config/game_string_key_config.h"
+#include "game/random_element_sets.h"
+#include "log/game_debug.h"
 #include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+#include "sect/stability.h"
 
 namespace Vellmoor {
 
-const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int count, int lv, std::string_view labels) {
-    NotBuilt("VellmoorGame.SimpleSelectXiaKe", {count, lv, labels});
-    static const std::vector<Shared<RoleSP>> nobody;
-    return nobody;
+using namespace XiaKeExtension;
+
+namespace {
+
+using Role = Shared<RoleSP>;
+
+struct Candidates {
+    std::vector<Role> roles;
+};
+std::vector<Role>& Ready() {
+    return ProcessWide<Candidates>().roles;
 }
 
-void ConfigSelectXiaKeRelation(const Shared<RoleSP>& xiake) {
-    NotBuilt("VellmoorGame.ConfigSelectXiaKeRelation", {xiake->Key});
+// --- Whom the player may choose ---
+
+bool HasLabels(const RoleStructureTable& row, const std::string& labels) {
+    return std::ranges::all_of(Split(labels, "&"), [&](const auto& label) { return row.HasLabel(label); });
+}
+
+bool IsWanted(const RoleStructureTable& row, const std::vector<std::string>& labels) {
+    return std::ranges::any_of(
+        labels, [&](const auto& label) { return label == "All" || label == "ALL" || HasLabels(row, label); });
+}
+
+std::set<std::string> TemplatesInSect() {
+    std::set<std::string> templates;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
+        templates.insert(member->XmlRoleKey.Get());
+    return templates;
+}
+
+void DrawFrom(RandomElementSets& pool, size_t count, std::vector<std::string>& drawn) {
+    while (drawn.size() < count) {
+        auto element = pool.PopupRandomElemnt();
+        if (!element) return GameDebug::Log("选拔集合已经抽空！");
+        drawn.push_back(element->key);
+    }
+}
+
+std::vector<std::string> DrawTemplates(int count, int lv, std::string_view labels) {
+    GameDebug::Log("候选侠客标签：" + std::string(labels));
+    auto taken = TemplatesInSect();
+    auto wanted = Split(labels, "#");
+    RandomElementSets fitting("default"), others("default");
+    for (const auto& row : ConfigTable::GetAll<RoleStructureTable>()) {
+        if (!row->EnableSelect() || taken.contains(row->key) || row->GetXiaKeAptitudeLeve() != lv) continue;
+        (IsWanted(*row, wanted) ? fitting : others).AddElment("", row->key, 1);
+    }
+    std::vector<std::string> drawn;
+    auto wantedCount = static_cast<size_t>(std::max(1, count));
+    DrawFrom(fitting, wantedCount, drawn);
+    DrawFrom(others, wantedCount, drawn);
+    return drawn;
+}
+
+// A famous sect draws better people.
+float AttributeOf(const RoleSP& role, std::string_view attribute) {
+    auto fame = static_cast<float>(System<HallvarSystem>().GetShengWangLv());
+    auto aptitude = static_cast<float>(GetXiaKeBaseAttributeAptitude(role, attribute));
+    return (fame * 0.5f + 1.2f) + (fame + 10) * aptitude / 30;
+}
+
+Role MakeCandidate(const std::string& roleTemplate) {
+    auto role = System<XiaKeSystem>().CreateRoleInstanceRandomCustom(roleTemplate);
+    if (!role) throw Error("没有侠客模板：" + roleTemplate);
+    for (auto attribute : {"外功", "内功", "轻功", "智慧", "管理"})
+        ForceSetXiaKeBaseAttribute(*role, attribute, AttributeOf(*role, attribute));
+    SetWage(*role, GameConfigSystem::Instance().ComputeXiaKeWage(GetXiaKeIdentityLevel(*role),
+                                                                 GetXiaKeSumBaseAttribute(*role)));
+    RestoreXiaKeXingXia(*role);
+    return role;
+}
+
+// --- Whom he gets on with ---
+
+struct Chances {
+    float friendly, hostile;
+};
+Chances ChancesByStability(int stability) {
+    if (stability >= 60) return {1, 0};
+    if (stability >= 0) return {0.7f, 0.3f};
+    if (stability >= -59) return {0.3f, 0.7f};
+    return {0.1f, 0.9f};
+}
+
+struct Range {
+    int low, high;
+};
+
+void Meet(RoleSP& role, const RoleSP& other, Range liking) {
+    ChangeRelationShip(role, other.Key, GameStringKeyConfig::StringKey().Relation_Met);
+    ChangeRelationNumber(role, other.Key, SharedRandom().Integer(liking.low, liking.high), false);
+}
+
+}  // namespace
+
+const std::vector<Role>& SimpleSelectXiaKe(int count, int lv, std::string_view labels) {
+    Ready().clear();
+    engine::Guarded("快速选拔逻辑出错！", [&] {
+        for (const auto& roleTemplate : DrawTemplates(count, lv, labels)) {
+            engine::Guarded("快速选拔逻辑生成角色错误:" + roleTemplate,
+                            [&] { Ready().push_back(MakeCandidate(roleTemplate)); });
+        }
+    });
+    return Ready();
+}
+
+const std::vector<Role>& ReadySelectXiaKes() {
+    return Ready();
+}
+
+void ClearReadySelectXiaKes() {
+    Ready().clear();
+}
+
+// At most one becomes a friend and one an enemy. The others have heard of him.
+void ConfigSelectXiaKeRelation(const Role& xiake) {
+    constexpr size_t mostMet = 3;
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase(members, xiake);
+    SharedRandom().Shuffle(members);
+    members.resize(std::min(members.size(), mostMet));
+
+    auto chances = ChancesByStability(GetHallvarWenDing());
+    bool findsFriend = SharedRandom().Chance(chances.friendly);
+    bool findsEnemy = SharedRandom().Chance(chances.hostile);
+    for (const auto& member : members) {
+        Range liking{-20, 20};
+        if (std::exchange(findsFriend, false))
+            liking = {40, 60};
+        else if (std::exchange(findsEnemy, false))
+            liking = {-40, -20};
+        Meet(*xiake, *member, liking);
+        Meet(*member, *xiake, liking);
+    }
 }
 
 }  // namespace Vellmoor

@@ -1,16 +1,77 @@
 #include "life/xiake_behavior_system.h"
 
-#include "base/not_built.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "life/behavior_choice.h"
+#include "life/participants.h"
+#include "life/report_texts.h"
+#include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/tables/behavior_event_table.h"
+#include "script/game_script_system.h"
+#include "util/common/text_tools.h"
 
 namespace Vellmoor {
 
-void RunBehaviorLogin(std::function<void()> callback) {
-    NotBuilt("VellmoorGame.RunBehaviorLogin");
-    callback();
+namespace {
+
+constexpr char colourOfEffects[] = "#459F46";
+
+// What the lines change for the role, as the player reads it. One that fails keeps none of the others.
+std::string RunFeedback(const Text& lines, const Shared<RoleSP>& role) {
+    std::vector<std::string> effects;
+    auto& scripts = System<GameScriptSystem>();
+    for (const auto& line : Split(lines, "\n")) {
+        if (line.empty()) continue;
+        auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+        content.MainRole = role;
+        if (!scripts.ExcuteGameScript(content)) continue;
+        auto result = scripts.CurrentExcuteResult();
+        if (result->excuteResult == ExcuteResult::Success && !result->GetEffectDesc().empty())
+            effects.push_back(result->GetEffectDesc());
+    }
+    return Join(effects, "\n");
 }
 
-bool BehaviorLoginRunning() {
-    return false;
+struct Told {
+    XiaKeBehavior type;
+    std::string date, text, effects;
+};
+
+void Report(RoleSP& role, const Told& told, bool isImportant) {
+    auto report = MakeShared<XiaKeBehaviorReport>();
+    report->InitBind();
+    report->XiaKeBehaviorType = told.type;
+    report->StartTime = Text(told.date);
+    report->EndTime = Text(told.date);
+    auto effects = TextTools::ColorText(told.effects, colourOfEffects, true);
+    report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + effects);
+    report->IsImportant = isImportant;
+    role.BehaviorReportList.push_back(report);
+}
+
+}  // namespace
+
+void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const Roles& others,
+                                                      const std::string& date, bool isGodBehavior) {
+    Participants participants(sponsor);
+    DetailsToTell() = {};
+    auto chosen = ChooseBehavior(participants, others);
+    if (chosen.event.empty()) return GameDebug::LogWarning("没有找到行为事件！！");
+    auto event = BehaviorEventTable::GetBehaviorEvent(chosen.event);
+
+    auto effects = RunFeedback(event->feedbackScripts, sponsor);
+    auto tell = [&](int text) { return TellEvent(event->desc1, text, participants); };
+    Report(*sponsor, {chosen.type, date, tell(DetailsToTell().sponsorText), effects},
+           event->importanceTag == 1);
+
+    const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
+                               &event->memberFeedbackScripts3};
+    int place = 0;
+    for (const auto& member : participants.Members()) {
+        auto memberEffects = RunFeedback(*feedbacks[place++], member);
+        if (!isGodBehavior) Report(*member, {chosen.type, date, tell(place), memberEffects}, false);
+    }
 }
 
 }  // namespace Vellmoor

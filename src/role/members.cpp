@@ -1,25 +1,34 @@
 #include "role/members.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/find.h"
 #include "base/format.h"
-#include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/requests.h"
 #include "role/role_messages.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/game_record_system.h"
+#include "sect/records/faction_sp.h"
 #include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 
 namespace {
+
+template <class List>
+bool IsListed(const List& list, const Shared<RoleSP>& role) {
+    return std::ranges::find(list, role) != list.end();
+}
 
 // Somebody of the world starts anew in the sect, and what he brings along stays his own.
 void LeaveTheWorld(RoleSP& role) {
@@ -43,6 +52,7 @@ void InitMemberMachine(const Shared<RoleSP>& role) {
 }  // namespace
 
 void AddXiaKeMember(const Shared<RoleSP>& role) {
+    if (IsListed(GameRuntimeData::Instance()->XiaKeMembers, role)) return;
     if (role->RoleCtrlValue.Get() == RoleControlType::NPC) LeaveTheWorld(*role);
     if (role->RoleCtrlValue.Get() != RoleControlType::UserRole) role->RoleCtrlValue = RoleControlType::Member;
     XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::UserXiaKe);
@@ -59,16 +69,113 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     Tell(HallvarXiaKeChange());
 }
 
-Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {
-    NotBuilt("VellmoorGame.GenerateGodRole", {NameOf(type), roleTemplate, visible});
-    return nullptr;
+void RemoveXiaKeMember(const Shared<RoleSP>& role) {
+    if (role->RoleCtrlValue.Get() == RoleControlType::UserRole) {
+        SetGameOverTag(true, "你倒在血泊中，身体逐渐失去了意识......", "failed");
+        Ask(EndLostGame());
+        return;
+    }
+    auto run = GameRuntimeData::Instance();
+    if (!IsListed(run->XiaKeMembers, role)) return;
+    AskNow(ReleaseFromDuties{role});
+    role->HallvarPost = XiaKeHallvarPost::None;
+    GameDebug::Log("移除侠客伙伴：" + role->Key);
+    run->XiaKeMembers.Remove(role);
+    Tell(HallvarXiaKeChange());
 }
+
+// --- People of the world ---
 
 Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
                             std::string_view selfFaction, int sLv) {
-    NotBuilt("VellmoorGame.CreateNPNXml", {roleTemplate, birthPlaceEntity, selfFaction, sLv});
-    return nullptr;
+    auto& people = System<XiaKeSystem>();
+    auto row = RoleStructureTable::GetTable(roleTemplate);
+    if (!row) return nullptr;
+    auto role = row->diffLevel.empty() ? people.CreateRoleInstanceFromXml(roleTemplate)
+                                       : people.CreateRoleInstanceFromXmlGrouth(roleTemplate, sLv);
+    if (!role) return nullptr;
+    role->BirthPlaceEntity = Text(birthPlaceEntity);
+    role->LocationFaction = Text(selfFaction);
+    role->RoleCtrlValue = RoleControlType::NPC;
+    return role;
 }
+
+Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,
+                              std::string_view selfFaction, int sLv) {
+    auto role = CreateNPNXml(roleTemplate, birthPlaceEntity, selfFaction, sLv);
+    if (role) System<XiaKeSystem>().AddXiaKeNPC(role, "");
+    return role;
+}
+
+void RemoveNpc(const Shared<RoleSP>& role) {
+    auto run = GameRuntimeData::Instance();
+    if (IsListed(run->NPCRoles, role)) {
+        GameDebug::Log("移除NPC：" + role->Key);
+        RemoveInteractionMatchRoleKey(role->Key);
+        run->NPCRoles.Remove(role);
+        return;
+    }
+    auto faction = FindByKey(run->FactionList, role->LocationFaction.Get());
+    if (!faction) return;
+    if (auto own = FindByKey(faction->FactionRoles, role->Key.Get())) faction->FactionRoles.Remove(own);
+    GameDebug::Log("移除势力NPC：" + role->Key);
+}
+
+bool HasNpc(std::string_view key) {
+    return static_cast<bool>(FindByKey(System<XiaKeSystem>().GetAlllRoleNPCs(), key));
+}
+
+Shared<RoleSP> CreateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {
+    if (type == RoleGodType::None) return nullptr;
+    auto god = System<XiaKeSystem>().CreateRoleInstanceFromXml(roleTemplate);
+    if (!god) return nullptr;
+    god->RoleGodValue = type;
+    god->Visible = visible;
+    return god;
+}
+
+Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible) {
+    auto god = CreateGodRole(type, roleTemplate, visible);
+    if (!god) return nullptr;
+    GameRuntimeData::Instance()->GodRoles.push_back(god);
+    GameDebug::Log("生成神明角色：" + NameOf(type) + ":" + std::string(roleTemplate));
+    return god;
+}
+
+// --- Who was marked as leaving ---
+
+namespace {
+
+void LeaveEverything(RoleSP& role) {
+    for (const auto& article : XiaKeExtension::GetArticleList(role)) {
+        article->SetIsPrivate(false);
+        article->SetIsEquiped(false);
+        article->SetInBackpack(false);
+        role.ArticleList.Remove(article);
+        System<ArticleSystem>().AddArticleWareHouse(article);
+    }
+}
+
+void Leave(const Shared<RoleSP>& role) {
+    if (role->RoleCtrlValue.Get() == RoleControlType::NPC) return RemoveNpc(role);
+    if (role->RoleCtrlValue.Get() != RoleControlType::Member) return;
+    if (role->XiaKeWaitRemoveTagValue.Get() == XiaKeWaitRemoveTag::DestroyAndLegacy) LeaveEverything(*role);
+    RemoveXiaKeMember(role);
+}
+
+}  // namespace
+
+void CheackWaitRemoveRole() {
+    auto& people = System<XiaKeSystem>();
+    auto roles = people.GetXiaKeMembers();
+    const auto& others = people.GetNormalRoleNPCs();
+    roles.insert(roles.end(), others.begin(), others.end());
+    for (const auto& role : roles) {
+        if (role->XiaKeWaitRemoveTagValue.Get() != XiaKeWaitRemoveTag::None) Leave(role);
+    }
+}
+
+// --- All of them ---
 
 std::vector<Shared<RoleSP>> GetGameAllRolesData() {
     auto run = GameRuntimeData::Instance();
@@ -84,56 +191,9 @@ std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role) {
     return Format("{0}：{1}", {parts[1], XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, parts[1])});
 }
 
-void RunRoleTrait(RoleTraitStateDurationType durationType, int /*number*/) {
-    NotBuilt("VellmoorGame.RunRoleTrait", {NameOf(durationType)});
-}
-
-void RunXiaKeRestoreExecutionLogic() {
-    NotBuilt("VellmoorGame.RunXiaKeRestoreExecutionLogic");
-}
-
-void RunXiaKeRestoreHpLogic() {
-    NotBuilt("VellmoorGame.RunXiaKeRestoreHpLogic");
-}
-
-void RefreshXiaKeAutoGainTraitXun() {
-    NotBuilt("VellmoorGame.RefreshXiaKeAutoGainTraitXun");
-}
-
 void TellRelationsAnew() {
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers())
         XiaKeExtension::UpdateRelationDesc(*member);
-}
-
-void RefreshAllNPCStateResetTimes() {
-    NotBuilt("VellmoorGame.RefreshAllNPCStateResetTimes");
-}
-
-void CheackWaitRemoveRole() {
-    NotBuilt("VellmoorGame.CheackWaitRemoveRole");
-}
-
-Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view /*birthPlaceEntity*/,
-                              std::string_view /*selfFaction*/, int /*sLv*/) {
-    NotBuilt("VellmoorGame.GenerateNPNXml", {roleTemplate});
-    return nullptr;
-}
-
-void RemoveXiaKeMember(const Shared<RoleSP>& role) {
-    NotBuilt("VellmoorGame.RemoveXiaKeMember", {role->Key});
-}
-
-void RemoveNpc(const Shared<RoleSP>& role) {
-    NotBuilt("VellmoorGame.RemoveNpc", {role->Key});
-}
-
-bool HasNpc(std::string_view key) {
-    NotBuilt("VellmoorGame.HasNpc", {key});
-    return false;
-}
-
-void RefreshAllNPCStateLine() {
-    NotBuilt("VellmoorGame.RefreshAllNPCStateLine");
 }
 
 }  // namespace Vellmoor

@@ -15,6 +15,8 @@ enum class RoleTraitStateDurationType : int32_t;
 
 // Makes the role one of the sect. Whoever was one of the world's people has to be removed there first.
 void AddXiaKeMember(const Shared<RoleSP>& role);
+// Empty without a type or a template. The first one is still unknown to the game.
+Shared<RoleSP> CreateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
 Shared<RoleSP> GenerateGodRole(RoleGodType type, std::string_view roleTemplate, bool visible);
 // Somebody of the world, who still has to be added to it.
 Shared<RoleSP> CreateNPNXml(std::string_view roleTemplate, std::string_view birthPlaceEntity,

@@ -5,6 +5,9 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
 #include "engine/loop/clock.h"
+#include "game/game_over_mark.h"
+#include "role/records/role_sp.h"
+#include "role/requests.h"
 #include "round/boot/crossplatform_setup_helper.h"
 #include "round/game_asset.h"
 #include "round/game_over.h"
@@ -12,6 +15,8 @@
 #include "round/saved_rounds.h"
 #include "sect/sect_requests.h"
 #include "story/story_requests.h"
+#include "territory/economy/location_services.h"
+#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -27,6 +32,17 @@ void VellmoorGame::OnApplicationAwake() {
     NotBuilt("TapDbCtrl.Init");
 }
 
+namespace {
+
+void Release(const ReleaseFromDuties& asked) {
+    auto& member = *asked.member;
+    if (!member.GarrisonLocation.Get().empty()) RemoveLocationRegulator(member);
+    if (member.BehaviorStateValue.Get() == XiaKeBehaviorState::Working)
+        System<WorkerProjectSystem>().RemoveWorkerToWorkProject(member.Key);
+}
+
+}  // namespace
+
 void VellmoorGame::OnLauchAfterFramework() {
     ZRUIManager::Instance().Init(nullptr);
     AddGameSystems();
@@ -34,6 +50,7 @@ void VellmoorGame::OnLauchAfterFramework() {
     AnswerTo<ActivateExploreTrees>([](const ActivateExploreTrees&) { CheackExploreTreeNodeAutoActive(); });
     AnswerTo<SaveGame>([](const SaveGame&) { ForceSaveGame(); });
     AnswerTo<EndLostGame>([](const EndLostGame&) { ReadyGameOver(); });
+    AnswerTo<ReleaseFromDuties>(&Release);
 }
 
 void VellmoorGame::OnGameSystemInit() {

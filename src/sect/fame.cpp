@@ -40,7 +40,8 @@ void RefreshNPCRoleGrowth(int level) {
     auto& people = System<XiaKeSystem>();
     for (const auto& role : people.GetNormalRoleNPCs()) {
         if (role->GrowthTemplateLv == -1) continue;
-        auto grown = people.CreateRoleInstanceFromXmlGrouth(role->XmlRoleKey.Get(), level);
+        auto family = Split(role->XmlRoleKey, "#")[0];
+        auto grown = people.CreateRoleInstanceFromXmlGrouth(family, level);
         if (!grown || grown->GrowthTemplateLv <= role->GrowthTemplateLv) continue;
         GameDebug::Log("刷新自动成长NPC：" + role->Key);
         people.SynchronizationRoleXMLGrowth(*role, *grown);

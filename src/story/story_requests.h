@@ -10,10 +10,6 @@ namespace Vellmoor {
 struct SaveGame {
     using Answer = void;
 };
-// The player has lost, and there is nothing left in the way of telling him.
-struct EndLostGame {
-    using Answer = void;
-};
 // Places that are explored may find something by themselves.
 struct ActivateExploreTrees {
     using Answer = void;

@@ -40,7 +40,7 @@ class Calendar : public RunningGame, public Listener {
     // Everybody's day takes a few frames.
     void PassDay() {
         auto day = engine::StartRoutine(LetDayPass());
-        PassUntil([&] { return !day.IsRunning(); });
+        for (int frame = 0; frame < 1000 && day.IsRunning(); ++frame) Pass(0.03f);
         EXPECT_FALSE(day.Error());
     }
 

@@ -1,9 +1,11 @@
 #include "role/purse/wage.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 
 namespace Vellmoor {
 
@@ -29,6 +31,12 @@ Money XiaKeExtension::GetWage(RoleSP& role) {
 float XiaKeExtension::GetWageNumber(RoleSP& role) {
     auto wage = GetWage(role);
     return static_cast<float>(wage.liang) + static_cast<float>(wage.wen) * 0.01f;
+}
+
+int32_t XiaKeExtension::GetWagesOfMembers() {
+    int32_t sum = 0;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) sum += GetWage(*member).liang;
+    return sum;
 }
 
 void XiaKeExtension::SetWage(RoleSP& role, Money wage) {

@@ -14,6 +14,8 @@ namespace Vellmoor::XiaKeExtension {
 // With what its traits add.
 Money GetWage(RoleSP& role);
 float GetWageNumber(RoleSP& role);  // in liang
+// What all members together cost when the next ten days begin. Each gets his wen, too, but nobody books them.
+int32_t GetWagesOfMembers();
 void SetWage(RoleSP& role, Money wage);
 void ChangeWage(RoleSP& role, int32_t liang, bool isSet);
 

@@ -16,7 +16,8 @@ class RoleStateMachineSP : public SaveablePojo<RoleStateMachineSP> {
     KEY_VALUE_AS("[CurrentStateKey]", Text, CurrentStateKey, "");
 
     bool HasStateLine(std::string_view key) { return KeyValues->ContainsKey(RecordedAs(key)); }
-    // Where the role goes on when it comes back to that line.
+    // Where the role goes on when it comes back to that line; empty when it was never there.
+    Text StateLineCurrentState(std::string_view key) { return KeyValues->Get(RecordedAs(key)); }
     void SetStateLineCurrentState(std::string_view key, const Text& state) {
         if (HasStateLine(key)) KeyValues->Set(RecordedAs(key), state);
     }

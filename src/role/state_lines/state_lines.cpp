@@ -1,28 +1,139 @@
 // The lines of states that people go through: where they stand, and what they offer there.
-#include "base/not_built.h"
+#include <map>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "base/utf8.h"
+#include "log/game_debug.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_line.h"
 #include "role/tables/role_state_table.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
 
 namespace Vellmoor {
 
-XiaKeSystem::Role XiaKeSystem::InitRoleInteractionMachine(const Role& role, std::string_view machineKey) {
-    NotBuilt("XiaKeSystem.InitRoleInteractionMachine", {role->Key, machineKey});
+namespace {
+
+using Role = XiaKeSystem::Role;
+using Line = Row<RoleStateLine>;
+using State = Row<RoleStateTable>;
+
+// The machine's lines, the most urgent first. One that content no longer has is passed over.
+std::multimap<int, Line> LinesOf(RoleStateMachineSP& machine) {
+    std::multimap<int, Line> lines;
+    for (auto [key, state] : *machine.KeyValues) {
+        auto parts = Split(key, ":");
+        if (parts.size() < 2 || parts[0] != "[StateLine]") continue;
+        if (auto line = RoleStateLine::GetStateLine(parts[1]))
+            lines.emplace(FromText<int32_t>(line->priority), line);
+    }
+    return lines;
+}
+
+State CurrentState(RoleStateMachineSP& machine) {
+    auto key = machine.CurrentStateKey();
+    return key.empty() ? nullptr : RoleStateTable::GetStateTable(key);
+}
+
+Line CurrentLine(RoleStateMachineSP& machine) {
+    auto key = machine.CurrentStateLineKey();
+    return key.empty() ? nullptr : RoleStateLine::GetStateLine(key);
+}
+
+void BeIn(RoleStateMachineSP& machine, const Text& state) {
+    machine.SetCurrentStateKey(state);
+    machine.SetStateLineCurrentState(machine.CurrentStateLineKey(), state);
+}
+
+void Run(const Text& lines, const Role& role) {
+    for (const auto& line : Split(lines, "\n")) {
+        if (line.empty()) continue;
+        auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+        content.MainRole = role;
+        System<GameScriptSystem>().ExcuteGameScript(content);
+    }
+}
+
+// Who is sent to a place that isn't there stays where he is.
+void GoTo(RoleSP& role, const Text& position) {
+    const auto& land = System<GameTerritorySystem>();
+    if (position == "None") {
+        role.GlobalPos = "";
+    } else if (!position.empty()) {
+        auto place = position == "BirthPlaceEntity"
+                         ? land.GetTerritoryLocationMatchBuildEntityKey(role.BirthPlaceEntity)
+                         : land.GetTerritoryLocationForAction(position);
+        if (place) role.GlobalPos = place->LocationID();
+    }
+    RefreshTerritoryLocationRoleInteraction(role);
+}
+
+void LogState(RoleSP& role) {
+    auto& machine = *role.RoleStateMachine;
+    GameDebug::Log(NameOf(role.RoleCtrlValue.Get()) + "当前角色【" + role.Name() + "】状态：" +
+                   machine.CurrentStateLineKey() + " — " + std::string(machine.CurrentStateKey()));
+}
+
+}  // namespace
+
+Role XiaKeSystem::InitRoleInteractionMachine(const Role& role, std::string_view machineKey) {
+    GameDebug::Log("---初始化角色状态机：" + role->Name() + "@" + std::string(machineKey));
+    auto machine = MakeShared<RoleStateMachineSP>();
+    machine->InitBind();
+    machine->MachineKey = Text(machineKey);
+    for (const auto& line : RoleStateLine::GetStateLineMatchKey(std::string(machineKey)))
+        machine->AddStateLine(line->key, "");
+    role->RoleStateMachine = machine;
+    RefreshRoleInteractionStateLine(role);
     return role;
 }
 
 void XiaKeSystem::RefreshRoleInteractionStateLine(const Role& role) {
-    NotBuilt("XiaKeSystem.RefreshRoleInteractionStateLine", {role->Key});
+    auto& machine = *role->RoleStateMachine;
+    for (const auto& [priority, line] : LinesOf(machine)) {
+        if (priority == 0) continue;
+        bool holds = line->enterCondition.empty() ||
+                     JudgeConditionList(CreateConditionList(line->enterCondition, '\n'), role);
+        if (holds)
+            return ChangeRoleInteractionStateLine(role, line, line->key != machine.CurrentStateLineKey());
+    }
 }
 
-void XiaKeSystem::ChangeRoleInteractionStateLine(const Role& role, const Row<RoleStateLine>& line,
-                                                 bool /*first*/) {
-    NotBuilt("XiaKeSystem.ChangeRoleInteractionStateLine", {role->Key, line->key});
+// The scripts of lines run only when it is another line than before, those of states only when it is another
+// state.
+void XiaKeSystem::ChangeRoleInteractionStateLine(const Role& role, const Line& line, bool first) {
+    auto& machine = *role->RoleStateMachine;
+    GameDebug::Log((first ? "角色状态线变更【" : "角色状态线重复进入【") + role->Name() + "】：" +
+                   machine.CurrentStateLineKey() + " -> " + line->key);
+    auto next = machine.StateLineCurrentState(line->key);
+    auto before = machine.CurrentStateKey();
+    auto left = CurrentState(machine);
+    if (left && left->key != next) Run(left->exitStateLineScript, role);
+    if (auto leftLine = first ? CurrentLine(machine) : nullptr) Run(leftLine->exitStateLineScript, role);
+
+    machine.SetCurrentStateLineKey(line->key);
+    BeIn(machine, next.empty() ? line->startState : next);
+    if (first) Run(line->enterStateLineScript, role);
+    if (auto state = CurrentState(machine)) {
+        if (state->key != before) Run(state->enterStateLineScript, role);
+        GoTo(*role, state->position);
+    }
+    LogState(*role);
 }
 
-void XiaKeSystem::ChangeRoleInteractionState(const Role& role, const Row<RoleStateTable>& targetState) {
-    NotBuilt("XiaKeSystem.ChangeRoleInteractionState", {role->Key, targetState->key});
+void XiaKeSystem::ChangeRoleInteractionState(const Role& role, const State& targetState) {
+    auto& machine = *role->RoleStateMachine;
+    if (auto left = CurrentState(machine)) Run(left->exitStateLineScript, role);
+    BeIn(machine, targetState->key);
+    Run(targetState->enterStateLineScript, role);
+    GoTo(*role, targetState->position);
+    LogState(*role);
 }
 
 }  // namespace Vellmoor

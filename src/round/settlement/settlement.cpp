@@ -61,7 +61,7 @@ void ComputeHallvarXiaYi() {
 void ComputeSoldierDeadState() {
     auto& sect = System<HallvarSystem>();
     bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
-    int total = 0;
+    int total = XiaKeExtension::GetWagesOfMembers();
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         int dead = XiaKeExtension::GetSoliderGroupDeadCount(*member);
         int pension = GameConfigSystem::Instance().ComputeBloodMoney(sect.GetShengWangLv(), dead);
@@ -134,10 +134,9 @@ void ConfigGuanLi() {
 void ConfigXingXiaRoundLogic() {
     MarkPreScore();
     GameDebug::Log("-------管理结束后（行侠前）结算--------");
-    int total = 0;
+    int total = XiaKeExtension::GetWagesOfMembers();
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         auto wage = XiaKeExtension::GetWage(*member);
-        total += wage.liang;
         XiaKeExtension::ChangePersonalMoney(*member, Sign::Plus,
                                             std::to_string(wage.liang) + "." + std::to_string(wage.wen));
         GameDebug::Log(

@@ -171,16 +171,16 @@ void EarnSkillExp(ScriptCall& call, float adjust) {
     call.Tell({name, exp});
 }
 
-// The set names articles with their level: "甘草#2".
-void GatherMaterials(ScriptCall& call, Written<"{ElementSets of ArticleTable}(@{int})?"> set, float adjust,
+// The set names what may be gathered, each a set of materials with its level: "药圃·好年景#3".
+void GatherMaterials(ScriptCall& call, Written<"{ElementSets of ElementSets}(@{int})?"> set, float adjust,
                      BaseAttributeName attribute) {
     Worker worker(call);
     auto drawn = RandomElementSets::CreateRandomElementSetsForElementSets(set).GetRandomElement();
     if (!drawn) FailLine("集合已抽空：" + set);
-    auto [article, level] = CutAt(drawn->key, '#');
+    auto [materials, level] = CutAt(drawn->key, '#');
     float gain = ComputeBehaviorWorkGainMaterials(worker.workLevel, worker.SkillLevel(),
                                                   worker.Attribute(attribute), adjust, ReadInt(level));
-    for (const auto& [label, count] : BehaviorWorkGainMaterials(article, gain)) worker.Report(label, count);
+    for (const auto& [label, count] : BehaviorWorkGainMaterials(materials, gain)) worker.Report(label, count);
 }
 
 }  // namespace

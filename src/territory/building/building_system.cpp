@@ -227,6 +227,7 @@ void BuildingSystem::CheackBuildingAndExtensioningFinish() {
         if (location && isTold) GenerateConstructionReport(*location, *plan);
         GameRuntimeData::Instance()->CurrentBuildPlanList.Remove(plan);
     }
+    if (!finished.empty()) Tell(TerritoryLocationUIRefresh());
 }
 
 }  // namespace Vellmoor

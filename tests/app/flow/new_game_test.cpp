@@ -50,7 +50,8 @@ class NewGame : public PlayedGame {
         ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     }
     static std::vector<std::string> Hall() {
-        return {TextOn(hall, "dayTimeText"), TextOn(hall, "hallvarName"), TextOn(hall, "leaderName")};
+        return {TextOn("UIGuanLiHallvarTopBarPanel", "dayTimeText"), TextOn("UIGuanLiHallvarTopBarPanel", "hallvarName"),
+                TextOn("UIGamLiHallvarPanel", "leaderName")};
     }
 
     std::string face;

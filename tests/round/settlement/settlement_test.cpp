@@ -66,7 +66,7 @@ TEST_F(Settlement, BooksEveryLiang) {
     auto days = engine::StartRoutine([]() -> engine::Routine {
         while (!IsLastDayOfXun()) co_await LetDayPass();
     }());
-    PassUntil([&] { return !days.IsRunning(); });
+    for (int frame = 0; frame < 5000 && days.IsRunning(); ++frame) Pass(0.03f);
     EndXun();
     ConfigGuanLi();
 

@@ -41,9 +41,9 @@ const std::map<std::string, std::string> meaningfulLines = {
     {"RunSomebodyTransaction", "RunSomebodyTransaction:柳溪杂货铺,柳溪茶馆,主角"},
     {"UpgreatHallvarState", "UpgreatHallvarState:人心,人心,1,3"},
 };
-// Stories can't set up their battles by lines.
-const std::set<std::string> refused = {"SingleCombat", "SingleCombatQieCuo", "NormalCombat",
-                                       "NormalCombatQieCuo"};
+// Stories can't set up their battles by lines, and a new game has no tree to explore.
+const std::set<std::string> refused = {"SingleCombat",       "SingleCombatQieCuo", "NormalCombat",
+                                       "NormalCombatQieCuo", "ChangeExplorePoint", "FinishExploreTree"};
 
 class EveryLine : public RunningGame {
   protected:

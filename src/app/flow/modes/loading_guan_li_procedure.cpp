@@ -7,7 +7,7 @@
 #include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/screens/guan_li/ui_guan_li_hallvar_menu_bar_panel.h"
+#include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 
 namespace Vellmoor {
 

@@ -46,8 +46,11 @@ void UIXiaKeCarItem::SetState(const std::string& text) {
 
 void UIXiaKeCarItem::SetAptitudeUI(int32_t level) {
     bool isKnown = level >= 1 && level <= std::ssize(grades);
-    levelIcon->SetSprite(isKnown ? grades[level - 1].seal : "");
-    levelKuang->SetSprite(isKnown ? grades[level - 1].frame : "");
+    levelIcon->GetNode().SetActive(isKnown);
+    levelKuang->GetNode().SetActive(isKnown);
+    if (!isKnown) return;
+    levelIcon->SetSprite(grades[level - 1].seal);
+    levelKuang->SetSprite(grades[level - 1].frame);
 }
 
 // A copy is called: the callback may give this card back.

@@ -1,0 +1,218 @@
+"""The courtyard of the player's own sect, from the hall down to the gate. It grows with its hall, in four stages: at
+first grass stands between the stones and the sky looks through the roof; at last it is a house to be proud of.
+"""
+from contextlib import contextmanager
+
+import numpy as np
+
+from gate import LIT, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
+from houses import BAMBOO, DARK, GROUND, MIDDLE, PALE, STRAW, house, incense, line, outlined, shade
+from ink import CINNABAR, INK, PAPER, Picture, Sheet, clouds, smooth, step
+from rocks import Range
+from travellers import bare_tree, birds, grass
+
+HEIGHT, WIDTH, HALL, STAGES = 2400, 1080, 1010, 4
+SKY = (540, 470)  # where all lines of the floor would meet
+
+
+@contextmanager
+def standing(sheet, x, ground, size):
+    """Whatever is drawn for a place of the land stands here instead, larger or smaller."""
+    sheet.canvas.save()
+    sheet.canvas.translate(x - MIDDLE * size, ground - GROUND * size)
+    sheet.canvas.scale(size, size)
+    yield
+    sheet.canvas.restore()
+
+
+def joints():
+    """The rows of the paving, each a little higher than the one behind it."""
+    y, height = HALL + 12, 26.0
+    while y < HEIGHT + 200:
+        yield y, height
+        y, height = y + height, height * 1.135
+
+
+def across(x, y, to):
+    """Where a line through that point, away from the eye, is at another height."""
+    return SKY[0] + (x - SKY[0]) * (to - SKY[1]) / (y - SKY[1])
+
+
+def floor(picture, random, stage):
+    rows = np.arange(HEIGHT)[:, None]
+    there = step(HALL, HALL + 14, rows)
+    picture.lay(np.array((219, 209, 188.0)), there * (0.72 + 0.28 * clouds(HEIGHT, WIDTH, 60, 200, 402, 3)))
+    picture.wash(there * (0.02 + 0.11 * clouds(HEIGHT, WIDTH, 22, 110, 401, 4)))
+    picture.wash(there * 0.10 * step(HALL + 110, HALL, rows))
+    sheet = Sheet(HEIGHT, WIDTH)
+    for row, (y, height) in enumerate(joints()):
+        near = min(1, (y - HALL) / 900)
+        sheet.stroke([(x, y + random.uniform(-1.5, 1.5)) for x in np.linspace(-20, WIDTH + 20, 40)], 1.6 + 2.2 * near, DARK, 0.26, start=1, end=1)
+        for x in places_across(row, y):
+            ends = [(x, y), (across(x, y, y + height / 2), y + height / 2), (across(x, y, y + height), y + height)]
+            sheet.stroke(ends, 1.4 + 2 * near, DARK, 0.22, start=1, end=1)
+    picture.lay(*sheet.dry(1.2, seed=403))
+    overgrown(picture, random, (1100, 130, 30, 0)[stage])
+
+
+def places_across(row, y):
+    return SKY[0] + (np.arange(-9, 10) + (0.5 if row % 2 else 0)) * 150 * (y - SKY[1]) / 1000
+
+
+def overgrown(picture, random, count):
+    """Grass takes back what nobody sweeps. It stands where stones meet, and spares the way to the gate."""
+    rows = [row for row in enumerate(joints()) if row[1][0] < HEIGHT]
+    sheet = Sheet(HEIGHT, WIDTH)
+    for _ in range(count):
+        row, (y, height) = rows[int(random.integers(len(rows)))]
+        x = random.choice(places_across(row, y))
+        if not -20 < x < WIDTH + 20 or abs(x - 540) < 130:
+            continue
+        near, down = (y - HALL) / 1000, random.random() ** 2 * height
+        wide = 10 + 34 * near
+        clump = [(across(x, y, y + down) + random.normal(0, wide), y + down + random.uniform(-2, 3)) for _ in range(int(random.integers(5, 22)))]
+        grass(sheet, random, clump, random.uniform(8, 14) + 24 * near, color=np.array((98, 112, 68.0)))
+    picture.lay(*sheet.dry(0.4, seed=405))
+
+
+def walls(sheet):
+    for left, right in ((-10, 210), (870, 1090)):
+        box(sheet, left, HALL - 104, right - left, 112, (226, 214, 192))
+        for i in range(6):
+            box(sheet, left, HALL + 8 - i * 5, right - left, 5, INK, 0.05 * (6 - i) / 3)
+        box(sheet, left, HALL - 118, right - left, 18, TILE)
+        for x in np.arange(left, right, 17):
+            sheet.stroke([(x, HALL - 117), (x + 1, HALL - 109), (x, HALL - 100)], 2, PALE, 0.5, start=1, end=1)
+
+
+def holes(sheet, random):
+    """Laths and the dark below them, where tiles have slid down."""
+    for x, y, size in ((238, 258, 20), (374, 270, 26), (424, 290, 13), (286, 286, 11)):
+        edge = [(x + size * (1 + 0.35 * random.uniform(-1, 1)) * np.cos(a), y + size * 0.55 * (1 + 0.4 * random.uniform(-1, 1)) * np.sin(a))
+                for a in np.linspace(0, 6.0, 12)]
+        sheet.shape(edge, (186, 178, 160))
+        for i in (-0.5, 0.1, 0.6):
+            line(sheet, [(x + size * i - 3, y - size * 0.4), (x + size * i + 2, y + size * 0.42)], 2, (96, 66, 44))
+    for _ in range(16):  # they lie where they fell
+        x, y = random.uniform(170, 470), GROUND + random.uniform(2, 12)
+        sheet.shape([(x, y), (x + 7, y - 3), (x + 10, y + 1), (x + 3, y + 4)], TILE)
+
+
+def hall(sheet, random, stage):
+    with standing(sheet, 540, HALL, 2.3):
+        if stage >= 2:
+            for x in (150, 490):
+                house(sheet, x, GROUND - 10, 62, 58)
+        house(sheet, half=146 if stage else 138, height=78, storeys=2 if stage == 3 else 1, wall=(222, 208, 182) if stage else (196, 182, 156))
+        if stage == 0:
+            holes(sheet, random)
+            line(sheet, [(196, GROUND), (182, 318)], 5, (120, 90, 58))  # props up the eaves
+        for side in (-1, 1) if stage else ():
+            lantern(sheet, MIDDLE + side * 60, 318)
+        if stage == 3:
+            for side in (-1, 1):
+                lantern(sheet, MIDDLE + side * 110, 318)
+    for i in range(3):
+        box(sheet, 540 - 130 - 12 * i, HALL + 2 + 11 * i, 260 + 24 * i, 10, STONE)
+        box(sheet, 540 - 130 - 12 * i, HALL + 10 + 11 * i, 260 + 24 * i, 3, TILE, 0.8)
+
+
+def desk(sheet):
+    """Open to the yard, so that whoever keeps the books sees who comes."""
+    with standing(sheet, 176, 1352, 1.55):
+        house(sheet, half=74, height=70, opening="wide")
+        box(sheet, 282, 368, 76, 7, LIT)
+        for x in (286, 350):
+            box(sheet, x, 375, 5, 20, WOOD)
+        sheet.shape([(300, 367), (334, 367), (338, 361), (303, 361)], PAPER)
+        for x, top in ((345, 346), (350, 343), (354, 348)):
+            line(sheet, [(x, 366), (x + 1, top)], 2, BAMBOO)
+        box(sheet, 342, 358, 14, 10, (96, 66, 44))
+
+
+def arts(sheet):
+    """The books of the sect upstairs, and what they teach in front."""
+    with standing(sheet, 904, 1352, 1.4):
+        house(sheet, half=76, height=60, storeys=2, opening="shut")
+    with standing(sheet, 800, 1392, 1.4):
+        for x in (282, 358):
+            line(sheet, [(x, GROUND), (x, GROUND - 40)], 5, (96, 66, 44))
+        for y in (-34, -12):
+            line(sheet, [(278, GROUND + y), (362, GROUND + y)], 4, (96, 66, 44))
+        for i, x in enumerate((294, 312, 330, 348)):
+            top = GROUND - 74 + 7 * (i % 2)
+            line(sheet, [(x, GROUND - 3), (x + 2, top)], 3, (126, 92, 60))
+            sheet.shape([(x - 1.5, top + 2), (x + 5.5, top + 2), (x + 2, top - 19)], (120, 118, 112))
+
+
+def banners(sheet):
+    """One for each school, in the colours of the four winds."""
+    for i, color in enumerate(((74, 112, 108), (176, 54, 38), (240, 234, 220), (58, 54, 52))):
+        x, ground, tall = 62 + 62 * i, 1836 + 12 * (i % 2), 232
+        shade(sheet, x, ground, 22)
+        line(sheet, [(x, ground), (x, ground - tall)], 6, (96, 66, 44))
+        cloth = smooth([(x + 3, ground - tall + 8), (x + 28, ground - tall + 14), (x + 50, ground - tall + 8), (x + 47, ground - tall + 60),
+                        (x + 51, ground - tall + 122), (x + 26, ground - tall + 108), (x + 4, ground - tall + 120), (x + 3, ground - tall + 8)], 70)
+        sheet.shape(cloth, color)
+        sheet.stroke(cloth, 2.4, DARK, start=0.9, end=0.9)
+        turn = np.linspace(0, 2 * np.pi, 30)
+        sheet.stroke(np.stack([x + 26 + 13 * np.cos(turn), ground - tall + 56 + 13 * np.sin(turn)], 1), 3, PALE if i != 2 else DARK, start=1, end=1)
+
+
+def wagon(sheet):
+    """Covered with mats, and ready for a long way."""
+    x, ground = 914, 1842
+    shade(sheet, x, ground, 130)
+    outlined(sheet, [(x - 104, ground - 92), (x + 96, ground - 92), (x + 88, ground - 52), (x - 96, ground - 52)], (150, 104, 66), 3)
+    cover = smooth([(x - 92, ground - 92), (x - 84, ground - 168), (x - 4, ground - 196), (x + 78, ground - 168), (x + 86, ground - 92)], 50)
+    sheet.shape(cover, STRAW)
+    sheet.stroke(cover, 3.4, DARK, start=0.9, end=0.9)
+    for i in (-56, -18, 20, 58):
+        line(sheet, [(x + i, ground - 94), (x + i * 0.92, ground - 184 + abs(i) * 0.22)], 2, (122, 94, 54))
+    line(sheet, [(x - 96, ground - 66), (x - 168, ground - 20)], 7, (96, 66, 44))
+    for wheel in (-50, 54):
+        turn = np.linspace(0, 2 * np.pi, 40)
+        sheet.stroke(np.stack([x + wheel + 42 * np.cos(turn), ground - 42 + 42 * np.sin(turn)], 1), 8, (70, 50, 36), start=1, end=1)
+        for a in np.linspace(0, np.pi, 5)[:-1]:
+            line(sheet, [(x + wheel - 40 * np.cos(a), ground - 42 - 40 * np.sin(a)), (x + wheel + 40 * np.cos(a), ground - 42 + 40 * np.sin(a))], 4, (70, 50, 36))
+
+
+def way_out(sheet, stage):
+    """Four pillars and three roofs; between them the road begins."""
+    ground = 1950
+    for x, tall in ((318, 210), (440, 262), (640, 262), (762, 210)):
+        shade(sheet, x, ground, 26)
+        pillar(sheet, x, ground, tall, 22)
+    for left, right, y in ((318, 440, 208), (440, 640, 260), (640, 762, 208)):
+        box(sheet, left, ground - y, right - left, 30, WOOD), box(sheet, left, ground - y, right - left, 5, LIT)
+        box(sheet, left, ground - y + 29, right - left, 3, SHADOW)
+        roof(sheet, (left + right) / 2, ground - y - 2, (right - left) * 0.62, 46, 18, 16)
+    if stage:
+        for x in (468, 612):
+            lantern(sheet, x, ground - 226)
+
+
+def paint(stage):
+    random = np.random.default_rng(400)
+    picture = Picture(HEIGHT, WIDTH, PAPER)
+    picture.wash(0.07 * step(900, 100, np.arange(HEIGHT)[:, None]) * (0.5 + clouds(HEIGHT, WIDTH, 260, 700, 406)))
+    far = [(90, 470, 90, 150), (230, 330, 80, 190), (900, 520, 100, 140), (1030, 380, 80, 180), (760, 340, 80, 200), (420, 300, 90, 200)]
+    picture.lay(*Range(HEIGHT, WIDTH, far, 1000, 407).paint(0.34, 190, size=0.85, moss=0.6))
+    sheet = Sheet(HEIGHT, WIDTH)
+    birds(sheet, [(250, 520, 1.0, 1), (300, 490, 0.8, 0.4), (346, 528, 0.7, 0.8)])
+    if stage:
+        pine(sheet, 1010, HALL - 60, 1.25)
+    bare_tree(sheet, 88, HALL - 60, 1.35, random, lean=0.12)
+    picture.lay(*sheet.dry(0.6, seed=408))
+    floor(picture, random, stage)
+    sheet = Sheet(HEIGHT, WIDTH)
+    walls(sheet)
+    hall(sheet, random, stage)
+    desk(sheet), arts(sheet)
+    if stage >= 2:
+        with standing(sheet, 540, 1180, 1.3):
+            incense(sheet, random)
+    banners(sheet), wagon(sheet)
+    way_out(sheet, stage)
+    picture.lay(*sheet.dry(0.7, seed=409))
+    return picture

@@ -1,0 +1,184 @@
+#include "life/behavior_choice.h"
+
+#include <array>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/random_element_sets.h"
+#include "life/participants.h"
+#include "log/game_debug.h"
+#include "role/attributes/trigger_machine.h"
+#include "role/attributes/xia_ke_attribute.h"
+#include "role/records/role_sp.h"
+#include "role/tables/behavior_event_table.h"
+#include "role/tables/behavior_filtrate_table.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Role = Shared<RoleSP>;
+using Roles = std::vector<Role>;
+using Filter = BehaviorFiltrateTable;
+
+constexpr char anybody[] = "Random";
+
+bool Holds(const Text& conditions, const Role& role) {
+    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), role);
+}
+
+// --- How much somebody feels like it ---
+
+class Inclination {
+  public:
+    explicit Inclination(const Role& role) : role_(role) {
+        if (role->BehaviorStateValue.Get() == XiaKeBehaviorState::Working)
+            work_ = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key);
+    }
+
+    void Weigh(RandomElementSets& pool, const Filter& row) const { Weigh(pool, row, ""); }
+    void Weigh(RandomElementSets& pool, const BehaviorEventTable& row) const { Weigh(pool, row, row.tag); }
+
+  private:
+    template <class Row>
+    void Weigh(RandomElementSets& pool, const Row& row, const std::string& tag) const {
+        auto element = pool.GetElement(row.key);
+        if (!element) return;
+        for (const auto& line : Split(row.weightScripts, "\n")) {
+            if (line.empty()) continue;
+            auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+            content.MainRole = role_;
+            content.randomElement = element;
+            System<GameScriptSystem>().ExcuteGameScript(content);
+        }
+        // Not by ChangeWeight(), which leaves everybody a small chance of what he never does.
+        element->weight = std::max(0, element->weight + OwnWeight(row.key, tag));
+        if (XiaKeExtension::XiaKeAttr(*role_).IsBehaviorDisable(row.key)) element->weight = 0;
+    }
+
+    int32_t OwnWeight(const Text& key, const std::string& tag) const {
+        const auto& character = XiaKeExtension::XiaKeAttr(*role_);
+        int32_t weight = character.GetBehaviorWeight(key);
+        if (work_) weight += work_->GetBehavioeWeight(key);
+        if (!tag.empty()) weight += character.GetBehaviorTagWeight(tag);
+        return weight;
+    }
+
+    Role role_;
+    Shared<WorkProjectSP> work_;
+};
+
+// --- One level: what may come next is weighed, and drawn until something fits ---
+
+template <class Row, class Fits>
+std::string Draw(RandomElementSets pool, const Role& sponsor, Fits fits) {
+    Inclination inclination(sponsor);
+    for (const auto& row : ConfigTable::GetAll<Row>()) inclination.Weigh(pool, *row);
+
+    while (auto element = pool.PopupElement()) {
+        auto row = ConfigTable::Get<Row>(element->key);
+        if (!row) {
+            GameDebug::LogWarning("行为筛选表中不存在行为：" + element->key);
+        } else if (Holds(row->conditionScripts, sponsor) && fits(*row)) {
+            return element->key;
+        }
+    }
+    return "";
+}
+
+template <class Row>
+std::string Draw(RandomElementSets pool, const Role& sponsor) {
+    return Draw<Row>(std::move(pool), sponsor, [](const Row&) { return true; });
+}
+
+RandomElementSets WhatFollows(const std::string& key) {
+    auto row = ConfigTable::Get<Filter>(key);
+    if (!row) GameDebug::LogError("没有对应的行为筛选项：" + key);
+    return RandomElementSets::CreateRandomElementSetsForStr(row ? row->relationSets : "", "default");
+}
+
+// --- Who takes part ---
+
+// With anybody the first one is as good as all others: they come in random order.
+bool AddPartner(Participants& participants, const Text& condition, Roles& candidates) {
+    for (const auto& candidate : candidates) {
+        participants.AddMember(candidate);
+        if (condition == anybody || JudgeConditionList(CreateConditionList(condition, '\n'))) {
+            std::erase(candidates, Role(candidate));
+            return true;
+        }
+        participants.RemoveLastMember();
+    }
+    return false;
+}
+
+// Their places are filled from the first on, and one that stays empty spoils it.
+bool FindPartners(const Filter& row, Participants& participants, Roles candidates) {
+    const std::array conditions{row.memberFiltrateCondition1, row.memberFiltrateCondition2,
+                                row.memberFiltrateCondition3};
+    for (const auto& condition : conditions) {
+        if (condition.empty() || !AddPartner(participants, condition, candidates)) break;
+    }
+    auto wanted = std::ranges::count_if(conditions, [](const Text& each) { return !each.empty(); });
+    if (std::ssize(participants.Members()) == wanted) return true;
+    participants.RemoveMembers();
+    return false;
+}
+
+// --- The way down ---
+
+struct Mood {
+    XiaKeBehavior type = XiaKeBehavior::Common;
+    std::string key;
+};
+
+Mood ChooseMood(const Role& sponsor) {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr) return {};
+    bool isGod = sponsor->RoleGodValue.Get() != RoleGodType::None;
+    const auto& moods = isGod ? scenario->GodBaseBehaviorConfig : scenario->XiaKeBaseBehaviorConfig;
+    RandomElementSets pool("default");
+    for (const auto& mood : moods) pool.AddElment("", mood.key, mood.weight);
+    auto key = Draw<Filter>(std::move(pool), sponsor);
+    for (const auto& mood : moods) {
+        if (mood.key == key) return {mood.type, key};
+    }
+    return {};
+}
+
+std::string ChooseEvent(const std::string& mood, Participants& participants, const Roles& others) {
+    const auto& sponsor = participants.Sponsor();
+    if (mood.empty()) return "";
+    auto occasion = Draw<Filter>(WhatFollows(mood), sponsor);
+    if (occasion.empty()) return "";
+    auto action = Draw<Filter>(WhatFollows(occasion), sponsor,
+                               [&](const Filter& row) { return FindPartners(row, participants, others); });
+    return action.empty() ? "" : Draw<BehaviorEventTable>(WhatFollows(action), sponsor);
+}
+
+std::string ChooseCommonEvent(const Role& sponsor) {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
+    return Draw<BehaviorEventTable>(
+        RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets), sponsor);
+}
+
+}  // namespace
+
+ChosenBehavior ChooseBehavior(Participants& participants, const Roles& others) {
+    auto mood = ChooseMood(participants.Sponsor());
+    auto event = ChooseEvent(mood.key, participants, others);
+    if (event.empty()) {
+        participants.RemoveMembers();  // they had no part in what happens instead
+        event = ChooseCommonEvent(participants.Sponsor());
+    }
+    return {mood.type, event};
+}
+
+}  // namespace Vellmoor

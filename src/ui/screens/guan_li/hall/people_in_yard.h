@@ -1,0 +1,23 @@
+// Who stands in the courtyard with the leader: guests first, then members, the unusual before the usual.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+class TerritoryLocationSP;
+
+struct PersonInYard {
+    Shared<RoleSP> role;
+    Shared<TerritoryLocationSP> place;  // where he can be met
+    std::string doing;                  // empty where nobody wrote a line about it
+};
+
+constexpr size_t mostPeopleInYard = 8;
+std::vector<PersonInYard> PeopleInYard();
+
+}  // namespace Vellmoor

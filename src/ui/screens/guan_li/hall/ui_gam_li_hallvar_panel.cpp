@@ -1,0 +1,200 @@
+#include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
+#include "base/format.h"
+#include "game/records/game_runtime_data.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_system.h"
+#include "sect/schools.h"
+#include "story/records/game_story_note_sp.h"
+#include "story/tables/game_story_note_table.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char mainHall[] = "鹤鸣殿";
+constexpr std::array scalesOfStages{15, 30, 45};
+constexpr float silence = 5, lineStays = 6;
+
+// How far the hall has come, and the yard with it.
+size_t StageOfYard() {
+    auto hall = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(mainHall);
+    int scale = hall ? FinalScaleLv(*hall) : 0;
+    return static_cast<size_t>(
+        std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
+}
+
+// Something happens at a place of the sect that won't be there for ever.
+bool DoesAnyEventWait() {
+    for (const auto& place : System<GameTerritorySystem>().GetHallvarLocationList()) {
+        for (const auto& interaction : place->InteractionTables) {
+            auto row = interaction->Table();
+            bool isEvent = row && row->TableType() == InteractionTableType::Event &&
+                           row->RetainMode() == InteractionRetainModeType::Once;
+            if (isEvent && IsInteractionShown(*interaction)) return true;
+        }
+    }
+    return false;
+}
+
+std::string NewestOpenNote() {
+    auto notes = GetGameStoryNotes();
+    auto newest =
+        std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });
+    auto row = newest == notes.rend() ? nullptr : GameStoryNoteTable::GetTable((*newest)->Key);
+    return row ? row->title : "";
+}
+
+}  // namespace
+
+void SceneItemBtn::Bind(const std::string& sceneKey,
+                        std::function<void(const std::string& key)> clickCallback) {
+    nameText->SetText(sceneKey);
+    WhileInUse(button->clicked, [sceneKey, call = std::move(clickCallback)] { call(sceneKey); });
+}
+
+void UIGamLiHallvarPanel::OnOpen() {
+    WhileInUse(xingxiaButton->Clicked(), &UIGamLiHallvarPanel::GoToXingXia);
+    WhileInUse(buildButton->Clicked(), &UIGamLiHallvarPanel::LookDoMainBuild);
+    WhileInUse(logButton->Clicked(), &UIGamLiHallvarPanel::LookGameStoryLog);
+    WhileInUse(wuxueButton->Clicked(), &UIGamLiHallvarPanel::LookHallvarWuXue);
+    WhileInUse(liupaiButton->Clicked(), &UIGamLiHallvarPanel::LookLiuPai);
+    WhileInUse(travelButton->Clicked(), &UIGamLiHallvarPanel::LookTravel);
+    WhileInUse(people->touched, &UIGamLiHallvarPanel::OnTouch);
+    WhileInUse(leader->touched, &UIGamLiHallvarPanel::OnTouch);
+    WhileInUse(&UIGamLiHallvarPanel::OnSystemFlagChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnNoteChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnMoneyChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnPointsChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnPeopleChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnExitAVG);
+    RefreshAll();
+}
+
+void UIGamLiHallvarPanel::RefreshAll() {
+    CheackStoryNoteClose();
+    plaque->SetText(System<HallvarSystem>().GetHallvarName());
+    yard->SetSprite(Format("Assets/art/hall/yard{0}.jpg", {StageOfYard()}));
+    CheackSystemFun();
+    RefreshSceneItem();
+    RefreshYard();
+    RefreshSigns();
+}
+
+void UIGamLiHallvarPanel::CheackSystemFun() {
+    auto showBy = [](const Handle<PlaceSign>& place, GameSystemFlag flag) {
+        place->GetNode().SetActive(System<GameRecordSystem>().SystemFlagActive(flag));
+    };
+    showBy(xingxiaButton, GameSystemFlag::SYS_GUANLI_XINGXIA_ENTER);
+    showBy(buildButton, GameSystemFlag::SYS_GUANLI_DOMAIN_ENTER);
+    showBy(logButton, GameSystemFlag::SYS_GUANLI_LOG_ENTER);
+    showBy(wuxueButton, GameSystemFlag::SYS_GUANLI_HALLVARWUXUE_ENTER);
+    showBy(liupaiButton, GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
+    showBy(travelButton, GameSystemFlag::SYS_GUANLI_TRAVEL_ENTER);
+}
+
+void UIGamLiHallvarPanel::RefreshSceneItem() {
+    DestroyAllWidget<SceneItemBtn>();
+    const auto& scenes = GameRuntimeData::Instance()->TerritorySceneList;
+    sceneMenu->SetActive(scenes.size() >= 2);
+    for (const auto& scene : scenes) {
+        if (scene->SceneKey == GameTerritorySystem::HALLVAR_SCENE_KEY) continue;
+        AddWidget<SceneItemBtn>(sceneBtnPrefab, sceneRect)
+            .Bind(scene->SceneKey, &UIGamLiHallvarPanel::LookScene);
+    }
+}
+
+// --- How things stand ---
+
+void UIGamLiHallvarPanel::RefreshSigns() {
+    auto& sect = System<HallvarSystem>();
+    int wages = XiaKeExtension::GetWagesOfMembers();
+    xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
+    buildButton->Tell(Format("尚余{0}点", {sect.GetLocationInteracionCount()}));
+    buildButton->ShowDot(DoesAnyEventWait());
+    logButton->Tell(NewestOpenNote());
+    logButton->ShowDot(HasNewGameStoryNote());
+}
+
+// --- Who is there ---
+
+void UIGamLiHallvarPanel::RefreshYard() {
+    present_ = PeopleInYard();
+    std::vector<Shared<RoleSP>> roles;
+    for (const auto& person : present_) roles.push_back(person.role);
+    people->ShowPeople(roles);
+    auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    leader->ShowPeople({head});
+    leaderName->SetText("掌门 " + head->Name());
+    talking_.Stop();
+    talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
+}
+
+engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
+    talk->SetActive(false);
+    auto talkers = present_;
+    std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
+    for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
+        co_await engine::Seconds(silence);
+        talkText->SetText(Format("{0}：{1}", {talkers[i].role->Name(), talkers[i].doing}));
+        talk->SetActive(true);
+        co_await engine::Seconds(lineStays);
+        talk->SetActive(false);
+    }
+}
+
+void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
+    auto person = std::ranges::find(present_, role, &PersonInYard::role);
+    if (person == present_.end()) return UIUtility::OpenLookRoleDetail(role);
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place);
+}
+
+// --- Where the places lead ---
+
+void UIGamLiHallvarPanel::GoToXingXia() {
+    UIUtility::OpenSystemPopUpPanel2TwoSelect(
+        "开始行侠吗？", "确定", "放弃", [] { GameLoadingState::LoadGameStatus(GameStatus::XingXia, true); });
+}
+
+void UIGamLiHallvarPanel::LookDoMainBuild() {
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY);
+}
+
+void UIGamLiHallvarPanel::LookGameStoryLog() {
+    ZRUIManager::Instance().OpenUI("UIMissionNotePopupWin");
+}
+
+void UIGamLiHallvarPanel::LookHallvarWuXue() {
+    UIUtility::OpenLookHallvarWuXueMenu();
+}
+
+void UIGamLiHallvarPanel::LookScene(const std::string& key) {
+    UIUtility::OpenDoMainBuildDetail(key, System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole));
+}
+
+// A hall that was built today has no school until somebody looks.
+void UIGamLiHallvarPanel::LookLiuPai() {
+    CheackAndGenHallvarLiuPai();
+    if (!AnyHallvarLiuPaiActive()) return UIUtility::OpenSystemPopUpPanelTips("目前没有开启任何流派");
+    ZRUIManager::Instance().OpenUI("UIGuanLiHallvarLiuPaiPanel");
+}
+
+void UIGamLiHallvarPanel::LookTravel() {
+    ZRUIManager::Instance().OpenUI("UIGuanLiTravelReadyPanel");
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,84 @@
+// The courtyard of the sect, where the player comes home to. Its places lead on, each with a sign that says
+// how things stand there, and his people are about.
+#pragma once
+
+#include "engine/loop/routine.h"
+#include "role/role_messages.h"
+#include "script/script_messages.h"
+#include "sect/sect_messages.h"
+#include "story/scenes/scene_messages.h"
+#include "story/story_notes.h"
+#include "ui/framework/windows/window.h"
+#include "ui/screens/guan_li/hall/people_in_yard.h"
+#include "ui/screens/guan_li/hall/place_sign.h"
+#include "ui/screens/land/people_in_picture.h"
+
+namespace Vellmoor {
+
+// One of the scenes beyond the sect's own.
+class SceneItemBtn final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(SceneItemBtn);
+    void Bind(const std::string& sceneKey, std::function<void(const std::string& key)> clickCallback);
+
+  private:
+    FIELD_AS("Text", Handle<Label>, nameText);
+    FIELD(Handle<Button>, button);
+};
+
+class UIGamLiHallvarPanel final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIGamLiHallvarPanel);
+
+    static void GoToXingXia();
+    static void LookDoMainBuild();
+    static void LookGameStoryLog();
+    static void LookHallvarWuXue();
+    static void LookScene(const std::string& key);
+    static void LookLiuPai();
+    static void LookTravel();
+
+  private:
+    void OnOpen() override;
+    void OnShow() override { RefreshAll(); }
+    void RefreshAll();
+
+    void CheackSystemFun();
+    void RefreshSceneItem();
+    void RefreshYard();
+    void RefreshSigns();
+
+    void OnSystemFlagChange(const SystemFlagChange&) { CheackSystemFun(); }
+    void OnNoteChange(const GameStoryNoteChange&) { RefreshSigns(); }
+    void OnMoneyChange(const HallvarMoneyChange&) { RefreshSigns(); }
+    void OnPointsChange(const LocationInteracionCountChange&) { RefreshSigns(); }
+    void OnPeopleChange(const HallvarXiaKeChange&) { RefreshYard(), RefreshSigns(); }
+    void OnExitAVG(const ExitAVG&) { RefreshAll(); }
+
+    void OnTouch(const Shared<RoleSP>& role);
+    engine::Routine TellWhatPeopleDo();
+
+    FIELD(Handle<Image>, yard);
+    FIELD(Handle<Label>, plaque);
+    FIELD(Handle<PeopleInPicture>, people);
+    FIELD(Handle<PeopleInPicture>, leader);
+    FIELD(Handle<Label>, leaderName);
+    FIELD(Handle<Node>, talk);
+    FIELD(Handle<Label>, talkText);
+
+    FIELD(Handle<PlaceSign>, buildButton);
+    FIELD(Handle<PlaceSign>, xingxiaButton);
+    FIELD(Handle<PlaceSign>, logButton);
+    FIELD(Handle<PlaceSign>, wuxueButton);
+    FIELD(Handle<PlaceSign>, liupaiButton);
+    FIELD(Handle<PlaceSign>, travelButton);
+
+    FIELD(Handle<Node>, sceneMenu);
+    FIELD(Handle<Node>, sceneRect);
+    FIELD(Handle<Node>, sceneBtnPrefab);
+
+    std::vector<PersonInYard> present_;
+    engine::RoutineHandle talking_;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,51 @@
+#include "ui/screens/guan_li/hall/ui_guan_li_hallvar_top_bar_panel.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "resource/paths/template_paths.h"
+#include "resource/resource_loader.h"
+#include "sect/hallvar_system.h"
+#include "sect/stability.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/guan_li/hall/fame_pictures.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+void UIGuanLiHallvarTopBarPanel::OnCreate() {
+    auto original = ResourceLoader::LoadTemplateCached(ConStr::WindowPath("GuanLi", "UIHallvarStatePopuWin"));
+    hallvarStateUi_ = original->Copy(hallvarStateRect)->Get<UIHallvarStatePopuWin>();
+}
+
+void UIGuanLiHallvarTopBarPanel::OnOpen() {
+    Refresh();
+    hallvarStateUi_->PutAway(sPosY);
+    WhileInUse(hallvarButton->clicked, &UIGuanLiHallvarTopBarPanel::DisplyHallvarState);
+    WhileInUse(&UIGuanLiHallvarTopBarPanel::OnMoneyChange);
+    WhileInUse(&UIGuanLiHallvarTopBarPanel::OnShengWangChange);
+    WhileInUse(&UIGuanLiHallvarTopBarPanel::OnWenDingChange);
+    WhileInUse(&UIGuanLiHallvarTopBarPanel::OnAutoDisplyHallvarStateWin);
+}
+
+void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
+    auto& sect = System<HallvarSystem>();
+    dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
+    moneyText->SetText(std::to_string(sect.GetHallvarMoney().liang));
+    shengwangText->SetText(std::to_string(sect.GetShengWang()));
+    shengwangIcon->SetSprite(FameSeal(sect.GetShengWangLv()));
+    hallvarName->SetText(sect.GetHallvarName());
+    stability->SetWenDingDisply(static_cast<float>(GetHallvarWenDing()),
+                                static_cast<float>(GetHallvarWenDingChangeValue()));
+    wendingNumberText->SetText(std::to_string(GetHallvarWenDing()));
+}
+
+// News of the sect's fame come first.
+engine::Routine UIGuanLiHallvarTopBarPanel::UnrollBooks() {
+    co_await engine::Until([] { return !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin"); });
+    Unroll(UIHallvarStatePopuWin::Books);
+}
+
+void UIGuanLiHallvarTopBarPanel::Unroll(UIHallvarStatePopuWin::Page page) {
+    hallvarStateUi_->Disply(sPosY, ePosY, page, {});
+}
+
+}  // namespace Vellmoor

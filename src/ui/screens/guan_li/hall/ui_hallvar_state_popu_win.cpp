@@ -1,0 +1,155 @@
+#include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_states.h"
+#include "sect/hallvar_system.h"
+#include "sect/records/hallvar_state_sp.h"
+#include "sect/stability.h"
+#include "sect/tables/hallvar_state_table.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr float slideSeconds = 0.3f;
+
+std::string Signed(int number) {
+    return VellmoorGameUtility::StringNumber(number);
+}
+
+std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) {
+    if (row.timeofDuration.empty() || state.Duration < 0) return "长久";
+    bool isInDays = row.timeofDuration.starts_with(NameOf(DurationMode::Day));
+    return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
+}
+
+}  // namespace
+
+void HallvarStateLine::Bind(const std::string& word, const std::string& number, const std::string& before) {
+    wordText->SetText(word);
+    numberText->SetText(number);
+    beforeText->SetText(before);
+    beforeText->GetNode().SetActive(!before.empty());
+}
+
+void HallvarStateItem::Bind(const std::string& name, const std::string& left, const std::string& desc,
+                            bool isGood) {
+    colorImage->SetColor(isGood ? good : bad);
+    nameText->SetText(name);
+    nameText->SetColor(isGood ? good : bad);
+    leftText->SetText(left);
+    descText->SetText(desc);
+}
+
+void UIHallvarStatePopuWin::OnCreate() {
+    closeBtn->clicked.Add(this, &UIHallvarStatePopuWin::RollUp);
+    pageToggles.at(0)->changed.Add(this, [this](bool isOn) { Turn(isOn ? State : Books); });
+}
+
+// --- Down and up ---
+
+void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback callback) {
+    if (moving_.IsRunning() || isDown_) return;
+    start_ = start;
+    isDown_ = true;
+    callback_ = std::move(callback);
+    pageToggles.at(page == State ? 0 : 1)->SetOn(true);
+    Turn(page);
+    GetNode().SetActive(true);
+    Rect::Of(GetNode())->SetPosition({0, start});
+    MoveTo(end, {});
+}
+
+void UIHallvarStatePopuWin::PutAway(float height) {
+    moving_.Kill();
+    isDown_ = false;
+    callback_ = nullptr;
+    Rect::Of(GetNode())->SetPosition({0, height});
+    GetNode().SetActive(false);
+}
+
+void UIHallvarStatePopuWin::RollUp() {
+    if (moving_.IsRunning()) return;
+    MoveTo(start_, [this] {
+        auto call = std::exchange(callback_, nullptr);
+        PutAway(start_);
+        if (call) call();
+    });
+}
+
+void UIHallvarStatePopuWin::MoveTo(float height, Callback there) {
+    auto& rect = *Rect::Of(GetNode());
+    float from = rect.Position().y;
+    moving_ = engine::Tween(*this, slideSeconds, [&rect, from, height](float part) {
+        rect.SetPosition({0, from + (height - from) * part});
+    });
+    if (there) moving_.OnComplete(std::move(there));
+}
+
+// --- What is on it ---
+
+void UIHallvarStatePopuWin::Turn(Page page) {
+    statePage->SetActive(page == State);
+    booksPage->SetActive(page == Books);
+    DestroyAllWidget<HallvarStateLine>();
+    DestroyAllWidget<HallvarStateItem>();
+    page == State ? ShowState() : ShowBooks();
+}
+
+void UIHallvarStatePopuWin::ShowState() {
+    stabilityText->SetText(
+        Format("安定 {0}　下旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
+    xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));
+    auto add = [this](const char* reason, int number) {
+        AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number));
+    };
+    add("声望", GetBaseHallvarWenDingFromShengWang());
+    add("侠义", GetBaseHallvarWenDingFromHallvarXiaYi());
+    add("弟子", GetBaseHallvarWenDingFromXiaKeMemberCount());
+    add("建筑", GetBaseHallvarWenDingFromBuilding());
+    add("门派状态", GetBaseHallvarWenDingFromHallvarState());
+    add("合计", GetBaseHallvarWenDing());
+    AddStates();
+}
+
+void UIHallvarStatePopuWin::AddStates() {
+    for (const auto& one : GetAllHallvarState()) {
+        auto row = HallvarStateTable::GetTable(one->Key);
+        if (!row) continue;
+        bool isGood = SeriesOf(*row).zhengfu != "-";
+        AddWidget<HallvarStateItem>(state, stateContent)
+            .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one), isGood);
+    }
+    nothingText->GetNode().SetActive(GetAllHallvarState().empty());
+}
+
+void UIHallvarStatePopuWin::ShowBooks() {
+    using namespace HallvarBook;
+    auto add = [this](const Handle<Node>& content, std::string_view word, double now, double before) {
+        AddWidget<HallvarStateLine>(line, content)
+            .Bind(std::string(word), std::to_string(TruncateToInt(now)),
+                  std::to_string(TruncateToInt(before)));
+    };
+    for (auto tag : {BUILD_IN_COME, WORK_IN_COME})
+        add(inComeContent, tag, GetHallvarDataScore(tag), GetHallvarInCome(tag, false));
+    add(inComeContent, "其他收入", GetOtherHallvarInCome(true), GetOtherHallvarInCome(false));
+    add(inComeContent, SUM_IN_COME, GetHallvarDataScore(SUM_IN_COME), GetHallvarInCome(SUM_IN_COME, false));
+    for (auto tag : {XIAKE_WAGE_OUTLAY, BUILD_OUTLAY, WAIMEN_DEAD_OUTLAY})
+        add(outlayContent, tag, GetHallvarDataScore(tag), GetHallvarOutlay(tag, false));
+    add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), GetOtherHallvarOutlay(false));
+    add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), GetHallvarOutlay(SUM_OUTLAY, false));
+    add(outlayContent, XIAKE_TANWU_OUTLAY, GetHallvarDataScore(XIAKE_TANWU_OUTLAY),
+        GetHallvarOutlay(XIAKE_TANWU_OUTLAY, false));
+
+    int fame = GetHallvarOtherScore(NOW_SHENGWANG), fameBefore = GetHallvarOtherScore(PREXUN_SHENGWANG);
+    add(otherContent, "声望", fame, fameBefore);
+    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fame - fameBefore));
+    AddWidget<HallvarStateLine>(line, otherContent)
+        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)));
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,80 @@
+// Hangs under the top bar and slides down when it is wanted: how settled the sect is and why, what has
+// befallen it, and its books.
+#pragma once
+
+#include <functional>
+
+#include "engine/loop/tween.h"
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+// A word and what it comes to; in the books beside what it was before.
+class HallvarStateLine final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(HallvarStateLine);
+    void Bind(const std::string& word, const std::string& number, const std::string& before = "");
+
+  private:
+    FIELD(Handle<Label>, wordText);
+    FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, beforeText);
+};
+
+// One of the sect's states.
+class HallvarStateItem final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(HallvarStateItem);
+    void Bind(const std::string& name, const std::string& left, const std::string& desc, bool isGood);
+
+  private:
+    FIELD(Handle<Image>, colorImage);
+    FIELD(Handle<Label>, nameText);
+    FIELD(Handle<Label>, leftText);
+    FIELD(Handle<Label>, descText);
+    FIELD(engine::Color, good);
+    FIELD(engine::Color, bad);
+};
+
+class UIHallvarStatePopuWin final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIHallvarStatePopuWin);
+    using Callback = std::function<void()>;
+    enum Page { State = 1, Books };
+
+    // From one height to the other. While it moves, or is down already, it ignores calls. The callback comes
+    // when the player has rolled it up again.
+    void Disply(float start, float end, Page page, Callback callback);
+    void PutAway(float height);
+
+  private:
+    void OnCreate() override;
+    void Turn(Page page);
+    void ShowState();
+    void ShowBooks();
+    void AddStates();
+    void RollUp();
+    void MoveTo(float height, Callback there);
+
+    FIELD(std::vector<Handle<Toggle>>, pageToggles);
+    FIELD(Handle<Node>, statePage);
+    FIELD(Handle<Node>, booksPage);
+    FIELD(Handle<Node>, stabilityContent);
+    FIELD(Handle<Node>, stateContent);
+    FIELD(Handle<Node>, inComeContent);
+    FIELD(Handle<Node>, outlayContent);
+    FIELD(Handle<Node>, otherContent);
+    FIELD(Handle<Label>, stabilityText);
+    FIELD(Handle<Label>, xiayiText);
+    FIELD(Handle<Label>, nothingText);
+    FIELD(Handle<Node>, line);
+    FIELD(Handle<Node>, state);
+    FIELD(Handle<Button>, closeBtn);
+
+    engine::Tween moving_;
+    float start_ = 0;
+    bool isDown_ = false;
+    Callback callback_;
+};
+
+}  // namespace Vellmoor
