@@ -2,7 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
-#include "sect/hallvar_system.h"
+#include "role/records/role_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
 #include "sect/strategy_trees.h"
@@ -31,7 +31,7 @@ void BeginStep(StrategyTreeSP& tree, const StrategyTreeTable& step) {
     const auto& scene =
         GetNodeState(tree, step.nodeKey) == NodeState::Closed ? step.reOpenEvent : step.openEvent;
     SpendInteractionPoints(CostOf(step));
-    System<GameAVGSystem>().RunAVGStory(scene, System<HallvarSystem>().GetShengWangLv());
+    System<GameAVGSystem>().RunAVGStory(scene, Shared<RoleSP>());
 }
 
 }  // namespace Vellmoor
