@@ -28,6 +28,8 @@ namespace {
 // Where any word won't do.
 const std::map<std::string, std::string> meaningfulLines = {
     {"AVGSelectCondition", "AVGSelectCondition:看看,Over,1,"},
+    {"AddNPCCustom", "AddNPCCustom:采药人,过客,钱#多多,,"},
+    {"AddNPCXML", "AddNPCXML:乌啸川,断雁寨,"},
     {"AddNativeAffixAriticleMatchLv", "AddNativeAffixAriticleMatchLv:ShengWangLv,折扇,WareHouse"},
     {"AddXiaKeMemberCustom", "AddXiaKeMemberCustom:采药人,新人,赵#小满"},
     {"AddXiaKeMemberRandomCustom", "AddXiaKeMemberRandomCustom:药庄人手"},
