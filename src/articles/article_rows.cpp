@@ -2,6 +2,7 @@
 
 #include "articles/records/article_instance_sp.h"
 #include "articles/treasures.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 
@@ -11,11 +12,6 @@ namespace {
 
 constexpr int highestLevel = 5;
 constexpr std::string_view description = "[DESC]";
-
-void AddLines(std::vector<std::string>& lines, const std::string& text) {
-    if (text.empty()) return;
-    for (auto& line : Split(text, "\n")) lines.push_back(std::move(line));
-}
 
 void AddLine(std::string& text, std::string_view line) {
     if (!text.empty()) text += "\n";
@@ -29,8 +25,17 @@ const std::string& EffectsOf(const ArticleCompositionTable& recipe, int level) {
     return level >= 1 && level <= highestLevel ? *byLevel[level - 1] : none;
 }
 
+// Old saves have articles that content has no more. Their owners keep them, as things without a name or use.
+Row<ArticleTable> Forgotten() {
+    auto row = MakeShared<ArticleTable>();
+    row->type = Text(NameOf(ArticleType::Erron));
+    return row;
+}
+
 Row<ArticleTable> Material(const std::string& key) {
-    return key.empty() ? nullptr : ArticleTable::GetArticleTable(key);
+    if (key.empty()) return nullptr;
+    auto row = ArticleTable::GetArticleTable(key);
+    return row ? row : Forgotten();
 }
 
 int LevelOf(const Row<ArticleTable>& row) {
@@ -77,6 +82,7 @@ ArticleRows::ArticleRows(ArticleInstanceSP& article)
     } else {
         native = ArticleTable::GetArticleTable(article.SourceKey());
     }
+    if (!native && !recipe) native = Forgotten();
     if (!affixKey.empty() && !isTreasure) affix = ArticleAffixTable::GetArticleAffixTable(affixKey);
     if (native) SortEffects(native->effects);
     if (recipe) SortEffects(EffectsOf(*recipe, Level()));
@@ -90,8 +96,7 @@ int ArticleRows::Level() const {
 }
 
 void ArticleRows::SortEffects(std::string_view text) {
-    if (text.empty()) return;
-    for (const auto& line : Split(text, "\n")) {
+    for (const auto& line : Lines(text)) {
         if (line.starts_with(description))
             AddLine(descEffects, Split(std::string_view(line).substr(description.size()), "]")[0]);
         else

@@ -25,6 +25,14 @@ bool RecordFlagList::HasGameFlagKey(std::string_view key) const {
     return GetGameFlagKey(key) != nullptr;
 }
 
+int32_t RecordFlagList::CountOf(std::string_view key) const {
+    auto flag = GetGameFlagKey(key);
+    if (!flag) return 0;
+    // A countdown counts the days that have passed, so it stands at 0 on its first one.
+    bool isCountdown = flag->FlagType == RecordFlagType::CountFinish;
+    return isCountdown ? std::max(1, flag->CurrentCount.Get()) : flag->CurrentCount.Get();
+}
+
 void RecordFlagList::AddGameFlag(const Shared<GameRecordFlagSP>& flag) {
     flags_.push_back(flag);
     GameDebug::Log("添加" + owner_ + "Flag：" + flag->GetKey());

@@ -17,6 +17,8 @@ class RecordFlagList {
     // The first of that key, whatever its state, or none.
     Shared<GameRecordFlagSP> GetGameFlagKey(std::string_view key) const;
     bool HasGameFlagKey(std::string_view key) const;
+    // What conditions compare: 0 for one that isn't there, and never 0 while a countdown runs.
+    int32_t CountOf(std::string_view key) const;
 
     void AddGameFlag(const Shared<GameRecordFlagSP>& flag);
     // Raises the count of the flag that is there already.

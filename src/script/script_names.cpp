@@ -40,7 +40,8 @@ Shared<RoleSP> GetScriptTargetValueRole(std::string_view targetKey, bool npcFirs
     return role;
 }
 
-Shared<RoleSP> FindRole(std::string_view key) {
+Shared<RoleSP> FindRole(std::string_view key, const Shared<RoleSP>& defaultRole) {
+    if (key == GameMemeoryDataSystemKey::Default) return defaultRole;
     return HoldsNothing(key) ? nullptr : GetScriptTargetValueRole(key, false);
 }
 

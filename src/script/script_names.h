@@ -31,7 +31,7 @@ struct NewArticle {
 Shared<RoleSP> GetScriptTargetValueRole(std::string_view targetKey, bool npcFirst,
                                         const Shared<RoleSP>& defaultRole = nullptr);
 // As arguments: a memory that holds nothing means nobody.
-Shared<RoleSP> FindRole(std::string_view key);
+Shared<RoleSP> FindRole(std::string_view key, const Shared<RoleSP>& defaultRole = nullptr);
 Shared<ArticleInstanceSP> FindArticle(std::string_view key);
 
 }  // namespace Vellmoor

@@ -200,6 +200,7 @@ float XiaKeExtension::ChangeXiaKeBaseAttributeExp(RoleSP& role, std::string_view
 }
 
 void XiaKeExtension::ForceSetXiaKeBaseAttribute(RoleSP& role, std::string_view attribute, float number) {
+    number = std::max(0.0f, number);  // it counts as 0 anyway, and nobody learns his way out of a hidden debt
     int32_t level = TruncateToInt(number);
     double fraction = RoundHalfToEven(static_cast<double>(number - static_cast<float>(level)), 2);
     int32_t need = Need(GetXiaKeBaseAttributeAptitude(role, attribute), level);

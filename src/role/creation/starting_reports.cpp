@@ -1,6 +1,7 @@
 // What happened to somebody before the player met him.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/format.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
@@ -65,8 +66,8 @@ void GenRoleTemlateInitBehaviors(const Shared<RoleSP>& role, const RoleStructure
         auto event = FindEvent(Split(parts.at(1), ","));
         if (!event) continue;
         reports.push_back(MakeReport(role, *event, FromText<int32_t>(parts[0])));
-        GameDebug::Log("生成角色初始行为事件：" + role->Key + "：" + event->key + ":" +
-                       reports.back()->StartTime.Get());
+        GameDebug::Log(Format("生成角色初始行为事件：{0}:{1}：{2}:{3}",
+                              {reports.size() - 1, role->Key, event->key, reports.back()->StartTime}));
     }
     // The template tells the latest first.
     for (auto report = reports.rbegin(); report != reports.rend(); ++report)

@@ -23,6 +23,7 @@ namespace {
 using Art = Shared<WuXueSP>;
 
 Art Begin(RoleSP& role, std::string_view key, WuXueSPState state) {
+    if (!ConfigTable::Has<WuXueTable>(key)) throw IndexError("没有这门武学：" + std::string(key));
     auto art = MakeShared<WuXueSP>();
     art->InitBind();
     art->Key = Text(key);

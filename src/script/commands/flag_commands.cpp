@@ -11,11 +11,6 @@ RecordFlagList Flags() {
     return System<GameRecordSystem>().GameFlags();
 }
 
-int32_t CountOf(const std::string& key) {
-    auto flag = Flags().GetGameFlagKey(key);
-    return flag ? flag->CurrentCount.Get() : 0;
-}
-
 }  // namespace
 
 std::vector<Command> FlagCommands() {
@@ -34,8 +29,12 @@ std::vector<Command> FlagCommands() {
                 }),
         Command(
             "CDTHasGameFlag",
-            [](std::string key, std::optional<int32_t> count) { return CountOf(key) >= count.value_or(1); },
-            [](std::string key, Comparison compare, int32_t count) { return compare(CountOf(key), count); }),
+            [](std::string key, std::optional<int32_t> count) {
+                return Flags().CountOf(key) >= count.value_or(1);
+            },
+            [](std::string key, Comparison compare, int32_t count) {
+                return compare(Flags().CountOf(key), count);
+            }),
     };
 }
 

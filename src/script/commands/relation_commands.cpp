@@ -61,7 +61,7 @@ void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount 
 }
 
 void AllThinkDifferentlyOf(ScriptCall& call, RoleKey key, Sign sign, Amount number) {
-    auto target = GetScriptTargetValueRole(key, false, call.MainRole());
+    auto target = FindRole(key, call.MainRole());
     if (!target) return;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member->Key == target->Key) continue;

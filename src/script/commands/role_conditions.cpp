@@ -24,8 +24,7 @@ namespace {
 constexpr int32_t nearTheEnd = 10;  // of the range of moods
 
 int32_t CountOf(RoleSP& role, const std::string& flag) {
-    auto found = RecordFlagList(role.GameRecordFlagList, "角色").GetGameFlagKey(flag);
-    return found ? found->CurrentCount.Get() : 0;
+    return RecordFlagList(role.GameRecordFlagList, "角色").CountOf(flag);
 }
 
 bool IsBornOn(RoleSP& role, DatePart month, DatePart day) {

@@ -5,6 +5,7 @@
 #include "game/config/game_config_system.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
+#include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
@@ -54,16 +55,16 @@ Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
     return System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(building);
 }
 
+void Teach(RowKey<RoleTrait> skill) {
+    Open(LearnSkillFrom{skill, GetInteractionNPC()}, [] { Scene().ReturnMenu(); });
+}
+
 // A larger place teaches more.
-void Teach(SkillKey skill, std::optional<RowKey<BuildEntity>> building) {
-    std::string taught = skill;
-    if (building && !building->empty()) {
-        auto location = LocationOf(*building);
-        int32_t level =
-            location ? GameConfigSystem::Instance().ComputeTerritorySkillTeachLv(FinalScaleLv(*location)) : 1;
-        taught += "L" + std::to_string(level);
-    }
-    Open(LearnSkillFrom{taught, GetInteractionNPC()}, [] { Scene().ReturnMenu(); });
+void TeachAt(SkillKey skill, RowKey<BuildEntity> building) {
+    auto location = LocationOf(building);
+    int32_t level =
+        location ? GameConfigSystem::Instance().ComputeTerritorySkillTeachLv(FinalScaleLv(*location)) : 1;
+    Teach({skill + "L" + std::to_string(level)});
 }
 
 // --- Trade. The owner keeps his shop; the first visit opens it ---
@@ -155,7 +156,7 @@ void CraftForHimself(Somebody maker, ArticleCompositionTableType type, std::stri
 
 std::vector<Command> SceneTradeCommands() {
     return {
-        Command("RunSkillTeach", Teach),
+        Command("RunSkillTeach", Teach, TeachAt),
         Command("RunTransaction",
                 [](ShopKey shop, ShopOwner owner, Next next) { Trade(shop, owner, GetWorker(), next); }),
         Command("RunSomebodyTransaction", [](ShopKey shop, ShopOwner owner, Somebody buyer,

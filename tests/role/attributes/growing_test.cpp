@@ -43,6 +43,8 @@ TEST_F(Growing, KeepsTheFractionAsExperience) {
     EXPECT_GT(AwardXiaKeBaseAttributeExp(*scholar, "轻功", 1e6f), 0) << "one level at a time";
     EXPECT_EQ(GetXiaKeBaseAttributeLv(*scholar, "轻功"), 5);
     EXPECT_EQ(GetXiaKeBaseAttributeExp(*scholar, "轻功"), 0);
+    ForceSetXiaKeBaseAttribute(*scholar, "轻功", -3);
+    EXPECT_EQ(GetXiaKeBaseAttributeLv(*scholar, "轻功"), 0) << "nobody has to learn a debt off";
 }
 
 TEST_F(Growing, IsWorthMoreInAPost) {

@@ -1,6 +1,7 @@
 // What people carry and wear.
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
 #include "role/people.h"
 
 namespace Vellmoor {
@@ -45,6 +46,18 @@ TEST_F(Bags, HoldOnePieceOfEachKindThatIsWorn) {
     RemoveArticle(*hero, bamboo, 1);
     EXPECT_EQ(BattleAttr(*hero).GetShenShou(), skill) << "what is gone helps nobody";
     EXPECT_FALSE(bamboo->IsEquiped());
+}
+
+TEST_F(Bags, KeepAWeaponThatContentForgets) {
+    auto sword = Give("青锋剑");
+    SetCurrentEquipment(*hero, sword);
+    sword->SetSourceKey("失传的剑");
+    sword->rows = nullptr;  // as after loading
+    RefreshTriggerMachine(*hero);
+    EXPECT_EQ(GetCurrentEquipment(*hero, ArticleType::Weapon), nullptr);
+    SetCurrentEquipment(*hero, Give("竹剑"));
+    RemoveArticle(*hero, sword, 1);
+    EXPECT_FALSE(sword->InBackpack());
 }
 
 TEST_F(Bags, HoldWhatTheirOwnerLikes) {

@@ -28,6 +28,9 @@ TEST_F(ArtsOfPeople, AreLearntByPractice) {
     EXPECT_EQ(GetLearningWuXue(*hero), "");
     EXPECT_EQ(GetXiaKeBehaviorState(*hero), XiaKeBehaviorState::None);
 
+    EXPECT_THROW(LearnWuXue(*hero, "失传的剑法", 1), Error);
+    EXPECT_FALSE(HasWuXue(*hero, "失传的剑法")) << "what nobody knows can't be begun";
+
     SetEquipWuXueState(*hero, "乾金剑法", WuXueSPState::FirstPos);
     EXPECT_EQ(GetWuXue(*hero, "拦江枪")->WuXueState.Get(), WuXueSPState::Idle) << "there is one place";
     EXPECT_EQ(GetWuXue(*hero, "归潮劲")->WuXueState.Get(), WuXueSPState::FirstPos) << "of each type";

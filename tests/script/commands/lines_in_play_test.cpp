@@ -60,6 +60,8 @@ TEST_F(LinesInPlay, LetFlagsLastForDaysAndMonths) {
     world.SetCurrentGameTime(1, 1, 29);
     Run("AddGameFlagAfterDay:D,3");
     Run("AddGameFlagAfterMonth:M,1");
+    EXPECT_TRUE(JudgeConditionExcute("CDTHasGameFlag:M")) << "a deadline holds from its first day";
+    EXPECT_FALSE(JudgeConditionExcute("CDTHasGameFlag:M,<,1"));
     world.DayPass(1);
     EXPECT_TRUE(HasFlag("D") && HasFlag("M"));
     world.MonthPass(1);
