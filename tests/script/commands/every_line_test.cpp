@@ -30,7 +30,7 @@ namespace {
 const std::map<std::string, std::string> meaningfulLines = {
     {"AVGSelectCondition", "AVGSelectCondition:看看,Over,1,"},
     {"AddNPCCustom", "AddNPCCustom:采药人,渡客,周#阿大,,"},
-    {"AddNPCXML", "AddNPCXML:乌啸川,断雁寨,"},
+    {"AddNPCXML", "AddNPCXML:梁七,鹤鸣殿,"},
     {"AddNativeAffixAriticleMatchLv", "AddNativeAffixAriticleMatchLv:ShengWangLv,折扇,WareHouse"},
     {"AddXiaKeMemberCustom", "AddXiaKeMemberCustom:采药人,新人,赵#小满"},
     {"AddXiaKeMemberRandomCustom", "AddXiaKeMemberRandomCustom:药庄人手"},
