@@ -1,6 +1,8 @@
 """The pictures that scenes show above their words: a thing or two, and little else on the paper."""
 import numpy as np
 
+import houses
+import more_things
 import things
 from gate import gate, lantern, pine
 from ink import CINNABAR, INK, PAPER, Picture, Sheet, clouds, smooth, step
@@ -8,6 +10,16 @@ from rocks import Range
 from travellers import bare_tree, birds, boat, grass, planted_sword, walker
 
 HEIGHT, WIDTH, FLOOR = 640, 880, 500
+
+
+def house(sheet, _):
+    """A place of the land, seen from nearer."""
+    sheet.canvas.save()
+    sheet.canvas.translate(440, 530)
+    sheet.canvas.scale(2, 2)
+    sheet.canvas.translate(-houses.MIDDLE, -houses.GROUND)
+    houses.house(sheet)
+    sheet.canvas.restore()
 
 
 def far_hills(picture, strength=0.32, foot=470):
@@ -101,7 +113,45 @@ STORIES = {
     "cart": [far_hills, ground, draw(thing(things.cart, 400, 490, 1.15), meadow(40, 840, 530, 120), tree(760, 520, 1.2, -0.1))],
     "ruins": [night, ground, draw(lambda sheet, random: gate(sheet, 430, 520), things.rain, meadow(40, 840, 540, 160))],
     "city": [far_hills, ground, draw(lambda sheet, random: gate(sheet, 300, 500), lambda sheet, random: gate(sheet, 600, 500), thing(walker, 450, 570, 1.3))],
+    "house": [far_hills, ground, draw(house, tree(130, 520, 1.2), meadow(40, 840, 540, 90))],
+    "gate": [far_hills, ground, draw(thing(more_things.stockade, 440, 500))],
+    "mountain": [lambda picture: picture.lay(*Range(HEIGHT, WIDTH, [(150, 330, 110, 160), (330, 420, 90, 190), (560, 360, 110, 150), (760, 300, 120, 130)], 560, 41).paint(0.75, 150, size=0.9, moss=0.6)),
+                 draw(thing(birds, [(200, 110, 1, 1), (250, 140, 0.8, 0.4)]))],
+    "road": [far_hills, ground, draw(lambda sheet, random: sheet.shape(smooth([(400, 500), (450, 540), (330, 580), (300, 640), (640, 640), (560, 580), (520, 540), (440, 500), (400, 500)], 80), things.WOOD * 1.35, 0.7),
+             thing(walker, 470, 560, 1.5), tree(700, 520, 1.2, -0.1), meadow(20, 300, 530, 90), meadow(620, 860, 540, 90))],
+    "chest": [ground, draw(thing(more_things.chest, 420, 500, 1.15))],
+    "banner": [far_hills, sun, ground, draw(lambda sheet, random: gate(sheet, 440, 520), thing(more_things.lanterns, 440, 150, 0.9), thing(walker, 250, 560, 1.1), thing(walker, 620, 566, 1.1))],
+    "guards": [far_hills, ground, draw(thing(walker, 330, 530, 2.3), thing(walker, 540, 530, 2.3))],
     "abacus": [draw(thing(things.abacus, 440, 330, 1.25))],
+    # 山门内外的小事
+    "驴": [far_hills, ground, draw(thing(more_things.donkey, 330, 530, 1.15), thing(more_things.cabbages, 650, 534, 3, 0.8))],
+    "棋": [draw(thing(more_things.board, 440, 380, 1.15), lambda sheet, random: things.leaves(sheet, random, [(560, 330), (300, 250)]))],
+    "伞": [ground, draw(things.rain, thing(more_things.umbrella, 300, 330, 0.85), thing(more_things.umbrella, 600, 380, 0.7, np.array((96, 118, 138.0))))],
+    "说书": [draw(on_table, thing(things.fan, 360, 470, 0.8), thing(things.cup, 660, 494, 1.2), thing(things.steam, 660, 410, 0.6, wisps=2))],
+    "石桥": [far_hills, draw(thing(more_things.bridge, 440, 480, 1.05))],
+    "新茶": [draw(on_table, thing(things.cup, 220, 494, 1.5), thing(things.cup, 440, 494, 1.5), thing(things.cup, 660, 494, 1.5), thing(things.steam, 440, 384, 0.7, wisps=3))],
+    "孩子": [draw(on_table, thing(things.bowl, 440, 494, 1.2, rice=False, chopsticks=False), thing(things.jar, 690, 494, 0.9))],
+    "尺子": [draw(thing(more_things.cloth_and_ruler, 430, 430, 1.2))],
+    "夜市": [night, moon, lambda picture: glow(picture, 440, 300, 360), ground, draw(thing(more_things.lanterns, 440, 180), thing(more_things.lanterns, 440, 340, 0.7), thing(walker, 260, 540, 1.2), thing(walker, 600, 550, 1.2))],
+    "哨声": [far_hills, draw(thing(more_things.bird_on_branch, 420, 380, 1.1))],
+    "雁": [far_hills, ground, draw(thing(more_things.goose, 420, 540, 1.15), meadow(40, 840, 550, 120))],
+    "狐狸": [far_hills, ground, draw(thing(more_things.fox, 460, 540, 1.3), meadow(40, 840, 552, 130), tree(150, 520, 1.1))],
+    "绳子": [lambda picture: far_hills(picture, 0.35, 420), ground, draw(thing(more_things.rope, 440, 400, 1.3))],
+    "菌子": [ground, draw(thing(more_things.mushrooms, 430, 520, 1.0), meadow(60, 830, 530, 120, 34), fallen(12))],
+    "界碑": [far_hills, ground, draw(thing(more_things.stele, 430, 530, 1.25), meadow(40, 840, 540, 170))],
+    "货郎": [far_hills, ground, draw(thing(more_things.baskets, 440, 530, 1.15))],
+    "匾": [draw(thing(more_things.plaque, 440, 330, 1.1))],
+    "新娘": [lambda picture: far_hills(picture, 0.3, 400), sun, draw(thing(boat, 440, 480, 2.1), thing(more_things.umbrella, 486, 372, 0.32))],
+    "木箱": [ground, draw(thing(more_things.chest, 400, 530, 1.2), things.rain)],
+    "潮水": [lambda picture: far_hills(picture, 0.3, 330), sun, draw(thing(more_things.waves, 440, 390, 1.0))],
+    "告示": [draw(thing(things.scroll, 300, 300, 1.15), thing(things.scroll, 610, 320, 0.9))],
+    "当铺": [draw(on_table, lambda sheet, random: sheet.stroke([(170, 440), (440, 430), (720, 420)], 22, (206, 198, 184), start=0.1, end=1), lambda sheet, random: sheet.stroke([(430, 431), (590, 425), (730, 420)], 40, things.DARK, start=1, end=0.9),
+              lambda sheet, random: sheet.stroke([(726, 394), (732, 420), (738, 446)], 16, things.WOOD, start=1, end=1), lambda sheet, random: sheet.stroke([(738, 420), (776, 418), (812, 416)], 22, things.CINNABAR, start=1, end=1))],
+    "书生": [far_hills, draw(lambda sheet, random: more_things.papers(sheet, 440, 330, random))],
+    "灯谜": [night, lambda picture: glow(picture, 440, 260, 330), draw(thing(more_things.lanterns, 440, 150, 1.15, strips=True))],
+    "砌墙": [ground, draw(thing(more_things.wall, 430, 530, 1.05))],
+    "旧书": [draw(thing(more_things.book, 440, 350, 1.2))],
+    "夜话": [night, moon, lambda picture: glow(picture, 430, 460, 260), ground, draw(thing(more_things.campfire, 430, 530, 1.3), thing(things.jar, 640, 540, 0.7), thing(things.cup, 240, 540, 0.8))],
     # 多出来的一副碗筷
     "door": [night, lambda picture: moon(picture, 730, 110), lambda picture: glow(picture, 400, 420, 130), ground, draw(thing(things.kitchen, 420, 540, 1.12), meadow(40, 840, 548, 110, 34))],
     "bowl": [lambda picture: glow(picture, 440, 380, 240), draw(on_table, thing(things.bowl, 440, 494, 1.7), thing(things.steam, 440, 270, 1.0))],

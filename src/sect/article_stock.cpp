@@ -38,11 +38,11 @@ void ArticleStock::Remove(const Article& article, int count) const {
 
 TakenArticle::TakenArticle(ArticleStock stock, const Shared<ArticleInstanceSP>& article)
     : stock_(std::move(stock)) {
-    bool isPrivate = article->IsPrivate();
     article_ = article;
     if (ArticleFacts::Type(*article) == ArticleType::Material) {
         article_ = GenerateNativeAriticle(article->SourceKey(), true);
-        article_->SetIsPrivate(isPrivate);
+        article_->SetIsPrivate(article->IsPrivate());
+        article_->SetPermission(article->Permission());
     }
     stock_.Remove(article);
 }

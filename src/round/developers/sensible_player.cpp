@@ -11,6 +11,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/developers/pay_of_work.h"
+#include "sect/deals.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/transaction_table_sp.h"
@@ -163,10 +164,8 @@ void SensiblePlayer::Sell() {
         int price = std::max(1, ComputeTransactionRecyclePrice(*good));
         int count = std::min(article->ArticleCount(), shop->CurrentMoney / price);
         if (count < 1) continue;
-        System<ArticleSystem>().RemoveArticleWareHouse(article, count);
-        shop->CurrentMoney -= price * count;
-        Sect().ChangeHallvarMoney(Sign::Plus, price * count);
-        sold += price * count;
+        SectCustomer sect;
+        if (Vellmoor::Sell(*shop, sect, {{article, count, price}})) sold += price * count;
     }
 }
 

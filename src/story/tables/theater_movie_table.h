@@ -7,7 +7,7 @@ namespace Vellmoor {
 
 class TheaterMovieTable : public KeyedPojo {
   public:
-    FORM_FIELD("{?BuildSource/GameUI/TheaterIcon/~.png}", Text, picture);
+    FORM_FIELD("{BuildSource/GameUI/TheaterIcon/~.png}", Text, picture);
     FIELD(Text, type);
     FIELD(int32_t, level);
     FIELD(int32_t, price);

@@ -160,6 +160,16 @@ TEST_F(ScrollTest, ItSpringsBackFromItsEnds) {
     EXPECT_EQ(list.Longest().y, 4200);
 }
 
+TEST_F(ScrollTest, ARowMayBeWiderThanItsArea) {
+    Show(R"(<ScrollArea name="strip" at="center" width="500" height="100" horizontal="true" vertical="false">
+                <Row gap="0"><Node width="400"/><Node width="400"/><Node width="400"/></Row>
+            </ScrollArea>)");
+    auto& strip = The<ScrollArea>("strip");
+    EXPECT_EQ(strip.Longest().x, 700);
+    player.Drag(strip, {-300, 0});
+    EXPECT_NEAR(strip.Scrolled().x, 300, 20);
+}
+
 TEST_F(ScrollTest, ItShowsARowThatIsAskedFor) {
     const auto& rows = The<Rect>("rows").GetNode().Children();
     list.ScrollTo(*Rect::Of(*rows[20]));

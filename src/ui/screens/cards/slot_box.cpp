@@ -23,7 +23,7 @@ void SlotBox::Clear(const std::string& name, const std::string& hint) {
           .desc = hint});
     iconImage->GetNode().SetActive(false);
     plusSign->SetActive(true);
-    emptyHint->SetActive(true);
+    emptyHint->SetActive(hint.empty());
 }
 
 }  // namespace Vellmoor

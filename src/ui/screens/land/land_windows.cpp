@@ -29,6 +29,7 @@
 #include "ui/screens/land/travel/carriage_windows.h"
 #include "ui/screens/land/travel/stable_windows.h"
 #include "ui/screens/land/trees/ui_location_explore_tree_panel.h"
+#include "ui/screens/land/trees/ui_strategy_tree_panel.h"
 #include "ui/screens/land/ui_territory_build_background_panel.h"
 #include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
 
@@ -75,6 +76,7 @@ void AddTravelServices() {
 void AddTrees() {
     engine::AddToLayouts<NodeTree, UIExploreTreeNode>();
     AddWindow<UILocationExploreTreePanel>("Common").Answers<ExploreLocation>();
+    AddWindow<UIStrategyTreePanel>("GuanLi").Answers<LookAtStrategyTree>();
     AddWindow<UIExplorerTreeAutoTriggerWin>("Common").Answers<ExploreNodeFound>();
 }
 

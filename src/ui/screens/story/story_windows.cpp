@@ -1,8 +1,12 @@
 #include "ui/screens/story/story_windows.h"
 
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/story/contest/ui_run_competition_win.h"
+#include "ui/screens/story/log/ui_game_story_log_panel.h"
 #include "ui/screens/story/scene/ui_avg_panel.h"
+#include "ui/screens/story/theater/ui_select_role_to_see_movie_pop_up_win.h"
+#include "ui/screens/story/theater/ui_theater_panel.h"
 
 namespace Vellmoor {
 
@@ -15,6 +19,9 @@ void AddStoryWindows() {
     UIAVGPanel::AnswerScenes();
     AddWindow<UIAVGLogWin, UIAVGLogLine>("AVG");
     AddWindow<UIRunCompetitionWin, StoryCompetitionDic>("Common").Answers<PlayContest>();
+    AddWindow<UIGameStoryLogPanel, UIGameStoryLogItem, UIStoryLogNode>("GuanLi").Answers<LookAtStoryLog>();
+    AddWindow<UITheaterPanel, UIOperasItem>("GuanLi").Answers<LookAtTheater>();
+    AddWindow<UISelectRoleToSeeMoviePopUpWin>("GuanLi");
 }
 
 }  // namespace Vellmoor

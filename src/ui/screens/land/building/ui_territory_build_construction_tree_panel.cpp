@@ -109,6 +109,9 @@ TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, con
     int column = FromText<int32_t>(place.at(1));
     TreeNodeLook look{.key = step->key,
                       .title = isUnknown ? "未知" : std::string(step->name),
+                      .picture = isUnknown || step->icon.empty()
+                                     ? ""
+                                     : Format("Assets/BuildSource/GameUI/GuanLi/build/{0}.png", {step->icon}),
                       .row = FromText<int32_t>(place.at(0)),
                       .column = column};
     bool isFinished = !isUnknown && Place()->HasExtensionFinishRecord(step->key);

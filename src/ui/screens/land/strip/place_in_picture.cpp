@@ -1,7 +1,10 @@
 #include "ui/screens/land/strip/place_in_picture.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/utf8.h"
+#include "resource/resource_loader.h"
+#include "role/records/role_sp.h"
 #include "territory/building/building_system.h"
 #include "territory/happenings/people_at_places.h"
 #include "territory/places/game_territory_system.h"
@@ -12,6 +15,7 @@
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -27,19 +31,19 @@ bool IsRuin(const TerritoryLocationSP& location) {
     return TypeOf(location) == BuildingStructureType::Hallvar && location.CurrentBuildTeamKey.Get().empty();
 }
 
-// Woods and springs have a scale, too, but no houses that come with it.
-bool HasHouses(const TerritoryLocationSP& location) {
-    auto type = TypeOf(location);
-    return type == BuildingStructureType::Circum ||
-           (type == BuildingStructureType::Hallvar && !IsRuin(location));
-}
-
-std::string PictureOf(const TerritoryLocationSP& location) {
+// "small#large": what stands there, seen on the strip and from near.
+std::string PictureOf(const TerritoryLocationSP& location, const char* state = "") {
     auto entity = location.GetBuildEntity();
     auto icons = entity ? Split(entity->locationIcon, "#") : std::vector<std::string>();
-    if (icons.size() < 2) return "";
-    return "Assets/BuildSource/GameUI/LocationImagePic/" + icons[1] +
-           (IsRuin(location) ? "-ruin.png" : ".png");
+    return icons.size() < 2
+               ? ""
+               : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
+}
+
+// Whatever can fall into ruin is a house, and gets wings when it grows. Woods, boats and forts have a scale,
+// too.
+bool CanGrow(const TerritoryLocationSP& location) {
+    return !IsRuin(location) && ResourceLoader::ExistPath(PictureOf(location, "-ruin"));
 }
 
 bool IsAnybodyAtWork(TerritoryLocationSP& location) {
@@ -49,14 +53,18 @@ bool IsAnybodyAtWork(TerritoryLocationSP& location) {
 
 }  // namespace
 
+void PlaceInPicture::OnCreate() {
+    people->touched.Add(this, [](const Shared<RoleSP>& role) { UIUtility::DisplyPopUpText(role->Name()); });
+}
+
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(location);
     bool isStillToCome = plan && plan->PlanType == BuildingPlanType::Build;
-    auto picture = PictureOf(location);
+    auto picture = PictureOf(location, IsRuin(location) ? "-ruin" : "");
     house->GetNode().SetActive(!picture.empty() && !isStillToCome);
     if (!picture.empty()) house->SetSprite(picture);
 
-    auto scale = static_cast<float>(!isStillToCome && HasHouses(location) ? FinalScaleLv(location) : 0);
+    auto scale = static_cast<float>(!isStillToCome && CanGrow(location) ? FinalScaleLv(location) : 0);
     auto showFrom = [&](const Handle<engine::Node>& part, size_t step) {
         part->SetActive(scale >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(step));
     };

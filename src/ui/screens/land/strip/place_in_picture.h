@@ -18,6 +18,9 @@ class PlaceInPicture final : public engine::Component {
 
     void ShowPlace(TerritoryLocationSP& location);
 
+  protected:
+    void OnCreate() override;  // whoever is touched says his name
+
   private:
     FIELD(Handle<engine::Image>, house);
     FIELD(Handle<engine::Node>, fence);  // what comes with the second, third, fourth and fifth step

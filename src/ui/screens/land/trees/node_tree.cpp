@@ -19,7 +19,7 @@ int OddFrom(int cells) {
 void UIExploreTreeNode::Bind(const TreeNodeLook& look, std::function<void()> touched) {
     key_ = look.key;
     titleText->SetText(look.title);
-    icon->GetNode().SetActive(!look.picture.empty());
+    icon->GetNode().SetActive(!look.picture.empty() && look.state != TreeNodeState::Locked);
     if (!look.picture.empty()) icon->SetSprite(look.picture);
     icon->SetColor(engine::Color().WithAlpha(look.state == TreeNodeState::Reached ? 1 : 0.35f));
     reached->SetActive(look.state == TreeNodeState::Reached);
@@ -42,8 +42,7 @@ void NodeTree::Show(const std::vector<TreeNodeLook>& nodes,
         }
     }
     for (const auto& node : nodes) {
-        auto& shown = dynamic_cast<UIExploreTreeNode&>(
-            widgets_.Add(nodePrefab, engine::Handle<engine::Node>(&treeContent->GetNode()), "nodes"));
+        auto& shown = dynamic_cast<UIExploreTreeNode&>(widgets_.Add(nodePrefab, nodeContent, "nodes"));
         engine::Rect::Of(shown.GetNode())->SetPosition(PlaceOf(node));
         shown.Bind(node, [touched, key = node.key] { touched(key); });
     }
@@ -67,8 +66,7 @@ void NodeTree::Measure(const std::vector<TreeNodeLook>& nodes) {
 }
 
 void NodeTree::AddLine(const TreeNodeLook& from, const TreeNodeLook& to) {
-    auto& line = dynamic_cast<UIConnectingLine&>(
-        widgets_.Add(linePrefab, engine::Handle<engine::Node>(&treeContent->GetNode()), "lines"));
+    auto& line = dynamic_cast<UIConnectingLine&>(widgets_.Add(linePrefab, lineContent, "lines"));
     Vector2 start = PlaceOf(from), end = PlaceOf(to);
     float rise = from.row == to.row ? 0 : lineRise;
     int point = 0;

@@ -1,0 +1,315 @@
+"""What people of the valley have and meet: animals, wares, walls and water."""
+import numpy as np
+
+from ink import CINNABAR, INK, PAPER, smooth
+from things import BONE, DARK, GREEN, WOOD, around, ring
+
+STONE = np.array((168, 162, 150.0))
+
+
+def blot(sheet, x, y, wide, high, color=DARK, lean=0.0):
+    turn = np.linspace(0, 2 * np.pi, 60)
+    dx, dy = wide * np.cos(turn), high * np.sin(turn)
+    sheet.shape(np.stack([x + dx * np.cos(lean) - dy * np.sin(lean), y + dx * np.sin(lean) + dy * np.cos(lean)], 1), color)
+
+
+def donkey(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for dx, bend in ((-96, -6), (-66, 8), (66, -4), (98, 8)):
+        sheet.stroke(smooth(at((dx, -110), (dx + bend, -52), (dx + bend / 2, 0)), 20), 24 * size, INK * 1.5, start=1, end=0.6)
+    blot(sheet, x, y - 140 * size, 128 * size, 52 * size, INK * 1.6)
+    sheet.stroke(smooth(at((96, -160), (144, -216), (166, -262)), 30), 62 * size, INK * 1.6, start=0.9, end=0.7)
+    sheet.stroke(smooth(at((152, -268), (200, -250), (238, -216)), 24), 50 * size, INK * 1.6, start=0.9, end=0.8)
+    blot(sheet, x + 232 * size, y - 220 * size, 24 * size, 19 * size, BONE, 0.6)
+    for way in (((158, -284), (150, -330), (166, -372)), ((178, -284), (190, -330), (214, -362))):
+        sheet.stroke(smooth(at(*way), 20), 21 * size, INK * 1.4, start=0.8, end=0.1)
+    sheet.stroke(smooth(at((-124, -150), (-160, -120), (-158, -66)), 24), 9 * size, DARK, start=0.8, end=1)
+    sheet.stroke(smooth(at((120, -196), (146, -244), (152, -290)), 24), 14 * size, DARK, start=0.3, end=0.2)
+    blot(sheet, x + 186 * size, y - 262 * size, 5 * size, 6 * size, PAPER)
+    sheet.stroke(smooth(at((200, -222), (188, -190), (150, -170)), 16), 6 * size, CINNABAR, start=1, end=0.8)
+
+
+def cabbages(sheet, x, y, count=3, size=1.0):
+    for i in range(count):
+        at = around(x + i * 92 * size, y, size)
+        for side in (-1, 1, 0):
+            sheet.stroke(smooth(at((0, 0), (side * 30, -34), (side * 22, -62)), 20), 42 * size, GREEN * (1.25 - 0.2 * abs(side)), start=0.5, end=0.35)
+        sheet.stroke(smooth(at((0, -2), (2, -30), (0, -52)), 14), 9 * size, PAPER, start=1, end=0.1)
+
+
+def board(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    left, right = np.array(at((-250, -150), (-310, 100))), np.array(at((250, -150), (310, 100)))
+    sheet.shape([left[0], right[0], right[1], left[1]], WOOD * 1.35)
+    for i in range(10):
+        t = i / 9
+        sheet.stroke([tuple(left[0] + (left[1] - left[0]) * t), tuple((left[0] + right[0]) / 2 + ((left[1] + right[1]) - (left[0] + right[0])) / 2 * t), tuple(right[0] + (right[1] - right[0]) * t)], 3 * size, DARK, 0.7, start=1, end=1)
+        top, foot = left[0] + (right[0] - left[0]) * t, left[1] + (right[1] - left[1]) * t
+        sheet.stroke([tuple(top), tuple((top + foot) / 2), tuple(foot)], 3 * size, DARK, 0.7, start=1, end=1)
+    sheet.stroke(at((-312, 104), (0, 108), (312, 104)), 18 * size, WOOD * 0.6, start=1, end=1)
+    for row, column, color in ((2, 3, DARK), (3, 3, PAPER), (3, 4, DARK), (4, 4, PAPER), (4, 5, DARK), (5, 4, DARK), (5, 5, PAPER), (6, 6, PAPER), (3, 6, DARK), (2, 5, PAPER)):
+        t, u = row / 9, column / 9
+        a, b = left[0] + (left[1] - left[0]) * t, right[0] + (right[1] - right[0]) * t
+        px, py = a + (b - a) * u
+        blot(sheet, px, py - 3 * size, 22 * size, 13 * size, DARK)
+        blot(sheet, px, py - 5 * size, 20 * size, 11 * size, color)
+
+
+def umbrella(sheet, x, y, size=1.0, color=CINNABAR):
+    at = around(x, y, size)
+    edge = [(-220, 0), (-150, 26), (-76, 10), (0, 32), (76, 10), (150, 26), (220, 0)]
+    dome = smooth(at((-220, 0), (-160, -96), (0, -150), (160, -96), (220, 0)), 80)
+    sheet.shape(np.concatenate([dome, smooth(at(*edge[::-1]), 60)]), color)
+    for dx in (-150, -76, 0, 76, 150):
+        sheet.stroke(smooth(at((0, -150), (dx * 0.7, -96), (dx, 18)), 24), 4 * size, DARK, 0.6, start=1, end=1)
+    sheet.stroke(dome, 7 * size, DARK, start=0.7, end=0.7)
+    sheet.stroke(smooth(at(*edge), 60), 6 * size, DARK, start=0.7, end=0.7)
+    sheet.stroke(at((0, 28), (2, 130), (0, 230)), 10 * size, WOOD * 0.7, start=1, end=1)
+    sheet.stroke(at((0, -150), (0, -162), (0, -178)), 10 * size, DARK, start=1, end=1)
+
+
+def bridge(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    top = smooth(at((-380, -20), (-200, -120), (0, -168), (200, -120), (380, -20)), 90)
+    arch = smooth(at((170, 20), (130, -70), (0, -112), (-130, -70), (-170, 20)), 70)
+    sheet.shape(np.concatenate([top, at((390, 20), (170, 20)), arch, at((-170, 20), (-390, 20))]), STONE)
+    sheet.stroke(top, 14 * size, DARK, start=0.8, end=0.8)
+    sheet.stroke(arch, 9 * size, DARK, start=0.8, end=0.8)
+    for i in range(9):
+        a = np.pi * (0.06 + 0.88 * i / 8)
+        c, s = np.cos(a), np.sin(a)
+        sheet.stroke([(x + 172 * c * size, y + (20 - 134 * s) * size), (x + 196 * c * size, y + (16 - 152 * s) * size), (x + 220 * c * size, y + (12 - 168 * s) * size)], 4 * size, DARK, 0.6)
+    for i in range(3):
+        sheet.stroke(smooth(at((-300 + i * 40, 40 + i * 16), (0, 44 + i * 16), (300 - i * 40, 40 + i * 16)), 40), 4 * size, INK, 0.45, start=0.1, end=0.1)
+
+
+def cloth_and_ruler(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for i, color in enumerate(((96, 118, 138), CINNABAR, (168, 140, 92))):
+        dy = -i * 66
+        sheet.shape(at((-210 + i * 16, dy - 56), (200 - i * 10, dy - 56), (200 - i * 10, dy), (-210 + i * 16, dy)), np.array(color, float))
+        sheet.stroke(at((-210 + i * 16, dy), (0, dy + 2), (200 - i * 10, dy)), 6 * size, DARK, start=1, end=1)
+        blot(sheet, x + (200 - i * 10) * size, y + (dy - 28) * size, 17 * size, 29 * size, np.array(color, float) * 0.7)
+    sheet.stroke(at((-300, 40), (0, 22), (300, 4)), 34 * size, WOOD * 1.3, start=1, end=1)
+    for i in range(13):
+        sheet.stroke(at((-276 + i * 46, 26 - i * 2.7), (-276 + i * 46, 34 - i * 2.7), (-275 + i * 46, (46 if i % 3 else 54) - i * 2.7)), 4 * size, DARK, start=1, end=1)
+
+
+def lanterns(sheet, x, y, size=1.0, count=5, strips=False):
+    at = around(x, y, size)
+    sheet.stroke(smooth(at((-400, -30), (0, 30), (400, -30)), 80), 5 * size, DARK, start=1, end=1)
+    for i in range(count):
+        dx = -330 + 660 * i / max(1, count - 1)
+        dy = 30 - 60 * (dx / 400) ** 2
+        px, py = x + dx * size, y + (dy + 62) * size
+        blot(sheet, px, py, 46 * size, 44 * size, CINNABAR + (30, 20, 10))
+        for w in (-24, 0, 24):
+            sheet.stroke(smooth([(px + w * 0.3 * size, py - 43 * size), (px + w * size, py), (px + w * 0.3 * size, py + 43 * size)], 20), 3 * size, DARK, 0.6)
+        for d in (-46, 46):
+            sheet.stroke([(px - 20 * size, py + d * size), (px, py + d * size), (px + 20 * size, py + d * size)], 9 * size, DARK, start=1, end=1)
+        if strips:
+            sheet.shape([(px - 13 * size, py + 62 * size), (px + 13 * size, py + 62 * size), (px + 14 * size, py + 168 * size), (px - 12 * size, py + 170 * size)], PAPER + 6)
+            for row in range(3):
+                sheet.stroke(smooth([(px - 5 * size, py + (84 + row * 28) * size), (px + 4 * size, py + (90 + row * 28) * size), (px - 2 * size, py + (98 + row * 28) * size)], 10), 5 * size, DARK)
+        else:
+            sheet.stroke(smooth([(px, py + 50 * size), (px + 3 * size, py + 74 * size), (px, py + 96 * size)], 12), 7 * size, CINNABAR, start=1, end=0.2)
+
+
+def bird_on_branch(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.stroke(smooth(at((-420, 60), (-160, 26), (120, 40), (420, -10)), 80), 20 * size, DARK, start=1, end=0.2)
+    sheet.stroke(smooth(at((140, 36), (220, -30), (300, -50)), 30), 10 * size, DARK, start=1, end=0.1)
+    blot(sheet, x, y - 60 * size, 74 * size, 42 * size, INK * 0.9, -0.5)
+    blot(sheet, x + 62 * size, y - 112 * size, 29 * size, 27 * size, INK * 0.9)
+    sheet.stroke(smooth(at((-50, -36), (-110, 10), (-160, 60)), 30), 30 * size, DARK, start=1, end=0.3)
+    sheet.stroke(at((84, -114), (106, -108), (126, -98)), 14 * size, (206, 150, 50), start=1, end=0.1)
+    blot(sheet, x + 70 * size, y - 118 * size, 6 * size, 6 * size, (230, 180, 60))
+    for dx in (-6, 16):
+        sheet.stroke(at((dx, -24), (dx + 2, 4), (dx, 30)), 5 * size, (190, 140, 50), start=1, end=1)
+
+
+def goose(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    blot(sheet, x - 10 * size, y - 96 * size, 128 * size, 60 * size, (150, 138, 120), -0.1)
+    for i in range(5):
+        sheet.stroke(smooth(at((20 - i * 8, -128 + i * 12), (-70, -112 + i * 12), (-160 + i * 10, -110 + i * 16)), 24), 20 * size, INK * 1.7, 0.85, start=0.6, end=0.05)
+    sheet.stroke(smooth(at((96, -110), (150, -170), (124, -230), (142, -268)), 40), 34 * size, (122, 110, 94), start=0.9, end=0.7)
+    blot(sheet, x + 152 * size, y - 276 * size, 28 * size, 20 * size, (112, 100, 86))
+    sheet.stroke(at((176, -274), (196, -268), (214, -264)), 15 * size, DARK, start=1, end=0.3)
+    for dx in (-12, 30):
+        sheet.stroke(at((dx, -44), (dx + 2, -20), (dx + 4, 2)), 9 * size, (196, 130, 60), start=1, end=1)
+    sheet.stroke(at((-30, -250), (6, -180), (40, -112)), 7 * size, WOOD * 0.7, start=1, end=1)
+    for d in (-14, 14):
+        sheet.stroke(at((-30, -250), (-40 + d, -268), (-46 + d, -284)), 9 * size, CINNABAR, start=0.8, end=0.1)
+
+
+def fox(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    red = np.array((186, 96, 48.0))
+    sheet.stroke(smooth(at((-60, -40), (-170, -20), (-220, -80), (-180, -150)), 60), 74 * size, red, start=0.5, end=0.35)
+    sheet.stroke(smooth(at((-204, -110), (-192, -138), (-176, -156)), 16), 34 * size, PAPER + 4, start=0.9, end=0.1)
+    blot(sheet, x, y - 76 * size, 66 * size, 92 * size, red, 0.1)
+    blot(sheet, x + 20 * size, y - 60 * size, 28 * size, 58 * size, PAPER + 2, 0.1)
+    sheet.shape(smooth(at((-50, -186), (20, -214), (90, -186), (66, -132), (22, -100), (-24, -132), (-50, -186)), 60), red)
+    sheet.shape(smooth(at((-30, -150), (20, -160), (72, -150), (22, -100), (-30, -150)), 40), PAPER + 2)
+    for way in (((-44, -186), (-50, -250), (0, -206)), ((86, -186), (94, -250), (42, -206))):
+        sheet.shape(at(*way), red * 0.8)
+    for dx in (-6, 48):
+        sheet.stroke(at((dx - 8, -166), (dx, -170), (dx + 9, -165)), 8 * size, DARK, start=0.8, end=0.6)
+    blot(sheet, x + 22 * size, y - 108 * size, 8 * size, 7 * size, DARK)
+    for dx in (-20, 34):
+        sheet.stroke(at((dx, -40), (dx + 4, -16), (dx + 6, 4)), 24 * size, DARK, start=0.8, end=0.9)
+
+
+def mushrooms(sheet, x, y, size=1.0):
+    for dx, tall, wide, color in ((-190, 130, 90, WOOD * 1.1), (-60, 190, 120, (196, 160, 110)), (90, 150, 96, CINNABAR), (210, 100, 74, (214, 196, 160))):
+        px = x + dx * size
+        sheet.stroke(smooth([(px, y), (px + 5 * size, y - tall * 0.5 * size), (px, y - tall * size)], 24), 50 * size, DARK, start=1, end=0.8)
+        sheet.stroke(smooth([(px, y - 2 * size), (px + 5 * size, y - tall * 0.5 * size), (px, y - tall * size)], 24), 40 * size, BONE, start=1, end=0.8)
+        cap = smooth([(px - wide * size, y - (tall - 14) * size), (px - wide * 0.7 * size, y - (tall + 60) * size), (px, y - (tall + 88) * size), (px + wide * 0.7 * size, y - (tall + 60) * size), (px + wide * size, y - (tall - 14) * size), (px, y - (tall - 4) * size), (px - wide * size, y - (tall - 14) * size)], 90)
+        sheet.shape(cap, np.array(color, float))
+        sheet.stroke(cap, 6 * size, DARK, start=0.8, end=0.8)
+        if color is CINNABAR:
+            for dot in ((-40, 30), (8, 54), (44, 26)):
+                blot(sheet, px + dot[0] * size, y - (tall + dot[1]) * size, 10 * size, 8 * size, PAPER + 4)
+
+
+def stele(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(np.concatenate([at((-78, 10), (-92, -210)), smooth(at((-92, -210), (-60, -262), (0, -276), (60, -258), (74, -204)), 50), at((74, -204), (90, 10))]), STONE)
+    sheet.stroke(smooth(at((-78, 10), (-92, -210), (-60, -262), (0, -276), (60, -258), (74, -204), (90, 10)), 110), 9 * size, DARK, start=0.8, end=0.8)
+    for row in range(3):
+        dy = -200 + row * 60
+        sheet.stroke(smooth(at((-24, dy), (-2, dy - 4), (22, dy)), 12), 9 * size, CINNABAR * 0.9)
+        sheet.stroke(smooth(at((-2, dy - 16), (-5, dy + 10), (4, dy + 30)), 12), 9 * size, CINNABAR * 0.9)
+
+
+def baskets(sheet, x, y, size=1.0):
+    """A pole with two loads, laid down for a rest."""
+    at = around(x, y, size)
+    sheet.stroke(smooth(at((-290, -196), (0, -226), (290, -196)), 60), 15 * size, WOOD * 0.7, start=0.7, end=0.7)
+    for side in (-1, 1):
+        dx = side * 230
+        for off in (-60, 60):
+            sheet.stroke(at((dx, -204), (dx + off / 2, -160), (dx + off, -112)), 4 * size, DARK, start=1, end=1)
+        sheet.shape(at((dx - 96, -116), (dx + 96, -116), (dx + 76, 0), (dx - 76, 0)), WOOD * 1.15)
+        for i in range(5):
+            sheet.stroke(smooth(at((dx - 92 + i * 4, -100 + i * 22), (dx, -94 + i * 22), (dx + 92 - i * 4, -100 + i * 22)), 24), 5 * size, WOOD * 0.6)
+        for i, color in enumerate((CINNABAR, (96, 118, 138), (206, 160, 60))):
+            blot(sheet, x + (dx - 52 + i * 52) * size, y - 126 * size, 31 * size, 26 * size, np.array(color, float))
+    sheet.stroke(at((-16, -216), (30, -120), (60, -20)), 9 * size, DARK, start=1, end=0.8)
+
+
+def plaque(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-320, -120), (320, -120), (320, 110), (-320, 110)), INK * 1.1)
+    for points in (((-300, -102), (0, -103), (300, -102)), ((-300, 92), (0, 93), (300, 92)), ((-302, -104), (-302, 0), (-302, 94)), ((302, -104), (302, 0), (302, 94))):
+        sheet.stroke(at(*points), 8 * size, (206, 160, 70), start=1, end=1)
+    for dx in (-190, 0, 190):
+        sheet.stroke(smooth(at((dx - 44, -48), (dx, -56), (dx + 44, -48)), 20), 17 * size, (222, 180, 90))
+        sheet.stroke(smooth(at((dx, -70), (dx - 6, 0), (dx + 4, 62)), 24), 17 * size, (222, 180, 90))
+        sheet.stroke(smooth(at((dx - 6, 0), (dx - 34, 34), (dx - 54, 50)), 16), 14 * size, (222, 180, 90), end=0.05)
+        sheet.stroke(smooth(at((dx + 2, 0), (dx + 30, 32), (dx + 56, 48)), 16), 14 * size, (222, 180, 90), end=0.05)
+
+
+def chest(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    sheet.shape(at((-210, -150), (210, -150), (198, 0), (-198, 0)), WOOD * 0.8)
+    sheet.shape(at((-210, -154), (-170, -236), (184, -250), (212, -164)), WOOD * 0.62)
+    for dx in (-120, 0, 120):
+        sheet.stroke(at((dx, -150), (dx, -74), (dx * 0.96, 0)), 6 * size, DARK, 0.6, start=1, end=1)
+    for points in (((-212, -150), (0, -153), (212, -150)), ((-198, 2), (0, 4), (198, 2)), ((-170, -238), (10, -246), (184, -252))):
+        sheet.stroke(at(*points), 11 * size, DARK, start=1, end=1)
+    sheet.shape(at((-28, -166), (28, -166), (24, -104), (-24, -104)), (196, 150, 70))
+    for i in range(4):
+        blot(sheet, x + (250 + i * 32) * size, y - (8 + (i % 2) * 12) * size, 18 * size, 9 * size, (190, 146, 66))
+
+
+def waves(sheet, x, y, size=1.0):
+    for row in range(5):
+        for column in range(6):
+            at = around(x + (column - 2.5) * 170 * size + (row % 2) * 80, y + row * 60 * size, size * (0.8 + 0.12 * row))
+            sheet.stroke(smooth(at((-90, 10), (-30, -44), (40, -40), (52, -6), (26, 4)), 40), (7 + row) * size, np.array((74, 98, 112.0)), 0.5 + 0.1 * row, start=0.2, end=0.3)
+
+
+def papers(sheet, x, y, random, count=7, size=1.0):
+    for i in range(count):
+        px, py, turn = x + random.uniform(-330, 330) * size, y + random.uniform(-220, 120) * size, random.uniform(-0.7, 0.7)
+        c, s = np.cos(turn), np.sin(turn)
+        corner = lambda dx, dy: (px + (dx * c - dy * s) * size, py + (dx * s + dy * c) * size)
+        sheet.shape([corner(-46, -64), corner(46, -60), corner(50, 62), corner(-42, 66)], PAPER + 6)
+        sheet.stroke([corner(-46, -64), corner(-44, 0), corner(-42, 66)], 3 * size, DARK, 0.8, start=1, end=1)
+        sheet.stroke([corner(-42, 66), corner(4, 64), corner(50, 62)], 5 * size, DARK, 0.8, start=1, end=1)
+        for column in (-24, 0, 24):
+            sheet.stroke([corner(column, -44), corner(column + 2, 0), corner(column, random.uniform(10, 46))], 6 * size, DARK, 0.75, start=0.8, end=0.2)
+
+
+def wall(sheet, x, y, size=1.0):
+    for row in range(6):
+        for column in range(9 - row):
+            dx = -380 + column * 86 + (row % 2) * 40
+            tone = 1 + 0.12 * np.sin(row * 3 + column * 5)
+            sheet.shape(around(x, y, size)((dx, -row * 44 - 38), (dx + 78, -row * 44 - 38), (dx + 78, -row * 44), (dx, -row * 44)), np.clip(np.array((156, 124, 100.0)) * tone, 0, 255))
+            sheet.stroke(around(x, y, size)((dx, -row * 44), (dx + 39, -row * 44 + 1), (dx + 78, -row * 44)), 4 * size, DARK, 0.8, start=1, end=1)
+    sheet.shape(around(x, y, size)((250, -30), (330, -52), (346, -20), (264, 0)), STONE)
+    sheet.stroke(around(x, y, size)((330, -38), (364, -50), (396, -64)), 15 * size, WOOD * 0.6, start=1, end=1)
+
+
+def book(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for side in (-1, 1):
+        page = smooth(at((0, -120), (side * 130, -150), (side * 290, -126)), 40)
+        foot = smooth(at((side * 300, 96), (side * 130, 74), (0, 104)), 40)
+        sheet.shape(np.concatenate([page, foot]), PAPER + 6)
+        sheet.stroke(page, 5 * size, DARK, start=0.8, end=0.8)
+        sheet.stroke(foot, 10 * size, DARK, start=0.8, end=0.8)
+        sheet.stroke(at((side * 290, -126), (side * 296, -14), (side * 300, 96)), 6 * size, DARK, start=1, end=1)
+        for column in range(6):
+            dx = side * (40 + column * 42)
+            sheet.stroke(smooth(at((dx, -116), (dx + 2, -20), (dx, 40 + (column * 37) % 30)), 24), 7 * size, DARK if (side, column) != (1, 5) else CINNABAR, 0.7, start=0.8, end=0.3)
+    sheet.stroke(at((0, -120), (2, -8), (0, 104)), 7 * size, DARK, start=1, end=1)
+
+
+def campfire(sheet, x, y, size=1.0):
+    at = around(x, y, size)
+    for dx, tall in ((-54, 90), (-20, 160), (20, 126), (52, 80)):
+        sheet.stroke(smooth(at((dx * 0.6, 0), (dx - 12, -tall * 0.4), (dx + 14, -tall * 0.7), (dx, -tall)), 30), 38 * size, CINNABAR + (40, 30, 0), 0.8, start=0.8, end=0.02)
+    sheet.stroke(smooth(at((0, -6), (-8, -40), (6, -76)), 20), 26 * size, (246, 200, 110), start=0.9, end=0.02)
+    for way in (((-110, 16), (0, -2), (104, 22)), ((-96, 30), (10, 8), (116, 4))):
+        sheet.stroke(at(*way), 22 * size, WOOD * 0.55, start=0.9, end=0.9)
+
+
+def rope(sheet, x, y, size=1.0):
+    """From a post over an edge."""
+    at = around(x, y, size)
+    sheet.stroke(at((-200, -140), (-204, -60), (-206, 20)), 34 * size, WOOD * 0.7, start=0.9, end=1)
+    for dy in (-80, -66, -52):
+        sheet.stroke(smooth(at((-226, dy), (-204, dy + 7), (-182, dy)), 12), 9 * size, WOOD * 1.3, start=1, end=1)
+    way = smooth(at((-190, -66), (-60, -40), (60, 0), (96, 60), (92, 200)), 80)
+    sheet.stroke(way, 14 * size, WOOD * 1.25, start=1, end=0.8)
+    for i in range(4, 78, 4):
+        sheet.stroke([tuple(way[i] + (-5, -5)), tuple(way[i]), tuple(way[i] + (5, 5))], 3 * size, DARK, 0.6, start=1, end=1)
+
+
+def stockade(sheet, x, y, size=1.0):
+    """Logs with sharpened ends, a gate between them, and a bridge that is let down on ropes."""
+    at = around(x, y, size)
+    for i in range(23):
+        dx = -374 + i * 34
+        if abs(dx) < 100:
+            continue
+        tall = 190 + 14 * np.sin(i * 2.3)
+        sheet.shape(at((dx - 15, 0), (dx - 15, -tall), (dx, -tall - 34), (dx + 15, -tall), (dx + 15, 0)), WOOD * (0.72 + 0.1 * np.sin(i * 1.7)))
+        sheet.stroke(at((dx + 15, 0), (dx + 15, -tall / 2), (dx + 15, -tall)), 4 * size, DARK, 0.8, start=1, end=1)
+    for dx in (-108, 108):
+        sheet.stroke(at((dx, 6), (dx, -150), (dx, -300)), 40 * size, WOOD * 0.55, start=1, end=0.9)
+    sheet.stroke(at((-150, -262), (0, -266), (150, -262)), 30 * size, WOOD * 0.5, start=1, end=1)
+    sheet.shape(at((-88, -246), (88, -246), (88, 0), (-88, 0)), INK * 1.3)
+    sheet.shape(at((-92, 0), (92, 0), (150, 90), (-150, 90)), WOOD * 0.85)
+    for i in range(5):
+        t = i / 4
+        sheet.stroke(at((-92 - 58 * t, 90 * t), (0, 90 * t + 2), (92 + 58 * t, 90 * t)), 6 * size, DARK, 0.8, start=1, end=1)
+    for side in (-1, 1):
+        sheet.stroke(at((side * 100, -240), (side * 122, -80), (side * 142, 82)), 7 * size, DARK, start=1, end=1)
+    sheet.stroke(at((108, -296), (110, -350), (109, -404)), 9 * size, DARK, start=1, end=1)
+    sheet.shape(smooth(at((112, -400), (180, -386), (250, -396), (236, -352), (170, -340), (112, -350), (112, -400)), 60), CINNABAR)

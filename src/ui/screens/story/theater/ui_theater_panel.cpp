@@ -1,0 +1,70 @@
+#include "ui/screens/story/theater/ui_theater_panel.h"
+
+#include "base/format.h"
+#include "base/utf8.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "story/records/theater_sp.h"
+#include "story/tables/theater_movie_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/story/theater/ui_select_role_to_see_movie_pop_up_win.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+void UIOperasItem::Bind(const MovieOnBill& movie, std::function<void()> whenChosen) {
+    auto row = TheaterMovieTable::GetTheaterMovieTable(movie.key);
+    nameText->SetText(row->key);
+    descText->SetText(row->desc);
+    infoText->SetText(Format("上映至：{0},\n票价：{1}",
+                             {VellmoorGameUtility::TimeInfoFormatToChinese(movie.endTime), row->price}));
+    picImage->SetSprite(Format("Assets/BuildSource/GameUI/TheaterIcon/{0}.png", {row->picture}));
+    WhileInUse(interactionBtn->clicked, std::move(whenChosen));
+}
+
+void UITheaterPanel::OnOpen() {
+    WhileInUse(closeBtn->clicked, [this] { Close(); });
+}
+
+void UITheaterPanel::OnClose() {
+    targetRole_ = nullptr;
+}
+
+void UITheaterPanel::Bind(const LookAtTheater& asked) {
+    targetRole_ = asked.visitor;
+    titleText->SetText(asked.theater->Name.Get());
+    theaterDesc->SetText(asked.theater->Desc.Get());
+    DestroyAllWidget<UIOperasItem>();
+    for (const auto& movie : GetMovies(*asked.theater)) {
+        if (!TheaterMovieTable::GetTheaterMovieTable(movie.key)) continue;
+        AddWidget<UIOperasItem>(itemTemplate, itemContent).Bind(movie, [this, key = movie.key] {
+            ComfirmOperaClick(key);
+        });
+    }
+}
+
+void UITheaterPanel::ComfirmOperaClick(const std::string& movieKey) {
+    if (targetRole_) return ComfirmTargetSeeMovie(movieKey);
+    ZRUIManager::Instance().OpenUI<UISelectRoleToSeeMoviePopUpWin>().Bind(
+        movieKey, [this, movieKey](const auto& roles) { See(movieKey, roles); });
+}
+
+// He pays for himself.
+void UITheaterPanel::ComfirmTargetSeeMovie(const std::string& movieKey) {
+    int32_t price = TheaterMovieTable::GetTheaterMovieTable(movieKey)->price;
+    if (XiaKeExtension::GetPersonalMoneyLiang(*targetRole_) < price)
+        return UIUtility::OpenSystemPopUpPanelTips(GSText::GetText(GSTextKey::MoneyLimit));
+    XiaKeExtension::ChangePersonalMoney(*targetRole_, Sign::Minus, price);
+    See(movieKey, {targetRole_});
+}
+
+void UITheaterPanel::See(const std::string& movieKey, const std::vector<Shared<RoleSP>>& roles) {
+    if (roles.empty()) return;
+    UIUtility::OpenSystemPopUpPanelTips(Join(GenerateXiaKeSeeMovieReport(movieKey, roles), "\n\n"));
+    Close();
+}
+
+}  // namespace Vellmoor

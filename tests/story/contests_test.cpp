@@ -1,0 +1,105 @@
+// Dice, and what heroes can do with them.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/running_game.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "round/new_game.h"
+#include "story/com_competition_system.h"
+#include "story/competition_system.h"
+#include "story/contests/contest_chances.h"
+
+namespace Vellmoor {
+namespace {
+
+TEST(Dice, BringMoreTheBetterTheyAre) {
+    const struct {
+        float attribute;
+        int32_t lv, least, most;
+    } cases[] = {{100, 0, 1, 40}, {100, 4, 61, 100}, {0, 3, 0, 0}, {12, 2, 4, 9}};
+    for (const auto& [attribute, lv, least, most] : cases) {
+        auto range = GetDicePointRangeForLv(attribute, lv);
+        EXPECT_EQ(range.least, least) << attribute << " " << lv;
+        EXPECT_EQ(range.most, most) << attribute << " " << lv;
+    }
+    EXPECT_EQ(TargetCountOf(10), 25);
+    EXPECT_EQ(TargetCountOf(1), 2) << "a half goes to the even number";
+    EXPECT_EQ(TargetCountOf(13), 32);
+}
+
+TEST(Dice, AreGradedByTheTarget) {
+    const struct {
+        int32_t points, target;
+        bool isWon;
+        int32_t lv;
+        float progress;
+    } cases[] = {{0, 0, false, 0, 0},       {19, 20, false, 0, 0.475f}, {20, 20, true, 0, 0.5f},
+                 {25, 20, true, 0, 0.625f}, {30, 20, true, 1, 0.75f},   {40, 20, true, 2, 1}};
+    for (const auto& [points, target, isWon, lv, progress] : cases) {
+        auto grade = GradeOf(points, target);
+        EXPECT_EQ(grade.isWon, isWon) << points;
+        EXPECT_EQ(grade.lv, lv) << points;
+        EXPECT_NEAR(grade.progress, progress, 1e-4) << points;
+    }
+}
+
+TEST(Dice, GetBetterWhereItHelps) {
+    const struct {
+        std::array<int32_t, diceCount> lvs;
+        size_t next;
+    } cases[] = {{{2, 1, 3, 1, 2}, 3}, {{3, 2, 2, 4, 2}, 0}, {{5, 4, 2, 3, 5}, 2}};
+    for (const auto& [lvs, next] : cases)
+        EXPECT_EQ(ComCompetitionData{.diceLvs = lvs}.GetMinDiceIndex(), next);
+    EXPECT_FALSE((ComCompetitionData{.diceLvs = {5, 5, 5, 5, 5}}.CanDiceLvUp()));
+}
+
+class Contests : public RunningGame {
+  protected:
+    Contests() { ConfigNewGameData(); }
+
+    static ComCompetitionSystem& Contest() { return System<ComCompetitionSystem>(); }
+    static Shared<RoleSP> StrongLad() {
+        auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年");
+        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
+            XiaKeExtension::RemoveTrait(*role, trait->Key.Get());
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*role, "外功", 12);
+        return role;
+    }
+};
+
+TEST_F(Contests, TellHowLikelyAHeroWins) {
+    Contest().ConfigCompetition({"搬山石"}, {StrongLad()}, 3);
+    const auto& round = *Contest().GetRound("搬山石");
+    EXPECT_EQ(round.targetReslutData.attrSumNum, 13);
+    EXPECT_EQ(round.targetWinCount, 32);
+    const auto& lad = *round.ComCompetitionDataList[0];
+    EXPECT_NEAR(lad.winPro, 0.60, 0.05);
+    EXPECT_NEAR(lad.upWinPro.first, 0.18, 0.07);
+    EXPECT_NEAR(lad.upWinPro.second, 0.30, 0.07);
+}
+
+TEST_F(Contests, LeadToTheSceneOfTheirResult) {
+    Contest().ConfigCompetition({"搬山石"}, {StrongLad()}, 0);
+    Contest().SelectCompetition("搬山石");
+    auto lad = Contest().GetRound("搬山石")->ComCompetitionDataList[0];
+    for (size_t i = 0; i < diceCount; ++i) lad->diceRanges[i] = {4, 4};
+    auto role = StrongLad();
+    float exp = XiaKeExtension::GetXiaKeBaseAttributeSumExp(*role, "外功");
+    Contest().RollDicData(*lad, *role);
+    EXPECT_EQ(lad->pointCount, 20) << "twice the target";
+    EXPECT_EQ(Contest().CurrentRound()->NextStoryKey(), "搬山石·全胜");
+    EXPECT_GT(XiaKeExtension::GetXiaKeBaseAttributeSumExp(*role, "外功"), exp);
+    Contest().GiveUp();
+    EXPECT_EQ(Contest().CurrentRound()->NextStoryKey(), "搬山石·负");
+}
+
+TEST_F(Contests, AreOverAtOnceWhereOnlyTheResultMatters) {
+    auto role = StrongLad();
+    EXPECT_THAT(System<CompetitionSystem>().QuickCompetition("外功", 0, "力气", role),
+                testing::MatchesRegex("外功,力气,0,[0-9]+,1"));
+    EXPECT_THAT(System<CompetitionSystem>().QuickCompetition("外功", 99, "", role),
+                testing::MatchesRegex("外功,,248,[0-9]+,0"));
+}
+
+}  // namespace
+}  // namespace Vellmoor

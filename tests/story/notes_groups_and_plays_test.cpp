@@ -1,0 +1,91 @@
+// What goes on between scenes: reminders, long stories and plays.
+#include "game/added_rows.h"
+#include "game/records/game_runtime_data.h"
+#include "game/running_game.h"
+#include "role/condition/mood.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "round/new_game.h"
+#include "script/game_record_system.h"
+#include "sect/hallvar_system.h"
+#include "story/game_story_group_system.h"
+#include "story/records/game_story_note_sp.h"
+#include "story/records/story_group_tree_record_sp.h"
+#include "story/story_notes.h"
+#include "story/tables/game_story_note_table.h"
+#include "story/theater.h"
+
+namespace Vellmoor {
+namespace {
+
+class BetweenScenes : public RunningGame {
+  protected:
+    BetweenScenes() { ConfigNewGameData(); }
+};
+
+TEST_F(BetweenScenes, NotesCloseOnceWithWhatTheyBring) {
+    auto note = AddGameStoryNote("秋庄主的药单", "");
+    ASSERT_TRUE(note);
+    EXPECT_FALSE(AddGameStoryNote("秋庄主的药单", "")) << "there is one already";
+    System<GameRecordSystem>().GameFlags().AddGameFlagNormal("药单·限期", 1);
+    CheackStoryNoteClose();
+    EXPECT_FALSE(note->IsRemove);
+
+    int money = System<HallvarSystem>().GetHallvarMoney().liang;
+    System<GameRecordSystem>().GameFlags().AddGameFlagNormal("药单·送到", 1);
+    for (int i = 0; i < 3; ++i) CheackStoryNoteClose();
+    EXPECT_TRUE(note->IsRemove);
+    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, money + 10) << "once";
+    EXPECT_FALSE(AddGameStoryNote("秋庄主的药单", "")) << "it never comes back";
+    EXPECT_FALSE(AddGameStoryNote("没有这张", ""));
+}
+
+TEST_F(BetweenScenes, NotesAreSortedByTheirTime) {
+    const std::pair<const char*, int> cases[] = {{"1#2#3#4", 466}, {"x", 0}, {"", 0}, {"0#1", 30}};
+    for (const auto& [time, days] : cases) {
+        auto row = MakeShared<GameStoryNoteTable>();
+        row->key = Text(std::string("试·") + time);
+        row->closeTime = Text(time);
+        AddRow(row);
+        GameStoryNoteSP note;
+        note.Key = row->key;
+        EXPECT_EQ(GetCloseTimes(note), days) << time;
+    }
+}
+
+TEST_F(BetweenScenes, LongStoriesBringTheNextOneIntoTheCalendar) {
+    auto& groups = System<GameStoryGroupSystem>();
+    auto planned = [] { return GameRuntimeData::Instance()->StoryFutureRecordList.size(); };
+    groups.AddStoryGroupRecord("没有这一组");
+    EXPECT_FALSE(groups.GetStoryGroupRecord("没有这一组")) << "nobody could open it";
+
+    groups.AddStoryGroupRecord("断弦之谜");
+    EXPECT_EQ(planned(), 0u) << "at home it waits for its root";
+    for (int i = 0; i < 2; ++i) groups.AddStoryGroupNode("断弦之谜", "断弦之谜·起");
+    EXPECT_EQ(planned(), 1u) << "each node counts once";
+    groups.AddStoryGroupNode("断弦之谜", "断弦之谜·铜铃");
+    EXPECT_TRUE(groups.GetStoryGroupRecord("断弦之谜")->IsFinish);
+    EXPECT_EQ(planned(), 1u);
+}
+
+TEST_F(BetweenScenes, PlaysMoveThoseWhoSeeThem) {
+    constexpr int watchers = 1000;
+    std::vector<Shared<RoleSP>> heroes;
+    for (int i = 0; i < watchers; ++i) {
+        heroes.push_back(MakeShared<RoleSP>());
+        heroes.back()->SuffixName = Text("看客");
+    }
+    auto reports = GenerateXiaKeSeeMovieReport("三换草鞋", heroes);
+    ASSERT_EQ(reports.size(), heroes.size());
+    int amused = 0;
+    for (int i = 0; i < watchers; ++i) {
+        auto at = static_cast<size_t>(i);
+        amused += heroes[at]->MoodValue == 10 ? 1 : 0;
+        EXPECT_EQ(reports[at].find("\n\n"), std::string::npos);
+        EXPECT_FALSE(reports[at].ends_with('\n')) << reports[at];
+    }
+    EXPECT_NEAR(amused, 800, 40);
+}
+
+}  // namespace
+}  // namespace Vellmoor

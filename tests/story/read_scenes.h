@@ -1,0 +1,102 @@
+// A new game without windows, in which somebody reads the scenes: he touches where a line waits for it, and
+// answers what the test tells him to.
+#pragma once
+
+#include "adventure/tables/story_event_construction.h"
+#include "app/core/requests/request.h"
+#include "base/utf8.h"
+#include "battle/battle_system.h"
+#include "engine/loop/call_after.h"
+#include "game/added_rows.h"
+#include "game/running_game.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "round/new_game.h"
+#include "script/game_record_system.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_choice.h"
+#include "story/scenes/scene_view.h"
+
+namespace Vellmoor {
+
+class ReadScenes : public RunningGame {
+  protected:
+    ReadScenes() {
+        ConfigNewGameData();
+        AnswerTo<OpenScene>([this](const OpenScene&) { isOpen_ = true; });
+        AnswerTo<CloseScene>([this](const CloseScene&) { isOpen_ = false; });
+        AnswerTo<DisplayDialogue>([this](const DisplayDialogue& line) { Read(line.text, line.seconds); });
+        AnswerTo<DisplayDesc>([this](const DisplayDesc& line) { Read(line.text, line.seconds); });
+        AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { Consider(choice); });
+        AnswerTo<OfferActions>([this](const OfferActions& asked) {
+            ++menus_;
+            for (const auto& item : asked.items) Consider({.text = item.text, .action = item.action});
+        });
+        AnswerTo<DisplaySceneBattle>([this](const DisplaySceneBattle& asked) {
+            seen_.push_back(asked.ours->Name() + "对" + asked.theirs->Name());
+            Later([] { System<BattleSystem>().EnterBattle(); });
+        });
+        AnswerTo<PickRoles>([](const PickRoles& asked) { return std::vector{asked.selectRoles[0]}; });
+        Ignore<LetPlayerClick, DisplayBackground, DisplayRoleHead, HideRoleHead, HideDialogue, HideDesc,
+               HideForeground, HideActions, ClearSelectItems>();
+    }
+
+    static GameAVGSystem& Scenes() { return System<GameAVGSystem>(); }
+    static bool HasFlag(std::string_view key) {
+        return System<GameRecordSystem>().GameFlags().HasGameFlagKey(key);
+    }
+
+    static void AddScene(const std::string& key, const std::vector<std::string>& lines) {
+        auto row = MakeShared<StoryEventConstruction>();
+        row->key = Text(key);
+        row->storyType = Text("AVG");
+        row->scripts = Text(Join(lines, "\n"));
+        AddRow(row);
+    }
+    // Until it is over, and everything that follows from it.
+    void Finish() {
+        for (int i = 0; i < 600 && Scenes().CurrentState() != AVGSystemState::OFF; ++i) Pass(0.1f);
+        Pass(0.1f);
+    }
+    std::vector<std::string> Play(const std::string& key, std::vector<std::string> answers = {}) {
+        seen_.clear();
+        answers_ = std::move(answers);
+        Scenes().RunAVGStory(key, nullptr);
+        Finish();
+        EXPECT_EQ(Scenes().CurrentState(), AVGSystemState::OFF) << key;
+        EXPECT_FALSE(isOpen_) << key;
+        return seen_;
+    }
+
+    std::vector<std::string> seen_, answers_;  // answers in their order, by the words of the choice
+    int menus_ = 0;
+
+  private:
+    template <Request... R>
+    static void Ignore() {
+        (AnswerTo<R>([](const R&) {}), ...);
+    }
+    template <class Call>
+    static void Later(Call call) {
+        engine::CallAfter(engine::Seconds(0.05f), call);
+    }
+    void Read(const std::string& text, std::optional<float> seconds) {
+        seen_.push_back(text);
+        if (seconds)
+            engine::CallAfter(engine::Seconds(*seconds), [] { Scenes().SetExecuteNext(); });
+        else
+            Later([] { Scenes().NextClick(); });
+    }
+    void Consider(const AddSelectItem& choice) {
+        if (answers_.empty() || answers_[0] != choice.text) return;
+        answers_.erase(answers_.begin());
+        Later([choice] {
+            if (choice.key.empty()) return Scenes().ExecuteInteractionMenuAction(choice.action);
+            engine::StartRoutine(TakeChoice(choice));
+        });
+    }
+
+    bool isOpen_ = false;
+};
+
+}  // namespace Vellmoor

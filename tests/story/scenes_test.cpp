@@ -1,0 +1,122 @@
+// How scenes go on, and how each of them ends.
+#include "game/records/game_runtime_data.h"
+#include "sect/hallvar_system.h"
+#include "sect/stability.h"
+#include "story/read_scenes.h"
+#include "story/story_requests.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_sp.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class PlayedScenes : public ReadScenes {};
+
+TEST_F(PlayedScenes, AreTheLastToRunALineWhenTheyEnd) {
+    AddScene("另一场", {"AVGDescClick:换了一场", "AVGEnd:Over"});
+    AddScene("空场", {"AVGDescClick:没有人"});
+    const struct {
+        std::vector<std::string> lines, seen;
+        bool isLogged;  // as a fault of the content
+    } cases[] = {
+        {{"AVGDescClick:一", "AVGEnd:Over", "AddGameFlagNormal:后来"}, {"一"}, false},
+        {{"RunAVGStory:另一场", "AddGameFlagNormal:后来"}, {"换了一场"}, false},
+        {{"AVGDescClick:一", "AVGContinue:另一场"}, {"一", "换了一场"}, false},
+        {{"AVGDescClick:一", "AVGContinue:没有这一场"}, {"一"}, true},
+        {{"AVGContinue:[集合]没有这个集合"}, {}, true},
+        {{"AVGEnd:ReturnMenu", "AddGameFlagNormal:后来"}, {}, true},  // there was no menu
+        {{"没有这个命令:1", "AVGDescClick:二"}, {}, true},
+        {{"AVGDisplayRole:[$没有这个人]", "AVGDescClick:二"}, {}, true},
+    };
+    for (const auto& [lines, seen, isLogged] : cases) {
+        auto scene = "试·" + Join(lines, "·");
+        AddScene(scene, lines);
+        Errors();
+        EXPECT_EQ(Play(scene), seen) << lines[0];
+        EXPECT_EQ(!Errors().empty(), isLogged) << lines[0];
+        EXPECT_FALSE(HasFlag("后来")) << lines[0];
+    }
+}
+
+TEST_F(PlayedScenes, WaitUnderAConditionToo) {
+    AddScene("试", {"ConditionRunCommand*CDTHasGameFlag:有#AVGDescClick:看得见",
+                    "ConditionRunCommand*CDTHasGameFlag:无#AVGDescClick:看不见", "AVGDescClick:最后",
+                    "AVGEnd:Over"});
+    System<GameRecordSystem>().GameFlags().AddGameFlagNormal("有", 1);
+    EXPECT_THAT(Play("试"), ElementsAre("看得见", "最后"));
+}
+
+TEST_F(PlayedScenes, LetThePlayerSkipWhatIsSaidButNotWhatCanBeDone) {
+    AddScene("试", {"AVGDescClick:一", "AVGDesc:,9,0,二", "AVGSelect:走,Over"});
+    Scenes().RunAVGStory("试", nullptr);
+    Pass(0.03f);
+    Scenes().Skip();
+    EXPECT_TRUE(Scenes().SkipDialogue());
+    Pass(0.2f);
+    Scenes().SetExecuteNext();  // what the box does with a line that is skipped
+    Pass(0.3f);
+    EXPECT_FALSE(Scenes().SkipDialogue()) << "there is a choice";
+}
+
+// The lad who wants to borrow a sword, met at his place.
+TEST_F(PlayedScenes, CostWhatTheirPlaceAsksForAndAreSavedOnce) {
+    int saves = 0;
+    AnswerTo<SaveGame>([&](const SaveGame&) { ++saves; });
+    auto& sect = System<HallvarSystem>();
+    auto& land = System<GameTerritorySystem>();
+    land.SetCurrentEnterScene(HallvarSystem::mainScene);
+    auto temple = land.GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿");
+    auto lad = AddTerritoryLocationInteraction(*temple, "借剑的少年");
+    int points = sect.GetLocationInteracionCount(), fame = sect.GetShengWang(),
+        stability = GetHallvarWenDing();
+
+    answers_ = {"给他一双鞋"};
+    ASSERT_TRUE(CanDoInteraction(*lad));
+    SpendForInteraction(*lad);
+    ExecuteInteraction(temple, lad);
+    EXPECT_EQ(saves, 0);
+    Finish();
+    EXPECT_THAT(seen_, Contains(HasSubstr("往来时的方向走了")));
+    EXPECT_EQ(sect.GetLocationInteracionCount(), points - 1);
+    EXPECT_EQ(sect.GetShengWang(), fame + 4);
+    EXPECT_EQ(GetHallvarWenDing(), stability + 2);
+    EXPECT_EQ(saves, 1);
+}
+
+TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
+    auto temple = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿");
+    auto keeper = AddTerritoryLocationInteraction(*temple, "和守观人说话", "顾长亭");
+    answers_ = {"切磋一场", "派一名弟子上前", "告辞"};
+    ExecuteInteraction(temple, keeper);
+    Finish();
+    EXPECT_THAT(seen_, ElementsAre("我用扫帚，你们用什么都行。", HasSubstr("对顾长亭"),
+                                   "你输在第一步。那一步迈得太想赢。"));
+    EXPECT_EQ(menus_, 2);
+
+    Errors();
+    EXPECT_EQ(Play("断弦").size(), 2u) << "there is no menu to go back to";
+    Errors();
+}
+
+TEST_F(PlayedScenes, BringTheMenuBackWhenNothingComesOfAChoice) {
+    answers_ = {"坏了", "没有", "走"};
+    Scenes().RunInteractionMenuAVG("", "",
+                                   "[MenuItem]#坏了#没有这个命令:1\n[MenuItem]#没有#RunAVGStory:没有这一场\n"
+                                   "[MenuItem]#走#AVGEnd:Over\n[ConditionMenuItem]#不会有#A:1#CDTRandom:0",
+                                   1);
+    Finish();
+    Errors();
+    EXPECT_THAT(answers_, IsEmpty());
+    EXPECT_EQ(menus_, 3);
+}
+
+}  // namespace
+}  // namespace Vellmoor

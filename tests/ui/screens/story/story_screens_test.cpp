@@ -1,0 +1,160 @@
+// Scenes on their panel, as the player touches it, and the trees of long stories.
+#include "adventure/tables/story_event_construction.h"
+#include "app/core/requests/request.h"
+#include "base/utf8.h"
+#include "game/added_rows.h"
+#include "game/records/game_runtime_data.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "round/new_game.h"
+#include "sect/hallvar_system.h"
+#include "story/game_avg_system.h"
+#include "story/game_story_group_system.h"
+#include "story/records/story_group_tree_record_sp.h"
+#include "story/records/theater_sp.h"
+#include "story/scenes/scene_view.h"
+#include "story/tables/story_group_node.h"
+#include "story/tables/theater_movie_table.h"
+#include "story/theater.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "ui/screens/played_screens.h"
+#include "ui/screens/story/log/ui_game_story_log_panel.h"
+
+namespace Vellmoor {
+namespace {
+
+class StoryScreens : public PlayedScreens {
+  protected:
+    StoryScreens() { ConfigNewGameData(); }
+
+    static GameAVGSystem& Scenes() { return System<GameAVGSystem>(); }
+    void Begin(const std::string& key, const std::vector<std::string>& lines) {
+        auto row = MakeShared<StoryEventConstruction>();
+        row->key = Text(key);
+        row->storyType = Text("AVG");
+        row->scripts = Text(Join(lines, "\n"));
+        AddRow(row);
+        Scenes().RunAVGStory(key, nullptr);
+        ASSERT_TRUE(Play([] { return IsOpen(panel); }, 5));
+    }
+    bool IsSaid(const std::string& text) {
+        try {
+            return Shows(panel, "lineText").starts_with(text) && !text.empty();
+        } catch (const IndexError&) {
+            return false;
+        }
+    }
+    // A touch on a place where nothing else is.
+    void TouchTheMiddle() {
+        constexpr engine::Vector2 middle = {135, 100};
+        engine::Player player(GetEngine());
+        player.Press(middle);
+        player.Release(middle);
+    }
+
+    static constexpr char panel[] = "UIAVGPanel";
+};
+
+TEST_F(StoryScreens, KeepALineAsLongAsItSays) {
+    for (float touchedAfter : {0.f, 0.2f}) {
+        Begin("两句" + std::to_string(touchedAfter),
+              {"AVGDesc:,2,0,第一句", "AVGDesc:,2,0,第二句", "AVGEnd:Over"});
+        ASSERT_TRUE(Play([&] { return IsSaid("第"); }, 2));
+        float seconds = 0;
+        constexpr float frame = 0.02f;
+        for (; !IsSaid("第二") && seconds < 5; seconds += frame) {
+            if (touchedAfter > 0 && std::abs(seconds - touchedAfter) < frame / 2) TouchTheMiddle();
+            Pass(frame);
+        }
+        float expected = touchedAfter > 0 ? 2 + touchedAfter : 2.5f;
+        EXPECT_GE(seconds, expected - 0.06f) << touchedAfter;
+        EXPECT_LE(seconds, expected + 0.26f) << touchedAfter;
+        ASSERT_TRUE(Play([] { return !IsOpen(panel); }, 6));
+    }
+}
+
+TEST_F(StoryScreens, StayWithTheStrangersWhateverIsTouchedBesideThem) {
+    Begin("选人", {"AVGDescClick:有人来了", "AVGDescClick:又来一个", "AVGEnd:ReturnMenu"});
+    ASSERT_TRUE(Play([&] { return IsSaid("有人"); }, 2));
+    Press(panel, "skipBtn");
+    Ask(HideForeground());
+    Ask(SimpleSelectRole{{System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年")}});
+    for (int i = 0; i < 10; ++i) TouchTheMiddle(), Pass(0.05f);
+    EXPECT_NO_THROW(On(panel, "cancelSelectBtn"));
+}
+
+TEST_F(StoryScreens, SendAsManyToAPlayAsItHasSeatsFor) {
+    auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey("柳溪茶馆");
+    auto theater = location->CreateTheater("柳溪戏台");
+    theater->MovieSets = Text("柳溪戏单");
+    theater->Name = Text("柳溪戏台");
+    RefreshTheaterMovie(*location, *theater);
+    ASSERT_FALSE(GetMovies(*theater).empty());
+    Ask(LookAtTheater{theater, nullptr});
+    ASSERT_TRUE(Play([] { return !Windows().CheackHasUIEnterOrEixtAnimationPlaying(); }, 5));
+
+    constexpr char picker[] = "UISelectRoleToSeeMoviePopUpWin";
+    auto money = [] { return System<HallvarSystem>().GetHallvarMoney().liang; };
+    int before = money();
+    Press("UITheaterPanel", "interactionBtn");
+    engine::Player(GetEngine()).Click(*On(picker, "multiSelectToggle").Get<engine::Toggle>());
+    Pass(0.1f);
+    int price = TheaterMovieTable::GetTheaterMovieTable(GetMovies(*theater)[0].key)->price;
+    EXPECT_EQ(Shows(picker, "infoTexts[3]"), "花费金额：" + std::to_string(price));
+    Press(picker, "confirmBtn");
+    EXPECT_EQ(money(), before - price);
+    EXPECT_NE(Answer(), "") << "what he took home";
+    EXPECT_FALSE(IsOpen("UITheaterPanel"));
+}
+
+// --- A long story ---
+
+struct Result {
+    std::string story, place, hint;
+};
+void AddNode(const std::string& key, const std::string& head, StoryGroupNodeType type,
+             StoryGroupNodeResultType resultType, const std::vector<Result>& results) {
+    auto row = MakeShared<StoryGroupNode>();
+    row->nodeEventKey = row->nodeTitle = Text(key);
+    row->headNodeEventKey = Text(head);
+    row->nodeType = Text(NameOf(type));
+    row->resultType = Text(NameOf(resultType));
+    Text* stories[] = {&row->story1, &row->story2, &row->story3};
+    Text* places[] = {&row->uiNodePosition1, &row->uiNodePosition2, &row->uiNodePosition3};
+    Text* hints[] = {&row->conditonTips1, &row->conditonTips2, &row->conditonTips3};
+    row->happenTime1 = row->happenTime2 = row->happenTime3 = Text("nexMonth");
+    for (size_t i = 0; i < results.size(); ++i) {
+        *stories[i] = Text(results[i].story);
+        *places[i] = Text(results[i].place);
+        *hints[i] = Text(results[i].hint);
+    }
+    AddRow(row);
+}
+
+TEST_F(StoryScreens, ShowWhichWayALongStoryHasTaken) {
+    using Type = StoryGroupNodeType;
+    using Many = StoryGroupNodeResultType;
+    AddNode("根", "长故事", Type::Root, Many::And, {{"A", "1,0", ""}, {"B", "1,2", "等到入冬"}});
+    AddNode("甲", "A", Type::Child, Many::Or, {{"C", "2,0", ""}, {"D", "2,1", ""}, {"E", "2,2", ""}});
+    AddNode("丁", "D", Type::End, Many::None, {});
+    auto& groups = System<GameStoryGroupSystem>();
+    groups.OnInit();
+    groups.AddStoryGroupRecord("长故事");
+    for (const char* node : {"根", "甲", "丁"}) groups.AddStoryGroupNode("长故事", node);
+
+    auto& log = Windows().OpenUI<UIGameStoryLogPanel>();
+    log.SwitchDisplyTreeDetail(groups.GetStoryGroupRecord("长故事"));
+    std::set<std::string> shown;
+    for (const auto& node : log.GetWidgetList<UIStoryLogNode>()) {
+        auto place = node->Position();
+        shown.insert(NameOf(node->CurrentState()) + " " + std::to_string(std::lround(place.x)) + "," +
+                     std::to_string(std::lround(place.y)));
+    }
+    EXPECT_THAT(shown, testing::UnorderedElementsAre("Finish 0,-100", "Finish 0,-300", "Tips 300,-300",
+                                                     "End 150,-500", "Disable 0,-500", "Disable 300,-500"));
+}
+
+}  // namespace
+}  // namespace Vellmoor
