@@ -29,7 +29,7 @@ void PlaceStrip::Clear() {
     looked_ = nullptr;
 }
 
-void PlaceStrip::ShowScene(const std::string& sceneKey, const Location& place) {
+void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     const auto& groups = System<GameTerritorySystem>().GetTerritoryLocationGroupList(sceneKey);
     if (groups.empty()) return;
     Clear();
@@ -54,7 +54,7 @@ void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
         auto& item =
             dynamic_cast<TerritoryLocationItem&>(widgets_.Add(locationPrefab, shown.Content(), "places"));
         Item itemHandle = &item;
-        item.Bind(location, [this, itemHandle] { Turn(itemHandle); });
+        item.Bind(location, placePrefab, [this, itemHandle] { Turn(itemHandle); });
         shown.Add(item);
         items_.push_back(itemHandle);
     }
