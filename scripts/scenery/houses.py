@@ -374,9 +374,17 @@ def spring(sheet, random):
         sheet.stroke(smooth([(x, 370), (x + 16, 330), (x - 8, 290), (x + 12, 244)], 40), 17, (255, 252, 244), 0.75, start=0.4, end=0.2)
 
 
+def river(sheet):
+    """As broad as the picture, with its banks in the grass."""
+    for grow in np.linspace(1, 0.8, 7):
+        turn = np.linspace(0, 2 * np.pi, 60)
+        sheet.shape(np.stack([MIDDLE + 312 * grow * np.cos(turn), GROUND + 4 + 36 * grow * np.sin(turn)], 1), (176, 196, 198), 0.36)
+    for y, half in ((384, 190), (398, 270), (412, 280), (425, 200)):
+        line(sheet, [(MIDDLE - half, y), (MIDDLE, y + 4), (MIDDLE + half, y)], 1.8, (236, 242, 240), 0.8)
+
+
 def reeds(sheet, random):
-    for y in (402, 388, 374):
-        line(sheet, [(90, y), (320, y + 5), (550, y)], 2, WATER)
+    river(sheet)
     for x in random.uniform(110, 530, 90):
         tall = random.uniform(70, 190)
         tip = (x + tall * 0.22, GROUND - tall)
@@ -385,6 +393,7 @@ def reeds(sheet, random):
 
 
 def ferry(sheet, random):
+    river(sheet)
     box(sheet, 120, GROUND - 12, 130, 9, (150, 104, 66))
     for x in (134, 186, 238):
         line(sheet, [(x, GROUND + 22), (x, GROUND - 20)], 7, (126, 86, 54))
