@@ -128,10 +128,12 @@ void RemoveNpc(const Shared<RoleSP>& role) {
         run->NPCRoles.Remove(role);
         return;
     }
-    auto faction = FindByKey(run->FactionList, role->LocationFaction.Get());
-    if (!faction) return;
-    if (auto own = FindByKey(faction->FactionRoles, role->Key.Get())) faction->FactionRoles.Remove(own);
-    GameDebug::Log("移除势力NPC：" + role->Key);
+    for (const auto& faction : run->FactionList) {
+        if (!IsListed(faction->FactionRoles, role)) continue;
+        GameDebug::Log("移除势力NPC：" + role->Key);
+        faction->FactionRoles.Remove(role);
+        return;
+    }
 }
 
 bool HasNpc(std::string_view key) {
