@@ -54,7 +54,7 @@ vellmoor_folder(round USES adventure TESTS_USE script/commands content)
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content)
+vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
 vellmoor_folder(app/flow/login USES round TESTS_USE server)
 vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_USE content server)
 

@@ -4,9 +4,9 @@
 
 #include "adventure/records/location_explore_tree_sp.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/process_wide.h"
-#include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "script/conditions.h"
@@ -17,10 +17,6 @@ namespace Vellmoor {
 using Tree = Shared<LocationExploreTreeSP>;
 
 namespace {
-
-std::vector<std::string> Lines(const std::string& text) {
-    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
-}
 
 bool AreConditionsMet(const LocationExploreTreeTable& node) {
     return node.activeConditions.empty() ||

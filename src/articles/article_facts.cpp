@@ -5,6 +5,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "articles/treasures.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/running_config.h"
@@ -92,8 +93,7 @@ bool HasFeature(ArticleInstanceSP& article, std::string_view feature) {
 }
 
 std::vector<std::string> Tags(ArticleInstanceSP& article) {
-    const auto& tags = ArticleRows::Of(article).Cell(&Native::tag, &Recipe::tag);
-    return tags.empty() ? std::vector<std::string>() : Split(tags, "\n");
+    return Lines(ArticleRows::Of(article).Cell(&Native::tag, &Recipe::tag));
 }
 
 bool HasTag(ArticleInstanceSP& article, std::string_view tag) {

@@ -2,6 +2,7 @@
 
 #include "articles/records/article_instance_sp.h"
 #include "articles/treasures.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 
@@ -11,11 +12,6 @@ namespace {
 
 constexpr int highestLevel = 5;
 constexpr std::string_view description = "[DESC]";
-
-void AddLines(std::vector<std::string>& lines, const std::string& text) {
-    if (text.empty()) return;
-    for (auto& line : Split(text, "\n")) lines.push_back(std::move(line));
-}
 
 void AddLine(std::string& text, std::string_view line) {
     if (!text.empty()) text += "\n";
@@ -100,8 +96,7 @@ int ArticleRows::Level() const {
 }
 
 void ArticleRows::SortEffects(std::string_view text) {
-    if (text.empty()) return;
-    for (const auto& line : Split(text, "\n")) {
+    for (const auto& line : Lines(text)) {
         if (line.starts_with(description))
             AddLine(descEffects, Split(std::string_view(line).substr(description.size()), "]")[0]);
         else

@@ -3,6 +3,7 @@
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
+#include "articles/stable.h"
 #include "articles/tables/article_table.h"
 #include "base/find.h"
 #include "game/records/game_runtime_data.h"
@@ -63,6 +64,7 @@ void ArticleSystem::AddArticleWareHouse(const Shared<ArticleInstanceSP>& article
 
 void ArticleSystem::RemoveArticleWareHouse(const Shared<ArticleInstanceSP>& article, int count) {
     if (ArticleFacts::Type(*article) != ArticleType::Material) {
+        if (HasEquipedHorse(*article)) UnEquipHorse(*article);  // its power leaves with it
         WareHouse().Remove(article);
         return;
     }

@@ -7,6 +7,7 @@
 #include "arts/tables/wu_xue_feature_table.h"
 #include "arts/tables/wu_xue_table.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "script/game_script_trigger.h"
@@ -15,15 +16,10 @@ namespace Vellmoor::VellmoorGameUtility {
 
 namespace {
 
-using Lines = std::vector<std::string>;
+using Texts = std::vector<std::string>;
 
 constexpr const char* better = "#3F784AFF";
 constexpr const char* worse = "#AA716AFF";
-
-void AddLines(Lines& lines, const std::string& text) {
-    if (text.empty()) return;
-    for (auto& line : Split(text, "\n")) lines.push_back(std::move(line));
-}
 
 bool Holds(std::string_view text, std::string_view part) {
     return text.find(part) != text.npos;
@@ -73,7 +69,7 @@ struct ComparedEffect {
 
 class Comparison {
   public:
-    void Add(const Lines& effects, std::optional<GameScriptTrigger> ComparedEffect::*side) {
+    void Add(const Texts& effects, std::optional<GameScriptTrigger> ComparedEffect::*side) {
         for (const auto& line : effects) {
             GameScriptTrigger effect(line);
             auto identity = effect.ActiveConditionScript + effect.ScriptName + effect.GetParamString(0);
@@ -83,8 +79,8 @@ class Comparison {
         }
     }
 
-    Lines Describe() const {
-        Lines lines;
+    Texts Describe() const {
+        Texts lines;
         for (bool isInBoth : {true, false}) {
             for (const auto& effect : effects_) {
                 if (effect.IsInBoth() == isInBoth) lines.push_back(effect.Describe());
@@ -99,8 +95,8 @@ class Comparison {
 
 }  // namespace
 
-Lines DescribeGameScriptTrigger(const Lines& scriptList) {
-    Lines told;
+Texts DescribeGameScriptTrigger(const Texts& scriptList) {
+    Texts told;
     for (const auto& line : scriptList) {
         if (!Holds(line, "TRGT")) continue;
         auto text = GameScriptTrigger(line).ToDescText();
@@ -109,19 +105,19 @@ Lines DescribeGameScriptTrigger(const Lines& scriptList) {
     return told;
 }
 
-Lines ExtractArticleTriggerDesc(ArticleInstanceSP& article) {
+Texts ExtractArticleTriggerDesc(ArticleInstanceSP& article) {
     auto told = DescribeGameScriptTrigger(ArticleEffects::GetAllEffectScript(article));
     AddLines(told, ArticleEffects::DescEffects(article));
     if (ArticleFacts::Type(article) != ArticleType::Material) return told;
     auto row = ArticleTable::GetArticleTable(article.SourceKey());
     if (!row || row->config.empty()) return told;
     told.push_back("材料属性：");
-    for (auto& line : DescribeGameScriptTrigger(Split(row->config, "\n"))) told.push_back(std::move(line));
+    for (auto& line : DescribeGameScriptTrigger(Lines(row->config))) told.push_back(std::move(line));
     return told;
 }
 
-Lines ExtractWuXueTriggerDesc(const WuXueTable& wuxue) {
-    Lines effects;
+Texts ExtractWuXueTriggerDesc(const WuXueTable& wuxue) {
+    Texts effects;
     AddLines(effects, wuxue.effectTrigger);
     auto features = Split(wuxue.additionFeature, ",");
     features.insert(features.begin(), wuxue.mainFeature);
@@ -137,12 +133,12 @@ Lines ExtractWuXueTriggerDesc(const WuXueTable& wuxue) {
     return DescribeGameScriptTrigger(effects);
 }
 
-Lines CompareArticleTriggerDesc(ArticleInstanceSP& article1, ArticleInstanceSP& article2) {
+Texts CompareArticleTriggerDesc(ArticleInstanceSP& article1, ArticleInstanceSP& article2) {
     return CompareTriggerDesc(ArticleEffects::GetAllEffectScript(article1),
                               ArticleEffects::GetAllEffectScript(article2));
 }
 
-Lines CompareTriggerDesc(const Lines& effects1, const Lines& effects2) {
+Texts CompareTriggerDesc(const Texts& effects1, const Texts& effects2) {
     Comparison comparison;
     comparison.Add(effects1, &ComparedEffect::first);
     comparison.Add(effects2, &ComparedEffect::second);

@@ -4,6 +4,7 @@
 #include "articles/article_generation.h"
 #include "articles/article_lists.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 
@@ -20,7 +21,7 @@ struct Requirement {
 
 Requirement RequirementOf(const ArticleCompositionTable& recipe) {
     Requirement needed;
-    for (const auto& line : Split(recipe.matchTag, "\n")) {
+    for (const auto& line : Lines(recipe.matchTag)) {
         auto parts = Split(line, levelMark);
         if (parts.size() < 2) {
             needed.condition = line;

@@ -36,6 +36,7 @@ int OfBuildings(std::string_view attribute) {
 
 void Use(ArticleInstanceSP& horse, bool isUsed, std::string_view fault) {
     if (!IsHorse(horse)) return GameDebug::LogError(std::string(fault) + std::to_string(horse.Id()));
+    if (horse.Equiped() == isUsed) return;
     horse.SetEquiped(isUsed);
     horse.SetCanUnEquip(!isUsed);
     GameRuntimeData::Instance()->CurrentHorsePower += isUsed ? ValueOf(horse, power) : -ValueOf(horse, power);

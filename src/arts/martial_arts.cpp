@@ -4,6 +4,7 @@
 #include "base/field_text.h"
 #include "base/find.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "script/conditions.h"
@@ -14,11 +15,6 @@ namespace {
 
 constexpr int highestLevel = 5;
 constexpr char weaponIcon[] = "Assets/BuildSource/GameUI/Normal/Icons/normal-icons-{0}-style_0.png";
-
-void AddLines(std::vector<std::string>& lines, const std::string& text) {
-    if (text.empty()) return;
-    for (auto& line : Split(text, "\n")) lines.push_back(std::move(line));
-}
 
 const WuXueFeature* Find(const std::vector<WuXueFeature>& features, std::string_view key) {
     auto found = std::ranges::find(features, key, &WuXueFeature::Key);

@@ -3,6 +3,7 @@
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
@@ -52,8 +53,8 @@ std::vector<Row<WuXueAoYiTable>> GetMatchAoYi(const RoleSP& role) {
 std::vector<ConfiguredAoYi> GetConfigAoYi(const RoleSP& role) {
     std::vector<ConfiguredAoYi> configured;
     auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
-    if (!row || row->battleAoYi.empty()) return configured;
-    for (const auto& line : Split(row->battleAoYi, "\n")) {
+    if (!row) return configured;
+    for (const auto& line : Lines(row->battleAoYi)) {
         auto parts = Split(line, "#");
         auto technique = WuXueAoYiTable::GetTable(parts[0]);
         if (technique) configured.push_back({technique, FromText<int32_t>(parts.at(1))});
@@ -63,7 +64,7 @@ std::vector<ConfiguredAoYi> GetConfigAoYi(const RoleSP& role) {
 
 std::optional<std::vector<std::string>> GetUseCondition(const WuXueAoYiTable& technique,
                                                         std::string_view key) {
-    for (const auto& line : Split(technique.useCondition, "\n")) {
+    for (const auto& line : Lines(technique.useCondition)) {
         auto parts = Split(line, ":");
         if (parts[0] == key && parts.size() > 1) return Split(parts[1], ",");
     }

@@ -4,6 +4,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -158,7 +159,7 @@ void NewGame::Begin() {
     }
     if (!scenario_.newGameRunScriptSets.empty()) {
         auto scripts = ElementSets::GetElementSets(scenario_.newGameRunScriptSets);
-        if (scripts) Run(Split(scripts->ValueStr(), "\n"), "新游戏脚本");
+        if (scripts) Run(Lines(scripts->ValueStr()), "新游戏脚本");
     }
     for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers())
         XiaKeExtension::RestoreXiaKeXingXia(*role);

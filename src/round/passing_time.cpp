@@ -6,6 +6,7 @@
 #include "role/members.h"
 #include "role/tables/role_trait.h"
 #include "script/delayed_scripts.h"
+#include "sect/carried_articles.h"
 #include "sect/hallvar_states.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "territory/building/building_system.h"
@@ -24,6 +25,7 @@ engine::Routine LetDayPass() {
     co_await everybody;
     CheackWaitRemoveRole();
     RunDayPassLogic(1);
+    CheackXiaKeGiveBackArticle();
 }
 
 bool IsLastDayOfXun() {

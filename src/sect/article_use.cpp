@@ -119,9 +119,9 @@ engine::Routine UseInItsWay(Role role, Role user, Article article) {
 
 engine::Routine UseAndForget(Role role, Article article, std::function<void()> callback) {
     auto user = role ? role : System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
-    RememberArticle(Memory::UsingArticle, article);
-    RememberRole(Memory::ArticleUser, user);
     try {
+        RememberArticle(Memory::UsingArticle, article);
+        RememberRole(Memory::ArticleUser, user);
         co_await UseInItsWay(role, user, article);
     } catch (const std::exception& error) {
         GameDebug::LogError(std::string("使用物品出错：") + error.what());

@@ -1,6 +1,6 @@
 // How the sect grows in fame, level by level. A level that was reached stays.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/utf8.h"
+#include "base/lines.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
@@ -32,8 +32,7 @@ std::vector<std::string> FeedbackOf(int level) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario->shengwangLvsFeedback.empty()) return {};
     auto row = ShengWangLevelsTable::GetTable(scenario->shengwangLvsFeedback);
-    if (!row || row->GetTableForIndex(level).empty()) return {};
-    return Split(row->GetTableForIndex(level), "\n");
+    return row ? Lines(row->GetTableForIndex(level)) : std::vector<std::string>();
 }
 
 // People of the world who grow with the sect's fame catch up.

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/xiake_system.h"
@@ -27,10 +28,12 @@ Row<HallvarStateTable> RowOf(const HallvarStateSP& state) {
     return HallvarStateTable::GetTable(state.Key);
 }
 
+constexpr int forEver = -1;
+
 // How long a state lasts, written as "Xun:3".
 struct Duration {
     DurationMode mode = DurationMode::None;
-    int value = -1;
+    int value = forEver;
 };
 Duration DurationOf(const HallvarStateTable& row) {
     if (row.timeofDuration.empty()) return {};
@@ -38,18 +41,17 @@ Duration DurationOf(const HallvarStateTable& row) {
     return {FromText<DurationMode>(parts[0]), FromText<int32_t>(parts.at(1))};
 }
 
-void RunLines(const std::string& lines) {
+void RunLines(std::string_view which, const std::string& lines) {
     if (lines.empty()) return;
-    for (const auto& line : Split(lines, "\n")) System<GameScriptSystem>().ExcuteGameScript(line);
+    auto title = "============检测触发门派状态" + std::string(which) + "命令";
+    GameDebug::Log(title + "============");
+    for (const auto& line : Lines(lines)) System<GameScriptSystem>().ExcuteGameScript(line);
+    GameDebug::Log(title + "End============");
 }
 
 // From the second gain on: the first one is what the state does anyway.
 int TimesMore(const HallvarStateSP& state) {
     return std::max(0, state.OverlayEffectLv - 1);
-}
-
-void AddEffects(GameScriptTriggerMachine& machine, const std::string& effects) {
-    if (!effects.empty()) machine.AddTriggerLines(Split(effects, "\n"));
 }
 
 State CreateHallvarState(std::string_view key) {
@@ -62,7 +64,7 @@ State CreateHallvarState(std::string_view key) {
 
 void AddHallvarState(const State& state) {
     States().push_back(state);
-    RunLines(RowOf(*state)->onceEffect);
+    RunLines("即时效果", RowOf(*state)->onceEffect);
     GameDebug::Log("添加一个门派状态：" + state->Key);
 }
 
@@ -77,7 +79,7 @@ void RunHallvarStateOverlayMode(HallvarStateSP& current) {
         case OverlayMode::Add:
             if (current.OverlayEffectLv >= FromText<int32_t>(row->maxSuperposition)) return;
             current.OverlayEffectLv += 1;
-            RunLines(row->onceEffectOverlay);
+            RunLines("叠加即时效果", row->onceEffectOverlay);
     }
 }
 
@@ -140,7 +142,12 @@ void RemoveHallvarState(const State& state) {
 
 void UpgreatHallvarState(std::string_view skillKey, std::string_view series, int lv, int maxLv) {
     auto current = GetHallvarStateMatchSeries(series);
-    if (!current) return GainHallvarState(std::string(skillKey) + "1");
+    if (!current) {
+        auto first = std::string(skillKey) + "1";
+        GameDebug::Log(std::string("没有升级系别的状态：").append(series));
+        GameDebug::Log("先自动添加一个1级状态" + first);
+        return GainHallvarState(first);
+    }
     int grade = std::min(SeriesOf(*RowOf(*current)).strength + lv, maxLv);
     Replace(current, std::string(skillKey) + std::to_string(grade));
 }
@@ -172,7 +179,8 @@ const std::vector<State>& GetAllHallvarState() {
 void RunHallvarStateLogic(DurationMode mode, int pass) {
     std::vector<State> over;
     for (const auto& state : States()) {
-        if (DurationOf(*RowOf(*state)).mode != mode) continue;
+        auto duration = DurationOf(*RowOf(*state));
+        if (duration.mode != mode || duration.value == forEver) continue;
         state->Duration -= pass;
         if (state->Duration < 1) over.push_back(state);
     }
@@ -185,8 +193,8 @@ void RunHallvarStateXunFeedback() {
     for (const auto& state : states) {
         if (!States().Contains(state)) continue;
         auto row = RowOf(*state);
-        RunLines(row->dynamicEffect);
-        for (int i = TimesMore(*state); i > 0; --i) RunLines(row->dynamicEffectOverlay);
+        RunLines("动态效果", row->dynamicEffect);
+        for (int i = TimesMore(*state); i > 0; --i) RunLines("动态效果", row->dynamicEffectOverlay);
     }
 }
 
@@ -207,8 +215,8 @@ GameScriptTriggerMachine GetAllHallvarStateTriggerMachine() {
     GameScriptTriggerMachine all;
     for (const auto& state : States()) {
         auto row = RowOf(*state);
-        AddEffects(all, row->constEffect);
-        for (int i = TimesMore(*state); i > 0; --i) AddEffects(all, row->constEffectOverlay);
+        all.AddTriggerLines(Lines(row->constEffect));
+        for (int i = TimesMore(*state); i > 0; --i) all.AddTriggerLines(Lines(row->constEffectOverlay));
     }
     return all;
 }
@@ -217,7 +225,7 @@ std::vector<Shared<GameScriptTriggerMachine>> ExportTriggerMachines() {
     std::vector<Shared<GameScriptTriggerMachine>> machines;
     for (const auto& state : States()) {
         machines.push_back(MakeShared<GameScriptTriggerMachine>());
-        AddEffects(*machines.back(), RowOf(*state)->constEffect);
+        machines.back()->AddTriggerLines(Lines(RowOf(*state)->constEffect));
     }
     return machines;
 }

@@ -4,6 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
@@ -75,8 +76,8 @@ void AddLineageMission(std::string_view key) {
     auto mission = CreateLineageMission(key);
     if (!mission) return;
     auto row = LineageMissionTable::GetTable(key);
-    if (HasSteps(MissionType(*mission)) && !row->childs.empty()) {
-        for (const auto& child : Split(row->childs, "\n")) {
+    if (HasSteps(MissionType(*mission))) {
+        for (const auto& child : Lines(row->childs)) {
             if (auto step = CreateLineageMission(child)) mission->ChildList.push_back(step);
         }
     }
@@ -147,7 +148,8 @@ const LineageMissionSP& GetCurrentFinishProgress(const LineageMissionSP& mission
 
 const LineageMissionSP& GetNextProgress(const LineageMissionSP& mission) {
     auto next = FindFirst(mission.ChildList, [](const auto& step) { return !IsFinish(step); });
-    return next ? *next : *mission.ChildList.Get().back();
+    if (next) return *next;
+    return mission.ChildList.empty() ? mission : *mission.ChildList.Get().back();
 }
 
 MissionProgress GetMissionTargetAttribute(const LineageMissionSP& mission) {

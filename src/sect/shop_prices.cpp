@@ -3,6 +3,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -40,9 +41,8 @@ bool IsOfCategory(ArticleInstanceSP& article, std::string_view category) {
 GoodsList GenerateTransactionRecycleGoodsList(const std::vector<Shared<ArticleInstanceSP>>& articles,
                                               std::string_view tags) {
     GoodsList goods;
-    if (tags.empty()) return goods;
     auto pool = articles;
-    for (const auto& line : Split(tags, "\n")) {
+    for (const auto& line : Lines(tags)) {
         auto parts = Split(line, "#");
         float more = parts.size() == 2 ? FromText<float>(parts[1]) : 0;
         std::vector<Shared<ArticleInstanceSP>> others;
@@ -55,7 +55,8 @@ GoodsList GenerateTransactionRecycleGoodsList(const std::vector<Shared<ArticleIn
             auto good = MakeShared<TransactionGoodSP>();
             good->AticleInstance = article;
             good->Tag = parts[0];
-            good->Price = TruncateToInt((more + 1) * static_cast<float>(ComputeTransactionRecyclePrice(*good)));
+            good->Price =
+                TruncateToInt((more + 1) * static_cast<float>(ComputeTransactionRecyclePrice(*good)));
             goods.push_back(good);
         }
         pool = std::move(others);
@@ -70,7 +71,8 @@ int ComputeTransactionRecyclePrice(TransactionGoodSP& good) {
 }
 
 int ComputeTransactionGoodPrice(TransactionGoodSP& good, float changeValue, int relation) {
-    float factor = GameConfigSystem::Instance().GetCurrentFactionTransactionPriceValue(relation) + changeValue;
+    float factor =
+        GameConfigSystem::Instance().GetCurrentFactionTransactionPriceValue(relation) + changeValue;
     auto worth = static_cast<float>(ArticleFacts::Worth(*good.AticleInstance));
     int price = TruncateToInt(RoundHalfToEven(factor * worth));
     good.Price = std::max(1, price);

@@ -3,6 +3,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/records/role_sp.h"
@@ -55,6 +56,10 @@ std::optional<Standing> OfFaction(const TransactionTableSP& shop) {
 }
 
 std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
+    if (shop.OwnerKey.Get().empty()) {
+        GameDebug::LogWarning("个人商店拥有者KEY为空：" + shop.Key);
+        return std::nullopt;
+    }
     if (!GetScriptTargetValueRole(shop.OwnerKey.Get(), false)) {
         GameDebug::LogWarning("个人商店没有获取到拥有者：" + shop.OwnerKey);
         return std::nullopt;
@@ -66,10 +71,6 @@ std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
 
 // Nothing when its owner is gone.
 std::optional<Standing> StandingOf(const TransactionTableSP& shop) {
-    if (shop.OwnerKey.Get().empty()) {
-        GameDebug::LogWarning("商店拥有者KEY为空：" + shop.Key);
-        return std::nullopt;
-    }
     switch (FromText<OwnerType>(RowOf(shop)->ownerType)) {
         case OwnerType::Territory:
             return OfPlace(shop);
@@ -128,8 +129,7 @@ void RefreshTransactionTableGoodList(TransactionTableSP& shop, int worthLimit) {
     if (shop.OwnerKey.Get().empty()) return;
     ClearGoods(shop);
     auto row = RowOf(shop);
-    if (row->saleSets.empty()) return;
-    for (const auto& line : Split(row->saleSets, "\n")) {
+    for (const auto& line : Lines(row->saleSets)) {
         auto saleSet = Split(line, "#");
         if (!IsSold(saleSet)) continue;
         auto goods = IsFixedSaleSet(saleSet[0])

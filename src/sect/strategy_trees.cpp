@@ -2,6 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/find.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
@@ -19,10 +21,6 @@ namespace {
 
 using Node = Row<StrategyTreeTable>;
 constexpr int noDay = -1;
-
-std::vector<std::string> Lines(const std::string& text) {
-    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
-}
 
 int RowOf(const StrategyTreeTable& node) {
     return FromText<int32_t>(Split(node.nodePos, ",")[0]);
@@ -85,10 +83,8 @@ void OpenStrategyTree(std::string_view treeRootKey) {
 }
 
 Shared<StrategyTreeSP> GetStrategyTree(std::string_view treeKey) {
-    for (const auto& tree : GameRuntimeData::Instance()->StrategyTreeSPList) {
-        if (tree->TreeKey.Get() == treeKey) return tree;
-    }
-    return nullptr;
+    return FindFirst(GameRuntimeData::Instance()->StrategyTreeSPList,
+                     [treeKey](const auto& tree) { return tree.TreeKey.Get() == treeKey; });
 }
 
 void OpenStrategyNode(std::string_view treeKey, std::string_view nodeKey) {

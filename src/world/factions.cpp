@@ -1,8 +1,9 @@
 // The part of the world system that knows the other powers.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/find.h"
 #include "base/format.h"
-#include "base/utf8.h"
+#include "base/lines.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
 #include "role/members.h"
@@ -13,6 +14,7 @@
 #include "sect/records/faction_sp.h"
 #include "sect/tables/faction_table.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/faction_queries.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -21,11 +23,6 @@ namespace {
 
 constexpr int mostDraws = 50;
 constexpr char manyOfAKind[] = "1";  // the type of templates from which several people can be made
-
-bool HasRole(const FactionSP& faction, std::string_view key) {
-    return std::ranges::any_of(faction.FactionRoles,
-                               [&](const auto& role) { return role->Key.Get() == key; });
-}
 
 // The keys that are not drawn again once this role is there.
 void MarkRole(const RoleSP& role, std::set<std::string>& taken) {
@@ -55,23 +52,17 @@ Shared<FactionSP> GameWorldSystem::GenFaction(std::string_view key) {
     faction->FState = FactionState::Normal;
     GameRuntimeData::Instance()->FactionList.push_back(faction);
 
-    if (!row->genScripts.empty())
-        System<GameScriptSystem>().ExcuteScriptCollection(Split(row->genScripts, "\n"));
-    if (!row->screenRoles.empty()) {
-        for (const auto& roleTemplate : Split(row->screenRoles, "\n")) {
-            auto role = CreateNPNXml(roleTemplate, "", "", 1);
-            if (role) System<XiaKeSystem>().AddXiaKeNPC(role, key);
-        }
+    if (!row->genScripts.empty()) System<GameScriptSystem>().ExcuteScriptCollection(Lines(row->genScripts));
+    for (const auto& roleTemplate : Lines(row->screenRoles)) {
+        auto role = CreateNPNXml(roleTemplate, "", "", 1);
+        if (role) System<XiaKeSystem>().AddXiaKeNPC(role, key);
     }
     UpdateFactionRolesList(*faction);
     return faction;
 }
 
 Shared<FactionSP> GameWorldSystem::GetFaction(std::string_view key) const {
-    for (const auto& faction : GetFactionList()) {
-        if (faction->Key.Get() == key) return faction;
-    }
-    return nullptr;
+    return FindByKey(GetFactionList(), key);
 }
 
 const std::vector<Shared<FactionSP>>& GameWorldSystem::GetFactionList() const {
@@ -99,7 +90,7 @@ void GameWorldSystem::UpdateFactionRolesList(FactionSP& faction) {
     for (int draw = 0; draw < mostDraws && count < population; ++draw) {
         auto drawn = pool.GetRandomElement(taken);
         if (!drawn) return;
-        if (HasRole(faction, drawn->key)) continue;
+        if (GetRole(faction, drawn->key)) continue;
         auto role = CreateNPNXml(drawn->key, "", faction.Key.Get(), 1);
         if (!role) {
             taken.insert(drawn->key);

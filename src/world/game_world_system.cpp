@@ -3,6 +3,7 @@
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/tables/xx_map_location_table.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/find.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "script/game_record_system.h"
@@ -11,7 +12,6 @@
 namespace Vellmoor {
 
 namespace {
-
 
 ScreenPlayTimeSP& Today() {
     return *GameRuntimeData::Instance()->CurrentGameTime;
@@ -105,10 +105,7 @@ Shared<XXMapLocationSP> GameWorldSystem::GenLocation(std::string_view key) {
 }
 
 Shared<XXMapLocationSP> GameWorldSystem::GetLocation(std::string_view key) const {
-    for (const auto& location : GameRuntimeData::Instance()->XXMapLocationList) {
-        if (location->Key.Get() == key) return location;
-    }
-    return nullptr;
+    return FindByKey(GameRuntimeData::Instance()->XXMapLocationList, key);
 }
 
 }  // namespace Vellmoor

@@ -119,6 +119,11 @@ TEST_F(Articles, ThatAreHorsesLendTheirPower) {
     EXPECT_EQ(power, 0);
     EquipHorse(*WareHouse().GetWareHouseArticleList()[1]);
     EXPECT_THAT(Errors(), ElementsAre(testing::HasSubstr("尝试装备非马匹物品")));
+
+    for (int i = 0; i < 2; ++i) EquipHorse(*horse);
+    EXPECT_EQ(power, 30) << "it is in use already";
+    WareHouse().RemoveArticleWareHouse(horse);
+    EXPECT_EQ(power, 0) << "nobody rides a horse that was sold";
 }
 
 TEST_F(Articles, AreNeverLeftPlainByALuckyDraw) {

@@ -8,12 +8,14 @@
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "arts/tables/wu_xue_table.h"
+#include "base/lines.h"
 #include "base/process_wide.h"
-#include "base/utf8.h"
 #include "content/pack_tables.h"
 #include "engine/platform/files.h"
+#include "game/tables/element_sets.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/config_table_basic.h"
+#include "role/tables/role_state_table.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "script/tables/game_script_format.h"
@@ -35,10 +37,6 @@ using testing::Contains;
 using testing::HasSubstr;
 using testing::StartsWith;
 using Scene = Row<StoryEventConstruction>;
-
-std::vector<std::string> Lines(std::string_view text) {
-    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
-}
 
 // The scene of that name, and all to which its choices and fights lead.
 std::vector<Scene> ScenesFrom(std::string_view key) {
@@ -232,6 +230,25 @@ TEST_F(TablesInPlay, BringEveryStateOfTheSectAbout) {
         bool comesByItself = !state->autoConditions.empty();
         EXPECT_TRUE(comesByItself || lines.contains("GainHallvarState:" + state->key)) << state->key;
     }
+}
+
+// Some of them win a team of builders or a friend; whoever never meets them can't know.
+TEST_F(TablesInPlay, OfferEverythingThatCanBeDoneSomewhere) {
+    std::set<std::string> offered;
+    auto add = [&](const Text& text) {
+        for (const auto& line : Lines(text)) offered.insert(line.substr(0, line.find('^')));
+    };
+    for (const auto& set : ConfigTable::GetAll<ElementSets>()) add(set->ValueStr());
+    for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) add(feature->interactionAdd);
+    for (const auto& state : ConfigTable::GetAll<RoleStateTable>()) add(state->interactionTable);
+    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
+        for (const auto& line : Lines(scene->scripts + "\n" + scene->feedbackScripts)) {
+            if (line.starts_with("AddTerritoryInteractionMatchEntity:"))
+                add(line.substr(line.rfind(',') + 1));
+        }
+    }
+    for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
+        EXPECT_TRUE(offered.contains(row->key)) << row->key;
 }
 
 }  // namespace

@@ -99,5 +99,14 @@ TEST_F(SectStates, MayEndEachOtherInOnePeriod) {
     EXPECT_THAT(Keys(), ElementsAre("门规")) << "what was gone did nothing any more";
 }
 
+TEST_F(SectStates, LastForEverWhenTheyAreMeantTo) {
+    auto oath = State("誓", "+");
+    oath->timeofDuration = "Day:-1";
+    AddRow(oath);
+    GainHallvarState("誓");
+    RunHallvarStateLogic(DurationMode::Day, 30);
+    EXPECT_THAT(Keys(), ElementsAre("誓"));
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -84,6 +84,16 @@ TEST_F(House, IsBuiltLivedInAndCleared) {
     Errors();
 }
 
+TEST_F(House, NeedsADrawingOfItsOwn) {
+    System<ArticleSystem>().AddArticleWareHouse("图纸·铁匠棚");
+    auto plan = Building().GetBuildingEnablePlanList(*plot_)[0];
+    auto samePlan = Building().GetBuildingEnablePlanList(*other_)[0];
+    ASSERT_TRUE(Carry(plot_, plan));
+    EXPECT_FALSE(Carry(other_, samePlan));
+    EXPECT_FALSE(Carry(other_, plan));
+    EXPECT_EQ(other_->BuildEntityKey, "通用空地");
+}
+
 TEST_F(House, IsRefusedWithTheReason) {
     System<ArticleSystem>().AddArticleWareHouse("图纸·铁匠棚");
     auto plan = Building().GetBuildingEnablePlanList(*plot_)[0];

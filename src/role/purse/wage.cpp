@@ -13,16 +13,15 @@ namespace {
 
 constexpr int32_t wenOfLiang = 100;
 
-// What was agreed, without what traits add.
-Money Agreed(const RoleSP& role) {
+}  // namespace
+
+Money XiaKeExtension::GetAgreedWage(const RoleSP& role) {
     const auto& wage = role.FixWage.Get();
     return wage.empty() ? Money() : Money::Read(wage);
 }
 
-}  // namespace
-
 Money XiaKeExtension::GetWage(RoleSP& role) {
-    auto [liang, wen] = Agreed(role);
+    auto [liang, wen] = GetAgreedWage(role);
     float factor = 1 + XiaKeAttr(role).GetWagePer();
     int32_t sum = std::max(0, TruncateToInt(factor * static_cast<float>(liang * wenOfLiang + wen)));
     return {sum / wenOfLiang, sum % wenOfLiang};
@@ -44,7 +43,7 @@ void XiaKeExtension::SetWage(RoleSP& role, Money wage) {
 }
 
 void XiaKeExtension::ChangeWage(RoleSP& role, int32_t liang, bool isSet) {
-    auto [current, wen] = Agreed(role);
+    auto [current, wen] = GetAgreedWage(role);
     SetWage(role, isSet ? Money{liang, 0} : Money{std::max(0, current + liang), wen});
 }
 

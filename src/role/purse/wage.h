@@ -11,6 +11,7 @@ class RoleSP;
 
 namespace Vellmoor::XiaKeExtension {
 
+Money GetAgreedWage(const RoleSP& role);
 // With what its traits add.
 Money GetWage(RoleSP& role);
 float GetWageNumber(RoleSP& role);  // in liang

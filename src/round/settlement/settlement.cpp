@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "game/config/game_config_system.h"
 #include "game/config/rounding.h"
 #include "log/game_debug.h"
@@ -33,7 +34,14 @@ namespace Vellmoor {
 namespace {
 
 void ComputeRoundHallvarWending() {
-    ChangeHallvarWenDing(Sign::Becomes, GetHallvarWenDing() + GetHallvarWenDingChangeValue());
+    int base = GetBaseHallvarWenDing(), change = GetHallvarWenDingChangeValue();
+    auto log = [&](const char* when) {
+        GameDebug::Log(Format("【{0}】- 稳定：{1},基础稳定：{2},稳定变化：{3}",
+                              {when, GetHallvarWenDing(), base, change}));
+    };
+    log("当前数值");
+    ChangeHallvarWenDing(Sign::Becomes, GetHallvarWenDing() + change);
+    log("变化后数值");
 }
 
 // The sect is as chivalrous as its members are on average. They are at home again, all of them.
@@ -44,8 +52,9 @@ void ComputeHallvarXiaYi() {
         sum += XiaKeExtension::GetXiaYiFinal(*member);
         XiaKeExtension::SetRoleDriveState(*member, RoleDriveState::UserXiaKe);
     }
-    if (!members.empty())
-        SetHallvarXiaYi(Round(static_cast<float>(sum) / static_cast<float>(members.size())));
+    if (members.empty()) return;
+    SetHallvarXiaYi(Round(static_cast<float>(sum) / static_cast<float>(members.size())));
+    GameDebug::Log(Format("结算【平均侠义】：{0}", {GetHallvarXiaYi()}));
 }
 
 // The families of the dead are paid, and others take their places.
@@ -59,6 +68,8 @@ void ComputeSoldierDeadState() {
         total += dead;
         sect.ChangeHallvarMoney(Sign::Minus, pension);
         AddHallvarOutlay(HallvarBook::WAIMEN_DEAD_OUTLAY, pension);
+        GameDebug::Log(
+            Format("【抚恤金计算】{0},死亡随从数：{1},消耗抚恤金：{2}", {member->Name(), dead, pension}));
         XiaKeExtension::RestoreSoldierGroup(*member);
         if (hasSchools && member->SoldierGroupList.empty())
             System<XiaKeSystem>().XiaKeGainLiuPaiSoldier(member);
@@ -78,32 +89,30 @@ void RefreshShopsOfPeople() {
 }
 
 struct Step {
+    const char* error;  // what the log calls it when it fails
     const char* name;
     std::function<void()> run;
 };
 
 const std::vector<Step>& Steps() {
     static const std::vector<Step> steps{
-        {"离开的人",
+        {"1", "离开的人",
          [] {
              CheackWaitRemoveRole();
              System<HallvarSystem>().SetAfterRewardShengWang(0);
          }},
-        {"执行门派动旬态效果", RunHallvarStateXunFeedback},
-        {"计算稳定", ComputeRoundHallvarWending},
-        {"结算平均侠义", ComputeHallvarXiaYi},
-        {"地域相关结算", ComputeLocationRoundLogic},
-        {"配置地域交互", [] { ConfigLocationInteraction(); }},
-        {"刷新NPC状态", RefreshAllNPCStateLine},
-        {"恢复交互点数",
+        {"2", "执行门派动旬态效果", RunHallvarStateXunFeedback},
+        {"3", "计算稳定", ComputeRoundHallvarWending},
+        {"4", "结算平均侠义", ComputeHallvarXiaYi},
+        {"5", "地域相关结算", ComputeLocationRoundLogic},
+        {"6", "配置地域交互", [] { ConfigLocationInteraction(); }},
+        {"7", "刷新NPC状态", RefreshAllNPCStateLine},
+        {"8", "恢复交互点数",
          [] { System<HallvarSystem>().RestoreLocationInteraction(HallvarSystem::mainScene); }},
-        {"随从抚恤金结算", ComputeSoldierDeadState},
-        {"势力商店旬刷新",
-         [] {
-             RefreshFactionShop();
-             RefreshShopsOfPeople();
-         }},
-        {"检测自动生效的门派状态", CheackHallvarStateAutoHappen},
+        {"9", "随从抚恤金结算", ComputeSoldierDeadState},
+        {"10", "势力商店旬刷新", RefreshFactionShop},
+        {"NPC", "NPC月度刷新", RefreshShopsOfPeople},
+        {"11", "检测自动生效的门派状态", CheackHallvarStateAutoHappen},
     };
     return steps;
 }
@@ -111,14 +120,12 @@ const std::vector<Step>& Steps() {
 }  // namespace
 
 void ConfigGuanLi() {
-    int number = 0;
     for (const auto& step : Steps()) {
-        ++number;
         GameDebug::Log(step.name);
         try {
             step.run();
         } catch (const std::exception& fault) {
-            GameDebug::LogError("ConfigGuanLi error" + std::to_string(number) + "\n" + fault.what());
+            GameDebug::LogError(std::string("ConfigGuanLi error") + step.error + "\n" + fault.what());
         }
     }
     MarkNowScore();
@@ -132,6 +139,9 @@ void ConfigXingXiaRoundLogic() {
         auto wage = XiaKeExtension::GetWage(*member);
         XiaKeExtension::ChangePersonalMoney(*member, Sign::Plus,
                                             std::to_string(wage.liang) + "." + std::to_string(wage.wen));
+        GameDebug::Log(
+            Format("侠客工资结算：{0} - 工资：{1}两{2}文 - 个人资金：{3}",
+                   {member->Name(), wage.liang, wage.wen, XiaKeExtension::GetPersonalMoneyChinese(*member)}));
         XiaKeExtension::SetCanDoInteraction(*member, true);
     }
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, total);

@@ -5,6 +5,7 @@
 #include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/lines.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -70,7 +71,7 @@ void AddPlansForSpace(const TerritoryLocationSP& location, BuildingSystem::Plans
     for (const auto& article : System<ArticleSystem>().GetBuildPlanArticle()) {
         auto structure = StructureOf(*article);
         if (!structure) continue;
-        for (const auto& line : Split(structure->enableBuildTerrains, "\n")) {
+        for (const auto& line : Lines(structure->enableBuildTerrains)) {
             if (line == terrain) plans.push_back(PlanFrom(article, *structure));
         }
     }

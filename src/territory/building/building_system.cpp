@@ -1,7 +1,11 @@
 #include "territory/building/building_system.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_system.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
+#include "base/find.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/gs_text.h"
@@ -47,11 +51,18 @@ bool IsAt(const BuildingPlanSP& plan, TerritoryLocationSP& location) {
     return plan.LocationID.Get() == location.LocationID();
 }
 
+// Two plots offer the same drawing; whoever builds on the first has none for the second.
+bool IsUsedUp(const BuildingPlanSP& plan) {
+    if (plan.LocationRecord != 0) return true;
+    const auto& stored = System<ArticleSystem>().GetWareHouseArticleList();
+    return plan.planArticle && std::ranges::find(stored, plan.planArticle) == stored.end();
+}
+
 // Whether the node that leads to this one is built. Most trees begin with one to which nothing leads.
 bool IsReached(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) {
     if (node.NodeType() != ExtensionTableNodeType::Child) return true;
     auto leadsHere = [&](const auto& other) {
-        auto next = Split(other->nextTableKeys, "\n");
+        auto next = Lines(other->nextTableKeys);
         return std::ranges::any_of(
             next, [&](std::string_view line) { return line.substr(0, line.find('^')) == node.key; });
     };
@@ -133,6 +144,7 @@ BuildingSystem::Plan BuildingSystem::ConnectBuilTeamToBuildingPlan(const Plan& p
 
 Verdict BuildingSystem::CanBuild(TerritoryLocationSP& location, const BuildingPlanSP& plan) const {
     if (HasBuildingOrExtensioningLocation(location)) return Verdict::No("这里已经动工了。");
+    if (IsUsedUp(plan)) return Verdict::No("这张图纸已经用掉了。");
     if (plan.BuildTeamKey.Get().empty()) return Verdict::No("没有可用工匠队！");
     auto team = BuildTeamTable::GetTable(plan.BuildTeamKey);
     if (!team) return Verdict::No("没有可用工匠队！");
@@ -189,10 +201,7 @@ bool BuildingSystem::ComfirmBuildingPlan(const Shared<TerritoryLocationSP>& loca
 }
 
 BuildingSystem::Plan BuildingSystem::GetBuildingOrExtensionPlan(TerritoryLocationSP& location) const {
-    for (const auto& plan : RunningPlans()) {
-        if (IsAt(*plan, location)) return plan;
-    }
-    return nullptr;
+    return FindFirst(RunningPlans(), [&](const auto& plan) { return IsAt(plan, location); });
 }
 bool BuildingSystem::HasBuildingOrExtensioningLocation(TerritoryLocationSP& location) const {
     return GetBuildingOrExtensionPlan(location) != nullptr;

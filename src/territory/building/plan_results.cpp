@@ -4,10 +4,12 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "territory/building/building_system.h"
@@ -15,6 +17,7 @@
 #include "territory/economy/location_services.h"
 #include "territory/map/location_features.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/place_being_set_up.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
@@ -56,8 +59,7 @@ void ChangeBuilding(TerritoryLocationSP& place, const Text& buildEntityKey) {
     }
     if (!isFirstOfName) return;
     for (const auto& tree : run->StrategyTreeSPList) Rename(tree->LocationID, before, now);
-    for (const auto& member : run->XiaKeMembers) Rename(member->GlobalPos, before, now);
-    for (const auto& person : run->NPCRoles) Rename(person->GlobalPos, before, now);
+    for (const auto& person : GetGameAllRolesData()) Rename(person->GlobalPos, before, now);
 }
 
 // The people go first, while the place still has its name; then everything that belonged to the building.
@@ -85,8 +87,7 @@ void Build(const Place& place, BuildingPlanSP& plan) {
     place->CurrentBuildTeamKey = plan.BuildTeamKey.Get();
     place->PropertyType = TerritoryPropertyType::Hallvar;
 
-    auto& land = System<GameTerritorySystem>();
-    land.CurrentContrlLocation = place;  // scripts of its features speak of it
+    PlaceBeingSetUp scriptsSpeakOf(place);
     if (!plan.FinishBuildFeatures.Get().empty()) {
         for (const auto& feature : GetBuildStructInitFeatures(plan.FinishBuildFeatures)) {
             AddTerritoryLocationFeature(*place, feature, true);
@@ -95,7 +96,6 @@ void Build(const Place& place, BuildingPlanSP& plan) {
     }
     InitTerritoryLocationFeature(*place, true);
     InitTerritoryLocationExtensionTableRecord(*place, true);
-    land.CurrentContrlLocation = nullptr;
 }
 
 void Destroy(const Place& place, BuildingPlanSP& plan) {
@@ -132,8 +132,7 @@ void Extend(const Place& place, BuildingPlanSP& plan) {
     place->AddExtensionFinishRecord(node->key, plan.ScaleNumber, plan.FinishBuildFeatures);
     place->CurrentScaleLv += plan.ScaleNumber;
     if (plan.ScaleNumber > 0) TellPlayer("扩建{0} - 规模增加{1}", {place->ShowName(), plan.ScaleNumber});
-    if (plan.FinishBuildFeatures.Get().empty()) return;
-    for (const auto& key : Split(plan.FinishBuildFeatures.Get(), "\n")) {
+    for (const auto& key : Lines(plan.FinishBuildFeatures.Get())) {
         if (auto feature = AddTerritoryLocationFeature(*place, key, true))
             TellPlayer("{0}获得特性【{1}】", {place->ShowName(), feature->name});
     }

@@ -6,6 +6,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -132,7 +133,7 @@ RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
     auto terrain = VellmoorGameUtility::TerritoryTerrainTypeToChinese(location.TerrainType);
     auto structure = location.GetBuildingStructure();
     std::vector<std::string> entries;
-    for (const auto& line : Split(structure ? structure->resourceCollectConfig : Text(), "\n")) {
+    for (const auto& line : Lines(structure ? structure->resourceCollectConfig : Text())) {
         auto parts = Split(line, ":");
         if (parts.size() != 2 || (parts[0] != "Default" && parts[0] != terrain)) continue;
         auto set = ElementSets::GetElementSets(parts[1]);

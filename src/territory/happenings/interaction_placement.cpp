@@ -4,6 +4,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
@@ -93,6 +94,24 @@ void InviteGuests(const BuildEntity& entity) {
 
 // --- Things to do ---
 
+// The more famous the sect, the more people want something of it.
+int CountOfErrands() {
+    const auto& byFame = GetVellmoorGameConfig().normalLocationInteractionCount;
+    return byFame.at(std::min(static_cast<size_t>(FameLevel()), byFame.size()) - 1);
+}
+
+// One kind of errand, and where it can happen.
+struct Kind {
+    RandomElementSets things, weights{"places"};
+    std::map<std::string, Place> places;  // by the keys of their weights
+
+    void Add(const Place& place, int weight) {
+        auto key = std::to_string(place->Id());  // several places can have the same building
+        weights.AddElment(place->BuildEntityKey.Get(), key, weight);
+        places[key] = place;
+    }
+};
+
 // Each thing can be done at one place at a time.
 class Placement {
   public:
@@ -110,7 +129,7 @@ class Placement {
     // The row, when it may be offered now; empty when not.
     Row<TerritoryLocationInteractionTable> Possible(const std::string& key) const;
     void Offer(TerritoryLocationSP& place, const Text& key);
-    bool PlaceOne(RandomElementSets& things, const RandomElementSets& places);
+    bool PlaceOne(Kind& kind);
 
     std::set<std::string, std::less<>> offered_;
 };
@@ -134,7 +153,7 @@ void Placement::Offer(TerritoryLocationSP& place, const Text& key) {
 void Placement::DrawForPlace(TerritoryLocationSP& place, const BuildEntity& entity) {
     if (entity.fixInteractionSets.empty()) return;
     std::vector<std::string> lines;
-    for (const auto& key : Split(entity.fixInteractionSets, "\n")) {
+    for (const auto& key : Lines(entity.fixInteractionSets)) {
         if (auto set = ElementSets::GetElementSets(key)) lines.push_back(set->ValueStr());
     }
     auto pool = RandomElementSets::CreateRandomElementSetsForStr(Join(lines, "\n"), entity.key);
@@ -149,16 +168,13 @@ void Placement::DrawForPlace(TerritoryLocationSP& place, const BuildEntity& enti
     }
 }
 
-bool Placement::PlaceOne(RandomElementSets& things, const RandomElementSets& places) {
-    while (auto drawn = things.PopupElement()) {
+bool Placement::PlaceOne(Kind& kind) {
+    while (auto drawn = kind.things.PopupElement()) {
         auto row = Possible(drawn->key);
         if (!row) continue;
-        auto place = places.GetRandomElement();
-        auto location =
-            place ? System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(place->key)
-                  : nullptr;
-        if (!location) return false;
-        Offer(*location, row->key);
+        auto place = kind.weights.GetRandomElement();
+        if (!place) return false;
+        Offer(*kind.places.at(place->key), row->key);
         return true;
     }
     return false;
@@ -171,9 +187,6 @@ void Placement::SpreadCommon() {
     if (scenario == nullptr || scenario->territoryConfigNormalInteractionSets.empty())
         return GameDebug::LogWarning("---------没有设置通用交互集合（跳过配置）---------");
 
-    struct Kind {
-        RandomElementSets things, places{"places"};
-    };
     RandomElementSets types("default");
     std::map<std::string, Kind, std::less<>> kinds;
     for (const auto& pair : scenario->territoryConfigNormalInteractionSets) {
@@ -185,20 +198,15 @@ void Placement::SpreadCommon() {
     for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
         auto entity = place->GetBuildEntity();
         auto kind = entity ? kinds.find(entity->commonInteractionSets) : kinds.end();
-        if (kind == kinds.end()) continue;
-        kind->second.places.AddElment(entity->key, entity->key,
-                                      FromText<int32_t>(entity->commonInteractionWeight));
+        if (kind != kinds.end()) kind->second.Add(place, FromText<int32_t>(entity->commonInteractionWeight));
     }
 
-    const auto& quotas = GetVellmoorGameConfig().normalLocationInteractionCount;
-    int quota = quotas.at(std::min(static_cast<size_t>(FameLevel()), quotas.size()) - 1);
     std::set<std::string> exhausted;
-    for (int placed = 0; placed < quota;) {
+    for (int left = CountOfErrands(); left > 0;) {
         auto type = types.GetRandomElement(exhausted);
         if (!type) return GameDebug::Log("抽空目标类型集合");
-        auto& kind = kinds.at(type->key);
-        if (PlaceOne(kind.things, kind.places))
-            ++placed;
+        if (PlaceOne(kinds.at(type->key)))
+            --left;
         else
             exhausted.insert(type->key);
     }

@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
@@ -21,10 +22,6 @@ namespace {
 
 using Node = Row<TerritoryBuildExtensionTable>;
 
-std::vector<std::string> Lines(const std::string& text) {
-    return text.empty() ? std::vector<std::string>() : Split(text, "\n");
-}
-
 // "看炉子#1#-1#2": a job with its level, its duration and its places.
 void AddWork(TerritoryLocationSP& location, const std::string& line) {
     auto parts = Split(line, "#");
@@ -41,7 +38,6 @@ void AddWorkOf(TerritoryLocationSP& location, const TerritoryBuildFeature& row) 
 }
 
 void AddFeatures(TerritoryLocationSP& location, const std::string& text, bool configWork) {
-    if (text.empty()) return;
     for (const auto& key : GetBuildStructInitFeatures(text))
         AddTerritoryLocationFeature(location, key, configWork);
 }
@@ -78,7 +74,7 @@ bool StandsFromTheStart(const TerritoryBuildExtensionTable& node) {
 
 std::vector<std::string> GetBuildStructInitFeatures(std::string_view text) {
     std::vector<std::string> keys;
-    for (const auto& line : Split(text, "\n")) {
+    for (const auto& line : Lines(text)) {
         auto parts = Split(line, "#");
         if (parts.size() == 1) keys.push_back(line);
         if (parts.size() == 3 && parts[0] == "Random")

@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/texts/display_texts.h"
@@ -10,6 +11,7 @@
 #include "territory/map/location_features.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
+#include "territory/places/place_being_set_up.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
@@ -79,11 +81,9 @@ PlaceGeneration::Place PlaceGeneration::CreateTerritoryLocation(TerritoryTerrain
         place->CurrentScaleLv = structure->InitScale();
     }
 
-    auto& land = System<GameTerritorySystem>();
-    land.CurrentContrlLocation = place;  // scripts of its features speak of it
+    PlaceBeingSetUp scriptsSpeakOf(place);
     InitTerritoryLocationFeature(*place, false);
     InitTerritoryLocationExtensionTableRecord(*place, false);
-    land.CurrentContrlLocation = nullptr;
     RefreshTriggerMachine(*place);
     return place;
 }
@@ -123,15 +123,13 @@ PlaceGeneration::Place PlaceGeneration::Main(const GeographicalStructure& struct
 
 Places PlaceGeneration::WithSurroundings(const Place& main, const GeographicalStructure& structure) const {
     Places places{main};
-    for (const auto& line : Split(structure.fixSubBuildEntitys, "\n")) {
-        if (line.empty()) continue;
+    for (const auto& line : Lines(structure.fixSubBuildEntitys)) {
         auto parts = Split(line, "#");
         if (parts.size() < 2) throw FormatError("not a building and its terrain: " + line);
         auto terrain = VellmoorGameUtility::TerritoryTerrainChineseToType(parts[1]);
         if (auto place = CreateTerritoryLocation(terrain, parts[0])) Put({place}, SideOf(parts, 2), places);
     }
-    for (const auto& line : Split(structure.fixSubBuilds, "\n")) {
-        if (line.empty()) continue;
+    for (const auto& line : Lines(structure.fixSubBuilds)) {
         auto parts = Split(line, "#");
         Put(Sets(parts[0]), SideOf(parts, 1), places);
     }

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/random_element_sets.h"
@@ -171,7 +172,7 @@ void GroupLines::AddToMap(const Place& place) const {
     (group ? group : AddGroup(*scene, groupKey_))->AddLocationRight(place);
     auto entity = place->GetBuildEntity();
     if (entity && !entity->finishScript.empty())
-        System<GameScriptSystem>().ExecuteGameScriptCollectionProgress(Split(entity->finishScript, "\n"));
+        System<GameScriptSystem>().ExecuteGameScriptCollectionProgress(Lines(entity->finishScript));
 }
 
 std::string PropertyOf(std::string_view groupKey) {
@@ -184,14 +185,14 @@ std::string PropertyOf(std::string_view groupKey) {
 void GenerateTerritoryScene(std::string_view sceneKey) {
     auto row = TerritorySceneTable::GetTable(sceneKey);
     if (!row) return;
-    for (const auto& group : Split(row->configs, "\n")) GenerateTerritoryGroup(sceneKey, group, group);
+    for (const auto& group : Lines(row->configs)) GenerateTerritoryGroup(sceneKey, group, group);
 }
 
 void GenerateTerritoryGroup(std::string_view sceneKey, std::string_view configGroupKey,
                             std::string_view groupKey) {
     auto row = LocationGroupTable::GetTable(configGroupKey);
     if (!row) return;
-    for (const auto& line : Split(row->configs, "\n")) GenerateTerritoryWithSctipt(sceneKey, groupKey, line);
+    for (const auto& line : Lines(row->configs)) GenerateTerritoryWithSctipt(sceneKey, groupKey, line);
 }
 
 void GenerateTerritoryWithSctipt(std::string_view sceneKey, std::string_view groupKey,

@@ -1,6 +1,7 @@
 #include "territory/places/game_territory_system.h"
 
 #include "app/core/requests/request.h"
+#include "base/find.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
@@ -145,10 +146,7 @@ GameTerritorySystem::Locations GameTerritorySystem::GetTerritoryLocationMatchGeo
 
 Shared<TerritoryLocationSceneSP> GameTerritorySystem::GetTerritoryLocationScene(
     std::string_view sceneKey) const {
-    for (const auto& scene : Scenes()) {
-        if (scene->SceneKey.Get() == sceneKey) return scene;
-    }
-    return nullptr;
+    return FindFirst(Scenes(), [sceneKey](const auto& scene) { return scene.SceneKey.Get() == sceneKey; });
 }
 
 GameTerritorySystem::Group GameTerritorySystem::GetTerritoryLocationGroup(std::string_view sceneKey,

@@ -1,6 +1,6 @@
 #include "territory/places/location_effects.h"
 
-#include "base/utf8.h"
+#include "base/lines.h"
 #include "game/config/game_string_key_config.h"
 #include "script/trigger_sums.h"
 #include "territory/records/territory_location_sp.h"
@@ -21,7 +21,7 @@ GameScriptTriggerMachine ExportTriggerMachine(const TerritoryLocationSP& locatio
     GameScriptTriggerMachine machine;
     for (const auto& feature : location.FeatureList) {
         auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature->FeatureKey);
-        if (row && !row->effectTriggers.empty()) machine.AddTriggerLines(Split(row->effectTriggers, "\n"));
+        if (row) machine.AddTriggerLines(Lines(row->effectTriggers));
     }
     return machine;
 }

@@ -1,5 +1,6 @@
 #include "territory/records/territory_location_scene_sp.h"
 
+#include "base/find.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/location_group_table.h"
 
@@ -40,10 +41,8 @@ void TerritoryLocationGroupSP::AddLocationRight(const Shared<TerritoryLocationSP
 
 Shared<TerritoryLocationGroupSP> TerritoryLocationSceneSP::GetTerritoryGroup(
     std::string_view groupKey) const {
-    for (const auto& group : TerritoryGroupList) {
-        if (group->GroupKey.Get() == groupKey) return group;
-    }
-    return nullptr;
+    return FindFirst(TerritoryGroupList,
+                     [groupKey](const auto& group) { return group.GroupKey.Get() == groupKey; });
 }
 
 }  // namespace Vellmoor

@@ -1,7 +1,6 @@
 #include "territory/records/territory_location_sp.h"
 
-#include <algorithm>
-
+#include "base/find.h"
 #include "base/utf8.h"
 #include "sect/records/transaction_table_sp.h"
 #include "story/records/theater_sp.h"
@@ -18,12 +17,6 @@ constexpr std::string_view inTree = "[ExtensionTable]:", finished = "[ExtensionF
 
 std::string Entry(std::string_view kind, std::string_view extensionKey) {
     return std::string(kind).append(extensionKey);
-}
-
-template <class Item, class Holds>
-Item FirstThat(const SavedList<Item>& list, Holds holds) {
-    auto found = std::ranges::find_if(list, holds);
-    return found == list.end() ? Item() : *found;
 }
 
 }  // namespace
@@ -68,18 +61,18 @@ Shared<const GeographicalStructure> TerritoryLocationSP::GetGeographicalStructur
 }
 
 Shared<TerritoryBuildFeatureSP> TerritoryLocationSP::GetFeature(std::string_view key) const {
-    return FirstThat(FeatureList, [key](const auto& feature) { return feature->FeatureKey.Get() == key; });
+    return FindFirst(FeatureList, [key](const auto& feature) { return feature.FeatureKey.Get() == key; });
 }
 
 Shared<TerritoryLocationInteractionSP> TerritoryLocationSP::GetInteractionMatchTableKey(
     std::string_view tableKey) const {
-    return FirstThat(InteractionTables, [tableKey](const auto& interaction) {
-        return interaction->InteractionTableKey.Get() == tableKey;
+    return FindFirst(InteractionTables, [tableKey](const auto& interaction) {
+        return interaction.InteractionTableKey.Get() == tableKey;
     });
 }
 
 Shared<TheaterSP> TerritoryLocationSP::GetTheater(std::string_view key) const {
-    return FirstThat(TheaterList, [key](const auto& theater) { return theater->Key.Get() == key; });
+    return FindByKey(TheaterList, key);
 }
 
 Shared<TheaterSP> TerritoryLocationSP::CreateTheater(std::string_view key) {
@@ -90,7 +83,7 @@ Shared<TheaterSP> TerritoryLocationSP::CreateTheater(std::string_view key) {
 }
 
 Shared<TransactionTableSP> TerritoryLocationSP::GetTransaction(std::string_view key) const {
-    return FirstThat(TransactionTableList, [key](const auto& table) { return table->Key.Get() == key; });
+    return FindByKey(TransactionTableList, key);
 }
 
 void TerritoryLocationSP::RemoveTransaction(std::string_view key) {

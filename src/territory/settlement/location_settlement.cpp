@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_string_key_config.h"
@@ -109,8 +110,8 @@ void TenDaysAt::PaySect() {
     AddHallvarInCome(HallvarBook::BUILD_IN_COME, net);
     AddHallvarOutlay(HallvarBook::BUILD_OUTLAY, upkeep);
     GameDebug::Log(Format(
-        "【门派地块结算】{5}：收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
-        {fame, net, upkeep, embezzled, talent, place_.BuildEntityKey}));
+        "【门派地块结算】收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
+        {fame, net, upkeep, embezzled, talent}));
 }
 
 // The less stable the sect, the more of the money sticks to the steward's fingers. Gives the wen that he
@@ -167,8 +168,7 @@ void TenDaysAt::RunFeatures() {
         auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature->FeatureKey);
         if (!row || row->xunFeedbacks.empty()) continue;
         GameDebug::Log("每旬建筑特性反馈：" + feature->FeatureKey);
-        for (const auto& line : Split(row->xunFeedbacks, "\n"))
-            System<GameScriptSystem>().ExcuteGameScript(line);
+        for (const auto& line : Lines(row->xunFeedbacks)) System<GameScriptSystem>().ExcuteGameScript(line);
     }
 }
 
@@ -186,6 +186,7 @@ void DoComputeLocationRoundLogic(TerritoryLocationSP& location) {
 void ComputeLocationRoundLogic() {
     GameDebug::Log("开始结算地块");
     for (const auto& location : System<GameTerritorySystem>().GetTerritoryMapList()) {
+        GameDebug::Log("正在结算地块：" + location->BuildEntityKey);
         try {
             DoComputeLocationRoundLogic(*location);
         } catch (const std::exception& fault) {

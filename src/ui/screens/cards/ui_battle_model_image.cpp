@@ -6,12 +6,23 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// Each sex has four figures. Of any other model only the sex counts.
+std::string FigureOf(std::string_view model) {
+    constexpr std::array figures{"m1", "m2", "m3", "m4", "f1", "f2", "f3", "f4"};
+    if (std::ranges::find(figures, model) != figures.end()) return std::string(model);
+    bool isWoman = model.find('m') == model.npos && model.find('f') != model.npos;
+    return isWoman ? "f1" : "m1";
+}
+
+}  // namespace
+
 void UIBattleModelImage::SetupSprite(std::string_view modelName, BattleWeaponType wType) {
     picture_.clear();
     if (modelName.empty()) return;
-    bool isWoman = modelName.find('m') == modelName.npos && modelName.find('f') != modelName.npos;
     picture_ = Format("Assets/BuildSource/GameUI/fighters/{0}-{1}.png",
-                      {isWoman ? "Female" : "Man", std::string(NameOf(wType))});
+                      {FigureOf(modelName), std::string(NameOf(wType))});
 }
 
 void UIBattleModelImage::SetupAnimation() {

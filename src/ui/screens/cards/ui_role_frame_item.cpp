@@ -107,6 +107,7 @@ void UIRoleFrameItem::DisPlyExcution() {
     auto left = static_cast<size_t>(std::max(0, role_->Exection.Get()));
     executionGo->SetActive(true);
     for (size_t i = 0; i < executionToggles.size(); ++i) {
+        executionToggles[i]->LeaveGroup();  // of the cards: several are on
         executionToggles[i]->GetNode().SetActive(i < most);
         executionToggles[i]->SetOn(i < most && i < left);
     }

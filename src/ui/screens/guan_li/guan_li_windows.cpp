@@ -4,8 +4,21 @@
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_top_bar_panel.h"
+#include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
+#include "ui/screens/guan_li/news/ui_sheng_wang_upgrade_popup_win.h"
 #include "ui/screens/guan_li/people/ui_guan_li_team_panel.h"
 #include "ui/screens/guan_li/people/ui_guan_li_xia_kes_panel.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_faction_panel.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_location_investment_pop_up_win.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_location_panel.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_menu_panel.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_role_ctr_win.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_role_panel.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulator_salary_ctr_win.h"
+#include "ui/screens/guan_li/regulator/ui_guan_li_regulatori_location_managemen_win.h"
+#include "ui/screens/guan_li/schools/ui_guan_li_hallvar_liu_pai_panel.h"
+#include "ui/screens/guan_li/schools/ui_hallvar_liu_pai_image_select_panel.h"
+#include "ui/screens/guan_li/warehouse/ui_guan_li_article_list_panel.h"
 
 namespace Vellmoor {
 
@@ -25,11 +38,37 @@ void AddPeople() {
     engine::AddToLayouts<UIGuanLiTeamPosItem>();
 }
 
+void AddRegulator() {
+    engine::AddToLayouts<RegulatorCell, UIGuanLiRegulatorRowInfoItem, UIGuanLiRegulatorRoleInfoCar>();
+    AddWindow<UIGuanLiRegulatorMenuPanel>("GuanLi");
+    AddWindow<UIGuanLiRegulatorRolePanel>("GuanLi");
+    AddWindow<UIGuanLiRegulatorRoleCtrWin, UICtrActionItem>("GuanLi");
+    AddWindow<UIGuanLiRegulatorSalaryCtrWin>("GuanLi");
+    AddWindow<UIGuanLiRegulatorLocationPanel>("GuanLi");
+    AddWindow<UIGuanLiRegulatoriLocationManagemenWin>("GuanLi");
+    AddWindow<UIGuanLiRegulatorLocationInvestmentPopUpWin>("GuanLi");
+    AddWindow<UIGuanLiRegulatorFactionPanel>("GuanLi");
+}
+
+void AddSchools() {
+    AddWindow<UIGuanLiHallvarLiuPaiPanel, UILiuPaiSelectToggle>("GuanLi");
+    AddWindow<UIHallvarLiuPaiImageSelectPanel, ImageItem>("Common");
+}
+
+void AddNews() {
+    AddWindow<UIMissionNotePopupWin, UINoteItem, UILienageMissionItem>("Common");
+    AddWindow<UIShengWangUpgradePopupWin, FeedbackLine>("Common").Answers<ShowShengWangUpgrade>();
+}
+
 }  // namespace
 
 void AddGuanLiWindows() {
     AddHall();
     AddPeople();
+    AddRegulator();
+    AddSchools();
+    AddNews();
+    AddWindow<UIGuanLiArticleListPanel>("GuanLi");
 }
 
 }  // namespace Vellmoor

@@ -2,7 +2,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "base/not_built.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/game_over_mark.h"
@@ -13,6 +12,7 @@
 #include "round/game_over.h"
 #include "sect/lineage_missions.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -77,8 +77,7 @@ void UIGameOverPanel::ShowRecord(int points) {
 }
 
 void UIGameOverPanel::LineageDetail() {
-    ZRUIManager::Instance().OpenUI("UIMissionNotePopupWin");
-    NotBuilt("UIMissionNotePopupWin.OnlyLookLineage");
+    ZRUIManager::Instance().OpenUI<UIMissionNotePopupWin>().OnlyLookLineage();
 }
 
 void UIGameOverPanel::OverGame(bool isClearOver) {

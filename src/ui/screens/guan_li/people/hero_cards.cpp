@@ -4,6 +4,7 @@
 #include "game/config/game_setting.h"
 #include "role/xiake_system.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/long_list.h"
 #include "ui/screens/cards/ui_xia_ke_car_item.h"
 #include "ui/screens/guan_li/people/look_at_first.h"
 
@@ -12,7 +13,6 @@ namespace Vellmoor {
 namespace {
 
 constexpr size_t cardsInSight = 16;
-constexpr size_t cardsInFrame = 2;
 
 }  // namespace
 
@@ -22,14 +22,13 @@ std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
     return people;
 }
 
-engine::Routine ShowHeroCards(engine::Handle<ZRUIBase> window, engine::Handle<engine::Node> content,
-                              std::vector<Shared<RoleSP>> people) {
-    window->DestroyAllWidget<UIXiaKeCarItem>();
-    for (size_t i = 0; i < people.size(); ++i) {
-        if (i >= cardsInSight && i % cardsInFrame == 0) co_await engine::NextFrame{};
-        auto& card = window->AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
-        card.Bind(people[i], [people](const auto& role) { LookAtFirst(role, people); });
-    }
+engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                              const std::vector<Shared<RoleSP>>& people) {
+    window.DestroyAllWidget<UIXiaKeCarItem>();
+    return FillLongList(people.size(), cardsInSight, [&window, content, people](size_t index) {
+        auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
+        card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
+    });
 }
 
 }  // namespace Vellmoor

@@ -1,6 +1,5 @@
-// Fills a window's list with the cards of many people. Those who can't be seen yet come a few in each frame,
-// so that nobody has to wait for them:
-//     cards_ = StartRoutine(*this, ShowHeroCards(this, cardContent, heroes));  // stop it before the next
+// The cards of many people in a window's list:
+//     cards_ = StartRoutine(*this, ShowHeroCards(*this, cardContent, heroes));  // stop it before the next
 #pragma once
 
 #include <vector>
@@ -16,7 +15,7 @@ class RoleSP;
 std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people);
 
 // A touch opens the album with that hero first.
-engine::Routine ShowHeroCards(engine::Handle<ZRUIBase> window, engine::Handle<engine::Node> content,
-                              std::vector<Shared<RoleSP>> people);
+engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                              const std::vector<Shared<RoleSP>>& people);
 
 }  // namespace Vellmoor

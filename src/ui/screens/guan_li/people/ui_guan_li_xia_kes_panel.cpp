@@ -35,7 +35,7 @@ void UIGuanLiXiaKesPanel::Refresh(const Values& /*args*/) {
     countText->SetText(Format("门下{0}人", {members.size()}));
     ShowPosts();
     cards_.Stop();
-    cards_ = engine::StartRoutine(*this, ShowHeroCards(this, carContent, WithGods(members)));
+    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, WithGods(members)));
 }
 
 void UIGuanLiXiaKesPanel::ShowPosts() {

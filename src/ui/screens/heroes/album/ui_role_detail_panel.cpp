@@ -22,6 +22,7 @@ constexpr const char* pageWindows[] = {"UIRoleAttributeDetailPanel", "UIRoleTale
 constexpr const char* baseAttributes[] = {"管理", "智慧", "外功", "内功", "轻功"};
 constexpr int bagView = 1;
 constexpr size_t facesInSight = 3;
+constexpr float faceWidth = 152;  // with the gap beside it
 
 }  // namespace
 
@@ -72,11 +73,12 @@ void UIRoleDetailPanel::BindRoleList(const std::vector<Role>& roles, bool showBa
     size_t count = 0;
     for (const auto& role : roles) {
         if (!role) continue;
-        AddWidget<UIRoleSelectListHeadItem>(roleSelectItem, roleSelectItemContent).Bind(role, *this);
+        AddWidget<UIRoleSelectListHeadItem>(roleSelectItem, &roleSelectItemContent->GetNode()).Bind(role, *this);
         if (count++ == 0) first = role;
     }
     if (!first) return ReturnUI();
     scrollTips->SetActive(count > facesInSight);
+    roleSelectItemContent->SetWidth(static_cast<float>(count) * faceWidth);
     roleSelectList->SetScrolled({});
     OnSelectLookRole(first);
     showBag ? TurnTo(Equipment, bagView) : TurnTo(Attribute);

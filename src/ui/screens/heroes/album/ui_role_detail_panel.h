@@ -78,7 +78,7 @@ class UIRoleDetailPanel final : public ZRUIBase {
     FIELD(Handle<HeadAvata>, haeadAvata);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<ScrollArea>, roleSelectList);
-    FIELD(Handle<Node>, roleSelectItemContent);
+    FIELD(Handle<Rect>, roleSelectItemContent);
     FIELD(Handle<Node>, roleSelectItem);
     FIELD(Handle<Node>, scrollTips);
 

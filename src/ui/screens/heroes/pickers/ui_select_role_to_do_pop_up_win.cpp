@@ -73,7 +73,7 @@ void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role)
 // --- What is told ---
 
 void UISelectRoleToDoPopUpWin::OnLook(const Role& role) {
-    if (!role) return lookedAt->Clear("未选中角色");
+    if (!role) return lookedAt->Clear();
     lookedAt->Show(role);
     lookedAt->AddLines(FactsFor(asked_, *role));
 }

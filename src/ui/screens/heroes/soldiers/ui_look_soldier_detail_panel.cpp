@@ -3,17 +3,15 @@
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
-#include "battle/attributes/battle_atrribute.h"
 #include "engine/widgets/pointer_listener.h"
 #include "resource/paths/picture_paths.h"
-#include "role/attributes/base_attributes.h"
-#include "role/attributes/trigger_machine.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
 #include "role/wuxue/martial_arts.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/cards/fighter_lines.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 
 namespace Vellmoor {
@@ -50,15 +48,7 @@ void UILookSoldierDetailPanel::Bind(const std::string& name, const std::string& 
                                     const Shared<RoleSP>& role) {
     role_ = role;
     nameText->SetText(name);
-    auto& battle = BattleAttr(*role);
-    auto base = [&](const char* attribute) { return GetXiaKBaseAttributeFinalNumber(*role, attribute); };
-    const std::string texts[] = {
-        Format("外功：{0}", {base("外功")}),       Format("内功：{0}", {base("内功")}),
-        Format("轻功：{0}", {base("轻功")}),       Format("外劲：{0}", {battle.GetWaiJin()}),
-        Format("内劲：{0}", {battle.GetNeiJin()}), Format("罡甲：{0}", {battle.GetGangJia()}),
-        Format("气血：{0}", {battle.GetMaxHp()}),  Format("身手：{0}", {battle.GetShenShou()}),
-        Format("身法：{0}", {battle.GetShenFa()}),
-    };
+    auto texts = FighterLines(*role);
     for (size_t i = 0; i < std::size(texts); ++i) attributeTexts.at(i)->SetText(texts[i]);
 
     auto art = GetWuXue(*role, WuXueType::WaiGong, WuXueSPState::FirstPos);

@@ -2,8 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
-#include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/attributes/attribute_names.h"
 #include "role/pick_roles.h"
@@ -100,7 +100,7 @@ void UITerritoryBuildInfoPanel::ShowSteward(std::string& figures) {
     if (title.empty()) return;
 
     auto demand = location.GetBuildingStructure()->managerAttributeDemand;
-    auto attributes = demand.empty() ? std::vector<std::string>() : Split(demand, "\n");
+    auto attributes = Lines(demand);
     auto role = location.GarrisonRole().empty()
                     ? nullptr
                     : System<XiaKeSystem>().GetGlobalXiaKeForKey(location.GarrisonRole(), false);

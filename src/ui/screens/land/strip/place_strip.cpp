@@ -29,7 +29,7 @@ void PlaceStrip::Clear() {
     looked_ = nullptr;
 }
 
-void PlaceStrip::ShowScene(const std::string& sceneKey, const Location& place) {
+void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     const auto& groups = System<GameTerritorySystem>().GetTerritoryLocationGroupList(sceneKey);
     if (groups.empty()) return;
     Clear();

@@ -25,7 +25,7 @@ class PlaceStrip final : public engine::Component {
 
     // Looks at that place while it can be seen, else at the first one. A scene without places leaves the
     // strip as it is, and nothing is looked at.
-    void ShowScene(const std::string& sceneKey, const Location& place);
+    void ShowScene(const std::string& sceneKey, Location place);
     // Places come and go; who looked at one that is gone looks at another.
     void RefreshShown();
     void RefreshCounts();

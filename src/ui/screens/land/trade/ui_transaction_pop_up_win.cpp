@@ -224,9 +224,9 @@ void UITransactionPopUpWin::RefreshMoney() {
                         : currency_ == CurrencyType::PersonalMoney ? "个人资金："
                         : isTraveling_                             ? "携带资金："
                                                                    : "门派资金：";
-    infoText[0]->SetText(whose + purse);
-    infoText[1]->SetText((isFavour ? "花费人情：" : isBuying_ ? "花费金额：" : "获得银两：") + sum);
-    infoText[2]->SetText(isFavour ? "" : "店铺金额：" + std::to_string(asked_.shop->CurrentMoney));
+    moneyText[0]->SetText(whose + purse);
+    moneyText[1]->SetText((isFavour ? "花费人情：" : isBuying_ ? "花费金额：" : "获得银两：") + sum);
+    moneyText[2]->SetText(isFavour ? "" : "店铺金额：" + std::to_string(asked_.shop->CurrentMoney));
     refreshCountText->SetText("X" + std::to_string(asked_.shop->CurrentRefreshCount));
     RefreshCount();
 }

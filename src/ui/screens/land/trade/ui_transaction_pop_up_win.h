@@ -56,7 +56,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     FIELD(Handle<Node>, switchBuyOrSell);
     FIELD(Handle<Toggle>, buyToggle);
     FIELD(Handle<Toggle>, sellToggle);
-    FIELD(std::vector<Handle<Label>>, infoText);
+    FIELD(std::vector<Handle<Label>>, moneyText);
     FIELD_AS("articleTypeSwitchToggle", std::vector<Handle<Toggle>>, shelfToggles);
     FIELD(Handle<ScrollArea>, scroll);
     FIELD(Handle<Node>, articleContent);

@@ -1,0 +1,22 @@
+// What the leader can decide about one of his people: that he goes, or which post he holds. Each decision is
+// an event of the content, whose lines find that person as [$RegulatorRole].
+//     for (const auto& order : PostOrders()) ...  CarryOutOrder(member, order);
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+std::vector<std::string> ExpelOrders();
+std::vector<std::string> PostOrders();  // only for posts that are free
+
+// A line that fails doesn't stop the others. What changes is told in passing.
+void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order);
+
+}  // namespace Vellmoor

@@ -1,0 +1,61 @@
+#include "ui/screens/guan_li/news/lineage_texts.h"
+
+#include "base/format.h"
+#include "base/numbers.h"
+#include "sect/lineage_missions.h"
+#include "sect/records/lineage_mission_sp.h"
+#include "sect/tables/lineage_mission_table.h"
+
+namespace Vellmoor {
+
+namespace {
+
+std::string WithProgress(const LineageMissionTable& row, const LineageMissionSP& mission) {
+    auto [target, current] = GetMissionTargetAttribute(mission);
+    return Format("{0}（{1}/{2}）", {row.name, current, target});
+}
+
+std::string GetMissionDesc(const LineageMissionSP& mission) {
+    auto row = LineageMissionTable::GetTable(mission.Key);
+    if (!row) return "";
+    if (MissionType(mission) != LineageMissionType::Normal) return row->desc;
+    return Format(IsFinish(mission) ? "{0}（{1}）：1/1" : "{0}（{1}）：0/1", {row->desc, row->score});
+}
+
+}  // namespace
+
+std::string GetMissionTitleName(const LineageMissionSP& mission) {
+    if (MissionType(mission) == LineageMissionType::Progress) {
+        auto row = LineageMissionTable::GetTable(GetCurrentFinishProgress(mission).Key);
+        return row ? WithProgress(*row, GetNextProgress(mission)) : "";
+    }
+    auto row = LineageMissionTable::GetTable(mission.Key);
+    if (!row) return "";
+    return row->targetAttribute.empty() ? std::string(row->name) : WithProgress(*row, mission);
+}
+
+std::string GetMissionDetail(const LineageMissionSP& mission) {
+    switch (MissionType(mission)) {
+        case LineageMissionType::Collection: {
+            std::string lines;
+            for (const auto& child : mission.ChildList)
+                lines += (lines.empty() ? "" : "\n") + GetMissionDesc(*child);
+            return lines;
+        }
+        case LineageMissionType::Progress: {
+            auto row = LineageMissionTable::GetTable(GetCurrentFinishProgress(mission).Key);
+            return row ? row->desc : "";
+        }
+        default:
+            return GetMissionDesc(mission);
+    }
+}
+
+std::string SumOfLineage(int score, int worldLevel) {
+    auto times = [score](float factor) { return TruncateToInt(static_cast<float>(score) * factor); };
+    if (worldLevel == 1) return Format("总传承点数：{0}(困难模式+20%)", {times(1.2f)});
+    if (worldLevel == 2) return Format("总传承点数：{0}(受苦模式+50%)", {times(1.5f)});
+    return Format("总传承点数：{0}", {score});
+}
+
+}  // namespace Vellmoor

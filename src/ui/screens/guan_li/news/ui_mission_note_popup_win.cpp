@@ -1,0 +1,77 @@
+#include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "game/records/game_runtime_data.h"
+#include "game/texts/tag_translation.h"
+#include "sect/lineage_missions.h"
+#include "sect/records/lineage_mission_sp.h"
+#include "story/records/game_story_note_sp.h"
+#include "story/story_notes.h"
+#include "story/tables/game_story_note_table.h"
+#include "ui/screens/guan_li/news/lineage_texts.h"
+#include "util/common/vellmoor_game_utility.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+void UINoteItem::Bind(const std::string& title, const std::string& times, const std::string& desc) {
+    titleText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(title));
+    timesText->SetText(times);
+    descText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(desc));
+}
+
+void UILienageMissionItem::Bind(const LineageMissionSP& mission) {
+    nameText->SetText(GetMissionTitleName(mission));
+    detailText->SetText(GetMissionDetail(mission));
+    numberText->SetText(
+        Format("传承点数：{0}", {VellmoorGameUtility::StringNumber(GetLineageScore(mission))}));
+}
+
+void UIMissionNotePopupWin::OnOpen() {
+    WhileInUse(returnBtn->clicked, &UIMissionNotePopupWin::Close);
+    sortToggles.at(ByStart)->SetOn(true);
+    pageSwitchToggles.at(0)->SetOn(true);
+    pageTabs->SetActive(true);
+    ShowPage(true);
+    WhileInUse(sortToggles.at(ByStart)->changed,
+               [this](bool isOn) { RefreshNoteList(isOn ? ByStart : ByEnd); });
+    WhileInUse(pageSwitchToggles.at(0)->changed, &UIMissionNotePopupWin::ShowPage);
+    UpdateLineageMissionFinish();
+    RefreshNoteList(ByStart);
+    RefreshLineageMissionList();
+}
+
+void UIMissionNotePopupWin::ShowPage(bool areNotes) {
+    notePageGo->SetActive(areNotes);
+    lineageMissionPageGo->SetActive(!areNotes);
+}
+
+void UIMissionNotePopupWin::OnlyLookLineage() {
+    pageTabs->SetActive(false);
+    ShowPage(false);
+}
+
+void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
+    DestroyAllWidget<UINoteItem>();
+    std::multimap<int, Shared<GameStoryNoteSP>> ordered;  // equals keep their order
+    for (const auto& note : GetGameStoryNotes()) {
+        if (!note->IsRemove) ordered.emplace(sorting == ByEnd ? GetCloseTimes(*note) : 0, note);
+    }
+    for (const auto& [time, note] : ordered) {
+        note->IsNew = false;
+        auto row = GameStoryNoteTable::GetTable(note->Key);
+        if (row)
+            AddWidget<UINoteItem>(noteItemPrefab, noteContent).Bind(row->title, note->TimeScore, row->desc);
+    }
+    Tell(GameStoryNoteChange());
+}
+
+void UIMissionNotePopupWin::RefreshLineageMissionList() {
+    lineageScore->SetText(SumOfLineage(GetSumLineageScore(), System<GameWorldSystem>().GameWorldLevel()));
+    DestroyAllWidget<UILienageMissionItem>();
+    for (const auto& mission : GameRuntimeData::Instance()->LineageMissionList)
+        AddWidget<UILienageMissionItem>(lineageMissionItemPrefab, lineageMissionContent).Bind(*mission);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,110 @@
+// The strip of places: what is on it, and where the player stays when the land changes.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/records/game_runtime_data.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "ui/framework/utility/detail_view_requests.h"
+#include "ui/screens/land/strip/place_strip.h"
+#include "ui/screens/played_screens.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::HasSubstr;
+using testing::Not;
+
+class Strip : public PlayedScreens {
+  protected:
+    static constexpr char bar[] = "UITerritoryBuildToolBarPanel";
+
+    Strip() {
+        auto scene = MakeShared<TerritoryLocationSceneSP>();
+        scene->SceneKey = "HallvarScene";
+        GameRuntimeData::Instance()->TerritorySceneList.push_back(scene);
+    }
+
+    Shared<TerritoryLocationGroupSP> Group(const char* key, TerritoryLocationGroupState state,
+                                           const std::vector<const char*>& buildings) {
+        auto group = MakeShared<TerritoryLocationGroupSP>();
+        group->GroupKey = key;
+        group->State = state;
+        for (const char* building : buildings) {
+            auto place = MakeShared<TerritoryLocationSP>();
+            place->SceneKey = "HallvarScene";
+            place->GroupKey = key;
+            place->BuildEntityKey = building;
+            if (std::string_view(key) == GameTerritorySystem::HALLVAR_GROUP_KEY)
+                place->CurrentBuildTeamKey = "岭下木匠";
+            group->TerritoryMapList.push_back(place);
+        }
+        GameRuntimeData::Instance()->TerritorySceneList[0]->TerritoryGroupList.push_back(group);
+        return group;
+    }
+    void Open(const Shared<TerritoryLocationSP>& place = nullptr) {
+        Ask(LookAtBuild{.sceneKey = "HallvarScene", .place = place});
+        Pass(1);
+    }
+    static Shared<TerritoryLocationSP> LookedAt() {
+        return Windows().GetUI(bar)->GetNode().GetBelow<PlaceStrip>()->LookedAt();
+    }
+    static std::string All(const std::string& window) {
+        return DescribeControls(Windows().GetUI(window)->GetNode());
+    }
+};
+
+TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
+    auto home =
+        Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"客舍", "鹤鸣殿"});
+    auto gorge = Group("断雁峡", TerritoryLocationGroupState::Discovery, {"断雁寨"});
+    Open(home->TerritoryMapList[1]);
+    EXPECT_EQ(LookedAt(), home->TerritoryMapList[1]);
+    EXPECT_TRUE(IsOpen("UITerritoryBuildInteractionPanel"));
+    EXPECT_THAT(All(bar), Not(HasSubstr("断雁峡")));
+
+    gorge->State = TerritoryLocationGroupState::Disply;
+    Tell(TerritoryLocationMapUIRefresh());
+    Pass(1);
+    EXPECT_THAT(All(bar), HasSubstr("断雁峡"));
+    EXPECT_EQ(LookedAt(), home->TerritoryMapList[1]);
+}
+
+TEST_F(Strip, LooksElsewhereWhenAPlaceIsGone) {
+    auto home =
+        Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"客舍", "鹤鸣殿"});
+    Open(home->TerritoryMapList[1]);
+    home->TerritoryMapList[1]->SetEnableDisply(false);
+    Tell(TerritoryLocationDisplyStateChange());
+    Pass(1);
+    EXPECT_EQ(LookedAt(), home->TerritoryMapList[0]);
+}
+
+TEST_F(Strip, WithoutLandNothingIsLookedAt) {
+    Open();
+    EXPECT_EQ(LookedAt(), nullptr);
+    EXPECT_TRUE(IsOpen("UITerritoryBuildInfoPanel"));
+}
+
+TEST_F(Strip, AnEntryGoesWithItsRecordNotWithItsRow) {
+    auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"鹤鸣殿"});
+    auto& place = *home->TerritoryMapList[0];
+    for (const char* disciple : {"甲", "乙"}) AddTerritoryLocationInteraction(place, "打铁", disciple);
+    Open(home->TerritoryMapList[0]);
+    auto rows = [] { return On("UITerritoryBuildInteractionPanel", "itemContent").Children().size(); };
+    size_t all = rows();
+    RemoveInteractionMatchRoleKey("甲");
+    Pass(1);
+    EXPECT_EQ(place.InteractionTables.size(), 1u);
+    size_t shown = 0;
+    for (const auto& row : On("UITerritoryBuildInteractionPanel", "itemContent").Children())
+        shown += row->IsActiveSelf();
+    EXPECT_EQ(shown, all - 1);
+}
+
+}  // namespace
+}  // namespace Vellmoor
