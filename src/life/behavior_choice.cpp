@@ -3,11 +3,13 @@
 #include <array>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/random_element_sets.h"
 #include "life/participants.h"
+#include "life/recent_events.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -25,6 +27,7 @@ namespace {
 
 using Role = Shared<RoleSP>;
 using Roles = std::vector<Role>;
+using Element = RandomElementSets::Element;
 using Filter = BehaviorFiltrateTable;
 
 constexpr char anybody[] = "Random";
@@ -42,14 +45,12 @@ class Inclination {
             work_ = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key);
     }
 
-    void Weigh(RandomElementSets& pool, const Filter& row) const { Weigh(pool, row, ""); }
-    void Weigh(RandomElementSets& pool, const BehaviorEventTable& row) const { Weigh(pool, row, row.tag); }
+    void Weigh(const Element& element, const Filter& row) const { Weigh(element, row, ""); }
+    void Weigh(const Element& element, const BehaviorEventTable& row) const { Weigh(element, row, row.tag); }
 
   private:
     template <class Row>
-    void Weigh(RandomElementSets& pool, const Row& row, const std::string& tag) const {
-        auto element = pool.GetElement(row.key);
-        if (!element) return;
+    void Weigh(const Element& element, const Row& row, const std::string& tag) const {
         for (const auto& line : Split(row.weightScripts, "\n")) {
             if (line.empty()) continue;
             auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
@@ -79,7 +80,9 @@ class Inclination {
 template <class Row, class Fits>
 std::string Draw(RandomElementSets pool, const Role& sponsor, Fits fits) {
     Inclination inclination(sponsor);
-    for (const auto& row : ConfigTable::GetAll<Row>()) inclination.Weigh(pool, *row);
+    for (const auto& element : pool.randomElenmentSets()) {
+        if (auto row = ConfigTable::Get<Row>(element->key)) inclination.Weigh(element, *row);
+    }
 
     while (auto element = pool.PopupElement()) {
         auto row = ConfigTable::Get<Row>(element->key);
@@ -152,6 +155,19 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
+std::string DrawEvent(RandomElementSets pool, const Role& sponsor) {
+    auto& recent = ProcessWide<RecentEvents>();
+    std::string lastResort;
+    auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, [&](const BehaviorEventTable& row) {
+        if (!recent.Has(sponsor->Key, row.key)) return true;
+        if (lastResort.empty()) lastResort = row.key;
+        return false;
+    });
+    if (event.empty()) event = lastResort;
+    if (!event.empty()) recent.Remember(sponsor->Key, event);
+    return event;
+}
+
 std::string ChooseEvent(const std::string& mood, Participants& participants, const Roles& others) {
     const auto& sponsor = participants.Sponsor();
     if (mood.empty()) return "";
@@ -159,14 +175,14 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, con
     if (occasion.empty()) return "";
     auto action = Draw<Filter>(WhatFollows(occasion), sponsor,
                                [&](const Filter& row) { return FindPartners(row, participants, others); });
-    return action.empty() ? "" : Draw<BehaviorEventTable>(WhatFollows(action), sponsor);
+    return action.empty() ? "" : DrawEvent(WhatFollows(action), sponsor);
 }
 
 std::string ChooseCommonEvent(const Role& sponsor) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
-    return Draw<BehaviorEventTable>(
-        RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets), sponsor);
+    return DrawEvent(RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets),
+                     sponsor);
 }
 
 }  // namespace

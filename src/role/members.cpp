@@ -5,12 +5,15 @@
 #include "articles/records/article_instance_sp.h"
 #include "base/find.h"
 #include "base/format.h"
+#include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/relations/relation_texts.h"
 #include "role/requests.h"
 #include "role/role_messages.h"
 #include "role/tables/role_structure_table.h"
@@ -49,6 +52,15 @@ void InitMemberMachine(const Shared<RoleSP>& role) {
     }
 }
 
+// Now that everybody can find him, they know what to say of each other.
+void TellOfNewcomer(RoleSP& role) {
+    XiaKeExtension::UpdateRelationDesc(role);
+    for (const auto& member : GameRuntimeData::Instance()->XiaKeMembers) {
+        if (auto relation = XiaKeExtension::GetRelationTable(*member, role.Key))
+            relation->RelationDescTableID = SelectRelationDescID(*member, role.Key);
+    }
+}
+
 }  // namespace
 
 void AddXiaKeMember(const Shared<RoleSP>& role) {
@@ -65,6 +77,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     InitMemberMachine(role);
 
     GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
+    TellOfNewcomer(*role);
     XiaKeExtension::EffectsChanged(*role);  // from now on he feels what the sect is like
     Tell(HallvarXiaKeChange());
 }
@@ -115,10 +128,12 @@ void RemoveNpc(const Shared<RoleSP>& role) {
         run->NPCRoles.Remove(role);
         return;
     }
-    auto faction = FindByKey(run->FactionList, role->LocationFaction.Get());
-    if (!faction) return;
-    if (auto own = FindByKey(faction->FactionRoles, role->Key.Get())) faction->FactionRoles.Remove(own);
-    GameDebug::Log("移除势力NPC：" + role->Key);
+    for (const auto& faction : run->FactionList) {
+        if (!IsListed(faction->FactionRoles, role)) continue;
+        GameDebug::Log("移除势力NPC：" + role->Key);
+        faction->FactionRoles.Remove(role);
+        return;
+    }
 }
 
 bool HasNpc(std::string_view key) {
@@ -177,10 +192,18 @@ void CheackWaitRemoveRole() {
 
 // --- All of them ---
 
+std::vector<Shared<RoleSP>>& ReadySelectXiaKes() {
+    struct Candidates {
+        std::vector<Shared<RoleSP>> roles;
+    };
+    return ProcessWide<Candidates>().roles;
+}
+
 std::vector<Shared<RoleSP>> GetGameAllRolesData() {
     auto run = GameRuntimeData::Instance();
     auto roles = run->XiaKeMembers.Get();
-    for (const auto& more : {System<XiaKeSystem>().GetAlllRoleNPCs(), run->GodRoles.Get()})
+    for (const auto& more :
+         {System<XiaKeSystem>().GetAlllRoleNPCs(), run->GodRoles.Get(), ReadySelectXiaKes()})
         roles.insert(roles.end(), more.begin(), more.end());
     return roles;
 }

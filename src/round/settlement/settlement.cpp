@@ -61,7 +61,7 @@ void ComputeHallvarXiaYi() {
 void ComputeSoldierDeadState() {
     auto& sect = System<HallvarSystem>();
     bool hasSchools = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER);
-    int total = XiaKeExtension::GetWagesOfMembers();
+    int total = 0;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         int dead = XiaKeExtension::GetSoliderGroupDeadCount(*member);
         int pension = GameConfigSystem::Instance().ComputeBloodMoney(sect.GetShengWangLv(), dead);

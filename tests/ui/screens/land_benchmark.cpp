@@ -34,11 +34,17 @@ class LargeLand : public PlayedScreens {
     }
 
     void Walk() {
-        Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
-        auto& strip = *Windows().GetUI("UITerritoryBuildToolBarPanel")->GetNode().GetBelow<PlaceStrip>();
-        Measure("unrolling a group", 1, [&] { strip.LookAt(places_[12]); });
-        Measure("going from place to place", 3, [&] { strip.LookAt(places_[13]); });
-        Measure("a shop with 200 goods", 2, [&] { Ask(TradeWith{.shop = Shop()}); });
+        for (const char* time : {"for the first time", "again"}) {
+            std::cout << time << ":" << std::endl;
+            Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
+            auto& strip = *Windows().GetUI("UITerritoryBuildToolBarPanel")->GetNode().GetBelow<PlaceStrip>();
+            Measure("unrolling a group", 1, [&] { strip.LookAt(places_[12]); });
+            Measure("going from place to place", 3, [&] { strip.LookAt(places_[13]); });
+            auto shop = Shop();
+            Measure("a shop with 200 goods", 2, [&] { Ask(TradeWith{.shop = shop}); });
+            Windows().CloseAllUI(false);
+            Pass(1);
+        }
     }
 
   private:
@@ -73,18 +79,19 @@ class LargeLand : public PlayedScreens {
     }
 
     void Measure(const char* what, float seconds, const std::function<void()>& begin) {
-        double longest = 0;
-        auto frame = [&](const std::function<void()>& first) {
+        double longest = 0, first = 0;
+        auto frame = [&](const std::function<void()>& call) {
             auto start = std::chrono::steady_clock::now();
-            if (first) first();
+            if (call) call();
             Pass(1.f / 60);
             longest = std::max(
                 longest,
                 std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
         };
         frame(begin);
+        first = longest;
         for (float passed = 0; passed < seconds; passed += 1.f / 60) frame({});
-        std::cout << what << ": " << longest << " ms\n";
+        std::cout << "  " << what << ": " << longest << " ms, the first " << first << std::endl;
     }
 
     std::vector<Shared<TerritoryLocationSP>> places_;

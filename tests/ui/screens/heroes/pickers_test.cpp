@@ -1,11 +1,15 @@
 // The player chooses people, arts and techniques, for whoever asks.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_generation.h"
+#include "articles/records/article_instance_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "engine/widgets/toggle.h"
 #include "role/members.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "sect/article_use.h"
+#include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
 #include "ui/screens/played_screens.h"
@@ -13,6 +17,7 @@
 namespace Vellmoor {
 namespace {
 
+using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -82,6 +87,57 @@ TEST_F(Pickers, TellWhatTrainingWouldBring) {
     Pass(1);
     ASSERT_TRUE(asked.IsDone());
     EXPECT_FALSE(asked.Result()) << "nobody was chosen";
+}
+
+TEST_F(Pickers, SendToATeacherAndCallBack) {
+    const std::string school = "UISelectRoleToLearningSkillPopUpWin";
+    auto teacher = Hero("陆九音");
+    Roles members = Some();
+    for (const auto& role : members) AddXiaKeMember(role);
+    auto closed = Ask(LearnSkillFrom{"裁缝L2", teacher});
+    Pass(0.1f);
+    EXPECT_EQ(Shows(school, "titleText"), "这里最高可以学习裁缝·小成");
+    Tick(school, "roleContent[1].multiSelectToggle");
+    EXPECT_THAT(Shows(school, "infoText"), AllOf(HasSubstr("已选人数：1"), HasSubstr("花费金额：50")));
+    Press(school, "confirmBtn");
+    EXPECT_EQ(members[1]->LearningSkill(), "裁缝L2");
+
+    // Somebody who learns something else by now studies here no more.
+    Tick(school, "learningToggle");
+    EXPECT_THAT(All(school), HasSubstr("石敢"));
+    members[1]->SetLearningSkill("制药L1");
+    Tick(school, "selectingToggle");
+    EXPECT_THAT(Shows(school, "infoText"), HasSubstr("修炼中人数：0"));
+    members[1]->SetLearningSkill("裁缝L1");
+
+    Tick(school, "learningToggle");
+    Tick(school, "roleContent[0].multiSelectToggle");
+    Press(school, "cancelBtn");
+    EXPECT_EQ(members[1]->LearningSkill(), "");
+    Press(school, "closeBtn");
+    Pass(1);
+    EXPECT_TRUE(closed.IsDone()) << "the scene goes on";
+}
+
+TEST_F(Pickers, AskAgainWhoShallReadAManual) {
+    const std::string menu = "UIWuXueMiJiUseMenuPopUpWin";
+    auto members = Some();
+    for (const auto& role : members) AddXiaKeMember(role);
+    auto asked = Ask(SelectWuXueMiJiReader{GenerateNativeAriticle("秘籍·推云掌")});
+    Pass(0.5f);
+    Press(menu, "useToXiaKeBtn");
+    Pass(0.5f);
+    Press(picker, "closeBtn");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(menu)) << "nobody was chosen, and nothing decided";
+    Press(menu, "useToXiaKeBtn");
+    Pass(0.5f);
+    Tick(picker, "roleContent[1].multiSelectToggle");
+    Press(picker, "confirmBtn");
+    Pass(1);
+    ASSERT_TRUE(asked.IsDone());
+    EXPECT_EQ(asked.Result().value(), members[1]);
+    EXPECT_FALSE(IsOpen(menu));
 }
 
 // Whatever comes later takes the place of what went last.

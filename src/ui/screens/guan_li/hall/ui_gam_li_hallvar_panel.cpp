@@ -44,7 +44,7 @@ bool DoesAnyEventWait() {
         for (const auto& interaction : place->InteractionTables) {
             auto row = interaction->Table();
             bool isEvent = row && row->TableType() == InteractionTableType::Event &&
-                           row->RetainMode() == InteractionRetainModeType::Once;
+                           row->RetainMode() != InteractionRetainModeType::Const;
             if (isEvent && IsInteractionShown(*interaction)) return true;
         }
     }
@@ -171,7 +171,8 @@ void UIGamLiHallvarPanel::GoToXingXia() {
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {
-    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY);
+    auto hall = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(mainHall);
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, hall);
 }
 
 void UIGamLiHallvarPanel::LookGameStoryLog() {
