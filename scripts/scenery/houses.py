@@ -231,9 +231,9 @@ def kitchen(sheet, random):
         barrel(sheet, x, 1.1)
 
 
-def forge(sheet, random):
+def forge(sheet, random, is_cold=False):
     chimney(sheet, 238, 226)
-    for half, color in ((40, FIRE), (26, (246, 190, 92))):
+    for half, color in () if is_cold else ((40, FIRE), (26, (246, 190, 92))):
         sheet.shape(smooth([(272 - half, 390), (272 - half * 0.6, 360), (272, 390 - half * 1.4), (272 + half * 0.6, 360), (272 + half, 390), (272 - half, 390)], 40), color, 0.9)
     box(sheet, 366, 372, 30, 30, (126, 86, 54))
     outlined(sheet, [(346, 358), (410, 358), (400, 370), (390, 374), (370, 374), (360, 368)], (92, 98, 102))
@@ -260,8 +260,8 @@ def weaving(sheet, random):
             outlined(sheet, [(x, 306), (x + 36, 306), (x + 39, 386), (x + 20, 391), (x + 3, 386)], color, 1.8)
 
 
-def stable(sheet, random):
-    for i, color in enumerate(((140, 100, 70), (216, 208, 194), (84, 74, 68))):
+def stable(sheet, random, is_cold=False):
+    for i, color in enumerate(() if is_cold else ((140, 100, 70), (216, 208, 194), (84, 74, 68))):
         x = 256 + 62 * i
         box(sheet, x - 24, 318, 48, 74, SHADOW)
         horse_head(sheet, x, 334, color)
@@ -374,9 +374,17 @@ def spring(sheet, random):
         sheet.stroke(smooth([(x, 370), (x + 16, 330), (x - 8, 290), (x + 12, 244)], 40), 17, (255, 252, 244), 0.75, start=0.4, end=0.2)
 
 
+def river(sheet):
+    """As broad as the picture, with its banks in the grass."""
+    for grow in np.linspace(1, 0.8, 7):
+        turn = np.linspace(0, 2 * np.pi, 60)
+        sheet.shape(np.stack([MIDDLE + 312 * grow * np.cos(turn), GROUND + 4 + 36 * grow * np.sin(turn)], 1), (176, 196, 198), 0.36)
+    for y, half in ((384, 190), (398, 270), (412, 280), (425, 200)):
+        line(sheet, [(MIDDLE - half, y), (MIDDLE, y + 4), (MIDDLE + half, y)], 1.8, (236, 242, 240), 0.8)
+
+
 def reeds(sheet, random):
-    for y in (402, 388, 374):
-        line(sheet, [(90, y), (320, y + 5), (550, y)], 2, WATER)
+    river(sheet)
     for x in random.uniform(110, 530, 90):
         tall = random.uniform(70, 190)
         tip = (x + tall * 0.22, GROUND - tall)
@@ -385,6 +393,7 @@ def reeds(sheet, random):
 
 
 def ferry(sheet, random):
+    river(sheet)
     box(sheet, 120, GROUND - 12, 130, 9, (150, 104, 66))
     for x in (134, 186, 238):
         line(sheet, [(x, GROUND + 22), (x, GROUND - 20)], 7, (126, 86, 54))
@@ -447,8 +456,12 @@ def place(sheet, name):
 
 
 def ruined(sheet, name):
-    house(sheet, **HOUSES[name][0])
-    ruin(sheet, np.random.default_rng(sum(map(ord, name))))
+    """What it was known by is still there, without fire and horses."""
+    random = np.random.default_rng(sum(map(ord, name)))
+    shape, mark = HOUSES[name]
+    house(sheet, **shape)
+    mark(sheet, random, **({"is_cold": True} if mark in (forge, stable) else {}))
+    ruin(sheet, random)
 
 
 # --- What a house gains with each step of its scale, behind it or before it ---

@@ -3,11 +3,13 @@
 #include <array>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/random_element_sets.h"
 #include "life/participants.h"
+#include "life/recent_events.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -152,6 +154,19 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
+std::string DrawEvent(RandomElementSets pool, const Role& sponsor) {
+    auto& recent = ProcessWide<RecentEvents>();
+    std::string lastResort;
+    auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, [&](const BehaviorEventTable& row) {
+        if (!recent.Has(sponsor->Key, row.key)) return true;
+        if (lastResort.empty()) lastResort = row.key;
+        return false;
+    });
+    if (event.empty()) event = lastResort;
+    if (!event.empty()) recent.Remember(sponsor->Key, event);
+    return event;
+}
+
 std::string ChooseEvent(const std::string& mood, Participants& participants, const Roles& others) {
     const auto& sponsor = participants.Sponsor();
     if (mood.empty()) return "";
@@ -159,14 +174,14 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, con
     if (occasion.empty()) return "";
     auto action = Draw<Filter>(WhatFollows(occasion), sponsor,
                                [&](const Filter& row) { return FindPartners(row, participants, others); });
-    return action.empty() ? "" : Draw<BehaviorEventTable>(WhatFollows(action), sponsor);
+    return action.empty() ? "" : DrawEvent(WhatFollows(action), sponsor);
 }
 
 std::string ChooseCommonEvent(const Role& sponsor) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
-    return Draw<BehaviorEventTable>(
-        RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets), sponsor);
+    return DrawEvent(RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets),
+                     sponsor);
 }
 
 }  // namespace

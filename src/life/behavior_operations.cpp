@@ -130,8 +130,7 @@ void BehaviorPurchase(std::string_view setKey, float priceValue) {
     auto set = ElementSets::GetElementSets(setKey);
     Articles affordable;
     for (const auto& element : set ? set->GetAllElement() : std::vector<std::string>()) {
-        auto parts = Split(element, "#");
-        auto article = parts.size() == 2 ? Make(element) : GenerateNativeAriticle(parts[0]);
+        auto article = Make(Split(element, "^")[0]);  // all of it is on offer, whatever its weight
         float price = article ? static_cast<float>(ArticleFacts::Worth(*article)) * priceValue : 0;
         if (article && price <= static_cast<float>(GetPersonalMoneyLiang(*buyer)))
             affordable.push_back(article);

@@ -1,9 +1,11 @@
 // Everybody's day, one hero a frame: first the members, then the gods. The player can't touch anything
 // meanwhile.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/process_wide.h"
 #include "engine/platform/log.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "life/recent_events.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "role/memory/behavior_reports.h"
@@ -113,6 +115,7 @@ void XiaKeBehaviorSystem::RunBehaviorLogin(std::function<void()> callback) {
 void XiaKeBehaviorSystem::Clear() {
     day_.Stop();
     callbacks_.clear();
+    ProcessWide<RecentEvents>().Clear();
     if (std::exchange(isRunning_, false)) ZRUIManager::Instance().CloseOcclusion(0);
 }
 

@@ -9,8 +9,10 @@
 #include "game/config/game_config_system.h"
 #include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/relations/relation_texts.h"
 #include "role/requests.h"
 #include "role/role_messages.h"
 #include "role/tables/role_structure_table.h"
@@ -49,6 +51,15 @@ void InitMemberMachine(const Shared<RoleSP>& role) {
     }
 }
 
+// Now that everybody can find him, they know what to say of each other.
+void TellOfNewcomer(RoleSP& role) {
+    XiaKeExtension::UpdateRelationDesc(role);
+    for (const auto& member : GameRuntimeData::Instance()->XiaKeMembers) {
+        if (auto relation = XiaKeExtension::GetRelationTable(*member, role.Key))
+            relation->RelationDescTableID = SelectRelationDescID(*member, role.Key);
+    }
+}
+
 }  // namespace
 
 void AddXiaKeMember(const Shared<RoleSP>& role) {
@@ -65,6 +76,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     InitMemberMachine(role);
 
     GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
+    TellOfNewcomer(*role);
     XiaKeExtension::EffectsChanged(*role);  // from now on he feels what the sect is like
     Tell(HallvarXiaKeChange());
 }

@@ -4,6 +4,7 @@
 #include "battle/attributes/battle_atrribute.h"
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 
@@ -27,7 +28,7 @@ std::string SheetOf(RoleSP& role) {
 std::string RoleSheet(std::string_view key) {
     auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(key);
     if (!role) throw Error("there is nobody called " + std::string(key));
-    return SheetOf(*role);
+    return SheetOf(*role) + XiaKeExtension::XiaKeBehaviorReportToString(*role) + "\n";
 }
 
 std::string MemberSheets() {

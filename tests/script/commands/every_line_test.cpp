@@ -2,6 +2,7 @@
 // must do its work, or name the body that is still to be written.
 #include <set>
 
+#include "adventure/explore_trees.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/utf8.h"
@@ -28,6 +29,8 @@ namespace {
 // Where any word won't do.
 const std::map<std::string, std::string> meaningfulLines = {
     {"AVGSelectCondition", "AVGSelectCondition:看看,Over,1,"},
+    {"AddNPCCustom", "AddNPCCustom:采药人,渡客,周#阿大,,"},
+    {"AddNPCXML", "AddNPCXML:梁七,鹤鸣殿,"},
     {"AddNativeAffixAriticleMatchLv", "AddNativeAffixAriticleMatchLv:ShengWangLv,折扇,WareHouse"},
     {"AddXiaKeMemberCustom", "AddXiaKeMemberCustom:采药人,新人,赵#小满"},
     {"AddXiaKeMemberRandomCustom", "AddXiaKeMemberRandomCustom:药庄人手"},
@@ -36,14 +39,15 @@ const std::map<std::string, std::string> meaningfulLines = {
     {"ChangeSkillExpG1", "ChangeSkillExpG1:锻造,0.5"},
     {"ChangeTerritoryRelation", "ChangeTerritoryRelation:鹤鸣殿,+,1"},
     {"CreateRoleCustom", "CreateRoleCustom:采药人,来客,Random,[$Sample]"},
+    {"FinishExploreTree", "FinishExploreTree:断雁寨虚实"},
     {"RunManufacture", "RunManufacture:主角,Cooking,下厨"},
     {"RunTravelTransaction", "RunTravelTransaction:柳溪杂货铺,柳溪茶馆"},
     {"RunSomebodyTransaction", "RunSomebodyTransaction:柳溪杂货铺,柳溪茶馆,主角"},
     {"UpgreatHallvarState", "UpgreatHallvarState:人心,人心,1,3"},
 };
-// Stories can't set up their battles by lines, and a new game has no tree to explore.
-const std::set<std::string> refused = {"SingleCombat",       "SingleCombatQieCuo", "NormalCombat",
-                                       "NormalCombatQieCuo", "ChangeExplorePoint", "FinishExploreTree"};
+// Stories can't set up their battles by lines.
+const std::set<std::string> refused = {"SingleCombat", "SingleCombatQieCuo", "NormalCombat",
+                                       "NormalCombatQieCuo"};
 
 class EveryLine : public RunningGame {
   protected:
@@ -55,6 +59,9 @@ class EveryLine : public RunningGame {
         ConfigNewGameData();
         for (const auto& row : ConfigTable::GetAll<StrategyTreeTable>()) {
             if (row->nodetype == "Root") OpenStrategyTree(row->nodeKey);
+        }
+        for (const auto& row : ConfigTable::GetAll<LocationExploreTreeTable>()) {
+            if (row->coords == "0,0") OpenExploreTree(row->nodeKey, 9);
         }
         AddSelectWoker(Hero());
     }
@@ -160,7 +167,7 @@ class EveryLine : public RunningGame {
     static std::string FaultOf(const std::string& line) {
         FindWork();
         System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
-        Remember("[$UsingArticle]");
+        for (const char* key : {"[$UsingArticle]", "[$BehaviorSponsor]"}) Remember(key);
         for (size_t begin = line.find("[$"); begin != line.npos; begin = line.find("[$", begin + 1))
             Remember(line.substr(begin, line.find(']', begin) - begin + 1));
         auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);

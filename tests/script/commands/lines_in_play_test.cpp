@@ -72,6 +72,7 @@ TEST_F(LinesInPlay, LetFlagsLastForDaysAndMonths) {
 
 // A delayed line that takes time itself doesn't come due again by that.
 TEST_F(LinesInPlay, RunLaterOnce) {
+    GameRuntimeData::Instance()->GameScriptDelayMachineList.Edit().clear();  // what the new game plans
     auto& sect = System<HallvarSystem>();
     sect.ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 5);
     Run("AddDelayGameScript*茶凉#Hour#2#ChangeLocationInteractionPoint:-,2");

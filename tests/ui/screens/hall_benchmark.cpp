@@ -29,6 +29,9 @@ class LargeSect : public MeasuredScreens {
     }
 
     void Look() {
+        Windows().OpenUI("UISystemMenuWin");  // the player has seen other windows before
+        Pass(1);
+        Windows().CloseUI("UISystemMenuWin");
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
         for (std::string time : {"first time: ", "again: "}) {
             Measure(time + "the hall", 2, [&] { bar.ShowHallvarView(true); });

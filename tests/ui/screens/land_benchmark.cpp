@@ -32,11 +32,17 @@ class LargeLand : public MeasuredScreens {
     }
 
     void Walk() {
-        Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
-        auto& strip = *Windows().GetUI("UITerritoryBuildToolBarPanel")->GetNode().GetBelow<PlaceStrip>();
-        Measure("unrolling a group", 1, [&] { strip.LookAt(places_[12]); });
-        Measure("going from place to place", 3, [&] { strip.LookAt(places_[13]); });
-        Measure("a shop with 200 goods", 2, [&] { Ask(TradeWith{.shop = Shop()}); });
+        for (const char* time : {"for the first time", "again"}) {
+            std::cout << time << ":" << std::endl;
+            Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
+            auto& strip = *Windows().GetUI("UITerritoryBuildToolBarPanel")->GetNode().GetBelow<PlaceStrip>();
+            Measure("unrolling a group", 1, [&] { strip.LookAt(places_[12]); });
+            Measure("going from place to place", 3, [&] { strip.LookAt(places_[13]); });
+            auto shop = Shop();
+            Measure("a shop with 200 goods", 2, [&] { Ask(TradeWith{.shop = shop}); });
+            Windows().CloseAllUI(false);
+            Pass(1);
+        }
     }
 
   private:

@@ -12,7 +12,7 @@ namespace Vellmoor {
 class MeasuredScreens : public PlayedScreens {
   protected:
     void Measure(const std::string& what, float seconds, const std::function<void()>& begin) {
-        double longest = 0, sum = 0;
+        double longest = 0, sum = 0, opening = 0;
         auto frame = [&](const std::function<void()>& first) {
             auto start = std::chrono::steady_clock::now();
             if (first) first();
@@ -22,8 +22,10 @@ class MeasuredScreens : public PlayedScreens {
             sum += took.count();
         };
         frame(begin);
+        opening = longest;
         for (float passed = 0; passed < seconds; passed += 1.f / 60) frame({});
-        std::cout << what << ": " << longest << " ms, " << sum / (seconds * 10) << " % of a core\n";
+        std::cout << what << ": " << longest << " ms, the first " << opening << " ms, "
+                  << sum / (seconds * 10) << " % of a core\n";
     }
 
   private:

@@ -31,7 +31,10 @@ engine::Routine LoadingGuanLiProcedure::Load() {
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    ZRUIManager::Instance().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
+    auto& windows = ZRUIManager::Instance();
+    // The largest of those that open from here: later, their first time could be felt.
+    for (const char* window : {"UIRoleDetailPanel", "UISelectRoleToDoPopUpWin"}) windows.PreCreateUI(window);
+    windows.OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
     co_await GameLoadingState::LoadGameScene(GameScene::GameRunScene);
     ShowProgress(1, "正在打开界面...");
 }

@@ -1,8 +1,5 @@
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 
-#include "engine/platform/log.h"
-#include "ui/framework/manager/zr_ui_manager.h"
-
 namespace Vellmoor {
 
 void UITextInputPopUpWin::OnOpen() {
@@ -22,7 +19,7 @@ void UITextInputPopUpWin::OnClose() {
 void UITextInputPopUpWin::Bind(std::string_view title, std::string_view defStr,
                                std::function<void(const std::string&)> confirmCallback,
                                std::function<void()> cancleCallback) {
-    ++bindings_;
+    BeginBinding();
     str_ = defStr;
     titleText->SetText(title);
     confirmCallback_ = std::move(confirmCallback);
@@ -53,14 +50,6 @@ void UITextInputPopUpWin::CancelClick() {
     AnswerAndClose([callback = std::exchange(cancelCallback_, nullptr)] {
         if (callback) callback();
     });
-}
-
-// A callback may ask for the next text here, or close the window itself.
-template <class Call>
-void UITextInputPopUpWin::AnswerAndClose(Call answer) {
-    int binding = bindings_;
-    engine::Guarded("the answer to " + UIName(), answer);
-    if (binding == bindings_ && ZRUIManager::Instance().GetIsExits(*this)) Close();
 }
 
 }  // namespace Vellmoor

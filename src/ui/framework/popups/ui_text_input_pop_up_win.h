@@ -2,7 +2,7 @@
 #pragma once
 
 #include "app/core/requests/request.h"
-#include "ui/framework/windows/window.h"
+#include "ui/framework/windows/answering_window.h"
 
 namespace Vellmoor {
 
@@ -12,7 +12,7 @@ struct FindSensitiveText {
     std::string text, tipsFormat;
 };
 
-class UITextInputPopUpWin final : public ZRUIBase {
+class UITextInputPopUpWin final : public AnsweringWindow {
   public:
     COMPONENT_FIELDS(UITextInputPopUpWin);
 
@@ -26,8 +26,6 @@ class UITextInputPopUpWin final : public ZRUIBase {
     void OnInPut(const std::string& str);
     void ConfirmClick();
     void CancelClick();
-    template <class Call>
-    void AnswerAndClose(Call answer);
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, tipsText);
@@ -38,7 +36,6 @@ class UITextInputPopUpWin final : public ZRUIBase {
     std::string str_;  // the last text that was accepted
     std::function<void(const std::string&)> confirmCallback_;
     std::function<void()> cancelCallback_;
-    int bindings_ = 0;
 };
 
 }  // namespace Vellmoor

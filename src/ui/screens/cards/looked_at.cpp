@@ -51,7 +51,7 @@ void LookedAt::Show(const Shared<ArticleInstanceSP>& article) {
     descText->SetText(ArticleFacts::Desc(*article));
     if (look.IsTreasure) AddTag("珍宝");
     for (const auto& feature : Split(look.Features, "#")) {
-        if (!feature.empty()) AddTag(feature);
+        if (!feature.empty() && (feature != "珍宝" || !look.IsTreasure)) AddTag(feature);
     }
 }
 

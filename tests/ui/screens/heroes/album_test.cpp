@@ -3,11 +3,14 @@
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_table.h"
 #include "battle/attributes/battle_atrribute.h"
+#include "engine/widgets/button.h"
 #include "engine/widgets/toggle.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "sect/records/hallvar_liu_pai_template_sp.h"
+#include "sect/schools.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/played_screens.h"
 
@@ -88,6 +91,28 @@ TEST_F(Album, CountsTheMenOfAStranger) {
     Open(stranger);
     Turn(frame, "ToggleTeam");
     EXPECT_THAT(Shows("UIRoleSoldierPanel", "infoText"), HasSubstr("随从总数：2/2"));
+}
+
+TEST_F(Album, FillsTheRanksOfAMember) {
+    auto hero = Member("石敢");
+    GnerateHallvarLiuPaiTemplate("白虎堂", "m", 1)->WaiGongKey = Text("中平枪");
+    Open(hero);
+    Turn(frame, "ToggleTeam");
+    const std::string page = "UIRoleSoldierPanel", first = "soldierRect[0].";
+    Press(page, "recruitButton");
+    Pass(0.5f);
+    Press("UIRoleSoldierLiuPaiSelectPanel", "schoolContent[0].schoolButton");
+    Pass(0.5f);
+    EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x1");
+    Press(page, first + "AddBtn");
+    EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x2");
+    EXPECT_FALSE(On(page, first + "AddBtn").Get<engine::Button>()->IsInteractable())
+        << "he leads two at most";
+    Press(page, "recruitButton");
+    EXPECT_EQ(Answer(), "带不了更多的人了。");
+    Press(page, first + "ReduceBtn");
+    Press(page, first + "ReduceBtn");
+    EXPECT_TRUE(GetSoldierGroups(*hero).empty());
 }
 
 // Another main art sends the second ones away, and nothing of them counts any more.

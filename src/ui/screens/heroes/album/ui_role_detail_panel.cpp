@@ -21,7 +21,7 @@ constexpr const char* pageWindows[] = {"UIRoleAttributeDetailPanel", "UIRoleTale
                                        "UIRoleSoldierPanel",         "UIRoleBehaviorDetailPanel"};
 constexpr const char* baseAttributes[] = {"管理", "智慧", "外功", "内功", "轻功"};
 constexpr int bagView = 1;
-constexpr size_t facesInSight = 3;
+constexpr size_t facesInSight = 3, facesAtOnce = 2;
 constexpr float faceWidth = 152;  // with the gap beside it
 
 }  // namespace
@@ -58,6 +58,7 @@ void UIRoleDetailPanel::OnOpen() {
 
 void UIRoleDetailPanel::OnClose() {
     DestroyAllWidget<UIRoleSelectListHeadItem>();
+    waitingFaces_.clear();
     currentOpenDetailPanel_ = {};
     currentLookRole_ = nullptr;
 }
@@ -69,19 +70,26 @@ void UIRoleDetailPanel::ReturnUI() {
 void UIRoleDetailPanel::BindRoleList(const std::vector<Role>& roles, bool showBag) {
     DestroyAllWidget<UIRoleSelectListHeadItem>();
     currentLookRole_ = nullptr;
-    Role first;
-    size_t count = 0;
-    for (const auto& role : roles) {
-        if (!role) continue;
-        AddWidget<UIRoleSelectListHeadItem>(roleSelectItem, &roleSelectItemContent->GetNode()).Bind(role, *this);
-        if (count++ == 0) first = role;
-    }
-    if (!first) return ReturnUI();
-    scrollTips->SetActive(count > facesInSight);
-    roleSelectItemContent->SetWidth(static_cast<float>(count) * faceWidth);
+    waitingFaces_.clear();
+    std::ranges::copy_if(roles, std::back_inserter(waitingFaces_),
+                         [](const Role& role) { return bool(role); });
+    if (waitingFaces_.empty()) return ReturnUI();
+    Role first = waitingFaces_.front();
+    scrollTips->SetActive(waitingFaces_.size() > facesInSight);
+    roleSelectItemContent->SetWidth(static_cast<float>(waitingFaces_.size()) * faceWidth);
     roleSelectList->SetScrolled({});
+    AddSomeFaces(facesAtOnce);
     OnSelectLookRole(first);
     showBag ? TurnTo(Equipment, bagView) : TurnTo(Attribute);
+}
+
+void UIRoleDetailPanel::AddSomeFaces(size_t count) {
+    for (; count > 0 && !waitingFaces_.empty(); --count) {
+        auto& face = AddWidget<UIRoleSelectListHeadItem>(roleSelectItem, &roleSelectItemContent->GetNode());
+        face.Bind(waitingFaces_.front(), *this);
+        face.MarkLooked(currentLookRole_);
+        waitingFaces_.pop_front();
+    }
 }
 
 // --- Whom it shows ---

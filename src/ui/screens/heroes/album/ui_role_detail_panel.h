@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <deque>
 #include <vector>
 
 #include "avatar/head_avata.h"
@@ -50,6 +51,8 @@ class UIRoleDetailPanel final : public ZRUIBase {
 
     void OnOpen() override;
     void OnClose() override;
+    void OnFrame() override { AddSomeFaces(1); }
+    void AddSomeFaces(size_t count);
     template <class Change>
     void OnRoleChange(const Change& change) {
         if (currentLookRole_.Get() == &change.role) RefreshBottomInfo(currentLookRole_);
@@ -82,6 +85,7 @@ class UIRoleDetailPanel final : public ZRUIBase {
     FIELD(Handle<Node>, roleSelectItem);
     FIELD(Handle<Node>, scrollTips);
 
+    std::deque<Role> waitingFaces_;
     Role currentLookRole_;
     Handle<HeroPage> currentOpenDetailPanel_;
     Page page_ = Attribute;

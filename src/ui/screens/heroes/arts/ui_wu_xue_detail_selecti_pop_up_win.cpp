@@ -52,8 +52,8 @@ void UIWuXueDetailSelectiPopUpWin::Bind(const Art& art) {
 void UIWuXueDetailSelectiPopUpWin::OnSelectLook(const Art& art) {
     currentSelect_ = art;
     auto state = art ? art->WuXueState.Get() : WuXueSPState::None;
-    confirmBtn->GetNode().SetActive(confirmCallback_ &&
-                                    (state == WuXueSPState::Idle || state == WuXueSPState::HallvarWuXue));
+    confirmBtn->GetNode().SetActive(state == WuXueSPState::Idle ||
+                                    (state == WuXueSPState::HallvarWuXue && confirmCallback_));
     auto row = art ? WuXueTable::GetTable(art->Key.Get()) : Row<WuXueTable>();
     if (!row) return lookedAt->Clear();
     lookedAt->Show(*row);

@@ -7,6 +7,12 @@
 
 namespace Vellmoor {
 
+namespace {
+
+constexpr size_t cardsAtOnce = 4, cardsInFrame = 2;
+
+}  // namespace
+
 int IndexOfOn(const std::vector<engine::Handle<engine::Toggle>>& toggles) {
     auto on = std::ranges::find_if(toggles, [](const auto& toggle) { return toggle->IsOn(); });
     return on == toggles.end() ? -1 : static_cast<int>(on - toggles.begin());
@@ -27,6 +33,7 @@ void RolePickerWindow::OnOpen() {
 
 void RolePickerWindow::OnClose() {
     DestroyAllWidget<UIRoleFrameItem>();
+    waiting_.clear();
     chosen_.clear();
     looked_ = nullptr;
 }
@@ -44,16 +51,27 @@ RolePickerWindow::Roles RolePickerWindow::Filtered(const Roles& roles) const {
     return filtered;
 }
 
+// Faces take time to paint: the first row is there at once, and the others follow frame by frame.
 void RolePickerWindow::ShowCards(const Roles& roles) {
     DestroyAllWidget<UIRoleFrameItem>();
-    for (const auto& role : roles) {
+    roleList->SetScrolled({});
+    waiting_.assign(roles.begin(), roles.end());
+    AddSomeCards(cardsAtOnce);
+}
+
+void RolePickerWindow::OnFrame() {
+    AddSomeCards(cardsInFrame);
+}
+
+void RolePickerWindow::AddSomeCards(size_t count) {
+    for (; count > 0 && !waiting_.empty(); --count) {
         auto& card = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), roleContent);
-        BindCard(card, role);
+        BindCard(card, waiting_.front());
         card.OnSelectLookCallback = [this](const Role& looked) { Look(looked); };
         card.selectToggle->SetGroup(lookGroup);
+        ApplyLimitTo(card);
+        waiting_.pop_front();
     }
-    roleList->SetScrolled({});
-    ApplyLimit();
 }
 
 void RolePickerWindow::BindCard(UIRoleFrameItem& card, const Role& role) {
@@ -83,11 +101,12 @@ void RolePickerWindow::ForgetChoice() {
 
 // Whoever is ticked can always be let go again.
 void RolePickerWindow::ApplyLimit() {
-    bool isFull = static_cast<int>(chosen_.size()) >= MostChosen();
-    for (const auto& card : GetWidgetList<UIRoleFrameItem>()) {
-        card->EnableMutiSelect();
-        if (isFull) card->DisableMutiSelectOn();
-    }
+    for (const auto& card : GetWidgetList<UIRoleFrameItem>()) ApplyLimitTo(*card);
+}
+
+void RolePickerWindow::ApplyLimitTo(UIRoleFrameItem& card) const {
+    card.EnableMutiSelect();
+    if (static_cast<int>(chosen_.size()) >= MostChosen()) card.DisableMutiSelectOn();
 }
 
 }  // namespace Vellmoor

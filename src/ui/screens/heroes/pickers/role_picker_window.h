@@ -2,6 +2,7 @@
 // ticked, how many may be, and who is looked at.
 #pragma once
 
+#include <deque>
 #include <vector>
 
 #include "base/enum_names.h"
@@ -48,11 +49,15 @@ class RolePickerWindow : public AnsweringWindow {
 
   private:
     void Choose(const Role& role, bool isOn);
+    void AddSomeCards(size_t count);
     void ApplyLimit();
+    void ApplyLimitTo(UIRoleFrameItem& card) const;
+    void OnFrame() override;
 
     FIELD(Handle<ToggleGroup>, lookGroup);
 
-    Roles chosen_;  // in the order in which they were
+    std::deque<Role> waiting_;  // for their cards
+    Roles chosen_;              // in the order in which they were
     Role looked_;
 };
 

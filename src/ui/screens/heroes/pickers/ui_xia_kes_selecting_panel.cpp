@@ -2,7 +2,7 @@
 
 #include "role/records/role_sp.h"
 #include "ui/framework/windows/shared_widgets.h"
-#include "ui/screens/cards/ui_role_frame_item.h"
+#include "ui/screens/cards/ui_xia_ke_car_item.h"
 
 namespace Vellmoor {
 
@@ -12,7 +12,7 @@ void UIXiaKesSelectingPanel::OnOpen() {
 }
 
 void UIXiaKesSelectingPanel::OnClose() {
-    DestroyAllWidget<UIRoleFrameItem>();
+    DestroyAllWidget<UIXiaKeCarItem>();
     clickCallback_ = nullptr;
 }
 
@@ -21,11 +21,9 @@ void UIXiaKesSelectingPanel::BindSelecting(const std::vector<Role>& roles,
     BeginBinding();
     OnClose();
     clickCallback_ = std::move(callback);
-    for (const auto& role : roles) {
-        auto& card = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), roleContent);
-        card.ReadOnlyBind(role);
-        card.OnSelectLookCallback = [this](const Role& chosen) { SelectXiaKe(chosen); };
-    }
+    for (const auto& role : roles)
+        AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), roleContent)
+            .Bind(role, [this](const Role& chosen) { SelectXiaKe(chosen); });
 }
 
 void UIXiaKesSelectingPanel::SelectXiaKe(const Role& role) {

@@ -111,8 +111,7 @@ void UIRoleSoldierPanel::Bind(const Role& role) {
 void UIRoleSoldierPanel::RefreshUI() {
     DestroyAllWidget<UIRoleSoldierItem>();
     recruitButton->GetNode().SetActive(
-        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER) &&
-        CanEditable(*currentRole_));
+        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_LIUPAI_ENTER));
     switch (GetRoleCtrlType(*currentRole_)) {
         case RoleControlType::Member:
         case RoleControlType::UserRole:

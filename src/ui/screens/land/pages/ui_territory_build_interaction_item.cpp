@@ -15,12 +15,12 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     WhileInUse(clickBtn->clicked, std::move(chosen));
     interaction_ = interaction;
     auto row = interaction->Table();
-    titleText->SetText(row->title);
     descText->SetText(row->desc);
 
     Shared<RoleSP> role;
     if (row->TableType() == InteractionTableType::Role)
         role = GetScriptTargetValueRole(interaction->InteractionRoleKey.Get(), false, nullptr);
+    titleText->SetText(role && row->title.empty() ? role->Name() : std::string(row->title));
     headAvata->GetNode().SetActive(role != nullptr);
     if (role) headAvata->Bind(role->LiHuiData.Get());
     picImage->GetNode().SetActive(!role && !row->pic.empty());

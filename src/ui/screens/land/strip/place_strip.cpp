@@ -54,7 +54,7 @@ void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
         auto& item =
             dynamic_cast<TerritoryLocationItem&>(widgets_.Add(locationPrefab, shown.Content(), "places"));
         Item itemHandle = &item;
-        item.Bind(location, [this, itemHandle] { Turn(itemHandle); });
+        item.Bind(location, placePrefab, [this, itemHandle] { Turn(itemHandle); });
         shown.Add(item);
         items_.push_back(itemHandle);
     }

@@ -49,6 +49,7 @@ class PlaceStrip final : public engine::Component {
     FIELD(Handle<engine::Node>, groupContent);
     FIELD(Handle<engine::Node>, groupPrefab);
     FIELD(Handle<engine::Node>, locationPrefab);
+    FIELD(Handle<engine::Node>, placePrefab);
 
     WidgetPools widgets_;
     std::vector<GroupItem> groups_;

@@ -33,7 +33,9 @@ void TerritoryLocationItem::OnDespawn() {
     OnSelectOffImage(true);
 }
 
-void TerritoryLocationItem::Bind(const Shared<TerritoryLocationSP>& location, std::function<void()> chosen) {
+void TerritoryLocationItem::Bind(const Shared<TerritoryLocationSP>& location,
+                                 const Handle<Node>& placeOriginal, std::function<void()> chosen) {
+    placeOriginal_ = placeOriginal;
     WhileInUse(selectToggle->changed, [chosen = std::move(chosen)](bool isOn) {
         if (isOn) chosen();
     });
@@ -50,7 +52,16 @@ void TerritoryLocationItem::ShowPictures() {
     icon->GetNode().SetActive(!small.empty() && !isOn_);
     if (!small.empty())
         icon->SetSprite(Format("Assets/BuildSource/GameUI/LocationSmallIcon/{0}.png", {small}));
-    if (isOn_) place->ShowPlace(*location_);
+    if (isOn_) ShowPlace();
+}
+
+void TerritoryLocationItem::ShowPlace() {
+    if (!place_) {
+        auto copy = placeOriginal_->Copy(&imageCarRect->GetNode());
+        copy->SetActive(true);
+        place_ = copy->Get<PlaceInPicture>();
+    }
+    place_->ShowPlace(*location_);
 }
 
 void TerritoryLocationItem::RefreshInfo() {
@@ -71,7 +82,7 @@ void TerritoryLocationItem::RefreshInfo() {
 
 void TerritoryLocationItem::OnSelectOnImage(const std::function<void()>& onStep) {
     if (isOn_) return;
-    place->ShowPlace(*location_);
+    ShowPlace();
     Unfold(true, !GetNode().IsActive(), onStep);
 }
 

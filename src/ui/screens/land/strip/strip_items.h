@@ -17,7 +17,9 @@ class TerritoryLocationItem final : public ZRUIWidget {
 
     static constexpr engine::Vector2 selectOnSize{240, 240}, selectOffSize{80, 240};
 
-    void Bind(const Shared<TerritoryLocationSP>& location, std::function<void()> chosen);
+    // Its picture is copied from the original when it unfolds for the first time.
+    void Bind(const Shared<TerritoryLocationSP>& location, const Handle<Node>& placeOriginal,
+              std::function<void()> chosen);
     void RefreshInfo();
     // With what moves along with it, at every step.
     void OnSelectOnImage(const std::function<void()>& onStep);
@@ -32,6 +34,7 @@ class TerritoryLocationItem final : public ZRUIWidget {
   private:
     void OnDespawn() override;
     void ShowPictures();
+    void ShowPlace();
     void Unfold(bool isOn, bool isSet, const std::function<void()>& onStep);
 
     FIELD(Handle<Rect>, objRect);
@@ -43,8 +46,9 @@ class TerritoryLocationItem final : public ZRUIWidget {
     FIELD(Handle<Image>, roleIcon);
     FIELD(Handle<Label>, roleNumberText);
     FIELD(Handle<Rect>, imageCarRect);
-    FIELD(Handle<PlaceInPicture>, place);
 
+    Handle<Node> placeOriginal_;
+    Handle<PlaceInPicture> place_;
     Shared<TerritoryLocationSP> location_;
     int eventNumber_ = 0, roleNumber_ = 0;
     bool isOn_ = false;

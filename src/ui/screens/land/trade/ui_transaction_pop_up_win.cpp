@@ -53,6 +53,7 @@ void UITransactionPopUpWin::OnOpen() {
 }
 
 void UITransactionPopUpWin::OnClose() {
+    listing_.Stop();
     asked_ = {};
     customer_.reset();
     recycleList_.clear();
@@ -156,15 +157,26 @@ void UITransactionPopUpWin::ShowShelf(size_t index) {
     DestroyAllWidget<UIArticleItem>();
     looked_ = {};
     shelf_ = index;
+    std::vector<Good> goods;
     if (index < shelves_.size()) {
-        for (const auto& good : Goods()) {
-            if (good->Tag.Get() == shelves_[index].tag) AddGood(good);
-        }
+        std::ranges::copy_if(Goods(), std::back_inserter(goods),
+                             [&](const Good& good) { return good->Tag.Get() == shelves_[index].tag; });
     }
+    listing_.Stop();
+    listing_ = Start(AddGoods(std::move(goods)));
     scroll->SetScrolled({});
     lookedAt->Clear(isBuying_ ? "客官随意看。点一样东西，细瞧；勾上，便是要买。"
                               : "要出手什么？点一样东西，细瞧；勾上，便是要卖。");
     RefreshMoney();
+}
+
+// What can be seen at once, and the rest over the next frames.
+engine::Routine UITransactionPopUpWin::AddGoods(std::vector<Good> goods) {
+    constexpr size_t inOneFrame = 24;
+    for (size_t i = 0; i < goods.size(); ++i) {
+        if (i > 0 && i % inOneFrame == 0) co_await engine::NextFrame();
+        AddGood(goods[i]);
+    }
 }
 
 void UITransactionPopUpWin::AddGood(const Good& good) {

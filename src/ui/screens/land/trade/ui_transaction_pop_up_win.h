@@ -40,6 +40,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     void ShowShelves();
     void ShowShelf(size_t index);
     const std::vector<Good>& Goods() const;
+    engine::Routine AddGoods(std::vector<Good> goods);
     void AddGood(const Good& good);
     void LookAt(UIArticleItem& item);
     void RefreshCount();
@@ -80,6 +81,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     std::vector<Shelf> shelves_;
     size_t shelf_ = 0;
     Handle<UIArticleItem> looked_;
+    engine::RoutineHandle listing_;
 };
 
 }  // namespace Vellmoor
