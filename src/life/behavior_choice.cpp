@@ -27,6 +27,7 @@ namespace {
 
 using Role = Shared<RoleSP>;
 using Roles = std::vector<Role>;
+using Element = RandomElementSets::Element;
 using Filter = BehaviorFiltrateTable;
 
 constexpr char anybody[] = "Random";
@@ -44,14 +45,12 @@ class Inclination {
             work_ = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key);
     }
 
-    void Weigh(RandomElementSets& pool, const Filter& row) const { Weigh(pool, row, ""); }
-    void Weigh(RandomElementSets& pool, const BehaviorEventTable& row) const { Weigh(pool, row, row.tag); }
+    void Weigh(const Element& element, const Filter& row) const { Weigh(element, row, ""); }
+    void Weigh(const Element& element, const BehaviorEventTable& row) const { Weigh(element, row, row.tag); }
 
   private:
     template <class Row>
-    void Weigh(RandomElementSets& pool, const Row& row, const std::string& tag) const {
-        auto element = pool.GetElement(row.key);
-        if (!element) return;
+    void Weigh(const Element& element, const Row& row, const std::string& tag) const {
         for (const auto& line : Split(row.weightScripts, "\n")) {
             if (line.empty()) continue;
             auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
@@ -81,7 +80,9 @@ class Inclination {
 template <class Row, class Fits>
 std::string Draw(RandomElementSets pool, const Role& sponsor, Fits fits) {
     Inclination inclination(sponsor);
-    for (const auto& row : ConfigTable::GetAll<Row>()) inclination.Weigh(pool, *row);
+    for (const auto& element : pool.randomElenmentSets()) {
+        if (auto row = ConfigTable::Get<Row>(element->key)) inclination.Weigh(element, *row);
+    }
 
     while (auto element = pool.PopupElement()) {
         auto row = ConfigTable::Get<Row>(element->key);

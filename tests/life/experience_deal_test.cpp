@@ -83,5 +83,22 @@ TEST_F(ExperienceDeals, TellTheRoleWhatHeHasLivedThrough) {
     EXPECT_FLOAT_EQ(XiaKeExtension::GetXiaKeBaseAttributeNumber(*role, "智慧"), before + 1);
 }
 
+// By the real content: nine rounds of ten leave the player at least three to choose from.
+TEST_F(ExperienceDeals, LeaveAChoice) {
+    int rounds = 0, wide = 0;
+    for (const char* key : {"落第书生", "采药人", "卖艺姑娘", "山里少年", "打更人"}) {
+        for (size_t i = 0; i < 20; ++i) {
+            ExperienceDeal deal(System<XiaKeSystem>().CreateRoleInstanceRandomCustom(key));
+            for (auto offers = deal.Offer(); !deal.IsSpent(); offers = deal.Offer()) {
+                ++rounds;
+                if (offers.size() >= 3) ++wide;
+                if (offers.empty()) break;
+                deal.Take(offers[i % offers.size()]);
+            }
+        }
+    }
+    EXPECT_GE(wide, rounds * 9 / 10);
+}
+
 }  // namespace
 }  // namespace Vellmoor

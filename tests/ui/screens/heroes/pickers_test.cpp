@@ -6,6 +6,7 @@
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
 #include "ui/screens/played_screens.h"
@@ -13,6 +14,7 @@
 namespace Vellmoor {
 namespace {
 
+using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -82,6 +84,36 @@ TEST_F(Pickers, TellWhatTrainingWouldBring) {
     Pass(1);
     ASSERT_TRUE(asked.IsDone());
     EXPECT_FALSE(asked.Result()) << "nobody was chosen";
+}
+
+TEST_F(Pickers, SendToATeacherAndCallBack) {
+    const std::string school = "UISelectRoleToLearningSkillPopUpWin";
+    auto teacher = Hero("陆九音");
+    Roles members = Some();
+    for (const auto& role : members) AddXiaKeMember(role);
+    auto closed = Ask(LearnSkillFrom{"裁缝L2", teacher});
+    Pass(0.1f);
+    EXPECT_EQ(Shows(school, "titleText"), "这里最高可以学习裁缝·小成");
+    Tick(school, "roleContent[1].multiSelectToggle");
+    EXPECT_THAT(Shows(school, "infoText"), AllOf(HasSubstr("已选人数：1"), HasSubstr("花费金额：50")));
+    Press(school, "confirmBtn");
+    EXPECT_EQ(members[1]->LearningSkill(), "裁缝L2");
+
+    // Somebody who learns something else by now studies here no more.
+    Tick(school, "learningToggle");
+    EXPECT_THAT(All(school), HasSubstr("石敢"));
+    members[1]->SetLearningSkill("制药L1");
+    Tick(school, "selectingToggle");
+    EXPECT_THAT(Shows(school, "infoText"), HasSubstr("修炼中人数：0"));
+    members[1]->SetLearningSkill("裁缝L1");
+
+    Tick(school, "learningToggle");
+    Tick(school, "roleContent[0].multiSelectToggle");
+    Press(school, "cancelBtn");
+    EXPECT_EQ(members[1]->LearningSkill(), "");
+    Press(school, "closeBtn");
+    Pass(1);
+    EXPECT_TRUE(closed.IsDone()) << "the scene goes on";
 }
 
 // Whatever comes later takes the place of what went last.

@@ -29,12 +29,15 @@ std::string DescOf(ArticleInstanceSP& horse) {
 std::vector<Stall> UIStablePopUpWin::Taken() const {
     std::vector<Stall> stalls;
     for (const auto& horse : GetEquipedHorseList()) {
-        stalls.push_back(
-            {.name = ArticleFacts::Name(*horse),
-             .picture = PictureOf(*horse),
-             .desc = DescOf(*horse),
-             .giveUp = [horse] { UnEquipHorse(*horse); },
-             .canGiveUp = horse->CanUnEquip() ? Verdict::Yes() : Verdict::No("装备马匹当旬无法卸下或更换")});
+        stalls.push_back({.name = ArticleFacts::Name(*horse),
+                          .picture = PictureOf(*horse),
+                          .desc = DescOf(*horse),
+                          .giveUp = [horse] { UnEquipHorse(*horse); },
+                          .canGiveUp =
+                              [horse] {
+                                  return horse->CanUnEquip() ? Verdict::Yes()
+                                                             : Verdict::No("装备马匹当旬无法卸下或更换");
+                              }});
     }
     return stalls;
 }

@@ -50,7 +50,8 @@ void StallsWindow::LookAt(const Stall& stall) {
 
 // The new one comes first: who then chooses none keeps what he has.
 void StallsWindow::GiveUp(bool forAnother) {
-    if (!looked_.canGiveUp) return UIUtility::DisplyPopUpText(looked_.canGiveUp.Why());
+    if (!looked_.giveUp) return;
+    if (auto verdict = looked_.canGiveUp(); !verdict) return UIUtility::DisplyPopUpText(verdict.Why());
     auto giveUp = [this, stall = looked_] {
         stall.giveUp();
         ShowStalls();

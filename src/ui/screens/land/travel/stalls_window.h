@@ -10,7 +10,7 @@ namespace Vellmoor {
 struct Stall {
     std::string name, picture, desc;
     std::function<void()> giveUp;
-    Verdict canGiveUp = Verdict::Yes();
+    std::function<Verdict()> canGiveUp = &Verdict::Yes;
 };
 
 class StallItem final : public ZRUIWidget {

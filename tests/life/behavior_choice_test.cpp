@@ -1,0 +1,112 @@
+#include "life/behavior_choice.h"
+
+#include "base/random.h"
+#include "life/living_sect.h"
+#include "life/participants.h"
+#include "role/tables/behavior_event_table.h"
+#include "role/tables/behavior_filtrate_table.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+
+class Choice : public LivingSect {
+  protected:
+    Choice() { Moods().clear(); }
+
+    // A way down from a mood to one event.
+    Shared<BehaviorFiltrateTable> AddWay(const std::string& key, XiaKeBehavior type, int weight) {
+        AddMood(type, key, weight);
+        auto mood = AddFilter(key, 0, key + "1");
+        AddFilter(key + "1", 1, key + "2");
+        AddFilter(key + "2", 2, key + "事");
+        auto event = MakeShared<BehaviorEventTable>();
+        event->key = Text(key + "事");
+        AddRow(event);
+        return mood;
+    }
+    Shared<BehaviorFiltrateTable> AddFilter(const std::string& key, int level, const std::string& next) {
+        auto row = MakeShared<BehaviorFiltrateTable>();
+        row->key = Text(key);
+        row->hierarchy = level;
+        row->relationSets = Text(next);
+        AddRow(row);
+        return filters[key] = row;
+    }
+
+    // How often he felt like what, out of many days.
+    static std::map<XiaKeBehavior, double> SharesOf(const Shared<RoleSP>& role) {
+        constexpr int times = 10000;
+        SharedRandom().Seed(1);
+        std::map<XiaKeBehavior, double> shares;
+        for (int i = 0; i < times; ++i) {
+            Participants participants(role);
+            shares[ChooseBehavior(participants, {}).type] += 1.0 / times;
+        }
+        return shares;
+    }
+
+    std::map<std::string, Shared<BehaviorFiltrateTable>> filters;
+};
+
+TEST_F(Choice, FollowsMoodAndCharacter) {
+    auto rest = AddWay("A", XiaKeBehavior::Rest, 4);
+    rest->weightScripts = "ConditionRunCommand*CDTRoleAttributeNumber:心情,<,0#FiltrateAddWeight:10";
+    AddWay("B", XiaKeBehavior::Social, 4);
+    AddWay("C", XiaKeBehavior::XiWu, 5);
+    AddWay("D", XiaKeBehavior::Transaction, 3);
+    auto hero = Make("采药人");
+    XiaKeExtension::AddTemporaryTrigger(*hero, "TRGT2roleBehaviorDisable:D");
+
+    XiaKeExtension::RefreshTriggerMachine(*hero);
+
+    XiaKeExtension::ChangeMood(*hero, 0, true);
+    auto shares = SharesOf(hero);
+    EXPECT_NEAR(shares[XiaKeBehavior::Rest], 0.31, 0.02);
+    EXPECT_NEAR(shares[XiaKeBehavior::XiWu], 0.38, 0.02);
+    EXPECT_EQ(shares[XiaKeBehavior::Transaction], 0);
+    XiaKeExtension::ChangeMood(*hero, -20, true);
+    shares = SharesOf(hero);
+    EXPECT_NEAR(shares[XiaKeBehavior::Rest], 0.61, 0.02);
+    EXPECT_NEAR(shares[XiaKeBehavior::XiWu], 0.22, 0.02);
+}
+
+TEST_F(Choice, TakesPartnersOnlyWhereAllPlacesAreFilled) {
+    struct Case {
+        const char *first, *second;
+        size_t others, partners;
+    };
+    for (auto [first, second, others, partners] :
+         {Case{"Random", "", 2, 1}, Case{"Random", "Random", 2, 2}, Case{"Random", "Random", 1, 0},
+          Case{"", "Random", 2, 0}, Case{"CDTRandom:0", "", 2, 0}}) {
+        static int number = 0;
+        auto key = "伴" + std::to_string(++number);
+        Moods().clear();
+        AddWay(key, XiaKeBehavior::Social, 1);
+        filters[key + "2"]->memberFiltrateCondition1 = first;
+        filters[key + "2"]->memberFiltrateCondition2 = second;
+
+        auto members = People().GetXiaKeMembers();
+        Participants participants(members[0]);
+        auto chosen = ChooseBehavior(participants, {members.begin() + 1, members.begin() + 1 + others});
+        EXPECT_EQ(participants.Members().size(), partners) << first << "/" << second;
+        EXPECT_EQ(chosen.event == key + "事", partners > 0) << "else something that anybody can do";
+        EXPECT_FALSE(chosen.event.empty());
+    }
+}
+
+TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
+    AddWay("E", XiaKeBehavior::Rest, 1);
+    filters["E2"]->relationSets = "数瓦^50\n云像驴^1\n晒被子^1";
+    auto hero = Make("采药人");
+    std::set<std::string> told;
+    for (int i = 0; i < 3; ++i) {
+        Participants participants(hero);
+        told.insert(ChooseBehavior(participants, {}).event);
+    }
+    EXPECT_THAT(told, ElementsAre("云像驴", "数瓦", "晒被子"));
+}
+
+}  // namespace
+}  // namespace Vellmoor

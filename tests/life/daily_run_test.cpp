@@ -1,0 +1,66 @@
+#include "life/living_sect.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_filtrate_table.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+class DailyRun : public LivingSect {
+  protected:
+    // Two parts of the game may wait for the same day.
+    int LiveThroughDay() {
+        int callbacks = 0;
+        for (int i = 0; i < 2; ++i) RunBehaviorLogin([&] { ++callbacks; });
+        EXPECT_TRUE(BehaviorLoginRunning());
+        for (int frame = 0; frame < 2000 && BehaviorLoginRunning(); ++frame) Pass(0.02f);
+        EXPECT_FALSE(BehaviorLoginRunning());
+        EXPECT_FALSE(ZRUIManager::Instance().uiOcclusionManager->IsOpen());
+        return callbacks;
+    }
+    static size_t HowManyActed() {
+        auto idle = People().GetXiaKesMemberNoMatchBehaviorTime(GameYear(), GameMonth(), GameDay());
+        return People().GetXiaKeMembers().size() - idle.size();
+    }
+};
+
+TEST_F(DailyRun, GivesEverybodyADayAndEveryCallerItsEnd) {
+    EXPECT_EQ(LiveThroughDay(), 2);
+    EXPECT_EQ(HowManyActed(), People().GetXiaKeMembers().size());
+    for (const auto& god : People().GetRoleGods()) EXPECT_TRUE(god->BehaviorReportList.empty()) << "not yet";
+
+    System<GameWorldSystem>().DayPass(10);
+    EXPECT_EQ(LiveThroughDay(), 2);
+    for (const auto& god : People().GetRoleGods()) EXPECT_EQ(god->BehaviorReportList.size(), 1u);
+
+    auto hero = People().GetXiaKeMembers().back();
+    auto report = XiaKeExtension::GetCurrentBehaviorReport(*hero);
+    report->StartTime = report->EndTime = "0/1/1";  // longer ago than a year
+    System<GameWorldSystem>().DayPass(1);
+    EXPECT_EQ(LiveThroughDay(), 2);
+    EXPECT_EQ(hero->BehaviorReportList.size(), report->IsImportant ? 3u : 2u);
+    EXPECT_TRUE(Errors().empty());
+}
+
+TEST_F(DailyRun, EndsAlsoWhereADayGoesWrong) {
+    auto moods = Moods();
+    Moods().clear();
+    AddMood(XiaKeBehavior::Rest, "坏事", 1);
+    auto broken = MakeShared<BehaviorFiltrateTable>();
+    broken->key = "坏事";
+    broken->relationSets = "晒太阳^1\n晒太阳^0";
+    AddRow(broken);
+    EXPECT_EQ(LiveThroughDay(), 2);
+    EXPECT_EQ(HowManyActed(), 0u);
+    EXPECT_FALSE(Errors().empty());
+
+    Moods() = moods;
+    System<GameWorldSystem>().DayPass(1);
+    EXPECT_EQ(LiveThroughDay(), 2);
+    EXPECT_EQ(HowManyActed(), People().GetXiaKeMembers().size());
+}
+
+}  // namespace
+}  // namespace Vellmoor
