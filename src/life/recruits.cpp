@@ -3,7 +3,6 @@
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/process_wide.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "engine/platform/log.h"
@@ -11,6 +10,7 @@
 #include "game/config/game_string_key_config.h"
 #include "game/random_element_sets.h"
 #include "log/game_debug.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
@@ -25,13 +25,6 @@ using namespace XiaKeExtension;
 namespace {
 
 using Role = Shared<RoleSP>;
-
-struct Candidates {
-    std::vector<Role> roles;
-};
-std::vector<Role>& Ready() {
-    return ProcessWide<Candidates>().roles;
-}
 
 // --- Whom the player may choose ---
 
@@ -117,22 +110,18 @@ void Meet(RoleSP& role, const RoleSP& other, Range liking) {
 }  // namespace
 
 const std::vector<Role>& SimpleSelectXiaKe(int count, int lv, std::string_view labels) {
-    Ready().clear();
+    ReadySelectXiaKes().clear();
     engine::Guarded("快速选拔逻辑出错！", [&] {
         for (const auto& roleTemplate : DrawTemplates(count, lv, labels)) {
             engine::Guarded("快速选拔逻辑生成角色错误:" + roleTemplate,
-                            [&] { Ready().push_back(MakeCandidate(roleTemplate)); });
+                            [&] { ReadySelectXiaKes().push_back(MakeCandidate(roleTemplate)); });
         }
     });
-    return Ready();
-}
-
-const std::vector<Role>& ReadySelectXiaKes() {
-    return Ready();
+    return ReadySelectXiaKes();
 }
 
 void ClearReadySelectXiaKes() {
-    Ready().clear();
+    ReadySelectXiaKes().clear();
 }
 
 // At most one becomes a friend and one an enemy. The others have heard of him.

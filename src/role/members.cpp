@@ -5,6 +5,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "base/find.h"
 #include "base/format.h"
+#include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/game_over_mark.h"
@@ -191,10 +192,21 @@ void CheackWaitRemoveRole() {
 
 // --- All of them ---
 
+namespace {
+struct Candidates {
+    std::vector<Shared<RoleSP>> roles;
+};
+}  // namespace
+
+std::vector<Shared<RoleSP>>& ReadySelectXiaKes() {
+    return ProcessWide<Candidates>().roles;
+}
+
 std::vector<Shared<RoleSP>> GetGameAllRolesData() {
     auto run = GameRuntimeData::Instance();
     auto roles = run->XiaKeMembers.Get();
-    for (const auto& more : {System<XiaKeSystem>().GetAlllRoleNPCs(), run->GodRoles.Get()})
+    for (const auto& more :
+         {System<XiaKeSystem>().GetAlllRoleNPCs(), run->GodRoles.Get(), ReadySelectXiaKes()})
         roles.insert(roles.end(), more.begin(), more.end());
     return roles;
 }

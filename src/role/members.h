@@ -29,8 +29,9 @@ Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view bi
 void RemoveXiaKeMember(const Shared<RoleSP>& role);
 void RemoveNpc(const Shared<RoleSP>& role);
 bool HasNpc(std::string_view key);
-// Members, people of the world, and gods.
+// Members, people of the world, gods, and who would like to join.
 std::vector<Shared<RoleSP>> GetGameAllRolesData();
+std::vector<Shared<RoleSP>>& ReadySelectXiaKes();  // who wait for the player's choice
 // "智慧：52" for the tag "attr:智慧". Empty for any other.
 std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role);
 
