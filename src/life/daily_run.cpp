@@ -8,6 +8,7 @@
 #include "life/recent_events.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
+#include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -113,6 +114,7 @@ void XiaKeBehaviorSystem::RunBehaviorLogin(std::function<void()> callback) {
 }
 
 void XiaKeBehaviorSystem::Clear() {
+    ReadySelectXiaKes().clear();
     day_.Stop();
     callbacks_.clear();
     ProcessWide<RecentEvents>().Clear();

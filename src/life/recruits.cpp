@@ -110,18 +110,15 @@ void Meet(RoleSP& role, const RoleSP& other, Range liking) {
 }  // namespace
 
 const std::vector<Role>& SimpleSelectXiaKe(int count, int lv, std::string_view labels) {
-    ReadySelectXiaKes().clear();
+    auto& ready = ReadySelectXiaKes();
+    ready.clear();
     engine::Guarded("快速选拔逻辑出错！", [&] {
         for (const auto& roleTemplate : DrawTemplates(count, lv, labels)) {
             engine::Guarded("快速选拔逻辑生成角色错误:" + roleTemplate,
-                            [&] { ReadySelectXiaKes().push_back(MakeCandidate(roleTemplate)); });
+                            [&] { ready.push_back(MakeCandidate(roleTemplate)); });
         }
     });
-    return ReadySelectXiaKes();
-}
-
-void ClearReadySelectXiaKes() {
-    ReadySelectXiaKes().clear();
+    return ready;
 }
 
 // At most one becomes a friend and one an enemy. The others have heard of him.

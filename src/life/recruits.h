@@ -13,7 +13,6 @@ class RoleSP;
 // So many of an aptitude grade from 1 to 5, those with one of the labels first: "少年#医者&江湖", or "All".
 // They wait until others are drawn.
 const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int count, int lv, std::string_view labels);
-void ClearReadySelectXiaKes();
 // Whom somebody new gets on with, or doesn't.
 void ConfigSelectXiaKeRelation(const Shared<RoleSP>& xiake);
 

@@ -30,5 +30,7 @@ struct RoleInPlay {
 
 // Without working anything out yet.
 RoleInPlay& InPlay(RoleSP& role);
+// For conditions, which look at the role and let go of it before they return.
+Shared<RoleSP> Lent(RoleSP& role);
 
 }  // namespace Vellmoor

@@ -192,13 +192,10 @@ void CheackWaitRemoveRole() {
 
 // --- All of them ---
 
-namespace {
-struct Candidates {
-    std::vector<Shared<RoleSP>> roles;
-};
-}  // namespace
-
 std::vector<Shared<RoleSP>>& ReadySelectXiaKes() {
+    struct Candidates {
+        std::vector<Shared<RoleSP>> roles;
+    };
     return ProcessWide<Candidates>().roles;
 }
 

@@ -29,9 +29,10 @@ Shared<RoleSP> GenerateNPNXml(std::string_view roleTemplate, std::string_view bi
 void RemoveXiaKeMember(const Shared<RoleSP>& role);
 void RemoveNpc(const Shared<RoleSP>& role);
 bool HasNpc(std::string_view key);
-// Members, people of the world, gods, and who would like to join.
+// Who would like to join, while the player makes up his mind. They live nowhere else yet.
+std::vector<Shared<RoleSP>>& ReadySelectXiaKes();
+// Members, people of the world, gods, and those.
 std::vector<Shared<RoleSP>> GetGameAllRolesData();
-std::vector<Shared<RoleSP>>& ReadySelectXiaKes();  // who wait for the player's choice
 // "智慧：52" for the tag "attr:智慧". Empty for any other.
 std::string GetEffectStringFormRoleAttrTag(std::string_view tag, RoleSP& role);
 

@@ -5,20 +5,6 @@
 
 namespace Vellmoor {
 
-namespace {
-
-template <class Number>
-bool Compare(Number first, std::string_view operation, Number second) {
-    if (operation == ">") return first > second;
-    if (operation == "<") return first < second;
-    if (operation == "=") return first == second;
-    if (operation == ">=") return first >= second;
-    if (operation == "<=") return first <= second;
-    return false;
-}
-
-}  // namespace
-
 int32_t ReadInt(std::string_view text) {
     if (auto number = ParseInt(text)) return *number;
     RaiseScriptError("不是整数：" + std::string(text));
@@ -46,14 +32,6 @@ float GetScriptNumberVlueFloat(std::string_view text) {
     auto ends = Split(text, "-");
     if (ends.size() == 1) return static_cast<float>(ReadReal(text));
     return static_cast<float>(SharedRandom().Real(ReadReal(ends[0]), ReadReal(ends[1])));
-}
-
-bool Compare2Value(int32_t first, std::string_view operation, int32_t second) {
-    return Compare(first, operation, second);
-}
-
-bool Compare2Value(float first, std::string_view operation, float second) {
-    return Compare(first, operation, second);
 }
 
 }  // namespace Vellmoor

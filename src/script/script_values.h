@@ -27,8 +27,4 @@ std::pair<std::string_view, std::string_view> CutAt(std::string_view text, char 
 int32_t GetScriptNumberVlueInt(std::string_view text);
 float GetScriptNumberVlueFloat(std::string_view text);
 
-// ">", ">=", "=", "<=" and "<"; any other sign never holds.
-bool Compare2Value(int32_t first, std::string_view operation, int32_t second);
-bool Compare2Value(float first, std::string_view operation, float second);
-
 }  // namespace Vellmoor

@@ -297,16 +297,16 @@ TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
 }
 
 TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
-    engine::WriteFile(folder_ + "/BuildSource/GameUI/TheaterIcon/wine.svg", "<svg/>");
-    Write("theater_movie_table",
-          R"(<theater_movie_table key="酒" picture="wine"/> <theater_movie_table key="茶" picture="tea"/>)");
+    engine::WriteFile(folder_ + "/BuildSource/Sprite/XingXia/LocationFace/wine.svg", "<svg/>");
+    Write("xxMap_location_table",
+          R"(<xxMap_location_table key="酒" icon="wine"/> <xxMap_location_table key="茶" icon="tea"/>)");
     std::ostringstream said, toMend;
     EXPECT_TRUE(PackTables(said));
     EXPECT_THAT(said.str(), testing::StartsWith("to mend: 1;"));
     ListWhatToMend(toMend);
     EXPECT_EQ(toMend.str(),
-              "there is no Assets/BuildSource/GameUI/TheaterIcon/tea.png\n"
-              "    tables/theater_movie_table.xml:2: 茶, picture\n");
+              "there is no Assets/BuildSource/Sprite/XingXia/LocationFace/tea.png\n"
+              "    tables/xxMap_location_table.xml:2: 茶, icon\n");
 }
 
 TEST(Columns, SayOnlyWhatTheCheckerUnderstands) {

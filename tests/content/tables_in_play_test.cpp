@@ -20,7 +20,9 @@
 #include "role/tables/role_trait.h"
 #include "script/tables/game_script_format.h"
 #include "sect/tables/hallvar_state_table.h"
+#include "sect/tables/lineage_mission_table.h"
 #include "sect/tables/strategy_tree_table.h"
+#include "story/tables/game_story_note_table.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
@@ -219,36 +221,56 @@ TEST_F(TablesInPlay, LetEveryFeatureRaiseWhatItsBuildingYields) {
     EXPECT_GT(raised, 20);
 }
 
-TEST_F(TablesInPlay, BringEveryStateOfTheSectAbout) {
+// Everything that can happen in a game, line by line.
+std::set<std::string> AllScripts() {
     std::set<std::string> lines;
     auto add = [&](const Text& script) {
         for (auto& line : Lines(script)) lines.insert(std::move(line));
     };
-    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) add(scene->feedbackScripts);
+    for (const auto& set : ConfigTable::GetAll<ElementSets>()) add(set->ValueStr());
     for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) add(feature->addFeedbacks);
+    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
+        add(scene->scripts);
+        add(scene->feedbackScripts);
+    }
+    for (const auto& note : ConfigTable::GetAll<GameStoryNoteTable>()) {
+        add(note->closeFeedback1);
+        add(note->closeFeedback2);
+    }
+    return lines;
+}
+
+TEST_F(TablesInPlay, BringEveryStateOfTheSectAbout) {
+    auto scripts = AllScripts();
     for (const auto& state : ConfigTable::GetAll<HallvarStateTable>()) {
         bool comesByItself = !state->autoConditions.empty();
-        EXPECT_TRUE(comesByItself || lines.contains("GainHallvarState:" + state->key)) << state->key;
+        EXPECT_TRUE(comesByItself || scripts.contains("GainHallvarState:" + state->key)) << state->key;
     }
 }
 
 // Some of them win a team of builders or a friend; whoever never meets them can't know.
 TEST_F(TablesInPlay, OfferEverythingThatCanBeDoneSomewhere) {
     std::set<std::string> offered;
-    auto add = [&](const Text& text) {
-        for (const auto& line : Lines(text)) offered.insert(line.substr(0, line.find('^')));
-    };
-    for (const auto& set : ConfigTable::GetAll<ElementSets>()) add(set->ValueStr());
-    for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) add(feature->interactionAdd);
-    for (const auto& state : ConfigTable::GetAll<RoleStateTable>()) add(state->interactionTable);
-    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
-        for (const auto& line : Lines(scene->scripts + "\n" + scene->feedbackScripts)) {
-            if (line.starts_with("AddTerritoryInteractionMatchEntity:"))
-                add(line.substr(line.rfind(',') + 1));
-        }
+    for (const auto& line : AllScripts()) {
+        bool isCommand = line.starts_with("AddTerritoryInteractionMatchEntity:");
+        offered.insert(isCommand ? line.substr(line.rfind(',') + 1) : line.substr(0, line.find('^')));
     }
+    for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) {
+        for (auto& key : Lines(feature->interactionAdd)) offered.insert(std::move(key));
+    }
+    for (const auto& state : ConfigTable::GetAll<RoleStateTable>()) offered.insert(state->interactionTable);
     for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
         EXPECT_TRUE(offered.contains(row->key)) << row->key;
+}
+
+TEST_F(TablesInPlay, LetEveryFriendJoinWhomAMissionAsksFor) {
+    auto scripts = AllScripts();
+    constexpr std::string_view isMember = "CDTHasXiaKeMember:";
+    for (const auto& mission : ConfigTable::GetAll<LineageMissionTable>()) {
+        if (!mission->conditions.starts_with(isMember)) continue;
+        auto joins = "AddNPCToMember:" + mission->conditions.substr(isMember.size());
+        EXPECT_TRUE(scripts.contains(joins)) << mission->key;
+    }
 }
 
 }  // namespace

@@ -12,9 +12,11 @@
 #include "role/records/role_sp.h"
 #include "round/game_over.h"
 #include "round/saved_rounds.h"
+#include "round/settlement/settlement.h"
 #include "script/global_triggers.h"
 #include "sect/hallvar_states.h"
 #include "sect/records/faction_sp.h"
+#include "territory/interactions/location_interactions.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -93,6 +95,14 @@ TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
     ConfigNewGameData();
     EXPECT_TRUE(GameRuntimeData::Instance()->XiaKeMembers.Contains(friendOfOld));
     EXPECT_GT(GameYear(), 0);
+    Errors();
+}
+
+TEST_F(NewGame, LetsThePeopleOfItsStoriesBeMet) {
+    ConfigNewGameData();
+    for (int xun = 0; xun < 3; ++xun) ConfigGuanLi();
+    for (auto talk : {"和守观人说话", "和石敢喝酒", "听陆九音弹琴", "拜访秋庄主"})
+        EXPECT_TRUE(GetInteractionMatchTableKey(talk)) << talk;
     Errors();
 }
 

@@ -73,11 +73,6 @@ void RefreshBattleAttributes(BattleAtrribute& attributes, RoleSP& role, int game
                                 number("zhihui"), static_cast<float>(GetXiaKeWuLi(role)), GetFixMaxHp(role));
 }
 
-// For conditions, which let go of the role before they return.
-Shared<RoleSP> Lent(RoleSP& role) {
-    return std::shared_ptr<RoleSP>(std::shared_ptr<void>(), &role);
-}
-
 // Whoever reads sums needs them worked out.
 RoleInPlay& Refreshed(RoleSP& role) {
     if (!InPlay(role).isWorkedOut) RefreshTriggerMachine(role);
@@ -89,6 +84,10 @@ RoleInPlay& Refreshed(RoleSP& role) {
 RoleInPlay& InPlay(RoleSP& role) {
     if (!role.inPlay) role.inPlay = std::make_shared<RoleInPlay>();
     return *role.inPlay;
+}
+
+Shared<RoleSP> Lent(RoleSP& role) {
+    return std::shared_ptr<RoleSP>(std::shared_ptr<void>(), &role);
 }
 
 XiaKeAttribute& XiaKeExtension::XiaKeAttr(RoleSP& role) {

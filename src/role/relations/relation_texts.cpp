@@ -4,6 +4,7 @@
 #include "base/field_text.h"
 #include "game/config/game_string_key_config.h"
 #include "game/random_element_sets.h"
+#include "role/in_play.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
@@ -39,8 +40,6 @@ std::string WordFor(const RoleRelationTableSP& relation, const Rows& rows) {
 
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
     constexpr int32_t none = -1;
-    // Conditions only look at the role, and don't keep it.
-    Shared<RoleSP> self(std::shared_ptr<RoleSP>(std::shared_ptr<void>(), &role));
     auto relation = GetRelationTable(role, targetKey);
     auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(targetKey);
     if (!relation || !other) return none;
@@ -49,7 +48,7 @@ int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
     auto word = WordFor(*relation, rows);
     RandomElementSets fitting("default");
     for (const auto& row : rows) {
-        if (row->relation == word && Holds(row->myMatchCondition, self) &&
+        if (row->relation == word && Holds(row->myMatchCondition, Lent(role)) &&
             Holds(row->targetMatchCondition, other))
             fitting.AddElment("", row->PK(), FromText<int32_t>(row->power));
     }

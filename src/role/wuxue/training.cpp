@@ -7,6 +7,12 @@
 
 namespace Vellmoor {
 
+void XiaKeExtension::TeachFirstArts(RoleSP& role) {
+    constexpr int32_t notBegun = -1;
+    for (const char* art : {"乾金剑法", "乾金心法", "乾金步"})
+        GainWuXue(role, art, WuXueSPState::FirstPos, notBegun);
+}
+
 void XiaKeExtension::BeginWuXueTraining(RoleSP& role, std::string_view wuxueKey) {
     SetLearningWuXue(role, wuxueKey);
     SetXiaKeBehaviorState(role, XiaKeBehaviorState::WuXue);

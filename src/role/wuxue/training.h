@@ -9,6 +9,9 @@ class RoleSP;
 
 namespace Vellmoor::XiaKeExtension {
 
+// What the sect teaches whoever joins it.
+void TeachFirstArts(RoleSP& role);
+
 void BeginWuXueTraining(RoleSP& role, std::string_view wuxueKey);
 void EndWuXueTraining(RoleSP& role);  // what was practised stays
 

@@ -55,12 +55,17 @@ int32_t SkillLesson(RoleSP& role, const RoleTrait& skill, int32_t level, float f
     return TruncateToInt(factor * static_cast<float>(exp));
 }
 
+// 锻造 for 锻造L2, of which the level is only where the lessons end.
+std::string SkillNamed(const std::string& studied) {
+    return std::string(CutAt(studied, 'L').first);
+}
+
 void PractiseOwnSkill(ScriptCall& call, RoleSP& role, RealAmount factor) {
     auto skill = GetLearningSkill(role);
     if (skill.empty()) return;
     int32_t level = ReadInt(CutAt(skill, 'L').second);
     int32_t exp = SkillLesson(role, *RoleTrait::GetTrait(skill), level, factor);
-    call.Tell({skill, ChangeLearningSkillExp(role, exp)});
+    call.Tell({SkillNamed(skill), ChangeLearningSkillExp(role, exp)});
 }
 
 // Whoever doesn't know it yet begins with it.
@@ -137,7 +142,8 @@ std::vector<Command> GrowthCommands() {
         Command("ChangeLearningSkillExp",
                 [](ScriptCall& call, RoleSP& role, std::string label, Amount exp) {
                     auto skill = GetLearningSkill(role);
-                    if (!skill.empty()) call.Tell({skill, label, ChangeLearningSkillExp(role, exp)});
+                    if (!skill.empty())
+                        call.Tell({SkillNamed(skill), label, ChangeLearningSkillExp(role, exp)});
                 }),
         Command("ChangeLearningSkillExpG1", PractiseOwnSkill),
         Command("ChangeSkillExp", PractiseSkill),

@@ -1,15 +1,14 @@
 // Who comes into being, joins the sect or the world, and leaves them again.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "arts/records/wu_xue_sp.h"
-#include "base/random.h"
-#include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/creation/random_name_tool.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
+#include "role/wuxue/training.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
@@ -26,6 +25,7 @@ using Role = Shared<RoleSP>;
 using Template = RowKey<RoleStructureTable>;
 using BirthPlace = Written<"({BuildEntity})?">;
 using OwnFaction = Written<"({FactionTable})?">;
+using Names = Written<"Random|{text}#{text}">;  // surname and given name
 
 XiaKeSystem& Roles() {
     return System<XiaKeSystem>();
@@ -41,33 +41,27 @@ void Forget(const std::string& key) {
     if (VellmoorGameUtility::IsMemeoryDataTag(key)) System<GameMemorySystem>().RemoveData(key);
 }
 
-// "1" and "0" are written; anything else means either.
-int GenderOf(const RoleStructureTable& row) {
-    return row.gender == "1" || row.gender == "0" ? ReadInt(row.gender) : SharedRandom().Integer(0, 1);
-}
-
-RandomName ReadNames(const std::string& names) {
+RandomName ReadNames(const Names& names) {
     auto [surname, givenName] = CutAt(names, '#');
     if (givenName.empty()) FailLine("姓名格式错误：" + names);
     return {std::string(surname), std::string(givenName)};
 }
 
-// Surname and given name as "李#青山", or "Random".
-Role CreateCustom(const Template& key, const std::string& roleKey, const std::string& names) {
+Role CreateCustom(const Template& key, const std::string& roleKey, const Names& names) {
     auto row = RoleStructureTable::GetTable(key);
     if (!row) return nullptr;
-    int gender = GenderOf(*row);
+    int gender = DrawGender(*row);
     auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
     return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
                                             row->GetRandomLihuiDataStr(gender));
 }
 
-void TeachFirstArts(RoleSP& role) {
-    for (auto art : {"乾金剑法", "乾金心法", "乾金步"})
-        XiaKeExtension::GainWuXue(role, art, WuXueSPState::FirstPos, -1);
+bool IsAmong(const std::vector<Role>& roles, const Role& role) {
+    return std::ranges::find(roles, role) != roles.end();
 }
 
 void Enlist(ScriptCall& call, const Role& role, const std::string& how) {
+    if (IsAmong(Roles().GetXiaKeMembers(), role)) return;
     AddXiaKeMember(role);
     GameDebug::Log(how + "：" + role->Key);
     call.Tell({role->Name()});
@@ -110,7 +104,7 @@ void AddRememberedNpc(Somebody somebody) {
     Roles().AddXiaKeNPC(somebody.role, "");
 }
 
-void AddCustomNpc(Template key, std::string roleKey, std::string names, BirthPlace birthPlace,
+void AddCustomNpc(Template key, std::string roleKey, Names names, BirthPlace birthPlace,
                   std::optional<OwnFaction> faction) {
     if (HasNpc(roleKey)) RefuseSecondNpc(roleKey);
     auto role = CreateCustom(key, roleKey, names);
@@ -121,7 +115,9 @@ void AddCustomNpc(Template key, std::string roleKey, std::string names, BirthPla
     GameDebug::Log("添加自定义模板NPC：" + key + "：" + role->Key);
 }
 
+// Whoever left long ago was only made anew from his template for this line.
 void Remove(ScriptCall& call, const Role& role) {
+    if (!IsAmong(GetGameAllRolesData(), role)) return;
     role->RoleCtrlValue == RoleControlType::NPC ? RemoveNpc(role) : RemoveXiaKeMember(role);
     call.Tell({role->Name()});
 }
@@ -138,7 +134,7 @@ std::vector<Command> PeopleCommands() {
                     GameDebug::Log("创建Xml角色伙伴：" + role->Key + "：" + memory);
                 }),
         Command("CreateRoleCustom",
-                [](Template key, std::string roleKey, std::string names, MemoryKey memory) {
+                [](Template key, std::string roleKey, Names names, MemoryKey memory) {
                     auto role = CreateCustom(key, roleKey, names);
                     if (!role) return;
                     Remember(memory, role);
@@ -156,10 +152,10 @@ std::vector<Command> PeopleCommands() {
                     Enlist(call, somebody.role, "添加缓存角色伙伴");
                 }),
         Command("AddXiaKeMemberCustom",
-                [](ScriptCall& call, Template key, std::string roleKey, std::string names) {
+                [](ScriptCall& call, Template key, std::string roleKey, Names names) {
                     auto role = CreateCustom(key, roleKey, names);
                     if (!role) return;
-                    TeachFirstArts(*role);
+                    XiaKeExtension::TeachFirstArts(*role);
                     Enlist(call, role, "添加自定义模板角色：" + key);
                 }),
         Command("AddXiaKeMemberRandomCustom",
@@ -168,7 +164,7 @@ std::vector<Command> PeopleCommands() {
                     if (key.empty()) return;
                     auto role = Roles().CreateRoleInstanceRandomCustom(key);
                     if (!role) return;
-                    TeachFirstArts(*role);
+                    XiaKeExtension::TeachFirstArts(*role);
                     Enlist(call, role, "添加自定义模板角色：" + key);
                 }),
         Command("AddNPCToMember", EnlistNpc),

@@ -25,6 +25,11 @@ RoleSP& NeededMain(const ScriptCall& call) {
     return Needed(call.MainRole(), call.Line().TargetValueKey);
 }
 
+// The player may send a hero to meet himself. Nobody is anything to himself.
+bool IsHimself(const RoleSP& role, const RoleSP& other) {
+    return &role == &other;
+}
+
 // Whoever didn't know the other has met him by now.
 void MeetBack(RoleSP& role, const RoleSP& other) {
     if (GetRelationTable(role, other.Key)) return;
@@ -35,6 +40,7 @@ void MeetBack(RoleSP& role, const RoleSP& other) {
 void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::optional<int32_t> number) {
     auto& role = NeededMain(call);
     auto& other = Needed(somebody);
+    if (IsHimself(role, other)) return;
     ChangeRelationShip(role, other.Key, kind);
     if (number) ChangeRelationNumber(role, other.Key, Sign::Becomes, *number);
     call.Tell({role.Name(), other.Name(), kind});
@@ -43,6 +49,7 @@ void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::
 void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
     auto& other = Needed(somebody);
     auto& role = NeededMain(call);
+    if (IsHimself(role, other)) return;
     ChangeRelationNumber(role, other.Key, sign, number);
     MeetBack(other, role);
     call.Tell({role.Name(), other.Name(), TextOf(sign), number.number});
@@ -52,6 +59,7 @@ void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount n
 void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
     auto& other = Needed(somebody);
     auto& role = NeededMain(call);
+    if (IsHimself(role, other)) return;
     MeetBack(role, other);
     ChangeRelationNumber(other, role.Key, sign, number);
     if (other.RoleGodValue == RoleGodType::None)

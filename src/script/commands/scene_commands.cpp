@@ -38,8 +38,7 @@ ExcuteResult LetSpeak(const std::string& portrait, const std::string& name, cons
     return WaitFor(DisplayDialogue{text, seconds});
 }
 
-// The other role is whom the labels in the text are about.
-// The other one need not be there.
+// Whom the labels in the text are about; perhaps nobody.
 using About = Written<"({role})?">;
 
 ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, std::string text,

@@ -47,7 +47,7 @@ void Describe(ScriptCall& call, std::string text) {
 }
 
 void AddSelect(ScriptCall& call, Written<"0|1"> side, std::string text) {
-    if (!BuildsCard(call)) return;
+    if (!BuildsCard(call) || (side != "0" && side != "1")) return;
     CurrentCar::SetSelect(side == "1" ? Side::Left : Side::Right, side,
                           TranslationDescMatchLabel(text, call.MainRole()));
 }

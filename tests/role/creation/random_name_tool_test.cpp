@@ -7,6 +7,7 @@
 #include "log/game_log.h"
 #include "resource/packed_game.h"
 #include "resource/paths/con_str.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "util/container/container.h"
 
@@ -76,6 +77,9 @@ TEST_F(NamesInTheGame, BelongToOnePersonAlone) {
     member->SurName = "叶";
     member->SuffixName = "舟";
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(member);
+    auto candidate = MakeShared<RoleSP>();
+    candidate->Key = "云归";
+    ReadySelectXiaKes() = {candidate};
 
     for (auto [first, last, isFree] : std::vector<std::tuple<const char*, const char*, bool>>{
              {"林", "风", true},
@@ -83,6 +87,7 @@ TEST_F(NamesInTheGame, BelongToOnePersonAlone) {
              {"外", "挂", false},    // a forbidden word
              {"叶", "舟", false},    // a member's name
              {"[User]叶", "舟", false},
+             {"云", "归", false},    // somebody who would like to join
              {"石", "敢", false},    // the key of a template
              {"顾", "长亭", false},  // the name in a template
          }) {

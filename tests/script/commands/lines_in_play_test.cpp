@@ -51,6 +51,10 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
         {"ChangeAllMemberAdvAttribute:心情,+,5", "众人心情+5"},
         {"AddWorkProject:看炉子,柳溪茶馆,1,3,1", "柳溪茶馆有了差事：看炉子"},
         {"ConditionRunCommand*CDTGameWorldTimeYear:>=,1#AddNativeAriticle:折扇,WareHouse", "获得折扇"},
+        // Nothing happened
+        {"ChangRelationNumberWithSb:主角,+,5@主角", ""},
+        {"AddXiaKeMemberCache:主角", ""},
+        {"DestroyXiaKe:采药人", ""},
     };
     for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
 }
