@@ -102,7 +102,7 @@ void UIHallvarStatePopuWin::Turn(Page page) {
 
 void UIHallvarStatePopuWin::ShowState() {
     stabilityText->SetText(
-        Format("安定 {0}　下旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
+        Format("稳定 {0}　下一旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
     xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));
     auto add = [this](const char* reason, int number) {
         AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number));

@@ -12,7 +12,8 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr size_t cardsInSight = 16;
+// A face is composed when it is first seen.
+constexpr size_t cardsAtOnce = 0, cardsInEachFrame = 1;
 
 }  // namespace
 
@@ -25,10 +26,11 @@ std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
 engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
                               const std::vector<Shared<RoleSP>>& people) {
     window.DestroyAllWidget<UIXiaKeCarItem>();
-    return FillLongList(people.size(), cardsInSight, [&window, content, people](size_t index) {
-        auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
-        card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
-    });
+    return FillLongList(
+        people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
+            auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
+            card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
+        });
 }
 
 }  // namespace Vellmoor
