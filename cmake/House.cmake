@@ -43,7 +43,7 @@ vellmoor_folder(world USES role TESTS_USE script/commands content)              
 vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
 vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
-vellmoor_folder(life USES territory TESTS_USE script/commands content)             # people act where they live and work
+vellmoor_folder(life USES territory TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
 vellmoor_folder(travel USES territory TESTS_USE script/commands content)           # journeys begin in a stable
 vellmoor_folder(battle USES story TESTS_USE script/commands content)
 vellmoor_folder(adventure USES travel life battle TESTS_USE script/commands content)

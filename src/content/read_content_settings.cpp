@@ -4,6 +4,7 @@
 #include "content/content_tables.h"
 #include "content/nearest_name.h"
 #include "engine/platform/files.h"
+#include "game/config/behavior_simulator_config.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/game_setting.h"
 #include "game/config/game_string_key_config.h"
@@ -34,7 +35,7 @@ SettingsClasses Named() {
 
 // By the element in which they stand.
 const SettingsClasses& AllSettings() {
-    static const auto classes = Named<GameScreenPlayConfig, GameSetting, GameStringKeyConfig,
+    static const auto classes = Named<BehaviorSimulatorConfig, GameScreenPlayConfig, GameSetting, GameStringKeyConfig,
                                       VellmoorGameConfig, VellmoorGameConfigSetting>();
     return classes;
 }

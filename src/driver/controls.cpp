@@ -62,7 +62,15 @@ std::string NameIn(const Node& node) {
     return node.Name() + "[" + std::to_string(index) + "]";
 }
 
+// By number, or by a text that it shows: "[2]", "[~顾长亭]".
 Node& Pick(const std::vector<Node*>& nodes, std::string_view number, const Node& list) {
+    if (number.starts_with('~')) {
+        auto found = std::ranges::find_if(nodes, [text = number.substr(1)](const Node* node) {
+            return ShownText(*node).find(text) != std::string::npos;
+        });
+        if (found == nodes.end()) throw IndexError("no row of " + PathOf(list) + " shows " + std::string(number));
+        return **found;
+    }
     auto index = ParseInt(number);
     if (!index || *index < 0 || static_cast<size_t>(*index) >= nodes.size()) {
         throw IndexError(PathOf(list) + " has " + std::to_string(nodes.size()) + " rows, no [" +

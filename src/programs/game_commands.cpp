@@ -72,6 +72,7 @@ void AddGameCommands(Driver& driver) {
     add("GM_ForceGameOver", [](auto) { GMTool::GM_ForceGameOver(); });
     add("ReMatchRoleState", [](auto key) { GMTool::ReMatchRoleState(std::string(key)); });
     AddStories(add);
+    add("EnterCustomBehaviorTest", [](auto) { GMTool::EnterCustomBehaviorTest(); });
 
     add("ComputeSupplySumPrice", [](auto text) {
         auto numbers = Numbers(text, 3);

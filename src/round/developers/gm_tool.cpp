@@ -7,9 +7,13 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "battle/battle_field.h"
+#include "game/config/behavior_simulator_config.h"
 #include "game/game_over_mark.h"
 #include "game/settings/common_setting.h"
+#include "life/simulator/behavior_simulator.h"
 #include "log/game_debug.h"
+#include "resource/paths/con_str.h"
+#include "resource/resource_loader.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_line.h"
@@ -104,6 +108,15 @@ void GMTool::RunOneTestStory(const std::string& key) {
 
 void GMTool::RunAVGStory(const std::string& key) {
     System<GameAVGSystem>().RunAVGStory(key, nullptr);
+}
+
+void GMTool::EnterCustomBehaviorTest() {
+    auto config = ResourceLoader::LoadAsset<BehaviorSimulatorConfig>(ConStr::BehaviorSimulatorConfig);
+    if (!config) return GameDebug::LogError("没有行为模拟的配置");
+    std::map<RoleGodType, std::string> gods;
+    for (const auto& god : config->TestGods) gods[god.type] = god.key;
+    BehaviorSimulatorTool::EnterCustomBehaviorTest({config->TestRoles.begin(), config->TestRoles.end()},
+                                                   std::move(gods));
 }
 
 void GMTool::ReMatchRoleState(const std::string& key) {

@@ -28,6 +28,9 @@ void OverStoryGameTestMode();
 void RunOneTestStory(const std::string& key);
 void RunAVGStory(const std::string& key);
 
+// To the simulator of daily life, with the people that its settings name.
+void EnterCustomBehaviorTest();
+
 // Gives a role the state lines that the tables gained since it was made.
 void ReMatchRoleState(const std::string& key);
 

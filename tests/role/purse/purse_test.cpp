@@ -1,5 +1,9 @@
 // What people own and earn.
+#include "game/added_rows.h"
+#include "role/condition/mood.h"
 #include "role/people.h"
+#include "role/purse/wage_change.h"
+#include "role/tables/role_trait.h"
 
 namespace Vellmoor {
 namespace {
@@ -46,6 +50,32 @@ TEST_F(Purses, GetAWageToWhichTraitsAddEachTimeAnew) {
     EXPECT_EQ(hero->FixWage.Get(), "12.50");
     ChangeWage(*hero, 20, true);
     EXPECT_EQ(GetWage(*hero), (Money{22, 0}));
+}
+
+TEST_F(Purses, HoldWhatWasAgreedWhenTheLeaderPaysMore) {
+    auto hero = Make("顾长亭");
+    SetWage(*hero, {10, 0});
+    auto trait = MakeShared<RoleTrait>(*RoleTrait::GetTrait("一毛不拔"));
+    trait->key = "漫天要价";
+    trait->effectScripts = "TRGT1roleResAttrAddPer:俸禄,25";
+    AddRow(trait);
+    GainTrait(*hero, "漫天要价", RoleTraitPermission::Public);
+    ASSERT_EQ(GetWage(*hero), (Money{12, 50}));
+
+    auto same = PreviewWageChange(*hero, 0);
+    EXPECT_EQ(same.wage, (Money{12, 50}));
+    EXPECT_EQ(same.mood, 0);
+    ChangeWageBySteps(*hero, 0);
+    EXPECT_EQ(hero->FixWage.Get(), "10.0");
+
+    EXPECT_EQ(PreviewWageChange(*hero, 2).wage, (Money{15, 0}));
+    EXPECT_GT(PreviewWageChange(*hero, 2).mood, 0);
+    EXPECT_LT(PreviewWageChange(*hero, -2).mood, 0);
+    int32_t mood = GetMoodFinal(*hero), change = PreviewWageChange(*hero, 2).mood;
+    ChangeWageBySteps(*hero, 2);
+    EXPECT_EQ(hero->FixWage.Get(), "12.0");
+    EXPECT_EQ(GetWage(*hero), (Money{15, 0}));
+    EXPECT_EQ(GetMoodFinal(*hero), mood + change);
 }
 
 }  // namespace

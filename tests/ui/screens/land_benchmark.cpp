@@ -1,8 +1,6 @@
 // The longest frame of the land while the player walks through a large one: 60 places, 300 things to do that
 // have conditions, and 30 people who stand in the pictures; and of a shop with 200 goods.
 //     taskset -c 0 build/release/land_benchmark
-#include <iostream>
-
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "game/added_rows.h"
@@ -18,11 +16,11 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/land/strip/place_strip.h"
-#include "ui/screens/played_screens.h"
+#include "ui/screens/measured_screens.h"
 
 namespace Vellmoor {
 
-class LargeLand : public PlayedScreens {
+class LargeLand : public MeasuredScreens {
   public:
     LargeLand() {
         auto row = MakeShared<TerritoryLocationInteractionTable>(
@@ -48,8 +46,6 @@ class LargeLand : public PlayedScreens {
     }
 
   private:
-    void TestBody() override {}
-
     void AddGroup(int number) {
         auto group = MakeShared<TerritoryLocationGroupSP>();
         group->GroupKey = number == 0 ? GameTerritorySystem::HALLVAR_GROUP_KEY : "柳溪镇";
@@ -76,22 +72,6 @@ class LargeLand : public PlayedScreens {
         auto shop = CreateTransaction("柳溪杂货铺", "柳溪茶馆");
         for (int i = 0; i < 200; ++i) PutawayGoods(*shop, "杂货", GenerateNativeAriticle("柴刀"), 14);
         return shop;
-    }
-
-    void Measure(const char* what, float seconds, const std::function<void()>& begin) {
-        double longest = 0, first = 0;
-        auto frame = [&](const std::function<void()>& call) {
-            auto start = std::chrono::steady_clock::now();
-            if (call) call();
-            Pass(1.f / 60);
-            longest = std::max(
-                longest,
-                std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
-        };
-        frame(begin);
-        first = longest;
-        for (float passed = 0; passed < seconds; passed += 1.f / 60) frame({});
-        std::cout << "  " << what << ": " << longest << " ms, the first " << first << std::endl;
     }
 
     std::vector<Shared<TerritoryLocationSP>> places_;

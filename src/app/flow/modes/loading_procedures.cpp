@@ -1,6 +1,7 @@
 #include "app/flow/modes/loading_procedures.h"
 
-#include "base/not_built.h"
+#include "life/simulator/behavior_simulator.h"
+#include "round/game_over.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -13,7 +14,8 @@ engine::Routine LoadingMainProcedure::Load() {
 
 engine::Routine LoadingGameTestProcedure::Load() {
     OpenLoadingPanel();
-    NotBuilt("BehaviorSimulatorTool.InitSimulator");
+    ClearGameRound();
+    BehaviorSimulatorTool::InitSimulator();
     co_return;
 }
 

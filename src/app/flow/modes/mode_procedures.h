@@ -20,8 +20,5 @@ class RunTravelProcedure final : public ZRProcedureBase {
 class RunTravelXXStoryProcedure final : public ZRProcedureBase {
     void OnEnter() override { NotBuilt("RunTravelXXStoryProcedure"); }
 };
-class BehaviorSimulatorProcedure final : public ZRProcedureBase {
-    void OnEnter() override { NotBuilt("BehaviorSimulatorProcedure"); }
-};
 
 }  // namespace Vellmoor

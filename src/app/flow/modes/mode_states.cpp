@@ -4,6 +4,7 @@
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "app/flow/modes/behavior_simulator_procedure.h"
 #include "app/flow/modes/mode_procedures.h"
 #include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
 #include "app/loading/game_loading_state.h"

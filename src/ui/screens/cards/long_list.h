@@ -1,7 +1,7 @@
-// A list with more in it than can be seen: what lies on the first page comes at once, the rest a few in each
+// A list with more in it than can be seen: some of it comes at once, the rest a few in each
 // frame.
 //     filling_.Stop();
-//     filling_ = StartRoutine(*this, FillLongList(heroes.size(), 16, [=, this](size_t i) { Add(heroes[i]);
+//     filling_ = StartRoutine(*this, FillLongList(heroes.size(), 16, 2, [=, this](size_t i) { Add(heroes[i]);
 //     }));
 #pragma once
 
@@ -11,10 +11,10 @@
 
 namespace Vellmoor {
 
-inline engine::Routine FillLongList(size_t count, size_t firstPage, std::function<void(size_t index)> add) {
-    constexpr size_t inEachFrame = 4;
+inline engine::Routine FillLongList(size_t count, size_t atOnce, size_t inEachFrame,
+                                    std::function<void(size_t index)> add) {
     for (size_t i = 0; i < count; ++i) {
-        if (i >= firstPage && i % inEachFrame == 0) co_await engine::NextFrame{};
+        if (i >= atOnce && i % inEachFrame == 0) co_await engine::NextFrame{};
         add(i);
     }
 }

@@ -2,21 +2,15 @@
 
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
-#include "articles/shown_articles.h"
-#include "arts/martial_arts.h"
-#include "base/format.h"
 #include "base/utf8.h"
 #include "game/texts/tag_translation.h"
-#include "resource/paths/picture_paths.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
-#include "ui/framework/widgets/shown_article.h"
 #include "ui/framework/widgets/text_items.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/slot_contents.h"
 
 namespace Vellmoor {
-
-using namespace VellmoorPathSetting;
 
 void LookedAt::Clear(const std::string& hint) {
     ClearLines();
@@ -43,31 +37,26 @@ void LookedAt::Show(const Shared<RoleSP>& role) {
 }
 
 void LookedAt::Show(const Shared<ArticleInstanceSP>& article) {
-    Clear();
-    ArticleLook look = ShownArticle(article)->Look();
-    ShowIcon(Format(look.IsTreasure ? ArticleTreasureFrameFileFormat : ArticleFrameFileFormat, {look.Level}),
-             Format(ArticleIconPath, {look.Icon}));
-    nameText->SetText(look.Name);
-    descText->SetText(ArticleFacts::Desc(*article));
-    if (look.IsTreasure) AddTag("珍宝");
-    for (const auto& feature : Split(look.Features, "#")) {
-        if (!feature.empty() && (feature != "珍宝" || !look.IsTreasure)) AddTag(feature);
+    Show(ContentOf(article));
+    if (article->IsTreasure()) AddTag("珍宝");
+    for (const auto& feature : Split(ArticleFacts::Features(*article), "#")) {
+        if (!feature.empty() && (feature != "珍宝" || !article->IsTreasure())) AddTag(feature);
     }
 }
 
 void LookedAt::Show(const WuXueTable& art) {
-    Clear();
-    ShowIcon(Format(WuXueFrameFileFormat, {LevelOf(art)}), Format(WuXueIconFilePath, {art.pic}));
-    nameText->SetText(art.showName);
-    descText->SetText(art.desc);
+    Show(ContentOf(art));
 }
 
-void LookedAt::ShowIcon(const std::string& frameKey, const std::string& iconKey) {
+void LookedAt::Show(const SlotBox::Content& content) {
+    Clear();
     invitation->SetActive(false);
     picture->SetActive(true);
     iconGo->SetActive(true);
-    frame->SetSprite(frameKey);
-    icon->SetSprite(iconKey);
+    frame->SetSprite(content.frame);
+    icon->SetSprite(content.icon);
+    nameText->SetText(content.name);
+    descText->SetText(content.desc);
 }
 
 void LookedAt::AddTag(const std::string& tag) {

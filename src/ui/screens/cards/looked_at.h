@@ -11,6 +11,7 @@
 #include "base/shared.h"
 #include "ui/framework/windows/widget_pools.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/cards/slot_box.h"
 
 namespace Vellmoor {
 
@@ -37,7 +38,7 @@ class LookedAt final : public ReusedView {
 
   private:
     using ReusedView::Show;
-    void ShowIcon(const std::string& frame, const std::string& icon);
+    void Show(const SlotBox::Content& content);
 
     FIELD(Handle<ScrollArea>, scroll);
     FIELD(Handle<Node>, invitation);  // while there is nothing to look at

@@ -6,6 +6,7 @@
 #include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/houses.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
@@ -26,8 +27,7 @@ LookMode LookModeOf(const TerritoryLocationSP& location) {
             return location.PropertyType == TerritoryPropertyType::Hallvar ? LookMode::HallvarSpaceAndNatural
                                                                            : LookMode::SpaceAndNatural;
         case BuildingStructureType::Hallvar:
-            return location.CurrentBuildTeamKey.Get().empty() ? LookMode::HallvarSpaceAndNatural
-                                                              : LookMode::HallvarBuild;
+            return IsRuin(location) ? LookMode::HallvarSpaceAndNatural : LookMode::HallvarBuild;
         default:
             return LookMode::Circum;
     }

@@ -4,6 +4,7 @@
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/system/save_slot_items.h"
+#include "ui/screens/system/ui_behavior_simulator.h"
 #include "ui/screens/system/ui_game_over_panel.h"
 #include "ui/screens/system/ui_start_animation_panel.h"
 #include "ui/screens/system/ui_start_loading_panel.h"
@@ -17,6 +18,7 @@ void AddSystemWindows() {
     AddWindow<UIStartLoadingPanel>(UIResourcesPath::UIStartLoadingPanel);
     AddWindow<UISystemMenuWin>("Common").Answers<ShowSystemMenu>();
     AddWindow<UISystemSaveOrLoadWin, UISaveItem, UILoadItem>("Common");
+    AddWindow<UIBehaviorSimulator, UIBehaviorSimulatorRoleItem, UIBehaviorSimulatorDay>("Common");
     AddWindow<UIGameOverPanel>("Common").Answers<ShowGameOver>();
 }
 

@@ -1,11 +1,14 @@
 // The player chooses people, arts and techniques, for whoever asks.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_generation.h"
+#include "articles/records/article_instance_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "engine/widgets/toggle.h"
 #include "role/members.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "sect/article_use.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
@@ -114,6 +117,27 @@ TEST_F(Pickers, SendToATeacherAndCallBack) {
     Press(school, "closeBtn");
     Pass(1);
     EXPECT_TRUE(closed.IsDone()) << "the scene goes on";
+}
+
+TEST_F(Pickers, AskAgainWhoShallReadAManual) {
+    const std::string menu = "UIWuXueMiJiUseMenuPopUpWin";
+    auto members = Some();
+    for (const auto& role : members) AddXiaKeMember(role);
+    auto asked = Ask(SelectWuXueMiJiReader{GenerateNativeAriticle("秘籍·推云掌")});
+    Pass(0.5f);
+    Press(menu, "useToXiaKeBtn");
+    Pass(0.5f);
+    Press(picker, "closeBtn");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(menu)) << "nobody was chosen, and nothing decided";
+    Press(menu, "useToXiaKeBtn");
+    Pass(0.5f);
+    Tick(picker, "roleContent[1].multiSelectToggle");
+    Press(picker, "confirmBtn");
+    Pass(1);
+    ASSERT_TRUE(asked.IsDone());
+    EXPECT_EQ(asked.Result().value(), members[1]);
+    EXPECT_FALSE(IsOpen(menu));
 }
 
 // Whatever comes later takes the place of what went last.

@@ -2,6 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_setting.h"
+#include "role/identity/identity.h"
+#include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/long_list.h"
@@ -12,7 +14,8 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr size_t cardsInSight = 16;
+// A face is composed when it is first seen.
+constexpr size_t cardsAtOnce = 0, cardsInEachFrame = 1;
 
 }  // namespace
 
@@ -25,10 +28,12 @@ std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
 engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
                               const std::vector<Shared<RoleSP>>& people) {
     window.DestroyAllWidget<UIXiaKeCarItem>();
-    return FillLongList(people.size(), cardsInSight, [&window, content, people](size_t index) {
-        auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
-        card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
-    });
+    return FillLongList(
+        people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
+            auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
+            card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
+        if (XiaKeExtension::GetRoleGodType(*people[index]) != RoleGodType::None) card.SetState("一方神明");
+        });
 }
 
 }  // namespace Vellmoor

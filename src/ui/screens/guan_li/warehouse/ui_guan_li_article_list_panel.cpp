@@ -20,7 +20,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr size_t articlesInSight = 16;
+constexpr size_t articlesAtOnce = 8, articlesInEachFrame = 3;
 
 const std::vector<ArticleType> kinds[] = {
     {ArticleType::Weapon, ArticleType::Armor, ArticleType::Jewelry, ArticleType::Sundrie},
@@ -76,7 +76,8 @@ void UIGuanLiArticleListPanel::RefreshArticleList(int tag) {
     articleList->SetScrolled({0, 0});
     auto articles = GetDisplyList(tag);
     auto add = [this, articles](size_t index) { AddArticle(articles[index]); };
-    filling_ = engine::StartRoutine(*this, FillLongList(articles.size(), articlesInSight, add));
+    filling_ =
+        engine::StartRoutine(*this, FillLongList(articles.size(), articlesAtOnce, articlesInEachFrame, add));
     auto items = GetWidgetList<UIArticleItem>();
     if (!items.empty()) items.front()->toggle->SetOn(true);
 }

@@ -6,7 +6,6 @@
 #include "articles/shown_articles.h"
 #include "base/format.h"
 #include "game/records/game_runtime_data.h"
-#include "resource/paths/picture_paths.h"
 #include "role/belongings/bag.h"
 #include "role/identity/identity.h"
 #include "role/purse/personal_money.h"
@@ -21,6 +20,7 @@
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/look_at_article.h"
+#include "ui/screens/cards/slot_contents.h"
 #include "ui/screens/heroes/equipment/ui_look_equipment_detail_pop_up_win.h"
 #include "ui/screens/heroes/equipment/ui_select_equipment_to_role_pop_up_win.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -32,17 +32,6 @@ using namespace XiaKeExtension;
 namespace {
 
 constexpr char cantChange[] = "当前角色处于无法改动状态！";
-
-SlotBox::Content ContentOf(const Shared<ArticleInstanceSP>& article) {
-    using namespace VellmoorPathSetting;
-    ArticleLook look = ShownArticle(article)->Look();
-    return {.frame = Format(look.IsTreasure ? ArticleTreasureFrameFileFormat : ArticleFrameFileFormat,
-                            {look.Level}),
-            .icon = Format(ArticleIconPath, {look.Icon}),
-            .name = look.Name,
-            .desc = ArticleFacts::Desc(*article),
-            .isPrivate = look.IsPrivate};
-}
 
 // How full he is, or how used to medicine, where the article would add to that.
 std::string ConditionThatMatters(const RoleSP& role, ArticleInstanceSP& article) {

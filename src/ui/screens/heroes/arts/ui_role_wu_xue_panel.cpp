@@ -4,7 +4,6 @@
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "base/format.h"
-#include "resource/paths/picture_paths.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/martial_arts.h"
@@ -13,6 +12,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/slot_contents.h"
 #include "ui/screens/cards/ui_wu_xue_frame_item.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
@@ -28,13 +28,11 @@ namespace {
 constexpr WuXueType types[] = {WuXueType::WaiGong, WuXueType::NeiGong, WuXueType::QingGong};
 
 SlotBox::Content ContentOf(const RoleSP& role, const WuXueSP& art) {
-    using namespace VellmoorPathSetting;
     auto row = WuXueTable::GetTable(art.Key.Get());
-    if (!row) return {.frame = Format(WuXueFrameFileFormat, {1}), .name = art.Key.Get()};
-    return {.frame = Format(WuXueFrameFileFormat, {LevelOf(*row)}),
-            .icon = Format(WuXueIconFilePath, {row->pic}),
-            .name = row->showName,
-            .desc = "特征：" + GetFeatureListString(FeatureList(role, art)) + "\n" + std::string(row->desc)};
+    if (!row) return {.name = art.Key.Get()};
+    auto content = ContentOf(*row);
+    content.desc = "特征：" + GetFeatureListString(FeatureList(role, art)) + "\n" + content.desc;
+    return content;
 }
 
 }  // namespace

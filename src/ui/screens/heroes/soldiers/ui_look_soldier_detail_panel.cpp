@@ -4,7 +4,6 @@
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
 #include "engine/widgets/pointer_listener.h"
-#include "resource/paths/picture_paths.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
@@ -12,6 +11,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/cards/fighter_lines.h"
+#include "ui/screens/cards/slot_contents.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 
 namespace Vellmoor {
@@ -61,16 +61,11 @@ void UILookSoldierDetailPanel::Bind(const std::string& name, const std::string& 
 }
 
 void UILookSoldierDetailPanel::ShowArts(const RoleSP& role) {
-    using namespace VellmoorPathSetting;
     for (size_t i = 0; i < std::size(types); ++i) {
         auto art = GetWuXue(role, types[i], WuXueSPState::FirstPos);
         auto row = art ? WuXueTable::GetTable(art->Key.Get()) : Row<WuXueTable>();
         wuxueBoxs.at(i)->GetNode().SetActive(static_cast<bool>(row));
-        if (row)
-            wuxueBoxs[i]->Fill({.frame = Format(WuXueFrameFileFormat, {LevelOf(*row)}),
-                                .icon = Format(WuXueIconFilePath, {row->pic}),
-                                .name = row->showName,
-                                .desc = row->desc});
+        if (row) wuxueBoxs[i]->Fill(ContentOf(*row));
     }
 }
 

@@ -14,6 +14,7 @@
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
@@ -24,17 +25,11 @@ namespace Vellmoor {
 
 namespace {
 
-bool IsBuilt(const TerritoryLocationSP& location) {
-    auto structure = location.GetBuildingStructure();
-    return structure && structure->StructureType() == BuildingStructureType::Hallvar &&
-           !location.CurrentBuildTeamKey.Get().empty();
-}
-
 // Empty where nobody can be steward.
 std::string StewardTitle(TerritoryLocationSP& location) {
     auto structure = location.GetBuildingStructure();
     if (!structure) return "";
-    if (structure->managerType == "1" && IsBuilt(location)) return "管事";
+    if (structure->managerType == "1" && IsStanding(location)) return "管事";
     if (structure->managerType == "2" && location.EnableGarrison()) return "外派管事";
     return "";
 }
@@ -83,7 +78,7 @@ std::string UITerritoryBuildInfoPanel::Figures() const {
     }
     if (location.StructureType == TerritoryStructureType::FactionChild)
         AddFigure(text, "所属势力：", OwnerOf(location));
-    if (!IsBuilt(location)) return text;
+    if (!IsStanding(location)) return text;
     AddFigure(text, "每旬声望收益：", ComputeLocationShengWangInComeEveryXun(location));
     AddFigure(text, "每旬银两收益：", ComputeLocationMoneyInComeEveryXun(location));
     AddFigure(text, "每旬维护费：", ComputeLocationMaintenanceCostEveryXun(location));

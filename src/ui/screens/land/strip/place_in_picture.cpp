@@ -8,28 +8,18 @@
 #include "territory/building/building_system.h"
 #include "territory/happenings/people_at_places.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/build_entity.h"
-#include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
 namespace {
-
-BuildingStructureType TypeOf(const TerritoryLocationSP& location) {
-    auto structure = location.GetBuildingStructure();
-    return structure ? structure->StructureType() : BuildingStructureType::Error;
-}
-
-// Nobody has put it up again yet.
-bool IsRuin(const TerritoryLocationSP& location) {
-    return TypeOf(location) == BuildingStructureType::Hallvar && location.CurrentBuildTeamKey.Get().empty();
-}
 
 // "small#large": what stands there, seen on the strip and from near.
 std::string PictureOf(const TerritoryLocationSP& location, const char* state = "") {

@@ -91,9 +91,8 @@ void UITransactionPopUpWin::PayWith(CurrencyType currency) {
 
     bool canSell = !ShelvesToSell().empty(), canBuy = !ShelvesToBuy().empty();
     switchBuyOrSell->SetActive(canSell && canBuy);
-    sellToggle->SetOn(!canBuy);
-    buyToggle->SetOn(canBuy);
-    Turn(canBuy);
+    if (buyToggle->IsOn() == canBuy) return Turn(canBuy);
+    (canBuy ? buyToggle : sellToggle)->SetOn(true);  // which turns the counter
 }
 
 void UITransactionPopUpWin::ChangeCurrency() {
@@ -170,9 +169,9 @@ void UITransactionPopUpWin::ShowShelf(size_t index) {
     RefreshMoney();
 }
 
-// What can be seen at once, and the rest over the next frames.
+// They are laid out a few at a time, so that a full shop doesn't hold up the game.
 engine::Routine UITransactionPopUpWin::AddGoods(std::vector<Good> goods) {
-    constexpr size_t inOneFrame = 24;
+    constexpr size_t inOneFrame = 8;
     for (size_t i = 0; i < goods.size(); ++i) {
         if (i > 0 && i % inOneFrame == 0) co_await engine::NextFrame();
         AddGood(goods[i]);

@@ -1,0 +1,184 @@
+// The yard and its bars: how the sect stands, told by touches.
+#include "app/core/events/messages.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "engine/widgets/image.h"
+#include "game/added_rows.h"
+#include "game/records/game_runtime_data.h"
+#include "role/attributes/base_attributes.h"
+#include "role/identity/identity.h"
+#include "role/members.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "round/settlement/settlement.h"
+#include "script/game_script_system.h"
+#include "sect/hallvar_states.h"
+#include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
+#include "sect/small_land.h"
+#include "sect/stability.h"
+#include "sect/tables/hallvar_state_table.h"
+#include "territory/places/game_territory_system.h"
+#include "ui/screens/guan_li/hall/stability_gauge.h"
+#include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
+#include "ui/screens/played_screens.h"
+
+namespace Vellmoor {
+namespace {
+
+class Yard : public PlayedScreens {
+  protected:
+    static constexpr char topBar[] = "UIGuanLiHallvarTopBarPanel";
+    static constexpr char yard[] = "UIGamLiHallvarPanel";
+
+    static void AddMembers(size_t count) {
+        auto& roles = System<XiaKeSystem>();
+        for (size_t i = 0; i < count; ++i) AddXiaKeMember(roles.CreateRoleInstanceRandomCustom("山里少年"));
+        auto head = roles.GetXiaKeMembers().front();
+        head->Key = GameRuntimeData::userKeyTag;
+        XiaKeExtension::SetXiaKeHallvarPost(*head, XiaKeHallvarPost::ZhangMen);
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*head, "管理", 5);
+    }
+    void ComeHome() {
+        Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
+        Pass(0.5f);
+    }
+    // What is seen of a bar, from 0 to 1.
+    static float Fill(const std::string& bar) {
+        auto& node = *Windows().GetUI(topBar)->GetNode().Find(bar);
+        return node.IsActive() ? node.Get<engine::Image>()->Fill() : 0;
+    }
+};
+
+TEST_F(Yard, TellsWhyTheSectIsAsSettledAsItIs) {
+    AddMembers(10);
+    auto run = GameRuntimeData::Instance();
+    run->SetHallvarShengWangLevel(3);
+    SetHallvarXiaYi(12);
+    auto hall = AddPlace("鹤鸣殿", 1);
+    hall->CurrentBuildTeamKey = "岭下木匠";
+    hall->PropertyType = TerritoryPropertyType::Hallvar;
+    run->TerritorySceneList[0]->TerritoryGroupList[0]->GroupKey = GameTerritorySystem::HALLVAR_GROUP_KEY;
+    while (ComputeLocationBaseWenDing(*hall) < 4) hall->CurrentScaleLv = hall->CurrentScaleLv + 1;
+    auto calm = MakeShared<HallvarStateTable>();
+    calm->key = calm->name = "同心";
+    calm->series = "+";
+    calm->overlayMode = "None";
+    calm->constEffect = "TRGT1hallvarAttrAdd:基础稳定,7";
+    AddRow(calm);
+    GainHallvarState("同心");
+    run->SetCurrentHallvarWenDing(-5);
+    ComeHome();
+    Press(topBar, "hallvarButton");
+    Pass(0.5f);
+    std::vector<std::string> lines;
+    for (int i = 0; i < 6; ++i) lines.push_back(Shows(topBar, "stabilityContent[" + std::to_string(i) + "]"));
+    EXPECT_THAT(lines,
+                testing::ElementsAre("声望 -6", "侠义 +3", "弟子 -6", "建筑 +4", "门派状态 +7", "合计 +2"));
+    EXPECT_EQ(Shows(topBar, "stabilityText"), "稳定 -5　下一旬 +1");
+    EXPECT_FLOAT_EQ(Fill("redProgressN"), 0.04f);
+    EXPECT_FLOAT_EQ(Fill("redProgressDec"), 0.05f);
+}
+
+TEST_F(Yard, ShowsWhereTheSectIsGoing) {
+    AddMembers(1);
+    ComeHome();
+    struct Case {
+        float current, change;
+        std::map<std::string, float> bars;
+    };
+    for (const auto& [current, change, bars] : std::vector<Case>{
+             {30, 10, {{"blueProgressN", 0.3f}, {"blueProgressUp", 0.4f}}},
+             {-30, 10, {{"redProgressN", 0.2f}, {"redProgressDec", 0.3f}}},
+             {-5, 10, {{"redProgressDec", 0.05f}, {"blueProgressUp", 0.05f}}},
+             {0, 0, {}},
+         }) {
+        Windows()
+            .GetUI(topBar)
+            ->GetNode()
+            .Find("stability")
+            ->Get<StabilityGauge>()
+            ->SetWenDingDisply(current, change);
+        for (std::string color : {"blue", "red"}) {
+            for (std::string part : {"ProgressN", "ProgressUp", "ProgressDec"}) {
+                auto bar = color + part;
+                auto expected = bars.contains(bar) ? bars.at(bar) : 0;
+                EXPECT_FLOAT_EQ(Fill(bar), expected) << current << " " << change << " " << bar;
+            }
+        }
+    }
+}
+
+TEST_F(Yard, BooksWhatTheSignAtTheGateHadSaid) {
+    AddMembers(4);
+    ComeHome();
+    auto wages = std::to_string(XiaKeExtension::GetWagesOfMembers());
+    EXPECT_EQ(Shows(yard, "xingxiaButton"), "行侠 俸禄" + wages + "两");
+    ConfigXingXiaRoundLogic();
+    ConfigGuanLi();
+    Tell(AutoDisplyHallvarStateWin());
+    Pass(0.5f);
+    EXPECT_EQ(Shows(topBar, "outlayContent[0]"), "侠客俸禄 " + wages + " 0");
+}
+
+TEST_F(Yard, HangsASignWhereTheContentOpensAWay) {
+    AddMembers(1);
+    auto run = [](const char* line) { System<GameScriptSystem>().ExcuteGameScript(line); };
+    run("SetSystemFlag:SYS_GUANLI_LIUPAI_ENTER,0");
+    ComeHome();
+    EXPECT_FALSE(Windows().GetUI(yard)->GetNode().Find("liupaiButton")->IsActive());
+    run("SetSystemFlag:SYS_GUANLI_LIUPAI_ENTER,1");
+    Pass(0.1f);
+    Press(yard, "liupaiButton");
+    EXPECT_EQ(Answer(), "目前没有开启任何流派");
+}
+
+TEST_F(Yard, ShowsEveryLevelOfFameAndWaitsOnlyAtTheLast) {
+    AddMembers(1);
+    ComeHome();
+    auto& sect = System<HallvarSystem>();
+    static constexpr char news[] = "UIShengWangUpgradePopupWin";
+    sect.ChangeShengWang(130, true, true);
+    Pass(0.5f);
+    sect.ChangeShengWang(530, true, true);
+    std::vector<engine::SpriteRef> seen;
+    auto look = [&] {
+        const auto& number =
+            Windows().GetUI(news)->GetNode().Find("titleNumber")->Get<engine::Image>()->GetSprite();
+        if (seen.empty() || seen.back() != number) seen.push_back(number);
+    };
+    for (int i = 0; i < 150; ++i) look(), Pass(0.1f);
+    EXPECT_EQ(seen.size(), 3u);
+    Tell(AutoDisplyHallvarStateWin());
+    Pass(0.5f);
+    EXPECT_FALSE(Windows().GetUI(topBar)->GetNode().Find("closeBtn")->IsActive()) << "the books wait";
+    engine::Player(GetEngine())
+        .Click(*Windows().uiOcclusionManager->GetNode().Find("popUpOcclusionBtn")->Get<engine::Button>());
+    Pass(2);
+    EXPECT_FALSE(IsOpen(news));
+    EXPECT_TRUE(Windows().GetUI(topBar)->GetNode().Find("closeBtn")->IsActive());
+    Press(topBar, "closeBtn");
+}
+
+TEST_F(Yard, TakesAwayWithATabWhatWasOpenedFromThere) {
+    AddMembers(3);
+    ComeHome();
+    auto turn = [&](const char* tab) {
+        engine::Player(GetEngine()).Click(*On("UIGuanLiHallvarMenuBarPanel", tab).Get<engine::Toggle>());
+        Pass(0.3f);
+    };
+    turn("regularToggle");
+    EXPECT_FALSE(IsOpen(yard));
+    Press("UIGuanLiRegulatorMenuPanel", "roleRegulatorBtn");
+    Press("UIGuanLiRegulatorRolePanel", "rowItemContent[0].colPos[2].LabelBtn");
+    EXPECT_TRUE(IsOpen("UIGuanLiRegulatorSalaryCtrWin"));
+    turn("xiakeToggle");
+    for (auto window :
+         {"UIGuanLiRegulatorSalaryCtrWin", "UIGuanLiRegulatorRolePanel", "UIGuanLiRegulatorMenuPanel"})
+        EXPECT_FALSE(IsOpen(window)) << window;
+    EXPECT_TRUE(IsOpen("UIGuanLiXiaKesPanel"));
+    EXPECT_FALSE(IsCovered());
+}
+
+}  // namespace
+}  // namespace Vellmoor
