@@ -10,6 +10,7 @@
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/schools.h"
+#include "sect/spending_points.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
 #include "territory/happenings/interaction_execution.h"
@@ -21,6 +22,7 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
@@ -124,7 +126,9 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     auto& sect = System<HallvarSystem>();
     int wages = XiaKeExtension::GetWagesOfMembers();
     xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
-    buildButton->Tell(Format("尚余{0}点", {sect.GetLocationInteracionCount()}));
+    int points = sect.GetLocationInteracionCount();
+    buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
+                                                  : Format("尚余{0}点", {points}));
     buildButton->ShowDot(DoesAnyEventWait());
     logButton->Tell(NewestOpenNote());
     logButton->ShowDot(HasNewGameStoryNote());
