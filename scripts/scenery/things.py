@@ -322,15 +322,22 @@ def kitchen(sheet, x, y, size=1.0):
 
 
 def hand(sheet, x, y, size=1.0):
-    """Flat on a table, with four fingers."""
+    """Flat on a table, with four fingers and what is left of the fifth."""
     at = around(x, y, size)
     skin = np.array((214, 186, 150.0))
-    fingers = (((-50, -30), (-104, -76), (-132, -112)), ((-26, -60), (-44, -130), (-52, -176)), ((10, -66), (14, -140), (16, -188)), ((44, -58), (66, -124), (78, -166)))
-    for way in fingers:
-        sheet.stroke(smooth(at(*way), 30), 42 * size, DARK, start=1, end=0.7)
+    fingers = (((-50, -30), (-104, -76), (-132, -112)), ((-26, -60), (-44, -130), (-52, -176)), ((10, -66), (14, -140), (16, -188)), ((44, -58), (66, -124), (78, -166)), ((62, -14), (88, -44), (98, -56)))
+
+    def draw_fingers(width, color):
+        for way in fingers:
+            finger = smooth(at(*way), 30)
+            sheet.stroke(finger, width * size, color, start=1, end=0.8)
+            sheet.shape(ring(*finger[-1], width * 0.4 * size, width * 0.4 * size), color)
+
+    draw_fingers(46, DARK)
     sheet.shape(smooth(at((-64, -40), (-30, -82), (30, -84), (84, -50), (82, 30), (60, 130), (-46, 130), (-70, 40), (-64, -40)), 80), DARK)
-    for way in fingers:
-        sheet.stroke(smooth(at(*way), 30), 33 * size, skin, start=1, end=0.7)
+    draw_fingers(36, skin)
     sheet.shape(smooth(at((-58, -36), (-28, -74), (30, -76), (78, -46), (76, 30), (55, 126), (-41, 126), (-64, 40), (-58, -36)), 80), skin)
     sheet.shape(smooth(at((-66, 96), (0, 84), (76, 96), (100, 220), (-92, 220), (-66, 96)), 40), INK * 1.2)
-    sheet.stroke(smooth(at((70, -40), (88, -46), (86, -20)), 12), 12 * size, skin * 0.8, start=0.9, end=0.8)
+    for x, y, lean in ((-46, -120, 3), (15, -128, 0), (64, -112, -4)):  # the joints
+        sheet.stroke(smooth(at((x - 9, y + lean), (x, y + 4), (x + 9, y - lean)), 12), 3.5 * size, skin * 0.6, start=0.4, end=0.3)
+    sheet.stroke(smooth(at((88, -60), (97, -58), (104, -50)), 12), 4.5 * size, skin * 0.55, start=0.5, end=0.4)

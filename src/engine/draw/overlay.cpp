@@ -2,10 +2,11 @@
 // kept.
 #include <cairo.h>
 
+#include <algorithm>
+#include <map>
 #include <numbers>
 
 #include "base/errors.h"
-#include "base/process_wide.h"
 #include "engine/draw/owned.h"
 #include "engine/draw/pictures.h"
 
@@ -22,6 +23,12 @@ struct Spot {
 
 class PaintedLayers {
   public:
+    // Those of this thread: large pictures are painted beside the frames.
+    static PaintedLayers& Own() {
+        thread_local PaintedLayers layers;
+        return layers;
+    }
+
     // The layer's pixels for that spot, to be laid at its whole pixel. They may be off by an eighth of a
     // pixel.
     cairo_surface_t* Of(const Picture& picture, const Spot& spot) {
@@ -85,12 +92,17 @@ class OverlayPicture : public Picture {
         cairo_restore(canvas);
     }
 
+    bool CanBePaintedBeside() const override {
+        return std::ranges::all_of(layers_,
+                                   [](const Layer& layer) { return layer.picture->CanBePaintedBeside(); });
+    }
+
   private:
     static void LayDown(cairo_t* canvas, const Layer& layer, const cairo_matrix_t& matrix) {
         auto corner = layer.middle - layer.picture->Size() * (layer.scale / 2);
         Spot spot{matrix.x0 + corner.x * matrix.xx, matrix.y0 + corner.y * matrix.yy, layer.scale * matrix.xx,
                   layer.scale * matrix.yy};
-        auto* pixels = ProcessWide<PaintedLayers>().Of(*layer.picture, spot);
+        auto* pixels = PaintedLayers::Own().Of(*layer.picture, spot);
         cairo_identity_matrix(canvas);
         cairo_set_source_surface(canvas, pixels, std::floor(spot.x), std::floor(spot.y));
         cairo_paint(canvas);

@@ -22,7 +22,7 @@ using Article = Shared<ArticleInstanceSP>;
 void Offer(AddSelectItem item) {
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());
-    Ask(HideDesc());
+    Ask(HideDesc{.keepsPicture = true});
     Ask(item);
 }
 

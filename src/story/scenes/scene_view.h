@@ -61,6 +61,7 @@ struct DisplayDesc {
 struct HideDesc {
     using Answer = void;
     bool fades = false;
+    bool keepsPicture = false;  // only the line goes: what the player is asked is about what he sees
 };
 struct HideForeground {  // all of the above, and every choice
     using Answer = void;

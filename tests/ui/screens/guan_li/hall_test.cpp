@@ -75,7 +75,7 @@ TEST_F(Yard, TellsWhyTheSectIsAsSettledAsItIs) {
     for (int i = 0; i < 6; ++i) lines.push_back(Shows(topBar, "stabilityContent[" + std::to_string(i) + "]"));
     EXPECT_THAT(lines,
                 testing::ElementsAre("声望 -6", "侠义 +3", "弟子 -6", "建筑 +4", "门派状态 +7", "合计 +2"));
-    EXPECT_EQ(Shows(topBar, "stabilityText"), "安定 -5　下旬 +1");
+    EXPECT_EQ(Shows(topBar, "stabilityText"), "稳定 -5　下一旬 +1");
     EXPECT_FLOAT_EQ(Fill("redProgressN"), 0.04f);
     EXPECT_FLOAT_EQ(Fill("redProgressDec"), 0.05f);
 }

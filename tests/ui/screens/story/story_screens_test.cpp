@@ -105,7 +105,7 @@ TEST_F(StoryScreens, SendAsManyToAPlayAsItHasSeatsFor) {
     EXPECT_EQ(Shows(picker, "infoTexts[3]"), "花费金额：" + std::to_string(price));
     Press(picker, "confirmBtn");
     EXPECT_EQ(money(), before - price);
-    EXPECT_NE(Answer(), "") << "what he took home";
+    EXPECT_NE(Shows("UIReporListPopUpWinA", "reportContent[0].text"), "") << "what he took home";
     EXPECT_FALSE(IsOpen("UITheaterPanel"));
 }
 

@@ -102,6 +102,8 @@ void AVGCompetition::DisplySelectView(const std::string& key) {
             player->toWinTitleName(), [=, this] { Start(key, player); },
             [=, this] { detailInfoGo->Bind(*round, *player); });
     }
+    constexpr float highest = 620;
+    playerArea->GetRect().SetHeight(std::min(Rect::Of(*playerContent)->Height(), highest));
 }
 
 void AVGCompetition::Start(const std::string& key, const std::shared_ptr<ComCompetitionData>& player) {

@@ -70,6 +70,7 @@ class AVGCompetition final : public ReusedView {
     FIELD(Handle<Node>, projectContent);
     FIELD(Handle<Node>, projectTemplate);
     FIELD(Handle<Node>, menuGo);
+    FIELD(Handle<ScrollArea>, playerArea);
     FIELD(Handle<Node>, playerContent);
     FIELD(Handle<Node>, playerTemplate);
     FIELD(Handle<Button>, returnBtn);

@@ -84,6 +84,7 @@ void UIAVGPanel::Do(const DisplayDesc& asked) {
 }
 
 void UIAVGPanel::Do(const HideDesc& asked) {
+    if (asked.keepsPicture) return avgDesc->HideLine();
     asked.fades ? avgDesc->HideFading() : avgDesc->HideAtOnce();
 }
 

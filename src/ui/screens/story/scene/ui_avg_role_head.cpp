@@ -4,6 +4,7 @@ namespace Vellmoor {
 
 void UIAVGRoleHead::DisplayRoleHead(const std::string& portrait, const std::string& name) {
     Show();
+    firstLook->Bind(portrait);
     headAvata->Bind(portrait);
     headAvata->StartWink();
     nameText->SetText(name);

@@ -14,6 +14,7 @@ class UIAVGRoleHead final : public ReusedView {
     const std::string& Name() const { return nameText->GetText(); }
 
   private:
+    FIELD(Handle<HeadAvata>, firstLook);
     FIELD(Handle<HeadAvata>, headAvata);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Node>, nameRect);

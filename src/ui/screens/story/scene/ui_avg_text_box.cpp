@@ -38,6 +38,7 @@ void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds
     Cancel();
     Stop(fading_);
     Show();
+    sheet->SetActive(true);
     canvas->SetAlpha(1);
     writing_ = engine::StartRoutine(*this, Write(text, seconds));
 }
@@ -70,10 +71,15 @@ void UIAVGTextBox::Cancel() {
     wholeLineBtn->GetNode().SetActive(false);
 }
 
-void UIAVGTextBox::HideAtOnce() {
+void UIAVGTextBox::HideLine() {
     Cancel();
-    Stop(fading_);
     lineText->SetText("");
+    sheet->SetActive(false);
+}
+
+void UIAVGTextBox::HideAtOnce() {
+    HideLine();
+    Stop(fading_);
     Hide();
 }
 

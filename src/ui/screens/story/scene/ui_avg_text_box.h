@@ -16,6 +16,7 @@ class UIAVGTextBox : public ReusedView {
 
     void Init();
     void Display(const std::string& text, std::optional<float> seconds);
+    void HideLine();
     void HideAtOnce();
     void HideFading();
     // Whatever it would still do. The line stays as far as it is written.
@@ -34,6 +35,7 @@ class UIAVGTextBox : public ReusedView {
     void ShowButtons(bool areShown);
 
     FIELD(Handle<Group>, canvas);
+    FIELD(Handle<Node>, sheet);
     FIELD(Handle<Label>, lineText);
     FIELD(Handle<Node>, clickTips);
     FIELD(Handle<Button>, wholeLineBtn);  // lies over everything that a touch could mean otherwise

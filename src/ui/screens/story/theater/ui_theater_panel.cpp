@@ -1,7 +1,6 @@
 #include "ui/screens/story/theater/ui_theater_panel.h"
 
 #include "base/format.h"
-#include "base/utf8.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
 #include "role/records/role_sp.h"
@@ -10,6 +9,7 @@
 #include "story/tables/theater_movie_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 #include "ui/screens/story/theater/ui_select_role_to_see_movie_pop_up_win.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -63,7 +63,7 @@ void UITheaterPanel::ComfirmTargetSeeMovie(const std::string& movieKey) {
 
 void UITheaterPanel::See(const std::string& movieKey, const std::vector<Shared<RoleSP>>& roles) {
     if (roles.empty()) return;
-    UIUtility::OpenSystemPopUpPanelTips(Join(GenerateXiaKeSeeMovieReport(movieKey, roles), "\n\n"));
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GenerateXiaKeSeeMovieReport(movieKey, roles));
     Close();
 }
 
