@@ -24,15 +24,15 @@ class Rules : public PlayedScreens {
     Rules() {
         auto& settings = System<GameConfigSystem>();
         settings.SetCurrentGameScreenConfigKey(settings.GetAllGameScreenPlayConfig().front()->screenKey);
-        auto head = Join("山里少年");
+        auto head = Join("石敢");
         head->Key = GameRuntimeData::userKeyTag;
         SetXiaKeHallvarPost(*head, XiaKeHallvarPost::ZhangMen);
-        member_ = Join("采药人");
+        member_ = Join("顾长亭");
         Windows().OpenUI(roster);
         Pass(0.2f);
     }
     static Shared<RoleSP> Join(const char* roleTemplate) {
-        auto role = System<XiaKeSystem>().CreateRoleInstanceRandomCustom(roleTemplate);
+        auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml(roleTemplate);
         AddXiaKeMember(role);
         return role;
     }

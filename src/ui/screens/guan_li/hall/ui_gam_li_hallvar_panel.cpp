@@ -148,12 +148,19 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
+// Where his line hangs, without leaving the yard.
+float UIGamLiHallvarPanel::AboveHead(const Shared<RoleSP>& role) const {
+    float most = (Rect::Of(*talk->Parent())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
+    return std::clamp(Rect::Of(people->GetNode())->Position().x + people->PlaceOf(role), -most, most);
+}
+
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     talk->SetActive(false);
     auto talkers = present_;
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
+        Rect::Of(*talk)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talk)->Position().y});
         talkText->SetText(Format("{0}：{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);
