@@ -10,6 +10,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -30,6 +31,11 @@ std::vector<Shared<TerritoryLocationGroupSP>> GroupsThatAre(TerritoryLocationGro
 
 }  // namespace
 
+void UICarriagePopUpWin::OnOpen() {
+    reachedBefore_ = GroupsThatAre(TerritoryLocationGroupState::LinkDisply);
+    StallsWindow::OnOpen();
+}
+
 std::vector<Stall> UICarriagePopUpWin::Taken() const {
     std::vector<Stall> stalls;
     for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
@@ -41,7 +47,9 @@ std::vector<Stall> UICarriagePopUpWin::Taken() const {
 }
 
 std::string UICarriagePopUpWin::Title() const {
-    return Format("已连接城市：{0}/{1}", {Taken().size(), lineCount});
+    return Format(
+        "已连接城市：{0}/{1}\n车通了哪里，哪里便画进山门外的长卷，随时去得。点一处空位，挑个听说过的地方。",
+        {Taken().size(), lineCount});
 }
 
 void UICarriagePopUpWin::AskForNew(std::function<void()> taken) {
@@ -49,7 +57,13 @@ void UICarriagePopUpWin::AskForNew(std::function<void()> taken) {
 }
 
 void UICarriagePopUpWin::OnConfirm() {
-    Tell(TerritoryLocationMapUIRefresh());
+    TerritoryLocationMapUIRefresh change;
+    for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
+        if (std::ranges::find(reachedBefore_, group) != reachedBefore_.end()) continue;
+        UIUtility::DisplyPopUpText("长卷上添了：" + group->Name());
+        if (!group->TerritoryMapList.empty()) change.reached = group->TerritoryMapList[0];
+    }
+    Tell(change);
 }
 
 std::vector<PickedThing> UISelectLinkLocationPopUpWin::Things() const {

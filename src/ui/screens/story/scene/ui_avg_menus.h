@@ -18,6 +18,7 @@ class UIAVGSelectItem final : public ZRUIWidget {
     FIELD(Handle<Button>, clickBtn);
     FIELD(Handle<Label>, text);
     FIELD(Handle<Node>, costGo);
+    FIELD(Handle<Label>, priceText);
     FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
 };
 
