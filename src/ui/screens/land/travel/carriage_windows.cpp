@@ -47,9 +47,7 @@ std::vector<Stall> UICarriagePopUpWin::Taken() const {
 }
 
 std::string UICarriagePopUpWin::Title() const {
-    return Format(
-        "已连接城市：{0}/{1}\n车通了哪里，哪里便画进山门外的长卷，随时去得。点一处空位，挑个听说过的地方。",
-        {Taken().size(), lineCount});
+    return Format("已连接城市：{0}/{1}", {Taken().size(), lineCount});
 }
 
 void UICarriagePopUpWin::AskForNew(std::function<void()> taken) {
