@@ -70,7 +70,7 @@ void UISelectRoleToSeeMoviePopUpWin::OnFilter() {
 }
 
 void UISelectRoleToSeeMoviePopUpWin::OnLook(const Role& role) {
-    if (!role) return lookedAt->Clear("未选中角色");
+    if (!role) return lookedAt->Clear();
     lookedAt->Show(role);
     for (const auto& line : Split(movie_->aboutEffects, "\n")) {
         auto effect = GetEffectStringFormRoleAttrTag(line, *role);
