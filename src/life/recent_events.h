@@ -16,7 +16,7 @@ class RecentEvents {
         return known != events_.end() && std::ranges::find(known->second, event) != known->second.end();
     }
     void Remember(const std::string& roleKey, const std::string& event) {
-        constexpr size_t longEnough = 12;
+        constexpr size_t longEnough = 24;
         auto& events = events_[roleKey];
         events.push_back(event);
         if (events.size() > longEnough) events.pop_front();

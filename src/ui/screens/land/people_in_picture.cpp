@@ -33,6 +33,11 @@ void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     for (size_t i = people.size(); i-- > 0;) people_[i]->GetNode().MoveToFront();
 }
 
+float PeopleInPicture::PlaceOf(const Shared<RoleSP>& role) const {
+    auto found = std::ranges::find_if(people_, [&](const auto& shown) { return shown->Role() == role; });
+    return found == people_.end() ? 0 : engine::Rect::Of((*found)->GetNode())->Position().x;
+}
+
 PersonInPicture& PeopleInPicture::Person(size_t index) {
     while (people_.size() <= index) {
         auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();

@@ -42,6 +42,9 @@ class PeopleInPicture final : public engine::Component {
     // From the middle to both sides, closer together the more they are.
     void ShowPeople(const std::vector<Shared<RoleSP>>& people);
 
+    // How far from the middle he stands; 0 for somebody who isn't there.
+    float PlaceOf(const Shared<RoleSP>& role) const;
+
   private:
     PersonInPicture& Person(size_t index);
     void Place(PersonInPicture& person, size_t index, size_t count);

@@ -1,5 +1,5 @@
-// The longest frame of what a player does with a large sect.
-#include <chrono>
+// The longest frame of what a player does with a large sect, in time of one core.
+#include <ctime>
 #include <iostream>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -38,12 +38,12 @@ class LargeAlbum : public PlayedScreens {
     void Measure(const char* what, Work work) {
         double longest = 0, sum = 0;
         for (int i = 0; i < 30; ++i) {
-            auto start = std::chrono::steady_clock::now();
+            std::clock_t start = std::clock();
             if (i == 0) work();
             Pass(1 / 60.f);
-            std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
-            longest = std::max(longest, taken.count());
-            sum += taken.count();
+            double taken = 1000. * static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
+            longest = std::max(longest, taken);
+            sum += taken;
         }
         std::cout << what << ": longest frame " << longest << " ms, mean " << sum / 30 << " ms\n";
     }

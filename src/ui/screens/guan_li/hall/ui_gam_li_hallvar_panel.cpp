@@ -10,6 +10,7 @@
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/schools.h"
+#include "sect/spending_points.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
 #include "territory/happenings/interaction_execution.h"
@@ -21,6 +22,7 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
@@ -124,7 +126,9 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     auto& sect = System<HallvarSystem>();
     int wages = XiaKeExtension::GetWagesOfMembers();
     xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
-    buildButton->Tell(Format("尚余{0}点", {sect.GetLocationInteracionCount()}));
+    int points = sect.GetLocationInteracionCount();
+    buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
+                                                  : Format("尚余{0}点", {points}));
     buildButton->ShowDot(DoesAnyEventWait());
     logButton->Tell(NewestOpenNote());
     logButton->ShowDot(HasNewGameStoryNote());
@@ -144,12 +148,19 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
+// Where his line hangs, without leaving the yard.
+float UIGamLiHallvarPanel::AboveHead(const Shared<RoleSP>& role) const {
+    float most = (Rect::Of(*talk->Parent())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
+    return std::clamp(Rect::Of(people->GetNode())->Position().x + people->PlaceOf(role), -most, most);
+}
+
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     talk->SetActive(false);
     auto talkers = present_;
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
+        Rect::Of(*talk)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talk)->Position().y});
         talkText->SetText(Format("{0}：{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);

@@ -57,6 +57,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
 
     void OnTouch(const Shared<RoleSP>& role);
     engine::Routine TellWhatPeopleDo();
+    float AboveHead(const Shared<RoleSP>& role) const;
 
     FIELD(Handle<Image>, yard);
     FIELD(Handle<Label>, plaque);

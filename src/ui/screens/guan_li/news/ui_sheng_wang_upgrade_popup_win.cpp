@@ -21,6 +21,7 @@ engine::Routine UIShengWangUpgradePopupWin::ShowFeedback() {
     auto& manager = ZRUIManager::Instance();
     Tell(XingXiaTimeProgressPause());
     manager.OpenPopUpOcclusion([this] { wasTouched_ = true; }, false);
+    GetNode().MoveToFront();
     Rect::Of(*frameRect)->SetPosition({0, hidePosY});
     while (!waiting_.empty()) {
         ShowLevel(waiting_.front());

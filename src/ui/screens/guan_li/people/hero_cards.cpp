@@ -2,6 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_setting.h"
+#include "role/identity/identity.h"
+#include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/long_list.h"
@@ -30,6 +32,7 @@ engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Nod
         people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
             auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
             card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
+        if (XiaKeExtension::GetRoleGodType(*people[index]) != RoleGodType::None) card.SetState("一方神明");
         });
 }
 

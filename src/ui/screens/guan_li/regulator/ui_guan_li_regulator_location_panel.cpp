@@ -89,7 +89,9 @@ void UIGuanLiRegulatorLocationPanel::BindGovernor(Row& row, const Location& loca
 }
 
 void UIGuanLiRegulatorLocationPanel::OnInvestmentClick(const Location& location) {
-    StepAsideFor<UIGuanLiRegulatorLocationInvestmentPopUpWin>().Bind(location);
+    auto& window = ZRUIManager::Instance().OpenUI<UIGuanLiRegulatorLocationInvestmentPopUpWin>();
+    window.closeCallback = [this] { Refresh({}); };
+    window.Bind(location);
 }
 
 void UIGuanLiRegulatorLocationPanel::OnChangeRole(const Location& location) {

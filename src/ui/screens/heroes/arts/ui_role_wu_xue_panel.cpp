@@ -1,4 +1,5 @@
 #include "ui/screens/heroes/arts/ui_role_wu_xue_panel.h"
+#include "ui/screens/cards/index_of_on.h"
 
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
@@ -17,7 +18,6 @@
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
-#include "ui/screens/heroes/pickers/role_picker_window.h"
 
 namespace Vellmoor {
 

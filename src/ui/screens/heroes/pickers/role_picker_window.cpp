@@ -9,14 +9,9 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr size_t cardsAtOnce = 4, cardsInFrame = 2;
+constexpr size_t cardsInFrame = 2;
 
 }  // namespace
-
-int IndexOfOn(const std::vector<engine::Handle<engine::Toggle>>& toggles) {
-    auto on = std::ranges::find_if(toggles, [](const auto& toggle) { return toggle->IsOn(); });
-    return on == toggles.end() ? -1 : static_cast<int>(on - toggles.begin());
-}
 
 void RolePickerWindow::OnOpen() {
     chosen_.clear();
@@ -51,12 +46,12 @@ RolePickerWindow::Roles RolePickerWindow::Filtered(const Roles& roles) const {
     return filtered;
 }
 
-// Faces take time to paint: the first row is there at once, and the others follow frame by frame.
+// Faces take time to paint, so they come frame by frame.
 void RolePickerWindow::ShowCards(const Roles& roles) {
     DestroyAllWidget<UIRoleFrameItem>();
     roleList->SetScrolled({});
     waiting_.assign(roles.begin(), roles.end());
-    AddSomeCards(cardsAtOnce);
+    AddSomeCards(1);
 }
 
 void RolePickerWindow::OnFrame() {

@@ -8,6 +8,7 @@
 #include "base/enum_names.h"
 #include "base/shared.h"
 #include "ui/framework/windows/answering_window.h"
+#include "ui/screens/cards/index_of_on.h"
 #include "ui/screens/cards/looked_at.h"
 #include "ui/screens/cards/ui_role_frame_item.h"
 
@@ -60,8 +61,5 @@ class RolePickerWindow : public AnsweringWindow {
     Roles chosen_;              // in the order in which they were
     Role looked_;
 };
-
-// The first one that is on; -1 when none is.
-int IndexOfOn(const std::vector<engine::Handle<engine::Toggle>>& toggles);
 
 }  // namespace Vellmoor

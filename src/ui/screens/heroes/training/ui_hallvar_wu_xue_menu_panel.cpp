@@ -1,4 +1,5 @@
 #include "ui/screens/heroes/training/ui_hallvar_wu_xue_menu_panel.h"
+#include "ui/screens/cards/index_of_on.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/martial_arts.h"
@@ -10,7 +11,6 @@
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
-#include "ui/screens/heroes/pickers/role_picker_window.h"
 
 namespace Vellmoor {
 

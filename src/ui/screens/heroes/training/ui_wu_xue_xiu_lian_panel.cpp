@@ -21,7 +21,6 @@
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
-#include "ui/screens/heroes/pickers/role_picker_window.h"
 
 namespace Vellmoor {
 

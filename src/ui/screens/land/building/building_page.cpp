@@ -13,24 +13,6 @@
 
 namespace Vellmoor {
 
-namespace {
-
-const char* WordFor(BuildingPlanType type) {
-    switch (type) {
-        case BuildingPlanType::Build:
-            return "建造";
-        case BuildingPlanType::Destroy:
-            return "拆除";
-        case BuildingPlanType::Extension:
-            return "扩建";
-        case BuildingPlanType::Repair:
-            return "修复";
-    }
-    return "";
-}
-
-}  // namespace
-
 void BuildingPage::ShowPlace() {
     auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(*Place());
     offers->SetActive(!plan);
@@ -41,9 +23,9 @@ void BuildingPage::ShowPlace() {
     }
     place->ShowPlace(*Place());
     auto team = BuildTeamTable::GetTable(plan->BuildTeamKey);
-    buildTips->SetText(Format("{0}正在{1}{2}......\n还需<color=#C42724>{3}</color>天",
-                              {team ? std::string(team->name) : "工匠", WordFor(plan->PlanType),
-                               Place()->ShowName(), plan->BuildTimes.Get()}));
+    buildTips->SetText(
+        Format("{0}{1}\n还需<color=#C42724>{2}</color>天",
+               {team ? std::string(team->name) : "工匠", WhatIsDone(*plan), plan->BuildTimes.Get()}));
 }
 
 void BuildingPage::ShowTeams() {

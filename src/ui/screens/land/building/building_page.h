@@ -16,7 +16,8 @@ class BuildingPage : public PlacePage {
     using Plan = Shared<BuildingPlanSP>;
     using Team = Shared<const BuildTeamTable>;
 
-    virtual void ShowOffers() = 0;  // while nobody builds here
+    virtual void ShowOffers() = 0;                                         // while nobody builds here
+    virtual std::string WhatIsDone(const BuildingPlanSP& plan) const = 0;  // "正在扩建茶寮......"
     // After a plan was agreed on. False, with a tip, when it can't be done.
     bool Carry(const Plan& plan);
     const Team& CurrentTeam() const { return currentTeam_; }

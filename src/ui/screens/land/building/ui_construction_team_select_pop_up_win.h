@@ -21,7 +21,9 @@ class UIConstructionTeamSelectPopUpWin final : public ThingPickerWindow {
     std::vector<PickedThing> Things() const override {
         std::vector<PickedThing> things;
         for (const auto& row : rows_)
-            things.push_back({row->name, "", row->desc, [row, chosen = chosen_] { chosen(row); }});
+            things.push_back({row->name, "", row->desc, [row, chosen = chosen_] {
+                                  if (chosen) chosen(row);
+                              }});
         return things;
     }
 

@@ -29,6 +29,21 @@ void ConstructionPlanItem::Bind(const BuildingPlanSP& plan, std::function<void()
     WhileInUse(planBtn->clicked, std::move(pressed));
 }
 
+// The plot no longer has the name of what stood there.
+std::string UITerritoryBuildConstructionPanel::WhatIsDone(const BuildingPlanSP& plan) const {
+    switch (plan.PlanType.Get()) {
+        case BuildingPlanType::Build:
+            return "正在建设.....";
+        case BuildingPlanType::Destroy:
+            return "正在拆除.....";
+        case BuildingPlanType::Repair:
+            return "正在修复.....";
+        case BuildingPlanType::Extension:
+            return "正在扩建.....";
+    }
+    return "";
+}
+
 void UITerritoryBuildConstructionPanel::ShowOffers() {
     DestroyAllWidget<ConstructionPlanItem>();
     for (const auto& plan : System<BuildingSystem>().GetBuildingEnablePlanList(*Place()))

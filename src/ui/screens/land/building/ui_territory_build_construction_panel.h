@@ -25,6 +25,7 @@ class UITerritoryBuildConstructionPanel final : public BuildingPage {
 
   private:
     void ShowOffers() override;
+    std::string WhatIsDone(const BuildingPlanSP& plan) const override;
     void SelectPlan(const Plan& plan);
 
     FIELD(Handle<Node>, planContent);

@@ -45,6 +45,20 @@ void UITerritoryBuildConstructionTreePanel::OnOpen() {
     WhileInUse(destroyBtn->clicked, &UITerritoryBuildConstructionTreePanel::Destroy);
 }
 
+std::string UITerritoryBuildConstructionTreePanel::WhatIsDone(const BuildingPlanSP& plan) const {
+    switch (plan.PlanType.Get()) {
+        case BuildingPlanType::Build:
+            return "正在建造" + Place()->ShowName() + "......";
+        case BuildingPlanType::Destroy:
+            return "正在拆除" + Place()->ShowName() + "......";
+        case BuildingPlanType::Extension:
+            return "正在扩建" + Place()->ShowName() + "......";
+        case BuildingPlanType::Repair:
+            return "正在修复" + Place()->ShowName() + "......";
+    }
+    return "";
+}
+
 void UITerritoryBuildConstructionTreePanel::ShowOffers() {
     auto structure = Place()->GetBuildingStructure();
     destroyBtn->GetNode().SetActive(structure && structure->enableDestroy == "1");

@@ -18,6 +18,7 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
 
     void OnOpen() override;
     void ShowOffers() override;
+    std::string WhatIsDone(const BuildingPlanSP& plan) const override;
     void ShowScale();
     void ShowTree();
     void AddChain(std::vector<TreeNodeLook>& looks, const Step& root) const;

@@ -4,22 +4,11 @@
 #include "articles/shown_articles.h"
 #include "base/format.h"
 #include "resource/paths/picture_paths.h"
-#include "ui/framework/widgets/shown_article.h"
 #include "ui/framework/windows/shared_widgets.h"
 
 namespace Vellmoor {
 
 using namespace VellmoorPathSetting;
-
-SlotBox::Content BoxOf(const Shared<ArticleInstanceSP>& article, const std::string& desc) {
-    ArticleLook look = ShownArticle(article)->Look();
-    return {.frame = Format(look.IsTreasure ? ArticleTreasureFrameFileFormat : ArticleFrameFileFormat,
-                            {look.Level}),
-            .icon = Format(ArticleIconPath, {look.Icon}),
-            .name = look.Name,
-            .desc = desc,
-            .isPrivate = look.IsPrivate};
-}
 
 std::string FrameOf(int level) {
     return Format(ArticleFrameFileFormat, {std::clamp(level, 1, 5)});

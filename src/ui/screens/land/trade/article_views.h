@@ -1,4 +1,4 @@
-// Articles in boxes, and the list out of which one of them is chosen.
+// The list out of which one article is chosen, and the frame of one that nobody has made yet.
 #pragma once
 
 #include "ui/framework/widgets/ui_article_item.h"
@@ -9,8 +9,7 @@ namespace Vellmoor {
 
 class ArticleInstanceSP;
 
-SlotBox::Content BoxOf(const Shared<ArticleInstanceSP>& article, const std::string& desc);
-std::string FrameOf(int level);  // of an article that is still to come
+std::string FrameOf(int level);  // of an article of that level that is still to come
 
 // Lies over its window while the player chooses:
 //     chooser->Open("选择【铁】", articles, [this](const auto& article) { Put(article); });

@@ -10,6 +10,7 @@
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/look_at_article.h"
+#include "ui/screens/cards/slot_contents.h"
 
 namespace Vellmoor {
 
@@ -109,8 +110,11 @@ void UIManufacturePopUpWin::ShowBench() {
 
 void UIManufacturePopUpWin::ShowBox(size_t place) {
     auto& box = *materialBox[place];
-    if (const auto& material = bench_.Material(place))
-        return box.Fill(BoxOf(material, Format("剩余数量：{0}", {material->ArticleCount()})));
+    if (const auto& material = bench_.Material(place)) {
+        auto content = ContentOf(material);
+        content.desc += Format("\n剩余数量：{0}", {material->ArticleCount()});
+        return box.Fill(content);
+    }
     box.Clear(bench_.TagOf(place), Format("请选择一个【{0}】作为材料", {bench_.TagOf(place)}));
 }
 

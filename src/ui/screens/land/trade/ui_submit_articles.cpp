@@ -1,9 +1,9 @@
 #include "ui/screens/land/trade/ui_submit_articles.h"
 
-#include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
 #include "script/script_names.h"
+#include "ui/screens/cards/slot_contents.h"
 
 namespace Vellmoor {
 
@@ -43,7 +43,7 @@ void UISubmitArticles::ShowBoxes() {
     for (size_t piece = 0; piece < boxes.size(); ++piece) {
         auto& box = *boxes[piece]->box;
         if (const auto& article = demanded_.PutAt(piece)) {
-            box.Fill(BoxOf(article, ArticleFacts::Desc(*article)));
+            box.Fill(ContentOf(article));
             continue;
         }
         box.Clear(demanded_.KindOf(piece), "点一下，挑一件交上去。");

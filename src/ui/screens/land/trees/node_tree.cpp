@@ -41,6 +41,7 @@ void NodeTree::Show(const std::vector<TreeNodeLook>& nodes,
             if (found != nodes.end()) AddLine(node, *found);
         }
     }
+    nodeContent->MoveToFront();  // the lines lie behind
     for (const auto& node : nodes) {
         auto& shown = dynamic_cast<UIExploreTreeNode&>(widgets_.Add(nodePrefab, nodeContent, "nodes"));
         engine::Rect::Of(shown.GetNode())->SetPosition(PlaceOf(node));
@@ -66,7 +67,8 @@ void NodeTree::Measure(const std::vector<TreeNodeLook>& nodes) {
 }
 
 void NodeTree::AddLine(const TreeNodeLook& from, const TreeNodeLook& to) {
-    auto& line = dynamic_cast<UIConnectingLine&>(widgets_.Add(linePrefab, lineContent, "lines"));
+    auto& line = dynamic_cast<UIConnectingLine&>(
+        widgets_.Add(linePrefab, engine::Handle<engine::Node>(&treeContent->GetNode()), "lines"));
     Vector2 start = PlaceOf(from), end = PlaceOf(to);
     float rise = from.row == to.row ? 0 : lineRise;
     int point = 0;

@@ -55,7 +55,6 @@ class NodeTree final : public engine::Component {
     void AddLine(const TreeNodeLook& from, const TreeNodeLook& to);
 
     FIELD(Handle<engine::Rect>, treeContent);
-    FIELD(Handle<engine::Node>, lineContent);  // behind the steps
     FIELD(Handle<engine::Node>, nodeContent);
     FIELD(Handle<engine::Node>, nodePrefab);
     FIELD(Handle<engine::Node>, linePrefab);

@@ -1,0 +1,87 @@
+// What the leader decides about his people, by touches.
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/added_rows.h"
+#include "game/config/game_config_system.h"
+#include "game/records/game_runtime_data.h"
+#include "role/identity/identity.h"
+#include "role/members.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/traits.h"
+#include "role/xiake_system.h"
+#include "ui/screens/played_screens.h"
+
+namespace Vellmoor {
+namespace {
+
+using namespace XiaKeExtension;
+
+class Rules : public PlayedScreens {
+  protected:
+    static constexpr char roster[] = "UIGuanLiRegulatorRolePanel";
+
+    Rules() {
+        auto& settings = System<GameConfigSystem>();
+        settings.SetCurrentGameScreenConfigKey(settings.GetAllGameScreenPlayConfig().front()->screenKey);
+        auto head = Join("石敢");
+        head->Key = GameRuntimeData::userKeyTag;
+        SetXiaKeHallvarPost(*head, XiaKeHallvarPost::ZhangMen);
+        member_ = Join("顾长亭");
+        Windows().OpenUI(roster);
+        Pass(0.2f);
+    }
+    static Shared<RoleSP> Join(const char* roleTemplate) {
+        auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml(roleTemplate);
+        AddXiaKeMember(role);
+        return role;
+    }
+    static std::string Cell(int column, const char* face) {
+        return "rowItemContent[0].colPos[" + std::to_string(column) + "]." + face;
+    }
+
+    Shared<RoleSP> member_;
+};
+
+TEST_F(Rules, LetAWageGrowOnlyByWhatWasDecided) {
+    auto trait = MakeShared<RoleTrait>(*RoleTrait::GetTrait("一毛不拔"));
+    trait->key = "漫天要价";
+    trait->effectScripts = "TRGT1roleResAttrAddPer:俸禄,25";
+    AddRow(trait);
+    SetWage(*member_, {10, 0});
+    GainTrait(*member_, "漫天要价", RoleTraitPermission::Public);
+    static constexpr char salary[] = "UIGuanLiRegulatorSalaryCtrWin";
+    Windows().GetUI(roster)->Refresh({});
+    EXPECT_EQ(Shows(roster, Cell(2, "LabelBtn")), "12两");
+    Press(roster, Cell(2, "LabelBtn"));
+    Press(salary, "confirmBtn");
+    EXPECT_EQ(member_->FixWage.Get(), "10.0");
+    Press(roster, Cell(2, "LabelBtn"));
+    Press(salary, "addBtn");
+    Press(salary, "addBtn");
+    EXPECT_EQ(Shows(salary, "tipsText"), "调整后俸禄：15两0文（+20%）");
+    Press(salary, "confirmBtn");
+    EXPECT_EQ(member_->FixWage.Get(), "12.0");
+    EXPECT_EQ(Shows(roster, Cell(2, "LabelBtn")), "15两");
+}
+
+TEST_F(Rules, GiveAPostToOneMemberOnlyAndLetHimGo) {
+    static constexpr char orders[] = "UIGuanLiRegulatorRoleCtrWin";
+    auto offered = [] { return DescribeControls(Windows().GetUI(orders)->GetNode()); };
+    Press(roster, Cell(5, "LabelBtn"));
+    EXPECT_THAT(offered(), testing::HasSubstr("管柴米"));
+    Press(orders, "ctrItemContent[0].Button");
+    EXPECT_EQ(GetXiaKeHallvarPost(*member_), XiaKeHallvarPost::ShuWu);
+    EXPECT_EQ(Shows(roster, Cell(5, "LabelBtn")), "庶务执事");
+    Press(roster, Cell(5, "LabelBtn"));
+    EXPECT_THAT(offered(), testing::Not(testing::HasSubstr("管柴米"))) << "it is taken";
+    Press(orders, "closeBtn");
+
+    Press(roster, Cell(3, "IconBtn"));
+    Press(orders, "ctrItemContent[1].Button");
+    EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 1u);
+    EXPECT_TRUE(IsOpen(roster));
+}
+
+}  // namespace
+}  // namespace Vellmoor
