@@ -62,7 +62,7 @@ std::string NameIn(const Node& node) {
     return node.Name() + "[" + std::to_string(index) + "]";
 }
 
-// By number, or by a text that it shows: "[2]", "[~顾长亭]".
+// By number, the last one being -1, or by a text that it shows: "[2]", "[~顾长亭]".
 Node& Pick(const std::vector<Node*>& nodes, std::string_view number, const Node& list) {
     if (number.starts_with('~')) {
         auto found = std::ranges::find_if(nodes, [text = number.substr(1)](const Node* node) {
@@ -72,6 +72,7 @@ Node& Pick(const std::vector<Node*>& nodes, std::string_view number, const Node&
         return **found;
     }
     auto index = ParseInt(number);
+    if (index && *index < 0) *index += static_cast<int>(nodes.size());
     if (!index || *index < 0 || static_cast<size_t>(*index) >= nodes.size()) {
         throw IndexError(PathOf(list) + " has " + std::to_string(nodes.size()) + " rows, no [" +
                          std::string(number) + "]");

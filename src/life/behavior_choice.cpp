@@ -32,6 +32,10 @@ using Filter = BehaviorFiltrateTable;
 
 constexpr char anybody[] = "Random";
 
+bool IsGod(const RoleSP& role) {
+    return role.RoleGodValue.Get() != RoleGodType::None;
+}
+
 bool Holds(const Text& conditions, const Role& role) {
     return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), role);
 }
@@ -58,7 +62,7 @@ class Inclination {
             content.randomElement = element;
             System<GameScriptSystem>().ExcuteGameScript(content);
         }
-        // Not by ChangeWeight(), which leaves everybody a small chance of what he never does.
+        // Not by ChangeWeight(), which leaves readers a small chance of what he never does.
         element->weight = std::max(0, element->weight + OwnWeight(row.key, tag));
         if (XiaKeExtension::XiaKeAttr(*role_).IsBehaviorDisable(row.key)) element->weight = 0;
     }
@@ -144,8 +148,7 @@ struct Mood {
 Mood ChooseMood(const Role& sponsor) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr) return {};
-    bool isGod = sponsor->RoleGodValue.Get() != RoleGodType::None;
-    const auto& moods = isGod ? scenario->GodBaseBehaviorConfig : scenario->XiaKeBaseBehaviorConfig;
+    const auto& moods = IsGod(*sponsor) ? scenario->GodBaseBehaviorConfig : scenario->XiaKeBaseBehaviorConfig;
     RandomElementSets pool("default");
     for (const auto& mood : moods) pool.AddElment("", mood.key, mood.weight);
     auto key = Draw<Filter>(std::move(pool), sponsor);
@@ -155,16 +158,23 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-std::string DrawEvent(RandomElementSets pool, const Role& sponsor) {
+// Something that is new to all who will read of it, if there is any.
+std::string DrawEvent(RandomElementSets pool, const Participants& participants) {
     auto& recent = ProcessWide<RecentEvents>();
+    Roles readers{participants.Sponsor()};
+    if (!IsGod(*readers[0]))
+        readers.insert(readers.end(), participants.Members().begin(), participants.Members().end());
     std::string lastResort;
-    auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, [&](const BehaviorEventTable& row) {
-        if (!recent.Has(sponsor->Key, row.key)) return true;
+    auto isNew = [&](const BehaviorEventTable& row) {
+        if (std::ranges::none_of(readers, [&](const Role& role) { return recent.Has(role->Key, row.key); }))
+            return true;
         if (lastResort.empty()) lastResort = row.key;
         return false;
-    });
+    };
+    auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
     if (event.empty()) event = lastResort;
-    if (!event.empty()) recent.Remember(sponsor->Key, event);
+    if (event.empty()) return "";
+    for (const auto& role : readers) recent.Remember(role->Key, event);
     return event;
 }
 
@@ -175,14 +185,14 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, con
     if (occasion.empty()) return "";
     auto action = Draw<Filter>(WhatFollows(occasion), sponsor,
                                [&](const Filter& row) { return FindPartners(row, participants, others); });
-    return action.empty() ? "" : DrawEvent(WhatFollows(action), sponsor);
+    return action.empty() ? "" : DrawEvent(WhatFollows(action), participants);
 }
 
-std::string ChooseCommonEvent(const Role& sponsor) {
+std::string ChooseCommonEvent(const Participants& participants) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
     return DrawEvent(RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets),
-                     sponsor);
+                     participants);
 }
 
 }  // namespace
@@ -192,7 +202,7 @@ ChosenBehavior ChooseBehavior(Participants& participants, const Roles& others) {
     auto event = ChooseEvent(mood.key, participants, others);
     if (event.empty()) {
         participants.RemoveMembers();  // they had no part in what happens instead
-        event = ChooseCommonEvent(participants.Sponsor());
+        event = ChooseCommonEvent(participants);
     }
     return {mood.type, event};
 }

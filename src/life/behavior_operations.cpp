@@ -143,6 +143,7 @@ void BehaviorPurchase(std::string_view setKey, float priceValue) {
     auto bought = Highest(affordable, [&](auto& article) { return GetArticleHobby(*buyer, article); });
     DetailsToTell().article = ArticleFacts::Name(*bought);
     ChangePersonalMoney(*buyer, Sign::Minus, PriceOf(bought, priceValue));
+    bought->SetIsPrivate(true);  // with his own money: the sect doesn't take it in the evening
     AddArticle(*buyer, bought);
 }
 

@@ -9,9 +9,10 @@ bool Command::Way::Takes(size_t count) const {
 }
 
 std::string Command::Way::Form() const {
-    // Whole lines have commas of their own.
-    bool hasLines = std::ranges::any_of(
-        arguments, [](const Argument& each) { return each.form == ArgumentType<ScriptText>::Form(); });
+    // Whole lines have commas of their own, and so may free text that becomes one.
+    bool hasLines = std::ranges::any_of(arguments, [](const Argument& each) {
+        return each.form == ArgumentType<ScriptText>::Form() || each.form == "{text}";
+    });
     const std::string separator = hasLines ? "#" : ",";
     std::string form;
     for (size_t i = arguments.size(); i-- > 0;) {

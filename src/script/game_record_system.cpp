@@ -11,6 +11,7 @@
 #include "script/record_flag_text.h"
 #include "script/script_messages.h"
 #include "script/script_values.h"
+#include "sect/records/faction_sp.h"
 #include "story/records/game_story_note_sp.h"
 
 namespace Vellmoor {
@@ -108,6 +109,8 @@ void GameRecordSystem::ReadRecordBookToCheackAllFlagFinish(const RecordBook& boo
     auto run = GameRuntimeData::Instance();
     auto roles = run->XiaKeMembers.Get();
     roles.insert(roles.end(), run->NPCRoles.begin(), run->NPCRoles.end());
+    for (const auto& faction : run->FactionList)
+        roles.insert(roles.end(), faction->FactionRoles.begin(), faction->FactionRoles.end());
 
     ReadRecordBookToCheackFlagFinish(&book, run->GameRecordFlagList.Get());
     for (const auto& role : roles) ReadRecordBookToCheackFlagFinish(&book, role->GameRecordFlagList.Get());

@@ -65,9 +65,11 @@ void RunEffect(const std::string& line, const Role& role, const Article& article
     content.MainRole = role;
     auto& scripts = System<GameScriptSystem>();
     scripts.ExcuteGameScript(content);
-    auto result = scripts.CurrentExcuteResult();
-    if (result && !result->GetEffectDesc().empty())
-        UIUtility::DisplyPopUpText((role ? role->Name() : "") + result->GetEffectDesc());
+    auto told = scripts.CurrentExcuteResult()->GetEffectDesc();
+    if (told.empty()) return;
+    // Some texts name him themselves.
+    bool namesHim = !role || told.starts_with(role->Name());
+    UIUtility::DisplyPopUpText(namesHim ? told : role->Name() + told);
 }
 
 void SpendOneUse(const Role& role, const Article& article) {

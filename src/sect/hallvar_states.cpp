@@ -24,8 +24,10 @@ SavedList<State>& States() {
     return GameRuntimeData::Instance()->HallvarStateList;
 }
 
+// Old saves have states that content has no more. They do nothing until they end.
 Row<HallvarStateTable> RowOf(const HallvarStateSP& state) {
-    return HallvarStateTable::GetTable(state.Key);
+    auto row = HallvarStateTable::GetTable(state.Key);
+    return row ? row : MakeShared<const HallvarStateTable>();
 }
 
 constexpr int forEver = -1;
@@ -55,9 +57,9 @@ int TimesMore(const HallvarStateSP& state) {
 }
 
 State CreateHallvarState(std::string_view key) {
+    auto duration = DurationOf(*HallvarStateTable::GetTable(key));  // without a row there is no such state
     auto state = MakeShared<HallvarStateSP>();
     state->Key = key;
-    auto duration = DurationOf(*RowOf(*state));
     if (duration.mode != DurationMode::None) state->Duration = duration.value;
     return state;
 }

@@ -69,9 +69,11 @@ std::optional<Standing> OfPerson(const TransactionTableSP& shop) {
                     GameConfigSystem::ComputePersonnelTransactionGoodsWorthLimitEvery(Fame())};
 }
 
-// Nothing when its owner is gone.
+// Nothing when its owner is gone, or content has no such shop any more.
 std::optional<Standing> StandingOf(const TransactionTableSP& shop) {
-    switch (FromText<OwnerType>(RowOf(shop)->ownerType)) {
+    auto row = RowOf(shop);
+    if (!row) return std::nullopt;
+    switch (FromText<OwnerType>(row->ownerType)) {
         case OwnerType::Territory:
             return OfPlace(shop);
         case OwnerType::Faction:

@@ -87,6 +87,7 @@ TEST_F(Operations, WhoTradesKnowsTheWorth) {
     BehaviorPurchase("柳溪杂货", 1);
     EXPECT_LT(GetPersonalMoneyLiang(*hero), 14);
     EXPECT_EQ(hero->ArticleList.size(), 2u);
+    EXPECT_TRUE(hero->ArticleList[1]->IsPrivate()) << "it is his own";
 }
 
 TEST_F(Operations, ATraitThatIsRefusedIsNotTold) {

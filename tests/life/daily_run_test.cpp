@@ -38,9 +38,10 @@ TEST_F(DailyRun, GivesEverybodyADayAndEveryCallerItsEnd) {
     auto hero = People().GetXiaKeMembers().back();
     auto report = XiaKeExtension::GetCurrentBehaviorReport(*hero);
     report->StartTime = report->EndTime = "0/1/1";  // longer ago than a year
+    auto told = hero->BehaviorReportList.size();
     System<GameWorldSystem>().DayPass(1);
     EXPECT_EQ(LiveThroughDay(), 2);
-    EXPECT_EQ(hero->BehaviorReportList.size(), report->IsImportant ? 3u : 2u);
+    EXPECT_EQ(hero->BehaviorReportList.size(), report->IsImportant ? told + 1 : told);
     EXPECT_TRUE(Errors().empty());
 }
 

@@ -9,6 +9,8 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "sect/hallvar_system.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/records/territory_location_interaction_sp.h"
 
 namespace Vellmoor {
 namespace {
@@ -95,6 +97,21 @@ TEST_F(LifeOfMembers, TheKeeperSweepsUntilHeFallsIll) {
     for (int day = 0; day < 10; ++day) RunRoleTrait(RoleTraitStateDurationType::DayTime);
     RefreshAllNPCStateLine();
     EXPECT_EQ(PlaceOf("顾长亭"), "HallvarScene#HallvarGroup#鹤鸣殿");
+}
+
+TEST_F(LifeOfMembers, MembersAreFoundWhereTheirDayLeadsThem) {
+    auto hero = People().GetXiaKeMembers().back();
+    GainTrait(*hero, "风寒", RoleTraitPermission::Public);
+    RefreshAllNPCStateLine();
+    EXPECT_EQ(PlaceOf(hero->Key), "HallvarScene#HallvarGroup#客舍");
+    auto meeting = GetInteractionMatchRoleKey(hero->Key);
+    ASSERT_TRUE(meeting);
+    EXPECT_EQ(meeting->InteractionTableKey.Get(), "弟子·病着");
+
+    hero->BehaviorStateValue = XiaKeBehaviorState::Working;  // he can only be at one place
+    RefreshAllNPCStateLine();
+    EXPECT_EQ(PlaceOf(hero->Key), "");
+    EXPECT_FALSE(GetInteractionMatchRoleKey(hero->Key));
 }
 
 TEST_F(LifeOfMembers, SomebodyOfTheWorldJoinsOnce) {

@@ -10,6 +10,7 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "round/game_over.h"
 #include "round/saved_rounds.h"
 #include "round/settlement/settlement.h"
@@ -103,6 +104,13 @@ TEST_F(NewGame, LetsThePeopleOfItsStoriesBeMet) {
     for (int xun = 0; xun < 3; ++xun) ConfigGuanLi();
     for (auto talk : {"和守观人说话", "和石敢喝酒", "听陆九音弹琴", "拜访秋庄主"})
         EXPECT_TRUE(GetInteractionMatchTableKey(talk)) << talk;
+
+    System<GameScriptSystem>().ExcuteGameScript("AddNPCToMember:石敢");
+    auto friendOfOurs = System<XiaKeSystem>().GetGlobalXiaKeForKey("石敢", false);
+    for (int xun = 0; xun < 12; ++xun) {
+        ConfigGuanLi();
+        EXPECT_EQ(friendOfOurs->RoleDriveStateValue, RoleDriveState::UserXiaKe) << "he is no guest any more";
+    }
     Errors();
 }
 

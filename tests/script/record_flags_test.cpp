@@ -3,6 +3,7 @@
 #include "role/records/role_sp.h"
 #include "script/record_flag_text.h"
 #include "script/small_scripts.h"
+#include "sect/records/faction_sp.h"
 
 namespace Vellmoor {
 namespace {
@@ -31,14 +32,18 @@ TEST_F(RecordFlags, AreCounted) {
 }
 
 TEST_F(RecordFlags, GoWhenTheirTimeHasCome) {
-    auto guest = MakeShared<RoleSP>();
+    auto guest = MakeShared<RoleSP>(), bandit = MakeShared<RoleSP>();
     GameRuntimeData::Instance()->NPCRoles.push_back(guest);
-    RecordFlagList(guest->GameRecordFlagList, "角色").AddGameFlagAfterDay("醉", 1);
+    auto faction = MakeShared<FactionSP>();
+    faction->FactionRoles.push_back(bandit);
+    GameRuntimeData::Instance()->FactionList.push_back(faction);
+    for (const auto& role : {guest, bandit})
+        RecordFlagList(role->GameRecordFlagList, "角色").AddGameFlagAfterDay("醉", 1);
     Flags().AddGameFlagAfterDay("D", 2);
     Flags().AddGameFlagAfterMonth("M", 1);
     Happens({{RecordTagKey::DayPass, ""}});
     EXPECT_TRUE(Has("D") && Has("M"));
-    EXPECT_TRUE(guest->GameRecordFlagList.empty());
+    EXPECT_TRUE(guest->GameRecordFlagList.empty() && bandit->GameRecordFlagList.empty());
     Happens({{RecordTagKey::DayPass, ""}, {RecordTagKey::MonthPass, ""}});
     EXPECT_FALSE(Has("D") || Has("M"));
 }

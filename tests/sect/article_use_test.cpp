@@ -4,6 +4,7 @@
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"
 #include "articles/article_system.h"
+#include "articles/effect_descriptions.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "game/records/game_runtime_data.h"
@@ -74,6 +75,17 @@ TEST_F(ArticleUse, SwapsWhatIsWornWithTheWarehouseAtHome) {
     EXPECT_FALSE(hero_->ArticleList[0]->IsEquiped());
     EXPECT_EQ(finished_, 3);
     EXPECT_FALSE(IsRemembered());
+}
+
+TEST_F(ArticleUse, HelpsLessWhoeverTakesMuch) {
+    auto medicine = Carried("金创药");
+    EXPECT_THAT(VellmoorGameUtility::ExtractArticleTriggerDesc(*medicine),
+                ElementsAre("恢复气血160", "抗药+1"));
+    hero_->Hp = 1;
+    Use(hero_, medicine);
+    EXPECT_EQ(hero_->Hp, 161);
+    Use(hero_, medicine);
+    EXPECT_EQ(hero_->Hp, 161 + 112) << "three tenths are lost on him by now";
 }
 
 TEST_F(ArticleUse, SpendsOneUseForEachOfTheChosen) {

@@ -108,5 +108,17 @@ TEST_F(SectStates, LastForEverWhenTheyAreMeantTo) {
     EXPECT_THAT(Keys(), ElementsAre("誓"));
 }
 
+TEST_F(SectStates, DoNothingOnceContentHasForgottenThem) {
+    GainHallvarState("同仇敌忾");
+    GetHallvarState("同仇敌忾")->Key = "旧日的心事";
+    EXPECT_EQ(GetBaseHallvarWenDingFromHallvarState(), 0);
+    RunHallvarStateLogic(DurationMode::Day, 1);
+    RunHallvarStateXunFeedback();
+    GainHallvarState("新观落成");
+    EXPECT_THAT(Keys(), ElementsAre("旧日的心事", "新观落成"));
+    EXPECT_THROW(GainHallvarState("旧日的心事"), std::exception);
+    Errors();
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -58,6 +58,7 @@ void BehaviorSimulatorTool::InitSimulator() {
         if (GenerateGodRole(type, key, false))
             GameDebug::Log(Format("【{0}】加入行为模拟测试的神明：{1}", {NameOf(type), key}));
     }
+    TellRelationsAnew();  // now that all are there
 }
 
 SimulatedDays::SimulatedDays() {

@@ -5,7 +5,7 @@
 #include "log/game_debug.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
-#include "sect/hallvar_books.h"
+#include "sect/embezzlement.h"
 #include "sect/hallvar_system.h"
 #include "sect/stability.h"
 #include "story/cards/current_car.h"
@@ -29,8 +29,7 @@ int32_t LetWorkerKeepHis(RoleSP& worker, int32_t liang) {
     int32_t wen = liang * wenOfLiang, kept = TruncateToInt(share * static_cast<float>(wen));
     GameDebug::Log("行侠收益角色最终贪污率:" + ToText(share));
     GameDebug::Log("行侠收益角色最终贪污银两（文）:" + std::to_string(kept));
-    XiaKeExtension::ChangePersonalMoneyWen(worker, Sign::Plus, kept);
-    AddHallvarOutlay(HallvarBook::XIAKE_TANWU_OUTLAY, kept / wenOfLiang);
+    ChangePersonalMoneyWenTanWu(worker, Sign::Plus, kept);
     return (wen - kept) / wenOfLiang;
 }
 

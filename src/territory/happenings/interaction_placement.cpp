@@ -71,7 +71,7 @@ bool InviteGuest(const std::string& entry) {
     Shared<RoleSP> role;
     if (parts[0] == "Faction") role = IdleMember(target[0]);
     if (parts[0] == "Role") role = System<XiaKeSystem>().GetGlobalXiaKeForKey(target[0], false);
-    if (!role) return false;
+    if (!role || System<XiaKeSystem>().HasXiaKeMember(role->Key)) return false;  // he has moved up here
     XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::InteractionNPC);
     if (target.size() > 1) role->RoleDriveStateResetTimes = FromText<int32_t>(target[1]);
     GameDebug::Log("建筑交互NPC抽取（设置为交互驱动）：" + role->Key);
