@@ -155,8 +155,9 @@ Verdict CanCollectResources(TerritoryLocationSP& location) {
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {
+    auto pool = GetCollectResourcesSets(location);
     std::vector<std::string> names;
-    for (const auto& element : GetCollectResourcesSets(location).randomElenmentSets()) {
+    for (const auto& element : pool.randomElenmentSets()) {
         auto found = InSeason(element->key);
         if (!found) continue;
         auto article = *found == money ? nullptr : ConfigTable::Get<ArticleTable>(*found);
