@@ -15,10 +15,15 @@ GameAVGSystem& Scene() {
 
 }  // namespace
 
+void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
+    text->SetText(what);
+    text->SetColor(isEnabled ? onColor : offColor);
+    clickBtn->SetInteractable(isEnabled);
+}
+
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
-    text->SetText(choice.text);
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
-    clickBtn->SetInteractable(choice.isEnabled && !isTaken);
+    Offer(choice.text, choice.isEnabled && !isTaken);
     costGo->SetActive(choice.cost > 0);
     for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
 }
@@ -37,9 +42,8 @@ void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
 }
 
 void UIAVGActionItem::Bind(const OfferActions::Item& item) {
-    text->SetText(item.text);
-    clickBtn->SetInteractable(item.isEnabled);
-    WhileInUse(clickBtn->clicked, [action = item.action] {
+    Offer(item.text, item.isEnabled);
+    WhenClicked([action = item.action] {
         PlaySound(StorySound::Paper);
         Scene().ExecuteInteractionMenuAction(action);
     });
