@@ -16,10 +16,15 @@ GameAVGSystem& Scene() {
 
 }  // namespace
 
+void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
+    text->SetText(what);
+    text->SetColor(isEnabled ? onColor : offColor);
+    clickBtn->SetInteractable(isEnabled);
+}
+
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
-    text->SetText(choice.text);
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
-    clickBtn->SetInteractable(choice.isEnabled && !isTaken);
+    Offer(choice.text, choice.isEnabled && !isTaken);
     costGo->SetActive(choice.cost > 0 || choice.price > 0);
     priceText->GetNode().SetActive(choice.price > 0);
     priceText->SetText(Format("{0}两", {choice.price}));
@@ -40,9 +45,8 @@ void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
 }
 
 void UIAVGActionItem::Bind(const OfferActions::Item& item) {
-    text->SetText(item.text);
-    clickBtn->SetInteractable(item.isEnabled);
-    WhileInUse(clickBtn->clicked, [action = item.action] {
+    Offer(item.text, item.isEnabled);
+    WhenClicked([action = item.action] {
         PlaySound(StorySound::Paper);
         Scene().ExecuteInteractionMenuAction(action);
     });
