@@ -17,10 +17,15 @@ using Report = Shared<XiaKeBehaviorReport>;
 int DayNumber(int year, int month, int day) {
     return year * 360 + month * 30 + day;
 }
-int DayNumber(const std::string& date) {
-    auto parts = Split(date, "/");
-    auto part = [&](size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
-    return DayNumber(part(0), part(1), part(2));
+// Asked of every report, many times a day: so it makes no list of the parts.
+int DayNumber(std::string_view date) {
+    auto next = [&] {
+        auto part = date.substr(0, date.find('/'));
+        date.remove_prefix(std::min(part.size() + 1, date.size()));
+        return ParseInt(part).value_or(0);
+    };
+    int year = next(), month = next();
+    return DayNumber(year, month, next());
 }
 
 }  // namespace
@@ -29,11 +34,13 @@ Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
 }
 
+// The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read
+// whole.
 Report XiaKeExtension::GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
-    for (const auto& report : role.BehaviorReportList) {
-        if (MatchTime(*report, year, month, day)) return report;
-    }
-    return nullptr;
+    const auto& reports = role.BehaviorReportList.Get();
+    auto isOver = [&](const Report& report) { return !MatchTime(*report, year, month, day); };
+    auto found = std::ranges::partition_point(reports, isOver);
+    return found == reports.end() ? nullptr : *found;
 }
 bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
     return static_cast<bool>(GetBehaviorReportMatchTime(role, year, month, day));
