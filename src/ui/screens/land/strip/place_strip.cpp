@@ -78,7 +78,7 @@ void PlaceStrip::OpenGroup(const GroupItem& group) {
     if (group == open_) return;
     if (open_) open_->Close(false);
     open_ = group;
-    if (open_) open_->Open();
+    if (open_) open_->Open([this] { KeepInSight(); });
 }
 
 void PlaceStrip::LookAt(const Location& place) {
@@ -93,9 +93,15 @@ void PlaceStrip::LookAt(const Location& place) {
 
 void PlaceStrip::Turn(const Item& item) {
     FoldAllBut(item);
-    item->OnSelectOnImage([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
+    item->OnSelectOnImage([this] { KeepInSight(); });
     looked_ = item->Location();
     looked.Send(looked_);
+}
+
+// Its place moves while it unfolds, and while its group unrolls.
+void PlaceStrip::KeepInSight() {
+    auto item = ItemOf(looked_);
+    if (item && GroupOf(item) == open_) scroll->ScrollTo(*engine::Rect::Of(item->GetNode()));
 }
 
 void PlaceStrip::FoldAllBut(const Item& item) {

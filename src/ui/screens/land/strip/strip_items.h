@@ -67,7 +67,7 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     const Handle<Node>& Content() const { return locationContent; }
     // Seen while one of its places is, with what can be done and who can be met there.
     void RefreshCounts();
-    void Open();
+    void Open(std::function<void()> onStep);
     void Close(bool isSet);
 
   private:
