@@ -78,13 +78,15 @@ void PlaceStrip::OpenGroup(const GroupItem& group) {
     if (group == open_) return;
     if (open_) open_->Close(false);
     open_ = group;
-    if (open_) open_->Open([this] { KeepInSight(); });
+    if (open_) open_->Open();
 }
 
 void PlaceStrip::LookAt(const Location& place) {
     auto item = ItemOf(place);
     if (!item) return;
-    OpenGroup(GroupOf(item));
+    auto group = GroupOf(item);
+    OpenGroup(group);
+    group->WhileUnrolling([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
     if (item->selectToggle->IsOn())
         Turn(item);
     else
@@ -93,15 +95,9 @@ void PlaceStrip::LookAt(const Location& place) {
 
 void PlaceStrip::Turn(const Item& item) {
     FoldAllBut(item);
-    item->OnSelectOnImage([this] { KeepInSight(); });
+    item->OnSelectOnImage([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
     looked_ = item->Location();
     looked.Send(looked_);
-}
-
-// Its place moves while it unfolds, and while its group unrolls.
-void PlaceStrip::KeepInSight() {
-    auto item = ItemOf(looked_);
-    if (item && GroupOf(item) == open_) scroll->ScrollTo(*engine::Rect::Of(item->GetNode()));
 }
 
 void PlaceStrip::FoldAllBut(const Item& item) {

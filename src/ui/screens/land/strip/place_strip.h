@@ -43,7 +43,6 @@ class PlaceStrip final : public engine::Component {
     GroupItem GroupOf(const Item& item) const;
     void OpenGroup(const GroupItem& group);
     void Turn(const Item& item);
-    void KeepInSight();
     void FoldAllBut(const Item& item);
 
     FIELD(Handle<engine::ScrollArea>, scroll);

@@ -142,13 +142,12 @@ void TerritoryLocationGroupItem::Unroll(float part) {
     rect->SetWidth(rolledUpWidth + width * part);
 }
 
-void TerritoryLocationGroupItem::Open(std::function<void()> onStep) {
+void TerritoryLocationGroupItem::Open() {
     if (isOpen_) return;
     isOpen_ = true;
     rolling_.Kill();
     if (!GetNode().IsActive()) return Unroll(1);
     rolling_ = engine::Tween(*this, rollSeconds, [this](float part) { Unroll(part); });
-    rolling_.OnStep(std::move(onStep));
 }
 
 void TerritoryLocationGroupItem::Close(bool isSet) {

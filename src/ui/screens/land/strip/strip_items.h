@@ -67,7 +67,10 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     const Handle<Node>& Content() const { return locationContent; }
     // Seen while one of its places is, with what can be done and who can be met there.
     void RefreshCounts();
-    void Open(std::function<void()> onStep);
+    void Open();
+    void WhileUnrolling(const std::function<void()>& call) {
+        if (rolling_.IsRunning()) rolling_.OnStep(call);
+    }
     void Close(bool isSet);
 
   private:

@@ -1,6 +1,7 @@
 #include "ui/screens/story/scene/ui_avg_menus.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -15,11 +16,18 @@ GameAVGSystem& Scene() {
 
 }  // namespace
 
+void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
+    text->SetText(what);
+    text->SetColor(isEnabled ? onColor : offColor);
+    clickBtn->SetInteractable(isEnabled);
+}
+
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
-    text->SetText(choice.text);
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
-    clickBtn->SetInteractable(choice.isEnabled && !isTaken);
-    costGo->SetActive(choice.cost > 0);
+    Offer(choice.text, choice.isEnabled && !isTaken);
+    costGo->SetActive(choice.cost > 0 || choice.price > 0);
+    priceText->GetNode().SetActive(choice.price > 0);
+    priceText->SetText(Format("{0}两", {choice.price}));
     for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
 }
 
@@ -37,9 +45,8 @@ void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
 }
 
 void UIAVGActionItem::Bind(const OfferActions::Item& item) {
-    text->SetText(item.text);
-    clickBtn->SetInteractable(item.isEnabled);
-    WhileInUse(clickBtn->clicked, [action = item.action] {
+    Offer(item.text, item.isEnabled);
+    WhenClicked([action = item.action] {
         PlaySound(StorySound::Paper);
         Scene().ExecuteInteractionMenuAction(action);
     });

@@ -7,17 +7,32 @@
 
 namespace Vellmoor {
 
-class UIAVGSelectItem final : public ZRUIWidget {
+// What can't be chosen can still be read: its text is often the reason.
+class UIAVGMenuItem : public ZRUIWidget {
   public:
-    COMPONENT_FIELDS(UIAVGSelectItem);
+    COMPONENT_FIELDS(UIAVGMenuItem);
 
-    void Bind(const AddSelectItem& choice);
     void WhenClicked(std::function<void()> call) { WhileInUse(clickBtn->clicked, std::move(call)); }
+
+  protected:
+    void Offer(const std::string& what, bool isEnabled);
 
   private:
     FIELD(Handle<Button>, clickBtn);
     FIELD(Handle<Label>, text);
+    FIELD(engine::Color, onColor);
+    FIELD(engine::Color, offColor);
+};
+
+class UIAVGSelectItem final : public UIAVGMenuItem {
+  public:
+    COMPONENT_FIELDS(UIAVGSelectItem);
+
+    void Bind(const AddSelectItem& choice);
+
+  private:
     FIELD(Handle<Node>, costGo);
+    FIELD(Handle<Label>, priceText);
     FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
 };
 
@@ -33,15 +48,11 @@ class UIAVGDialogueMenu final : public UIAVGPagedMenu {
     engine::RoutineHandle choosing_;  // also while somebody is picked for it
 };
 
-class UIAVGActionItem final : public ZRUIWidget {
+class UIAVGActionItem final : public UIAVGMenuItem {
   public:
     COMPONENT_FIELDS(UIAVGActionItem);
 
     void Bind(const OfferActions::Item& item);
-
-  private:
-    FIELD(Handle<Button>, clickBtn);
-    FIELD(Handle<Label>, text);
 };
 
 class UIAVGActionMenu final : public UIAVGPagedMenu {

@@ -12,6 +12,7 @@ class UIAVGPagedMenu : public ReusedView {
 
     void ClearMenu();
     void DisplyPaper(int page);  // counted from 1
+    float Height() const { return IsActive() ? paper->Height() : 0; }
 
   protected:
     void OnCreate() override;
@@ -24,6 +25,7 @@ class UIAVGPagedMenu : public ReusedView {
   private:
     static constexpr int itemsPerPage = 4;
 
+    FIELD(Handle<Rect>, paper);
     FIELD(Handle<Node>, itemContent);
     FIELD(Handle<Node>, itemTemplate);
     FIELD(Handle<Node>, btnGos);

@@ -37,6 +37,7 @@ void UIAVGPanel::AnswerScenes() {
 }
 
 void UIAVGPanel::OnCreate() {
+    headPlace_ = Rect::Of(avgRoleHead->GetNode())->Position();
     for (const auto& catcher : nextClickCheack)
         catcher->clicked.Add(this, [] { System<GameAVGSystem>().NextClick(); });
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
@@ -47,6 +48,15 @@ void UIAVGPanel::OnCreate() {
 
 void UIAVGPanel::OnOpen() {
     ResetAVG();
+}
+
+// Who speaks and what is seen look over the paper, however many answers stand on it.
+void UIAVGPanel::OnFrame() {
+    constexpr float twoAnswers = 370;
+    float height = std::max(avgdialogueMenu->Height(), actionMenu->Height());
+    engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
+    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + above);
+    Rect::Of(avgDesc->GetNode())->SetPosition(above);
 }
 
 void UIAVGPanel::ResetAVG() {

@@ -43,6 +43,7 @@ class UIAVGPanel final : public ZRUIBase {
   private:
     void OnCreate() override;
     void OnOpen() override;
+    void OnFrame() override;
 
     void SkipClick();
     void LogClick();
@@ -60,6 +61,7 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
 
     std::vector<SpokenLine> spokenLines_;
+    engine::Vector2 headPlace_;
 };
 
 }  // namespace Vellmoor

@@ -4,11 +4,24 @@ namespace Vellmoor {
 
 void UIAVGRoleHead::DisplayRoleHead(const std::string& portrait, const std::string& name) {
     Show();
-    firstLook->Bind(portrait);
-    headAvata->Bind(portrait);
-    headAvata->StartWink();
     nameText->SetText(name);
     nameRect->SetActive(!name.empty());
+    if (portrait == drawn_) return headAvata->StartWink();
+    drawn_.reset();
+    face->SetActive(false);
+    drawing_.Stop();
+    drawing_ = engine::StartRoutine(*this, ShowFace(portrait));
+}
+
+// A new face takes as long as all that comes with it: it is read in one frame, and drawn in the next.
+engine::Routine UIAVGRoleHead::ShowFace(std::string portrait) {
+    co_await engine::NextFrame();
+    firstLook->Bind(portrait);
+    headAvata->Bind(portrait);
+    co_await engine::NextFrame();
+    face->SetActive(true);
+    headAvata->StartWink();
+    drawn_ = std::move(portrait);
 }
 
 }  // namespace Vellmoor

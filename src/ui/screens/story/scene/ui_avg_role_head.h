@@ -1,7 +1,10 @@
 // The face of whoever speaks, with the name beside it.
 #pragma once
 
+#include <optional>
+
 #include "avatar/head_avata.h"
+#include "engine/loop/routine.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -14,10 +17,16 @@ class UIAVGRoleHead final : public ReusedView {
     const std::string& Name() const { return nameText->GetText(); }
 
   private:
+    engine::Routine ShowFace(std::string portrait);
+
+    FIELD(Handle<Node>, face);
     FIELD(Handle<HeadAvata>, firstLook);
     FIELD(Handle<HeadAvata>, headAvata);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Node>, nameRect);
+
+    std::optional<std::string> drawn_;
+    engine::RoutineHandle drawing_;
 };
 
 }  // namespace Vellmoor

@@ -53,8 +53,7 @@ int UISelectRoleToSeeMoviePopUpWin::Cost() const {
 }
 
 void UISelectRoleToSeeMoviePopUpWin::Refresh() {
-    titleText->SetText(
-        Format("剧目类型：{0}\n影响属性：{1}", {movie_->type, AffectedAttributes(*movie_)}));
+    titleText->SetText(Format("剧目类型：{0}\n影响属性：{1}", {movie_->type, AffectedAttributes(*movie_)}));
     const std::array infos = {Format("可选人数：{0}", {movie_->viewsNumber}),
                               Format("已选人数：{0}", {Chosen().size()}),
                               Format("门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang}),
@@ -70,7 +69,7 @@ void UISelectRoleToSeeMoviePopUpWin::OnFilter() {
 }
 
 void UISelectRoleToSeeMoviePopUpWin::OnLook(const Role& role) {
-    if (!role) return lookedAt->Clear("未选中角色");
+    if (!role) return lookedAt->Clear();
     lookedAt->Show(role);
     for (const auto& line : Split(movie_->aboutEffects, "\n")) {
         auto effect = GetEffectStringFormRoleAttrTag(line, *role);
