@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -74,6 +75,17 @@ std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
          end = TimeInfoFormatToChinese(report.EndTime.Get());
     if (start == end) return Format("【{0}】{1}", {end, report.Desc});
     return Format("【{0} 至 {1}】{2}", {start, end, report.Desc});
+}
+
+std::string XiaKeExtension::ColourEffects(std::string_view effects) {
+    constexpr char gain[] = "#3F8A40", loss[] = "#B03021";
+    auto lines = Split(effects, "\n");
+    for (auto& line : lines) {
+        auto sign = line.find_last_of("+-");
+        bool isLoss = sign != std::string::npos && line[sign] == '-';
+        line = TextTools::ColorText(line, isLoss ? loss : gain, true);
+    }
+    return Join(lines, "\n");
 }
 
 // --- The past that the player chose ---

@@ -161,7 +161,7 @@ std::string NamesOfCollectResources(TerritoryLocationSP& location) {
         auto found = InSeason(element->key);
         if (!found) continue;
         auto article = *found == money ? nullptr : ConfigTable::Get<ArticleTable>(*found);
-        auto name = article ? std::string(article->name) : *found;
+        auto name = article ? std::string(article->name) : "散碎银两";
         if (std::ranges::find(names, name) == names.end()) names.push_back(name);
     }
     return Join(names, "、");
