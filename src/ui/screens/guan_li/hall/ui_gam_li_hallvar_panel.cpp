@@ -148,9 +148,9 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-// Where his line hangs, without leaving the yard.
+// Where the tip of the line points down, without leaving it.
 float UIGamLiHallvarPanel::AboveHead(const Shared<RoleSP>& role) const {
-    float most = (Rect::Of(*talk->Parent())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
+    float most = Rect::Of(*talk)->Width() / 2 - 30;
     return std::clamp(Rect::Of(people->GetNode())->Position().x + people->PlaceOf(role), -most, most);
 }
 
@@ -160,8 +160,8 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
-        Rect::Of(*talk)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talk)->Position().y});
-        talkText->SetText(Format("{0}：{1}", {talkers[i].role->Name(), talkers[i].doing}));
+        Rect::Of(*talkTip)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talkTip)->Position().y});
+        talkText->SetText(Format("【{0}】{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);
         talk->SetActive(false);
@@ -171,7 +171,7 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(present_, role, &PersonInYard::role);
     if (person == present_.end()) return UIUtility::OpenLookRoleDetail(role);
-    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place);
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place, role);
 }
 
 // --- Where the places lead ---
