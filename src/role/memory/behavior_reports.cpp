@@ -13,17 +13,23 @@ namespace {
 
 using Report = Shared<XiaKeBehaviorReport>;
 
-// Months of thirty days, as the calendar has them. What can't be read counts as 0.
-int DayNumber(int year, int month, int day) {
-    return year * 360 + month * 30 + day;
-}
+// What can't be read counts as 0.
 int DayNumber(const std::string& date) {
     auto parts = Split(date, "/");
     auto part = [&](size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
-    return DayNumber(part(0), part(1), part(2));
+    return XiaKeExtension::DayNumber(part(0), part(1), part(2));
 }
 
 }  // namespace
+
+// Months of thirty days, as the calendar has them.
+int XiaKeExtension::DayNumber(int year, int month, int day) {
+    return year * 360 + month * 30 + day;
+}
+
+int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
+    return Vellmoor::DayNumber(report.EndTime);
+}
 
 Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
@@ -42,7 +48,7 @@ bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, in
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {
     int oldest = DayNumber(year, month, day) - pastDay;
     auto isOverdue = [&](const Report& report) {
-        return !report->IsImportant && DayNumber(report->EndTime) < oldest;
+        return !report->IsImportant && Vellmoor::DayNumber(report->EndTime) < oldest;
     };
     if (std::ranges::any_of(role.BehaviorReportList, isOverdue))
         std::erase_if(role.BehaviorReportList.Edit(), isOverdue);
@@ -58,7 +64,7 @@ std::string XiaKeExtension::XiaKeBehaviorReportToString(const RoleSP& role) {
 // --- One report ---
 
 bool XiaKeExtension::MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day) {
-    return DayNumber(report.EndTime) >= DayNumber(year, month, day);
+    return Vellmoor::DayNumber(report.EndTime) >= DayNumber(year, month, day);
 }
 
 std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {

@@ -25,6 +25,8 @@ std::string XiaKeBehaviorReportToString(const RoleSP& role);
 // One report: whether it reaches to that day, and how it is read.
 bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
 std::string ReportToString(const XiaKeBehaviorReport& report);
+int DayOf(const XiaKeBehaviorReport& report);  // its last one, as DayNumber() counts them
+int DayNumber(int year, int month, int day);
 
 std::string GetXiaKeExperienceSelect(RoleSP& role);  // keys, joined by #
 void AddXiaKeExperienceSelect(RoleSP& role, std::string_view key);

@@ -58,7 +58,8 @@ class UIUtility {
     static void CloseLookRoleDetail();
     // It begins at the first place, or at that one, with what can be done there.
     static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {},
-                                      const Shared<TerritoryLocationSP>& place = {});
+                                      const Shared<TerritoryLocationSP>& place = {},
+                                      const Shared<RoleSP>& person = {});
     static void CloseLookDoMainBuildDetail();
     static void OpenStoryLogDetail();
     static void CloseLookStoryLogDetail();

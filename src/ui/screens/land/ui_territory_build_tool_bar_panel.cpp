@@ -59,11 +59,13 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
 void UITerritoryBuildToolBarPanel::OnClose() {
     currentOpenDetailPanel_ = {};
     visitorRole_ = nullptr;
+    soughtPerson_ = nullptr;
     strip->Clear();
 }
 
 void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     sceneKey_ = asked.sceneKey;
+    soughtPerson_ = asked.person;
     System<GameTerritorySystem>().SetCurrentEnterScene(sceneKey_);
     visitorGo->SetActive(asked.visitor != nullptr);
     bagBtn->GetNode().SetActive(asked.visitor != nullptr);
@@ -123,7 +125,9 @@ void UITerritoryBuildToolBarPanel::OpenPage(Page page) {
 }
 
 void UITerritoryBuildToolBarPanel::LookOnPage() {
-    if (currentOpenDetailPanel_ && strip->LookedAt()) currentOpenDetailPanel_->LookAt(strip->LookedAt());
+    if (!currentOpenDetailPanel_ || !strip->LookedAt()) return;
+    currentOpenDetailPanel_->LookAt(strip->LookedAt());
+    if (soughtPerson_) currentOpenDetailPanel_->PutFirst(*soughtPerson_);
 }
 
 // --- What changes meanwhile ---

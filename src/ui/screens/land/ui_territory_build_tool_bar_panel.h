@@ -68,6 +68,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     std::string sceneKey_;
     Shared<RoleSP> visitorRole_;
+    Shared<RoleSP> soughtPerson_;
     LookMode currentLookMode_ = LookMode::Circum;
     Handle<PlacePage> currentOpenDetailPanel_;
 };

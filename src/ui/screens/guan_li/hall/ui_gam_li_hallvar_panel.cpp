@@ -14,6 +14,7 @@
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -170,8 +171,9 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
 
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(present_, role, &PersonInYard::role);
-    if (person == present_.end()) return UIUtility::OpenLookRoleDetail(role);
-    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place);
+    bool canBeMet = person != present_.end() && GetInteractionMatchRoleKey(role->Key);
+    if (!canBeMet) return UIUtility::OpenLookRoleDetail(role);
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place, role);
 }
 
 // --- Where the places lead ---

@@ -6,12 +6,14 @@
 
 namespace Vellmoor {
 
+class RoleSP;
 class TerritoryLocationSP;
 
 class PlacePage : public ZRUIBase {
   public:
     using Location = Shared<TerritoryLocationSP>;
 
+    virtual void PutFirst(const RoleSP&) {}  // whom the player looks for
     void LookAt(const Location& location) {
         location_ = location;
         if (location_) ShowPlace();

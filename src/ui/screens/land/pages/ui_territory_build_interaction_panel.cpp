@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "engine/loop/tween.h"
 #include "log/game_debug.h"
+#include "role/records/role_sp.h"
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
@@ -52,6 +53,13 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
 }
 
 // --- The list ---
+
+void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& person) {
+    for (const auto& item : GetWidgetList<Item>()) {
+        if (item->Interaction() && item->Interaction()->InteractionRoleKey == person.Key)
+            item->GetNode().MoveToBack();
+    }
+}
 
 void UITerritoryBuildInteractionPanel::AddCollect() {
     auto structure = Place()->GetBuildingStructure();

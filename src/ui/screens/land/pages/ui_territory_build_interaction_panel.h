@@ -45,6 +45,7 @@ class UITerritoryBuildInteractionItem final : public ZRUIWidget {
 class UITerritoryBuildInteractionPanel final : public PlacePage {
   public:
     COMPONENT_FIELDS(UITerritoryBuildInteractionPanel);
+    void PutFirst(const RoleSP& person) override;
 
   private:
     using Interaction = Shared<TerritoryLocationInteractionSP>;
