@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -13,11 +14,15 @@ namespace {
 
 using Report = Shared<XiaKeBehaviorReport>;
 
-// What can't be read counts as 0.
-int DayNumber(const std::string& date) {
-    auto parts = Split(date, "/");
-    auto part = [&](size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
-    return XiaKeExtension::DayNumber(part(0), part(1), part(2));
+// What can't be read counts as 0. Asked of every report, many times a day: so it makes no list of the parts.
+int DayNumberOf(std::string_view date) {
+    auto next = [&] {
+        auto part = date.substr(0, date.find('/'));
+        date.remove_prefix(std::min(part.size() + 1, date.size()));
+        return ParseInt(part).value_or(0);
+    };
+    int year = next(), month = next();
+    return XiaKeExtension::DayNumber(year, month, next());
 }
 
 }  // namespace
@@ -28,18 +33,20 @@ int XiaKeExtension::DayNumber(int year, int month, int day) {
 }
 
 int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
-    return Vellmoor::DayNumber(report.EndTime);
+    return DayNumberOf(report.EndTime.Get());
 }
 
 Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
 }
 
+// The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read
+// whole.
 Report XiaKeExtension::GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
-    for (const auto& report : role.BehaviorReportList) {
-        if (MatchTime(*report, year, month, day)) return report;
-    }
-    return nullptr;
+    const auto& reports = role.BehaviorReportList.Get();
+    auto isOver = [&](const Report& report) { return !MatchTime(*report, year, month, day); };
+    auto found = std::ranges::partition_point(reports, isOver);
+    return found == reports.end() ? nullptr : *found;
 }
 bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
     return static_cast<bool>(GetBehaviorReportMatchTime(role, year, month, day));
@@ -48,7 +55,7 @@ bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, in
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {
     int oldest = DayNumber(year, month, day) - pastDay;
     auto isOverdue = [&](const Report& report) {
-        return !report->IsImportant && Vellmoor::DayNumber(report->EndTime) < oldest;
+        return !report->IsImportant && DayOf(*report) < oldest;
     };
     if (std::ranges::any_of(role.BehaviorReportList, isOverdue))
         std::erase_if(role.BehaviorReportList.Edit(), isOverdue);
@@ -64,7 +71,7 @@ std::string XiaKeExtension::XiaKeBehaviorReportToString(const RoleSP& role) {
 // --- One report ---
 
 bool XiaKeExtension::MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day) {
-    return Vellmoor::DayNumber(report.EndTime) >= DayNumber(year, month, day);
+    return DayOf(report) >= DayNumber(year, month, day);
 }
 
 std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
@@ -73,6 +80,17 @@ std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
          end = TimeInfoFormatToChinese(report.EndTime.Get());
     if (start == end) return Format("【{0}】{1}", {end, report.Desc});
     return Format("【{0} 至 {1}】{2}", {start, end, report.Desc});
+}
+
+std::string XiaKeExtension::ColourEffects(std::string_view effects) {
+    constexpr char gain[] = "#3F8A40", loss[] = "#B03021";
+    auto lines = Split(effects, "\n");
+    for (auto& line : lines) {
+        auto sign = line.find_last_of("+-");
+        bool isLoss = sign != std::string::npos && line[sign] == '-';
+        line = TextTools::ColorText(line, isLoss ? loss : gain, true);
+    }
+    return Join(lines, "\n");
 }
 
 // --- The past that the player chose ---

@@ -28,6 +28,9 @@ std::string ReportToString(const XiaKeBehaviorReport& report);
 int DayOf(const XiaKeBehaviorReport& report);  // its last one, as DayNumber() counts them
 int DayNumber(int year, int month, int day);
 
+// What it changed, one thing a line, such as "心情-2": gains and losses are told apart at a glance.
+std::string ColourEffects(std::string_view effects);
+
 std::string GetXiaKeExperienceSelect(RoleSP& role);  // keys, joined by #
 void AddXiaKeExperienceSelect(RoleSP& role, std::string_view key);
 

@@ -122,9 +122,9 @@ void UIUtility::CloseLookRoleDetail() {
 
 void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor,
                                       const Shared<TerritoryLocationSP>& place,
-                                      const Shared<RoleSP>& person) {
+                                      const Shared<RoleSP>& toMeet) {
     BehindBlack(
-        [looked = LookAtBuild{sceneKey, visitor, place, person}] { DoOpenDoMainBuildDetail(looked); });
+        [looked = LookAtBuild{sceneKey, visitor, place, toMeet}] { DoOpenDoMainBuildDetail(looked); });
 }
 
 void UIUtility::CloseLookDoMainBuildDetail() {

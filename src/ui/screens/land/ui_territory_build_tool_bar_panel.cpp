@@ -59,13 +59,11 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
 void UITerritoryBuildToolBarPanel::OnClose() {
     currentOpenDetailPanel_ = {};
     visitorRole_ = nullptr;
-    soughtPerson_ = nullptr;
     strip->Clear();
 }
 
 void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     sceneKey_ = asked.sceneKey;
-    soughtPerson_ = asked.person;
     System<GameTerritorySystem>().SetCurrentEnterScene(sceneKey_);
     visitorGo->SetActive(asked.visitor != nullptr);
     bagBtn->GetNode().SetActive(asked.visitor != nullptr);
@@ -80,6 +78,7 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     else
         detailToggles[first]->SetOn(true);
     strip->ShowScene(sceneKey_, asked.place);
+    if (asked.toMeet && currentOpenDetailPanel_) currentOpenDetailPanel_->PutFirst(*asked.toMeet);
     RefreshNoteBtn();
 }
 
@@ -125,9 +124,7 @@ void UITerritoryBuildToolBarPanel::OpenPage(Page page) {
 }
 
 void UITerritoryBuildToolBarPanel::LookOnPage() {
-    if (!currentOpenDetailPanel_ || !strip->LookedAt()) return;
-    currentOpenDetailPanel_->LookAt(strip->LookedAt());
-    if (soughtPerson_) currentOpenDetailPanel_->PutFirst(*soughtPerson_);
+    if (currentOpenDetailPanel_ && strip->LookedAt()) currentOpenDetailPanel_->LookAt(strip->LookedAt());
 }
 
 // --- What changes meanwhile ---
@@ -137,9 +134,9 @@ void UITerritoryBuildToolBarPanel::OnPlaceChange(const TerritoryLocationUIRefres
     if (strip->LookedAt()) OnSelectLookTerritory(strip->LookedAt());
 }
 
-void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh&) {
+void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh& change) {
     if (sceneKey_ != GameTerritorySystem::HALLVAR_SCENE_KEY) return;
-    strip->ShowScene(sceneKey_, strip->LookedAt());
+    strip->ShowScene(sceneKey_, change.reached ? change.reached : strip->LookedAt());
     RefreshNoteBtn();
 }
 

@@ -68,7 +68,6 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     std::string sceneKey_;
     Shared<RoleSP> visitorRole_;
-    Shared<RoleSP> soughtPerson_;
     LookMode currentLookMode_ = LookMode::Circum;
     Handle<PlacePage> currentOpenDetailPanel_;
 };

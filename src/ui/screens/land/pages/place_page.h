@@ -13,11 +13,12 @@ class PlacePage : public ZRUIBase {
   public:
     using Location = Shared<TerritoryLocationSP>;
 
-    virtual void PutFirst(const RoleSP&) {}  // whom the player looks for
     void LookAt(const Location& location) {
         location_ = location;
         if (location_) ShowPlace();
     }
+
+    virtual void PutFirst(const RoleSP& /*toMeet*/) {}
 
   protected:
     virtual void ShowPlace() = 0;

@@ -54,13 +54,6 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
 
 // --- The list ---
 
-void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& person) {
-    for (const auto& item : GetWidgetList<Item>()) {
-        if (item->Interaction() && item->Interaction()->InteractionRoleKey == person.Key)
-            item->GetNode().MoveToBack();
-    }
-}
-
 void UITerritoryBuildInteractionPanel::AddCollect() {
     auto structure = Place()->GetBuildingStructure();
     bool isOpen =
@@ -74,6 +67,13 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
+}
+
+void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& toMeet) {
+    for (const auto& item : GetWidgetList<Item>()) {
+        bool isWithHim = item->Interaction() && item->Interaction()->InteractionRoleKey == toMeet.Key;
+        if (isWithHim) item->GetNode().MoveToBack();
+    }
 }
 
 void UITerritoryBuildInteractionPanel::AddNew() {

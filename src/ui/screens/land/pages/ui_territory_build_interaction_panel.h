@@ -45,7 +45,8 @@ class UITerritoryBuildInteractionItem final : public ZRUIWidget {
 class UITerritoryBuildInteractionPanel final : public PlacePage {
   public:
     COMPONENT_FIELDS(UITerritoryBuildInteractionPanel);
-    void PutFirst(const RoleSP& person) override;
+
+    void PutFirst(const RoleSP& toMeet) override;
 
   private:
     using Interaction = Shared<TerritoryLocationInteractionSP>;
