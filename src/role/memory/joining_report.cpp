@@ -23,12 +23,14 @@ Row<SimpleBehaviorEventTable> LineFor(const RoleSP& role) {
 }  // namespace
 
 void RememberJoining(const Shared<RoleSP>& role) {
+    auto today = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0);
+    bool isFounder = today == GameRuntimeData::Instance()->GameStartTime->DaysBefore(0);
     auto line = LineFor(*role);
-    if (!line) return;
+    if (isFounder || !line) return;
     auto report = MakeShared<XiaKeBehaviorReport>();
     report->InitBind();
     report->XiaKeBehaviorType = XiaKeBehavior::Init;
-    report->StartTime = Text(GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0));
+    report->StartTime = Text(today);
     report->EndTime = report->StartTime;
     report->Desc = Text(VellmoorGameUtility::TranslationDescMatchLabel(line->desc, role));
     report->IsImportant = true;
