@@ -158,21 +158,23 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-// Something that is new to all who will read of it, if there is any.
+// Something that is new to all who will read of it and that nobody else has just done, if there is any.
 std::string DrawEvent(RandomElementSets pool, const Participants& participants) {
     auto& recent = ProcessWide<RecentEvents>();
     Roles readers{participants.Sponsor()};
     if (!IsGod(*readers[0]))
         readers.insert(readers.end(), participants.Members().begin(), participants.Members().end());
-    std::string lastResort;
+    std::string doneByOthers, lastResort;
     auto isNew = [&](const BehaviorEventTable& row) {
-        if (std::ranges::none_of(readers, [&](const Role& role) { return recent.Has(role->Key, row.key); }))
-            return true;
-        if (lastResort.empty()) lastResort = row.key;
+        bool isKnown =
+            std::ranges::any_of(readers, [&](const Role& role) { return recent.Has(role->Key, row.key); });
+        if (!isKnown && !recent.HasAnybody(row.key)) return true;
+        auto& instead = isKnown ? lastResort : doneByOthers;
+        if (instead.empty()) instead = row.key;
         return false;
     };
     auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
-    if (event.empty()) event = lastResort;
+    if (event.empty()) event = doneByOthers.empty() ? lastResort : doneByOthers;
     if (event.empty()) return "";
     for (const auto& role : readers) recent.Remember(role->Key, event);
     return event;

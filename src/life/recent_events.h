@@ -1,5 +1,5 @@
-// What each hero has done lately. It comes up again only when nothing else is left: nobody likes to read the
-// same letter twice.
+// What each hero has done lately, and what all of them have. It comes up again only when nothing else is
+// left: nobody likes to read the same letter twice.
 #pragma once
 
 #include <algorithm>
@@ -15,15 +15,22 @@ class RecentEvents {
         auto known = events_.find(roleKey);
         return known != events_.end() && std::ranges::find(known->second, event) != known->second.end();
     }
+    bool HasAnybody(const std::string& event) const { return Has(anybody, event); }
     void Remember(const std::string& roleKey, const std::string& event) {
+        Add(roleKey, event);
+        Add(anybody, event);
+    }
+    void Clear() { events_.clear(); }
+
+  private:
+    static constexpr char anybody[] = "";
+    void Add(const std::string& roleKey, const std::string& event) {
         constexpr size_t longEnough = 24;
         auto& events = events_[roleKey];
         events.push_back(event);
         if (events.size() > longEnough) events.pop_front();
     }
-    void Clear() { events_.clear(); }
 
-  private:
     std::map<std::string, std::deque<std::string>> events_;
 };
 

@@ -4,6 +4,7 @@
 #include "life/experiences.h"
 #include "life/living_sect.h"
 #include "life/recruits.h"
+#include "role/records/role_state_machine_sp.h"
 #include "role/relations/relation_texts.h"
 #include "role/tables/relation_desc_table.h"
 #include "role/tables/role_structure_table.h"
@@ -11,6 +12,7 @@
 #include "sect/hallvar_system.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/records/territory_location_interaction_sp.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -112,6 +114,28 @@ TEST_F(LifeOfMembers, MembersAreFoundWhereTheirDayLeadsThem) {
     RefreshAllNPCStateLine();
     EXPECT_EQ(PlaceOf(hero->Key), "");
     EXPECT_FALSE(GetInteractionMatchRoleKey(hero->Key));
+}
+
+TEST_F(LifeOfMembers, NoTwoSpendTheirFreeDaysAlikeNorAlwaysTheSame) {
+    for (int i = 0; i < 4; ++i) AddXiaKeMember(Make("山里少年"));
+    auto idle = People().GetXiaKeMembers();
+    std::erase_if(idle, [](const auto& one) { return one->Key == "主角" || one->Key == "顾长亭"; });
+    for (const auto& one : idle) {
+        for (const auto& trait : Traits(GetRoleTraits(*one))) RemoveTraits(*one, {trait});
+    }
+    auto whatTheyDo = [&] {
+        RefreshAllNPCStateLine();
+        std::vector<std::string> lines;
+        for (const auto& one : idle) lines.push_back(one->RoleStateMachine->CurrentStateLineKey());
+        return lines;
+    };
+    whatTheyDo();
+    auto first = whatTheyDo();
+    EXPECT_EQ(std::set(first.begin(), first.end()).size(), idle.size());
+    EXPECT_EQ(whatTheyDo(), first);  // nobody runs about while the day lasts
+    System<GameWorldSystem>().DayPass(10);
+    whatTheyDo();
+    EXPECT_NE(whatTheyDo(), first);
 }
 
 TEST_F(LifeOfMembers, SomebodyOfTheWorldJoinsOnce) {

@@ -11,6 +11,7 @@
 #include "territory/land.h"
 #include "territory/settlement/location_settlement.h"
 #include "territory/tables/building_structure.h"
+#include "territory/tables/territory_location_interaction_table.h"
 
 namespace Vellmoor {
 namespace {
@@ -121,6 +122,16 @@ TEST_F(TenDays, BringNothingBackThatHappensOnce) {
         ConfigLocationInteraction();
     }
     Errors();
+}
+
+// Whatever stays after its end begins again as if nothing had happened.
+TEST_F(TenDays, LeaveNoStoryOpenThatIsToldOnce) {
+    for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>()) {
+        if (row->HappenMode() != "DoOne") continue;
+        bool leaves = row->RetainMode() == InteractionRetainModeType::Once ||
+                      (row->RetainMode() == InteractionRetainModeType::Count && row->RetainModeValue() == 1);
+        EXPECT_TRUE(leaves) << row->key;
+    }
 }
 
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {

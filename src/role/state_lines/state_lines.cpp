@@ -1,9 +1,13 @@
 // The lines of states that people go through: where they stand, and what they offer there.
+#include <algorithm>
 #include <map>
+#include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -34,6 +38,55 @@ std::multimap<int, Line> LinesOf(RoleStateMachineSP& machine) {
             lines.emplace(FromText<int32_t>(line->priority), line);
     }
     return lines;
+}
+
+bool Holds(const Line& line, const Role& role) {
+    return line->enterCondition.empty() ||
+           JudgeConditionList(CreateConditionList(line->enterCondition, '\n'), role);
+}
+
+// The most urgent of those that hold now; several, when they are equally urgent.
+std::vector<Line> PossibleLines(const Role& role) {
+    std::vector<Line> possible;
+    int urgency = 0;
+    for (const auto& [priority, line] : LinesOf(*role->RoleStateMachine)) {
+        if (priority == 0) continue;
+        if (!possible.empty() && priority != urgency) break;
+        if (!Holds(line, role)) continue;
+        possible.push_back(line);
+        urgency = priority;
+    }
+    return possible;
+}
+
+// Counts the periods of ten days, from another number for each member.
+size_t TurnOf(const Role& role) {
+    const auto& today = *GameRuntimeData::Instance()->CurrentGameTime;
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    auto place = std::ranges::find(members, role) - members.begin();
+    return static_cast<size_t>(place + (today.Year * 12 + today.Month) * 3 + (today.Day - 1) / 10);
+}
+
+std::set<Text> LinesOfOthers(const Role& role) {
+    std::set<Text> taken;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member != role && member->RoleStateMachine.Find())
+            taken.insert(member->RoleStateMachine->CurrentStateLineKey());
+    }
+    return taken;
+}
+
+// What only some would do comes before what anybody does, and nobody does what another does already, as long
+// as there is something else. Every ten days it is another one's turn.
+Line ChooseOf(std::vector<Line> equals, const Role& role) {
+    if (equals.size() == 1) return equals[0];
+    std::ranges::rotate(equals, equals.begin() + static_cast<long>(TurnOf(role) % equals.size()));
+    auto taken = LinesOfOthers(role);
+    auto anyOf = equals[0];
+    std::erase_if(equals, [&](const Line& line) { return taken.contains(line->key); });
+    if (equals.empty()) return anyOf;
+    auto own = std::ranges::find_if(equals, [](const Line& line) { return !line->enterCondition.empty(); });
+    return own == equals.end() ? equals[0] : *own;
 }
 
 State CurrentState(RoleStateMachineSP& machine) {
@@ -95,14 +148,10 @@ Role XiaKeSystem::InitRoleInteractionMachine(const Role& role, std::string_view 
 }
 
 void XiaKeSystem::RefreshRoleInteractionStateLine(const Role& role) {
-    auto& machine = *role->RoleStateMachine;
-    for (const auto& [priority, line] : LinesOf(machine)) {
-        if (priority == 0) continue;
-        bool holds = line->enterCondition.empty() ||
-                     JudgeConditionList(CreateConditionList(line->enterCondition, '\n'), role);
-        if (holds)
-            return ChangeRoleInteractionStateLine(role, line, line->key != machine.CurrentStateLineKey());
-    }
+    auto possible = PossibleLines(role);
+    if (possible.empty()) return;
+    auto line = ChooseOf(possible, role);
+    ChangeRoleInteractionStateLine(role, line, line->key != role->RoleStateMachine->CurrentStateLineKey());
 }
 
 // The scripts of lines run only when it is another line than before, those of states only when it is another

@@ -1,5 +1,6 @@
 #include "story/scenes/interaction_menu.h"
 
+#include "base/format.h"
 #include "base/utf8.h"
 #include "game/texts/tag_translation.h"
 #include "script/conditions.h"
@@ -16,7 +17,8 @@ std::vector<OfferActions::Item> ReadInteractionMenu(std::string_view menuScripts
         if (isPlain || (hasCondition && JudgeConditionList(CreateConditionList(fields[3], '&')))) {
             items.push_back({TranslationColorText(fields[1]), fields[2]});
         } else if (hasCondition && fields.size() == 5) {
-            items.push_back({TranslationColorText(fields[4]), fields[4], false});  // why it can't be done
+            auto whyNot = Format("{0}（{1}）", {fields[1], fields[4]});
+            items.push_back({TranslationColorText(whyNot), fields[4], false});
         }
     }
     return items;

@@ -1,10 +1,13 @@
 #include "territory/economy/location_services.h"
 
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/numbers.h"
@@ -149,6 +152,18 @@ RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
 Verdict CanCollectResources(TerritoryLocationSP& location) {
     return GetCollectResourcesSets(location).GetElementCount() > 0 ? Verdict::Yes()
                                                                    : Verdict::No("这里没有什么可采的。");
+}
+
+std::string NamesOfCollectResources(TerritoryLocationSP& location) {
+    std::vector<std::string> names;
+    for (const auto& element : GetCollectResourcesSets(location).randomElenmentSets()) {
+        auto found = InSeason(element->key);
+        if (!found) continue;
+        auto article = *found == money ? nullptr : ConfigTable::Get<ArticleTable>(*found);
+        auto name = article ? std::string(article->name) : *found;
+        if (std::ranges::find(names, name) == names.end()) names.push_back(name);
+    }
+    return Join(names, "、");
 }
 
 std::vector<std::string> CollectResources(TerritoryLocationSP& location, const Shared<RoleSP>& role) {

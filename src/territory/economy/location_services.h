@@ -25,6 +25,8 @@ bool DoInvestment(TerritoryLocationSP& location, int liang);
 
 // Whether anything can be collected there at this time of the year.
 Verdict CanCollectResources(TerritoryLocationSP& location);
+// "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
+std::string NamesOfCollectResources(TerritoryLocationSP& location);
 // What was found, one line each. The role only helps.
 std::vector<std::string> CollectResources(TerritoryLocationSP& location,
                                           const Shared<RoleSP>& role = nullptr);

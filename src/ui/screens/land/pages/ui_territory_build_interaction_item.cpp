@@ -2,6 +2,7 @@
 #include "base/numbers.h"
 #include "role/records/role_sp.h"
 #include "script/script_names.h"
+#include "territory/economy/location_services.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
@@ -32,10 +33,10 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     workersIcon->SetActive(row->NeedWorkerNumber() > 1);
 }
 
-void UITerritoryBuildInteractionItem::BindCollect(const TerritoryLocationSP& location,
+void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
                                                   std::function<void()> chosen) {
     WhileInUse(clickBtn->clicked, std::move(chosen));
-    titleText->SetText(Format("采集【{0}】", {location.ShowName()}));
+    titleText->SetText(Format("采集【{0}】", {NamesOfCollectResources(location)}));
     descText->SetText(location.Desc());
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);

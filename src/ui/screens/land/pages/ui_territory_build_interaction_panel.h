@@ -18,7 +18,7 @@ class UITerritoryBuildInteractionItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UITerritoryBuildInteractionItem);
 
     void Bind(const Shared<TerritoryLocationInteractionSP>& interaction, std::function<void()> chosen);
-    void BindCollect(const TerritoryLocationSP& location, std::function<void()> chosen);
+    void BindCollect(TerritoryLocationSP& location, std::function<void()> chosen);
 
     const Shared<TerritoryLocationInteractionSP>& Interaction() const {
         return interaction_;

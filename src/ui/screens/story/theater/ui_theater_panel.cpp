@@ -19,7 +19,7 @@ void UIOperasItem::Bind(const MovieOnBill& movie, std::function<void()> whenChos
     auto row = TheaterMovieTable::GetTheaterMovieTable(movie.key);
     nameText->SetText(row->key);
     descText->SetText(row->desc);
-    infoText->SetText(Format("上映至：{0},\n票价：{1}",
+    infoText->SetText(Format("唱到{0}\n茶钱{1}两",
                              {VellmoorGameUtility::TimeInfoFormatToChinese(movie.endTime), row->price}));
     picImage->SetSprite(Format("Assets/BuildSource/GameUI/TheaterIcon/{0}.png", {row->picture}));
     WhileInUse(interactionBtn->clicked, std::move(whenChosen));
