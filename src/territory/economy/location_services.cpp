@@ -155,12 +155,13 @@ Verdict CanCollectResources(TerritoryLocationSP& location) {
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {
+    auto pool = GetCollectResourcesSets(location);
     std::vector<std::string> names;
-    for (const auto& element : GetCollectResourcesSets(location).randomElenmentSets()) {
+    for (const auto& element : pool.randomElenmentSets()) {
         auto found = InSeason(element->key);
         if (!found) continue;
         auto article = *found == money ? nullptr : ConfigTable::Get<ArticleTable>(*found);
-        auto name = article ? std::string(article->name) : *found;
+        auto name = article ? std::string(article->name) : "散碎银两";
         if (std::ranges::find(names, name) == names.end()) names.push_back(name);
     }
     return Join(names, "、");

@@ -1,3 +1,4 @@
+#include "engine/widgets/rect.h"
 #include "ui/framework/windows.h"
 
 namespace Vellmoor {
@@ -54,6 +55,22 @@ class WidgetsTest : public Windows {
     }
     Signal<> bell;
 };
+
+TEST_F(WidgetsTest, LieInTheirOrderWhenTheyAreUsedAgain) {
+    Add("李");
+    Add("王");
+    Pass(0.1f);
+    Inn& inn = TheInn();
+    inn.DestroyAllWidget<Guest>();
+    inn.guests->SetActive(false);
+    for (const Guest* guest : {&Add("张"), &Add("赵")}) {
+        EXPECT_GT(guest->name->GetRect().Width(), 0);  // measured before anybody sees it
+    }
+    inn.guests->SetActive(true);
+    Pass(0.1f);
+    for (const auto& guest : inn.GetWidgetList<Guest>())
+        EXPECT_EQ(engine::Rect::Of(guest->GetNode())->Position(), engine::Vector2());
+}
 
 TEST_F(WidgetsTest, AreUsedAgainInTheOrderInWhichTheyCameBack) {
     Guest& first = Add("李");

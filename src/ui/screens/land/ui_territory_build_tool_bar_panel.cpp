@@ -133,9 +133,9 @@ void UITerritoryBuildToolBarPanel::OnPlaceChange(const TerritoryLocationUIRefres
     if (strip->LookedAt()) OnSelectLookTerritory(strip->LookedAt());
 }
 
-void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh&) {
+void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh& change) {
     if (sceneKey_ != GameTerritorySystem::HALLVAR_SCENE_KEY) return;
-    strip->ShowScene(sceneKey_, strip->LookedAt());
+    strip->ShowScene(sceneKey_, change.reached ? change.reached : strip->LookedAt());
     RefreshNoteBtn();
 }
 

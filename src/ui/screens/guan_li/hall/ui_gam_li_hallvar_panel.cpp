@@ -129,7 +129,7 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     int points = sect.GetLocationInteracionCount();
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
                                                   : Format("尚余{0}点", {points}));
-    buildButton->ShowDot(DoesAnyEventWait());
+    buildButton->ShowDot(points > 0 && DoesAnyEventWait());
     logButton->Tell(NewestOpenNote());
     logButton->ShowDot(HasNewGameStoryNote());
 }

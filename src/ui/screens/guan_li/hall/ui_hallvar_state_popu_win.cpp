@@ -1,8 +1,11 @@
 #include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/effect_descriptions.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
@@ -25,6 +28,12 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
     if (row.timeofDuration.empty() || state.Duration < 0) return "长久";
     bool isInDays = row.timeofDuration.starts_with(NameOf(DurationMode::Day));
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
+}
+
+// What everybody feels of it for as long as it lasts.
+std::string EffectsOf(const HallvarStateTable& row) {
+    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
+    return effects.empty() ? "" : "\n" + Join(effects, "　");
 }
 
 }  // namespace
@@ -122,7 +131,7 @@ void UIHallvarStatePopuWin::AddStates() {
         if (!row) continue;
         bool isGood = SeriesOf(*row).zhengfu != "-";
         AddWidget<HallvarStateItem>(state, stateContent)
-            .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one), isGood);
+            .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one) + EffectsOf(*row), isGood);
     }
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
