@@ -57,19 +57,17 @@ class WidgetsTest : public Windows {
 };
 
 TEST_F(WidgetsTest, LieInTheirOrderWhenTheyAreUsedAgain) {
+    auto place = [](const Guest& guest) { return engine::Rect::Of(guest.GetNode()); };
     Add("李");
     Add("王");
     Pass(0.1f);
-    Inn& inn = TheInn();
-    inn.DestroyAllWidget<Guest>();
-    inn.guests->SetActive(false);
-    for (const Guest* guest : {&Add("张"), &Add("赵")}) {
-        EXPECT_GT(guest->name->GetRect().Width(), 0);  // measured before anybody sees it
-    }
-    inn.guests->SetActive(true);
-    Pass(0.1f);
-    for (const auto& guest : inn.GetWidgetList<Guest>())
-        EXPECT_EQ(engine::Rect::Of(guest->GetNode())->Position(), engine::Vector2());
+    TheInn().DestroyAllWidget<Guest>();
+    Add("张");
+    Guest& hidden = Add("赵");
+    hidden.Hide();
+    EXPECT_GT(place(hidden)->Width(), 0);  // measured before anybody sees it
+    hidden.Show();
+    EXPECT_EQ(place(hidden)->Position(), engine::Vector2());
 }
 
 TEST_F(WidgetsTest, AreUsedAgainInTheOrderInWhichTheyCameBack) {

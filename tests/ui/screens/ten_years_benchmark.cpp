@@ -1,6 +1,6 @@
 // Ten years of a sect of sixty: the longest frames while days pass, what the log says again and again, and
 // how the saved game grows from year to year.
-//     taskset -c 0 build/release/ten_years_benchmark
+//     taskset -c 0 build/release/ten_years_benchmark [YEARS]
 #include <ctime>
 #include <map>
 
@@ -23,8 +23,7 @@ namespace Vellmoor {
 
 class TenYears : public MeasuredScreens {
   public:
-    void Live() {
-        constexpr int years = 10;
+    void Live(int years) {
         engine::LogListener counting(
             [this](const engine::LogLine& line) { ++lines_[line.message.substr(0, 150)]; });
         std::string report;
@@ -111,6 +110,6 @@ class TenYears : public MeasuredScreens {
 
 }  // namespace Vellmoor
 
-int main() {
-    Vellmoor::TenYears().Live();
+int main(int argc, char** argv) {
+    Vellmoor::TenYears().Live(argc > 1 ? std::atoi(argv[1]) : 10);
 }

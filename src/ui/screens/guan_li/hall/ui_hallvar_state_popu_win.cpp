@@ -154,11 +154,12 @@ void UIHallvarStatePopuWin::ShowBooks() {
     add(outlayContent, XIAKE_TANWU_OUTLAY, GetHallvarDataScore(XIAKE_TANWU_OUTLAY),
         GetHallvarOutlay(XIAKE_TANWU_OUTLAY, false));
 
-    int fame = GetHallvarOtherScore(NOW_SHENGWANG), fameBefore = GetHallvarOtherScore(PREXUN_SHENGWANG);
-    add(otherContent, "声望", fame, fameBefore);
-    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fame - fameBefore));
+    constexpr auto noRecord = " ";  // the number stays in the column of this period
+    int fameWon = GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG);
+    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fameWon), noRecord);
     AddWidget<HallvarStateLine>(line, otherContent)
-        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)));
+        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)),
+              noRecord);
 }
 
 }  // namespace Vellmoor
