@@ -150,13 +150,13 @@ RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
 }
 
 Verdict CanCollectResources(TerritoryLocationSP& location) {
-    return GetCollectResourcesSets(location).GetElementCount() > 0 ? Verdict::Yes()
-                                                                   : Verdict::No("这里没有什么可采的。");
+    return NamesOfCollectResources(location).empty() ? Verdict::No("这里没有什么可采的。") : Verdict::Yes();
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {
     std::vector<std::string> names;
-    for (const auto& element : GetCollectResourcesSets(location).randomElenmentSets()) {
+    auto pool = GetCollectResourcesSets(location);
+    for (const auto& element : pool.randomElenmentSets()) {
         auto found = InSeason(element->key);
         if (!found) continue;
         auto article = *found == money ? nullptr : ConfigTable::Get<ArticleTable>(*found);

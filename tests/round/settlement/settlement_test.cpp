@@ -11,7 +11,6 @@
 #include "round/new_game.h"
 #include "round/passing_time.h"
 #include "sect/hallvar_books.h"
-#include "territory/economy/location_services.h"
 #include "territory/land.h"
 #include "world/game_world_system.h"
 
@@ -61,7 +60,7 @@ TEST_F(Settlement, BooksEveryLiang) {
     auto lessons = Work().GetWorkeProject("带早课", *At("讲武堂"));
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     for (size_t i = 0; i < 2; ++i) Work().AddWorkerToWorkProject(lessons, *members.at(i));
-    CollectResources(*At("柳溪茶馆"));
+    Sect().ChangeHallvarMoney(Sign::Plus, 8);
     ConfigXingXiaRoundLogic();
     auto days = engine::StartRoutine([]() -> engine::Routine {
         while (!IsLastDayOfXun()) co_await LetDayPass();

@@ -146,7 +146,7 @@ void UIHallvarStatePopuWin::ShowBooks() {
         GetHallvarOutlay(XIAKE_TANWU_OUTLAY, false));
 
     int fame = GetHallvarOtherScore(NOW_SHENGWANG), fameBefore = GetHallvarOtherScore(PREXUN_SHENGWANG);
-    add(otherContent, "声望", fame, fameBefore);
+    add(otherContent, "旬末声望", fame, fameBefore);
     AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fame - fameBefore));
     AddWidget<HallvarStateLine>(line, otherContent)
         .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)));

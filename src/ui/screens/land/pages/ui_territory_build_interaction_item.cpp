@@ -36,8 +36,9 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
 void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
                                                   std::function<void()> chosen) {
     WhileInUse(clickBtn->clicked, std::move(chosen));
-    titleText->SetText(Format("采集【{0}】", {NamesOfCollectResources(location)}));
-    descText->SetText(location.Desc());
+    auto names = NamesOfCollectResources(location);
+    titleText->SetText(names.empty() ? "采集（眼下没有可采的）" : Format("采集【{0}】", {names}));
+    descText->SetText(location.Desc() + "\n动身便用去1点，空手回来也不退。");
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);
     picImage->SetSprite(PictureOfAction("Interaction-caiji"));
