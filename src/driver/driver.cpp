@@ -7,6 +7,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "driver/controls.h"
+#include "driver/misfits.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
@@ -80,6 +81,14 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
     Add("covered", nothing([this](std::string_view control) {
             if (Player::WhatCovers(FindWidget(control)).empty())
                 throw Error(std::string(control) + " can be touched");
+        }));
+    Add("neat", nothing([this](std::string_view name) {
+            std::string misfits;
+            for (const auto& window : listWindows()) {
+                if (!window.isMoving && (name.empty() || window.name == name))
+                    misfits += DescribeMisfits(*window.root);
+            }
+            if (!misfits.empty()) throw Error("not neat:\n" + misfits);
         }));
     Add("enter", nothing([this](std::string_view arguments) {
             auto control = TakeWord(arguments);

@@ -194,9 +194,11 @@ void BehaviorRandomTrait(std::string_view setKey) {
     auto role = Sponsor();
     auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(setKey);
     while (auto drawn = pool.PopupElement()) {
-        if (!GainTrait(*role, drawn->key, RoleTraitPermission::Public)) continue;
-        DetailsToTell().trait = RoleTrait::GetTrait(drawn->key)->name;
-        return;
+        // Whoever has them all is known for one of them.
+        bool isNew = GainTrait(*role, drawn->key, RoleTraitPermission::Public);
+        if (isNew || HasTrait(*role, drawn->key))
+            DetailsToTell().trait = RoleTrait::GetTrait(drawn->key)->name;
+        if (isNew) return;
     }
 }
 

@@ -36,12 +36,12 @@ bool HasActedToday(const RoleSP& role) {
 }
 
 void ForgetOldReports() {
-    constexpr int daysOfYear = 360;
+    constexpr int season = 90;  // a large sect writes 60 reports a day, and each save holds them all
     auto roles = System<XiaKeSystem>().GetXiaKeMembers();
     const auto& gods = System<XiaKeSystem>().GetRoleGods();
     roles.insert(roles.end(), gods.begin(), gods.end());
     for (const auto& role : roles)
-        XiaKeExtension::ClearOverdueReport(*role, GameYear(), GameMonth(), GameDay(), daysOfYear);
+        XiaKeExtension::ClearOverdueReport(*role, GameYear(), GameMonth(), GameDay(), season);
 }
 
 }  // namespace

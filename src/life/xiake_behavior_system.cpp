@@ -6,6 +6,7 @@
 #include "life/participants.h"
 #include "life/report_texts.h"
 #include "log/game_debug.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/tables/behavior_event_table.h"
 #include "script/game_script_system.h"
@@ -14,8 +15,6 @@
 namespace Vellmoor {
 
 namespace {
-
-constexpr char colourOfEffects[] = "#459F46";
 
 // What the lines change for the role, as the player reads it. One that fails keeps none of the others.
 std::string RunFeedback(const Text& lines, const Shared<RoleSP>& role) {
@@ -44,8 +43,8 @@ void Report(RoleSP& role, const Told& told, bool isImportant) {
     report->XiaKeBehaviorType = told.type;
     report->StartTime = Text(told.date);
     report->EndTime = Text(told.date);
-    auto effects = TextTools::ColorText(told.effects, colourOfEffects, true);
-    report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + effects);
+    report->Desc = Text(
+        told.effects.empty() ? told.text : told.text + "\n" + XiaKeExtension::ColourEffects(told.effects));
     report->IsImportant = isImportant;
     role.BehaviorReportList.push_back(report);
 }

@@ -82,6 +82,7 @@ void AddGameCommands(Driver& driver) {
         auto numbers = Numbers(text, 2);
         TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
     });
+    add("days", [&driver](auto count) { driver.Finish(PassDays(Numbers(count, 1)[0])); });
     driver.Add("year", [&driver](std::string_view text) {
         auto words = Split(text, " ");
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};

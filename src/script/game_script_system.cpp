@@ -53,8 +53,10 @@ bool GameScriptSystem::ExcuteGameScript(GameScriptExcuteContent& content, Mode m
         if (!GameSetting::Setting().EXCUTE_SCRIPT_TRY_CATH_ENABLE) throw;
         return false;
     }
-    GameDebug::Log(current_->ToDesc());
-    return current_->excuteResult != ExcuteResult::Failure;
+    bool hasFailed = current_->excuteResult == ExcuteResult::Failure;
+    // People weigh what they may do by hundreds of lines a day, which would hide all others in the log.
+    if (hasFailed || !content.randomElement) GameDebug::Log(current_->ToDesc());
+    return !hasFailed;
 }
 
 GameScriptExcuteResult GameScriptSystem::RunGameScriptMethod(GameScriptExcuteContent& content, Mode mode) {

@@ -1,5 +1,8 @@
 #include "sect/hallvar_states.h"
 
+#include <functional>
+#include <map>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/find.h"
@@ -85,9 +88,15 @@ void RunHallvarStateOverlayMode(HallvarStateSP& current) {
     }
 }
 
+void TakeOut(const State& state) {
+    GameDebug::Log("移除门派状态：" + state->Key);
+    States().Remove(state);
+    AllTriggers().RefreshAllHallvarStateTriggersMachine();
+}
+
 void TryToAddSameSeriesHallvarState(const State& target, const State& current) {
     if (SeriesOf(*RowOf(*target)).strength < SeriesOf(*RowOf(*current)).strength) return;
-    RemoveHallvarState(current);
+    TakeOut(current);
     AddHallvarState(target);
 }
 
@@ -98,10 +107,33 @@ void Replace(const State& state, const std::string& key) {
     GainHallvarState(key);
 }
 
-// What the sect is like, its people feel at once.
-void LetEverybodyFeelIt() {
+// Which states there are, and how often each was gained.
+std::map<std::string, int> WhatIsFelt() {
+    std::map<std::string, int> felt;
+    for (const auto& state : States()) felt[state->Key] = TimesMore(*state);
+    return felt;
+}
+
+// What the sect is like, its people feel at once. To work that out for everybody takes long, and most days
+// bring only states that the sect has already.
+void ChangeStates(const std::function<void()>& change) {
+    auto before = WhatIsFelt();
+    change();
+    if (WhatIsFelt() != before) System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
+}
+
+void Gain(std::string_view key) {
+    auto gained = CreateHallvarState(key);
+    auto series = SeriesOf(*RowOf(*gained)).name;
+    bool standsAlone = series == HallvarStateSeries().name;
+    auto current = standsAlone ? GetHallvarState(key) : GetHallvarStateMatchSeries(series);
+    if (!current)
+        AddHallvarState(gained);
+    else if (standsAlone)
+        RunHallvarStateOverlayMode(*current);
+    else
+        TryToAddSameSeriesHallvarState(gained, current);
     AllTriggers().RefreshAllHallvarStateTriggersMachine();
-    System<XiaKeSystem>().RefreshAllXiaKeMemberTriggerMachine();
 }
 
 }  // namespace
@@ -118,17 +150,7 @@ std::string DisplyDesc(const HallvarStateSP& state) {
 }
 
 void GainHallvarState(std::string_view key) {
-    auto gained = CreateHallvarState(key);
-    auto series = SeriesOf(*RowOf(*gained)).name;
-    bool standsAlone = series == HallvarStateSeries().name;
-    auto current = standsAlone ? GetHallvarState(key) : GetHallvarStateMatchSeries(series);
-    if (!current)
-        AddHallvarState(gained);
-    else if (standsAlone)
-        RunHallvarStateOverlayMode(*current);
-    else
-        TryToAddSameSeriesHallvarState(gained, current);
-    LetEverybodyFeelIt();
+    ChangeStates([&] { Gain(key); });
 }
 
 void RemoveHallvarState(std::string_view key) {
@@ -136,10 +158,7 @@ void RemoveHallvarState(std::string_view key) {
 }
 
 void RemoveHallvarState(const State& state) {
-    if (!state) return;
-    GameDebug::Log("移除门派状态：" + state->Key);
-    States().Remove(state);
-    LetEverybodyFeelIt();
+    if (state) ChangeStates([&] { TakeOut(state); });
 }
 
 void UpgreatHallvarState(std::string_view skillKey, std::string_view series, int lv, int maxLv) {
@@ -201,16 +220,18 @@ void RunHallvarStateXunFeedback() {
 }
 
 void CheackHallvarStateAutoHappen() {
-    for (const auto& row : ConfigTable::GetAll<HallvarStateTable>()) {
-        if (row->autoConditions.empty()) continue;
-        if (JudgeConditionList(CreateConditionList(row->autoConditions, '\n'))) {
-            GameDebug::Log("触发符合条件的自动门派状态：" + row->key);
-            GainHallvarState(row->key);
-        } else if (auto state = GetHallvarState(row->key)) {
-            RemoveHallvarState(state);
-            GameDebug::Log("自动门派状态移除：" + row->key);
+    ChangeStates([] {
+        for (const auto& row : ConfigTable::GetAll<HallvarStateTable>()) {
+            if (row->autoConditions.empty()) continue;
+            if (JudgeConditionList(CreateConditionList(row->autoConditions, '\n'))) {
+                GameDebug::Log("触发符合条件的自动门派状态：" + row->key);
+                Gain(row->key);
+            } else if (auto state = GetHallvarState(row->key)) {
+                TakeOut(state);
+                GameDebug::Log("自动门派状态移除：" + row->key);
+            }
         }
-    }
+    });
 }
 
 GameScriptTriggerMachine GetAllHallvarStateTriggerMachine() {

@@ -12,6 +12,7 @@
 #include "sect/schools.h"
 #include "sect/sect_messages.h"
 #include "sect/stability.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -67,8 +68,11 @@ std::string HallvarSystem::GetHallvarMoneyChinese() {
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, std::string_view money) {
+    auto isInDebt = [this] { return GetHallvarMoney().liang < 0; };
+    bool hadDebts = isInDebt();
     Run().SetHallvarMoney(Text(Changed(GetHallvarMoney(), sign, Money::ReadAmount(money)).ToText()));
     Tell(HallvarMoneyChange());
+    if (isInDebt() && !hadDebts) UIUtility::DisplyPopUpText("公中空了，往后都是赊账。\n欠着账，人人心里发沉。");
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, int liang) {

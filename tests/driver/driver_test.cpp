@@ -46,6 +46,25 @@ TEST_F(DriverTest, ShowsNamesThatItTakes) {
               "ok\nok\nok\n");
 }
 
+TEST_F(DriverTest, TellsWhatIsCutOffOverwrittenOrTooSmall) {
+    auto told = [this](const std::string& content) {
+        Show("<Node name=\"Inn\" at=\"fill\">" + content + "</Node>");
+        return Answer("neat Inn");
+    };
+    EXPECT_EQ(told(R"(<Button text="住店" at="center"/><Label text="客官里边请" at="top"/>)"), "ok\n");
+    const char* untidy[][2] = {
+        {R"(<Button name="stay" at="right" x="40"/>)", "Inn/stay is cut off"},
+        {R"(<ScrollArea at="center" width="200" height="200"><Column><Button name="stay"/></Column></ScrollArea>)",
+         "stay is cut off"},
+        {R"(<Button name="stay" at="center" height="40"/>)", "Inn/stay is too small for a thumb: 360x40"},
+        {R"(<Label name="rule" text="概不赊账" at="center" width="60" wraps="false"/>)",
+         "Inn/rule \"概不赊账\" is too long for its place"},
+        {R"(<Label text="打尖" at="center"/><Label name="rule" text="住店" at="center"/>)",
+         "Inn/rule \"住店\" lies over Inn/Label"},
+    };
+    for (const auto& [content, slip] : untidy) EXPECT_NE(told(content).find(slip), std::string::npos) << slip;
+}
+
 TEST_F(DriverTest, WaitsWhileSomethingHidesAWindow) {
     Show(R"(<Node name="Inn" at="fill"/>)");
     Driver driver(GetEngine());

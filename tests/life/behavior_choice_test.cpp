@@ -99,10 +99,10 @@ TEST_F(Choice, TakesPartnersOnlyWhereAllPlacesAreFilled) {
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
     AddWay("E", XiaKeBehavior::Rest, 1);
     filters["E2"]->relationSets = "数瓦^50\n云像驴^1\n晒被子^1";
-    auto hero = Make("采药人");
+    std::vector heroes{Make("采药人"), Make("山里少年")};  // who read each other's letters
     std::set<std::string> told;
-    for (int i = 0; i < 3; ++i) {
-        Participants participants(hero);
+    for (size_t i = 0; i < 3; ++i) {
+        Participants participants(heroes[i % 2]);
         told.insert(ChooseBehavior(participants, {}).event);
     }
     EXPECT_THAT(told, ElementsAre("云像驴", "数瓦", "晒被子"));

@@ -3,19 +3,25 @@
 #include "round/new_game.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/random.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
+#include "persist/save/attribute_text.h"
+#include "persist/save/saveable_dictionary.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
+#include "round/passing_time.h"
 #include "round/saved_rounds.h"
 #include "round/settlement/settlement.h"
+#include "script/game_script_system.h"
 #include "script/global_triggers.h"
 #include "sect/hallvar_states.h"
+#include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "territory/interactions/location_interactions.h"
 #include "world/calendar.h"
@@ -26,7 +32,8 @@ namespace {
 
 class NewGame : public RunningGame {
   protected:
-    NewGame() {
+    NewGame() { Choose(); }
+    static void Choose() {
         auto& choices = LocalSaveData::NewGame();
         choices.GameLevel = 2;
         choices.NewGameLineageUserRoleTemplate = "游侠出身";
@@ -67,6 +74,46 @@ TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), start);
     EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 2);
     EXPECT_EQ(GameRuntimeData::Instance()->CurrentGameScreenPlayKey(), scenario);
+}
+
+// All that a record and its children hold, without the ids, which go on from game to game.
+std::string ContentOf(Saveable& record) {
+    std::string text = record.GetSaveClass().fullName;
+    if (auto* entries = dynamic_cast<SaveableDictionary*>(&record)) {
+        for (auto [key, value] : *entries) text.append(" ").append(key).append("=").append(value.AsText());
+    }
+    for (const auto& field : record.GetSaveClass().fields()) {
+        void* place = field.In(&record);
+        const auto* children = SavedAccessOf(field).children;
+        if (field.key == "LocationRecord") continue;  // the id of a place
+        text.append("\n").append(field.key).append("=");
+        if (children == nullptr) AddAttributeText(field, place, text);
+        for (size_t i = 0; children != nullptr && i < children->count(place); ++i)
+            text += ContentOf(*children->at(place, i));
+    }
+    return text;
+}
+
+TEST_F(NewGame, HasNothingOfTheOnesBeforeIt) {
+    std::string first;
+    for (int round = 0; round < 4; ++round) {
+        Choose();
+        ClearGameRound();
+        SharedRandom().Seed(7);
+        ConfigNewGameData();
+        ConfigGuanLi();
+        auto begun = ContentOf(*GameRuntimeData::Instance());
+        if (round == 0) first = begun;
+        EXPECT_TRUE(begun == first) << "the world of game " << round << " differs";
+
+        for (int day = 0; day < 3; ++day) {
+            auto passing = engine::StartRoutine(LetDayPass());
+            PassUntil([&] { return !passing.IsRunning(); });
+        }
+        System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, 500);
+        System<GameScriptSystem>().ExcuteGameScript("AddGameFlagNormal:旧事,3");
+    }
+    Errors();
 }
 
 TEST_F(NewGame, TakesThePlaceOfTheOldOneOnlyWithALeader) {

@@ -1,5 +1,7 @@
 // The first chapter, read to each of its ends.
 #include "story/read_scenes.h"
+#include "story/records/game_story_note_sp.h"
+#include "story/story_notes.h"
 
 namespace Vellmoor {
 namespace {
@@ -15,6 +17,7 @@ class FirstChapter : public ReadScenes, public testing::WithParamInterface<Way> 
 
 TEST_P(FirstChapter, EndsAsThePlayerHasTreatedPeople) {
     const auto& [firstNight, inTheTeahouse, atTheGate, end] = GetParam();
+    AddGameStoryNote("碗筷·谁在吃饭", "");
     Play("碗筷·灶房动静", {firstNight});
     Play("碗筷·梁七");
     Play("碗筷·四指人", {inTheTeahouse});
@@ -23,6 +26,13 @@ TEST_P(FirstChapter, EndsAsThePlayerHasTreatedPeople) {
     Play(atTheGate == std::string("守住山门") ? "守山门·胜" : "碗筷·山门", {atTheGate});
     EXPECT_TRUE(HasFlag(end)) << end;
     EXPECT_THAT(Play("碗筷·大锅"), Contains(HasSubstr("还是多出来一副")));
+
+    // The player has read all the while where to go next, and still does.
+    CheackStoryNoteClose();
+    auto open = GetGameStoryNotes();
+    std::erase_if(open, [](const auto& note) -> bool { return note->IsRemove; });
+    ASSERT_FALSE(open.empty());
+    EXPECT_EQ(open.back()->Key.Get(), "碗筷·另一只铃");
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -135,17 +135,18 @@ TEST_F(TenDays, LeaveNoStoryOpenThatIsToldOnce) {
 }
 
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
-    GenerateTerritoryGroup("HallvarScene", "望鹤岭后山", "HouShanGroup");
-    auto wood = At("松林");
-    wood->CurrentScaleLv = 12;
-    wood->ScaleUpgradeExp = 40;
-    wood->SetCurrentXunCollectCount(1);
-    auto report = CollectResources(*wood);
-    EXPECT_THAT(report, testing::Contains("过度采集导致松林规模经验减少320"));
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    teaHouse->CurrentScaleLv = 12;
+    teaHouse->ScaleUpgradeExp = 40;
+    teaHouse->SetCurrentXunCollectCount(1);
+    auto report = CollectResources(*teaHouse);
+    EXPECT_THAT(report, testing::Contains("过度采集导致柳溪茶馆规模经验减少320"));
     for (const auto& line : report)
-        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("采到了杉木X4"), testing::HasSubstr("过度采集")));
-    EXPECT_EQ(wood->CurrentScaleLv, 10);
-    EXPECT_EQ(wood->ScaleUpgradeExp, 28);
+        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("得了7两银子"), testing::HasSubstr("X4"),
+                                         testing::HasSubstr("过度采集")));
+    EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
+    EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);
 }
 
 }  // namespace

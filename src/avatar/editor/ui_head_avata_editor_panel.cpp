@@ -48,7 +48,7 @@ void UIHeadAvataEditorPanel::OnOpen() {
     WhileInUse(prevPresetBtn->clicked, [this] { StepPreset(-1); });
     WhileInUse(nextPresetBtn->clicked, [this] { StepPreset(1); });
     WhileInUse(resetBtn->clicked, [this] {
-        draft_.ResetSliders();
+        draft_.Load(HeadAvataData::ParseFromStr(headBefore_));
         ShowHead();
     });
 }
@@ -73,16 +73,15 @@ engine::Routine UIHeadAvataEditorPanel::ExitAnim() {
 
 void UIHeadAvataEditorPanel::LoadHead(const std::string& text) {
     draft_.Load(HeadAvataData::ParseFromStr(text));
+    headBefore_ = PresentHead();
     ShowHead();
 }
 
 void UIHeadAvataEditorPanel::OnSexChange(size_t index) {
     draft_.SetTemplate(templatesBySexToggle[index]);
     const auto& presets = draft_.Template().preset;
-    if (presets.empty())
-        OnRandomHead();
-    else
-        LoadHead(presets.front());
+    if (presets.empty()) draft_.ChooseAll();
+    LoadHead(presets.empty() ? PresentHead() : std::string(presets.front()));
     typeToggles[0]->SetOn(true);
     ShowPresets();
 }

@@ -71,6 +71,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     FIELD(Handle<Node>, presetItem);
 
     HeadDraft draft_;
+    std::string headBefore_;  // to which he can go back
     engine::Tween fade_;
     HeadPart shownPart_ = HeadPart::hair;  // whose drawings lie in the menu
     int currentPresetIndex_ = 0;

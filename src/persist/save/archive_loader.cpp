@@ -103,13 +103,13 @@ std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int3
     return record;
 }
 
-std::vector<ArchiveLoader::Records> ArchiveLoader::RecordsByClass() const {
-    std::vector<Records> classes;
+std::vector<std::vector<Saveable*>> ArchiveLoader::RecordsByClass() const {
+    std::vector<std::vector<Saveable*>> classes;
     std::unordered_map<const SaveClass*, size_t> places;
     for (const auto& record : records_) {
         auto [place, isNew] = places.emplace(&record->GetSaveClass(), classes.size());
         if (isNew) classes.emplace_back();
-        classes[place->second].push_back(record);
+        classes[place->second].push_back(record.get());
     }
     return classes;
 }
@@ -120,8 +120,8 @@ void ArchiveLoader::RaiseIds() const {
 
 void ArchiveLoader::InitBind(Saveable& root) const {
     for (const auto& records : RecordsByClass()) {
-        for (const auto& record : records) {
-            if (record.get() != &root) record->InitBind();
+        for (auto* record : records) {
+            if (record != &root) record->InitBind();
         }
     }
     root.InitBind();

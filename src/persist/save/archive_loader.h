@@ -37,7 +37,7 @@ class ArchiveLoader final : public RecordSource {
     std::shared_ptr<Saveable> Create(const SaveClass& saveClass, int32_t id, JsonValue& entry);
     std::shared_ptr<Saveable> Made(const SaveClass& saveClass, int32_t id, int64_t number) const;
     // By class, in the order in which their first record was made.
-    std::vector<Records> RecordsByClass() const;
+    std::vector<std::vector<Saveable*>> RecordsByClass() const;
 
     JsonTable& archive_;
     JsonTable::Iterator<JsonValue> next_;

@@ -9,12 +9,12 @@
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
 #include "role/creation/template_steps.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/simple_behavior_event_table.h"
 #include "script/game_script_system.h"
-#include "util/common/zr_utility.h"
 
 namespace Vellmoor {
 
@@ -40,7 +40,7 @@ std::string RunFeedbacks(const SimpleBehaviorEventTable& event, const Shared<Rol
         scripts.ExcuteGameScript(content);
         effects.push_back(scripts.CurrentExcuteResult()->GetEffectDesc());
     }
-    return ZRUtility::Text::ColorText(Join(effects, "\n"), "#459F46", true);
+    return XiaKeExtension::ColourEffects(Join(effects, "\n"));
 }
 
 Shared<XiaKeBehaviorReport> MakeReport(const Shared<RoleSP>& role, const SimpleBehaviorEventTable& event,

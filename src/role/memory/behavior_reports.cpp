@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -17,10 +18,15 @@ using Report = Shared<XiaKeBehaviorReport>;
 int DayNumber(int year, int month, int day) {
     return year * 360 + month * 30 + day;
 }
-int DayNumber(const std::string& date) {
-    auto parts = Split(date, "/");
-    auto part = [&](size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
-    return DayNumber(part(0), part(1), part(2));
+// Asked of every report, many times a day: so it makes no list of the parts.
+int DayNumber(std::string_view date) {
+    auto next = [&] {
+        auto part = date.substr(0, date.find('/'));
+        date.remove_prefix(std::min(part.size() + 1, date.size()));
+        return ParseInt(part).value_or(0);
+    };
+    int year = next(), month = next();
+    return DayNumber(year, month, next());
 }
 
 }  // namespace
@@ -29,11 +35,13 @@ Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
 }
 
+// The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read
+// whole.
 Report XiaKeExtension::GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
-    for (const auto& report : role.BehaviorReportList) {
-        if (MatchTime(*report, year, month, day)) return report;
-    }
-    return nullptr;
+    const auto& reports = role.BehaviorReportList.Get();
+    auto isOver = [&](const Report& report) { return !MatchTime(*report, year, month, day); };
+    auto found = std::ranges::partition_point(reports, isOver);
+    return found == reports.end() ? nullptr : *found;
 }
 bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
     return static_cast<bool>(GetBehaviorReportMatchTime(role, year, month, day));
@@ -67,6 +75,17 @@ std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
          end = TimeInfoFormatToChinese(report.EndTime.Get());
     if (start == end) return Format("【{0}】{1}", {end, report.Desc});
     return Format("【{0} 至 {1}】{2}", {start, end, report.Desc});
+}
+
+std::string XiaKeExtension::ColourEffects(std::string_view effects) {
+    constexpr char gain[] = "#3F8A40", loss[] = "#B03021";
+    auto lines = Split(effects, "\n");
+    for (auto& line : lines) {
+        auto sign = line.find_last_of("+-");
+        bool isLoss = sign != std::string::npos && line[sign] == '-';
+        line = TextTools::ColorText(line, isLoss ? loss : gain, true);
+    }
+    return Join(lines, "\n");
 }
 
 // --- The past that the player chose ---

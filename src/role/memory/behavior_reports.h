@@ -26,6 +26,9 @@ std::string XiaKeBehaviorReportToString(const RoleSP& role);
 bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
 std::string ReportToString(const XiaKeBehaviorReport& report);
 
+// What it changed, one thing a line, such as "心情-2": gains and losses are told apart at a glance.
+std::string ColourEffects(std::string_view effects);
+
 std::string GetXiaKeExperienceSelect(RoleSP& role);  // keys, joined by #
 void AddXiaKeExperienceSelect(RoleSP& role, std::string_view key);
 

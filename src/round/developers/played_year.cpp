@@ -95,4 +95,16 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     report += ledger.Line({}) + ledger.Sum(player);
 }
 
+engine::Routine PassDays(int days) {
+    for (int day = 0; day < days; ++day) {
+        if (!IsLastDayOfXun()) {
+            co_await LetDayPass();
+            continue;
+        }
+        EndXun();
+        ComeHome();
+        ConfigXingXiaRoundLogic();
+    }
+}
+
 }  // namespace Vellmoor

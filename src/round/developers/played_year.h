@@ -17,4 +17,7 @@ struct YearToPlay {
 // A line for each period, and one for the whole year.
 engine::Routine PlayYear(YearToPlay year, std::string& report);
 
+// The running game, so many days on. Each ten of them are settled as if the player came home and left again.
+engine::Routine PassDays(int days);
+
 }  // namespace Vellmoor

@@ -1,8 +1,11 @@
 // What the player can answer in a scene, and what becomes of the articles that he hands over.
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/lines.h"
+#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
@@ -19,7 +22,20 @@ namespace {
 
 using Article = Shared<ArticleInstanceSP>;
 
+// What it takes out of the sect's purse: nobody buys unseen.
+int32_t PriceOf(std::string_view key) {
+    constexpr std::string_view pays = "ChangeHallvarMoney:-,";
+    auto scene = ConfigTable::Get<StoryEventConstruction>(key);
+    if (!scene) return 0;
+    int32_t price = 0;
+    for (const auto& line : Lines(scene->feedbackScripts)) {
+        if (line.starts_with(pays)) price += ParseInt(line.substr(pays.size())).value_or(0);
+    }
+    return price;
+}
+
 void Offer(AddSelectItem item) {
+    item.price = PriceOf(item.key);
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());
     Ask(HideDesc{.keepsPicture = true});

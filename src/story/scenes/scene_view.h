@@ -75,6 +75,7 @@ struct AddSelectItem {
     std::string action = {};  // somebody or something has to be chosen first: "AVGSelectWorkerToDo:1"
     bool once = false;        // in this scene
     int32_t cost = 0;         // interaction points
+    int32_t price = 0;        // liang of the sect
     bool isEnabled = true;
 };
 

@@ -4,16 +4,21 @@
 #include <string>
 
 #include "app/core/events/messages.h"
+#include "base/shared.h"
 
 namespace Vellmoor {
+
+class TerritoryLocationSP;
 
 // A place can be seen from now on, or no more, or something else stands there.
 struct TerritoryLocationDisplyStateChange {};
 // Something about a place is no longer as it was: somebody builds there, or has finished.
 struct TerritoryLocationUIRefresh {};
 
-// There are other places or groups than before.
-struct TerritoryLocationMapUIRefresh {};
+// There are other places or groups than before. One that the player has just reached is shown to him.
+struct TerritoryLocationMapUIRefresh {
+    Shared<TerritoryLocationSP> reached = {};
+};
 // Something can no longer be done.
 struct RemoveInteractionTable {
     std::string tableKey;

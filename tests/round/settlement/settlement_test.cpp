@@ -11,6 +11,7 @@
 #include "round/new_game.h"
 #include "round/passing_time.h"
 #include "sect/hallvar_books.h"
+#include "territory/economy/location_services.h"
 #include "territory/land.h"
 #include "world/game_world_system.h"
 
@@ -60,7 +61,7 @@ TEST_F(Settlement, BooksEveryLiang) {
     auto lessons = Work().GetWorkeProject("带早课", *At("讲武堂"));
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     for (size_t i = 0; i < 2; ++i) Work().AddWorkerToWorkProject(lessons, *members.at(i));
-    Sect().ChangeHallvarMoney(Sign::Plus, 8);
+    CollectResources(*At("柳溪茶馆"));
     ConfigXingXiaRoundLogic();
     auto days = engine::StartRoutine([]() -> engine::Routine {
         while (!IsLastDayOfXun()) co_await LetDayPass();

@@ -144,17 +144,17 @@ TEST_F(PopUpsTest, FeedbackRisesLineByLine) {
     auto lines = [&] { return window.GetWidgetList<UIFeedbackPopUpTextItem>(); };
     Pass(0);
     EXPECT_EQ(lines().size(), 1u);
-    Pass(0.65f);
+    Pass(1.05f);
     ASSERT_EQ(lines().size(), 2u);
     EXPECT_GT(lines()[0]->GetNode().LocalPosition().y, lines()[1]->GetNode().LocalPosition().y + 100);
-    Pass(0.65f);
+    Pass(1.05f);
     EXPECT_EQ(lines()[2]->text->GetText(), "门派稳定 +2");
     EXPECT_EQ(player.WhatCovers(*lines()[2]), "nothing that can be touched");
     Pass(8);
     EXPECT_TRUE(lines().empty());
 
     UIUtility::DisplyPopUpText("李慕白在后山瀑布之下苦修三月，终于领悟了流云剑法第七重的精要，声望大涨\n");
-    Pass(0.7f);
+    Pass(1.05f);
     ASSERT_EQ(lines().size(), 2u);
     EXPECT_LT(lines()[0]->text->GetRect().Width(), 1000);  // it breaks
     EXPECT_GT(lines()[0]->text->GetRect().Height(), 80);

@@ -1,3 +1,4 @@
+#include "engine/widgets/rect.h"
 #include "ui/framework/windows.h"
 
 namespace Vellmoor {
@@ -54,6 +55,20 @@ class WidgetsTest : public Windows {
     }
     Signal<> bell;
 };
+
+TEST_F(WidgetsTest, LieInTheirOrderWhenTheyAreUsedAgain) {
+    auto place = [](const Guest& guest) { return engine::Rect::Of(guest.GetNode()); };
+    Add("李");
+    Add("王");
+    Pass(0.1f);
+    TheInn().DestroyAllWidget<Guest>();
+    Add("张");
+    Guest& hidden = Add("赵");
+    hidden.Hide();
+    EXPECT_GT(place(hidden)->Width(), 0);  // measured before anybody sees it
+    hidden.Show();
+    EXPECT_EQ(place(hidden)->Position(), engine::Vector2());
+}
 
 TEST_F(WidgetsTest, AreUsedAgainInTheOrderInWhichTheyCameBack) {
     Guest& first = Add("李");

@@ -36,6 +36,7 @@ engine::Routine XingXiaGoTimePassProcedure::PassXun() {
     auto page = ZRUIManager::Instance().GetUI<UIXingXiaGoMenuBarPanel>();
     while (!IsLastDayOfXun()) {
         co_await engine::Seconds(secondsOfDay);
+        co_await engine::Until([page] { return !page->IsReading(); });
         co_await LetDayPass();
         page->ShowDay();
     }

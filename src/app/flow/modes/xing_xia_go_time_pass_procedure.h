@@ -1,5 +1,5 @@
-// Ten days away from the sect: one passes each second, and everybody does something on it. Then the player
-// goes home, or straight on where the scenario has no days at home.
+// Ten days away from the sect: one passes each second, unless he is reading, and everybody does something
+// on it. Then the player goes home, or straight on where the scenario has no days at home.
 #pragma once
 
 #include "app/core/status/zr_procedure_base.h"

@@ -46,7 +46,7 @@ void UICommonFeedbackPopuWin::OnFrame() {
 }
 
 bool UICommonFeedbackPopuWin::Rise(UIFeedbackPopUpTextItem& line) const {
-    constexpr float nearEnough = 10;
+    constexpr float nearEnough = 60;
     Node& node = line.GetNode();
     Vector3 place = node.LocalPosition();
     if (place.y >= removePosY - nearEnough) return false;

@@ -26,6 +26,7 @@ struct LookAtBuild {
     Shared<RoleSP> visitor;  // none: the player looks at a place of his own
     // Where he begins, with what can be done there; none: at the first place.
     Shared<TerritoryLocationSP> place;
+    Shared<RoleSP> toMeet;  // what can be done with him there comes first
 };
 struct LookAtStrategyTree {
     using Answer = void;

@@ -121,8 +121,10 @@ void UIUtility::CloseLookRoleDetail() {
 }
 
 void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor,
-                                      const Shared<TerritoryLocationSP>& place) {
-    BehindBlack([looked = LookAtBuild{sceneKey, visitor, place}] { DoOpenDoMainBuildDetail(looked); });
+                                      const Shared<TerritoryLocationSP>& place,
+                                      const Shared<RoleSP>& toMeet) {
+    BehindBlack(
+        [looked = LookAtBuild{sceneKey, visitor, place, toMeet}] { DoOpenDoMainBuildDetail(looked); });
 }
 
 void UIUtility::CloseLookDoMainBuildDetail() {

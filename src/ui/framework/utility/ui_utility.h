@@ -56,9 +56,11 @@ class UIUtility {
                                    Action closeCallback2 = {}, bool showBag = false);
     static void OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag);
     static void CloseLookRoleDetail();
-    // It begins at the first place, or at that one, with what can be done there.
+    // It begins at the first place, or at that one, with what can be done there, first with whoever is to be
+    // met.
     static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {},
-                                      const Shared<TerritoryLocationSP>& place = {});
+                                      const Shared<TerritoryLocationSP>& place = {},
+                                      const Shared<RoleSP>& toMeet = {});
     static void CloseLookDoMainBuildDetail();
     static void OpenStoryLogDetail();
     static void CloseLookStoryLogDetail();

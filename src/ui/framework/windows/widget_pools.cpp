@@ -1,6 +1,7 @@
 #include "ui/framework/windows/widget_pools.h"
 
 #include "engine/platform/log.h"
+#include "engine/widgets/rect.h"
 
 namespace Vellmoor {
 
@@ -21,6 +22,15 @@ Handle<ZRUIWidget> MakeWidget(const Node& original, const Handle<Node>& content)
     return widget;
 }
 
+// Whoever used it before may have moved it.
+void PutBack(Node& node, const Node& original) {
+    auto *rect = engine::Rect::Of(node), *place = engine::Rect::Of(original);
+    if (rect != nullptr && place != nullptr)
+        rect->SetPosition(place->Position());
+    else
+        node.SetLocalPosition({});
+}
+
 }  // namespace
 
 ZRUIWidget& WidgetPools::Add(const Handle<Node>& original, const Handle<Node>& content,
@@ -31,13 +41,14 @@ ZRUIWidget& WidgetPools::Add(const Handle<Node>& original, const Handle<Node>& c
         widget = group.idle.front();
         group.idle.pop_front();
     }
-    if (!widget) widget = MakeWidget(*original, content);
+    bool isNew = !widget;
+    if (isNew) widget = MakeWidget(*original, content);
 
     Node& node = widget->GetNode();
     if (content) {
         node.SetParent(content);
         node.MoveToFront();
-        node.SetLocalPosition({});
+        if (!isNew) PutBack(node, *original);
         node.SetLocalScale({1, 1, 1});
     }
     group.inService.push_back(widget);

@@ -78,6 +78,7 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     else
         detailToggles[first]->SetOn(true);
     strip->ShowScene(sceneKey_, asked.place);
+    if (asked.toMeet && currentOpenDetailPanel_) currentOpenDetailPanel_->PutFirst(*asked.toMeet);
     RefreshNoteBtn();
 }
 
@@ -133,9 +134,9 @@ void UITerritoryBuildToolBarPanel::OnPlaceChange(const TerritoryLocationUIRefres
     if (strip->LookedAt()) OnSelectLookTerritory(strip->LookedAt());
 }
 
-void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh&) {
+void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh& change) {
     if (sceneKey_ != GameTerritorySystem::HALLVAR_SCENE_KEY) return;
-    strip->ShowScene(sceneKey_, strip->LookedAt());
+    strip->ShowScene(sceneKey_, change.reached ? change.reached : strip->LookedAt());
     RefreshNoteBtn();
 }
 

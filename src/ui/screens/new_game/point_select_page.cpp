@@ -5,9 +5,10 @@
 
 #include "arts/tables/wu_xue_table.h"
 #include "base/format.h"
-#include "base/utf8.h"
+#include "base/lines.h"
 #include "game/tables/element_sets.h"
 #include "role/tables/role_structure_table.h"
+#include "script/game_script.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/new_game/role_template_texts.h"
 #include "ui/screens/start/new_game_messages.h"
@@ -119,11 +120,15 @@ void UIPointSelectWuXuePage::ConfirmSelect(NewGameConfig& newGame) const {
 
 // --- Events ---
 
+void UIPointSelectEventPage::OnSelectLook(const Project& project) {
+    ProjectPage::OnSelectLook(project);
+    for (const auto& line : Lines(project->config))
+        lookedAt->AddLine(GameScript(line, GameScriptType::NormalCommand).ToDescText());
+}
+
 void UIPointSelectEventPage::ConfirmSelect(NewGameConfig& newGame) const {
     for (const auto& project : Selecting()) {
-        if (project->config.empty()) continue;
-        for (const auto& line : Split(project->config, "\n"))
-            newGame.NewGameLineageEventScript.push_back(line);
+        for (const auto& line : Lines(project->config)) newGame.NewGameLineageEventScript.push_back(line);
     }
 }
 

@@ -92,6 +92,9 @@ class UIPointSelectEventPage final : public ProjectPage {
   public:
     COMPONENT_FIELDS(UIPointSelectEventPage);
     void ConfirmSelect(NewGameConfig& newGame) const override;
+
+  private:
+    void OnSelectLook(const Project& project) override;
 };
 
 }  // namespace Vellmoor

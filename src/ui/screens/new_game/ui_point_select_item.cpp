@@ -34,6 +34,7 @@ void UIPointSelectItem::Bind(const Project& project) {
         if (isOn && selectLookCallback) selectLookCallback(projectTable_);
     });
     WhileInUse(pointSelectToggle->changed, [this](bool isOn) {
+        if (isOn) selectLookToggle->SetOn(true);  // whoever takes it reads what it is
         if (selectCallback) selectCallback(projectTable_, isOn);
     });
 }

@@ -13,13 +13,11 @@
 #include "sect/spending_points.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
-#include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
-#include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -38,19 +36,6 @@ size_t StageOfYard() {
     int scale = hall ? FinalScaleLv(*hall) : 0;
     return static_cast<size_t>(
         std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
-}
-
-// Something happens at a place of the sect that won't be there for ever.
-bool DoesAnyEventWait() {
-    for (const auto& place : System<GameTerritorySystem>().GetHallvarLocationList()) {
-        for (const auto& interaction : place->InteractionTables) {
-            auto row = interaction->Table();
-            bool isEvent = row && row->TableType() == InteractionTableType::Event &&
-                           row->RetainMode() != InteractionRetainModeType::Const;
-            if (isEvent && IsInteractionShown(*interaction)) return true;
-        }
-    }
-    return false;
 }
 
 std::string NewestOpenNote() {
@@ -129,7 +114,7 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     int points = sect.GetLocationInteracionCount();
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
                                                   : Format("尚余{0}点", {points}));
-    buildButton->ShowDot(DoesAnyEventWait());
+    buildButton->ShowDot(HasUnseenEvent());
     logButton->Tell(NewestOpenNote());
     logButton->ShowDot(HasNewGameStoryNote());
 }
@@ -148,9 +133,9 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-// Where his line hangs, without leaving the yard.
+// Where the tip of the line points down, without leaving it.
 float UIGamLiHallvarPanel::AboveHead(const Shared<RoleSP>& role) const {
-    float most = (Rect::Of(*talk->Parent())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
+    float most = Rect::Of(*talk)->Width() / 2 - 30;
     return std::clamp(Rect::Of(people->GetNode())->Position().x + people->PlaceOf(role), -most, most);
 }
 
@@ -160,8 +145,8 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
-        Rect::Of(*talk)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talk)->Position().y});
-        talkText->SetText(Format("{0}：{1}", {talkers[i].role->Name(), talkers[i].doing}));
+        Rect::Of(*talkTip)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talkTip)->Position().y});
+        talkText->SetText(Format("【{0}】{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);
         talk->SetActive(false);
@@ -171,7 +156,7 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(present_, role, &PersonInYard::role);
     if (person == present_.end()) return UIUtility::OpenLookRoleDetail(role);
-    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place);
+    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place, role);
 }
 
 // --- Where the places lead ---
@@ -182,6 +167,7 @@ void UIGamLiHallvarPanel::GoToXingXia() {
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {
+    SeeAllEvents();
     auto hall = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(mainHall);
     UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, hall);
 }

@@ -65,6 +65,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<PeopleInPicture>, leader);
     FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Node>, talk);
+    FIELD(Handle<Node>, talkTip);
     FIELD(Handle<Label>, talkText);
 
     FIELD(Handle<PlaceSign>, buildButton);

@@ -29,7 +29,10 @@ void UIGuanLiHallvarTopBarPanel::OnOpen() {
 void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
     auto& sect = System<HallvarSystem>();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
-    moneyText->SetText(std::to_string(sect.GetHallvarMoney().liang));
+    int liang = sect.GetHallvarMoney().liang;
+    moneyText->SetText(std::to_string(liang));
+    moneyText->SetColor(liang < 0 ? owed : owned);
+    moneyWord->SetText(liang < 0 ? "欠债" : "银两");
     shengwangText->SetText(std::to_string(sect.GetShengWang()));
     shengwangIcon->SetSprite(FameSeal(sect.GetShengWangLv()));
     hallvarName->SetText(sect.GetHallvarName());

@@ -32,7 +32,10 @@ class UIGuanLiHallvarTopBarPanel final : public ZRUIBase {
     void OnWenDingChange(const HallvarWenDingChange&) { Refresh(); }
 
     FIELD(Handle<Label>, dayTimeText);
+    FIELD(Handle<Label>, moneyWord);
     FIELD(Handle<Label>, moneyText);
+    FIELD(engine::Color, owned);
+    FIELD(engine::Color, owed);
     FIELD(Handle<Label>, shengwangText);
     FIELD(Handle<Image>, shengwangIcon);
     FIELD(Handle<StabilityGauge>, stability);

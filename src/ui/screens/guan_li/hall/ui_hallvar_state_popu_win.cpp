@@ -1,8 +1,11 @@
 #include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/effect_descriptions.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
@@ -25,6 +28,12 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
     if (row.timeofDuration.empty() || state.Duration < 0) return "长久";
     bool isInDays = row.timeofDuration.starts_with(NameOf(DurationMode::Day));
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
+}
+
+// What everybody feels of it for as long as it lasts.
+std::string EffectsOf(const HallvarStateTable& row) {
+    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
+    return effects.empty() ? "" : "\n" + Join(effects, "　");
 }
 
 }  // namespace
@@ -122,7 +131,7 @@ void UIHallvarStatePopuWin::AddStates() {
         if (!row) continue;
         bool isGood = SeriesOf(*row).zhengfu != "-";
         AddWidget<HallvarStateItem>(state, stateContent)
-            .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one), isGood);
+            .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one) + EffectsOf(*row), isGood);
     }
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
@@ -145,11 +154,12 @@ void UIHallvarStatePopuWin::ShowBooks() {
     add(outlayContent, XIAKE_TANWU_OUTLAY, GetHallvarDataScore(XIAKE_TANWU_OUTLAY),
         GetHallvarOutlay(XIAKE_TANWU_OUTLAY, false));
 
-    int fame = GetHallvarOtherScore(NOW_SHENGWANG), fameBefore = GetHallvarOtherScore(PREXUN_SHENGWANG);
-    add(otherContent, "旬末声望", fame, fameBefore);
-    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fame - fameBefore));
+    constexpr auto noRecord = " ";  // the number stays in the column of this period
+    int fameWon = GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG);
+    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fameWon), noRecord);
     AddWidget<HallvarStateLine>(line, otherContent)
-        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)));
+        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)),
+              noRecord);
 }
 
 }  // namespace Vellmoor

@@ -6,6 +6,7 @@
 
 namespace Vellmoor {
 
+class RoleSP;
 class TerritoryLocationSP;
 
 class PlacePage : public ZRUIBase {
@@ -16,6 +17,8 @@ class PlacePage : public ZRUIBase {
         location_ = location;
         if (location_) ShowPlace();
     }
+
+    virtual void PutFirst(const RoleSP& /*toMeet*/) {}
 
   protected:
     virtual void ShowPlace() = 0;

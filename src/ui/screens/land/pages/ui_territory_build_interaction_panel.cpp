@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "engine/loop/tween.h"
 #include "log/game_debug.h"
+#include "role/records/role_sp.h"
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
@@ -67,6 +68,13 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
+}
+
+void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& toMeet) {
+    for (const auto& item : GetWidgetList<Item>()) {
+        bool isWithHim = item->Interaction() && item->Interaction()->InteractionRoleKey == toMeet.Key;
+        if (isWithHim) item->GetNode().MoveToBack();
+    }
 }
 
 void UITerritoryBuildInteractionPanel::AddNew() {

@@ -46,6 +46,8 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
   public:
     COMPONENT_FIELDS(UITerritoryBuildInteractionPanel);
 
+    void PutFirst(const RoleSP& toMeet) override;
+
   private:
     using Interaction = Shared<TerritoryLocationInteractionSP>;
     using Item = UITerritoryBuildInteractionItem;

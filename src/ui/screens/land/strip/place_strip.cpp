@@ -84,7 +84,9 @@ void PlaceStrip::OpenGroup(const GroupItem& group) {
 void PlaceStrip::LookAt(const Location& place) {
     auto item = ItemOf(place);
     if (!item) return;
-    OpenGroup(GroupOf(item));
+    auto group = GroupOf(item);
+    OpenGroup(group);
+    group->WhileUnrolling([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
     if (item->selectToggle->IsOn())
         Turn(item);
     else

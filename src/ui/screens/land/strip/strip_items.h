@@ -68,6 +68,9 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     // Seen while one of its places is, with what can be done and who can be met there.
     void RefreshCounts();
     void Open();
+    void WhileUnrolling(const std::function<void()>& call) {
+        if (rolling_.IsRunning()) rolling_.OnStep(call);
+    }
     void Close(bool isSet);
 
   private:

@@ -10,6 +10,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -30,6 +31,11 @@ std::vector<Shared<TerritoryLocationGroupSP>> GroupsThatAre(TerritoryLocationGro
 
 }  // namespace
 
+void UICarriagePopUpWin::OnOpen() {
+    reachedBefore_ = GroupsThatAre(TerritoryLocationGroupState::LinkDisply);
+    StallsWindow::OnOpen();
+}
+
 std::vector<Stall> UICarriagePopUpWin::Taken() const {
     std::vector<Stall> stalls;
     for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
@@ -49,7 +55,13 @@ void UICarriagePopUpWin::AskForNew(std::function<void()> taken) {
 }
 
 void UICarriagePopUpWin::OnConfirm() {
-    Tell(TerritoryLocationMapUIRefresh());
+    TerritoryLocationMapUIRefresh change;
+    for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
+        if (std::ranges::find(reachedBefore_, group) != reachedBefore_.end()) continue;
+        UIUtility::DisplyPopUpText("长卷上添了：" + group->Name());
+        if (!group->TerritoryMapList.empty()) change.reached = group->TerritoryMapList[0];
+    }
+    Tell(change);
 }
 
 std::vector<PickedThing> UISelectLinkLocationPopUpWin::Things() const {

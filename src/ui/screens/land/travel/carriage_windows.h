@@ -6,6 +6,8 @@
 
 namespace Vellmoor {
 
+class TerritoryLocationGroupSP;
+
 class UICarriagePopUpWin final : public StallsWindow {
   public:
     COMPONENT_FIELDS(UICarriagePopUpWin);
@@ -15,9 +17,12 @@ class UICarriagePopUpWin final : public StallsWindow {
     size_t StallCount() const override { return lineCount; }
     std::string Title() const override;
     void AskForNew(std::function<void()> taken) override;
+    void OnOpen() override;
     void OnConfirm() override;
 
     static constexpr size_t lineCount = 6;
+
+    std::vector<Shared<TerritoryLocationGroupSP>> reachedBefore_;
 };
 
 class UISelectLinkLocationPopUpWin final : public ThingPickerWindow {

@@ -33,6 +33,28 @@ TreeNodeLook LookOf(LocationExploreTreeSP& tree, const LocationExploreTreeTable&
     return look;
 }
 
+bool IsAllFound(LocationExploreTreeSP& tree) {
+    return std::ranges::none_of(TreeNodes(tree), [&](const ExploreNode& node) {
+        return GetNodeState(tree, node->nodeKey) == ExploreNodeState::NoActive;
+    });
+}
+
+// What keeps it closed, as far as the player can do something about it.
+std::vector<std::string> NeedsOf(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node) {
+    std::vector<std::string> needs;
+    if (!IsNodeCanLook(tree, node)) {
+        std::vector<std::string> ways;
+        for (const auto& key : Split(node.parentNode, "\n")) {
+            if (auto way = LocationExploreTreeTable::GetTable(key)) ways.push_back(way->titleName);
+        }
+        needs.push_back("先查明" + Join(ways, "或"));
+    }
+    int missing = node.activeSpendCount - (tree.PointCount - tree.SpendPointCount);
+    if (!IsPassive(node) && missing > 0) needs.push_back(Format("探索点还差{0}", {missing}));
+    if (!node.activeConditionDesc.empty()) needs.push_back(node.activeConditionDesc);
+    return needs;
+}
+
 }  // namespace
 
 void UILocationExploreTreePanel::OnOpen() {
@@ -59,8 +81,9 @@ void UILocationExploreTreePanel::ShowTree() {
     titleText->SetText(Format("探索点：{0}/{1}", {currentTree_->PointCount - currentTree_->SpendPointCount,
                                                   currentTree_->PointCount.Get()}));
     nameText->SetText(currentTree_->TreeKey);
-    doStateTag.at(0)->SetActive(!currentTree_->FinishTag);
-    doStateTag.at(1)->SetActive(currentTree_->FinishTag);
+    bool isFinished = currentTree_->FinishTag || IsAllFound(*currentTree_);
+    doStateTag.at(0)->SetActive(!isFinished);
+    doStateTag.at(1)->SetActive(isFinished);
     std::vector<TreeNodeLook> looks;
     for (const auto& node : TreeNodes(*currentTree_)) looks.push_back(LookOf(*currentTree_, *node));
     tree->Show(looks, [this](const std::string& key) { LookAt(LocationExploreTreeTable::GetTable(key)); });
@@ -80,8 +103,8 @@ void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
     detailDescText->SetText(node->noActiveDesc);
     auto effect = Format("·消耗【探索点】：{0}\n", {node->activeSpendCount});
     if (!canBuy) {
-        if (!node->activeConditionDesc.empty()) effect += "·" + node->activeConditionDesc;
-        effect += IsPassive(*node) ? "\n【被动解锁】" : "\n【未满足解锁要求】";
+        for (const auto& need : NeedsOf(*currentTree_, *node)) effect += "·" + need + "\n";
+        effect += IsPassive(*node) ? "【被动解锁】" : "【未满足解锁要求】";
     }
     detailEffectText->SetText(effect);
 }

@@ -1,6 +1,7 @@
 #include "ui/screens/story/scene/ui_avg_menus.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -24,7 +25,9 @@ void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     Offer(choice.text, choice.isEnabled && !isTaken);
-    costGo->SetActive(choice.cost > 0);
+    costGo->SetActive(choice.cost > 0 || choice.price > 0);
+    priceText->GetNode().SetActive(choice.price > 0);
+    priceText->SetText(Format("{0}两", {choice.price}));
     for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
 }
 

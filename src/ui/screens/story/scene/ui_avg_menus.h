@@ -32,6 +32,7 @@ class UIAVGSelectItem final : public UIAVGMenuItem {
 
   private:
     FIELD(Handle<Node>, costGo);
+    FIELD(Handle<Label>, priceText);
     FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
 };
 

@@ -1,0 +1,14 @@
+// Finds what a player would see as a slip of the layout: a control or a text that is cut off, a text that
+// does not fit its place or lies over another one, a control that no thumb hits.
+#pragma once
+
+#include <string>
+
+#include "engine/scene/node.h"
+
+namespace Vellmoor {
+
+// One line for each, with its path and what is wrong; empty where all is well.
+std::string DescribeMisfits(const engine::Node& window);
+
+}  // namespace Vellmoor

@@ -1,0 +1,115 @@
+// Ten years of a sect of sixty: the longest frames while days pass, what the log says again and again, and
+// how the saved game grows from year to year.
+//     taskset -c 0 build/release/ten_years_benchmark [YEARS]
+#include <ctime>
+#include <map>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "engine/platform/log.h"
+#include "game/records/runtime_data.h"
+#include "persist/save/save_facade.h"
+#include "role/members.h"
+#include "role/xiake_system.h"
+#include "round/developers/played_year.h"
+#include "round/passing_time.h"
+#include "round/settlement/settlement.h"
+#include "sect/hallvar_system.h"
+#include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
+#include "ui/screens/measured_screens.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+
+class TenYears : public MeasuredScreens {
+  public:
+    void Live(int years) {
+        engine::LogListener counting(
+            [this](const engine::LogLine& line) { ++lines_[line.message.substr(0, 150)]; });
+        std::string report;
+        auto playing = engine::StartRoutine(PlayYear({.seed = 1, .periods = 36 * years}, report));
+        std::string year, day;
+        while (playing.IsRunning()) {
+            TakeIn(60);
+            double start = WorkedFor();
+            Pass(1.f / 60);
+            double took = WorkedFor() - start;
+            auto today = System<GameWorldSystem>().CurrentTime();
+            bool isNewDay = std::exchange(day, today) != today;
+            (isNewDay && IsFirstOfXun(today) ? settlements_ : days_).emplace_back(took, today);
+            auto thisYear = today.substr(0, today.find("/"));
+            if (std::exchange(year, thisYear) != thisYear) TellYear(today);
+        }
+        TellYear("the end");
+        Measure("the end of ten days", 0.5f, [] { EndXun(); });
+        Measure("coming home", 0.5f, [] { ConfigGuanLi(); });
+        auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
+        for (std::string time : {"first time: ", "again: "}) {
+            Measure(time + "the hall", 2, [&] { bar.ShowHallvarView(true); });
+            Measure(time + "the heroes", 2, [&] { bar.ShowXiaKeView(true); });
+            Measure(time + "the warehouse", 2, [&] { bar.ShowItemView(true); });
+            Measure(time + "the roster", 2, [&] { Windows().OpenUI("UIGuanLiRegulatorRolePanel"); });
+        }
+    }
+
+  private:
+    using Frames = std::vector<std::pair<double, std::string>>;
+
+    // In milliseconds, as far as this thread had a core: other programs don't count.
+    static double WorkedFor() {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+    }
+
+    // Whoever leaves or dies is followed by another, and nobody goes without his wage.
+    static void TakeIn(size_t members) {
+        auto& roles = System<XiaKeSystem>();
+        while (roles.GetXiaKeMembers().size() < members)
+            AddXiaKeMember(roles.CreateRoleInstanceRandomCustom("山里少年"));
+        auto& sect = System<HallvarSystem>();
+        if (sect.GetHallvarMoney().liang < 1000) sect.ChangeHallvarMoney(Sign::Plus, 1000);
+    }
+
+    // Then the books are closed and a player spends his money, all in one frame: in the game behind a cover.
+    static bool IsFirstOfXun(const std::string& today) {
+        return today.ends_with("/2") || today.ends_with("12") || today.ends_with("22");
+    }
+
+    static void TellLongest(std::string_view name, Frames& frames) {
+        std::ranges::sort(frames, std::greater());
+        std::cout << "\n  " << name << ", " << frames.size() << " frames, the longest";
+        for (size_t i = 0; i < std::min<size_t>(frames.size(), 5); ++i)
+            std::cout << "  " << frames[i].first << " ms (" << frames[i].second << ")";
+        frames.clear();
+    }
+
+    void TellYear(const std::string& today) {
+        std::cout << today << ":";
+        TellLongest("days", days_);
+        TellLongest("settlements", settlements_);
+
+        auto start = std::chrono::steady_clock::now();
+        Text archive = Saveable::Facade::Save(*RuntimeData::Instance());
+        std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
+        std::cout << "\n  the save: " << archive.size() / 1024 << " KB, written in " << took.count()
+                  << " ms\n";
+
+        std::vector<std::pair<int, std::string>> often;
+        for (const auto& [text, count] : lines_) often.emplace_back(count, text);
+        std::ranges::sort(often, std::greater());
+        for (size_t i = 0; i < std::min<size_t>(often.size(), 12); ++i)
+            std::cout << "  " << often[i].first << " times in the log: " << often[i].second << "\n";
+        lines_.clear();
+        std::cout << std::flush;
+    }
+
+    std::map<std::string, int> lines_;
+    Frames days_, settlements_;
+};
+
+}  // namespace Vellmoor
+
+int main(int argc, char** argv) {
+    Vellmoor::TenYears().Live(argc > 1 ? std::atoi(argv[1]) : 10);
+}
