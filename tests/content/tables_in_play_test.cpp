@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <sstream>
 
+#include "adventure/tables/location_explore_tree_table.h"
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "arts/tables/wu_xue_table.h"
@@ -229,6 +230,7 @@ std::set<std::string> AllScripts() {
     };
     for (const auto& set : ConfigTable::GetAll<ElementSets>()) add(set->ValueStr());
     for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) add(feature->addFeedbacks);
+    for (const auto& node : ConfigTable::GetAll<LocationExploreTreeTable>()) add(node->activeFeedbacks);
     for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
         add(scene->scripts);
         add(scene->feedbackScripts);

@@ -13,21 +13,29 @@
 namespace Vellmoor {
 
 void LookedAt::Clear(const std::string& hint) {
+    Empty();
+    invitation->SetActive(hint.empty());
+    descText->SetText(hint);
+    bool hasWords = !hint.empty() || !invitation->Get<Label>()->GetText().empty();
+    GetNode().SetActive(hasWords);  // no frame around nothing
+}
+
+void LookedAt::Empty() {
+    GetNode().SetActive(true);
     ClearLines();
     widgets_.ReturnAll("tags");
     picture->SetActive(false);
-    invitation->SetActive(hint.empty());
+    invitation->SetActive(false);
     head->GetNode().SetActive(false);
     iconGo->SetActive(false);
     tagContent->SetActive(false);
     nameText->SetText("");
-    descText->SetText(hint);
+    descText->SetText("");
     scroll->SetScrolled({});
 }
 
 void LookedAt::Show(const Shared<RoleSP>& role) {
-    Clear();
-    invitation->SetActive(false);
+    Empty();
     picture->SetActive(true);
     head->GetNode().SetActive(true);
     head->Bind(role->LiHuiData.Get());
@@ -49,8 +57,7 @@ void LookedAt::Show(const WuXueTable& art) {
 }
 
 void LookedAt::Show(const SlotBox::Content& content) {
-    Clear();
-    invitation->SetActive(false);
+    Empty();
     picture->SetActive(true);
     iconGo->SetActive(true);
     frame->SetSprite(content.frame);

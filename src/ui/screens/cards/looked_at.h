@@ -39,6 +39,7 @@ class LookedAt final : public ReusedView {
   private:
     using ReusedView::Show;
     void Show(const SlotBox::Content& content);
+    void Empty();
 
     FIELD(Handle<ScrollArea>, scroll);
     FIELD(Handle<Node>, invitation);  // while there is nothing to look at

@@ -17,8 +17,9 @@ void UIWorkerReportPopUpWin::Bind(const Shared<RoleSP>& role, const WorkerBox& w
                                   std::function<void()> calledBack) {
     workerKey_ = worker.WorkerKey;
     calledBack_ = std::move(calledBack);
+    auto report = worker.GetReportString();
     detailText->SetText(Format("{0}已工作{1}天，共获得如下收获：\n", {role->Name(), worker.WorkTimes.Get()}) +
-                        worker.GetReportString());
+                        (report.empty() ? "还没有。过几日再来看。" : report));
 }
 
 void UIWorkerReportPopUpWin::CancelWork() {
