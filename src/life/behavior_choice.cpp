@@ -1,6 +1,7 @@
 #include "life/behavior_choice.h"
 
 #include <array>
+#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/process_wide.h"
@@ -13,6 +14,7 @@
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
@@ -20,6 +22,7 @@
 #include "script/game_script_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/work/worker_project_system.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -158,25 +161,29 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-// Something that is new to all who will read of it and that nobody else has just done, if there is any.
+// Something that nobody has done lately. When all has been told, what was told longest ago.
 std::string DrawEvent(RandomElementSets pool, const Participants& participants) {
+    constexpr int lately = 30;
     auto& recent = ProcessWide<RecentEvents>();
+    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
     Roles readers{participants.Sponsor()};
     if (!IsGod(*readers[0]))
         readers.insert(readers.end(), participants.Members().begin(), participants.Members().end());
-    std::string doneByOthers, lastResort;
+
+    using LastDays = std::pair<int, int>;  // of anybody, and of those who will read of it
+    std::map<LastDays, std::string> known;
     auto isNew = [&](const BehaviorEventTable& row) {
-        bool isKnown =
-            std::ranges::any_of(readers, [&](const Role& role) { return recent.Has(role->Key, row.key); });
-        if (!isKnown && !recent.HasAnybody(row.key)) return true;
-        auto& instead = isKnown ? lastResort : doneByOthers;
-        if (instead.empty()) instead = row.key;
+        LastDays last{recent.LastDay(row.key), 0};
+        if (last.first == 0 || last.first + lately < today) return true;
+        for (const auto& role : readers)
+            last.second = std::max(last.second, recent.LastDay(role->Key, row.key));
+        known.emplace(last, row.key);
         return false;
     };
     auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
-    if (event.empty()) event = doneByOthers.empty() ? lastResort : doneByOthers;
+    if (event.empty() && !known.empty()) event = known.begin()->second;
     if (event.empty()) return "";
-    for (const auto& role : readers) recent.Remember(role->Key, event);
+    for (const auto& role : readers) recent.Remember(role->Key, event, today);
     return event;
 }
 

@@ -11,6 +11,7 @@
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -44,6 +45,16 @@ void ForgetOldReports() {
         XiaKeExtension::ClearOverdueReport(*role, GameYear(), GameMonth(), GameDay(), season);
 }
 
+void RecallRecentEvents() {
+    auto& recent = ProcessWide<RecentEvents>();
+    if (!recent.IsEmpty()) return;
+    for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
+        for (const auto& report : role->BehaviorReportList)
+            if (!report->Event.Get().empty())
+                recent.Remember(role->Key, report->Event, XiaKeExtension::DayOf(*report));
+    }
+}
+
 }  // namespace
 
 engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
@@ -53,6 +64,7 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
         co_return;
     }
     GameDebug::Log("----准备执行行为逻辑【侠客】----");
+    RecallRecentEvents();
     auto members = GetRandomList(System<XiaKeSystem>().GetXiaKeMembers());
     constexpr int mostTurns = 999;
     for (int turn = 0; turn < mostTurns; ++turn) {

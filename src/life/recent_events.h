@@ -1,37 +1,34 @@
-// What each hero has done lately, and what all of them have. It comes up again only when nothing else is
-// left: nobody likes to read the same letter twice.
+// When each event was last told, of anybody and of each hero: nobody likes to read the same letter twice.
+// What the reports of a loaded game tell counts, too.
 #pragma once
 
 #include <algorithm>
-#include <deque>
 #include <map>
 #include <string>
+#include <utility>
 
 namespace Vellmoor {
 
 class RecentEvents {
   public:
-    bool Has(const std::string& roleKey, const std::string& event) const {
-        auto known = events_.find(roleKey);
-        return known != events_.end() && std::ranges::find(known->second, event) != known->second.end();
+    void Remember(const std::string& roleKey, const std::string& event, int day) {
+        for (const auto& who : {std::string(anybody), roleKey}) {
+            int& last = days_[{who, event}];
+            last = std::max(last, day);
+        }
     }
-    bool HasAnybody(const std::string& event) const { return Has(anybody, event); }
-    void Remember(const std::string& roleKey, const std::string& event) {
-        Add(roleKey, event);
-        Add(anybody, event);
+    // 0: never.
+    int LastDay(const std::string& event) const { return LastDay(anybody, event); }
+    int LastDay(const std::string& roleKey, const std::string& event) const {
+        auto known = days_.find({roleKey, event});
+        return known == days_.end() ? 0 : known->second;
     }
-    void Clear() { events_.clear(); }
+    bool IsEmpty() const { return days_.empty(); }
+    void Clear() { days_.clear(); }
 
   private:
     static constexpr char anybody[] = "";
-    void Add(const std::string& roleKey, const std::string& event) {
-        constexpr size_t longEnough = 24;
-        auto& events = events_[roleKey];
-        events.push_back(event);
-        if (events.size() > longEnough) events.pop_front();
-    }
-
-    std::map<std::string, std::deque<std::string>> events_;
+    std::map<std::pair<std::string, std::string>, int> days_;
 };
 
 }  // namespace Vellmoor

@@ -34,13 +34,14 @@ std::string RunFeedback(const Text& lines, const Shared<RoleSP>& role) {
 
 struct Told {
     XiaKeBehavior type;
-    std::string date, text, effects;
+    std::string event, date, text, effects;
 };
 
 void Report(RoleSP& role, const Told& told, bool isImportant) {
     auto report = MakeShared<XiaKeBehaviorReport>();
     report->InitBind();
     report->XiaKeBehaviorType = told.type;
+    report->Event = Text(told.event);
     report->StartTime = Text(told.date);
     report->EndTime = Text(told.date);
     report->Desc = Text(
@@ -61,7 +62,7 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
 
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
     auto tell = [&](int text) { return TellEvent(event->desc1, text, participants); };
-    Report(*sponsor, {chosen.type, date, tell(DetailsToTell().sponsorText), effects},
+    Report(*sponsor, {chosen.type, chosen.event, date, tell(DetailsToTell().sponsorText), effects},
            event->importanceTag == 1);
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
@@ -69,7 +70,8 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     int place = 0;
     for (const auto& member : participants.Members()) {
         auto memberEffects = RunFeedback(*feedbacks[place++], member);
-        if (!isGodBehavior) Report(*member, {chosen.type, date, tell(place), memberEffects}, false);
+        if (!isGodBehavior)
+            Report(*member, {chosen.type, chosen.event, date, tell(place), memberEffects}, false);
     }
 }
 

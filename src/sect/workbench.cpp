@@ -97,6 +97,13 @@ void Workbench::Put(size_t place, const Article& material) {
     materials_.at(place) = TakenArticle(stock_, material);
 }
 
+int Workbench::CountOf(size_t place) const {
+    int count = Material(place)->ArticleCount();
+    for (const auto& article : stock_.Articles())
+        if (article->SourceKey() == Material(place)->SourceKey()) count += article->ArticleCount();
+    return count;
+}
+
 // --- What becomes of it ---
 
 int Workbench::SkillLevel() const {

@@ -36,6 +36,7 @@ class Workbench {
     std::vector<Article> Candidates(size_t place) const;
     void Put(size_t place, const Article& material);
     const Article& Material(size_t place) const { return materials_.at(place).Get(); }
+    int CountOf(size_t place) const;  // of that material: this piece, and what still lies in the stock
     bool IsReady() const { return chosen_ && materials_[0] && materials_[1]; }
 
     int Level() const;   // of what comes out; 0 until both materials lie there

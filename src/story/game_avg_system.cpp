@@ -138,7 +138,9 @@ void GameAVGSystem::Begin(const Shared<RoleSP>& role) {
         OpenPanel([this] { Play(avgStory_); });
     }
     AddSelectWoker(role);
-    if (!isFirst && !isOpening_) Play(avgStory_);
+    if (isFirst || isOpening_) return;
+    Ask(ClearSelectItems());  // nobody waits any more for an answer to what was asked before
+    Play(avgStory_);
 }
 
 void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_view title,

@@ -75,7 +75,7 @@ TEST_F(Contests, TellHowLikelyAHeroWins) {
     const auto& lad = *round.ComCompetitionDataList[0];
     EXPECT_NEAR(lad.winPro, 0.60, 0.05);
     EXPECT_NEAR(lad.upWinPro.first, 0.18, 0.07);
-    EXPECT_NEAR(lad.upWinPro.second, 0.30, 0.07);
+    EXPECT_NEAR(lad.upWinPro.second, 0.40, 0.05) << "with the best dice he cannot fail";
 }
 
 TEST_F(Contests, LeadToTheSceneOfTheirResult) {

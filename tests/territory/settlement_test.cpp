@@ -143,7 +143,7 @@ TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     auto report = CollectResources(*teaHouse);
     EXPECT_THAT(report, testing::Contains("过度采集导致柳溪茶馆规模经验减少320"));
     for (const auto& line : report)
-        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("换取了7两银子"), testing::HasSubstr("X4"),
+        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("得了7两银子"), testing::HasSubstr("X4"),
                                          testing::HasSubstr("过度采集")));
     EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
     EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);

@@ -14,22 +14,27 @@ namespace {
 
 using Report = Shared<XiaKeBehaviorReport>;
 
-// Months of thirty days, as the calendar has them. What can't be read counts as 0.
-int DayNumber(int year, int month, int day) {
-    return year * 360 + month * 30 + day;
-}
-// Asked of every report, many times a day: so it makes no list of the parts.
-int DayNumber(std::string_view date) {
+// What can't be read counts as 0. Asked of every report, many times a day: so it makes no list of the parts.
+int DayNumberOf(std::string_view date) {
     auto next = [&] {
         auto part = date.substr(0, date.find('/'));
         date.remove_prefix(std::min(part.size() + 1, date.size()));
         return ParseInt(part).value_or(0);
     };
     int year = next(), month = next();
-    return DayNumber(year, month, next());
+    return XiaKeExtension::DayNumber(year, month, next());
 }
 
 }  // namespace
+
+// Months of thirty days, as the calendar has them.
+int XiaKeExtension::DayNumber(int year, int month, int day) {
+    return year * 360 + month * 30 + day;
+}
+
+int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
+    return DayNumberOf(report.EndTime.Get());
+}
 
 Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
@@ -50,7 +55,7 @@ bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, in
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {
     int oldest = DayNumber(year, month, day) - pastDay;
     auto isOverdue = [&](const Report& report) {
-        return !report->IsImportant && DayNumber(report->EndTime) < oldest;
+        return !report->IsImportant && DayOf(*report) < oldest;
     };
     if (std::ranges::any_of(role.BehaviorReportList, isOverdue))
         std::erase_if(role.BehaviorReportList.Edit(), isOverdue);
@@ -66,7 +71,7 @@ std::string XiaKeExtension::XiaKeBehaviorReportToString(const RoleSP& role) {
 // --- One report ---
 
 bool XiaKeExtension::MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day) {
-    return DayNumber(report.EndTime) >= DayNumber(year, month, day);
+    return DayOf(report) >= DayNumber(year, month, day);
 }
 
 std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {

@@ -25,6 +25,8 @@ std::string XiaKeBehaviorReportToString(const RoleSP& role);
 // One report: whether it reaches to that day, and how it is read.
 bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
 std::string ReportToString(const XiaKeBehaviorReport& report);
+int DayOf(const XiaKeBehaviorReport& report);  // its last one, as DayNumber() counts them
+int DayNumber(int year, int month, int day);
 
 // What it changed, one thing a line, such as "心情-2": gains and losses are told apart at a glance.
 std::string ColourEffects(std::string_view effects);

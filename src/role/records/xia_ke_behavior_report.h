@@ -17,6 +17,7 @@ class XiaKeBehaviorReport : public SaveablePojo<XiaKeBehaviorReport> {
     SAVED(Text, EndTime);
     SAVED(Text, Desc);
     SAVED_AS("ImportantTag", bool, IsImportant);
+    SAVED(Text, Event);  // its row; empty in old saves
 };
 
 }  // namespace Vellmoor

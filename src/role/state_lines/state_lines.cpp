@@ -24,6 +24,8 @@ namespace Vellmoor {
 
 namespace {
 
+constexpr char mainHall[] = "鹤鸣殿";
+
 using Role = XiaKeSystem::Role;
 using Line = Row<RoleStateLine>;
 using State = Row<RoleStateTable>;
@@ -113,7 +115,13 @@ void Run(const Text& lines, const Role& role) {
     }
 }
 
-// Who is sent to a place that isn't there stays where he is.
+bool LivesOutside(const RoleSP& role) {
+    auto isThere = [&](const auto& place) { return place->LocationID() == role.GlobalPos.Get(); };
+    return role.RoleCtrlValue.Get() == RoleControlType::Member &&
+           std::ranges::none_of(System<GameTerritorySystem>().GetHallvarLocationList(), isThere);
+}
+
+// Who is sent to a place that isn't there stays where he is; a newcomer waits at the hall until it is built.
 void GoTo(RoleSP& role, const Text& position) {
     const auto& land = System<GameTerritorySystem>();
     if (position == "None") {
@@ -122,6 +130,7 @@ void GoTo(RoleSP& role, const Text& position) {
         auto place = position == "BirthPlaceEntity"
                          ? land.GetTerritoryLocationMatchBuildEntityKey(role.BirthPlaceEntity)
                          : land.GetTerritoryLocationForAction(position);
+        if (!place && LivesOutside(role)) place = land.GetTerritoryLocationMatchBuildEntityKey(mainHall);
         if (place) role.GlobalPos = place->LocationID();
     }
     RefreshTerritoryLocationRoleInteraction(role);

@@ -136,7 +136,7 @@ void OpenContest(std::vector<Written<"{word}#{word}">> lines) {
         keys.emplace_back(key);
     }
     Ask(HideDialogue());
-    Ask(HideDesc());
+    Ask(HideDesc{.keepsPicture = true});
     System<ComCompetitionSystem>().ConfigCompetition(keys, roles, System<GameAVGSystem>().AVGLv());
     Ask(contest);
 }

@@ -6,6 +6,7 @@
 #include "role/creation/random_name_tool.h"
 #include "role/creation/template_steps.h"
 #include "role/members.h"
+#include "role/memory/joining_report.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/wuxue/training.h"
@@ -63,6 +64,7 @@ bool IsAmong(const std::vector<Role>& roles, const Role& role) {
 void Enlist(ScriptCall& call, const Role& role, const std::string& how) {
     if (IsAmong(Roles().GetXiaKeMembers(), role)) return;
     AddXiaKeMember(role);
+    RememberJoining(role);
     GameDebug::Log(how + "：" + role->Key);
     call.Tell({role->Name()});
 }

@@ -65,7 +65,14 @@ float AddSkills(ComCompetitionData& data, const std::string& skills, const RoleS
     return sum;
 }
 
+bool CannotFail(const ComCompetitionData& data, int32_t targetWinCount) {
+    int32_t least = 0;
+    for (const auto& range : data.diceRanges) least += range.least;
+    return least >= targetWinCount;
+}
+
 float WinChance(const ComCompetitionData& data, int32_t targetWinCount) {
+    if (CannotFail(data, targetWinCount)) return 1;
     constexpr int trials = 1000;
     int wins = 0;
     for (int i = 0; i < trials; ++i) {

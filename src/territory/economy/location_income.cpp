@@ -43,11 +43,15 @@ int Earnings(TerritoryLocationSP& location, int amount, const Text& key) {
     return std::max(0, Round(WithEffects(location, static_cast<float>(amount), key)));
 }
 
+float YieldAt(int scale, const Text& column) {
+    return column.empty() ? 0 : FromText<float>(column) * static_cast<float>(scale);
+}
+
 // What the building gives at its scale. Nothing where the column is empty: then effects add nothing, either.
 std::optional<float> Yield(TerritoryLocationSP& location, Text BuildingStructure::*column) {
     auto structure = location.GetBuildingStructure();
     if (!structure || ((*structure).*column).empty()) return std::nullopt;
-    return FromText<float>((*structure).*column) * static_cast<float>(FinalScaleLv(location));
+    return YieldAt(FinalScaleLv(location), (*structure).*column);
 }
 
 float Profit(const TerritoryLocationSP& location) {
@@ -103,6 +107,13 @@ int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location) {
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {
     auto scale = static_cast<float>(FinalScaleLv(location));
     return Round(scale * 0.25f * Power(1.1f, System<HallvarSystem>().GetShengWangLv() - 1));
+}
+
+HouseIncome IncomeOfNewHouse(const BuildingStructure& structure) {
+    int scale = structure.InitScale();
+    return {.money = Round(YieldAt(scale, structure.moneyRewardValue)),
+            .fame = Round(YieldAt(scale, structure.shengwangRewardValue)),
+            .upkeep = Round(YieldAt(scale, structure.maintenanceValue))};
 }
 
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location) {

@@ -4,6 +4,7 @@
 
 namespace Vellmoor {
 
+class BuildingStructure;
 class TerritoryLocationSP;
 
 int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location);
@@ -12,6 +13,12 @@ int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location);
 int ComputeLocationRenCaiPoint(TerritoryLocationSP& location);  // as it is shown, without the steward
 int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location);
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location);  // for its steward
+
+// What a house of the sect begins with, before it has a steward or is extended.
+struct HouseIncome {
+    int money = 0, fame = 0, upkeep = 0;
+};
+HouseIncome IncomeOfNewHouse(const BuildingStructure& structure);
 
 // Of the money that the sect has put into it: what is used up, and what it grows by.
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location);

@@ -61,8 +61,8 @@ std::vector<std::string> Pick(const RandomElementSets& pool) {
 
 std::string CollectMoney(const std::string& place, const Shared<RoleSP>& role, int liang) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, liang);
-    if (!role) return Format("门中弟子在{0}采到了采集物，换取了{1}两银子", {place, liang});
-    return Format("【{2}】门中弟子在{0}采到了采集物，换取了{1}两银子", {place, liang, role->Name()});
+    if (!role) return Format("门中弟子在{0}帮了半天工，得了{1}两银子", {place, liang});
+    return Format("【{2}】在{0}帮了半天工，得了{1}两银子", {place, liang, role->Name()});
 }
 
 // Empty, with the reason in the log, for a key that names no article.
@@ -75,7 +75,7 @@ std::string CollectArticle(const std::string& key, const std::string& place, con
     System<ArticleSystem>().AddArticleWareHouse(article);
     auto name = ArticleFacts::Name(*article);
     if (!role) return Format("门中弟子在{0}采到了{1}X{2}", {place, name, count});
-    return Format("【{0}】门中弟子在{1}采到了{2}X{3}", {role->Name(), place, name, count});
+    return Format("【{0}】在{1}采到了{2}X{3}", {role->Name(), place, name, count});
 }
 
 std::string Exhaust(TerritoryLocationSP& location) {
@@ -150,8 +150,7 @@ RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
 }
 
 Verdict CanCollectResources(TerritoryLocationSP& location) {
-    return GetCollectResourcesSets(location).GetElementCount() > 0 ? Verdict::Yes()
-                                                                   : Verdict::No("这里没有什么可采的。");
+    return NamesOfCollectResources(location).empty() ? Verdict::No("这里没有什么可采的。") : Verdict::Yes();
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {

@@ -177,6 +177,7 @@ static bool CanBeMet(const RoleSP& role) {
 }
 
 void RefreshTerritoryLocationRoleInteraction(RoleSP& role) {
+    auto before = GetInteractionMatchRoleKey(role.Key);
     RemoveInteractionMatchRoleKey(role.Key);
     GameDebug::Log("开始刷新角色交互：" + role.Name() + "，当前角色位置：" + role.GlobalPos);
     auto tableKey = InteractionOfState(role);
@@ -187,7 +188,9 @@ void RefreshTerritoryLocationRoleInteraction(RoleSP& role) {
     auto location = System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(role.GlobalPos);
     if (!location) return;
     GameDebug::Log("添加角色交互：" + tableKey);
-    AddTerritoryLocationInteraction(*location, tableKey, role.Key);
+    auto now = AddTerritoryLocationInteraction(*location, tableKey, role.Key);
+    // Whoever was talked to in this period has been, wherever he stands now.
+    if (before && now) now->CurrentTimeInteractionCount = before->CurrentTimeInteractionCount.Get();
 }
 
 // One who can't be refreshed keeps nobody else from it.

@@ -40,8 +40,12 @@ class StoryScreens : public PlayedScreens {
         ASSERT_TRUE(Play([] { return IsOpen(panel); }, 5));
     }
     bool IsSaid(const std::string& text) {
+        return IsSeen("lineText") && Shows(panel, "lineText").starts_with(text);
+    }
+    static bool IsSeen(std::string_view control) {
         try {
-            return Shows(panel, "lineText").starts_with(text) && !text.empty();
+            On(panel, control);
+            return true;
         } catch (const IndexError&) {
             return false;
         }
@@ -83,6 +87,14 @@ TEST_F(StoryScreens, StayWithTheStrangersWhateverIsTouchedBesideThem) {
     Ask(SimpleSelectRole{{System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年")}});
     for (int i = 0; i < 10; ++i) TouchTheMiddle(), Pass(0.05f);
     EXPECT_NO_THROW(On(panel, "cancelSelectBtn"));
+}
+
+TEST_F(StoryScreens, AskNothingMoreOnceAnotherSceneHasBegun) {
+    Begin("问", {"AVGSelect:走,Over"});
+    ASSERT_TRUE(Play([] { return IsSeen("itemTemplate"); }, 2));
+    Begin("另一场", {"AVGDescClick:换了一场"});
+    ASSERT_TRUE(Play([&] { return IsSaid("换了"); }, 2));
+    EXPECT_FALSE(IsSeen("itemTemplate"));
 }
 
 TEST_F(StoryScreens, SendAsManyToAPlayAsItHasSeatsFor) {

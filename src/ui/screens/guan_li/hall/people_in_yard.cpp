@@ -2,9 +2,14 @@
 
 #include <algorithm>
 #include <map>
+#include <tuple>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/texts/tag_translation.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -19,12 +24,30 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "territory/tables/work_project_table.h"
 #include "territory/work/worker_project_system.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
 namespace {
 
 constexpr int noPriority = 1'000'000;
+
+constexpr int soon = 10;  // before the next period has passed
+
+int DaysToBirthday(const RoleSP& role) {
+    constexpr int year = 360;
+    auto parts = Split(role.Birthday.Get(), "/");
+    if (parts.size() != 2) return year;
+    using XiaKeExtension::DayNumber;
+    int birthday = DayNumber(1, ParseInt(parts[0]).value_or(0), ParseInt(parts[1]).value_or(0));
+    return (birthday - DayNumber(0, GameMonth(), GameDay())) % year;
+}
+
+std::string TellBirthday(const Shared<RoleSP>& role) {
+    int days = DaysToBirthday(*role);
+    auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
+    return VellmoorGameUtility::TranslationDescMatchLabel(text + "[he]谁也没告诉。", role);
+}
 
 std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
     for (const auto& interaction : place.InteractionTables) {
@@ -42,12 +65,20 @@ int PriorityOf(RoleSP& role) {
     return line && !line->priority.empty() ? FromText<int>(line->priority) : noPriority;
 }
 
-// Equals keep their order.
+// The first to join is 0.
+long PlaceAmongMembers(const Shared<RoleSP>& role) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    return std::ranges::find(members, role) - members.begin();
+}
+
 std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
-    std::multimap<std::pair<bool, int>, PersonInYard> ranked;
+    std::multimap<std::tuple<bool, bool, int, long>, PersonInYard> ranked;
     for (const auto& person : people) {
         bool isGuest = person.role->RoleCtrlValue == RoleControlType::NPC;
-        ranked.emplace(std::pair(!isGuest, PriorityOf(*person.role)), person);
+        bool isBirthdayNear = !isGuest && DaysToBirthday(*person.role) < soon;
+        ranked.emplace(
+            std::tuple(!isGuest, !isBirthdayNear, PriorityOf(*person.role), -PlaceAmongMembers(person.role)),
+            person);
     }
     std::vector<PersonInYard> first;
     for (const auto& [rank, person] : ranked) {
@@ -68,7 +99,10 @@ std::vector<PersonInYard> PeopleInYard() {
         for (const auto& role : PeopleAt(*place)) {
             bool isThere =
                 role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
-            if (!isThere) people.push_back({role, place, WhatHeDoes(*role, *place)});
+            if (isThere) continue;
+            bool isBirthdayNear =
+                role->RoleCtrlValue == RoleControlType::Member && DaysToBirthday(*role) < soon;
+            people.push_back({role, place, isBirthdayNear ? TellBirthday(role) : WhatHeDoes(*role, *place)});
         }
     }
     return FirstByRank(people);

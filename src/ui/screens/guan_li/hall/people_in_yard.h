@@ -1,4 +1,5 @@
-// Who stands in the courtyard with the leader: guests first, then members, the unusual before the usual.
+// Who stands in the courtyard with the leader: guests first, then members, the unusual before the usual and
+// who came last before the old ones.
 #pragma once
 
 #include <string>
@@ -17,7 +18,7 @@ struct PersonInYard {
     std::string doing;                  // empty where nobody wrote a line about it
 };
 
-constexpr size_t mostPeopleInYard = 8;
+constexpr size_t mostPeopleInYard = 14;
 std::vector<PersonInYard> PeopleInYard();
 
 }  // namespace Vellmoor

@@ -26,8 +26,9 @@ std::string GetMissionDesc(const LineageMissionSP& mission) {
 
 std::string GetMissionTitleName(const LineageMissionSP& mission) {
     if (MissionType(mission) == LineageMissionType::Progress) {
-        auto row = LineageMissionTable::GetTable(GetCurrentFinishProgress(mission).Key);
-        return row ? WithProgress(*row, GetNextProgress(mission)) : "";
+        const auto& next = GetNextProgress(mission);
+        auto row = LineageMissionTable::GetTable(next.Key);
+        return row ? WithProgress(*row, next) : "";
     }
     auto row = LineageMissionTable::GetTable(mission.Key);
     if (!row) return "";
@@ -43,7 +44,7 @@ std::string GetMissionDetail(const LineageMissionSP& mission) {
             return lines;
         }
         case LineageMissionType::Progress: {
-            auto row = LineageMissionTable::GetTable(GetCurrentFinishProgress(mission).Key);
+            auto row = LineageMissionTable::GetTable(GetNextProgress(mission).Key);
             return row ? row->desc : "";
         }
         default:

@@ -32,10 +32,12 @@ void UIGuanLiXiaKesPanel::OnClose() {
 
 void UIGuanLiXiaKesPanel::Refresh(const Values& /*args*/) {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    countText->SetText(Format("门下{0}人", {members.size()}));
+    auto shown = WithGods(members);
+    auto gods = shown.size() - members.size();
+    countText->SetText(Format(gods == 0 ? "门下{0}人" : "门下{0}人，神明{1}位", {members.size(), gods}));
     ShowPosts();
     cards_.Stop();
-    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, WithGods(members)));
+    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, shown));
 }
 
 void UIGuanLiXiaKesPanel::ShowPosts() {

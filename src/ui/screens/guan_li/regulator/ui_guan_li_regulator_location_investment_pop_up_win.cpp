@@ -29,9 +29,14 @@ void UIGuanLiRegulatorLocationInvestmentPopUpWin::Bind(const Shared<TerritoryLoc
     int most =
         std::max(0, System<HallvarSystem>().GetHallvarMoney().liang);  // a sect in debt has nothing to give
     nameText->SetText(location->ShowName());
-    infoText->SetText(Format("收益：{0}\n剩余投资金额：{1}\n每旬消耗投资资金：{2}",
-                             {ComputeLocationMoneyInComeEveryXun(*location), location->InvestmentCapital(),
-                              ComputeLocationInvestmentSpendMoneyEveryXun(*location)}));
+    auto info = Format(
+        "银子投下去不退，是帮这里把买卖做大：每旬用掉至多{0}两，换成规模经验。\n"
+        "回报靠派来驻守的人带回：眼下每旬{1}两银子、{2}点人情，规模越大，带回越多。",
+        {ComputeLocationInvestmentSpendMoneyEveryXun(*location),
+         ComputeLocationMoneyInComeEveryXun(*location), ComputeLocationRenQingEveryXun(*location)});
+    if (int left = location->InvestmentCapital(); left > 0)
+        info += Format("\n先前投的，还剩{0}两没用完。", {left});
+    infoText->SetText(info);
     minNumberText->SetText("0");
     maxNumberText->SetText(std::to_string(most));
     numbetCtr->SetRange(0, static_cast<float>(most));
@@ -40,7 +45,9 @@ void UIGuanLiRegulatorLocationInvestmentPopUpWin::Bind(const Shared<TerritoryLoc
 }
 
 void UIGuanLiRegulatorLocationInvestmentPopUpWin::Refresh(const Values& /*args*/) {
-    numberText->SetText(Format("投资金额：{0}", {numbetCtr->Value()}));
+    int liang = TruncateToInt(numbetCtr->Value());
+    numberText->SetText(
+        Format("投资金额：{0}（规模经验+{1}）", {liang, ComputeExpOfInvestment(*location_, liang)}));
 }
 
 void UIGuanLiRegulatorLocationInvestmentPopUpWin::OnConfirmClick() {

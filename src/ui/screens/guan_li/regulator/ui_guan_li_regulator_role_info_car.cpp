@@ -5,6 +5,7 @@
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/base_attributes.h"
 #include "role/identity/identity.h"
+#include "role/identity/office.h"
 #include "role/records/role_sp.h"
 
 namespace Vellmoor {
@@ -21,7 +22,7 @@ constexpr std::array attributeNames{"外功",   "内功", "轻功", "智慧", "�
 void UIGuanLiRegulatorRoleInfoCar::BindRoleAttribute(RoleSP& role) {
     headAvata->Bind(role.LiHuiData.Get());
     nameText->SetText(role.Name());
-    infoText->SetText(VellmoorGameUtility::XiaKeHallvarPostToChineseText(GetXiaKeHallvarPost(role)));
+    infoText->SetText(OfficeOf(role));
     for (size_t i = 0; i < aptitudeCubs.size(); ++i) {
         int32_t grade = GetXiaKeBaseAttributeAptitudeLv(role, attributeNames.at(i));
         aptitudeCubs[i]->SetColor(aptitudeColors.at(static_cast<size_t>(grade) - 1));

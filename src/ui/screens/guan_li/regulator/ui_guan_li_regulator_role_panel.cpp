@@ -6,6 +6,7 @@
 #include "game/texts/display_texts.h"
 #include "role/attributes/attribute_names.h"
 #include "role/identity/identity.h"
+#include "role/identity/office.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -60,8 +61,7 @@ void UIGuanLiRegulatorRolePanel::Refresh(const Values& /*args*/) {
                          [this, member](int) { OnChangeWageClick(member); });
         row.BindIconBtn(3, "exit", [this, member](int) { OnExpelClick(member); });
         row.BindIconBtn(4, "lock", {});  // nobody is imprisoned here yet
-        row.BindLabelBtn(5, VellmoorGameUtility::XiaKeHallvarPostToChineseText(post),
-                         [this, member](int) { OnChangePostClick(member); });
+        row.BindLabelBtn(5, OfficeOf(*member), [this, member](int) { OnChangePostClick(member); });
     }
 }
 

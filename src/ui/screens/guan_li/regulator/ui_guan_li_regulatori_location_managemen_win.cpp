@@ -26,6 +26,7 @@ std::pair<std::string, std::string> AttributesThatMatter(const TerritoryLocation
     auto demands = Split(structure->managerAttributeDemand, "\n");
     attributes.first = demands[0];
     if (demands.size() == 2) attributes.second = demands[1];
+    if (attributes.first == attributes.second) attributes.second = "智慧";
     return attributes;
 }
 

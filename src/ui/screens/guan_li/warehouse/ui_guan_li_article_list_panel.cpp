@@ -15,6 +15,7 @@
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/long_list.h"
+#include "ui/screens/land/building/promise_of_house.h"
 
 namespace Vellmoor {
 
@@ -98,6 +99,7 @@ void UIGuanLiArticleListPanel::OnSelectLookArticle(const Article& article) {
     lookedAt->Show(article);
     if (ArticleFacts::Type(*article) == ArticleType::Intelligence) DisplyIntelligenceInfo(article);
     lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
+    lookedAt->AddLines(FactsOfHousePlan(*article));
     if (ArticleFacts::InteractionType(*article) == AtcleInteractionType::WuXueMiJi)
         lookedAt->AddLine(TranslateWuXueArticleDesc(*article));
 }

@@ -6,6 +6,7 @@
 #include "game/texts/display_texts.h"
 #include "role/belongings/hobbies.h"
 #include "role/identity/identity.h"
+#include "role/identity/office.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -31,7 +32,7 @@ Place InTheSect(const RoleSP& role) {
     Place place{.faction = System<HallvarSystem>().GetHallvarName(),
                 .standing = VellmoorGameUtility::IdentityLevelToChinese(
                     static_cast<int>(GetXiaKeIdentityLevel(role)))};
-    if (hasPosts) place.post = VellmoorGameUtility::XiaKeHallvarPostToChineseText(post);
+    if (hasPosts) place.post = OfficeOf(role);
     if (post == XiaKeHallvarPost::ZhangMen) place.standing = hasPosts ? "掌门" : "内门弟子";
     return place;
 }

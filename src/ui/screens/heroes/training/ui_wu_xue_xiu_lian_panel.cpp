@@ -9,6 +9,7 @@
 #include "game/texts/gs_text_key.h"
 #include "role/attributes/base_attributes.h"
 #include "role/identity/identity.h"
+#include "role/identity/office.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/martial_arts.h"
@@ -59,8 +60,7 @@ void UIWuXueXiuLianRoleBox::Refresh(const Shared<RoleSP>& role) {
     nameText->SetText(role->Name());
     expText->SetText(Format("{0}/{1}", {practised, needed}));
     expFill->SetValue(static_cast<float>(practised) / static_cast<float>(std::max(1, needed)));
-    std::string post =
-        "职务：" + VellmoorGameUtility::XiaKeHallvarPostToChineseText(GetXiaKeHallvarPost(*role));
+    std::string post = "职务：" + OfficeOf(*role);
     auto attribute = PracticeAttributeOf(wuxueKey_).name;
     if (!attribute.empty())
         post = Format("{0}：{1}\n", {attribute, GetXiaKeBaseAttributeNumber(*role, attribute)}) + post;

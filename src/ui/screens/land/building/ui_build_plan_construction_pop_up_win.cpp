@@ -9,6 +9,7 @@
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_build_feature.h"
+#include "ui/screens/land/building/promise_of_house.h"
 
 namespace Vellmoor {
 
@@ -39,6 +40,8 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
     int money = System<HallvarSystem>().GetHallvarMoney().liang;
     auto demand = Format("需要时间：{0}天\n消耗银两：{1}", {plan.BuildTimes.Get(), plan.SpendMoney.Get()});
     if (isNew) demand += Format("\n最大扩建次数：{0}", {plan.MaxExtensionCount.Get()});
+    if (plan.PlanType != BuildingPlanType::Destroy)
+        descText->SetText(descText->GetText() + "\n" + PromiseOfHouse(plan.BuildEntityKey.Get()));
     demandText->SetText(demand + Format("\n门派资金：{0}", {money}));
     ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
 

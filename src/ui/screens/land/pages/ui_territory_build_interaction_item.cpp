@@ -36,8 +36,11 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
 void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
                                                   std::function<void()> chosen) {
     WhileInUse(clickBtn->clicked, std::move(chosen));
-    titleText->SetText(Format("采集【{0}】", {NamesOfCollectResources(location)}));
-    descText->SetText(location.Desc());
+    auto names = NamesOfCollectResources(location);
+    bool isTown = names.find("银两") != std::string::npos;  // nothing grows there, but hands are wanted
+    titleText->SetText(names.empty() ? "采集（眼下没有可采的）"
+                                     : Format(isTown ? "帮工【{0}】" : "采集【{0}】", {names}));
+    descText->SetText(location.Desc() + "\n动身便用去1点，空手回来也不退。");
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);
     picImage->SetSprite(PictureOfAction("Interaction-caiji"));

@@ -8,6 +8,7 @@
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
+#include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -118,8 +119,9 @@ void UITerritoryBuildInteractionPanel::Choose(Item& item) {
 }
 
 void UITerritoryBuildInteractionPanel::Collect() {
-    if (auto verdict = HasInteractionPoints(1); !verdict)
-        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    auto verdict = CanCollectResources(*Place());
+    if (verdict) verdict = HasInteractionPoints(1);
+    if (!verdict) return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
     SpendInteractionPoints(1);
     TellSpent(1);
     ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place());

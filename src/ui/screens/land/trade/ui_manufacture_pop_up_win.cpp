@@ -112,7 +112,7 @@ void UIManufacturePopUpWin::ShowBox(size_t place) {
     auto& box = *materialBox[place];
     if (const auto& material = bench_.Material(place)) {
         auto content = ContentOf(material);
-        content.desc += Format("\n剩余数量：{0}", {material->ArticleCount()});
+        content.desc += Format("\n剩余数量：{0}", {bench_.CountOf(place)});
         return box.Fill(content);
     }
     box.Clear(bench_.TagOf(place), Format("请选择一个【{0}】作为材料", {bench_.TagOf(place)}));

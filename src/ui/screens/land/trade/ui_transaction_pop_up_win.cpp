@@ -20,6 +20,7 @@
 #include "travel/travel_customer.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/land/building/promise_of_house.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -42,6 +43,9 @@ void UITransactionPopUpWin::OnOpen() {
     WhileInUse(confirmBtn->clicked, &UITransactionPopUpWin::Confirm);
     WhileInUse(addBtn->clicked, [this] { ChangeCount(1); });
     WhileInUse(reduceBtn->clicked, [this] { ChangeCount(-1); });
+    WhileInUse(allBtn->clicked, [this] {
+        if (looked_) ChangeCount(MostOfLookedAt() - looked_->interactionCount);
+    });
     WhileInUse(refreshGoodsBtn->clicked, &UITransactionPopUpWin::Restock);
     WhileInUse(changeHuobiBtn->clicked, &UITransactionPopUpWin::ChangeCurrency);
     WhileInUse(buyToggle->changed, [this](bool isOn) { Turn(isOn); });
@@ -198,6 +202,7 @@ void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
     auto article = ArticleOf(item.Article());
     lookedAt->Show(article);
     lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
+    lookedAt->AddLines(FactsOfHousePlan(*article));
     RefreshMoney();
 }
 
@@ -215,6 +220,14 @@ void UITransactionPopUpWin::ChangeCount(int by) {
     looked_->interactionCount =
         std::clamp(looked_->interactionCount + by, 1, std::max(1, article->ArticleCount()));
     RefreshMoney();
+}
+
+// As many as there are, and as whoever pays has money for beside all else that is ticked.
+int UITransactionPopUpWin::MostOfLookedAt() const {
+    int others = PriceOf(Ticked()) - looked_->interactionCount * looked_->interactionPrice;
+    int money = (isBuying_ ? customer_->Purse() : asked_.shop->CurrentMoney.Get()) - others;
+    int count = ArticleOf(looked_->Article())->ArticleCount();
+    return looked_->interactionPrice > 0 ? std::min(count, money / looked_->interactionPrice) : count;
 }
 
 // --- The deal ---

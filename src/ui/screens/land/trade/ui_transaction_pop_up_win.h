@@ -45,6 +45,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     void LookAt(UIArticleItem& item);
     void RefreshCount();
     void ChangeCount(int by);
+    int MostOfLookedAt() const;
 
     // The deal
     DealItems Ticked() const;
@@ -66,6 +67,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Button>, addBtn);
     FIELD(Handle<Button>, reduceBtn);
+    FIELD(Handle<Button>, allBtn);
     FIELD(Handle<Button>, refreshGoodsBtn);
     FIELD(Handle<Label>, refreshCountText);
     FIELD(Handle<Button>, changeHuobiBtn);

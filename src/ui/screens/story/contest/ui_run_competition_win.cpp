@@ -66,9 +66,12 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
 }
 
 void UIRunCompetitionWin::ShowChances() {
-    probTipsText->SetText(Format("成功率{0}%", {data_->winPro * 100}));
-    upTipsText->SetText(Format("成功率增加{0}% - {1}%", {std::lround(data_->upWinPro.first * 100),
-                                                         std::lround(data_->upWinPro.second * 100)}));
+    probTipsText->SetText(Format("成功率{0}%", {std::lround(data_->winPro * 100)}));
+    bool isCertain = data_->winPro >= 1;
+    upTipsText->SetText(isCertain
+                            ? "稳赢，不必再费力。"
+                            : Format("成功率增加{0}% - {1}%", {std::lround(data_->upWinPro.first * 100),
+                                                               std::lround(data_->upWinPro.second * 100)}));
     upBtn->SetInteractable(CanUseChangeLv());
 }
 

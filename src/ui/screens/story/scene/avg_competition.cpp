@@ -84,6 +84,11 @@ void AVGCompetition::Open(const OpenSceneCompetition& asked) {
     System<GameAVGSystem>().OverAVG();
 }
 
+float AVGCompetition::Height() const {
+    if (!IsActive()) return 0;
+    return Rect::Of(menuGo->IsActiveSelf() ? *menuGo : *projectMenuGo)->Height();
+}
+
 void AVGCompetition::DisplyProjectView() {
     projectMenuGo->SetActive(true);
     menuGo->SetActive(false);

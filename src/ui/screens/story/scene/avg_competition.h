@@ -56,6 +56,7 @@ class AVGCompetition final : public ReusedView {
     COMPONENT_FIELDS(AVGCompetition);
 
     void Open(const OpenSceneCompetition& asked);
+    float Height() const;  // of the paper that lies there
 
   protected:
     void OnCreate() override;

@@ -53,7 +53,7 @@ void UIAVGPanel::OnOpen() {
 // Who speaks and what is seen look over the paper, however many answers stand on it.
 void UIAVGPanel::OnFrame() {
     constexpr float twoAnswers = 370;
-    float height = std::max(avgdialogueMenu->Height(), actionMenu->Height());
+    float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
     engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
     Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + above);
     Rect::Of(avgDesc->GetNode())->SetPosition(above);
@@ -107,6 +107,11 @@ void UIAVGPanel::Do(const HideForeground&) {
     avgBattle->Hide();
     avgSimpleSelectRole->Hide();
     avgCustomSelectXiaKe->Hide();
+}
+
+void UIAVGPanel::Do(const ClearSelectItems&) {
+    avgdialogueMenu->ClearMenu();
+    avgCompetition->Hide();
 }
 
 void UIAVGPanel::SkipClick() {

@@ -32,7 +32,7 @@ class UIAVGPanel final : public ZRUIBase {
     void Do(const HideDesc& asked);
     void Do(const HideForeground&);
     void Do(const AddSelectItem& asked) { avgdialogueMenu->AddSelectItem(asked); }
-    void Do(const ClearSelectItems&) { avgdialogueMenu->ClearMenu(); }
+    void Do(const ClearSelectItems&);
     void Do(const OfferActions& asked) { actionMenu->Offer(asked.items); }
     void Do(const HideActions&) { actionMenu->Hide(); }
     void Do(const DisplaySceneBattle& asked) { avgBattle->BindBattle(asked.ours, asked.theirs); }

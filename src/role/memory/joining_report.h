@@ -1,0 +1,13 @@
+// The day on which somebody came to the sect stays among the great days of his life. Who was there
+// when it began has nothing to tell of that.
+#pragma once
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+void RememberJoining(const Shared<RoleSP>& role);
+
+}  // namespace Vellmoor

@@ -1,0 +1,39 @@
+#include "ui/screens/land/building/promise_of_house.h"
+
+#include "articles/article_facts.h"
+#include "base/format.h"
+#include "territory/economy/location_income.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/building_structure.h"
+
+namespace Vellmoor {
+
+namespace {
+
+Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
+    auto entity = BuildEntity::GetBuildEntity(buildEntityKey);
+    return entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
+}
+
+}  // namespace
+
+std::string PromiseOfHouse(std::string_view buildEntityKey) {
+    auto structure = StructureOf(buildEntityKey);
+    if (!structure) return "";
+    auto income = IncomeOfNewHouse(*structure);
+    std::string text = "落成后每旬";
+    text += income.money > 0 ? Format("收银{0}两，维护{1}两", {income.money, income.upkeep})
+                             : Format("不收银两，维护{0}两", {income.upkeep});
+    if (income.fame > 0) text += Format("，声望+{0}", {income.fame});
+    return text + (income.money > 0 ? "；有管事照看，有扩建，收得更多。" : "。");
+}
+
+std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan) {
+    if (!ArticleFacts::HasTag(plan, "BuildPlan")) return {};
+    auto key = ArticleFacts::Configs(plan);
+    auto structure = StructureOf(key);
+    if (!structure) return {};
+    return {Format("盖起来另需{0}两", {structure->BuildingCost()}), PromiseOfHouse(key)};
+}
+
+}  // namespace Vellmoor
