@@ -1,4 +1,8 @@
+#include <set>
+
+#include "base/process_wide.h"
 #include "life/living_sect.h"
+#include "life/recent_events.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -43,6 +47,22 @@ TEST_F(DailyRun, GivesEverybodyADayAndEveryCallerItsEnd) {
     EXPECT_EQ(LiveThroughDay(), 2);
     EXPECT_EQ(hero->BehaviorReportList.size(), report->IsImportant ? told + 1 : told);
     EXPECT_TRUE(Errors().empty());
+}
+
+// The player reads everybody's day, also after he has closed the game in between.
+TEST_F(DailyRun, TellsNothingTwiceInTenDays) {
+    for (int day = 0; day < 10; ++day) {
+        LiveThroughDay();
+        System<GameWorldSystem>().DayPass(1);
+        ProcessWide<RecentEvents>().Clear();  // as loading does
+    }
+    for (const auto& member : People().GetXiaKeMembers()) {
+        std::set<std::string> own;
+        for (const auto& report : member->BehaviorReportList) {
+            if (!report->Event.Get().empty())
+                EXPECT_TRUE(own.insert(report->Event.Get()).second) << report->Desc.Get();
+        }
+    }
 }
 
 TEST_F(DailyRun, EndsAlsoWhereADayGoesWrong) {

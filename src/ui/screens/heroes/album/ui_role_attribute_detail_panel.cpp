@@ -117,6 +117,7 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
     bool isLeader = GetXiaKeHallvarPost(*role) == XiaKeHallvarPost::ZhangMen;
     uiRoleInfoItems.at(2)->GetNode().SetActive(!isLeader);
     if (!isLeader) uiRoleInfoItems.at(2)->BindRole(*role, "忠诚");
+    hobbyHint->GetNode().SetActive(role->RoleCtrlValue.Get() == RoleControlType::Member);
 
     contributionLv->SetText(
         VellmoorGameUtility::IdentityLevelToChinese(static_cast<int>(GetXiaKeIdentityLevel(*role))));
