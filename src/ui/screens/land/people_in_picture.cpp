@@ -23,14 +23,27 @@ void PersonInPicture::Bind(const Shared<RoleSP>& role) {
 }
 
 void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
-    for (size_t i = 0; i < people.size(); ++i) {
-        auto& shown = Person(i);
-        shown.Bind(people[i]);
-        Place(shown, i, people.size());
-        shown.GetNode().SetActive(true);
+    joining_.Stop();
+    for (size_t i = 0; i < people_.size(); ++i) {
+        if (i < people.size()) Show(people, i);
+        people_[i]->GetNode().SetActive(i < people.size());
     }
-    for (size_t i = people.size(); i < people_.size(); ++i) people_[i]->GetNode().SetActive(false);
-    for (size_t i = people.size(); i-- > 0;) people_[i]->GetNode().MoveToFront();
+    joining_ = engine::StartRoutine(*this, LetOthersJoin(people));
+}
+
+// It takes some milliseconds to paint a new face: all at once, they would hold the frame.
+engine::Routine PeopleInPicture::LetOthersJoin(std::vector<Shared<RoleSP>> people) {
+    while (people_.size() < people.size()) {
+        AddPerson();
+        Show(people, people_.size() - 1);
+        people_.back()->GetNode().SetActive(true);
+        co_await engine::NextFrame();
+    }
+}
+
+void PeopleInPicture::Show(const std::vector<Shared<RoleSP>>& people, size_t index) {
+    people_[index]->Bind(people[index]);
+    Place(*people_[index], index, people.size());
 }
 
 float PeopleInPicture::PlaceOf(const Shared<RoleSP>& role) const {
@@ -38,13 +51,11 @@ float PeopleInPicture::PlaceOf(const Shared<RoleSP>& role) const {
     return found == people_.end() ? 0 : engine::Rect::Of((*found)->GetNode())->Position().x;
 }
 
-PersonInPicture& PeopleInPicture::Person(size_t index) {
-    while (people_.size() <= index) {
-        auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();
-        shown->TouchArea().clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });
-        people_.push_back(shown);
-    }
-    return *people_[index];
+void PeopleInPicture::AddPerson() {
+    auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();
+    shown->TouchArea().clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });
+    people_.push_back(shown);
+    for (size_t i = people_.size(); i-- > 0;) people_[i]->GetNode().MoveToFront();
 }
 
 // The first ones stand in front, from the middle to both sides.

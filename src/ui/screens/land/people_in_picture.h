@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "avatar/head_avata.h"
+#include "engine/loop/routine.h"
 #include "engine/scene/component.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/image.h"
@@ -39,19 +40,23 @@ class PeopleInPicture final : public engine::Component {
 
     Signal<const Shared<RoleSP>&> touched;
 
-    // From the middle to both sides, closer together the more they are.
+    // From the middle to both sides, closer together the more they are. Where there were fewer before, the
+    // others join them one by one.
     void ShowPeople(const std::vector<Shared<RoleSP>>& people);
 
     // How far from the middle he stands; 0 for somebody who isn't there.
     float PlaceOf(const Shared<RoleSP>& role) const;
 
   private:
-    PersonInPicture& Person(size_t index);
+    engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
+    void Show(const std::vector<Shared<RoleSP>>& people, size_t index);
+    void AddPerson();
     void Place(PersonInPicture& person, size_t index, size_t count);
 
     FIELD(engine::Handle<PersonInPicture>, person);  // the hidden original
 
     std::vector<engine::Handle<PersonInPicture>> people_;
+    engine::RoutineHandle joining_;
 };
 
 }  // namespace Vellmoor
