@@ -54,6 +54,10 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
     WhileInUse(button->clicked, [sceneKey, call = std::move(clickCallback)] { call(sceneKey); });
 }
 
+void UIGamLiHallvarPanel::ShowYard() {
+    yard->SetSprite(Format("Assets/art/hall/yard{0}.jpg", {StageOfYard()}));
+}
+
 void UIGamLiHallvarPanel::OnOpen() {
     WhileInUse(xingxiaButton->Clicked(), &UIGamLiHallvarPanel::GoToXingXia);
     WhileInUse(buildButton->Clicked(), &UIGamLiHallvarPanel::LookDoMainBuild);
@@ -75,7 +79,7 @@ void UIGamLiHallvarPanel::OnOpen() {
 void UIGamLiHallvarPanel::RefreshAll() {
     CheackStoryNoteClose();
     plaque->SetText(System<HallvarSystem>().GetHallvarName());
-    yard->SetSprite(Format("Assets/art/hall/yard{0}.jpg", {StageOfYard()}));
+    ShowYard();
     CheackSystemFun();
     RefreshSceneItem();
     RefreshYard();

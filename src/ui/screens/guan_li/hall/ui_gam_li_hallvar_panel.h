@@ -39,9 +39,11 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     static void LookTravel();
 
   private:
+    void OnCreate() override { ShowYard(); }  // so that the right one can be read ahead
     void OnOpen() override;
     void OnShow() override { RefreshAll(); }
     void RefreshAll();
+    void ShowYard();
 
     void CheackSystemFun();
     void RefreshSceneItem();
