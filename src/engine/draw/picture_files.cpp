@@ -76,11 +76,8 @@ class PhotoPicture : public Picture {
           surface_(std::move(surface)) {}
 
     void Paint(cairo_t* canvas) const override {
+        Unpack();
         std::lock_guard guard(lock_);
-        if (!surface_) {
-            surface_ = ReadPhoto(packed_);
-            packed_ = {};
-        }
         cairo_save(canvas);
         cairo_set_source_surface(canvas, surface_.get(), 0, 0);
         cairo_pattern_set_extend(cairo_get_source(canvas), CAIRO_EXTEND_PAD);  // no fading edges
@@ -89,6 +86,12 @@ class PhotoPicture : public Picture {
         cairo_restore(canvas);
     }
     bool CanBePaintedBeside() const override { return true; }
+    void Unpack() const override {
+        std::lock_guard guard(lock_);
+        if (surface_) return;
+        surface_ = ReadPhoto(packed_);
+        packed_ = {};
+    }
 
   private:
     mutable std::mutex lock_;

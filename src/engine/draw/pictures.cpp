@@ -25,6 +25,7 @@ class CutOutPicture : public Picture {
         cairo_restore(canvas);
     }
     bool CanBePaintedBeside() const override { return whole_->CanBePaintedBeside(); }
+    void Unpack() const override { whole_->Unpack(); }
 
   private:
     PictureRef whole_;

@@ -27,6 +27,8 @@ class Picture {
     virtual void Paint(cairo_t* canvas) const = 0;
     // Whether another thread may do that while the frames go on.
     virtual bool CanBePaintedBeside() const { return false; }
+    // Does ahead, on any thread, what would make the first painting slower than the others.
+    virtual void Unpack() const {}
 
   private:
     Vector2 size_;

@@ -14,6 +14,7 @@
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/land/strip/place_strip.h"
 #include "ui/screens/measured_screens.h"
@@ -32,6 +33,10 @@ class LargeLand : public MeasuredScreens {
     }
 
     void Walk() {
+        Measure("behind the loading cover", 5, [] {
+            engine::StartRoutine(MakeAhead({"UITerritoryBuildBackgroundPanel", "UITerritoryBuildToolBarPanel",
+                                            "UITransactionPopUpWin"}));
+        });
         for (const char* time : {"for the first time", "again"}) {
             std::cout << time << ":" << std::endl;
             Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });

@@ -15,6 +15,7 @@
 #include "round/passing_time.h"
 #include "round/settlement/settlement.h"
 #include "sect/hallvar_system.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/measured_screens.h"
 #include "world/game_world_system.h"
@@ -43,6 +44,10 @@ class TenYears : public MeasuredScreens {
         TellYear("the end");
         Measure("the end of ten days", 0.5f, [] { EndXun(); });
         Measure("coming home", 0.5f, [] { ConfigGuanLi(); });
+        Measure("behind the loading cover", 5, [] {
+            engine::StartRoutine(
+                MakeAhead({"UIGuanLiHallvarTopBarPanel", "UIGamLiHallvarPanel", "UIGuanLiXiaKesPanel"}));
+        });
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
         for (std::string time : {"first time: ", "again: "}) {
             Measure(time + "the hall", 2, [&] { bar.ShowHallvarView(true); });

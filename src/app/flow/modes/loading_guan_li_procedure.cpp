@@ -6,6 +6,7 @@
 #include "round/new_game.h"
 #include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 
@@ -31,10 +32,11 @@ engine::Routine LoadingGuanLiProcedure::Load() {
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    auto& windows = ZRUIManager::Instance();
-    // The largest of those that open from here: later, their first time could be felt.
-    for (const char* window : {"UIRoleDetailPanel", "UISelectRoleToDoPopUpWin"}) windows.PreCreateUI(window);
-    windows.OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
+    // The hall, and the largest of those that open from there: later, their first time could be felt.
+    co_await MakeAhead({"UIGuanLiHallvarTopBarPanel", "UIGamLiHallvarPanel", "UIGuanLiXiaKesPanel",
+                        "UIRoleDetailPanel", "UISelectRoleToDoPopUpWin", "UITerritoryBuildBackgroundPanel",
+                        "UITerritoryBuildToolBarPanel", "UITransactionPopUpWin"});
+    ZRUIManager::Instance().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
     co_await GameLoadingState::LoadGameScene(GameScene::GameRunScene);
     ShowProgress(1, "正在打开界面...");
 }
