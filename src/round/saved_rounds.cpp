@@ -3,12 +3,15 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
+#include "game/config/game_setting.h"
 #include "game/config/running_config.h"
+#include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
 #include "round/vellmoor_game.h"
 #include "script/game_memory_system.h"
+#include "story/game_avg_system.h"
 #include "ui/framework/utility/force_exit_game.h"
 
 namespace Vellmoor {
@@ -66,6 +69,13 @@ void ForceSaveGame(std::function<void()> callback) {
         result == 0 ? GameDebug::Log("存档成功！") : GameDebug::LogWarning("自动存档失败！");
         if (callback) callback();
     });
+}
+
+void SaveWhenLeaving() {
+    bool isAtHome = GameLoadingState::s_targetState() == GameStatus::GuanLi &&
+                    RuntimeData::Instance()->LastRunGameState() == GameStatus::GuanLi;
+    bool isPlaying = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF;
+    if (isAtHome && !isPlaying && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
 }
 
 }  // namespace Vellmoor

@@ -68,11 +68,13 @@ void VellmoorGame::Update() {
 
 void VellmoorGame::OnApplicationQuit() {
     NotBuilt("TapDbCtrl.OnStop");
+    SaveWhenLeaving();
     ZRBaseGame::OnApplicationQuit();
 }
 
 void VellmoorGame::OnApplicationPause(bool pauseStatus) {
     NotBuilt(pauseStatus ? "TapDbCtrl.OnStop" : "TapDbCtrl.OnResume");
+    if (pauseStatus) SaveWhenLeaving();
     ZRBaseGame::OnApplicationPause(pauseStatus);
 }
 

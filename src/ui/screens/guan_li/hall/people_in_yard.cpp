@@ -16,6 +16,7 @@
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
 #include "territory/happenings/people_at_places.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
@@ -95,15 +96,23 @@ std::vector<PersonInYard> PeopleInYard() {
         System<GameTerritorySystem>().GetTerritoryLocationGroup(GameTerritorySystem::HALLVAR_GROUP_KEY);
     if (!group) return people;
     auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
+        bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
+        if (isThere) return;
+        bool isBirthdayNear = role->RoleCtrlValue == RoleControlType::Member && DaysToBirthday(*role) < soon;
+        auto doing = place ? WhatHeDoes(*role, *place) : "";
+        people.push_back({role, place, isBirthdayNear ? TellBirthday(role) : doing});
+    };
     for (const auto& place : group->TerritoryMapList) {
-        for (const auto& role : PeopleAt(*place)) {
-            bool isThere =
-                role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
-            if (isThere) continue;
-            bool isBirthdayNear =
-                role->RoleCtrlValue == RoleControlType::Member && DaysToBirthday(*role) < soon;
-            people.push_back({role, place, isBirthdayNear ? TellBirthday(role) : WhatHeDoes(*role, *place)});
-        }
+        for (const auto& role : PeopleAt(*place)) add(role, place);
+    }
+    // Whoever has no duty comes by, also from the woods behind the hall.
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member->BehaviorStateValue == XiaKeBehaviorState::Working) continue;
+        bool canBeMet = GetInteractionMatchRoleKey(member->Key) != nullptr;
+        add(member, canBeMet
+                        ? System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(member->GlobalPos)
+                        : nullptr);
     }
     return FirstByRank(people);
 }

@@ -14,7 +14,7 @@ class TerritoryLocationSP;
 
 struct PersonInYard {
     Shared<RoleSP> role;
-    Shared<TerritoryLocationSP> place;  // where he can be met
+    Shared<TerritoryLocationSP> place;  // where he can be met; none: he only stands about
     std::string doing;                  // empty where nobody wrote a line about it
 };
 

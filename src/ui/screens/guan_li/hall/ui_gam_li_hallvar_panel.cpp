@@ -159,7 +159,7 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
 
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(present_, role, &PersonInYard::role);
-    if (person == present_.end()) return UIUtility::OpenLookRoleDetail(role);
+    if (person == present_.end() || !person->place) return UIUtility::OpenLookRoleDetail(role);
     UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place, role);
 }
 
