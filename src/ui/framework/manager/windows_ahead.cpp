@@ -12,6 +12,8 @@ namespace {
 
 using Images = std::vector<engine::Handle<Image>>;
 
+constexpr size_t picturesInAFrame = 3;
+
 void FindImages(const engine::Node& node, Images& found) {
     if (auto image = node.Get<Image>()) found.push_back(image);
     for (const auto& child : node.Children()) FindImages(*child, found);
@@ -31,7 +33,7 @@ engine::Routine MakeAhead(std::vector<std::string> uiNames) {
             auto sprite = image ? image->GetSprite() : nullptr;
             if (!sprite || !unpacked.insert(sprite->GetPicture()->Id()).second) continue;
             sprite->GetPicture()->Unpack();
-            co_await engine::NextFrame();
+            if (unpacked.size() % picturesInAFrame == 0) co_await engine::NextFrame();
         }
     }
 }
