@@ -66,9 +66,13 @@ size_t OpenFiles() {
 
 TEST(ServerSession, ClosesTheSocketOfWhoeverLeaves) {
     TestServer server;
-    { Player player(server.Address(), server.PublicKey(), "阿飞"); }  // its first use of the data opens files
-    auto before = OpenFiles();
-    while (OpenFiles() >= before) std::this_thread::yield();
+    { Player first(server.Address(), server.PublicKey(), "阿飞"); }  // the first use of the data opens files
+    size_t during = 0;
+    {
+        Player player(server.Address(), server.PublicKey(), "李寻欢");
+        during = OpenFiles();
+    }
+    while (OpenFiles() > during - 2) std::this_thread::yield();  // his own end, and the server's
 }
 
 TEST(ServerAccounts, AreOpenedByPasswordAndThenByToken) {
