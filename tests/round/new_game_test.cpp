@@ -148,9 +148,13 @@ TEST_F(NewGame, GoesOnWithoutWhatItCannotHave) {
 
 TEST_F(NewGame, LetsThePeopleOfItsStoriesBeMet) {
     ConfigNewGameData();
-    for (int xun = 0; xun < 3; ++xun) ConfigGuanLi();
-    for (auto talk : {"和守观人说话", "和石敢喝酒", "听陆九音弹琴", "拜访秋庄主"})
-        EXPECT_TRUE(GetInteractionMatchTableKey(talk)) << talk;
+    // Each is somewhere else now and then.
+    std::set<std::string> missing{"和守观人说话", "和石敢喝酒", "听陆九音弹琴", "拜访秋庄主"};
+    for (int xun = 0; xun < 36 && !missing.empty(); ++xun) {
+        ConfigGuanLi();
+        std::erase_if(missing, [](const auto& talk) { return GetInteractionMatchTableKey(talk) != nullptr; });
+    }
+    EXPECT_THAT(missing, testing::IsEmpty());
 
     System<GameScriptSystem>().ExcuteGameScript("AddNPCToMember:石敢");
     auto friendOfOurs = System<XiaKeSystem>().GetGlobalXiaKeForKey("石敢", false);
