@@ -46,6 +46,10 @@ ArticleType Type(ArticleInstanceSP& article) {
     return FromText<ArticleType>(ArticleRows::Of(article).Cell(&Native::type, &Recipe::articleType));
 }
 
+bool IsMaterial(ArticleInstanceSP& article) {
+    return Type(article) == ArticleType::Material;
+}
+
 AtcleInteractionType InteractionType(ArticleInstanceSP& article) {
     const auto& name = ArticleRows::Of(article).Cell(&Native::interactionType, &Recipe::interactionType);
     return name.empty() ? AtcleInteractionType::None : FromText<AtcleInteractionType>(name);

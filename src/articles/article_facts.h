@@ -15,6 +15,7 @@ enum class AtcleInteractionType : int32_t;
 namespace ArticleFacts {
 
 ArticleType Type(ArticleInstanceSP& article);
+bool IsMaterial(ArticleInstanceSP& article);  // then many of a kind are one record
 AtcleInteractionType InteractionType(ArticleInstanceSP& article);
 std::string Name(ArticleInstanceSP& article);  // with its affix
 std::string Icon(ArticleInstanceSP& article);

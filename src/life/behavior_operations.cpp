@@ -46,7 +46,7 @@ Article Highest(const Articles& articles, Value value) {
 
 // One piece is an article of its own; what remains of a stack stays with its owner.
 Article TakeOne(RoleSP& owner, const Article& article) {
-    bool isOfStack = ArticleFacts::Type(*article) == ArticleType::Material;
+    bool isOfStack = ArticleFacts::IsMaterial(*article);
     auto piece = isOfStack ? GenerateNativeAriticle(article->SourceKey()) : article;
     if (isOfStack && piece) piece->SetIsPrivate(article->IsPrivate());
     RemoveArticle(owner, article, 1);

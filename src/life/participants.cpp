@@ -19,8 +19,7 @@ void Remember(std::string_view key, const Shared<RoleSP>& role) {
 }
 
 void Forget(std::string_view key) {
-    auto& memory = System<GameMemorySystem>();
-    if (memory.HasData(key, GameMemorySaveType::Save)) memory.RemoveData(key, GameMemorySaveType::Save);
+    System<GameMemorySystem>().RemoveData(key, GameMemorySaveType::Save);
 }
 
 }  // namespace

@@ -39,7 +39,7 @@ void ArticleStock::Remove(const Article& article, int count) const {
 TakenArticle::TakenArticle(ArticleStock stock, const Shared<ArticleInstanceSP>& article)
     : stock_(std::move(stock)) {
     article_ = article;
-    if (ArticleFacts::Type(*article) == ArticleType::Material) {
+    if (ArticleFacts::IsMaterial(*article)) {
         article_ = GenerateNativeAriticle(article->SourceKey(), true);
         article_->SetIsPrivate(article->IsPrivate());
         article_->SetPermission(article->Permission());

@@ -28,8 +28,7 @@ using Article = Shared<ArticleInstanceSP>;
 namespace Memory = GameMemeoryDataSystemKey;
 
 void Forget(std::string_view key) {
-    auto& memory = System<GameMemorySystem>();
-    if (memory.HasData(key, GameMemorySaveType::Save)) memory.RemoveData(key, GameMemorySaveType::Save);
+    System<GameMemorySystem>().RemoveData(key, GameMemorySaveType::Save);
 }
 
 void RememberArticle(std::string_view key, const Article& article) {

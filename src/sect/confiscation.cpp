@@ -55,7 +55,7 @@ bool CanConfiscate(ArticleInstanceSP& article) {
 }
 
 int32_t Confiscate(RoleSP& role, const Shared<ArticleInstanceSP>& article) {
-    bool isMaterial = ArticleFacts::Type(*article) == ArticleType::Material;
+    bool isMaterial = ArticleFacts::IsMaterial(*article);
     auto taken = isMaterial ? GenerateNativeAriticle(article->SourceKey()) : article;
     RemoveArticle(role, article, 1);
     taken->SetIsPrivate(false);

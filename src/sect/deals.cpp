@@ -21,14 +21,10 @@ namespace {
 
 constexpr const char* tooExpensive = "超出支付额度，无法确定！";
 
-bool IsMaterial(const Shared<ArticleInstanceSP>& article) {
-    return ArticleFacts::Type(*article) == ArticleType::Material;
-}
-
 // What leaves the shelf: the piece itself, or so many of a stack.
 Shared<ArticleInstanceSP> TakeFromShelf(TransactionTableSP& shop, const DealItem& item) {
     auto bought = item.article;
-    if (IsMaterial(item.article)) {
+    if (ArticleFacts::IsMaterial(*item.article)) {
         bought = GenerateNativeAriticle(item.article->SourceKey(), true);
         bought->SetArticleCount(item.count);
     }

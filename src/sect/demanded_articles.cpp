@@ -13,14 +13,6 @@
 
 namespace Vellmoor {
 
-namespace {
-
-bool IsMaterial(const Shared<ArticleInstanceSP>& article) {
-    return ArticleFacts::Type(*article) == ArticleType::Material;
-}
-
-}  // namespace
-
 DemandedArticles::DemandedArticles(std::vector<Article> offered, std::string_view demands, ArticleStock stock)
     : offered_(std::move(offered)), stock_(std::move(stock)) {
     for (const auto& demand : Split(demands, "&")) {
@@ -45,7 +37,8 @@ std::vector<Shared<ArticleInstanceSP>> DemandedArticles::StillOffered() const {
     std::vector<Article> list;
     for (const auto& article : stock_.Articles()) {
         bool isOffered = std::ranges::any_of(offered_, [&](const Article& one) {
-            return one == article || (IsMaterial(article) && one->SourceKey() == article->SourceKey());
+            return one == article ||
+                   (ArticleFacts::IsMaterial(*article) && one->SourceKey() == article->SourceKey());
         });
         bool isPut = std::ranges::any_of(pieces_, [&](const Piece& piece) { return piece.other == article; });
         if (isOffered && !isPut) list.push_back(article);
@@ -61,7 +54,7 @@ void DemandedArticles::Put(size_t index, const Article& article) {
     auto& piece = pieces_.at(index);
     piece.material.GiveBack();
     piece.other = nullptr;
-    if (IsMaterial(article))
+    if (ArticleFacts::IsMaterial(*article))
         piece.material = TakenArticle(stock_, article);
     else
         piece.other = article;

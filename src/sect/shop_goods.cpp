@@ -29,10 +29,6 @@ Shared<TransactionGoodSP> MakeGood(std::string_view tag, const Shared<ArticleIns
     return good;
 }
 
-bool IsMaterial(ArticleInstanceSP& article) {
-    return ArticleFacts::Type(article) == ArticleType::Material;
-}
-
 // A price of its own stands behind a "$".
 std::optional<int> TakePrice(std::string& text) {
     auto parts = Split(text, "$");
@@ -73,7 +69,7 @@ GoodsList GenerateFixTransactionGoodsList(std::string_view line) {
         auto wanted = ReadFixedGood(element);
         auto sample = GenerateNativeAriticle(wanted.key);
         if (!sample) continue;
-        if (IsMaterial(*sample)) {
+        if (ArticleFacts::IsMaterial(*sample)) {
             sample->SetArticleCount(wanted.count);
             add(wanted, sample);
             continue;
@@ -105,7 +101,7 @@ GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int wor
             auto article = GenerateNativeAriticleFromGain(key, affixLevel);
             auto good = MakeGood(parts[0], article, price.value_or(ArticleFacts::Worth(*article)));
             good->IsFixPrice = price.has_value();
-            if (IsMaterial(*article))
+            if (ArticleFacts::IsMaterial(*article))
                 article->SetArticleCount(std::max(1, worthLimit / std::max<int>(1, good->Price)));
             goods.push_back(good);
         }
@@ -138,7 +134,7 @@ void ReduceGoods(TransactionTableSP& shop, const ArticleInstanceSP& article, int
     auto good = GetGoodMatchArticle(shop, article);
     if (!good) return;
     auto& sold = *good->AticleInstance;
-    int rest = IsMaterial(sold) ? sold.ArticleCount() - count : 0;
+    int rest = ArticleFacts::IsMaterial(sold) ? sold.ArticleCount() - count : 0;
     if (rest <= 0) return RemoveGoods(shop, good);
     sold.SetArticleCount(rest);
 }

@@ -16,10 +16,6 @@ namespace {
 
 using Article = Shared<ArticleInstanceSP>;
 
-bool IsMaterial(ArticleInstanceSP& article) {
-    return ArticleFacts::Type(article) == ArticleType::Material;
-}
-
 bool IsPermitted(ArticleInstanceSP& article, int permissionTag) {
     if (permissionTag == 1) return article.Permission() == AticlePermission::Public;
     if (permissionTag == 2) return article.Permission() == AticlePermission::Private;
@@ -76,7 +72,7 @@ bool XiaKeExtension::HasArticleInWareHouseMatchFeature(const RoleSP& role, std::
 // --- Coming and going ---
 
 void XiaKeExtension::AddArticle(RoleSP& role, const Article& article) {
-    if (IsMaterial(*article)) {
+    if (ArticleFacts::IsMaterial(*article)) {
         auto stack = GetArticleMatchSourceKey(role, article->SourceKey(), article->IsPrivate());
         if (stack) return stack->SetArticleCount(stack->ArticleCount() + article->ArticleCount());
     }
@@ -86,7 +82,7 @@ void XiaKeExtension::AddArticle(RoleSP& role, const Article& article) {
 }
 
 void XiaKeExtension::RemoveArticle(RoleSP& role, const Article& article, int count) {
-    if (IsMaterial(*article)) {
+    if (ArticleFacts::IsMaterial(*article)) {
         article->SetArticleCount(article->ArticleCount() - count);
         if (article->ArticleCount() > 0) return;
     }

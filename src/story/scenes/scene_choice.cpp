@@ -97,10 +97,6 @@ void TakeFrom(const std::string& source, const Article& article, int32_t count) 
     if (auto role = FindRole(source)) XiaKeExtension::RemoveArticle(*role, article, count);
 }
 
-bool IsMaterial(ArticleInstanceSP& article) {
-    return ArticleFacts::Type(article) == ArticleType::Material;
-}
-
 IsPicked PickOneArticle(Arguments arguments) {
     auto source = ArgumentOf(arguments, 0);
     GameDebug::Log("AVGSubmitArticle:" + source);
@@ -109,7 +105,7 @@ IsPicked PickOneArticle(Arguments arguments) {
     auto picked = co_await Ask(asked);
     if (!picked || !picked->article) co_return false;
     auto handedOver = picked->article;
-    if (IsMaterial(*handedOver)) {
+    if (ArticleFacts::IsMaterial(*handedOver)) {
         handedOver = GenerateNativeAriticle(picked->article->SourceKey());
         handedOver->SetArticleCount(picked->count);
     }
@@ -125,7 +121,7 @@ IsPicked PickSomeArticles(Arguments arguments) {
     if (!picked) co_return false;
     AddSubmitArticleList(*picked);
     for (const auto& article : *picked) {
-        if (!IsMaterial(*article)) TakeFrom(source, article, 1);
+        if (!ArticleFacts::IsMaterial(*article)) TakeFrom(source, article, 1);
     }
     co_return true;
 }

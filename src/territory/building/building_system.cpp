@@ -81,7 +81,6 @@ int ScaleFor(const TerritoryBuildExtensionTable& node) {
 }  // namespace
 
 void BuildingSystem::Clear() {
-    currentBuildTeam_ = nullptr;
     drawnFeatures_.clear();
 }
 
@@ -123,9 +122,9 @@ std::vector<BuildingSystem::Team> BuildingSystem::GetBuildTeamList() const {
     return teams;
 }
 
-BuildingSystem::Team BuildingSystem::GetCurrentBuildTeam() {
+BuildingSystem::Team BuildingSystem::GetCurrentBuildTeam() const {
     auto teams = GetBuildTeamList();
-    return currentBuildTeam_ = teams.empty() ? nullptr : teams.front();
+    return teams.empty() ? nullptr : teams.front();
 }
 
 Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {

@@ -31,8 +31,7 @@ class BuildingSystem : public ZRGameSystem {
     int GetBuildTeamCurrentChanNeng(std::string_view teamKey) const;  // still free
     std::vector<std::string> GetActiveBuildTeam() const;
     std::vector<Team> GetBuildTeamList() const;
-    Team GetCurrentBuildTeam();  // the first one; empty without any
-    void SetCurrentBuildTeam(const Team& team) { currentBuildTeam_ = team; }
+    Team GetCurrentBuildTeam() const;  // the first one; empty without any
     Plans GetBuildTeamCurrentPlans(std::string_view teamKey) const;
 
     // --- Plans that a place offers. None of them changes anything yet. ---
@@ -73,7 +72,6 @@ class BuildingSystem : public ZRGameSystem {
   private:
     void SetBuildTeamSpendChanNeng(std::string_view teamKey, int days);
 
-    Team currentBuildTeam_;
     std::map<std::string, std::string, std::less<>> drawnFeatures_;  // by node and option
 };
 

@@ -88,7 +88,7 @@ void UISelectArticlDetailPopuWin::LookAt(const Article& article) {
 }
 
 void UISelectArticlDetailPopuWin::ChangeNumber(int by) {
-    bool isCounted = looked_ && ArticleFacts::Type(*looked_) == ArticleType::Material;
+    bool isCounted = looked_ && ArticleFacts::IsMaterial(*looked_);
     numberGo->SetActive(isCounted);
     if (!isCounted) return;
     number_ = std::clamp(number_ + by, 1, std::max(1, looked_->ArticleCount()));

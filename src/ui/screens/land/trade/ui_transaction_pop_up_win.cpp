@@ -208,8 +208,7 @@ void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
 
 void UITransactionPopUpWin::RefreshCount() {
     auto article = looked_ ? ArticleOf(looked_->Article()) : nullptr;
-    bool isCounted =
-        article && looked_->selectToggle->IsOn() && ArticleFacts::Type(*article) == ArticleType::Material;
+    bool isCounted = article && looked_->selectToggle->IsOn() && ArticleFacts::IsMaterial(*article);
     numberGo->SetActive(isCounted);
     if (isCounted) numberText->SetText(std::to_string(looked_->interactionCount));
 }
