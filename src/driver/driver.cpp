@@ -84,9 +84,14 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
         }));
     Add("neat", nothing([this](std::string_view name) {
             std::string misfits;
-            for (const auto& window : listWindows()) {
-                if (!window.isMoving && (name.empty() || window.name == name))
-                    misfits += DescribeMisfits(*window.root);
+            auto windows = listWindows();
+            for (const auto& window : windows) {
+                if (window.isMoving || !(name.empty() || window.name == name)) continue;
+                misfits += DescribeMisfits(*window.root);
+                for (const auto& other : windows) {
+                    if (other.passing && other.root != window.root)
+                        misfits += DescribeTextsBehind(*other.passing, *window.root);
+                }
             }
             if (!misfits.empty()) throw Error("not neat:\n" + misfits);
         }));

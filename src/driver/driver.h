@@ -20,6 +20,8 @@ struct SeenWindow {
     engine::Handle<engine::Node> root;
     bool isMoving = false;     // it is still coming or going
     bool hidesOthers = false;  // as long as it is there, nobody can use what stands behind
+    // Where it lets something pass over the others, who must have no text there.
+    engine::Handle<engine::Node> passing = {};
 };
 
 class Driver {

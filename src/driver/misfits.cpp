@@ -39,14 +39,23 @@ PixelArea LettersOf(const Label& label, const Rect& rect) {
     return OnScreen(rect, {local.x + left, local.y + bottom, right - left, top - bottom});
 }
 
+bool IsSeen(const Node& node) {
+    auto group = node.Get<Group>();  // a faint one comes or goes
+    return node.IsActive() && (!group || group->Alpha() >= 0.5f);
+}
+
+std::string Describe(const Node& node, const std::string& what) {
+    auto text = ShownText(node);
+    return PathOf(node) + (text.empty() ? "" : " \"" + text + "\"") + " " + what + "\n";
+}
+
 class Misfits {
   public:
     std::string lines;
 
     // `view` is what can be brought into sight, `seen` what is.
     void Look(const Node& node, PixelArea view, PixelArea seen) {
-        if (!node.IsActive()) return;
-        if (auto group = node.Get<Group>(); group && group->Alpha() < 0.5f) return;  // it comes or goes
+        if (!IsSeen(node)) return;
         const Rect* rect = Rect::Of(node);
         if (rect != nullptr) {
             LookAtControl(node, *rect, view);
@@ -111,15 +120,33 @@ class Misfits {
         return seen.width < box.width - least || seen.height < box.height - least;
     }
 
-    void Add(const Node& node, const std::string& what) {
-        auto text = ShownText(node);
-        lines += PathOf(node) + (text.empty() ? "" : " \"" + text + "\"") + " " + what + "\n";
-    }
+    void Add(const Node& node, const std::string& what) { lines += Describe(node, what); }
 
     std::vector<Text> texts_;
 };
 
+std::string TextsBehind(const PixelArea& place, const Node& node, PixelArea seen) {
+    if (!IsSeen(node)) return "";
+    std::string lines;
+    if (const Rect* rect = Rect::Of(node)) {
+        auto label = node.Get<Label>();
+        if (label && !WithoutTags(label->GetText()).empty()) {
+            auto hidden = LettersOf(*label, *rect).Intersection(seen).Intersection(place);
+            if (hidden.width > slack && hidden.height > slack)
+                lines += Describe(node, "lies where news pass");
+        }
+        if (node.Get<ScrollArea>()) seen = seen.Intersection(OnScreen(*rect, rect->Local()));
+    }
+    for (const auto& child : node.Children()) lines += TextsBehind(place, *child, seen);
+    return lines;
+}
+
 }  // namespace
+
+std::string DescribeTextsBehind(const Node& place, const Node& window) {
+    const Rect& rect = *Rect::Of(place);
+    return TextsBehind(OnScreen(rect, rect.Local()), window, ScreenFit::Now().view);
+}
 
 std::string DescribeMisfits(const Node& window) {
     Misfits misfits;

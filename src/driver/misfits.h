@@ -10,5 +10,7 @@ namespace Vellmoor {
 
 // One line for each, with its path and what is wrong; empty where all is well.
 std::string DescribeMisfits(const engine::Node& window);
+// The same for what the player could not read in the window while something stands in that place.
+std::string DescribeTextsBehind(const engine::Node& place, const engine::Node& window);
 
 }  // namespace Vellmoor

@@ -12,6 +12,7 @@
 #include "programs/start.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/progress_panel.h"
+#include "ui/framework/popups/ui_common_feedback_popu_win.h"
 #include "ui/framework/popups/ui_waiting_loading_panel.h"
 
 namespace Vellmoor {
@@ -26,6 +27,7 @@ std::vector<SeenWindow> OpenWindows() {
         bool isMoving = ui->EnterOrExitAnimatinPlaying() || ui->PanelCanvas().Alpha() < 1;
         bool isLoading = ui->GetNode().Get<ProgressPanel>() || ui->GetNode().Get<UIWaitingLoadingPanel>();
         windows.push_back({ui->UIName(), &ui->GetNode(), isCovering || isMoving, isLoading});
+        if (auto news = ui->GetNode().Get<UICommonFeedbackPopuWin>()) windows.back().passing = &news->Strip();
     }
     return windows;
 }

@@ -1,4 +1,5 @@
 // The driver as its user sees it: commands in, answers out.
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <sstream>
@@ -63,6 +64,24 @@ TEST_F(DriverTest, TellsWhatIsCutOffOverwrittenOrTooSmall) {
          "Inn/rule \"住店\" lies over Inn/Label"},
     };
     for (const auto& [content, slip] : untidy) EXPECT_NE(told(content).find(slip), std::string::npos) << slip;
+}
+
+TEST_F(DriverTest, LetsNothingBeReadWhereNewsPass) {
+    Show(R"(<Node at="fill">
+                <Node name="Inn" at="fill"><Label text="客官里边请" at="top" y="-60"/><Label text="打尖" at="top"/></Node>
+                <Node name="News" at="fill"><Node name="strip" at="top wide" height="55"/></Node>
+            </Node>)");
+    Driver driver(GetEngine());
+    driver.listWindows = [this] {
+        return std::vector<SeenWindow>{
+            {"Inn", root->Find("Inn")},
+            {.name = "News", .root = root->Find("News"), .passing = root->Find("strip")}};
+    };
+    std::istringstream commands("neat Inn");
+    std::ostringstream answers;
+    driver.Run(commands, answers);
+    EXPECT_THAT(answers.str(), testing::HasSubstr("\"打尖\" lies where news pass"));
+    EXPECT_THAT(answers.str(), testing::Not(testing::HasSubstr("客官里边请")));
 }
 
 TEST_F(DriverTest, WaitsWhileSomethingHidesAWindow) {

@@ -138,27 +138,37 @@ TEST_F(PopUpsTest, TheStartHasAPopUpOfItsOwn) {
     EXPECT_FALSE(Tip());
 }
 
-TEST_F(PopUpsTest, FeedbackRisesLineByLine) {
+TEST_F(PopUpsTest, NewsPassOneAfterTheOther) {
     UIUtility::DisplyPopUpText("获得 青锋剑 一柄\n声望 +15\n门派稳定 +2");
+    UIUtility::DisplyPopUpText("声望 +15");
     auto& window = *Manager().uiLayerManager->ShownWindows().front();
-    auto lines = [&] { return window.GetWidgetList<UIFeedbackPopUpTextItem>(); };
-    Pass(0);
-    EXPECT_EQ(lines().size(), 1u);
-    Pass(1.05f);
-    ASSERT_EQ(lines().size(), 2u);
-    EXPECT_GT(lines()[0]->GetNode().LocalPosition().y, lines()[1]->GetNode().LocalPosition().y + 100);
-    Pass(1.05f);
-    EXPECT_EQ(lines()[2]->text->GetText(), "门派稳定 +2");
-    EXPECT_EQ(player.WhatCovers(*lines()[2]), "nothing that can be touched");
-    Pass(8);
-    EXPECT_TRUE(lines().empty());
+    std::vector<std::string> told;
+    for (int i = 0; i < 300; ++i) {
+        Pass(0.1f);
+        auto lines = window.GetWidgetList<UIFeedbackPopUpTextItem>();
+        ASSERT_LE(lines.size(), 1u);
+        if (lines.empty()) continue;
+        EXPECT_EQ(player.WhatCovers(*lines[0]), "nothing that can be touched");
+        if (told.empty() || told.back() != lines[0]->text->GetText())
+            told.push_back(lines[0]->text->GetText());
+    }
+    EXPECT_THAT(told, ElementsAre("获得 青锋剑 一柄", "声望 +15 ×2", "门派稳定 +2"));
+    EXPECT_TRUE(window.GetWidgetList<UIFeedbackPopUpTextItem>().empty());
+}
 
-    UIUtility::DisplyPopUpText("李慕白在后山瀑布之下苦修三月，终于领悟了流云剑法第七重的精要，声望大涨\n");
-    Pass(1.05f);
-    ASSERT_EQ(lines().size(), 2u);
-    EXPECT_LT(lines()[0]->text->GetRect().Width(), 1000);  // it breaks
-    EXPECT_GT(lines()[0]->text->GetRect().Height(), 80);
-    EXPECT_EQ(lines()[1]->canvas->Alpha(), 0);  // nothing to be seen
+TEST_F(PopUpsTest, NewsStayUntilTheyAreRead) {
+    auto secondsOf = [this](const char* news) {
+        UIUtility::DisplyPopUpText(news);
+        auto& window = *Manager().uiLayerManager->ShownWindows().front();
+        auto isThere = [&] { return !window.GetWidgetList<UIFeedbackPopUpTextItem>().empty(); };
+        while (!isThere()) Pass(0.1f);
+        int frames = 0;
+        for (; isThere(); ++frames) Pass(0.1f);
+        return frames;
+    };
+    int shortOne = secondsOf("声望 +15");
+    EXPECT_GT(shortOne, 10);
+    EXPECT_GT(secondsOf("李慕白在后山瀑布之下苦修三月，终于领悟了流云剑法第七重的精要"), 3 * shortOne / 2);
 }
 
 TEST_F(PopUpsTest, TheFloatingTipStaysOnTheScreen) {

@@ -1,5 +1,7 @@
 #include "ui/framework/popups/ui_common_feedback_popu_win.h"
 
+#include <algorithm>
+
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 
@@ -8,17 +10,35 @@ namespace Vellmoor {
 using engine::Between;
 using engine::Vector3;
 
+void UIFeedbackPopUpTextItem::Bind(std::string_view news, int times) {
+    news_ = news;
+    times_ = times;
+    canvas->SetAlpha(news.empty() ? 0 : 1);  // an empty line is a pause
+    text->SetText(times > 1 ? news_ + " ×" + std::to_string(times) : news_);
+    GetNode().SetLocalPosition({});
+}
+
 void UICommonFeedbackPopuWin::AddFeedbackText(std::string_view txt) {
     for (auto& line : Split(txt, "\n")) {
-        waiting_.push_back(std::move(line));
-        if (waiting_.size() == 1) times_ = rateTime;
+        if (!JoinsTheSame(line)) waiting_.push_back({std::move(line)});
     }
 }
 
-void UICommonFeedbackPopuWin::AddFeedbackPopUpText(std::string_view txt) {
-    auto& line = AddWidget<UIFeedbackPopUpTextItem>(uiFeedbackPopUpTextItem, singlePopUpContent);
-    line.canvas->SetAlpha(txt.empty() ? 0 : 1);  // an empty line is a pause
-    line.text->SetText(txt);
+bool UICommonFeedbackPopuWin::JoinsTheSame(std::string_view line) {
+    if (line.empty()) return false;
+    for (const auto& shown : GetWidgetList<UIFeedbackPopUpTextItem>()) {
+        if (shown->News() != line) continue;
+        shown->Bind(line, shown->Times() + 1);
+        return true;
+    }
+    auto same = std::ranges::find(waiting_, line, &Waiting::text);
+    if (same == waiting_.end()) return false;
+    ++same->times;
+    return true;
+}
+
+void UICommonFeedbackPopuWin::AddFeedbackPopUpText(std::string_view txt, int times) {
+    AddWidget<UIFeedbackPopUpTextItem>(uiFeedbackPopUpTextItem, singlePopUpContent).Bind(txt, times);
 }
 
 void UICommonFeedbackPopuWin::Forget() {
@@ -31,13 +51,13 @@ void UICommonFeedbackPopuWin::OnClose() {
 }
 
 void UICommonFeedbackPopuWin::OnFrame() {
-    if (!waiting_.empty()) times_ += engine::TheClock().FrameTime();
-    if (!waiting_.empty() && times_ >= rateTime) {
-        times_ = 0;
-        AddFeedbackPopUpText(waiting_.front());
+    untilNext_ -= engine::TheClock().FrameTime();
+    auto lines = GetWidgetList<UIFeedbackPopUpTextItem>();
+    if (lines.empty() && !waiting_.empty() && untilNext_ <= 0) {
+        untilNext_ = rateTime;
+        AddFeedbackPopUpText(waiting_.front().text, waiting_.front().times);
         waiting_.pop_front();
     }
-    auto lines = GetWidgetList<UIFeedbackPopUpTextItem>();
     if (lines.empty()) return;
     GetNode().MoveToFront();
     for (const auto& line : lines) {
@@ -46,13 +66,15 @@ void UICommonFeedbackPopuWin::OnFrame() {
 }
 
 bool UICommonFeedbackPopuWin::Rise(UIFeedbackPopUpTextItem& line) const {
-    constexpr float nearEnough = 60;
+    constexpr float nearEnough = 10;
+    constexpr float quicklyRead = 14;  // so many characters; longer lines stay longer
     Node& node = line.GetNode();
     Vector3 place = node.LocalPosition();
     if (place.y >= removePosY - nearEnough) return false;
 
     float seconds = engine::TheClock().FrameTime();
-    node.SetLocalPosition(Between(place, Vector3(0, removePosY), std::min(1.f, seconds * moveSpeed)));
+    float pace = std::min(1.f, quicklyRead / std::max(1.f, static_cast<float>(CharacterCount(line.News()))));
+    node.SetLocalPosition(Between(place, Vector3(0, removePosY), std::min(1.f, seconds * moveSpeed * pace)));
     if (node.LocalPosition().y >= fadePosY)
         line.canvas->SetAlpha(Between(line.canvas->Alpha(), 0, std::min(1.f, seconds * fadeSpeed)));
     return true;

@@ -1,4 +1,5 @@
-// Short news for the player: line after line rises over whatever is on the screen, and fades.
+// Short news for the player. They pass one after the other in a strip of their own on top of the screen,
+// where no window has anything to read.
 #pragma once
 
 #include <deque>
@@ -11,24 +12,41 @@ class UIFeedbackPopUpTextItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UIFeedbackPopUpTextItem);
 
+    // The same news once more joins those that are there.
+    void Bind(std::string_view news, int times);
+    const std::string& News() const { return news_; }
+    int Times() const { return times_; }
+
     FIELD(Handle<Group>, canvas);
     FIELD(Handle<Label>, text);
+
+  private:
+    std::string news_;
+    int times_ = 0;
 };
 
 class UICommonFeedbackPopuWin final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UICommonFeedbackPopuWin);
 
-    // Each line waits for its turn.
+    // Each line waits until the one before it has gone.
     void AddFeedbackText(std::string_view txt);
     // Shows one line at once.
-    void AddFeedbackPopUpText(std::string_view txt);
+    void AddFeedbackPopUpText(std::string_view txt, int times = 1);
     // What it tells belongs to something that is over.
     void Forget();
+    // The strip, also while nothing passes there.
+    engine::Node& Strip() const { return *singlePopUpContent; }
 
   private:
+    struct Waiting {
+        std::string text;
+        int times = 1;
+    };
+
     void OnClose() override;
     void OnFrame() override;
+    bool JoinsTheSame(std::string_view line);
     // False once it has come to its end.
     bool Rise(UIFeedbackPopUpTextItem& line) const;
 
@@ -40,10 +58,10 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     FIELD(float, removePosY);
     FIELD(float, moveSpeed);  // the part of the way, or of its opacity, that it makes in a second
     FIELD(float, fadeSpeed);
-    FIELD(float, rateTime);  // from one line to the next
+    FIELD(float, rateTime);  // from one line to the next, at least
 
-    std::deque<std::string> waiting_;
-    float times_ = 0;  // since the last line
+    std::deque<Waiting> waiting_;
+    float untilNext_ = 0;
 };
 
 }  // namespace Vellmoor
