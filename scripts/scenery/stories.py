@@ -1,6 +1,7 @@
 """The pictures that scenes show above their words: a thing or two, and little else on the paper."""
 import numpy as np
 
+import hall_things
 import houses
 import more_things
 import things
@@ -163,6 +164,14 @@ STORIES = {
     "paintedfan": [draw(thing(things.fan, 440, 500, 1.25, painted=True))],
     "table": [lambda picture: glow(picture, 440, 420, 330), draw(on_table, thing(things.bowl, 190, 496, 0.95), thing(things.bowl, 440, 496, 0.95), thing(things.bowl, 690, 496, 0.95), thing(things.steam, 440, 340, 0.8, wisps=5))],
     "dawn": [far_hills, sun, ground, draw(thing(walker, 560, 470, 1.1), meadow(40, 840, 540, 150), tree(180, 530, 1.2, 0.1))],
+    # 天亮就来拿
+    "旧殿": [ground, draw(thing(hall_things.open_hall, 440, 530), thing(birds, [(430, 104, 0.9, 1), (474, 126, 0.7, 0.4)]), meadow(430, 690, 540, 50, 60), fallen(16))],
+    "灯": [night, lambda picture: far_hills(picture, 0.5), lambda picture: glow(picture, 462, 310, 270), draw(on_table, thing(hall_things.lamp, 440, 494, 1.3))],
+    "火把": [night, lambda picture: picture.lay(*Range(HEIGHT, WIDTH, [(300, 200, 190, 150), (620, 330, 170, 170), (120, 400, 110, 120)], 600, 33).paint(0.85, 130, size=0.9, moss=0.3)),
+           draw(lambda sheet, _: hall_things.torches(sheet, [(330, 236), (420, 270), (360, 330), (480, 380), (430, 440), (590, 480), (760, 560)]))],
+    "铃": [draw(on_table, thing(hall_things.wrapped_bell, 420, 484, 1.15))],
+    "双铃": [far_hills, sun, draw(thing(things.eave, 250, 180, 1.3), thing(things.bell, 275, 190, 0.8), thing(things.bell, 505, 236, 0.8))],
+    "大勺": [lambda picture: glow(picture, 420, 380, 240), draw(on_table, thing(hall_things.ladle, 430, 484, 1.05))],
 }
 PLAYS = {
     "boat": STORIES["boat"],

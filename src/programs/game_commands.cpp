@@ -8,6 +8,7 @@
 #include "base/utf8.h"
 #include "driver/driver.h"
 #include "game/config/formula_table.h"
+#include "game/settings/common_setting.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
@@ -53,6 +54,9 @@ void AddGameCommands(Driver& driver) {
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
     add("disk", [](auto state) { SetDiskFull(state == "full"); });
+    // Most of what is tried begins in the yard.
+    CommonSetting::TELLS_OPENING = false;
+    add("opening", [](auto) { CommonSetting::TELLS_OPENING = true; });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });

@@ -5,6 +5,7 @@ namespace Vellmoor {
 
 struct CommonSetting {
     static inline bool RUN_GAME_AUTO_SAVE = true;
+    static inline bool TELLS_OPENING = true;  // a new game begins with the opening scene of its scenario
 
     static inline bool GM_STORY_STEST_MODE =
         false;  // a single story runs, and nothing of it is sent anywhere

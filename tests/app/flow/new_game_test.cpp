@@ -10,6 +10,7 @@
 #include "role/xiake_system.h"
 #include "round/developers/role_sheets.h"
 #include "round/saved_rounds.h"
+#include "story/game_avg_system.h"
 #include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
@@ -49,6 +50,13 @@ class NewGame : public PlayedGame {
         Confirm<NewGameSettingConfirm>(hall);
         ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
     }
+    // Who doesn't want to hear how it begins.
+    void SkipOpening() {
+        ASSERT_TRUE(Play([] { return IsOpen("UIAVGPanel"); }));
+        Pass(1);
+        System<GameAVGSystem>().Skip();
+        ASSERT_TRUE(Play([] { return !IsOpen("UIAVGPanel"); }));
+    }
     static std::vector<std::string> Hall() {
         return {TextOn("UIGuanLiHallvarTopBarPanel", "dayTimeText"), TextOn("UIGuanLiHallvarTopBarPanel", "hallvarName"),
                 TextOn("UIGamLiHallvarPanel", "leaderName")};
@@ -61,6 +69,7 @@ class NewGame : public PlayedGame {
 TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     GoToTheMenu();
     FoundSect();
+    SkipOpening();
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
     auto members = MemberSheets();
     auto& saves = VellmoorGameSaveMgr::Instance();
@@ -72,6 +81,8 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     Windows().Init(std::make_unique<KTUIProvider>());
     LoadGameSave(2);
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
+    Pass(1);
+    EXPECT_FALSE(IsOpen("UIAVGPanel")) << "it begins only once";
     EXPECT_THAT(Hall(), ElementsAre("1年3月1日", "听雨楼", "掌门 沈映雪"));
     ASSERT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 5u);
     EXPECT_EQ(MemberSheets(), members) << "nobody is better or worse for a night's sleep";

@@ -9,10 +9,15 @@
 #include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
 #include "app/loading/game_loading_state.h"
 #include "game/audio/audio_play_manager.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
+#include "game/settings/common_setting.h"
 #include "log/game_debug.h"
+#include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
+#include "story/game_avg_system.h"
 #include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -35,6 +40,14 @@ void GrantHeldBackFame(HallvarSystem& sect) {
     sect.ChangeShengWang(fame, false, true);
 }
 
+// Whoever closes the game in the middle of it hears it again the next time.
+void TellOpening() {
+    bool isTold = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_OPENING_TOLD);
+    const auto& opening = CurrentScenario().openingScene;
+    if (isTold || opening.empty() || !CommonSetting::TELLS_OPENING) return;
+    System<GameAVGSystem>().RunAVGStory(opening, nullptr);
+}
+
 }  // namespace
 
 void GuanLiState::OnEnterStatus() {
@@ -42,6 +55,7 @@ void GuanLiState::OnEnterStatus() {
     GrantHeldBackFame(System<HallvarSystem>());
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
+    TellOpening();
 }
 
 void XingXiaGoState::OnEnterStatus() {
