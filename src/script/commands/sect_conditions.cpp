@@ -1,6 +1,7 @@
 // What may depend on the sect: its means, its people, its arts and its plans.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/tables/wu_xue_table.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
@@ -50,6 +51,9 @@ std::vector<Command> SectConditions() {
         Command("CDTHasHallvarState", [](RowKey<HallvarStateTable> state) { return HasHallvarState(state); }),
         Command("CDTHasHallvarWuXue", [](RowKey<WuXueTable> art) { return Sect().HasHallvarWuXue(art); }),
         Command("CDTHasXiaKeMember", [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role); }),
+        // As a member, or as somebody who lives in its land.
+        Command("CDTIsAround",
+                [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role) || HasNpc(role); }),
         Command("CDTHasXiaKeMemberMatchRoleTrait",
                 [](RowKey<RoleTrait> trait) {
                     return HasMember([&](const auto& role) { return XiaKeExtension::HasTrait(role, trait); });

@@ -1,0 +1,146 @@
+// The second chapter, read along every way that leads through it.
+#include <set>
+
+#include "role/xiake_system.h"
+#include "story/read_scenes.h"
+#include "story/tables/competition_table.h"
+
+namespace Vellmoor {
+namespace {
+
+// Answers by number instead of by words: the first choice of a scene takes the first of `ways_`, and so on.
+// Where they end he takes the first answer, and notes how many there were.
+class EveryWay : public ReadScenes {
+  protected:
+    EveryWay() {
+        AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) {
+            if (!choice.isEnabled || (choice.once && taken_.contains(choice.key))) return;
+            offered_.push_back(choice);
+            if (offered_.size() == 1) engine::CallAfter(engine::Seconds(0.05f), [this] { Choose(); });
+        });
+        // Each result of each contest, without dice.
+        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest) {
+            for (const auto& round : contest.rounds) {
+                auto row = ConfigTable::Get<CompetitionTable>(round.key);
+                for (const auto& result :
+                     {row->loseResult, row->winResult1, row->winResult2, row->winResult3})
+                    offered_.push_back({.text = round.value, .key = result});
+            }
+            engine::CallAfter(engine::Seconds(0.05f), [this] { Choose(); });
+        });
+    }
+
+    // Plays it with one way after the other, each in a world that `begin` has prepared.
+    template <class Begin, class Check>
+    void PlayAll(const std::string& scene, Begin begin, Check check) {
+        ways_.clear();
+        do {
+            begin();
+            next_ = 0;
+            taken_.clear();
+            Play(scene);
+            check();
+        } while (GoOnToTheNextWay());
+    }
+
+  private:
+    struct Way {
+        size_t chosen = 0, count = 0;
+    };
+
+    void Choose() {
+        auto offered = std::exchange(offered_, {});
+        ASSERT_FALSE(offered.empty());
+        if (next_ == ways_.size()) ways_.push_back({0, offered.size()});
+        auto choice = offered[ways_[next_++].chosen];
+        taken_.insert(choice.key);
+        if (!choice.action.empty()) {
+            engine::StartRoutine(TakeChoice(choice));
+            return;
+        }
+        Scenes().SetNextStoryKey(choice.key);
+        Scenes().SetExecuteNext();
+    }
+    bool GoOnToTheNextWay() {
+        while (!ways_.empty() && ways_.back().chosen + 1 == ways_.back().count) ways_.pop_back();
+        if (ways_.empty()) return false;
+        ++ways_.back().chosen;
+        return true;
+    }
+
+    std::vector<AddSelectItem> offered_;
+    std::vector<Way> ways_;
+    std::set<std::string> taken_;
+    size_t next_ = 0;
+};
+
+void RunLine(const std::string& line) {
+    EXPECT_TRUE(System<GameScriptSystem>().ExcuteGameScript(line)) << line;
+}
+bool IsMember(const std::string& key) {
+    return System<XiaKeSystem>().HasXiaKeMember(key);
+}
+void SetMember(const std::string& key, bool isOne) {
+    if (IsMember(key) != isOne) RunLine((isOne ? "AddXiaKeMemberXML:" : "DestroyXiaKe:") + key);
+}
+
+// With the end of the first chapter that it begins after.
+class SecondChapter : public EveryWay, public testing::WithParamInterface<const char*> {
+  protected:
+    SecondChapter() {
+        RunLine("AddGameFlagNormal:碗筷·开饭");
+        RunLine("AddGameFlagNormal:碗筷·收场·" + std::string(GetParam()));
+    }
+    bool LeftWithTheFirstChapter() const {
+        return GetParam() == std::string("空扇") || GetParam() == std::string("带走");
+    }
+    // Every way through that part tells its end, and leaves this flag behind.
+    void PlayPart(const std::string& name, const std::string& flag, bool isCookThere) {
+        auto begin = [&] {
+            for (const char* mark :
+                 {"天亮·收场·归山", "天亮·收场·两头", "天亮·收场·还铃", "天亮·收场·换灶", "天亮·收场·三天"}) {
+                if (name == "天亮·接人" && HasFlag(mark)) RunLine("RemoveGameFlag:" + std::string(mark));
+            }
+            if (HasFlag(flag)) RunLine("RemoveGameFlag:" + flag);
+            SetMember("梁七", isCookThere);
+            SetMember("葛三娘", false);
+        };
+        PlayAll(name, begin, [&] {
+            EXPECT_TRUE(HasFlag(flag)) << name;
+            EXPECT_THAT(Errors(), testing::IsEmpty()) << name;
+            for (const char* end : {"归山", "两头", "还铃", "换灶", "三天"}) {
+                if (HasFlag("天亮·收场·" + std::string(end))) ends_.insert(end);
+            }
+        });
+    }
+
+    std::set<std::string> ends_;
+};
+
+TEST_P(SecondChapter, CanBeReadToItsEndOnEveryWay) {
+    for (bool isAnybodyThere : {true, false}) {
+        SetMember("陆九音", isAnybodyThere);
+        if (!isAnybodyThere) RunLine("DestroyXiaKe:顾长亭");
+        bool isCookThere = isAnybodyThere && !LeftWithTheFirstChapter();
+        PlayPart("天亮·挂铃", "天亮·有铃", isCookThere);
+        PlayPart("天亮·药方", "天亮·药方", isCookThere);
+        PlayPart("天亮·那夜", "天亮·那夜", isCookThere);
+        PlayPart("天亮·在哪里", "天亮·知道在哪", isCookThere);
+        PlayPart("天亮·过江", "天亮·见过葛三娘", isCookThere);
+        for (const char* understands : {"RemoveGameFlag:天亮·明白", "AddGameFlagNormal:天亮·明白,3"}) {
+            RunLine(understands);
+            PlayPart("天亮·接人", "天亮·收场", isCookThere);
+        }
+        PlayPart("天亮·开饭", "天亮·开饭", isCookThere);
+        // Who had left with the first chapter comes home to his master's fire.
+        EXPECT_EQ(IsMember("梁七"), isCookThere || LeftWithTheFirstChapter());
+    }
+    std::set<std::string> ends = {"归山", "两头", "还铃", "三天"};
+    if (!LeftWithTheFirstChapter()) ends.insert("换灶");
+    EXPECT_EQ(ends_, ends);
+}
+
+INSTANTIATE_TEST_SUITE_P(Ends, SecondChapter, testing::Values("掌勺", "空扇", "带走", "坐下"));
+
+}  // namespace
+}  // namespace Vellmoor
