@@ -1,7 +1,9 @@
 // The second chapter, read along every way that leads through it.
+#include <array>
 #include <set>
 
 #include "role/xiake_system.h"
+#include "sect/sect_requests.h"
 #include "story/read_scenes.h"
 #include "story/tables/competition_table.h"
 
@@ -84,32 +86,39 @@ void SetMember(const std::string& key, bool isOne) {
     if (IsMember(key) != isOne) RunLine((isOne ? "AddXiaKeMemberXML:" : "DestroyXiaKe:") + key);
 }
 
+const std::string endMark = "天亮·收场·";
+constexpr std::array ends = {"归山", "两头", "还铃", "换灶", "三天"};
+
 // With the end of the first chapter that it begins after.
 class SecondChapter : public EveryWay, public testing::WithParamInterface<const char*> {
   protected:
     SecondChapter() {
+        AnswerTo<ShowShengWangUpgrade>([](const ShowShengWangUpgrade&) {});
         RunLine("AddGameFlagNormal:碗筷·开饭");
         RunLine("AddGameFlagNormal:碗筷·收场·" + std::string(GetParam()));
     }
-    bool LeftWithTheFirstChapter() const {
+    bool HasTheCookLeft() const {
         return GetParam() == std::string("空扇") || GetParam() == std::string("带走");
     }
-    // Every way through that part tells its end, and leaves this flag behind.
-    void PlayPart(const std::string& name, const std::string& flag, bool isCookThere) {
+    static void Forget(const std::string& flag) {
+        if (HasFlag(flag)) RunLine("RemoveGameFlag:" + flag);
+    }
+    static void ForgetHowItEnds() {
+        for (const char* end : ends) Forget(endMark + end);
+    }
+    // Every way through that part comes to its end, and leaves this flag behind.
+    void PlayPart(const std::string& part, const std::string& flag, bool isCookThere) {
         auto begin = [&] {
-            for (const char* mark :
-                 {"天亮·收场·归山", "天亮·收场·两头", "天亮·收场·还铃", "天亮·收场·换灶", "天亮·收场·三天"}) {
-                if (name == "天亮·接人" && HasFlag(mark)) RunLine("RemoveGameFlag:" + std::string(mark));
-            }
-            if (HasFlag(flag)) RunLine("RemoveGameFlag:" + flag);
+            Forget(flag);
+            if (flag == "天亮·收场") ForgetHowItEnds();
             SetMember("梁七", isCookThere);
             SetMember("葛三娘", false);
         };
-        PlayAll(name, begin, [&] {
-            EXPECT_TRUE(HasFlag(flag)) << name;
-            EXPECT_THAT(Errors(), testing::IsEmpty()) << name;
-            for (const char* end : {"归山", "两头", "还铃", "换灶", "三天"}) {
-                if (HasFlag("天亮·收场·" + std::string(end))) ends_.insert(end);
+        PlayAll(part, begin, [&] {
+            EXPECT_TRUE(HasFlag(flag)) << part;
+            EXPECT_THAT(Errors(), testing::IsEmpty()) << part;
+            for (const char* end : ends) {
+                if (HasFlag(endMark + end)) ends_.insert(end);
             }
         });
     }
@@ -121,23 +130,30 @@ TEST_P(SecondChapter, CanBeReadToItsEndOnEveryWay) {
     for (bool isAnybodyThere : {true, false}) {
         SetMember("陆九音", isAnybodyThere);
         if (!isAnybodyThere) RunLine("DestroyXiaKe:顾长亭");
-        bool isCookThere = isAnybodyThere && !LeftWithTheFirstChapter();
+        bool isCookThere = isAnybodyThere && !HasTheCookLeft();
         PlayPart("天亮·挂铃", "天亮·有铃", isCookThere);
         PlayPart("天亮·药方", "天亮·药方", isCookThere);
         PlayPart("天亮·那夜", "天亮·那夜", isCookThere);
         PlayPart("天亮·在哪里", "天亮·知道在哪", isCookThere);
         PlayPart("天亮·过江", "天亮·见过葛三娘", isCookThere);
+        ends_.clear();
         for (const char* understands : {"RemoveGameFlag:天亮·明白", "AddGameFlagNormal:天亮·明白,3"}) {
             RunLine(understands);
             PlayPart("天亮·接人", "天亮·收场", isCookThere);
         }
-        PlayPart("天亮·开饭", "天亮·开饭", isCookThere);
-        // Who had left with the first chapter comes home to his master's fire.
-        EXPECT_EQ(IsMember("梁七"), isCookThere || LeftWithTheFirstChapter());
+        EXPECT_EQ(ends_.size(), isCookThere ? 5u : 4u) << "nobody goes who isn't there";
+
+        for (const auto& end : std::set(ends_)) {
+            ForgetHowItEnds();
+            RunLine("AddGameFlagNormal:" + endMark + end);
+            bool hasHeStayed = isCookThere && end != "换灶";
+            PlayPart("天亮·开饭", "天亮·开饭", hasHeStayed);
+            EXPECT_EQ(IsMember("梁七"), hasHeStayed || HasTheCookLeft())
+                << "he comes home to his master's fire";
+            Forget("常来·江对岸");
+            for (int time : {1, 2}) PlayPart("天亮·往后", "歇着·江对岸", time == 1 && hasHeStayed);
+        }
     }
-    std::set<std::string> ends = {"归山", "两头", "还铃", "三天"};
-    if (!LeftWithTheFirstChapter()) ends.insert("换灶");
-    EXPECT_EQ(ends_, ends);
 }
 
 INSTANTIATE_TEST_SUITE_P(Ends, SecondChapter, testing::Values("掌勺", "空扇", "带走", "坐下"));
