@@ -31,6 +31,7 @@ void UIHeadAvataEditorPanel::OnOpen() {
     typeToggles[0]->SetOn(true);
     sexToggles[0]->SetOn(true);
     OnSexChange(0);
+    BeginWithTheHeadChosenBefore();
 
     WhenTurnedOn(sexToggles, [this](size_t i) { OnSexChange(i); });
     WhenTurnedOn(typeToggles, [this](size_t i) {
@@ -44,7 +45,14 @@ void UIHeadAvataEditorPanel::OnOpen() {
         WhileInUse(adjustSliders[i]->changed, [this, i](float value) { OnSlider(i, value); });
     WhileInUse(bhairSlider->changed, &UIHeadAvataEditorPanel::OnBackHair);
     WhileInUse(randomBtn->clicked, &UIHeadAvataEditorPanel::OnRandomHead);
-    WhileInUse(confirmBtn->clicked, &UIHeadAvataEditorPanel::OnConfirmHead);
+    WhileInUse(confirmBtn->clicked, [this] {
+        KeepHead();
+        Tell(NewGameConfirmHeadAvataEditor());
+    });
+    WhileInUse(returnBtn->clicked, [this] {
+        KeepHead();
+        Tell(NewGameLeaveHeadAvataEditor());
+    });
     WhileInUse(prevPresetBtn->clicked, [this] { StepPreset(-1); });
     WhileInUse(nextPresetBtn->clicked, [this] { StepPreset(1); });
     WhileInUse(resetBtn->clicked, [this] {
@@ -75,6 +83,17 @@ void UIHeadAvataEditorPanel::LoadHead(const std::string& text) {
     draft_.Load(HeadAvataData::ParseFromStr(text));
     headBefore_ = PresentHead();
     ShowHead();
+}
+
+void UIHeadAvataEditorPanel::BeginWithTheHeadChosenBefore() {
+    const auto& chosen = LocalSaveData::NewGame().NewGameSelectLiHuiData;
+    if (chosen.empty()) return;
+    auto data = HeadAvataData::ParseFromStr(chosen);
+    for (size_t i = 0; i < sexToggles.size(); ++i) {
+        if (data.templateName == templatesBySexToggle[i]) sexToggles[i]->SetOn(true);
+    }
+    LoadHead(chosen);
+    ShowPresets();
 }
 
 void UIHeadAvataEditorPanel::OnSexChange(size_t index) {
@@ -117,11 +136,10 @@ void UIHeadAvataEditorPanel::StepPreset(int step) {
     LoadHead(presets[static_cast<size_t>(currentPresetIndex_)]);
 }
 
-void UIHeadAvataEditorPanel::OnConfirmHead() {
+void UIHeadAvataEditorPanel::KeepHead() const {
     auto& choices = LocalSaveData::NewGame();
     choices.NewGameSelectSex = draft_.TemplateName() == "D" ? female : male;
     choices.NewGameSelectLiHuiData = PresentHead();
-    Tell(NewGameConfirmHeadAvataEditor());
 }
 
 // --- What he sees ---

@@ -10,6 +10,7 @@
 namespace Vellmoor {
 
 struct NewGameConfirmHeadAvataEditor {};
+struct NewGameLeaveHeadAvataEditor {};  // back to the step before
 
 class UIHeadAvataEditorPanel final : public ZRUIBase {
   public:
@@ -27,13 +28,14 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     void OnClose() override;
 
     // --- What the player does ---
+    void BeginWithTheHeadChosenBefore();
     void OnSexChange(size_t index);
     void OnRandomHead();
     void OnSlider(size_t index, float value);
     void OnBackHair(float value);
     void OnChoose(HeadPart part, const HeadMenuEntry& entry);
     void StepPreset(int step);
-    void OnConfirmHead();
+    void KeepHead() const;
 
     // --- What he sees ---
     void ShowHead();
@@ -61,6 +63,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     FIELD(Handle<Slider>, bhairSlider);
     FIELD(Handle<Button>, randomBtn);
     FIELD(Handle<Button>, confirmBtn);
+    FIELD(Handle<Button>, returnBtn);
     FIELD(Handle<Button>, prevPresetBtn);
     FIELD(Handle<Button>, nextPresetBtn);
     FIELD(Handle<Button>, resetBtn);

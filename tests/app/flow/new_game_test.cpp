@@ -38,6 +38,7 @@ class NewGame : public PlayedGame {
         EXPECT_FALSE(IsOpen("UIMainMenuPanel"));
         Confirm<NewGameConfirmLevelSelect>("UINewGamePointSelectPanel");
         ClickOn("UINewGamePointSelectPanel", "nextButton");
+        ClickOn("UISystemPopUpTipsPanel", "button1");  // and leaves points unused
         ClickOn("UIHeadAvataEditorPanel", "randomBtn");
         ClickOn("UIHeadAvataEditorPanel", "confirmBtn");
         ASSERT_TRUE(Play([] { return IsOpen("UINewGameInfoSettingPanel"); }));
@@ -58,7 +59,8 @@ class NewGame : public PlayedGame {
         ASSERT_TRUE(Play([] { return !IsOpen("UIAVGPanel"); }));
     }
     static std::vector<std::string> Hall() {
-        return {TextOn("UIGuanLiHallvarTopBarPanel", "dayTimeText"), TextOn("UIGuanLiHallvarTopBarPanel", "hallvarName"),
+        return {TextOn("UIGuanLiHallvarTopBarPanel", "dayTimeText"),
+                TextOn("UIGuanLiHallvarTopBarPanel", "hallvarName"),
                 TextOn("UIGamLiHallvarPanel", "leaderName")};
     }
 

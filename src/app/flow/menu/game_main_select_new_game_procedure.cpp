@@ -1,7 +1,11 @@
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
 
+#include <algorithm>
+#include <array>
+
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
+#include "app/flow/menu/game_main_procedure.h"
 #include "app/loading/game_loading_state.h"
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "game/config/game_screen_play_config.h"
@@ -21,6 +25,7 @@ constexpr char levelPanel[] = "UINewGameLevelSelectPanel";
 constexpr char pointPanel[] = "UINewGamePointSelectPanel";
 constexpr char facePanel[] = "UIHeadAvataEditorPanel";
 constexpr char namePanel[] = "UINewGameInfoSettingPanel";
+constexpr std::array panels{levelPanel, pointPanel, facePanel, namePanel};  // as the player meets them
 
 }  // namespace
 
@@ -29,6 +34,8 @@ void GameMainSelectNewGameProcedure::OnEnter() {
     GoOnAt<NewGameConfirmPointShopSelect>(pointPanel, facePanel);
     GoOnAt<NewGameConfirmHeadAvataEditor>(facePanel, namePanel);
     Listen<NewGameSettingConfirm>(visit_.Life(), [](auto&) { OnNewGameSettingConfirm(); });
+    Listen<NewGameStepBack>(visit_.Life(), [this](auto&) { GoBack(); });
+    Listen<NewGameLeaveHeadAvataEditor>(visit_.Life(), [this](auto&) { GoBack(); });
     Start(PreLoadCreateUI());
 }
 
@@ -42,12 +49,21 @@ void GameMainSelectNewGameProcedure::GoOnAt(const std::string& uiName, const std
     });
 }
 
+void GameMainSelectNewGameProcedure::GoBack() {
+    auto& windows = ZRUIManager::Instance();
+    auto open = std::ranges::find_if(panels, [&](const char* panel) { return bool(windows.GetUI(panel)); });
+    if (open == panels.end()) return;  // it has gone already
+    windows.CloseUI(*open);
+    if (open == panels.begin()) return ChangeProcedure<GameMainProcedure>();
+    windows.OpenUI(*std::prev(open));
+}
+
 engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
     auto& windows = ZRUIManager::Instance();
     engine::Completion covered, seen;
     windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, covered);
     co_await covered;
-    for (const char* panel : {levelPanel, pointPanel, facePanel, namePanel}) windows.PreCreateUI(panel);
+    for (const char* panel : panels) windows.PreCreateUI(panel);
     ClearGameRound();
     co_await engine::NextFrame();
     LocalSaveData::ClearNewGameConfig();

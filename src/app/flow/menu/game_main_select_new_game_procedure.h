@@ -1,5 +1,5 @@
-// Leads the player through the windows in which he sets up a new game, one after the other, and into its
-// first day. His old saves stay until he has confirmed the last one.
+// Leads the player through the windows in which he sets up a new game, one after the other, back where he
+// wants to, and into its first day. His old saves stay until he has confirmed the last one.
 #pragma once
 
 #include <string>
@@ -18,6 +18,7 @@ class GameMainSelectNewGameProcedure final : public ZRProcedureBase {
     // At that message, the next window takes the place of the one that sent it.
     template <class Message>
     void GoOnAt(const std::string& uiName, const std::string& nextUIName);
+    void GoBack();
     engine::Routine PreLoadCreateUI();
     static void OnNewGameSettingConfirm();
     static void BeginGame();

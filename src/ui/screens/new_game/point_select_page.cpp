@@ -85,7 +85,7 @@ void UIPointSelectZhangMenPage::OnSelectLook(const Project& project) {
 }
 
 void UIPointSelectZhangMenPage::ConfirmSelect(NewGameConfig& newGame) const {
-    if (!Selecting().empty()) newGame.NewGameLineageUserRoleTemplate = Selecting().front()->key;
+    newGame.NewGameLineageUserRoleTemplate = Selecting().empty() ? Text() : Selecting().front()->key;
 }
 
 // --- His talents ---
@@ -100,6 +100,7 @@ void UIPointSelectTraitPage::ShowCount() {
 }
 
 void UIPointSelectTraitPage::ConfirmSelect(NewGameConfig& newGame) const {
+    newGame.NewGameLineageUserRoleTraitList.clear();
     for (const auto& project : Selecting())
         newGame.NewGameLineageUserRoleTraitList.emplace_back(project->key);
 }
@@ -115,7 +116,7 @@ void UIPointSelectWuXuePage::OnSelectLook(const Project& project) {
 }
 
 void UIPointSelectWuXuePage::ConfirmSelect(NewGameConfig& newGame) const {
-    if (!Selecting().empty()) newGame.NewGameLineageHallvarWuXue = Selecting().front()->key;
+    newGame.NewGameLineageHallvarWuXue = Selecting().empty() ? Text() : Selecting().front()->key;
 }
 
 // --- Events ---
@@ -127,6 +128,7 @@ void UIPointSelectEventPage::OnSelectLook(const Project& project) {
 }
 
 void UIPointSelectEventPage::ConfirmSelect(NewGameConfig& newGame) const {
+    newGame.NewGameLineageEventScript.clear();
     for (const auto& project : Selecting()) {
         for (const auto& line : Lines(project->config)) newGame.NewGameLineageEventScript.push_back(line);
     }

@@ -18,6 +18,7 @@ class PointSelectPage : public ZRUIBase {
 
     virtual void Bind(const Projects& projects) = 0;
     virtual int32_t GetSpend() const = 0;
+    // In place of what was chosen before.
     virtual void ConfirmSelect(NewGameConfig& newGame) const = 0;
     virtual void Clear() = 0;
 

@@ -45,15 +45,12 @@ void UINewGamePointSelectPanel::OnOpen() {
             if (isOn) ShowPage(i);
         });
     }
+    WhileInUse(returnButton->clicked, [] { Tell(NewGameStepBack()); });
     SetScenarioDate(CurrentScenario());
-    FillPages();
+    if (!std::exchange(isFilled_, true)) FillPages();
     ShowPage(0);
     RefreshSpendPoint({});
     WhileInUse(&UINewGamePointSelectPanel::RefreshSpendPoint);
-}
-
-void UINewGamePointSelectPanel::OnClose() {
-    for (auto* page : AllPages()) page->Clear();
 }
 
 void UINewGamePointSelectPanel::FillPages() {
@@ -82,8 +79,14 @@ void UINewGamePointSelectPanel::ConfirmNext() {
     if (currentSpendPoint_ > maxPoint_)
         return UIUtility::OpenSystemPopUpPanelTips(
             GSText::GetText(GSTextKey::LineagePointSpendLimit, {currentSpendPoint_, maxPoint_}));
+    if (currentSpendPoint_ == maxPoint_) return GoOn();
+    UIUtility::OpenSystemPopUpPanel2TwoSelect(
+        Format("还有{0}点没有用，省下来也不会变多。\n就这样上路吗？", {maxPoint_ - currentSpendPoint_}),
+        "上路", "再挑挑", [this] { GoOn(); });
+}
+
+void UINewGamePointSelectPanel::GoOn() {
     for (const auto* page : AllPages()) page->ConfirmSelect(LocalSaveData::NewGame());
-    for (auto* page : AllPages()) page->Clear();
     Tell(NewGameConfirmPointShopSelect());
 }
 

@@ -1,5 +1,5 @@
 // Where the player spends what earlier lives have left him: a leader and his talents, arts, companions,
-// things, and luck.
+// things, and luck. What he has chosen is still there when he comes back from a later step.
 #pragma once
 
 #include <array>
@@ -20,7 +20,6 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     using Pages = std::array<PointSelectPage*, 6>;
 
     void OnOpen() override;
-    void OnClose() override;
     engine::Routine EnterAnim() override;
     engine::Routine ExitAnim() override;
     engine::Routine Move(float alpha, engine::Vector2 book, engine::Vector2 title);
@@ -28,8 +27,10 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     void ShowPage(size_t index);
     void RefreshSpendPoint(const NewGameRefreshPointShopSpend& told);
     void ConfirmNext();
+    void GoOn();
     Pages AllPages() const;
 
+    FIELD(Handle<Button>, returnButton);
     FIELD(Handle<Button>, nextButton);
     FIELD(Handle<Label>, pointNumberText);
     FIELD(std::vector<Handle<Toggle>>, toggles);
@@ -50,6 +51,7 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     FIELD(Handle<UIPointSelectArticlePage>, articlePage);
     FIELD(Handle<UIPointSelectEventPage>, eventPage);
 
+    bool isFilled_ = false;
     int32_t maxPoint_ = 0, currentSpendPoint_ = 0;
 };
 

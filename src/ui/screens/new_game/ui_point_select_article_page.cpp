@@ -62,6 +62,7 @@ int32_t UIPointSelectArticlePage::GetSpend() const {
 }
 
 void UIPointSelectArticlePage::ConfirmSelect(NewGameConfig& newGame) const {
+    newGame.NewGameLineageArticleList.clear();
     for (const auto& item : uiArticleList_)
         newGame.NewGameLineageArticleList.push_back(ArticleOf(item->Article()));
 }

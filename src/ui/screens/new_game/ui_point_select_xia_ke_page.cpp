@@ -45,6 +45,7 @@ int32_t UIPointSelectXiaKePage::GetSpend() const {
 }
 
 void UIPointSelectXiaKePage::ConfirmSelect(NewGameConfig& newGame) const {
+    newGame.NewGameLineageXiaKeList.clear();
     for (const auto& card : selectingRolesItems_) newGame.NewGameLineageXiaKeList.push_back(card->GetRole());
 }
 

@@ -14,5 +14,6 @@ struct NewGameConfirmYSSelect {};
 struct NewGameRefreshPointShopSpend {};  // the player chose something to buy, or left it
 struct NewGameConfirmPointShopSelect {};
 struct NewGameSettingConfirm {};
+struct NewGameStepBack {};  // from whichever of them is open to the one before
 
 }  // namespace Vellmoor

@@ -35,11 +35,14 @@ bool IsForbidden(engine::TextInput& first, engine::TextInput& last, const char* 
 }  // namespace
 
 void UINewGameInfoSettingPanel::OnOpen() {
-    auto& settings = engine::Settings();
-    hallvarNameInputA->SetText(settings.GetText(hallvarFirstKey));
-    hallvarNameInputB->SetText(settings.GetText(hallvarLastKey));
-    userNameInputA->SetText(settings.GetText(roleFirstKey));
-    userNameInputB->SetText(settings.GetText(roleLastKey));
+    if (!std::exchange(wasHere_, true)) {  // whoever comes back finds what he wrote
+        auto& settings = engine::Settings();
+        hallvarNameInputA->SetText(settings.GetText(hallvarFirstKey));
+        hallvarNameInputB->SetText(settings.GetText(hallvarLastKey));
+        userNameInputA->SetText(settings.GetText(roleFirstKey));
+        userNameInputB->SetText(settings.GetText(roleLastKey));
+    }
+    WhileInUse(returnButton->clicked, [] { Tell(NewGameStepBack()); });
     WhileInUse(hallvarNameRandomButton->clicked, &UINewGameInfoSettingPanel::RandomHallvarName);
     WhileInUse(userNameRandomButton->clicked, &UINewGameInfoSettingPanel::RandomUserName);
     WhileInUse(confirmButton->clicked, &UINewGameInfoSettingPanel::Confirm);

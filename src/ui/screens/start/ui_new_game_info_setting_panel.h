@@ -29,12 +29,15 @@ class UINewGameInfoSettingPanel final : public ZRUIBase {
     FIELD(Handle<TextInput>, userNameInputB);
     FIELD(Handle<Button>, hallvarNameRandomButton);
     FIELD(Handle<Button>, userNameRandomButton);
+    FIELD(Handle<Button>, returnButton);
     FIELD(Handle<Button>, confirmButton);
     FIELD(Vector2, car_HidePos);
     FIELD(Vector2, car_ShowPos);
     FIELD(Vector2, confirmButton_HidePos);
     FIELD(Vector2, confirmButton_ShowPos);
     FIELD(float, animationTimes, 0.8f);
+
+    bool wasHere_ = false;  // since the main menu opened
 };
 
 }  // namespace Vellmoor

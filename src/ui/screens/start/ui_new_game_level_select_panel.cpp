@@ -32,7 +32,8 @@ void UINewGameLevelSelectPanel::OnOpen() {
     WhileInUse(nextButton->clicked, &UINewGameLevelSelectPanel::ConfirmNext);
     WhileInUse(nextSelectBtn->clicked, &UINewGameLevelSelectPanel::SelectNextClick);
     WhileInUse(preSelectBtn->clicked, &UINewGameLevelSelectPanel::SelectPreClick);
-    ShowLevel(0);
+    WhileInUse(returnButton->clicked, [] { Tell(NewGameStepBack()); });
+    ShowLevel(LocalSaveData::NewGame().GameLevel);
 }
 
 void UINewGameLevelSelectPanel::ShowLevel(int level) {

@@ -16,6 +16,7 @@ class UINewGameLevelSelectPanel final : public ZRUIBase {
     void SelectPreClick();
     void ConfirmNext();
 
+    FIELD(Handle<Button>, returnButton);
     FIELD(Handle<Button>, nextButton);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Image>, titleImage);

@@ -1,6 +1,10 @@
 #include "ui/screens/system/ui_system_save_or_load_win.h"
 
+#include <algorithm>
+
+#include "base/format.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "round/saved_rounds.h"
 #include "ui/screens/system/save_slot_items.h"
 
 namespace Vellmoor {
@@ -42,11 +46,17 @@ void UISystemSaveOrLoadWin::RefreshLoadView() {
     DestroyAllWidget<UILoadItem>();
     int count = saves.HasGameSaveSummary() ? saves.LoadGameSaveCount() : 0;
     loadTitleText->SetText("已读档次数：" + std::to_string(count));
+    int periods = 0;
     for (int id : {1, 2, 3, 4, saves.automaticSlot}) {
         if (const auto* summary = saves.GetGameSaveSummaryById(id)) {
             AddWidget<UILoadItem>(uiLoadItemTemplate, uiLoadItemContent).Bind(*summary);
+            periods = std::max(periods, summary->xunCounter);
         }
     }
+    int freeLoads = GetLoadGameLimitCout(periods) - count;
+    freeLoadsText->SetText(freeLoads > 0
+                               ? Format("还可以读{0}次，传承分毫不减。每过一旬，再添三次。", {freeLoads})
+                               : "往后每读一次，这一局的传承少一点。");
 }
 
 }  // namespace Vellmoor

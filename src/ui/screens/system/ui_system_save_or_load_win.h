@@ -28,6 +28,7 @@ class UISystemSaveOrLoadWin final : public ZRUIBase {
     FIELD(Handle<Node>, uiLoadItemTemplate);
     FIELD(Handle<Node>, uiLoadItemContent);
     FIELD(Handle<Label>, loadTitleText);
+    FIELD(Handle<Label>, freeLoadsText);  // how many loads cost the player nothing
 };
 
 }  // namespace Vellmoor
