@@ -67,7 +67,7 @@ add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp src/programs/road_reader.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 # A game that is played alone starts it, and tests kill it.
 foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_test app_flow_test)

@@ -1,8 +1,7 @@
 #include "adventure/future_stories.h"
 
-#include "adventure/adventure_messages.h"
 #include "adventure/records/xx_story_event_sp.h"
-#include "base/find.h"
+#include "adventure/story_calendar.h"
 #include "base/format.h"
 #include "base/random.h"
 #include "game/records/game_runtime_data.h"
@@ -30,18 +29,6 @@ Date NextMonth() {
     return {date.year, date.month, anyDay};
 }
 
-void AddToDay(const Shared<XXStoryEventSP>& event) {
-    auto& lines = GameRuntimeData::Instance()->XXStoryDayLineList;
-    auto line = FindFirst(lines, [&](const auto& line) { return line.Day == event->HappenDay; });
-    if (!line) {
-        line = MakeShared<XXStoryDayLineSP>();
-        line->Day = event->HappenDay;
-        lines.push_back(line);
-    }
-    line->StoryEventList.push_back(event);
-    Tell(XingXiaStoryDayLineChange());
-}
-
 }  // namespace
 
 void Plan(std::string_view story, std::optional<int> days) {
@@ -66,11 +53,8 @@ void TakeThoseOfThisXun() {
             waiting.push_back(record);
             continue;
         }
-        auto event = MakeShared<XXStoryEventSP>();
-        event->Key = record->StoryKey.Get();
-        event->HappenDay = day;
-        AddToDay(event);
-        GameDebug::Log("添加匹配本旬的事件记录：" + event->Key.Get() + "@" + std::to_string(day));
+        StoryCalendar::Add(record->StoryKey.Get(), day);
+        GameDebug::Log("添加匹配本旬的事件记录：" + record->StoryKey.Get() + "@" + std::to_string(day));
     }
     records = waiting;
 }

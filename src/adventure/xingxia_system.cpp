@@ -1,6 +1,7 @@
 #include "adventure/xingxia_system.h"
 
 #include "adventure/future_stories.h"
+#include "adventure/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/not_built.h"
 #include "role/records/role_sp.h"
@@ -26,8 +27,7 @@ void XingXiaSystem::AddDialogueConfigData(const DialogueLine& line) {
 }
 
 bool XingXiaSystem::CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const {
-    NotBuilt("XingXiaSystem.CheackXXStoryHappenModeEnable", {story.PK()});
-    return false;
+    return StoryMarks::MayHappenAgain(story);
 }
 
 void XingXiaSystem::AddFutureEventRecord(std::string_view key, int32_t days) {

@@ -44,8 +44,10 @@ class Driver {
     // end.
     int Run(std::istream& commands, std::ostream& answers);
 
-  private:
+    // One command, for those that consist of others. Its `error:` comes as an exception.
     std::string Do(std::string_view line);
+
+  private:
     void CheckForTrouble();
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);

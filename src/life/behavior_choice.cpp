@@ -187,9 +187,12 @@ std::string DrawEvent(RandomElementSets pool, const Participants& participants) 
     return event;
 }
 
-std::string ChooseEvent(const std::string& mood, Participants& participants, const Roles& others) {
+// Who never spends his day like that isn't drawn into it by others either: he may be far away.
+std::string ChooseEvent(const std::string& mood, Participants& participants, Roles others) {
     const auto& sponsor = participants.Sponsor();
     if (mood.empty()) return "";
+    std::erase_if(
+        others, [&](const Role& other) { return XiaKeExtension::XiaKeAttr(*other).IsBehaviorDisable(mood); });
     auto occasion = Draw<Filter>(WhatFollows(mood), sponsor);
     if (occasion.empty()) return "";
     auto action = Draw<Filter>(WhatFollows(occasion), sponsor,

@@ -10,7 +10,6 @@
 #include "role/records/role_sp.h"
 #include "role/tables/behavior_event_table.h"
 #include "script/game_script_system.h"
-#include "util/common/text_tools.h"
 
 namespace Vellmoor {
 
@@ -32,24 +31,6 @@ std::string RunFeedback(const Text& lines, const Shared<RoleSP>& role) {
     return Join(effects, "\n");
 }
 
-struct Told {
-    XiaKeBehavior type;
-    std::string event, date, text, effects;
-};
-
-void Report(RoleSP& role, const Told& told, bool isImportant) {
-    auto report = MakeShared<XiaKeBehaviorReport>();
-    report->InitBind();
-    report->XiaKeBehaviorType = told.type;
-    report->Event = Text(told.event);
-    report->StartTime = Text(told.date);
-    report->EndTime = Text(told.date);
-    report->Desc = Text(
-        told.effects.empty() ? told.text : told.text + "\n" + XiaKeExtension::ColourEffects(told.effects));
-    report->IsImportant = isImportant;
-    role.BehaviorReportList.push_back(report);
-}
-
 }  // namespace
 
 void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const Roles& others,
@@ -62,16 +43,18 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
 
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
     auto tell = [&](int text) { return TellEvent(event->desc1, text, participants); };
-    Report(*sponsor, {chosen.type, chosen.event, date, tell(DetailsToTell().sponsorText), effects},
-           event->importanceTag == 1);
+    XiaKeExtension::AddBehaviorReport(
+        *sponsor, {chosen.type, chosen.event, date, tell(DetailsToTell().sponsorText), effects,
+                   event->importanceTag == 1});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
                                &event->memberFeedbackScripts3};
     int place = 0;
     for (const auto& member : participants.Members()) {
         auto memberEffects = RunFeedback(*feedbacks[place++], member);
-        if (!isGodBehavior)
-            Report(*member, {chosen.type, chosen.event, date, tell(place), memberEffects}, false);
+        if (isGodBehavior) continue;
+        XiaKeExtension::AddBehaviorReport(*member,
+                                          {chosen.type, chosen.event, date, tell(place), memberEffects});
     }
 }
 

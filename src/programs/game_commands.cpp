@@ -9,6 +9,7 @@
 #include "driver/driver.h"
 #include "game/config/formula_table.h"
 #include "game/settings/common_setting.h"
+#include "programs/road_reader.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
@@ -95,6 +96,9 @@ void AddGameCommands(Driver& driver) {
         driver.Finish(PlayYear(year, report));
         return report;
     });
+    auto number = [](std::string_view text) { return text.empty() ? 0 : FromText<int32_t>(text); };
+    driver.Add("read", [&driver, number](auto answer) { return ReadScene(driver, number(answer)); });
+    driver.Add("roam", [&driver, number](auto answer) { return RoamTheRoad(driver, number(answer)); });
     add("TimeStringTest", [](auto) { TestFunTool::TimeStringTest(); });
 }
 

@@ -1,5 +1,6 @@
 #include "round/game_systems.h"
 
+#include "adventure/road/road_system.h"
 #include "adventure/xingxia_go_system.h"
 #include "adventure/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -36,9 +37,9 @@ void Add() {
 // They are set up, updated and cleared in this order.
 void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
-        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, TravelSystem,
-        CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem, GameTerritorySystem,
-        BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem>();
+        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, RoadSystem,
+        TravelSystem, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
+        GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem>();
 }
 
 }  // namespace Vellmoor

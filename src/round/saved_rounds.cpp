@@ -8,6 +8,7 @@
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "round/vellmoor_game.h"
 #include "script/game_memory_system.h"
@@ -72,10 +73,11 @@ void ForceSaveGame(std::function<void()> callback) {
 }
 
 void SaveWhenLeaving() {
-    bool isAtHome = GameLoadingState::s_targetState() == GameStatus::GuanLi &&
-                    RuntimeData::Instance()->LastRunGameState() == GameStatus::GuanLi;
-    bool isPlaying = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF;
-    if (isAtHome && !isPlaying && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
+    auto part = GameLoadingState::s_targetState();
+    bool isThere = (part == GameStatus::GuanLi || part == GameStatus::XingXia) &&
+                   RuntimeData::Instance()->LastRunGameState() == part;
+    bool isBusy = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF || BehaviorLoginRunning();
+    if (isThere && !isBusy && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
 }
 
 }  // namespace Vellmoor

@@ -1,7 +1,6 @@
 #include "story/com_competition_system.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "app/core/requests/request.h"
 #include "base/errors.h"
@@ -47,10 +46,20 @@ std::shared_ptr<ComCompetitionData> TakePart(const Shared<RoleSP>& role, const C
     return data;
 }
 
+ComCompetitionRoundData PrepareRound(const Row<CompetitionTable>& row,
+                                     const std::vector<Shared<RoleSP>>& roles, int32_t lv) {
+    ComCompetitionRoundData round{.comTable = row, .comExps = ExpsOf(*row)};
+    ConfigTarget(round.targetReslutData, *row, lv);
+    round.targetWinCount = TargetCountOf(round.targetReslutData.attrSumNum);
+    for (const auto& role : roles)
+        round.ComCompetitionDataList.push_back(TakePart(role, *row, round.targetWinCount));
+    return round;
+}
+
 }  // namespace
 
 std::string ComCompetitionData::toWinTitleName() const {
-    return Format("【{0}%】{1}", {std::lround(winPro * 100), ownerName});
+    return Format("【{0}%】{1}", {InPercent(winPro), ownerName});
 }
 
 size_t ComCompetitionData::GetMinDiceIndex() const {
@@ -84,13 +93,13 @@ void ComCompetitionSystem::ConfigCompetition(const std::vector<std::string>& key
         auto row = CompetitionTable::GetTable(key);
         if (!row) continue;
         if (rounds_.contains(key)) throw ScriptError("比拼重复：" + key);
-        ComCompetitionRoundData round{.comTable = row, .comExps = ExpsOf(*row)};
-        ConfigTarget(round.targetReslutData, *row, lv);
-        round.targetWinCount = TargetCountOf(round.targetReslutData.attrSumNum);
-        for (const auto& role : roles)
-            round.ComCompetitionDataList.push_back(TakePart(role, *row, round.targetWinCount));
-        rounds_.emplace(key, std::move(round));
+        rounds_.emplace(key, PrepareRound(row, roles, lv));
     }
+}
+
+float ComCompetitionSystem::ChanceToWin(std::string_view key, const Shared<RoleSP>& role, int32_t lv) const {
+    auto row = CompetitionTable::GetTable(key);
+    return row ? PrepareRound(row, {role}, lv).ComCompetitionDataList[0]->winPro : 0;
 }
 
 const ComCompetitionRoundData* ComCompetitionSystem::GetRound(std::string_view key) const {

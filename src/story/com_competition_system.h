@@ -69,6 +69,8 @@ class ComCompetitionSystem : public ZRGameSystem {
     // A round for each key of the table, for all of the roles. A key without a row has none.
     void ConfigCompetition(const std::vector<std::string>& keys, const std::vector<Shared<RoleSP>>& roles,
                            int32_t lv);
+    // What he could expect of that round, from 0 to 1, without setting it up.
+    float ChanceToWin(std::string_view key, const Shared<RoleSP>& role, int32_t lv) const;
     const ComCompetitionRoundData* GetRound(std::string_view key) const;  // null when there is none
     void SelectCompetition(std::string_view key);
     // The one that was selected; null before that.

@@ -210,6 +210,7 @@ void GameAVGSystem::ReturnMenu() {
 
 void GameAVGSystem::Play(const Row<StoryEventConstruction>& story) {
     StopPlaying();
+    Tell(SceneBegins{story->key});
     isPlaying_ = true;
     engine::StartRoutine(*this, playing_, ExecuteAVGStory(story, run_));
 }
@@ -312,7 +313,9 @@ void GameAVGSystem::ExecuteAVGFeedback(bool disPly) {
         scripts.ExcuteGameScript(line);
         auto effect = scripts.CurrentExcuteResult()->GetEffectDesc();
         GameDebug::Log(effect);
-        if (disPly && !effect.empty()) UIUtility::DisplyPopUpText(effect);
+        if (effect.empty()) continue;
+        Tell(SceneFeedback{effect});
+        if (disPly) UIUtility::DisplyPopUpText(effect);
     }
     GameDebug::Log("------------------------------");
 }

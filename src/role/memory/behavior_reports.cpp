@@ -36,6 +36,25 @@ int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
     return DayNumberOf(report.EndTime.Get());
 }
 
+void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
+    auto report = MakeShared<XiaKeBehaviorReport>();
+    report->InitBind();
+    report->XiaKeBehaviorType = told.type;
+    report->Event = Text(told.event);
+    report->StartTime = Text(told.date);
+    report->EndTime = Text(told.date);
+    report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + ColourEffects(told.effects));
+    report->IsImportant = told.isImportant;
+    role.BehaviorReportList.push_back(report);
+}
+
+std::vector<Report> XiaKeExtension::ReportsOfDay(const RoleSP& role, int year, int month, int day) {
+    std::vector<Report> reports;
+    std::ranges::copy_if(role.BehaviorReportList.Get(), std::back_inserter(reports),
+                         [&](const Report& report) { return DayOf(*report) == DayNumber(year, month, day); });
+    return reports;
+}
+
 Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
 }
@@ -54,9 +73,7 @@ bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, in
 
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {
     int oldest = DayNumber(year, month, day) - pastDay;
-    auto isOverdue = [&](const Report& report) {
-        return !report->IsImportant && DayOf(*report) < oldest;
-    };
+    auto isOverdue = [&](const Report& report) { return !report->IsImportant && DayOf(*report) < oldest; };
     if (std::ranges::any_of(role.BehaviorReportList, isOverdue))
         std::erase_if(role.BehaviorReportList.Edit(), isOverdue);
 }

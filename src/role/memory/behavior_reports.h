@@ -3,20 +3,32 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/shared.h"
 
 namespace Vellmoor {
 class RoleSP;
 class XiaKeBehaviorReport;
+enum class XiaKeBehavior : int32_t;
 }  // namespace Vellmoor
 
 namespace Vellmoor::XiaKeExtension {
+
+struct ToldBehavior {
+    XiaKeBehavior type;
+    std::string event, date, text;
+    std::string effects;  // what it changed, a line each
+    bool isImportant = false;
+};
+void AddBehaviorReport(RoleSP& role, const ToldBehavior& told);
 
 // Empty when there is none.
 Shared<XiaKeBehaviorReport> GetCurrentBehaviorReport(const RoleSP& role);
 Shared<XiaKeBehaviorReport> GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
 bool HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
+// All that ended on that day.
+std::vector<Shared<XiaKeBehaviorReport>> ReportsOfDay(const RoleSP& role, int year, int month, int day);
 
 // Forgets what ended more than so many days ago. What is important stays.
 void ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay);

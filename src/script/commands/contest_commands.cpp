@@ -117,14 +117,6 @@ ExcuteResult RunInScene(ScriptCall& call, AttributeName attribute, int32_t base,
 
 // --- With rounds from which the player chooses: "1#断弦之谜", what follows and the round ---
 
-std::vector<Role> WhoTakesPart() {
-    auto roles = GetWorkers();
-    if (roles.empty() && GetWorker()) roles.push_back(GetWorker());
-    auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-    if (roles.empty() && hero) roles.push_back(hero);
-    return roles;
-}
-
 void OpenContest(std::vector<Written<"{word}#{word}">> lines) {
     auto roles = WhoTakesPart();
     if (roles.empty()) FailLine("没有参与比拼的角色：" + (lines.empty() ? std::string() : lines[0]));

@@ -14,6 +14,8 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "script/conditions.h"
+#include "story/com_competition_system.h"
+#include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 
 namespace Vellmoor {
@@ -34,8 +36,25 @@ int32_t PriceOf(std::string_view key) {
     return price;
 }
 
+// Nor does anybody draw his sword without a look at the other's. Where several could go, or there are several
+// ways to try it, the contest itself tells.
+std::optional<int32_t> ChanceOf(std::string_view key) {
+    constexpr std::string_view contest = "AVGCompetition:";
+    auto scene = ConfigTable::Get<StoryEventConstruction>(key);
+    auto who = WhoTakesPart();
+    if (!scene || who.size() != 1) return {};
+    for (const auto& line : Lines(scene->scripts)) {
+        if (!line.starts_with(contest) || line.find(',') != std::string::npos) continue;
+        auto round = CutAt(line, '#').second;
+        return InPercent(
+            System<ComCompetitionSystem>().ChanceToWin(round, who[0], System<GameAVGSystem>().AVGLv()));
+    }
+    return {};
+}
+
 void Offer(AddSelectItem item) {
     item.price = PriceOf(item.key);
+    if (item.action.empty()) item.chance = ChanceOf(item.key);
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());
     Ask(HideDesc{.keepsPicture = true});

@@ -65,24 +65,6 @@ float AddSkills(ComCompetitionData& data, const std::string& skills, const RoleS
     return sum;
 }
 
-bool CannotFail(const ComCompetitionData& data, int32_t targetWinCount) {
-    int32_t least = 0;
-    for (const auto& range : data.diceRanges) least += range.least;
-    return least >= targetWinCount;
-}
-
-float WinChance(const ComCompetitionData& data, int32_t targetWinCount) {
-    if (CannotFail(data, targetWinCount)) return 1;
-    constexpr int trials = 1000;
-    int wins = 0;
-    for (int i = 0; i < trials; ++i) {
-        int32_t sum = 0;
-        for (const auto& range : data.diceRanges) sum += RollDice(range);
-        wins += sum >= targetWinCount ? 1 : 0;
-    }
-    return std::clamp(static_cast<float>(wins) / trials, 0.01f, 0.9f);
-}
-
 }  // namespace
 
 void ComputeAttributeSum(ComCompetitionData& data, const std::string& attribute,
@@ -143,9 +125,9 @@ void ConfigDice(ComCompetitionData& data, RoleSP& role) {
 
 void ComputeChances(ComCompetitionData& data, int32_t targetWinCount) {
     auto gain = [&](const ComCompetitionData& better) {
-        return std::max(0.01f, WinChance(better, targetWinCount) - data.winPro);
+        return std::max(0.0f, ChanceOf(better.diceRanges, targetWinCount) - data.winPro);
     };
-    data.winPro = WinChance(data, targetWinCount);
+    data.winPro = ChanceOf(data.diceRanges, targetWinCount);
     auto raised = data, best = data;
     if (data.CanDiceLvUp())
         SetDiceLv(raised, data.GetMinDiceIndex(), data.diceLvs[data.GetMinDiceIndex()] + 1);

@@ -20,7 +20,7 @@ void ComputeTargetSum(ComCompetitionData& data, const CompetitionTable& row, int
 void ConfigDice(ComCompetitionData& data, RoleSP& role);
 int32_t ComputeDiceAttrLv(int32_t value);
 void SetDiceLv(ComCompetitionData& data, size_t index, int32_t lv);
-// His chance by trial, and what better dice would add to it.
+// His chance, and what better dice would add to it.
 void ComputeChances(ComCompetitionData& data, int32_t targetWinCount);
 
 }  // namespace Vellmoor

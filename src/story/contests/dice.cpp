@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
+#include <vector>
 
 #include "base/format.h"
 #include "base/random.h"
@@ -25,6 +27,29 @@ DicePointRange GetDicePointRangeForLv(float attribute, int32_t lv) {
 
 int32_t RollDice(const DicePointRange& range) {
     return SharedRandom().Integer(range.least, range.most);
+}
+
+float ChanceOf(const std::array<DicePointRange, diceCount>& dice, int32_t points) {
+    int32_t least = 0, most = 0;
+    std::vector<double> sums = {1};  // how likely each is, with the dice so far
+    for (const auto& die : dice) {
+        least += die.least;
+        most += die.most;
+        std::vector<double> next(static_cast<size_t>(most) + 1);
+        for (size_t sum = 0; sum < sums.size(); ++sum) {
+            for (auto more = die.least; more <= die.most; ++more)
+                next[sum + static_cast<size_t>(more)] += sums[sum] / (die.most - die.least + 1);
+        }
+        sums = std::move(next);
+    }
+    if (points <= least) return 1;
+    if (points > most) return 0;
+    return static_cast<float>(std::accumulate(sums.begin() + points, sums.end(), 0.0));
+}
+
+int32_t InPercent(float chance) {
+    if (chance <= 0 || chance >= 1) return chance <= 0 ? 0 : 100;
+    return std::clamp(static_cast<int32_t>(std::lround(chance * 100)), 1, 99);
 }
 
 int32_t DrawDiceLv() {

@@ -16,7 +16,11 @@ struct DicePointRange {
 };
 DicePointRange GetDicePointRangeForLv(float attribute, int32_t lv);
 int32_t RollDice(const DicePointRange& range);
-int32_t DrawDiceLv();  // 0 to 4, the low ones more often
+// How likely all of them together bring that many points, from 0 to 1. It is 1 only where nothing else can
+// be.
+float ChanceOf(const std::array<DicePointRange, diceCount>& dice, int32_t points);
+int32_t InPercent(float chance);  // as the player reads it: 0 and 100 are promises
+int32_t DrawDiceLv();             // 0 to 4, the low ones more often
 
 // The points that a target of that value asks for.
 int32_t TargetCountOf(float targetValue);

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "script/game_memeory_data_create.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
@@ -52,6 +53,14 @@ std::vector<Shared<RoleSP>> GetWorkers() {
 }
 void RemoveWorkers() {
     Memory().RemoveData(InteractionWorkers, store);
+}
+
+std::vector<Shared<RoleSP>> WhoTakesPart() {
+    auto roles = GetWorkers();
+    if (roles.empty() && GetWorker()) roles.push_back(GetWorker());
+    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    if (roles.empty() && leader) roles.push_back(leader);
+    return roles;
 }
 
 void AddInteractionRole(const Shared<RoleSP>& role) {

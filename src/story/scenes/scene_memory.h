@@ -18,6 +18,8 @@ void RemoveWorker();
 void AddSelectWokers(const std::vector<Shared<RoleSP>>& roles);
 std::vector<Shared<RoleSP>> GetWorkers();
 void RemoveWorkers();
+// All of them; the leader himself where nobody was sent.
+std::vector<Shared<RoleSP>> WhoTakesPart();
 
 // Whom he meets.
 void AddInteractionRole(const Shared<RoleSP>& role);

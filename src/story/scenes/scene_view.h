@@ -76,6 +76,7 @@ struct AddSelectItem {
     bool once = false;        // in this scene
     int32_t cost = 0;         // interaction points
     int32_t price = 0;        // liang of the sect
+    std::optional<int32_t> chance = {};  // in percent, where it is a contest
     bool isEnabled = true;
 };
 

@@ -1,5 +1,7 @@
 #include "app/flow/modes/loading_xing_xia_go_procedure.h"
 
+#include "adventure/road/road_system.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
 #include "base/process_wide.h"
 #include "game/records/runtime_data.h"
@@ -64,6 +66,7 @@ void LoadingXingXiaGoProcedure::PrepareMap() {
 
 void LoadingXingXiaGoProcedure::ConfigXXMapInteraction() {
     NotBuilt("LoadingXingXiaGoProcedure.ConfigXXMapInteraction");
+    System<RoadSystem>().SetOut();
 }
 
 }  // namespace Vellmoor

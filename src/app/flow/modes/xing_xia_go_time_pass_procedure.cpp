@@ -1,5 +1,7 @@
 #include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
 
+#include "adventure/road/road_system.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/modes/loading_xing_xia_go_procedure.h"
 #include "app/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
@@ -32,15 +34,22 @@ void GoOn() {
 }  // namespace
 
 engine::Routine XingXiaGoTimePassProcedure::PassXun() {
-    constexpr float secondsOfDay = 1;
+    auto& road = System<RoadSystem>();
     auto page = ZRUIManager::Instance().GetUI<UIXingXiaGoMenuBarPanel>();
-    while (!IsLastDayOfXun()) {
-        co_await engine::Seconds(secondsOfDay);
-        co_await engine::Until([page] { return !page->IsReading(); });
+    auto hasRead = [page] { return page->HasRead(); };
+    while (true) {
+        co_await engine::Until(hasRead);
+        if (road.IsAwaited()) {
+            co_await road.MeetWhoWaits();
+            page->ShowDays();
+            co_await engine::Until(hasRead);
+        }
+        if (IsLastDayOfXun()) break;
         co_await LetDayPass();
-        page->ShowDay();
+        page->ShowDays();
     }
     co_await page->OfferWayHome();
+    road.ComeHome();
     EndXun();
     GoOn();
 }

@@ -1,5 +1,6 @@
-// Ten days away from the sect: one passes each second, unless he is reading, and everybody does something
-// on it. Then the player goes home, or straight on where the scenario has no days at home.
+// Ten days away from the sect: the next one comes when the player has read the last, and whoever waits on it
+// for the leader has had his answer. Then he goes home, or straight on where the scenario has no days at
+// home.
 #pragma once
 
 #include "app/core/status/zr_procedure_base.h"

@@ -2,15 +2,49 @@
 
 #include <cmath>
 
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
+#include "engine/loop/clock.h"
+#include "resource/paths/con_str.h"
+#include "role/condition/health.h"
+#include "role/condition/mood.h"
 #include "role/memory/behavior_reports.h"
+#include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/xiake_system.h"
+#include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
+
+namespace {
+
+Shared<RoleSP> Leader() {
+    return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+}
+
+auto ReportsOf(const RoleSP& role, int day) {
+    return XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), day);
+}
+
+// The place of an event on the road is its tag; a scene has a picture of its own.
+std::string PictureOf(const std::string& event) {
+    if (auto behavior = ConfigTable::Get<BehaviorEventTable>(event)) return behavior->tag;
+    auto scene = ConfigTable::Get<StoryEventConstruction>(event);
+    return scene ? scene->picture : Text();
+}
+
+const char* Season() {
+    constexpr std::array seasons = {"spring", "summer", "autumn", "winter"};
+    return seasons.at(static_cast<size_t>(GameMonth() - 1) / 3);
+}
+
+}  // namespace
 
 void XingXiaDayLine::Bind(const std::string& date, const std::string& text) {
     dateText->SetText(date);
@@ -19,35 +53,71 @@ void XingXiaDayLine::Bind(const std::string& date, const std::string& text) {
 }
 
 void UIXingXiaGoMenuBarPanel::OnOpen() {
-    DestroyAllWidget<XingXiaDayLine>();
     homeBtn->GetNode().SetActive(false);
     waitBtn->GetNode().SetActive(true);
+    hurryBtn->GetNode().SetActive(true);
     WhileInUse(waitBtn->clicked, [this] { SetReading(!isReading_); });
+    WhileInUse(hurryBtn->clicked, [this] { SetHurrying(!isHurrying_); });
     SetReading(false);
-    ShowDay();
+    SetHurrying(false);
+    ShowDays();
 }
 
-void UIXingXiaGoMenuBarPanel::ShowDay() {
-    auto today = System<GameWorldSystem>().CurrentTimeChineseString();
-    dayTimeText->SetText(today);
-    float end = Rect::Of(*dayContent)->Height();
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        auto report = XiaKeExtension::GetBehaviorReportMatchTime(*member, GameYear(), GameMonth(), GameDay());
-        if (!report) continue;
-        AddWidget<XingXiaDayLine>(line, dayContent).Bind(today, member->Name() + "：" + report->Desc);
-        today.clear();
+void UIXingXiaGoMenuBarPanel::ShowDays() {
+    DestroyAllWidget<XingXiaDayLine>();
+    DestroyAllWidget<XingXiaHomeLine>();
+    float today = 0;
+    for (int day = (GameXun() - 1) * 10 + 1; day <= GameDay(); ++day) {
+        today = Rect::Of(*dayContent)->Height();
+        ShowDay(day);
     }
-    TurnTo(end);
+    days->SetScrolled({0, today});
+    openedAt_ = days->Scrolled().y;
+    ShowWhereHeIs();
 }
 
-void UIXingXiaGoMenuBarPanel::TurnTo(float height) {
-    days->SetScrolled({0, height});
-    openedAt_ = days->Scrolled().y;
+void UIXingXiaGoMenuBarPanel::ShowDay(int day) {
+    auto date = VellmoorGameUtility::TimeInfoFormatToChinese(
+        VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), day));
+    unreadSeconds_ = secondsForPage;
+    for (const auto& report : ReportsOf(*Leader(), day)) {
+        AddWidget<XingXiaDayLine>(line, dayContent).Bind(date, report->Desc);
+        unreadSeconds_ += secondsForLetter * static_cast<float>(CharacterCount(report->Desc));
+        date.clear();
+    }
+    ShowHome(day);
+}
+
+// What the player should not miss comes first.
+void UIXingXiaGoMenuBarPanel::ShowHome(int day) {
+    std::vector<std::string> news;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member == Leader()) continue;
+        for (const auto& report : ReportsOf(*member, day))
+            news.insert(report->IsImportant ? news.begin() : news.end(),
+                        member->Name() + "：" + Split(report->Desc, "\n")[0]);
+    }
+    news.resize(std::min(news.size(), static_cast<size_t>(newsFromHome)));
+    for (const auto& each : news) AddWidget<XingXiaHomeLine>(homeLine, dayContent).Bind(each);
+}
+
+void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
+    auto leader = Leader();
+    dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
+    stateText->SetText(
+        Format("气血 {0}%　心情 {1}　随身 {2}",
+               {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
+                XiaKeExtension::GetMoodFinal(*leader), XiaKeExtension::GetPersonalMoneyChinese(*leader)}));
+    seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {Season()}));
+    auto report = XiaKeExtension::GetCurrentBehaviorReport(*leader);
+    auto picture = report ? PictureOf(report->Event.Get()) : "";
+    placeImage->SetSprite(ConStr::StoryCarPicturePath + (picture.empty() ? "road" : picture) + ".png");
 }
 
 void UIXingXiaGoMenuBarPanel::OnFrame() {
     constexpr float byAccident = 20;
     if (!isReading_ && std::abs(days->Scrolled().y - openedAt_) > byAccident) SetReading(true);
+    if (!isReading_) unreadSeconds_ -= engine::TheClock().FrameTime() * (isHurrying_ ? hurry : 1);
 }
 
 void UIXingXiaGoMenuBarPanel::SetReading(bool isReading) {
@@ -56,9 +126,15 @@ void UIXingXiaGoMenuBarPanel::SetReading(bool isReading) {
     waitText->SetText(isReading ? "接着走" : "且慢");
 }
 
+void UIXingXiaGoMenuBarPanel::SetHurrying(bool isHurrying) {
+    isHurrying_ = isHurrying;
+    hurryText->SetText(isHurrying ? "慢慢走" : "快些走");
+}
+
 engine::Completion UIXingXiaGoMenuBarPanel::OfferWayHome() {
     engine::Completion chosen;
     waitBtn->GetNode().SetActive(false);
+    hurryBtn->GetNode().SetActive(false);
     homeBtn->GetNode().SetActive(true);
     WhileInUse(homeBtn->clicked, [chosen] { chosen.Finish(); });
     return chosen;

@@ -1,5 +1,6 @@
-// Ten days on the road: a diary of what everybody did, to which each day adds its page. It grows no further
-// while the player reads back in it. When the days are over, the way home.
+// Ten days on the road: where the leader is, how he is, and his diary, to which each day adds its page. What
+// those at home do meanwhile stands below it in small letters. The diary waits while the player reads back in
+// it, and goes on faster when he is in a hurry. When the days are over, the way home.
 #pragma once
 
 #include "engine/loop/completion.h"
@@ -19,30 +20,56 @@ class XingXiaDayLine final : public ZRUIWidget {
     FIELD(Handle<Label>, lineText);
 };
 
+class XingXiaHomeLine final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(XingXiaHomeLine);
+
+    void Bind(const std::string& text) { homeText->SetText(text); }
+
+  private:
+    FIELD(Handle<Label>, homeText);
+};
+
 class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIXingXiaGoMenuBarPanel);
 
-    void ShowDay();
-    bool IsReading() const { return isReading_; }
+    // Those of this period, up to today.
+    void ShowDays();
+    bool HasRead() const { return !isReading_ && unreadSeconds_ <= 0; }
     // Done when the player goes home.
     engine::Completion OfferWayHome();
 
   private:
     void OnOpen() override;
     void OnFrame() override;
+    void ShowDay(int day);
+    void ShowHome(int day);
+    void ShowWhereHeIs();
     void SetReading(bool isReading);
-    void TurnTo(float height);
+    void SetHurrying(bool isHurrying);
 
     FIELD(Handle<Label>, dayTimeText);
+    FIELD(Handle<Image>, placeImage);
+    FIELD(Handle<Image>, seasonImage);
+    FIELD(Handle<Label>, stateText);
     FIELD(Handle<ScrollArea>, days);
     FIELD(Handle<Node>, dayContent);
     FIELD(Handle<Node>, line);
+    FIELD(Handle<Node>, homeLine);
     FIELD(Handle<Button>, waitBtn);
     FIELD(Handle<Label>, waitText);
+    FIELD(Handle<Button>, hurryBtn);
+    FIELD(Handle<Label>, hurryText);
     FIELD(Handle<Button>, homeBtn);
 
-    bool isReading_ = false;
+    FIELD(float, secondsForPage, 2);  // to read a page, and what each of its letters adds
+    FIELD(float, secondsForLetter, 0.08f);
+    FIELD(float, hurry, 10);          // so many times as fast
+    FIELD(int32_t, newsFromHome, 2);  // a day
+
+    bool isReading_ = false, isHurrying_ = false;
+    float unreadSeconds_ = 0;
     float openedAt_ = 0;  // how far down the diary was opened; elsewhere, the player has turned the page
 };
 

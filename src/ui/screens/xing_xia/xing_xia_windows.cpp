@@ -6,7 +6,7 @@
 namespace Vellmoor {
 
 void AddXingXiaWindows() {
-    AddWindow<UIXingXiaGoMenuBarPanel, XingXiaDayLine>("XingXiaGo");
+    AddWindow<UIXingXiaGoMenuBarPanel, XingXiaDayLine, XingXiaHomeLine>("XingXiaGo");
 }
 
 }  // namespace Vellmoor

@@ -66,7 +66,7 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
 }
 
 void UIRunCompetitionWin::ShowChances() {
-    probTipsText->SetText(Format("成功率{0}%", {std::lround(data_->winPro * 100)}));
+    probTipsText->SetText(Format("成功率{0}%", {InPercent(data_->winPro)}));
     bool isCertain = data_->winPro >= 1;
     upTipsText->SetText(isCertain
                             ? "稳赢，不必再费力。"

@@ -44,7 +44,7 @@ void AVGCompetitionDetail::Bind(const ComCompetitionRoundData& round, const ComC
     rightNumberText->SetText(ToText(target.attrSumNum));
     rightNameText->SetText(target.ownerName.empty() ? round.comTable->tag : target.ownerName);
     rightInfoText->SetText(target.attrDetailInfo);
-    probText->SetText(Format("{0}%", {player.winPro * 100}));
+    probText->SetText(Format("{0}%", {InPercent(player.winPro)}));
 
     constexpr std::array sources = {"幸运", "魅力", "体质", "知识"};
     size_t diceEach = diceIcons.size() / sources.size();
@@ -69,6 +69,12 @@ void AVGCompetition::OnCreate() {
 
 void AVGCompetition::Open(const OpenSceneCompetition& asked) {
     items_.ReturnAll(projects);
+    if (asked.rounds.size() == 1) {
+        const auto* round = Contest().GetRound(asked.rounds[0].key);
+        bool isAlone = round != nullptr && round->ComCompetitionDataList.size() == 1;
+        if (isAlone)
+            return Start(asked.rounds[0].key, round->ComCompetitionDataList[0]);  // nothing to choose
+    }
     bool canPlay = false;
     for (const auto& round : asked.rounds) {
         if (Contest().GetRound(round.key) == nullptr) continue;

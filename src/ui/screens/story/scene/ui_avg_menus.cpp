@@ -25,9 +25,12 @@ void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     Offer(choice.text, choice.isEnabled && !isTaken);
-    costGo->SetActive(choice.cost > 0 || choice.price > 0);
-    priceText->GetNode().SetActive(choice.price > 0);
-    priceText->SetText(Format("{0}两", {choice.price}));
+    auto beforehand = choice.price > 0 ? Format("{0}两", {choice.price})
+                      : choice.chance  ? Format("胜算{0}%", {*choice.chance})
+                                       : "";
+    costGo->SetActive(choice.cost > 0 || !beforehand.empty());
+    priceText->GetNode().SetActive(!beforehand.empty());
+    priceText->SetText(beforehand);
     for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
 }
 

@@ -1,0 +1,14 @@
+// What may meet the leader on the road. The sets 路上的奇遇 and 遇事的日子 name the stories, and the days on
+// which one waits.
+#pragma once
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+// Those that were planned for a date come first. Of the others he meets what he has met least often.
+void PlanEncountersOfXun(const Shared<RoleSP>& leader);
+
+}  // namespace Vellmoor

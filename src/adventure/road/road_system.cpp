@@ -1,0 +1,108 @@
+#include "adventure/road/road_system.h"
+
+#include "adventure/records/xx_story_event_sp.h"
+#include "adventure/road/encounters.h"
+#include "adventure/story_calendar.h"
+#include "adventure/story_marks.h"
+#include "adventure/tables/story_event_construction.h"
+#include "app/core/events/messages.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
+#include "game/config/game_setting.h"
+#include "game/game_over_mark.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/traits/traits.h"
+#include "role/xiake_system.h"
+#include "script/script_values.h"
+#include "story/game_avg_system.h"
+#include "story/scenes/scene_messages.h"
+#include "story/story_requests.h"
+#include "util/common/vellmoor_game_utility.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char onTheRoad[] = "在路上";
+
+Shared<RoleSP> Leader() {
+    return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+}
+
+void Save() {
+    if (GameSetting::Setting().GAME_AUTO_SAVE && !isGameOver()) Ask(SaveGame());
+}
+
+std::string Today() {
+    return VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), GameDay());
+}
+
+std::string TitleOf(const std::string& story) {
+    auto row = StoryEventConstruction::GetStoryEvent(story);
+    return row ? std::string(CutAt(row->bookName, '-').second) : "";
+}
+
+}  // namespace
+
+void RoadSystem::OnCreate() {
+    Listen(this, &RoadSystem::OnSceneBegins);
+    Listen(this, &RoadSystem::OnSceneFeedback);
+    Listen(this, &RoadSystem::OnExitAVG);
+}
+
+void RoadSystem::SetOut() {
+    auto leader = Leader();
+    if (!leader) return;
+    XiaKeExtension::GainTrait(*leader, onTheRoad, RoleTraitPermission::Private);
+    StoryCalendar::Clear();
+    PlanEncountersOfXun(leader);
+}
+
+void RoadSystem::ComeHome() {
+    if (auto leader = Leader()) XiaKeExtension::RemoveTrait(*leader, onTheRoad);
+    StoryCalendar::Clear();
+}
+
+bool RoadSystem::IsAwaited() const {
+    return static_cast<bool>(StoryCalendar::DueFor(Leader()));
+}
+
+engine::Routine RoadSystem::MeetWhoWaits() {
+    while (auto event = StoryCalendar::DueFor(Leader())) {
+        Save();
+        met_ = {.event = event, .title = TitleOf(event->Key.Get())};
+        System<GameAVGSystem>().RunAVGStory(event->Key.Get(), nullptr);
+        bool hasBegun = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF;
+        if (!hasBegun) OnExitAVG({});  // its row is broken, which is in the log
+        co_await engine::Until([this] { return !met_.event; });
+        Save();
+    }
+}
+
+void RoadSystem::OnSceneBegins(const SceneBegins& scene) {
+    if (met_.event) met_.outcome = TitleOf(scene.key);
+}
+
+void RoadSystem::OnSceneFeedback(const SceneFeedback& feedback) {
+    if (met_.event) met_.effects.push_back(feedback.effect);
+}
+
+// Before anything else saves the game: what has been lived doesn't come again.
+void RoadSystem::OnExitAVG(const ExitAVG& /*over*/) {
+    auto met = std::exchange(met_, {});
+    if (!met.event) return;
+    StoryCalendar::Remove(met.event);
+    StoryMarks::MarkDone(met.event->Key.Get());
+    auto text = "【" + met.title + "】" + (met.outcome == met.title ? "" : met.outcome);
+    XiaKeExtension::AddBehaviorReport(*Leader(), {.type = XiaKeBehavior::XingXia,
+                                                  .event = met.event->Key.Get(),
+                                                  .date = Today(),
+                                                  .text = text,
+                                                  .effects = Join(met.effects, "\n"),
+                                                  .isImportant = true});
+}
+
+}  // namespace Vellmoor

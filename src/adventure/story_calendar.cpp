@@ -1,0 +1,64 @@
+#include "adventure/story_calendar.h"
+
+#include "adventure/adventure_messages.h"
+#include "adventure/records/xx_story_event_sp.h"
+#include "adventure/story_marks.h"
+#include "adventure/tables/story_event_construction.h"
+#include "base/find.h"
+#include "game/records/game_runtime_data.h"
+#include "world/calendar.h"
+
+namespace Vellmoor::StoryCalendar {
+
+namespace {
+
+auto& Days() {
+    return GameRuntimeData::Instance()->XXStoryDayLineList;
+}
+
+Shared<XXStoryDayLineSP> Line(int day) {
+    return FindFirst(Days(), [&](const auto& line) { return line.Day == day; });
+}
+
+}  // namespace
+
+void Add(std::string_view story, int day) {
+    auto event = MakeShared<XXStoryEventSP>();
+    event->Key = Text(story);
+    event->HappenDay = day;
+    auto line = Line(day);
+    if (!line) {
+        line = MakeShared<XXStoryDayLineSP>();
+        line->Day = day;
+        Days().push_back(line);
+    }
+    line->StoryEventList.push_back(event);
+    Tell(XingXiaStoryDayLineChange());
+}
+
+bool HasStoryOn(int day) {
+    auto line = Line(day);
+    return line && !line->StoryEventList.empty();
+}
+
+Shared<XXStoryEventSP> DueFor(const Shared<RoleSP>& hero) {
+    for (const auto& line : Days().Get()) {
+        if (line->Day > GameDay()) continue;
+        for (const auto& event : line->StoryEventList.Get()) {
+            auto story = StoryEventConstruction::GetStoryEvent(event->Key.Get());
+            if (story && StoryMarks::FitsTo(*story, hero)) return event;
+        }
+    }
+    return nullptr;
+}
+
+void Remove(const Shared<XXStoryEventSP>& event) {
+    if (auto line = Line(event->HappenDay)) std::erase(line->StoryEventList.Edit(), event);
+    Tell(XingXiaStoryDayLineChange());
+}
+
+void Clear() {
+    Days().clear();
+}
+
+}  // namespace Vellmoor::StoryCalendar

@@ -1,0 +1,84 @@
+#include "programs/road_reader.h"
+
+#include "base/errors.h"
+#include "base/utf8.h"
+#include "driver/driver.h"
+
+namespace Vellmoor {
+
+namespace {
+
+class Reader {
+  public:
+    Reader(Driver& driver, int answer) : driver_(driver), answer_(answer) {}
+
+    bool Can(const std::string& command) {
+        try {
+            driver_.Do(command);
+            return true;
+        } catch (const Error&) {
+            return false;  // it isn't there, or something lies before it
+        }
+    }
+    std::string ReadUntil(const std::function<bool()>& isDone) {
+        constexpr int patience = 2000;
+        for (int i = 0; i < patience; ++i) {
+            if (isDone()) return read_;
+            Remember();
+            GoOn();
+            driver_.Do("step 0.3");
+        }
+        throw Error("it never came to an end");
+    }
+
+  private:
+    void GoOn() {
+        for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn"})
+            if (Can(std::string("press ") + control)) return;
+        for (int answer : {answer_, 0, 1, 2}) {
+            auto choice = "UIAVGPanel.itemTemplate[" + std::to_string(answer) + "]";
+            if (!Can("show UIAVGPanel") || IsRefused(choice) || !Can("press " + choice)) continue;
+            read_ += "> " + std::to_string(answer) + "\n";
+            return;
+        }
+        Can("press UIAVGPanel.nextClickCheack");
+    }
+
+    // He hasn't got the money, or whatever else it takes.
+    bool IsRefused(const std::string& choice) {
+        auto control = choice.substr(choice.find('.') + 1);
+        for (const auto& line : Split(driver_.Do("show UIAVGPanel"), "\n"))
+            if (line.starts_with(control) && line.find(" off") != std::string::npos) return true;
+        return false;
+    }
+
+    // What stands on the paper now, and didn't a moment ago.
+    void Remember() {
+        auto seen = Can("show UIAVGPanel") ? driver_.Do("show UIAVGPanel") : "";
+        for (const auto& line : Split(seen, "\n")) {
+            bool isText =
+                line.find("Text") != std::string::npos || line.find("itemTemplate") != std::string::npos;
+            if (isText && last_.find(line) == std::string::npos) read_ += line + "\n";
+        }
+        last_ = seen;
+    }
+
+    Driver& driver_;
+    int answer_;
+    std::string read_, last_;
+};
+
+}  // namespace
+
+std::string ReadScene(Driver& driver, int answer) {
+    Reader reader(driver, answer);
+    return reader.ReadUntil([&] { return !reader.Can("show UIAVGPanel"); });
+}
+
+std::string RoamTheRoad(Driver& driver, int answer) {
+    Reader reader(driver, answer);
+    reader.Can("press UIXingXiaGoMenuBarPanel.hurryBtn");
+    return reader.ReadUntil([&] { return reader.Can("press UIXingXiaGoMenuBarPanel.homeBtn"); });
+}
+
+}  // namespace Vellmoor

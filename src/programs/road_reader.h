@@ -1,0 +1,16 @@
+// Plays scenes by touches, as somebody who reads each to its end and is in no doubt about his answers. Both
+// give what he has read.
+#pragma once
+
+#include <string>
+
+namespace Vellmoor {
+
+class Driver;
+
+// `answer`: which choice he takes, counted from 0; the first one where there are not so many.
+std::string ReadScene(Driver& driver, int answer);
+// All that meets the leader on the road, until he is home.
+std::string RoamTheRoad(Driver& driver, int answer);
+
+}  // namespace Vellmoor

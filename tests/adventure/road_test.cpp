@@ -1,0 +1,165 @@
+// The leader's days on the road: what meets him, and that he is missed at home.
+#include <filesystem>
+#include <set>
+
+#include "adventure/future_stories.h"
+#include "adventure/records/xx_story_event_sp.h"
+#include "adventure/road/encounters.h"
+#include "adventure/road/road_system.h"
+#include "adventure/story_calendar.h"
+#include "adventure/story_marks.h"
+#include "game/random_element_sets.h"
+#include "game/records/game_runtime_data.h"
+#include "life/xiake_behavior_system.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
+#include "role/xiake_extension.h"
+#include "role/xiake_system.h"
+#include "round/developers/gm_tool.h"
+#include "story/com_competition_system.h"
+#include "story/read_scenes.h"
+#include "story/tables/competition_table.h"
+#include "world/calendar.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+
+class OnTheRoad : public ReadScenes {
+  protected:
+    static Shared<RoleSP> Leader() {
+        return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    }
+    static RoadSystem& Road() { return System<RoadSystem>(); }
+    static std::set<std::string> Stories() {
+        std::set<std::string> keys;
+        for (int day = 1; day <= 30; ++day) {
+            for (const auto& line : GameRuntimeData::Instance()->XXStoryDayLineList.Get()) {
+                if (line->Day != day) continue;
+                for (const auto& event : line->StoryEventList.Get()) keys.insert(event->Key.Get());
+            }
+        }
+        return keys;
+    }
+    void LiveThroughDay() {
+        System<GameWorldSystem>().DayPass(1);
+        bool isOver = false;
+        RunBehaviorLogin([&] { isOver = true; });
+        for (int frame = 0; frame < 2000 && !isOver; ++frame) Pass(0.02f);
+    }
+};
+
+TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
+    constexpr int periods = 8;
+    std::set<std::string> met;
+    for (int period = 0; period < periods; ++period) {
+        StoryCalendar::Clear();
+        PlanEncountersOfXun(Leader());
+        auto stories = Stories();
+        EXPECT_GE(stories.size(), 1u);
+        EXPECT_LE(stories.size(), 3u);
+        for (const auto& story : stories) {
+            EXPECT_TRUE(met.insert(story).second) << story << " in period " << period;
+            StoryMarks::MarkDone(story);
+        }
+    }
+}
+
+TEST_F(OnTheRoad, WhatWasPlannedForADateComesOnIt) {
+    FutureStories::Plan("放榜", 5);
+    Road().SetOut();
+    System<GameWorldSystem>().DayPass(4);
+    auto before = StoryCalendar::DueFor(Leader());
+    EXPECT_TRUE(!before || before->Key.Get() != "放榜");
+    System<GameWorldSystem>().DayPass(1);
+    EXPECT_THAT(Stories(), Contains("放榜"));
+}
+
+TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
+    Leader()->SurName = Text("沈");
+    Leader()->SuffixName = Text("映雪");
+    Road().SetOut();
+    for (int day = 0; day < 9; ++day) LiveThroughDay();
+    EXPECT_EQ(Leader()->BehaviorReportList.size(), 9u);
+    std::set<std::string> told;
+    for (const auto& report : Leader()->BehaviorReportList) {
+        auto event = BehaviorEventTable::GetBehaviorEvent(report->Event.Get());
+        ASSERT_TRUE(event);
+        EXPECT_TRUE(told.insert(event->key).second) << event->key << " twice";
+        auto picture = engine::PackageFolder() + "/BuildSource/GameUI/storyCarPicture/" + event->tag + ".png";
+        EXPECT_TRUE(std::filesystem::exists(picture)) << picture;
+    }
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member == Leader()) continue;
+        for (const auto& report : member->BehaviorReportList)
+            EXPECT_THAT(report->Desc.Get(), testing::Not(HasSubstr(Leader()->Name()))) << member->Name();
+    }
+    Road().ComeHome();
+    EXPECT_FALSE(XiaKeExtension::HasTrait(*Leader(), "在路上"));
+}
+
+// What has been lived stands in the diary with what it brought, and doesn't wait any more.
+TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
+    Road().SetOut();
+    StoryCalendar::Clear();
+    StoryCalendar::Add("独木桥", GameDay());
+    answers_ = {"倒着走回去，让他"};
+    EXPECT_TRUE(Road().IsAwaited());
+    engine::StartRoutine(Road().MeetWhoWaits());
+    Finish();
+    Pass(1);
+    EXPECT_FALSE(Road().IsAwaited());
+    EXPECT_EQ(StoryMarks::TimesDone("独木桥"), 1);
+    auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
+    ASSERT_TRUE(report);
+    EXPECT_THAT(report->Desc.Get(), HasSubstr("倒着走了半座桥"));
+    EXPECT_THAT(report->Desc.Get(), HasSubstr("松菌"));
+}
+
+// Whatever he answers, and however a contest ends: each way through each story comes to its end, and no line
+// of it fails.
+class WaysOfTheRoad : public OnTheRoad {
+  protected:
+    WaysOfTheRoad() {
+        AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { offered_.push_back(choice.key); });
+        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest) {
+            auto row = CompetitionTable::GetTable(contest.rounds.at(0).key);
+            offered_ = {row->loseResult, row->winResult1, row->winResult2, row->winResult3};
+        });
+    }
+
+    // Takes the ways that lead on from there, one after the other.
+    void WalkFrom(const std::string& scene) {
+        if (!walked_.insert(scene).second) return;
+        offered_.clear();
+        Scenes().RunAVGStory(scene, nullptr);
+        for (int i = 0; i < 300 && Scenes().CurrentState() != AVGSystemState::OFF && offered_.empty(); ++i)
+            Pass(0.1f);
+        Pass(0.2f);  // the other answers
+        auto next = offered_;
+        Scenes().OverAVG();
+        Pass(0.2f);
+        for (const auto& key : next) WalkFrom(key);
+    }
+
+    std::set<std::string> walked_;
+
+  private:
+    std::vector<std::string> offered_;
+};
+
+TEST_F(WaysOfTheRoad, AllComeToAnEnd) {
+    GMTool::GM_ChangeMoney("500");
+    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
+    for (const auto& story : stories.randomElenmentSets()) WalkFrom(story->key);
+    const auto& later = GameRuntimeData::Instance()->StoryFutureRecordList;
+    for (size_t i = 0; i < later.size(); ++i) WalkFrom(later[i]->StoryKey.Get());  // it grows meanwhile
+    EXPECT_GT(walked_.size(), 100u);
+    EXPECT_THAT(Errors(), testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace Vellmoor
