@@ -1,5 +1,6 @@
-"""The courtyard of the player's own sect, from the hall down to the gate. It grows with its hall, in four stages: at
-first grass stands between the stones and the sky looks through the roof; at last it is a house to be proud of.
+"""The courtyard of the player's own sect, from the hall down to the gate, in every season. It grows with its hall, in
+four stages: at first grass stands between the stones and the sky looks through the roof; then the holes are patched with
+what there was; at last it is a house to be proud of.
 """
 from contextlib import contextmanager
 
@@ -9,7 +10,8 @@ from gate import LIT, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roo
 from houses import BAMBOO, DARK, GROUND, MIDDLE, PALE, STRAW, house, incense, line, outlined, shade
 from ink import CINNABAR, INK, PAPER, Picture, Sheet, clouds, smooth, step
 from rocks import Range
-from travellers import bare_tree, birds, grass
+from seasons import GRASS, air, fallen, snow_on_ground, snow_on_roofs, tree
+from travellers import birds, grass
 
 HEIGHT, WIDTH, HALL, STAGES = 2400, 1080, 1010, 4
 SKY = (540, 470)  # where all lines of the floor would meet
@@ -38,7 +40,7 @@ def across(x, y, to):
     return SKY[0] + (x - SKY[0]) * (to - SKY[1]) / (y - SKY[1])
 
 
-def floor(picture, random, stage):
+def floor(picture, random, stage, season):
     rows = np.arange(HEIGHT)[:, None]
     there = step(HALL, HALL + 14, rows)
     picture.lay(np.array((219, 209, 188.0)), there * (0.72 + 0.28 * clouds(HEIGHT, WIDTH, 60, 200, 402, 3)))
@@ -52,14 +54,14 @@ def floor(picture, random, stage):
             ends = [(x, y), (across(x, y, y + height / 2), y + height / 2), (across(x, y, y + height), y + height)]
             sheet.stroke(ends, 1.4 + 2 * near, DARK, 0.22, start=1, end=1)
     picture.lay(*sheet.dry(1.2, seed=403))
-    overgrown(picture, random, (1100, 130, 30, 0)[stage])
+    overgrown(picture, random, (1100, 130, 30, 0)[stage] // (3 if season == "winter" else 1), GRASS[season])
 
 
 def places_across(row, y):
     return SKY[0] + (np.arange(-9, 10) + (0.5 if row % 2 else 0)) * 150 * (y - SKY[1]) / 1000
 
 
-def overgrown(picture, random, count):
+def overgrown(picture, random, count, color):
     """Grass takes back what nobody sweeps. It stands where stones meet, and spares the way to the gate."""
     rows = [row for row in enumerate(joints()) if row[1][0] < HEIGHT]
     sheet = Sheet(HEIGHT, WIDTH)
@@ -71,7 +73,7 @@ def overgrown(picture, random, count):
         near, down = (y - HALL) / 1000, random.random() ** 2 * height
         wide = 10 + 34 * near
         clump = [(across(x, y, y + down) + random.normal(0, wide), y + down + random.uniform(-2, 3)) for _ in range(int(random.integers(5, 22)))]
-        grass(sheet, random, clump, random.uniform(8, 14) + 24 * near, color=np.array((98, 112, 68.0)))
+        grass(sheet, random, clump, random.uniform(8, 14) + 24 * near, color=np.array(color, float))
     picture.lay(*sheet.dry(0.4, seed=405))
 
 
@@ -98,6 +100,15 @@ def holes(sheet, random):
         sheet.shape([(x, y), (x + 7, y - 3), (x + 10, y + 1), (x + 3, y + 4)], TILE)
 
 
+def patches(sheet, random):
+    """Tiles of another age, and one board too many."""
+    for x, y, wide, high, color in ((238, 258, 34, 20, (98, 88, 78)), (374, 270, 42, 24, (112, 82, 60)), (424, 290, 20, 13, (98, 88, 78)), (286, 286, 18, 11, (120, 104, 88))):
+        lean = (x - MIDDLE) * 0.05
+        sheet.shape([(x - wide / 2, y - high / 2), (x + wide / 2, y - high / 2), (x + wide / 2 + lean, y + high / 2), (x - wide / 2 + lean, y + high / 2)], color)
+        for i in np.linspace(-0.4, 0.4, 5):
+            line(sheet, [(x + wide * i, y - high / 2), (x + wide * i + lean, y + high / 2)], 1.2, DARK, 0.8)
+
+
 def hall(sheet, random, stage):
     with standing(sheet, 540, HALL, 2.3):
         if stage >= 2:
@@ -107,6 +118,8 @@ def hall(sheet, random, stage):
         if stage == 0:
             holes(sheet, random)
             line(sheet, [(196, GROUND), (182, 318)], 5, (120, 90, 58))  # props up the eaves
+        if stage == 1:
+            patches(sheet, random)
         for side in (-1, 1) if stage else ():
             lantern(sheet, MIDDLE + side * 60, 318)
         if stage == 3:
@@ -119,7 +132,7 @@ def hall(sheet, random, stage):
 
 def desk(sheet):
     """Open to the yard, so that whoever keeps the books sees who comes."""
-    with standing(sheet, 176, 1352, 1.55):
+    with standing(sheet, 170, 1286, 1.5):
         house(sheet, half=74, height=70, opening="wide")
         box(sheet, 282, 368, 76, 7, LIT)
         for x in (286, 350):
@@ -132,9 +145,9 @@ def desk(sheet):
 
 def arts(sheet):
     """The books of the sect upstairs, and what they teach in front."""
-    with standing(sheet, 904, 1352, 1.4):
+    with standing(sheet, 912, 1286, 1.36):
         house(sheet, half=76, height=60, storeys=2, opening="shut")
-    with standing(sheet, 800, 1392, 1.4):
+    with standing(sheet, 800, 1316, 1.3):
         for x in (282, 358):
             line(sheet, [(x, GROUND), (x, GROUND - 40)], 5, (96, 66, 44))
         for y in (-34, -12):
@@ -146,9 +159,9 @@ def arts(sheet):
 
 
 def banners(sheet):
-    """One for each school, in the colours of the four winds."""
+    """One for each school, in the colours of the four winds. They stand on a picture of their own."""
     for i, color in enumerate(((74, 112, 108), (176, 54, 38), (240, 234, 220), (58, 54, 52))):
-        x, ground, tall = 62 + 62 * i, 1836 + 12 * (i % 2), 232
+        x, ground, tall = 34 + 62 * i, 252 + 10 * (i % 2), 232
         shade(sheet, x, ground, 22)
         line(sheet, [(x, ground), (x, ground - tall)], 6, (96, 66, 44))
         cloth = smooth([(x + 3, ground - tall + 8), (x + 28, ground - tall + 14), (x + 50, ground - tall + 8), (x + 47, ground - tall + 60),
@@ -160,8 +173,8 @@ def banners(sheet):
 
 
 def wagon(sheet):
-    """Covered with mats, and ready for a long way."""
-    x, ground = 914, 1842
+    """Covered with mats, and ready for a long way. It stands on a picture of its own, too."""
+    x, ground = 180, 252
     shade(sheet, x, ground, 130)
     outlined(sheet, [(x - 104, ground - 92), (x + 96, ground - 92), (x + 88, ground - 52), (x - 96, ground - 52)], (150, 104, 66), 3)
     cover = smooth([(x - 92, ground - 92), (x - 84, ground - 168), (x - 4, ground - 196), (x + 78, ground - 168), (x + 86, ground - 92)], 50)
@@ -179,40 +192,48 @@ def wagon(sheet):
 
 def way_out(sheet, stage):
     """Four pillars and three roofs; between them the road begins."""
-    ground = 1950
-    for x, tall in ((318, 210), (440, 262), (640, 262), (762, 210)):
-        shade(sheet, x, ground, 26)
-        pillar(sheet, x, ground, tall, 22)
-    for left, right, y in ((318, 440, 208), (440, 640, 260), (640, 762, 208)):
+    ground = 1990
+    for x, tall in ((300, 226), (430, 286), (650, 286), (780, 226)):
+        shade(sheet, x, ground, 28)
+        pillar(sheet, x, ground, tall, 24)
+    for left, right, y in ((300, 430, 224), (430, 650, 284), (650, 780, 224)):
         box(sheet, left, ground - y, right - left, 30, WOOD), box(sheet, left, ground - y, right - left, 5, LIT)
         box(sheet, left, ground - y + 29, right - left, 3, SHADOW)
-        roof(sheet, (left + right) / 2, ground - y - 2, (right - left) * 0.62, 46, 18, 16)
+        roof(sheet, (left + right) / 2, ground - y - 2, (right - left) * 0.62, 48, 18, 16)
     if stage:
-        for x in (468, 612):
-            lantern(sheet, x, ground - 226)
+        for x in (456, 624):
+            lantern(sheet, x, ground - 250)
 
 
-def paint(stage):
+def paint(stage, season):
     random = np.random.default_rng(400)
     picture = Picture(HEIGHT, WIDTH, PAPER)
     picture.wash(0.07 * step(900, 100, np.arange(HEIGHT)[:, None]) * (0.5 + clouds(HEIGHT, WIDTH, 260, 700, 406)))
+    air(picture, season, HALL, 0.6)
     far = [(90, 470, 90, 150), (230, 330, 80, 190), (900, 520, 100, 140), (1030, 380, 80, 180), (760, 340, 80, 200), (420, 300, 90, 200)]
     picture.lay(*Range(HEIGHT, WIDTH, far, 1000, 407).paint(0.34, 190, size=0.85, moss=0.6))
+    air(picture, season, HALL, 0.3)
     sheet = Sheet(HEIGHT, WIDTH)
-    birds(sheet, [(250, 520, 1.0, 1), (300, 490, 0.8, 0.4), (346, 528, 0.7, 0.8)])
+    if season != "winter":
+        birds(sheet, [(250, 520, 1.0, 1), (300, 490, 0.8, 0.4), (346, 528, 0.7, 0.8)])
     if stage:
         pine(sheet, 1010, HALL - 60, 1.25)
-    bare_tree(sheet, 88, HALL - 60, 1.35, random, lean=0.12)
+    else:
+        tree(sheet, 1010, HALL - 50, 1.0, season, random, lean=-0.1)
+    tree(sheet, 84, HALL - 50, 1.4, season, random, lean=0.1)
     picture.lay(*sheet.dry(0.6, seed=408))
-    floor(picture, random, stage)
+    floor(picture, np.random.default_rng(410), stage, season)
+    if season == "winter":
+        snow_on_ground(picture, HALL)
+    fallen(picture, np.random.default_rng(411), season, HALL)
     sheet = Sheet(HEIGHT, WIDTH)
     walls(sheet)
-    hall(sheet, random, stage)
+    hall(sheet, np.random.default_rng(412), stage)
     desk(sheet), arts(sheet)
     if stage >= 2:
-        with standing(sheet, 540, 1180, 1.3):
+        with standing(sheet, 540, 1130, 1.1):
             incense(sheet, random)
-    banners(sheet), wagon(sheet)
     way_out(sheet, stage)
-    picture.lay(*sheet.dry(0.7, seed=409))
+    houses = sheet.dry(0.7, seed=409)
+    picture.lay(*(snow_on_roofs(*houses) if season == "winter" else houses))
     return picture

@@ -1,5 +1,6 @@
 #include "avatar/avatar_windows.h"
 
+#include "avatar/clothed_body.h"
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
@@ -10,7 +11,7 @@
 namespace Vellmoor {
 
 void AddAvatarWindows() {
-    engine::AddToLayouts<HeadAvata, UIImageAnimation>();
+    engine::AddToLayouts<HeadAvata, ClothedBody, UIImageAnimation>();
     AddWindow<UIHeadAvataEditorPanel, UINeiLianMaterialItem, UINeiLianPreSetItem>("Main");
 }
 

@@ -83,7 +83,7 @@ void AddTrees() {
 }  // namespace
 
 void AddLandWindows() {
-    engine::AddToLayouts<PeopleInPicture, PersonInPicture, PlaceInPicture, PlaceStrip>();
+    engine::AddToLayouts<PeopleInPicture, PersonInPicture, Spot, PlaceInPicture, PlaceStrip>();
     AddWindow<UITerritoryBuildBackgroundPanel>("GuanLi");
     AddWindow<UITerritoryBuildToolBarPanel, TerritoryLocationGroupItem, TerritoryLocationItem>("GuanLi")
         .Answers<LookAtBuild>();

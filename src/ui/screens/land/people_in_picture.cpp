@@ -1,80 +1,166 @@
 #include "ui/screens/land/people_in_picture.h"
 
+#include <algorithm>
 #include <cmath>
 
-#include "engine/widgets/button.h"
-#include "engine/widgets/image.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
 
+using engine::Rect;
+using engine::Vector2;
+
 namespace {
 
-constexpr float closest = 0.55f;  // of a person's width, before others have to stand behind
+constexpr float closest = 0.55f;  // of the usual pace, before others have to stand behind
 constexpr size_t mostRows = 3;
+constexpr float timeOfMove = 0.9f;
+
+Text ActivityOf(RoleSP& role) {
+    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
+    if (job) return job->Key;
+    auto machine = role.RoleStateMachine.Get();
+    return machine ? machine->CurrentStateKey() : Text();
+}
 
 }  // namespace
+
+// --- One of them ---
 
 void PersonInPicture::Bind(const Shared<RoleSP>& role) {
     role_ = role;
     face->BindHeadOnly(role->LiHuiData.Get());
-    robe->SetColor(robes[std::hash<std::string>()(role->Key.Get()) % robes.size()]);
+    const auto& looks = PeopleLooks::Instance();
+    pose_ = looks.PoseDuring(ActivityOf(*role));
+    body->Show(pose_, looks.ClothesWith(role->LiHuiData.Get()));
+    nameText->SetText(role->Name());
+    PutHeadOn();
 }
+
+void PersonInPicture::Move() {
+    if (body->Move()) PutHeadOn();
+}
+
+void PersonInPicture::PutHeadOn() {
+    Rect::Of(*neck)->SetPosition(body->Neck());
+}
+
+void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {
+    Rect::Of(GetNode())->SetPosition(place);
+    GetNode().SetLocalScale({size, size, 1});
+    figure->SetLocalScale({looksRight ? -1.f : 1.f, 1, 1});
+    tag->SetLocalScale({1 / size, 1 / size, 1});  // names are as large in the distance
+}
+
+// --- Where one can be ---
+
+bool Spot::Suits(const Text& pose) const {
+    return std::ranges::find(poses, pose) != poses.end();
+}
+
+Vector2 Spot::Place() const {
+    return Rect::Of(GetNode())->Position();
+}
+
+// --- All of them ---
 
 void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     joining_.Stop();
     for (size_t i = 0; i < people_.size(); ++i) {
-        if (i < people.size()) Show(people, i);
+        if (i < people.size()) people_[i]->Bind(people[i]);
         people_[i]->GetNode().SetActive(i < people.size());
     }
+    PlaceAll(std::min(people.size(), people_.size()));
     joining_ = engine::StartRoutine(*this, LetOthersJoin(people));
+    if (!moving_.IsRunning()) moving_ = engine::StartRoutine(*this, LetThemMove(), true);
 }
 
-// It takes some milliseconds to paint a new face: all at once, they would hold the frame.
+// It takes some milliseconds to paint somebody new: all at once, they would hold the frame.
 engine::Routine PeopleInPicture::LetOthersJoin(std::vector<Shared<RoleSP>> people) {
     while (people_.size() < people.size()) {
         AddPerson();
-        Show(people, people_.size() - 1);
+        people_.back()->Bind(people[people_.size() - 1]);
         people_.back()->GetNode().SetActive(true);
+        PlaceAll(people_.size());
         co_await engine::NextFrame();
     }
 }
 
-void PeopleInPicture::Show(const std::vector<Shared<RoleSP>>& people, size_t index) {
-    people_[index]->Bind(people[index]);
-    Place(*people_[index], index, people.size());
+// One after the other, so that no frame has to paint them all.
+engine::Routine PeopleInPicture::LetThemMove() {
+    for (size_t i = 0;; ++i) {
+        co_await engine::Seconds(timeOfMove / static_cast<float>(std::max<size_t>(1, people_.size())));
+        if (!people_.empty()) people_[i % people_.size()]->Move();
+    }
 }
 
-float PeopleInPicture::PlaceOf(const Shared<RoleSP>& role) const {
-    auto found = std::ranges::find_if(people_, [&](const auto& shown) { return shown->Role() == role; });
-    return found == people_.end() ? 0 : engine::Rect::Of((*found)->GetNode())->Position().x;
+Vector2 PeopleInPicture::HeadOf(const Shared<RoleSP>& role) const {
+    auto found = std::ranges::find(people_, role, [](const auto& shown) { return shown->Role(); });
+    if (found == people_.end()) return {};
+    auto& node = (*found)->GetNode();
+    return Rect::Of(node)->Position() + Vector2{0, Rect::Of(node)->Height() * node.LocalScale().y};
 }
 
 void PeopleInPicture::AddPerson() {
     auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();
     shown->TouchArea().clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });
     people_.push_back(shown);
-    for (size_t i = people_.size(); i-- > 0;) people_[i]->GetNode().MoveToFront();
+}
+
+void PeopleInPicture::PlaceAll(size_t count) {
+    if (spot.empty())
+        for (size_t i = 0; i < count; ++i) PlaceInRows(*people_[i], i, count);
+    else
+        PlaceOnSpots(count);
+
+    auto inFront = people_;
+    std::ranges::sort(inFront, std::greater(),
+                      [](const auto& shown) { return Rect::Of(shown->GetNode())->Position().y; });
+    for (const auto& shown : inFront) shown->GetNode().MoveToFront();
+}
+
+// Whoever does something has the first choice among the spots for it. The others take what is left, in its
+// order.
+void PeopleInPicture::PlaceOnSpots(size_t count) {
+    auto free = spot;
+    auto place = [&](PersonInPicture& shown, auto found) {
+        shown.Stand((*found)->Place(), (*found)->Size(), (*found)->LooksRight());
+        free.erase(found);
+    };
+    std::vector<PersonInPicture*> others;
+    for (size_t i = 0; i < count; ++i) {
+        auto made =
+            std::ranges::find_if(free, [&](const auto& one) { return one->Suits(people_[i]->Pose()); });
+        if (made == free.end())
+            others.push_back(people_[i].Get());
+        else
+            place(*people_[i], made);
+    }
+    for (auto* shown : others) {
+        if (!free.empty()) place(*shown, free.begin());
+    }
 }
 
 // The first ones stand in front, from the middle to both sides.
-void PeopleInPicture::Place(PersonInPicture& shown, size_t index, size_t count) {
-    auto& rect = *engine::Rect::Of(shown.GetNode());
-    float room = engine::Rect::Of(GetNode())->Width() - rect.Width();
-    auto rows = std::clamp<size_t>(static_cast<size_t>(std::ceil(static_cast<float>(count) * rect.Width() *
-                                                                 closest / (room + rect.Width()))),
-                                   1, mostRows);
-    size_t inRow = (count + rows - 1) / rows, row = index / inRow, place = index % inRow;
+void PeopleInPicture::PlaceInRows(PersonInPicture& shown, size_t index, size_t count) {
+    float room = Rect::Of(GetNode())->Width() - pace;
+    auto rows = std::clamp<size_t>(
+        static_cast<size_t>(std::ceil(static_cast<float>(count) * pace * closest / (room + pace))), 1,
+        mostRows);
+    size_t inRow = (count + rows - 1) / rows, row = index / inRow, number = index % inRow;
     size_t here = std::min(inRow, count - row * inRow);
 
-    float size = rows > 1 ? std::pow(0.85f, static_cast<float>(rows - 1 + row)) : 1;
-    float pace = std::min(rect.Width() * 0.95f * size, here > 1 ? room / static_cast<float>(here - 1) : 0);
-    auto step = static_cast<float>((place + 1) / 2) * (place % 2 == 1 ? 1.f : -1.f);
-    float toMiddle = here % 2 == 0 ? -0.5f : 0,
-          back = static_cast<float>(row) * 0.36f + (place % 2 == 1 ? 0.05f : 0);
-    rect.SetPosition({(step + toMiddle) * pace, rect.Height() * size * back});
-    shown.GetNode().SetLocalScale({size, size, 1});
+    float scale = rows > 1 ? std::pow(0.85f, static_cast<float>(rows - 1 + row)) : 1;
+    float step = std::min(pace * scale, here > 1 ? room / static_cast<float>(here - 1) : 0);
+    auto aside = static_cast<float>((number + 1) / 2) * (number % 2 == 1 ? 1.f : -1.f);
+    float toMiddle = here % 2 == 0 ? -0.5f : 0;
+    float back = static_cast<float>(row) * 0.36f + (number % 2 == 1 ? 0.05f : 0);
+    shown.Stand({(aside + toMiddle) * step, pace * 1.6f * scale * back}, size * scale, aside < 0);
 }
 
 }  // namespace Vellmoor

@@ -1,16 +1,19 @@
-// People who stand in a picture, small, each with his own face. `<People name="people"/>` lies over its lower
-// edge:
+// People who stand in a picture, small, each with his own face and clothes, and busy with what he does now.
+// `<People name="people"/>` lies over its lower edge:
 //     people->ShowPeople(PeopleAt(*location));
 //     people->touched.Add(this, &Hall::OnTouch);
+// They stand in rows, or where the picture has a spot for them:
+//     <People name="people"><Spot name="spot" poses="read write" x="-300" y="120"/></People>
 #pragma once
 
 #include <vector>
 
+#include "avatar/clothed_body.h"
 #include "avatar/head_avata.h"
 #include "engine/loop/routine.h"
 #include "engine/scene/component.h"
 #include "engine/widgets/button.h"
-#include "engine/widgets/image.h"
+#include "engine/widgets/label.h"
 
 namespace Vellmoor {
 
@@ -22,16 +25,42 @@ class PersonInPicture final : public engine::Component {
     COMPONENT_FIELDS(PersonInPicture);
 
     void Bind(const Shared<RoleSP>& role);
+    void Move();
+    void Stand(engine::Vector2 place, float size, bool looksRight);
+
     const Shared<RoleSP>& Role() const { return role_; }
+    const Text& Pose() const { return pose_; }
     engine::Button& TouchArea() const { return *touch; }
 
   private:
-    FIELD(engine::Handle<engine::Button>, touch);
-    FIELD(engine::Handle<engine::Image>, robe);
+    void PutHeadOn();
+
+    FIELD(engine::Handle<engine::Node>, figure);
+    FIELD(engine::Handle<engine::Node>, neck);
     FIELD(engine::Handle<HeadAvata>, face);
-    FIELD(std::vector<engine::Color>, robes);  // his own among them follows from who he is
+    FIELD(engine::Handle<ClothedBody>, body);
+    FIELD(engine::Handle<engine::Button>, touch);
+    FIELD(engine::Handle<engine::Node>, tag);
+    FIELD(engine::Handle<engine::Label>, nameText);
 
     Shared<RoleSP> role_;
+    Text pose_;
+};
+
+// Where somebody can stand. It is the right place for these poses, and does for others when theirs are taken.
+class Spot final : public engine::Component {
+  public:
+    COMPONENT_FIELDS(Spot);
+
+    bool Suits(const Text& pose) const;
+    engine::Vector2 Place() const;
+    float Size() const { return size; }
+    bool LooksRight() const { return looksRight; }
+
+  private:
+    FIELD(std::vector<Text>, poses);
+    FIELD(float, size, 0.5f);
+    FIELD(bool, looksRight);
 };
 
 class PeopleInPicture final : public engine::Component {
@@ -40,23 +69,27 @@ class PeopleInPicture final : public engine::Component {
 
     Signal<const Shared<RoleSP>&> touched;
 
-    // From the middle to both sides, closer together the more they are. Where there were fewer before, the
-    // others join them one by one.
+    // Where there were fewer before, the others join them one by one.
     void ShowPeople(const std::vector<Shared<RoleSP>>& people);
 
-    // How far from the middle he stands; 0 for somebody who isn't there.
-    float PlaceOf(const Shared<RoleSP>& role) const;
+    // Where his head is, from the middle of the lower edge; there for somebody who isn't seen.
+    engine::Vector2 HeadOf(const Shared<RoleSP>& role) const;
 
   private:
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
-    void Show(const std::vector<Shared<RoleSP>>& people, size_t index);
+    engine::Routine LetThemMove();
     void AddPerson();
-    void Place(PersonInPicture& person, size_t index, size_t count);
+    void PlaceAll(size_t count);
+    void PlaceInRows(PersonInPicture& person, size_t index, size_t count);
+    void PlaceOnSpots(size_t count);
 
     FIELD(engine::Handle<PersonInPicture>, person);  // the hidden original
+    FIELD(std::vector<engine::Maybe<Spot>>, spot);
+    FIELD(float, size, 0.5f);
+    FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 
     std::vector<engine::Handle<PersonInPicture>> people_;
-    engine::RoutineHandle joining_;
+    engine::RoutineHandle joining_, moving_;
 };
 
 }  // namespace Vellmoor

@@ -18,7 +18,7 @@ struct PersonInYard {
     std::string doing;                  // empty where nobody wrote a line about it
 };
 
-constexpr size_t mostPeopleInYard = 14;
+constexpr size_t mostPeopleInYard = 13;
 std::vector<PersonInYard> PeopleInYard();
 
 }  // namespace Vellmoor

@@ -21,6 +21,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -28,6 +29,7 @@ namespace {
 
 constexpr char mainHall[] = "鹤鸣殿";
 constexpr std::array scalesOfStages{15, 30, 45};
+constexpr std::array seasons{"spring", "summer", "autumn", "winter"};
 constexpr float silence = 5, lineStays = 6;
 
 // How far the hall has come, and the yard with it.
@@ -55,7 +57,16 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
 }
 
 void UIGamLiHallvarPanel::ShowYard() {
-    yard->SetSprite(Format("Assets/art/hall/yard{0}.jpg", {StageOfYard()}));
+    auto season = seasons.at(static_cast<size_t>(std::clamp(GameMonth(), 1, 12) - 1) / 3);
+    yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), season}));
+}
+
+// The day goes by with what is done in it.
+void UIGamLiHallvarPanel::ShowLight() {
+    auto& sect = System<HallvarSystem>();
+    int most = std::max(1, sect.GetMaxLocationInteracionCount(GameTerritorySystem::HALLVAR_SCENE_KEY));
+    int left = std::clamp(sect.GetLocationInteracionCount(), 0, most);
+    light->SetColor(lights.at(static_cast<size_t>(left) * (lights.size() - 1) / static_cast<size_t>(most)));
 }
 
 void UIGamLiHallvarPanel::OnOpen() {
@@ -73,6 +84,7 @@ void UIGamLiHallvarPanel::OnOpen() {
     WhileInUse(&UIGamLiHallvarPanel::OnPointsChange);
     WhileInUse(&UIGamLiHallvarPanel::OnPeopleChange);
     WhileInUse(&UIGamLiHallvarPanel::OnExitAVG);
+    WhileInUse(&UIGamLiHallvarPanel::OnNewDay);
     RefreshAll();
 }
 
@@ -119,6 +131,7 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
                                                   : Format("尚余{0}点", {points}));
     buildButton->ShowDot(HasUnseenEvent());
+    ShowLight();
     logButton->Tell(NewestOpenNote());
     logButton->ShowDot(HasNewGameStoryNote());
 }
@@ -137,10 +150,13 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-// Where the tip of the line points down, without leaving it.
-float UIGamLiHallvarPanel::AboveHead(const Shared<RoleSP>& role) const {
-    float most = Rect::Of(*talk)->Width() / 2 - 30;
-    return std::clamp(Rect::Of(people->GetNode())->Position().x + people->PlaceOf(role), -most, most);
+// The line of whoever speaks hangs over him, and stays on the screen.
+void UIGamLiHallvarPanel::HangOver(const Shared<RoleSP>& role) {
+    auto head = people->HeadOf(role);
+    float most = (Rect::Of(people->GetNode())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
+    float x = std::clamp(head.x, -most, most);
+    Rect::Of(*talk)->SetPosition({x, head.y});
+    Rect::Of(*talkTip)->SetPosition({head.x - x, Rect::Of(*talkTip)->Position().y});
 }
 
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
@@ -149,7 +165,7 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
-        Rect::Of(*talkTip)->SetPosition({AboveHead(talkers[i].role), Rect::Of(*talkTip)->Position().y});
+        HangOver(talkers[i].role);
         talkText->SetText(Format("【{0}】{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);

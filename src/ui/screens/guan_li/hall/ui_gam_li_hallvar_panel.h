@@ -12,6 +12,7 @@
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/place_sign.h"
 #include "ui/screens/land/people_in_picture.h"
+#include "world/world_messages.h"
 
 namespace Vellmoor {
 
@@ -44,6 +45,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnShow() override { RefreshAll(); }
     void RefreshAll();
     void ShowYard();
+    void ShowLight();
 
     void CheackSystemFun();
     void RefreshSceneItem();
@@ -56,12 +58,18 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnPointsChange(const LocationInteracionCountChange&) { RefreshSigns(); }
     void OnPeopleChange(const HallvarXiaKeChange&) { RefreshYard(), RefreshSigns(); }
     void OnExitAVG(const ExitAVG&) { RefreshAll(); }
+    void OnNewDay(const GameWorldTimeChange& change) {
+        if (change.unit == WorldTime::Day) RefreshAll();
+    }
 
     void OnTouch(const Shared<RoleSP>& role);
     engine::Routine TellWhatPeopleDo();
-    float AboveHead(const Shared<RoleSP>& role) const;
+    void HangOver(const Shared<RoleSP>& role);
 
     FIELD(Handle<Image>, yard);
+    FIELD(Handle<Image>, light);
+    FIELD(std::vector<engine::Color>,
+          lights);  // from the night, when nothing can be done any more, to the morning
     FIELD(Handle<Label>, plaque);
     FIELD(Handle<PeopleInPicture>, people);
     FIELD(Handle<PeopleInPicture>, leader);

@@ -1,0 +1,185 @@
+"""What people have in their hands, on their shoulders or before them."""
+from bodies import PALE, WOOD, bar, line, solid
+from brush import INK, outline
+
+STEEL, STRAW, RED, GOLD, CLAY = "#cfd3d0", "#cfae6c", "#a83a29", "#c9a452", "#a5744e"
+
+
+def broom(top, foot):
+    def paint(d):
+        bar(d, top, foot, 9)
+        x, y = foot
+        solid(d, [(x - 6, y - 4), (x + 8, y - 2), (x + 17, y + 46), (x + 17, y + 46), (x - 34, y + 44), (x - 34, y + 44)], STRAW, 4, None)
+        for end in (-24, -10, 4):
+            line(d, [(x, y + 4), (x + end * 0.5, y + 24), (x + end, y + 43)], 3)
+        line(d, [(x - 10, y + 9), (x, y + 10), (x + 11, y + 9)], 6, 1, RED)
+    return paint
+
+
+def sword(hand, tip):
+    def paint(d):
+        dx, dy = tip[0] - hand[0], tip[1] - hand[1]
+        size = (dx * dx + dy * dy) ** 0.5
+        dx, dy = dx / size, dy / size
+        at = lambda along, side: (hand[0] + dx * along - dy * side, hand[1] + dy * along + dx * side)
+        solid(d, [at(14, -5), at(14, -5), at(size - 14, -4), at(size, 0), at(size, 0), at(size - 14, 4), at(14, 5), at(14, 5)], STEEL, 3, None)
+        line(d, [at(18, 0), at(size / 2, 0), at(size - 12, 0)], 2, 0.5)
+        bar(d, at(-24, 0), at(12, 0), 8, "#4a3128")
+        bar(d, at(13, -12), at(13, 12), 7, GOLD)
+        d.ink([at(-25, 0), (at(-30, 0)[0] + 4, at(-30, 0)[1] + 18), (at(-30, 0)[0], at(-30, 0)[1] + 38)], 6, (0.4, 1, 0.6), RED)
+    return paint
+
+
+def book(x, y):
+    def paint(d):
+        solid(d, [(x - 34, y - 12), (x - 34, y - 12), (x, y - 3), (x + 32, y - 14), (x + 32, y - 14), (x + 30, y + 16), (x + 30, y + 16), (x, y + 25), (x - 32, y + 17), (x - 32, y + 17)], "#4d6a80", 4, None)
+        solid(d, [(x - 30, y - 18), (x - 30, y - 18), (x, y - 8), (x + 28, y - 20), (x + 28, y - 20), (x + 27, y + 8), (x, y + 18), (x - 29, y + 9)], PALE, 3, None)
+        line(d, [(x, y - 8), (x, y + 4), (x, y + 17)], 3)
+        for i in (-22, -14, 9, 17):
+            line(d, [(x + i, y - 10), (x + i, y - 2), (x + i, y + 7)], 2.4, 0.6)
+    return paint
+
+
+def cup(x, y):
+    def paint(d):
+        solid(d, [(x - 12, y - 9), (x - 12, y - 9), (x + 12, y - 9), (x + 12, y - 9), (x + 7, y + 9), (x - 7, y + 9)], "#e4e9e2", 3.4, None)
+        for side in (-4, 5):
+            line(d, [(x + side, y - 16), (x + side + 5, y - 26), (x + side - 2, y - 38)], 3.2, 0.35)
+    return paint
+
+
+def tea_table(x):
+    def paint(d):
+        for leg in (-36, 36):
+            bar(d, (x + leg, -30), (x + leg * 1.08, 8), 9)
+        solid(d, [(x - 52, -42), (x - 52, -42), (x + 52, -42), (x + 52, -42), (x + 49, -28), (x + 49, -28), (x - 49, -28), (x - 49, -28)], "#9c6a42", 4, None)
+        solid(d, [(x - 28, -66), (x - 4, -66), (x + 3, -52), (x - 4, -42), (x - 28, -42), (x - 35, -52)], CLAY, 3.6)
+        line(d, [(x - 34, -56), (x - 44, -60), (x - 48, -67)], 6, 1)
+        line(d, [(x - 20, -67), (x - 16, -73), (x - 11, -67)], 5, 1)
+        solid(d, [(x + 15, -54), (x + 15, -54), (x + 33, -54), (x + 33, -54), (x + 29, -42), (x + 19, -42)], "#e4e9e2", 3, None)
+    return paint
+
+
+def pot(x, ladle=None):
+    """Over an open fire."""
+    def paint(d):
+        for flame, color in ((20, "#d9652e"), (11, "#f0b24c")):
+            d.wash([(x - flame * 1.5, 3), (x - flame, -14), (x - flame * 0.4, -8), (x, -flame * 1.6), (x + flame * 0.5, -8), (x + flame, -13), (x + flame * 1.5, 3)], color)
+        for log in (-1, 1):
+            bar(d, (x - 38 * log, 7), (x + 30 * log, -2), 10)
+        for leg in (-37, 37):
+            bar(d, (x + leg * 0.8, -38), (x + leg, 5), 6, INK)
+        solid(d, [(x - 50, -72), (x - 50, -72), (x + 50, -72), (x + 50, -72), (x + 42, -38), (x + 16, -24), (x - 16, -24), (x - 42, -38)], "#55524f", 4.4)
+        d.wash([(x - 45, -73), (x, -83), (x + 45, -73), (x, -65)], "#d8b980")
+        d.ink([(x - 51, -73), (x, -84), (x + 51, -73), (x, -63), (x - 51, -73)], 4.4, (1, 1))
+        if ladle:
+            bar(d, (x - 4, -76), ladle, 6)
+        for side in (-20, 4, 24):
+            line(d, [(x + side, -90), (x + side + 9, -112), (x + side - 3, -136)], 5, 0.2)
+    return paint
+
+
+def apron(d):
+    solid(d, [(-29, -178), (-29, -178), (24, -178), (24, -178), (33, -88), (33, -88), (-38, -92), (-38, -92)], "#ece3d0", 3.6, (-9, -3), 0.14)
+
+
+def buckets(y, sway=0):
+    """On a pole over the shoulder."""
+    def paint(d):
+        d.ink([(-168, y + 13), (-80, y + 1), (20, y - 3), (110, y + 2), (172, y + 13)], 13, (0.8, 1, 0.8), INK, step=30)
+        d.ink([(-166, y + 13), (-80, y + 1), (20, y - 3), (110, y + 2), (170, y + 13)], 7, (0.8, 1, 0.8), STRAW, step=30)
+        for x, low in ((-160, sway), (164, -sway)):
+            for side in (-24, 24):
+                line(d, [(x, y + 14), (x + side * 0.5, (y - 92 + low) / 2), (x + side, -92 + low)], 3.4, 1)
+            solid(d, [(x - 31, -94 + low), (x - 31, -94 + low), (x + 31, -94 + low), (x + 31, -94 + low), (x + 25, -42 + low), (x + 25, -42 + low), (x - 25, -42 + low), (x - 25, -42 + low)], "#a2764b", 4)
+            d.wash([(x - 28, -94 + low), (x, -101 + low), (x + 28, -94 + low), (x, -87 + low)], "#9fc0c6")
+            line(d, [(x - 28, -66 + low), (x, -63 + low), (x + 28, -66 + low)], 5, 0.8)
+    return paint
+
+
+def gourd(x, y):
+    def paint(d):
+        solid(d, [(x - 6, y - 28), (x + 6, y - 28), (x + 12, y - 14), (x + 8, y - 4), (x + 19, y + 12), (x + 10, y + 30), (x - 10, y + 30), (x - 19, y + 12), (x - 8, y - 4), (x - 12, y - 14)], "#c98e4a", 4)
+        line(d, [(x - 9, y - 4), (x, y - 2), (x + 9, y - 4)], 6, 1, RED)
+        bar(d, (x, y - 36), (x, y - 30), 8, "#5a3b28")
+    return paint
+
+
+def firewood(d):
+    """Bound upon the back."""
+    for i, (x, top) in enumerate(((40, -292), (54, -304), (68, -290), (82, -300), (94, -282))):
+        bar(d, (x, -150), (x + 10, top), 13, (WOOD, "#9c7750")[i % 2])
+    for y in (-252, -180):
+        line(d, [(32, y), (66, y + 5), (106, y)], 7, 1, STRAW)
+
+
+def basket(d):
+    """With herbs, on the back."""
+    for x, top in ((46, -286), (60, -300), (74, -288), (88, -298)):
+        d.ink([(68, -230), (x, -262), (x + 6, top)], 13, (0.4, 1, 0.2), "#6f8f5a", step=20)
+    solid(d, [(34, -250), (34, -250), (100, -250), (100, -250), (90, -158), (90, -158), (44, -158), (44, -158)], "#c2985c", 4.4)
+    for y in (-230, -208, -186):
+        line(d, [(38, y), (66, y + 4), (96, y)], 3, 0.7)
+
+
+def crane(x):
+    """It has come for the fish, and stays for the company."""
+    def paint(d):
+        d.glow(x + 4, 2, 46, 12, INK, 0.5, hold=0.3)
+        for leg in (-3, 10):
+            line(d, [(x + leg, -66), (x + leg - 3, -32), (x + leg, 2)], 5, 1)
+        solid(d, [(x - 28, -92), (x + 4, -104), (x + 40, -84), (x + 56, -62), (x + 22, -58), (x - 14, -64)], "#f7f3ea", 4, (-6, -9), 0.12)
+        d.wash([(x + 24, -84), (x + 46, -76), (x + 64, -50), (x + 40, -58)], "#34302f")
+        d.ink([(x - 20, -84), (x - 38, -112), (x - 24, -138), (x - 34, -160)], 16, (1, 0.7, 0.6, 0.8), INK, step=12)
+        d.ink([(x - 18, -84), (x - 37, -112), (x - 23, -138), (x - 33, -159)], 10, (1, 0.7, 0.6, 0.8), "#f7f3ea", step=12)
+        d.ink([(x - 36, -112), (x - 24, -136), (x - 30, -150)], 8, (0.3, 1, 0.4), "#34302f", step=12)
+        d.raw(f'<circle cx="{x - 34}" cy="{-163}" r="8" fill="#f7f3ea" stroke="{INK}" stroke-width="3"/>')
+        d.wash([(x - 41, -166), (x - 34, -173), (x - 27, -166)], RED)
+        d.ink([(x - 41, -162), (x - 56, -157), (x - 68, -152)], 6, (1, 0.6, 0.2), "#8d8264", step=10)
+    return paint
+
+
+def stick(top, foot):
+    return lambda d: bar(d, top, foot, 9)
+
+
+def scabbard(d):
+    """At the belt, with its sword."""
+    bar(d, (-30, -178), (74, -112), 10, "#4a3128")
+    bar(d, (-50, -190), (-32, -179), 8, "#2f2a29")
+    bar(d, (-36, -171), (-27, -187), 7, GOLD)
+
+
+def desk(x):
+    """With paper and ink."""
+    def paint(d):
+        for leg in (-44, 44):
+            bar(d, (x + leg, -36), (x + leg * 1.06, 8), 10)
+        solid(d, [(x - 62, -50), (x - 62, -50), (x + 62, -50), (x + 62, -50), (x + 58, -34), (x + 58, -34), (x - 58, -34), (x - 58, -34)], "#8d5a3a", 4, None)
+        solid(d, [(x - 30, -60), (x - 30, -60), (x + 38, -60), (x + 38, -60), (x + 46, -51), (x + 46, -51), (x - 38, -51), (x - 38, -51)], PALE, 3, None)
+        solid(d, [(x - 56, -59), (x - 56, -59), (x - 42, -59), (x - 42, -59), (x - 42, -50), (x - 56, -50)], "#45413e", 3, None)
+    return paint
+
+
+def brush(x, y):
+    def paint(d):
+        bar(d, (x, y), (x - 12, y + 44), 6, STRAW)
+        line(d, [(x - 10, y + 38), (x - 13, y + 46), (x - 15, y + 54)], 7, 1)
+    return paint
+
+
+def wicker(d):
+    """Half a basket, and what it is made of."""
+    for x, top in ((-62, -118), (-48, -128), (-32, -130), (-16, -124)):
+        line(d, [(x + 6, -76), (x + 2, -100), (x, top)], 5, 1, "#b58d50")
+    solid(d, [(-76, -92), (-76, -92), (-4, -92), (-4, -92), (-12, -42), (-12, -42), (-68, -42), (-68, -42)], STRAW, 4)
+    for y in (-78, -64, -52):
+        line(d, [(-72, y), (-40, y + 4), (-8, y)], 3)
+
+
+def zither(d):
+    """Across the knees."""
+    solid(d, [(-128, -84), (-120, -96), (104, -76), (112, -64), (108, -56), (-126, -74)], "#5a3428", 4.4, (-3, -7))
+    for i in range(4):
+        line(d, [(-118, -90 + 3.4 * i), (-10, -80 + 3.4 * i), (104, -71 + 3.4 * i)], 2, 0.9, "#e8dcc0")
+    line(d, [(92, -62), (98, -48), (94, -32)], 5, 1, RED)

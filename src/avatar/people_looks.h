@@ -1,0 +1,43 @@
+// How somebody looks below his portrait: which clothes go with those that the portrait shows, and in which
+// pose he is seen while he does something. It all stands in content/people.xml.
+#pragma once
+
+#include "avatar/head_avata_data.h"
+
+namespace Vellmoor {
+
+class Clothes {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD_AS("with", Text, with);  // the body of the portrait, such as "C3"
+    FIELD(Text, cut);
+    FIELD(Text, robe);
+    FIELD(Text, border);
+    FIELD(Text, inner);
+};
+
+class PoseRule {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD(Text, name);                             // of its drawings
+    FIELD_AS("while", std::vector<Text>, during);  // states and jobs
+};
+
+class PeopleLooks {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD(std::vector<Clothes>, clothes);
+    FIELD_AS("pose", std::vector<PoseRule>, poses);
+
+    // Read when it is first needed.
+    static const PeopleLooks& Instance();
+    // By the portrait as roles keep it. The first ones for faces that are ready-made pictures.
+    const Clothes& ClothesWith(std::string_view portrait) const;
+    // The first pose where nothing else is said.
+    const Text& PoseDuring(const Text& activity) const;
+};
+
+}  // namespace Vellmoor
