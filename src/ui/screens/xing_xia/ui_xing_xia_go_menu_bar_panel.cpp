@@ -105,7 +105,7 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     auto leader = Leader();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     stateText->SetText(
-        Format("气血 {0}%　心情 {1}　随身 {2}",
+        Format("气血 {0}%　心情 {1}　私银 {2}",
                {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
                 XiaKeExtension::GetMoodFinal(*leader), XiaKeExtension::GetPersonalMoneyChinese(*leader)}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {Season()}));

@@ -1,11 +1,18 @@
 #include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
 
+#include <map>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/effect_descriptions.h"
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/xiake_system.h"
+#include "script/script_values.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
@@ -13,6 +20,7 @@
 #include "sect/stability.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -34,6 +42,12 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
 std::string EffectsOf(const HallvarStateTable& row) {
     auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
     return effects.empty() ? "" : "\n" + Join(effects, "　");
+}
+
+// What happened, and below it all that it has changed.
+std::string InTwoLines(const std::string& report) {
+    auto [text, effects] = CutAt(report, '\n');
+    return effects.empty() ? report : std::string(text) + "\n" + Join(Lines(effects), "　");
 }
 
 }  // namespace
@@ -160,6 +174,27 @@ void UIHallvarStatePopuWin::ShowBooks() {
     AddWidget<HallvarStateLine>(line, otherContent)
         .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)),
               noRecord);
+    AddNews();
+}
+
+// What the leader has met on the road, and what nobody should miss of those at home.
+void UIHallvarStatePopuWin::AddNews() {
+    constexpr int period = 10;
+    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
+    std::multimap<int, std::pair<std::string, Shared<XiaKeBehaviorReport>>> told;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        for (const auto& report : member->BehaviorReportList.Get()) {
+            int day = XiaKeExtension::DayOf(*report);
+            if (report->IsImportant && day >= today - period)
+                told.emplace(day, std::pair(member->Name(), report));
+        }
+    }
+    for (const auto& [day, one] : told) {
+        const auto& [name, report] = one;
+        auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
+        AddWidget<HallvarStateItem>(state, newsContent).Bind(name, date, InTwoLines(report->Desc), true);
+    }
+    news->SetActive(!told.empty());
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,5 @@
 // Hangs under the top bar and slides down when it is wanted: how settled the sect is and why, what has
-// befallen it, and its books.
+// befallen it, and what the last ten days have brought: money, fame, and what there is to tell.
 #pragma once
 
 #include <functional>
@@ -53,6 +53,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     void ShowState();
     void ShowBooks();
     void AddStates();
+    void AddNews();
     void RollUp();
     void MoveTo(float height, Callback there);
 
@@ -64,6 +65,8 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Node>, inComeContent);
     FIELD(Handle<Node>, outlayContent);
     FIELD(Handle<Node>, otherContent);
+    FIELD(Handle<Node>, news);
+    FIELD(Handle<Node>, newsContent);
     FIELD(Handle<Label>, stabilityText);
     FIELD(Handle<Label>, xiayiText);
     FIELD(Handle<Label>, nothingText);
