@@ -1,11 +1,13 @@
 #include "sect/workbench.h"
 
+#include <algorithm>
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/errors.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -64,6 +66,22 @@ Workbench::Workbench(Shared<RoleSP> maker, ArticleCompositionTableType craft, Ar
 
 Recipes Workbench::Possible() const {
     return FiltrateEnableCompositionTables(stock_.Articles(), known_);
+}
+
+Recipes Workbench::StillToLearn() const {
+    auto others = GetAllCompositionTables();
+    std::erase_if(others, [&](const auto& recipe) {
+        return TableTypeOf(*recipe) != craft_ || std::ranges::find(known_, recipe) != known_.end();
+    });
+    return others;
+}
+
+std::string Workbench::DemandsOf(const ArticleCompositionTable& recipe) {
+    std::vector<std::string> names;
+    for (const auto& demand : Lines(recipe.matchTag)) {
+        if (auto row = RoleTrait::GetTrait(demand)) names.emplace_back(row->name);
+    }
+    return Join(names, "、");
 }
 
 std::string Workbench::Mastered() const {

@@ -26,7 +26,9 @@ class Workbench {
     float moneyFactor = 0;      // what somebody from outside takes for his work; 0: nothing
 
     const Recipes& Known() const { return known_; }
-    Recipes Possible() const;  // with what lies in the stock
+    Recipes Possible() const;                                             // with what lies in the stock
+    Recipes StillToLearn() const;                                         // the others of this craft
+    static std::string DemandsOf(const ArticleCompositionTable& recipe);  // "烹饪·小成、天工巧手"
     // The traits by which he knows them, joined by "、".
     std::string Mastered() const;
 

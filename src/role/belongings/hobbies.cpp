@@ -34,8 +34,9 @@ void XiaKeExtension::AddHobby(RoleSP& role, std::string_view tag, int32_t number
 
 std::string XiaKeExtension::GetHobbyString(const RoleSP& role) {
     std::string text;
-    for (const auto& [tag, number] : GetHobbyDic(role))
-        text += Format(text.empty() ? "{0}({1})" : "、{0}({1})", {tag, number});
+    for (const auto& [tag, number] : GetHobbyDic(role)) {
+        if (number != 0) text += Format(text.empty() ? "{0}({1})" : "、{0}({1})", {tag, number});
+    }
     return text.empty() ? "无" : text;
 }
 

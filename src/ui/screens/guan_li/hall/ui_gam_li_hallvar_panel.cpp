@@ -129,7 +129,7 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
     int points = sect.GetLocationInteracionCount();
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
-                                                  : Format("尚余{0}点", {points}));
+                                                  : Format("交互点数{0}", {points}));
     buildButton->ShowDot(HasUnseenEvent());
     ShowLight();
     logButton->Tell(NewestOpenNote());

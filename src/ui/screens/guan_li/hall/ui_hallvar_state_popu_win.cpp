@@ -8,6 +8,8 @@
 #include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -123,7 +125,23 @@ void UIHallvarStatePopuWin::Turn(Page page) {
     page == State ? ShowState() : ShowBooks();
 }
 
+void UIHallvarStatePopuWin::ShowFame() {
+    auto& sect = System<HallvarSystem>();
+    int level = sect.GetShengWangLv();
+    fameText->SetText(Format("声望 {0}　第{1}级", {sect.GetShengWang(), level}));
+    const auto& steps = CurrentScenario().shengwangLevelCountValues;
+    bool canRise = static_cast<size_t>(level) < steps.size();
+    nextFameText->SetText(
+        canRise ? Format("再得{0}，便到第{1}级。名声大了，上门的人和事都多。",
+                         {steps.at(static_cast<size_t>(level)) - sect.GetShengWang(), level + 1})
+                : "江湖上没有人不知道你们。");
+    pointsText->SetText(Format(
+        "交互点数 {0}/{1}",
+        {sect.GetLocationInteracionCount(), sect.GetMaxLocationInteracionCount(HallvarSystem::mainScene)}));
+}
+
 void UIHallvarStatePopuWin::ShowState() {
+    ShowFame();
     stabilityText->SetText(
         Format("稳定 {0}　下一旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
     xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));

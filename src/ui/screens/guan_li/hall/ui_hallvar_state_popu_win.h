@@ -51,6 +51,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     void OnCreate() override;
     void Turn(Page page);
     void ShowState();
+    void ShowFame();
     void ShowBooks();
     void AddStates();
     void AddNews();
@@ -67,6 +68,9 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Node>, otherContent);
     FIELD(Handle<Node>, news);
     FIELD(Handle<Node>, newsContent);
+    FIELD(Handle<Label>, fameText);
+    FIELD(Handle<Label>, nextFameText);
+    FIELD(Handle<Label>, pointsText);
     FIELD(Handle<Label>, stabilityText);
     FIELD(Handle<Label>, xiayiText);
     FIELD(Handle<Label>, nothingText);

@@ -33,7 +33,7 @@ Place InTheSect(const RoleSP& role) {
                 .standing = VellmoorGameUtility::IdentityLevelToChinese(
                     static_cast<int>(GetXiaKeIdentityLevel(role)))};
     if (hasPosts) place.post = OfficeOf(role);
-    if (post == XiaKeHallvarPost::ZhangMen) place.standing = hasPosts ? "掌门" : "内门弟子";
+    if (post == XiaKeHallvarPost::ZhangMen) place.standing = place.post = "掌门";
     return place;
 }
 
@@ -47,14 +47,20 @@ RoleProfile OfStranger(RoleSP& role) {
     std::string faction = PlaceOfEntity(role.LocationFaction, GetDefFaction(role));
     std::string birthplace = PlaceOfEntity(role.BirthPlaceEntity, "无");
     return {Format("性别：{0}\n年龄：{1}", {GenderChinese(role), role.Age.Get()}),
-            Format("势力：{0}\n地位{1}\n生日：{2}\n出生地：{3}\n喜好：{4}",
+            Format("势力：{0}\n地位：{1}\n生日：{2}\n出生地：{3}\n喜好：{4}",
                    {faction, GetDefIndentity(role), role.Birthday.Get(), birthplace, GetHobbyString(role)})};
+}
+
+// They have no year of birth, and nobody pays them.
+RoleProfile OfGod(RoleSP& role) {
+    return {"地位：" + GetDefIndentity(role), "喜好：" + GetHobbyString(role)};
 }
 
 }  // namespace
 
 RoleProfile ProfileOf(RoleSP& role) {
     auto type = GetRoleCtrlType(role);
+    if (GetRoleGodType(role) != RoleGodType::None) return OfGod(role);
     if (type == RoleControlType::NPC) return OfStranger(role);
     bool isMember = type == RoleControlType::Member || type == RoleControlType::UserRole;
     Place place =

@@ -113,14 +113,17 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
         uiRoleAttributeItems.at(i)->BindRole(*role, baseAttributes[i]);
     uiRoleInfoItems.at(0)->BindRole(*role, "侠义");
     uiRoleInfoItems.at(1)->BindRole(*role, "心情");
-    // Nobody is loyal to himself.
+    // Nobody is loyal to himself, and gods serve no sect.
     bool isLeader = GetXiaKeHallvarPost(*role) == XiaKeHallvarPost::ZhangMen;
-    uiRoleInfoItems.at(2)->GetNode().SetActive(!isLeader);
-    if (!isLeader) uiRoleInfoItems.at(2)->BindRole(*role, "忠诚");
+    bool isGod = GetRoleGodType(*role) != RoleGodType::None;
+    uiRoleInfoItems.at(2)->GetNode().SetActive(!isLeader && !isGod);
+    if (!isLeader && !isGod) uiRoleInfoItems.at(2)->BindRole(*role, "忠诚");
+    contributionRow->SetActive(!isGod);
     hobbyHint->GetNode().SetActive(role->RoleCtrlValue.Get() == RoleControlType::Member);
 
-    contributionLv->SetText(
-        VellmoorGameUtility::IdentityLevelToChinese(static_cast<int>(GetXiaKeIdentityLevel(*role))));
+    contributionLv->SetText(isLeader ? "掌门"
+                                     : VellmoorGameUtility::IdentityLevelToChinese(
+                                           static_cast<int>(GetXiaKeIdentityLevel(*role))));
     contributionNumber->SetText(std::to_string(role->ContributionValue.Get()));
     contributionFill->SetValue(1);
     RefreshBattleAttribute(*role);

@@ -65,6 +65,7 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
     FIELD(Handle<Label>, rightInfoText);
     FIELD(std::vector<Handle<UIRoleAttributeItem>>, uiRoleAttributeItems);
     FIELD(std::vector<Handle<UIRoleInfoItem>>, uiRoleInfoItems);
+    FIELD(Handle<Node>, contributionRow);
     FIELD(Handle<Label>, contributionLv);
     FIELD(Handle<Label>, contributionNumber);
     FIELD(Handle<Slider>, contributionFill);

@@ -16,7 +16,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr const char* demand = "规模增加：{0}\n需要时间：{1}\n需要银两：{2}";
+constexpr const char* demand = "规模增加：{0}\n需要时间：{1}天\n需要银两：{2}";
 
 std::string WithPurse(const std::string& text) {
     return text + Format("\n门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang});

@@ -154,7 +154,8 @@ void UITerritoryBuildConstructionTreePanel::Touch(const std::string& key) {
 // "Number:3/Features:晾药架": how much larger it became, and what that brought.
 void UITerritoryBuildConstructionTreePanel::TellFinished(const std::string& key) const {
     auto parts = Split(Place()->GetExtensionFinishRecordProject(key), "/");
-    std::string text = "已完成扩建：";
+    auto step = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
+    std::string text = "已完成扩建：" + (step ? std::string(step->name) : key);
     if (int more = ParseInt(After(parts[0], ':')).value_or(0); more >= 1)
         text += "\n规模增加：" + std::to_string(more);
     if (parts.size() > 1 && !After(parts[1], ':').empty()) text += "\n获得特性：" + After(parts[1], ':');

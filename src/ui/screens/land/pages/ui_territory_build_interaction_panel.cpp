@@ -10,11 +10,15 @@
 #include "sect/spending_points.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_location_interaction_table.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
@@ -31,11 +35,12 @@ bool IsToldAsTime() {
     return System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
 }
 
-bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocationInteractionSP>& interaction) {
-    return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
-}
-
 }  // namespace
+
+void UITerritoryBuildInteractionPanel::OnCreate() {
+    PlacePage::OnCreate();
+    place->meet = [this](const Shared<RoleSP>& role) { Meet(role); };
+}
 
 void UITerritoryBuildInteractionPanel::OnOpen() {
     WhileInUse(&UITerritoryBuildInteractionPanel::OnCountChange);
@@ -48,12 +53,24 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
     place->ShowPlace(*Place());
     AddCollect();
     GameDebug::Log("刷新全部交互选项:" + std::to_string(Place()->InteractionTables.size()));
-    for (const auto& interaction : Place()->InteractionTables) Add(interaction);
+    for (const auto& interaction : Offered()) Add(interaction);
     JudgeConditions();
     RefreshPoints();
 }
 
 // --- The list ---
+
+// What belongs to the place, and whoever is sent to work here: he is met where he is seen.
+std::vector<UITerritoryBuildInteractionPanel::Interaction> UITerritoryBuildInteractionPanel::Offered() const {
+    std::vector<Interaction> offered(Place()->InteractionTables.begin(), Place()->InteractionTables.end());
+    for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*Place())) {
+        for (const auto& worker : project->Workers) {
+            auto with = GetInteractionMatchRoleKey(worker->WorkerKey.Get());
+            if (with && std::ranges::find(offered, with) == offered.end()) offered.push_back(with);
+        }
+    }
+    return offered;
+}
 
 void UITerritoryBuildInteractionPanel::AddCollect() {
     auto structure = Place()->GetBuildingStructure();
@@ -67,6 +84,9 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     if (!interaction->Table()) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
+    auto work =
+        System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(interaction->InteractionRoleKey.Get());
+    if (work && work->Table()) item.Describe(Format("手上忙着【{0}】，嘴还闲着。", {work->Table()->name}));
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
 }
 
@@ -79,7 +99,7 @@ void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& toMeet) {
 
 void UITerritoryBuildInteractionPanel::AddNew() {
     auto items = GetWidgetList<Item>();
-    for (const auto& interaction : Place()->InteractionTables) {
+    for (const auto& interaction : Offered()) {
         bool isListed =
             std::ranges::any_of(items, [&](const auto& item) { return item->Interaction() == interaction; });
         if (!isListed) Add(interaction);
@@ -118,6 +138,13 @@ void UITerritoryBuildInteractionPanel::Choose(Item& item) {
     ExecuteInteraction(Place(), interaction);
 }
 
+void UITerritoryBuildInteractionPanel::Meet(const Shared<RoleSP>& role) {
+    for (const auto& item : GetWidgetList<Item>()) {
+        if (item->Interaction() && item->Interaction()->InteractionRoleKey == role->Key) return Choose(*item);
+    }
+    UIUtility::OpenLookRoleDetail(role);
+}
+
 void UITerritoryBuildInteractionPanel::Collect() {
     auto verdict = CanCollectResources(*Place());
     if (verdict) verdict = HasInteractionPoints(1);
@@ -149,8 +176,10 @@ void UITerritoryBuildInteractionPanel::TakeAway(Item& item) {
 void UITerritoryBuildInteractionPanel::OnRemove(const RemoveInteractionTable& removed) {
     if (!Place()) return;
     GameDebug::Log("移除交互选项：" + removed.tableKey);
+    auto offered = Offered();
     for (const auto& item : GetWidgetList<Item>()) {
-        if (item->Interaction() && !IsThere(*Place(), item->Interaction())) TakeAway(*item);
+        bool isGone = item->Interaction() && std::ranges::find(offered, item->Interaction()) == offered.end();
+        if (isGone) TakeAway(*item);
     }
 }
 

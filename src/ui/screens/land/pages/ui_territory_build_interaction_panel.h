@@ -19,6 +19,7 @@ class UITerritoryBuildInteractionItem final : public ZRUIWidget {
 
     void Bind(const Shared<TerritoryLocationInteractionSP>& interaction, std::function<void()> chosen);
     void BindCollect(TerritoryLocationSP& location, std::function<void()> chosen);
+    void Describe(const std::string& text) { descText->SetText(text); }
 
     const Shared<TerritoryLocationInteractionSP>& Interaction() const {
         return interaction_;
@@ -52,8 +53,10 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     using Interaction = Shared<TerritoryLocationInteractionSP>;
     using Item = UITerritoryBuildInteractionItem;
 
+    void OnCreate() override;
     void OnOpen() override;
     void ShowPlace() override;
+    std::vector<Interaction> Offered() const;
     void AddCollect();
     void Add(const Interaction& interaction);
     void AddNew();
@@ -61,6 +64,7 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void RefreshPoints();
 
     void Choose(Item& item);
+    void Meet(const Shared<RoleSP>& role);
     void Collect();
     void TellSpent(int points);
     void TakeAway(Item& item);

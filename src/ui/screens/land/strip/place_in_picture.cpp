@@ -44,7 +44,11 @@ bool IsAnybodyAtWork(TerritoryLocationSP& location) {
 }  // namespace
 
 void PlaceInPicture::OnCreate() {
-    people->touched.Add(this, [](const Shared<RoleSP>& role) { UIUtility::DisplyPopUpText(role->Name()); });
+    people->touched.Add(this, [this](const Shared<RoleSP>& role) {
+        if (meet) return meet(role);
+        if (role->RoleCtrlValue == RoleControlType::Member) return UIUtility::OpenLookRoleDetail(role);
+        UIUtility::DisplyPopUpText(role->Name());
+    });
 }
 
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {

@@ -17,9 +17,11 @@ class PlaceInPicture final : public engine::Component {
     using Handle = engine::Handle<T>;
 
     void ShowPlace(TerritoryLocationSP& location);
+    // What a touch on somebody does. By itself it opens a member's page, and a guest says his name.
+    std::function<void(const Shared<RoleSP>&)> meet;
 
   protected:
-    void OnCreate() override;  // whoever is touched says his name
+    void OnCreate() override;
 
   private:
     FIELD(Handle<engine::Image>, house);

@@ -45,6 +45,11 @@ void UIFormulaItem::Bind(const Recipe& table, std::function<void(const Recipe&)>
     if (chosen) WhileInUse(selectBtn->clicked, [table, chosen = std::move(chosen)] { chosen(table); });
 }
 
+void UIFormulaItem::BindStillToLearn(const Recipe& table) {
+    Bind(table, nullptr);
+    descText->SetText(Format("还不会。得先练到【{0}】。", {Workbench::DemandsOf(*table)}));
+}
+
 void UIManufacturePopUpWin::OnOpen() {
     WhileInUse(possibleToggle->changed, [this](bool isOn) { ShowRecipes(isOn); });
     for (size_t place = 0; place < materialBox.size(); ++place)
@@ -94,6 +99,9 @@ void UIManufacturePopUpWin::ShowRecipes(bool onlyPossible) {
             ShowBench();
         });
     }
+    if (onlyPossible) return;
+    for (const auto& recipe : bench_.StillToLearn())
+        AddWidget<UIFormulaItem>(formulaPrefab, formulaContent).BindStillToLearn(recipe);
 }
 
 // --- The fire ---

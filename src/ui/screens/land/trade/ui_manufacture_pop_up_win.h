@@ -15,6 +15,7 @@ class UIFormulaItem final : public ZRUIWidget {
     using Recipe = Row<ArticleCompositionTable>;
 
     void Bind(const Recipe& table, std::function<void(const Recipe&)> chosen);
+    void BindStillToLearn(const Recipe& table);
 
   private:
     FIELD(Handle<Image>, frameImage);
