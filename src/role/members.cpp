@@ -10,6 +10,7 @@
 #include "game/config/game_config_system.h"
 #include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -21,6 +22,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/game_record_system.h"
+#include "script/recent_news.h"
 #include "sect/records/faction_sp.h"
 #include "territory/interactions/location_interactions.h"
 
@@ -52,6 +54,12 @@ void InitMemberMachine(const Shared<RoleSP>& role) {
     }
 }
 
+// Who is there from the first day on is no newcomer.
+bool IsFirstDay() {
+    auto run = GameRuntimeData::Instance();
+    return run->CurrentGameTime->ToString() == run->GameStartTime->ToString();
+}
+
 // Now that everybody can find him, they know what to say of each other.
 void TellOfNewcomer(RoleSP& role) {
     XiaKeExtension::UpdateRelationDesc(role);
@@ -79,6 +87,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
     TellOfNewcomer(*role);
     XiaKeExtension::EffectsChanged(*role);  // from now on he feels what the sect is like
+    if (!IsFirstDay()) BecomeNews("来了新人");
     Tell(HallvarXiaKeChange());
 }
 
@@ -94,6 +103,7 @@ void RemoveXiaKeMember(const Shared<RoleSP>& role) {
     role->HallvarPost = XiaKeHallvarPost::None;
     GameDebug::Log("移除侠客伙伴：" + role->Key);
     run->XiaKeMembers.Remove(role);
+    BecomeNews("走了人");
     Tell(HallvarXiaKeChange());
 }
 

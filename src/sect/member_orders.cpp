@@ -10,6 +10,7 @@
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
 #include "script/game_memeory_data_create.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
@@ -47,9 +48,14 @@ std::vector<std::string> PostOrders() {
     return orders;
 }
 
+bool CanCarryOut(const GlobalActionEvent& order) {
+    return order.happenConditions.empty() ||
+           JudgeConditionList(CreateConditionList(order.happenConditions, '\n'));
+}
+
 void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order) {
     auto event = GlobalActionEvent::GetEvent(order);
-    if (!event || event->happenActions.empty()) return;
+    if (!event || event->happenActions.empty() || !CanCarryOut(*event)) return;
     auto& memory = System<GameMemorySystem>();
     auto& scripts = System<GameScriptSystem>();
     memory.SetData(GameMemeoryDataCreate::CreateRole(GameMemeoryDataSystemKey::RegulatorRoleKey, member),

@@ -11,11 +11,14 @@
 
 namespace Vellmoor {
 
+class GlobalActionEvent;
 class RoleSP;
 
 std::vector<std::string> ExpelOrders();
 std::vector<std::string> PostOrders();  // only for posts that are free
 
+// Whether its conditions hold: nobody gives away money that isn't there.
+bool CanCarryOut(const GlobalActionEvent& order);
 // A line that fails doesn't stop the others. What changes is told in passing.
 void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order);
 

@@ -89,6 +89,7 @@ void GameAVGSystem::OnInit() {
     executeNext_ = clickInteractive_ = skipDialogue_ = canSave_ = false;
     liHuiRecords_.clear();
     selectOneRecords_.clear();
+    ownScenes_.clear();
 }
 
 void GameAVGSystem::Clear() {
@@ -265,12 +266,22 @@ void GameAVGSystem::NextAVG(const std::string& storyKey) {
         GameDebug::LogError("下一个AVG节点为空，自动结束AVG");
         return OverAVG();
     }
-    avgStory_ = StoryEventConstruction::GetStoryEvent(storyKey);
+    avgStory_ = SceneOf(storyKey);
     if (!IsScene(avgStory_)) {
         GameDebug::LogError("下一个AVG节点不是一场戏，自动结束AVG：" + storyKey);
         return OverAVG();
     }
     Play(avgStory_);
+}
+
+Row<StoryEventConstruction> GameAVGSystem::SceneOf(std::string_view key) const {
+    auto own = ownScenes_.find(key);
+    return own == ownScenes_.end() ? StoryEventConstruction::GetStoryEvent(key) : own->second;
+}
+
+void GameAVGSystem::GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes) {
+    for (const auto& scene : scenes) ownScenes_[std::string(scene->key)] = scene;
+    SetNextStoryKey(scenes.front()->key);
 }
 
 void GameAVGSystem::SetNextStoryKey(std::string_view key) {
@@ -352,6 +363,7 @@ void GameAVGSystem::OverAVG() {
     ForgetWhoTookPart();
     liHuiRecords_.clear();
     selectOneRecords_.clear();
+    ownScenes_.clear();
     GameDebug::Log("清空AVG记录");
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());

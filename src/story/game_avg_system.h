@@ -53,6 +53,8 @@ class GameAVGSystem : public ZRGameSystem {
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
     void SetNextStoryKey(std::string_view key);
+    // Scenes that no row holds, found by their keys until all is over. The first one follows.
+    void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
     // The line that waits is done.
     void SetExecuteNext();
     // The line waits for the player's next click.
@@ -73,6 +75,7 @@ class GameAVGSystem : public ZRGameSystem {
 
   private:
     bool TakeScene(std::string_view key);
+    Row<StoryEventConstruction> SceneOf(std::string_view key) const;
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
     void ShowInteractionRole();
@@ -98,6 +101,7 @@ class GameAVGSystem : public ZRGameSystem {
 
     std::map<std::string, std::string, std::less<>> liHuiRecords_;
     std::set<std::string, std::less<>> selectOneRecords_;
+    std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes_;
 
     bool isOpening_ = false, isPlaying_ = false;
     int run_ = 0;  // counts the scenes, so that one that was replaced knows it

@@ -16,6 +16,7 @@
 #include "game/tables/element_sets.h"
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/config_table_basic.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/tables/role_state_table.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
@@ -175,7 +176,9 @@ TEST_F(TablesInPlay, GiveNothingMoreOftenThanTheyMay) {
             counted += counts;
             if (scene->feedbackScripts.empty()) continue;
             EXPECT_TRUE(counts) << scene->key;
-            EXPECT_THAT(scene->scripts, testing::EndsWith("AVGEnd:Over")) << scene->key;
+            EXPECT_THAT(scene->scripts, testing::AnyOf(testing::EndsWith("AVGEnd:Over"),
+                                                       testing::HasSubstr("\nAVGTalk:Over,")))
+                << scene->key;
         }
         EXPECT_GT(counted, 0) << row->key;
     }
@@ -235,6 +238,7 @@ std::set<std::string> AllScripts() {
         add(scene->scripts);
         add(scene->feedbackScripts);
     }
+    for (const auto& event : ConfigTable::GetAll<BehaviorEventTable>()) add(event->feedbackScripts);
     for (const auto& note : ConfigTable::GetAll<GameStoryNoteTable>()) {
         add(note->closeFeedback1);
         add(note->closeFeedback2);

@@ -38,6 +38,7 @@
 #include "story/tables/game_story_note_table.h"
 #include "story/tables/global_action_event.h"
 #include "story/tables/li_hui_config_table.h"
+#include "story/tables/role_talk_table.h"
 #include "story/tables/simple_select_xia_ke_config.h"
 #include "story/tables/story_group_node.h"
 #include "story/tables/theater_movie_table.h"
@@ -124,6 +125,7 @@ const std::vector<TypeNode>& Tables() {
         {"competition_table", RowType::Of<CompetitionTable>()},
         {"strategy_tree_Table", RowType::Of<StrategyTreeTable>()},
         {"lihui_config_table", RowType::Of<LiHuiConfigTable>()},
+        {"role_talk_table", RowType::Of<RoleTalkTable>()},
     };
     return tables;
 }

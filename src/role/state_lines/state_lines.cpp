@@ -19,6 +19,7 @@
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
 
 namespace Vellmoor {
 
@@ -78,8 +79,8 @@ std::set<Text> LinesOfOthers(const Role& role) {
     return taken;
 }
 
-// What only some would do comes before what anybody does, and nobody does what another does already, as long
-// as there is something else. Every ten days it is another one's turn.
+// Every other period he does what only some would do, else what anybody does. Nobody does what another does
+// already, as long as there is something else.
 Line ChooseOf(std::vector<Line> equals, const Role& role) {
     if (equals.size() == 1) return equals[0];
     std::ranges::rotate(equals, equals.begin() + static_cast<long>(TurnOf(role) % equals.size()));
@@ -87,7 +88,9 @@ Line ChooseOf(std::vector<Line> equals, const Role& role) {
     auto anyOf = equals[0];
     std::erase_if(equals, [&](const Line& line) { return taken.contains(line->key); });
     if (equals.empty()) return anyOf;
-    auto own = std::ranges::find_if(equals, [](const Line& line) { return !line->enterCondition.empty(); });
+    bool isOwnTurn = TurnOf(role) % 2 == 0;
+    auto own = std::ranges::find_if(
+        equals, [&](const Line& line) { return line->enterCondition.empty() != isOwnTurn; });
     return own == equals.end() ? equals[0] : *own;
 }
 
@@ -121,11 +124,22 @@ bool LivesOutside(const RoleSP& role) {
            std::ranges::none_of(System<GameTerritorySystem>().GetHallvarLocationList(), isThere);
 }
 
+// Where his job is; empty when he has none.
+GameTerritorySystem::Location WorkPlaceOf(const RoleSP& role) {
+    for (const auto& job : GameRuntimeData::Instance()->WorkProjects) {
+        if (job->GetWorker(role.Key)) return System<GameTerritorySystem>().LocationOf(*job);
+    }
+    return nullptr;
+}
+
 // Who is sent to a place that isn't there stays where he is; a newcomer waits at the hall until it is built.
 void GoTo(RoleSP& role, const Text& position) {
     const auto& land = System<GameTerritorySystem>();
     if (position == "None") {
         role.GlobalPos = "";
+    } else if (position == "WorkPlace") {
+        auto place = WorkPlaceOf(role);
+        role.GlobalPos = place ? place->LocationID() : "";
     } else if (!position.empty()) {
         auto place = position == "BirthPlaceEntity"
                          ? land.GetTerritoryLocationMatchBuildEntityKey(role.BirthPlaceEntity)

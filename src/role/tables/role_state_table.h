@@ -7,8 +7,8 @@ namespace Vellmoor {
 
 class RoleStateTable : public KeyedPojo {
   public:
-    FORM_FIELD("None|BirthPlaceEntity|BuildEntity:{BuildEntity}", Text,
-               position);  // "None", "BirthPlaceEntity" or a location of the territory
+    // Nowhere, where his job is, where he comes from, or a place of the territory.
+    FORM_FIELD("None|WorkPlace|BirthPlaceEntity|BuildEntity:{BuildEntity}", Text, position);
     KEY_FIELD(TerritoryLocationInteractionTable, Text, interactionTable);
     FORM_FIELD("{script}\n...", Text, enterStateLineScript);
     FORM_FIELD("{script}\n...", Text, exitStateLineScript);

@@ -11,6 +11,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
+#include "script/recent_news.h"
 
 namespace Vellmoor {
 
@@ -51,6 +52,7 @@ void EndStudyAt(RoleSP& role, const std::string& skillKey, int32_t level) {
     if (!isTaught) return;
     SetLearningSkill(role, "");
     role.BehaviorStateValue = XiaKeBehaviorState::None;
+    StayOnMind(role, "学成了");
 }
 
 Shared<RoleTraitSP> RaiseLevel(RoleSP& role, const Shared<RoleTraitSP>& skill, const std::string& skillKey,

@@ -13,6 +13,7 @@
 #include "role/records/role_sp.h"
 #include "role/wuxue/secret_techniques.h"
 #include "script/conditions.h"
+#include "script/recent_news.h"
 
 namespace Vellmoor {
 
@@ -133,6 +134,7 @@ void XiaKeExtension::RefreshLearningWuXue(RoleSP& role) {
     if (!art || art->WuXueState.Get() == WuXueSPState::Practice) return;
     SetLearningWuXue(role, "");
     role.BehaviorStateValue = XiaKeBehaviorState::None;
+    StayOnMind(role, "学成了");
 }
 
 // --- Used ---

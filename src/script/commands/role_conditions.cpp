@@ -2,7 +2,10 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
 #include "role/attributes/xia_ke_attribute.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
@@ -31,6 +34,15 @@ bool IsBornOn(RoleSP& role, DatePart month, DatePart day) {
     auto birthday = Split(role.Birthday.Get(), "/");
     return birthday.size() == 2 && ReadInt(birthday[0]) == month.Or(GameMonth()) &&
            ReadInt(birthday[1]) == day.Or(GameDay());
+}
+
+// Something of that kind has happened to him on his own in the last days.
+bool DidLately(RoleSP& role, const std::string& tag, int32_t days) {
+    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
+    return std::ranges::any_of(role.BehaviorReportList.Get(), [&](const auto& report) {
+        auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
+        return event && event->tag == tag && today - XiaKeExtension::DayOf(*report) <= days;
+    });
 }
 
 Shared<WorkProjectSP> WorkOf(const RoleSP& role) {
@@ -92,6 +104,7 @@ std::vector<Command> RoleConditions() {
                 }),
         Command("CDTRoleLearningState", isDoing),
         Command("CDTRoleBehaviorState", isDoing),
+        Command("CDTRoleDidLately", DidLately),
         Command("CDTXiaKeHallvarPostIs",
                 [](RoleSP& role, XiaKeHallvarPost post) { return role.HallvarPost == post; }),
         Command("CDTRoleWorking",

@@ -11,6 +11,9 @@
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
 #include "story/tables/li_hui_config_table.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talk_scenes.h"
+#include "story/talks/talks.h"
 
 namespace Vellmoor {
 
@@ -60,6 +63,15 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
     return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
 }
 
+// Whom the player meets says something; then comes that scene.
+void LetTalk(SceneKey ending, std::optional<std::string> topic) {
+    auto role = GetInteractionNPC();
+    auto talk = role ? NextTalk(role, topic.value_or("")) : std::nullopt;
+    if (!talk) return Scene().SetNextStoryKey(ending);
+    if (talk->other) AddSelectWoker(talk->other);
+    Scene().GoOnWithScenes(ScenesOf(*talk, ending));
+}
+
 void EndScene(SceneEnd end) {
     if (end == SceneEnd::Over) Scene().OverAVG();
     if (end == SceneEnd::ReturnMenu) Scene().ReturnMenu();
@@ -87,6 +99,7 @@ std::vector<Command> SceneCommands() {
         Command(
             "AVGContinue",
             [](SceneKey scene) { Scene().SetNextStoryKey(TranslationDescMatchLabel(scene, GetWorker())); }),
+        Command("AVGTalk", LetTalk),
         Command("AVGEveryInteractionMark", [](int32_t count) { Scene().AVGEveryInteractionMark(count); }),
         Command("AVGRunFeedback",
                 [](std::optional<bool> shown) { Scene().ExecuteAVGFeedback(shown.value_or(true)); }),

@@ -13,6 +13,7 @@
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/global_triggers.h"
+#include "script/recent_news.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/construction_reports.h"
 #include "territory/building/plan_results.h"
@@ -223,7 +224,10 @@ void BuildingSystem::CheackBuildingAndExtensioningFinish() {
         plan->FinishTag = true;
         auto location = System<GameTerritorySystem>().LocationOf(*plan);
         bool isTold = plan->PlanType != BuildingPlanType::Destroy;
-        if (location && isTold) GenerateConstructionReport(*location, *plan);
+        if (location && isTold) {
+            GenerateConstructionReport(*location, *plan);
+            BecomeNews("盖好了房");
+        }
         GameRuntimeData::Instance()->CurrentBuildPlanList.Remove(plan);
     }
     if (!finished.empty()) Tell(TerritoryLocationUIRefresh());

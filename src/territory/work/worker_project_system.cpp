@@ -38,6 +38,12 @@ Shared<RoleSP> RoleOf(std::string_view key) {
     return System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
 }
 
+// He is met where he works, from now on.
+void GoWhereHeBelongs(std::string_view key) {
+    auto role = RoleOf(key);
+    if (role && role->RoleStateMachine.Find()) System<XiaKeSystem>().RefreshRoleInteractionStateLine(role);
+}
+
 // How well the teacher who belongs to the job knows his trade.
 int SkillOfTeacher(const WorkProjectTable& row) {
     if (row.linkMan.empty()) return 0;
@@ -198,6 +204,7 @@ void WorkerProjectSystem::AddWorkerToWorkProject(const Project& project, RoleSP&
     XiaKeExtension::SetXiaKeBehaviorState(role, XiaKeBehaviorState::Working);
     int cost = GetWorkerProjectFinalCost(*project);
     XiaKeExtension::SetXiaKeOccupyExection(role, project->Key, cost);
+    GoWhereHeBelongs(role.Key);
     GameDebug::Log("差事分配：" + role.Key + "—>" + project->Key + "：占用行动力：" + std::to_string(cost));
 }
 
@@ -210,6 +217,7 @@ void WorkerProjectSystem::RemoveWorkerToWorkProject(std::string_view roleKey) {
         XiaKeExtension::SetXiaKeBehaviorState(*role, XiaKeBehaviorState::None);
         XiaKeExtension::SetXiaKeOccupyExection(*role, project->Key, 0);
     }
+    GoWhereHeBelongs(key);
     GameDebug::Log("差事卸任：" + key + "—>" + project->Key);
 }
 

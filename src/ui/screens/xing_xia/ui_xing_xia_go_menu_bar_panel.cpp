@@ -1,6 +1,8 @@
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
 #include <cmath>
+#include <map>
+#include <ranges>
 
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -88,17 +90,20 @@ void UIXingXiaGoMenuBarPanel::ShowDay(int day) {
     ShowHome(day);
 }
 
-// What the player should not miss comes first.
+// What the player should not miss is told before anything else. What is told stands in the order in which it
+// was written: who did something comes before those to whom it was done.
 void UIXingXiaGoMenuBarPanel::ShowHome(int day) {
-    std::vector<std::string> news;
+    std::map<std::pair<bool, int32_t>, std::string> byWeight;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == Leader()) continue;
         for (const auto& report : ReportsOf(*member, day))
-            news.insert(report->IsImportant ? news.begin() : news.end(),
-                        member->Name() + "：" + Split(report->Desc, "\n")[0]);
+            byWeight.emplace(std::pair(!report->IsImportant, report->Id()),
+                             member->Name() + "：" + Split(report->Desc, "\n")[0]);
     }
-    news.resize(std::min(news.size(), static_cast<size_t>(newsFromHome)));
-    for (const auto& each : news) AddWidget<XingXiaHomeLine>(homeLine, dayContent).Bind(each);
+    std::map<int32_t, std::string> news;
+    for (const auto& [weight, text] : byWeight | std::views::take(static_cast<size_t>(newsFromHome)))
+        news.emplace(weight.second, text);
+    for (const auto& [written, text] : news) AddWidget<XingXiaHomeLine>(homeLine, dayContent).Bind(text);
 }
 
 void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {

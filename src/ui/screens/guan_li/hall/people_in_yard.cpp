@@ -51,12 +51,13 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
 }
 
 std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
+    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
+    if (job && job->Table()) return job->Table()->desc;
     for (const auto& interaction : place.InteractionTables) {
         if (interaction->InteractionRoleKey == role.Key && interaction->Table())
             return interaction->Table()->desc;
     }
-    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
-    return job && job->Table() ? job->Table()->desc : "";
+    return "";
 }
 
 int PriorityOf(RoleSP& role) {

@@ -9,6 +9,7 @@ void UICtrActionItem::Bind(const GlobalActionEvent& event, std::function<void()>
     titleText1->SetText(event.title);
     titleText2->SetText(event.tag);
     descText->SetText(event.desc);
+    selectBtn->SetInteractable(CanCarryOut(event));
     WhileInUse(selectBtn->clicked, std::move(callback));
 }
 

@@ -1,0 +1,27 @@
+// Something that somebody says when the player stops by: who, when, and in which words. docs/talks.md tells
+// how they are written.
+#pragma once
+
+#include "persist/tables/config_table.h"
+
+namespace Vellmoor {
+
+class RoleTalkTable : public KeyedPojo {
+  public:
+    FIELD(Text, topic);                                 // what the scene has led to; mostly none
+    FORM_FIELD("{condition}\n...", Text, conditions);   // for who speaks
+    FORM_FIELD("{RoleStateTable}\n...", Text, states);  // what he is doing; any of them
+    FORM_FIELD("{condition}\n...", Text, other);        // for somebody else whom it is about
+    KEY_FIELD(RoleTalkTable, Text, after);              // what he has said before
+    FIELD(int32_t, afterDays);                          // and how long ago, at least
+    FIELD(bool, chapter);                               // of his own story: one in ten days, whoever tells it
+    FIELD(int32_t, urgency);                            // above 0: before all others, the most urgent first
+    FIELD(int32_t, rest);                               // days until an urgent one comes again; 0: never
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
+    FIELD(Text, says);                                   // one thought a line
+    FORM_FIELD("{text}#{text}\n...", Text, answers);     // what the player may say to it, and what follows
+    KEY_FIELD(StoryEventConstruction, Text, scene);      // what it leads to
+    FORM_FIELD("{script}\n...", Text, feedbackScripts);  // what it changes
+};
+
+}  // namespace Vellmoor

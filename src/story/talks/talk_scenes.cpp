@@ -1,0 +1,89 @@
+#include "story/talks/talk_scenes.h"
+
+#include <algorithm>
+
+#include "adventure/tables/story_event_construction.h"
+#include "base/utf8.h"
+#include "role/records/role_sp.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talks.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr std::string_view otherSays = "[name]：", told = "（", toldEnd = "）";
+constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
+
+std::string LineOf(const std::string& thought, const RoleTalkTable& talk) {
+    std::string about = talk.other.empty() ? "主角" : "[$InteractionWorker]";
+    if (thought.starts_with(told) && thought.ends_with(toldEnd))
+        return "AVGDescClick:" + talk.picture + "," +
+               thought.substr(told.size(), thought.size() - told.size() - toldEnd.size());
+    if (thought.starts_with(otherSays))
+        return "AVGDialogueClick:[$InteractionWorker],[name],[$InteractionRole]," +
+               thought.substr(otherSays.size());
+    return "AVGDialogueClick:[$InteractionRole],[name]," + about + "," + thought;
+}
+
+std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const RoleTalkTable& talk) {
+    std::vector<std::string> lines;
+    for (const auto& thought : thoughts) {
+        if (!thought.empty()) lines.push_back(LineOf(thought, talk));
+    }
+    return lines;
+}
+
+Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<std::string>& lines,
+                                    const Text& feedback) {
+    auto scene = MakeShared<StoryEventConstruction>();
+    scene->key = Text(key);
+    scene->storyType = Text(NameOf(StoryEventConstructionType::AVG));
+    scene->scripts = Text(Join(lines, "\n"));
+    scene->feedbackScripts = feedback;
+    return scene;
+}
+
+bool IsElder(const RoleSP& speaker) {
+    constexpr int age = 50;
+    return speaker.Age >= age;
+}
+
+// He has no 您 for a leader who could be his child.
+Row<StoryEventConstruction> SaidByElder(const StoryEventConstruction& scene) {
+    return SceneOf(scene.key, {Join(Split(scene.scripts, "您"), "你")}, scene.feedbackScripts);
+}
+
+}  // namespace
+
+bool LetsOtherSpeak(const RoleTalkTable& talk) {
+    return std::ranges::any_of(Split(talk.says, "\n"),
+                               [](const std::string& thought) { return thought.starts_with(otherSays); });
+}
+
+std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::string& ending) {
+    const auto& talk = *said.row;
+    auto lines = LinesOf(Split(talk.says, "\n"), talk);
+    if (!talk.feedbackScripts.empty()) lines.push_back("AVGRunFeedback:1");
+    std::vector<Row<StoryEventConstruction>> scenes(1);
+    for (const auto& answer : Split(talk.answers, "\n")) {
+        auto parts = Split(answer, "#");
+        if (parts.size() != 2) continue;
+        // He remembers it under the same name that the scene has.
+        auto key = std::string(talk.key) + "·" + parts[0];
+        lines.push_back("AVGSelect:" + parts[0] + "," + key);
+        auto reply = LinesOf(Split(parts[1], nextThought), talk);
+        reply.push_back("AddRoleFlagNormal:" + key + "@[$InteractionRole]");
+        reply.push_back("AVGContinue:" + ending);
+        scenes.push_back(SceneOf(key, reply, ""));
+    }
+    if (scenes.size() == 1)
+        lines.push_back("AVGContinue:" + (talk.scene.empty() ? ending : std::string(talk.scene)));
+    scenes[0] = SceneOf("闲谈·" + std::string(talk.key), lines, talk.feedbackScripts);
+    if (IsElder(*said.speaker)) {
+        for (auto& scene : scenes) scene = SaidByElder(*scene);
+    }
+    return scenes;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,21 @@
+// Writes a talk as the scene that it is: a row of few words, played like all others.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "persist/tables/row_type.h"
+
+namespace Vellmoor {
+
+class RoleTalkTable;
+class StoryEventConstruction;
+struct Talk;
+
+// The first one begins it; the others follow its answers. Each goes on with `ending`.
+std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& talk, const std::string& ending);
+
+// Whether the one whom it is about is there and says something, too.
+bool LetsOtherSpeak(const RoleTalkTable& talk);
+
+}  // namespace Vellmoor

@@ -1,0 +1,149 @@
+#include "story/talks/talks.h"
+
+#include <algorithm>
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/numbers.h"
+#include "base/random.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
+#include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talk_scenes.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using TalkRow = Row<RoleTalkTable>;
+
+int Today() {
+    return XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
+}
+
+// When it was said last, and by whom.
+struct Said {
+    int day = 0;  // 0: never
+    std::string by;
+};
+
+std::string RecordOf(std::string_view talk) {
+    return std::string("[Talk]:").append(talk);
+}
+
+Said LastTime(std::string_view talk) {
+    auto parts = Split(GameRuntimeData::Instance()->KeyValues->Get(RecordOf(talk)), ",");
+    if (parts.size() != 2) return {};
+    return {ParseInt(parts[0]).value_or(0), parts[1]};
+}
+
+bool Hold(const Text& conditions, const Shared<RoleSP>& role) {
+    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), role);
+}
+
+bool IsDoing(RoleSP& speaker, const Text& states) {
+    if (states.empty()) return true;
+    auto machine = speaker.RoleStateMachine.Find();
+    return machine && std::ranges::count(Split(states, "\n"), std::string(machine->CurrentStateKey())) > 0;
+}
+
+bool HasSaidBefore(const RoleSP& speaker, const RoleTalkTable& talk) {
+    if (talk.after.empty()) return true;
+    auto before = LastTime(talk.after);
+    return before.day > 0 && before.by == speaker.Key.Get() && Today() - before.day >= talk.afterDays;
+}
+
+// The player speaks for himself.
+std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
+    auto others = System<XiaKeSystem>().GetXiaKeMembers();
+    bool mustBeHere = LetsOtherSpeak(talk);
+    std::erase_if(others, [&](const Shared<RoleSP>& other) {
+        bool isAway = mustBeHere && other->BehaviorStateValue == XiaKeBehaviorState::Working;
+        return other == speaker || other->RoleCtrlValue == RoleControlType::UserRole || isAway ||
+               !Hold(talk.other, other);
+    });
+    return others;
+}
+
+bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
+    return IsDoing(*speaker, talk.states) && HasSaidBefore(*speaker, talk) &&
+           Hold(talk.conditions, speaker) && (talk.other.empty() || !Others(speaker, talk).empty());
+}
+
+constexpr char anyChapter[] = "章回";
+
+// One story at a time is enough for an evening.
+bool IsTimeForChapter() {
+    constexpr int period = 10;
+    int last = LastTime(anyChapter).day;
+    return last == 0 || Today() - last >= period;
+}
+
+bool HasRested(const RoleTalkTable& talk) {
+    auto last = LastTime(talk.key);
+    return last.day == 0 || (talk.rest > 0 && Today() - last.day >= talk.rest);
+}
+
+bool MustBeSaid(const RoleTalkTable& talk) {
+    return talk.chapter || talk.urgency > 0;
+}
+
+TalkRow MostUrgent(const std::vector<TalkRow>& talks) {
+    bool isTimeForChapter = IsTimeForChapter();
+    auto urgency = [&](const TalkRow& talk) {
+        if (!HasRested(*talk)) return 0;
+        return talk->chapter && isTimeForChapter ? std::max(1, talk->urgency) : talk->urgency;
+    };
+    auto most = std::ranges::max_element(talks, {}, urgency);
+    return most != talks.end() && urgency(*most) > 0 ? *most : nullptr;
+}
+
+// People speak of what they are doing, then of what only they would say, and seldom of what anybody says.
+int WeightOf(const RoleTalkTable& talk) {
+    constexpr int doing = 100, own = 6;
+    if (!talk.states.empty()) return doing;
+    return talk.conditions.empty() && talk.after.empty() && talk.other.empty() ? 1 : own;
+}
+
+TalkRow Draw(const std::vector<TalkRow>& talks) {
+    std::vector<TalkRow> drawn;
+    for (const auto& talk : talks) drawn.insert(drawn.end(), static_cast<size_t>(WeightOf(*talk)), talk);
+    return SharedRandom().Element(drawn);
+}
+
+// One that nobody has said yet, else the one that was said longest ago.
+TalkRow LeastWorn(std::vector<TalkRow> talks) {
+    std::erase_if(talks, [](const TalkRow& talk) { return MustBeSaid(*talk); });
+    if (talks.empty()) return nullptr;
+    auto lastDay = [](const TalkRow& talk) { return LastTime(talk->key).day; };
+    int longestAgo = lastDay(*std::ranges::min_element(talks, {}, lastDay));
+    std::erase_if(talks, [&](const TalkRow& talk) { return lastDay(talk) > longestAgo; });
+    return Draw(talks);
+}
+
+void Remember(std::string_view talk, const RoleSP& speaker) {
+    GameRuntimeData::Instance()->KeyValues->Set(RecordOf(talk),
+                                                Text(std::to_string(Today()) + "," + speaker.Key));
+}
+
+}  // namespace
+
+std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic) {
+    auto possible = ConfigTable::GetAll<RoleTalkTable>();
+    std::erase_if(possible,
+                  [&](const TalkRow& talk) { return talk->topic != topic || !Fits(speaker, *talk); });
+    auto talk = MostUrgent(possible);
+    if (!talk) talk = LeastWorn(possible);
+    if (!talk) return std::nullopt;
+    Remember(talk->key, *speaker);
+    if (talk->chapter) Remember(anyChapter, *speaker);
+    auto others = talk->other.empty() ? std::vector<Shared<RoleSP>>() : Others(speaker, *talk);
+    return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,25 @@
+// Chooses what somebody says when the player stops by. Nothing is said again before everything else that fits
+// has been said, by whomever.
+//     if (auto talk = NextTalk(role)) Play(*talk);
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "persist/tables/row_type.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+class RoleTalkTable;
+
+struct Talk {
+    Row<RoleTalkTable> row;
+    Shared<RoleSP> speaker;
+    Shared<RoleSP> other;  // whom it is about; perhaps nobody
+};
+
+// It counts as said. Empty when nothing fits.
+std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
+
+}  // namespace Vellmoor

@@ -1,0 +1,73 @@
+// What people say when the player stops by.
+#include "story/talks/talks.h"
+
+#include "role/relations/relations.h"
+#include "role/xiake_system.h"
+#include "story/read_scenes.h"
+#include "story/scenes/scene_memory.h"
+#include "story/tables/role_talk_table.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::Contains;
+using testing::Not;
+
+class Talks : public ReadScenes {
+  protected:
+    static Shared<RoleSP> Hero(size_t place) { return System<XiaKeSystem>().GetXiaKeMembers()[place]; }
+
+    static Shared<RoleTalkTable> AddTalk(const std::string& key, const std::string& says) {
+        auto row = MakeShared<RoleTalkTable>();
+        row->key = Text(key);
+        row->says = Text(says);
+        row->urgency = 99;
+        AddRow(row);
+        return row;
+    }
+
+    std::vector<std::string> TalkTo(const Shared<RoleSP>& hero,
+                                    const std::vector<std::string>& answers = {}) {
+        AddInteractionRole(hero);
+        return Play("弟子·闲谈", answers);
+    }
+};
+
+TEST_F(Talks, NothingComesAgainWhileThereIsSomethingElseToSay) {
+    std::set<std::string> said;
+    for (int i = 0; i < 60; ++i) {
+        auto talk = NextTalk(Hero(1 + i % 4));
+        ASSERT_TRUE(talk);
+        EXPECT_TRUE(said.insert(talk->row->key).second) << talk->row->key;
+    }
+}
+
+TEST_F(Talks, OneStoryIsToldAtATime) {
+    for (size_t i = 1; i <= 4; ++i) XiaKeExtension::ChangeRelationNumberWithZhangMen(*Hero(i), 50);
+    int chapters = 0;
+    for (int i = 0; i < 12; ++i) chapters += NextTalk(Hero(1 + i % 4))->row->chapter;
+    EXPECT_EQ(chapters, 1);
+    System<GameWorldSystem>().DayPass(10);
+    for (int i = 0; i < 12; ++i) chapters += NextTalk(Hero(1 + i % 4))->row->chapter;
+    EXPECT_EQ(chapters, 2);
+}
+
+TEST_F(Talks, WhoAskedRemembersTheAnswer) {
+    AddTalk("问茶", "喝什么？")->answers = Text("热的#好，热的。\n凉的#凉的，也行。 / 等一等就有。");
+    auto later = AddTalk("还记得", "您要的凉茶。");
+    later->after = Text("问茶");
+    later->afterDays = 10;
+    later->conditions = Text("CDTHasRoleFlag:问茶·凉的");
+
+    auto heard = TalkTo(Hero(1), {"凉的"});
+    EXPECT_THAT(heard, Contains("喝什么？"));
+    EXPECT_THAT(heard, Contains("等一等就有。"));
+    EXPECT_THAT(TalkTo(Hero(1)), Not(Contains("您要的凉茶。")));  // not yet
+    System<GameWorldSystem>().DayPass(10);
+    EXPECT_THAT(TalkTo(Hero(2)), Not(Contains("您要的凉茶。")));  // he hasn't asked
+    EXPECT_THAT(TalkTo(Hero(1)), Contains("您要的凉茶。"));
+}
+
+}  // namespace
+}  // namespace Vellmoor
