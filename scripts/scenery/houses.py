@@ -1,210 +1,16 @@
-"""Places of the land, put together from parts: walls, roofs, and what shows what a house is for.
-
-All are painted on sheets of one size with their ground on one line, so that what grows beside a house, the scaffold
-around it and the people in front of it fit every other one, too.
-"""
-import cairo
+"""The places of the land, each known by its own shape and by what is done there."""
 import numpy as np
 
-from gate import LIT, NEEDLE, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, needles, pillar, pine, roof
+from building import (BAMBOO, CLAY, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
+                      house, lattice, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, tree, umbrella)
+from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
 from ink import CINNABAR, INK, smooth
-from travellers import bare_tree, boat, grass
+from travellers import boat
 
-WIDTH, HEIGHT, GROUND, MIDDLE = 640, 440, 396, 320
-DARK, STRAW, CLAY, PALE, BAMBOO = INK * 0.8, (196, 166, 108), (214, 198, 170), (236, 226, 206), (160, 150, 92)
-LEAF, FRUIT, WATER, FIRE = (104, 118, 78), (190, 70, 44), (150, 172, 176), (226, 120, 48)
+PLANK, BOARD, COPPER, GOURD = (150, 104, 66), (96, 66, 44), (178, 112, 66), (206, 150, 74)
 
 
-def line(sheet, points, width=2.4, color=DARK, alpha=1.0):
-    sheet.stroke(smooth(points, 24) if len(points) > 2 else np.linspace(*np.array(points, float), 8), width, color, alpha, start=0.9, end=0.7)
-
-
-def outlined(sheet, points, color, width=2.2):
-    sheet.shape(points, color)
-    for start, end in zip(points, list(points[1:]) + [points[0]]):
-        line(sheet, [start, end], width)
-
-
-def round_thing(sheet, x, y, wide, high, color):
-    turn = np.linspace(0, 2 * np.pi, 40)
-    points = np.stack([x + wide * np.cos(turn), y + high * np.sin(turn)], 1)
-    sheet.shape(points, color)
-    sheet.stroke(points, 2, DARK, start=0.9, end=0.9)
-
-
-def shade(sheet, x, y, half):
-    """Earth that a thing stands on."""
-    for grow in np.linspace(1, 0.4, 7):
-        turn = np.linspace(0, 2 * np.pi, 40)
-        sheet.shape(np.stack([x + half * grow * np.cos(turn), y + half * 0.10 * grow * np.sin(turn)], 1), INK, 0.05)
-
-
-def thatch(sheet, x, eaves, half, height, seed=1):
-    random = np.random.default_rng(seed)
-    top = eaves - height
-    outline = np.concatenate([smooth([(x - half * 0.72, top + 4), (x, top - 5), (x + half * 0.72, top + 4)], 20),
-                              smooth([(x + half * 0.72, top + 4), (x + half * 0.92, eaves - height * 0.4), (x + half + 6, eaves + 5)], 16),
-                              smooth([(x + half + 6, eaves + 5), (x, eaves + 9), (x - half - 6, eaves + 5)], 30),
-                              smooth([(x - half - 6, eaves + 5), (x - half * 0.92, eaves - height * 0.4), (x - half * 0.72, top + 4)], 16)])
-    sheet.shape(outline, STRAW)
-    sheet.stroke(outline, 2.6, DARK, start=0.9, end=0.9)
-    for _ in range(int(half * 1.6)):
-        u, v = random.uniform(-0.95, 0.95), random.uniform(0.05, 0.85)
-        place = (x + u * half * (0.74 + 0.26 * v), top + v * height)
-        sheet.stroke([place, (place[0] + u * 5, place[1] + 8), (place[0] + u * 9, place[1] + 17)], 1.5, (122, 94, 54), random.uniform(0.3, 0.8), start=1, end=0.2)
-    line(sheet, [(x - half * 0.72, top + 5), (x, top - 3), (x + half * 0.72, top + 5)], 6, (122, 94, 54))
-
-
-def lattice(sheet, left, top, width, height, color=SHADOW):
-    box(sheet, left, top, width, height, PAPER)
-    for x in np.arange(left, left + width + 1, width / 4):
-        box(sheet, x - 0.8, top, 1.6, height, color)
-    for y in np.arange(top, top + height + 1, height / 4):
-        box(sheet, left, y - 0.8, width, 1.6, color)
-
-
-def storey(sheet, x, ground, half, height, opening="door", wall=CLAY):
-    """Walls between pillars. `opening`: door, wide (nothing but dark inside), shut, or none."""
-    box(sheet, x - half, ground - height, 2 * half, height, wall)
-    for i in range(9):
-        box(sheet, x - half, ground - height + i * 2, 2 * half, 3, SHADOW, 0.10)  # below the eaves
-    inner = half * (0.74 if opening == "wide" else 0.3)
-    if opening in ("door", "wide"):
-        box(sheet, x - inner, ground - height * 0.82, 2 * inner, height * 0.82, SHADOW)
-        box(sheet, x - inner - 4, ground - height * 0.82 - 5, 2 * inner + 8, 5, WOOD)
-    if opening == "door":
-        for side in (-1, 1):
-            lattice(sheet, x + side * half * 0.66 - half * 0.17, ground - height * 0.7, half * 0.34, height * 0.36)
-    if opening == "shut":
-        for i in range(6):
-            lattice(sheet, x - half * 0.86 + i * half * 0.29, ground - height * 0.82, half * 0.25, height * 0.78)
-    for place in (-1, -0.36, 0.36, 1) if opening != "wide" else (-1, 1):
-        pillar(sheet, x + place * half, ground, height, 7)
-    box(sheet, x - half - 3, ground - height - 4, 2 * half + 6, 8, WOOD)
-    box(sheet, x - half - 3, ground - height - 4, 2 * half + 6, 2, LIT)
-
-
-def house(sheet, x=MIDDLE, ground=GROUND, half=118, height=78, storeys=1, cover="tile", opening="door", wall=CLAY):
-    shade(sheet, x, ground + 2, half * 1.35)
-    box(sheet, x - half * 1.08, ground - 5, half * 2.16, 9, STONE)
-    box(sheet, x - half * 1.08, ground + 3, half * 2.16, 1.6, TILE)
-    for level in range(storeys):
-        foot, share = ground - level * height * 1.12, 1 - 0.2 * level
-        storey(sheet, x, foot - 4, half * share, height * (1 - 0.12 * level), opening if level == 0 else "shut", wall)
-        eaves, tall = foot - height * (1 - 0.12 * level) - 6, half * (0.52 if level == storeys - 1 else 0.24)
-        if cover == "tile":
-            roof(sheet, x, eaves, half * share * 1.2, tall, half * 0.14, int(half * share / 5))
-        else:
-            thatch(sheet, x, eaves, half * share * 1.16, tall, int(half))
-
-
-def sign(sheet, x, top, color=CINNABAR):
-    """A banner on a pole; what is written on it is too far off to be read."""
-    line(sheet, [(x, GROUND), (x, top - 8)], 4, (96, 66, 44))
-    outlined(sheet, [(x + 3, top), (x + 35, top + 3), (x + 34, top + 76), (x + 19, top + 68), (x + 4, top + 76)], color, 1.8)
-    for y in (16, 36):
-        line(sheet, [(x + 12, top + y), (x + 27, top + y + 1)], 3, PALE)
-        line(sheet, [(x + 19, top + y - 6), (x + 18, top + y + 9)], 3, PALE)
-
-
-def barrel(sheet, x, size=1.0, color=(150, 104, 66)):
-    box(sheet, x - 13 * size, GROUND + 10 - 32 * size, 26 * size, 32 * size, color)
-    for dy in (8, 24):
-        box(sheet, x - 14 * size, GROUND + 10 - dy * size, 28 * size, 3 * size, TILE)
-    line(sheet, [(x - 13 * size, GROUND + 10 - 32 * size), (x + 13 * size, GROUND + 10 - 32 * size)], 2.4)
-
-
-def chimney(sheet, x, y):
-    box(sheet, x - 11, y, 22, 46, (150, 120, 100))
-    for i in range(5):
-        box(sheet, x - 11, y + 9 * i, 22, 1.4, TILE, 0.7)
-    box(sheet, x - 14, y - 4, 28, 7, TILE)
-
-
-def log_pile(sheet, x, rows=3):
-    for row in range(rows):
-        for i in range(5 - row):
-            round_thing(sheet, x + (i - (4 - row) / 2) * 19, GROUND + 3 - row * 16, 9.5, 8.5, (188, 146, 98))
-            round_thing(sheet, x + (i - (4 - row) / 2) * 19, GROUND + 3 - row * 16, 3.5, 3, (150, 104, 66))
-
-
-def horse_head(sheet, x, y, color):
-    points = smooth([(x - 16, y + 34), (x - 12, y + 6), (x - 4, y - 14), (x + 2, y - 22), (x + 8, y - 12), (x + 26, y + 6), (x + 24, y + 15), (x + 8, y + 12), (x + 8, y + 34)], 50)
-    sheet.shape(points, color)
-    sheet.stroke(points, 2.2, DARK, start=0.9, end=0.9)
-    line(sheet, [(x - 4, y - 14), (x - 15, y + 6), (x - 18, y + 28)], 6)
-    round_thing(sheet, x + 7, y - 2, 1.6, 1.8, DARK)
-
-
-def umbrella(sheet, x, top, half, color):
-    line(sheet, [(x, GROUND + 4), (x, top)], 4, (96, 66, 44))
-    points = np.concatenate([smooth([(x - half, top + 34), (x - half * 0.4, top + 6), (x, top - 3), (x + half * 0.4, top + 6), (x + half, top + 34)], 40),
-                             smooth([(x + half, top + 34), (x, top + 26), (x - half, top + 34)], 24)])
-    sheet.shape(points, color)
-    sheet.stroke(points, 2.2, DARK, start=0.9, end=0.9)
-
-
-def bamboo(sheet, random, x, tall):
-    lean = random.uniform(-14, 14)
-    line(sheet, [(x, GROUND + 4), (x + lean * 0.4, GROUND - tall / 2), (x + lean, GROUND - tall)], 5, BAMBOO)
-    for part in np.linspace(0.12, 0.95, 8):
-        place = (x + lean * part ** 1.4, GROUND - tall * part)
-        line(sheet, [(place[0] - 3, place[1]), (place[0] + 3, place[1])], 1.8)
-        for _ in range(4 if part > 0.4 else 0):
-            way = random.uniform(-26, 26)
-            sheet.stroke([place, (place[0] + way * 0.6, place[1] + 3), (place[0] + way, place[1] + random.uniform(4, 16))], 5, LEAF, 0.9, start=0.7, end=0.05)
-
-
-def tree(sheet, random, x, size, fruit=None):
-    bare_tree(sheet, x, GROUND + 4, size, random, depth=3)
-    for _ in range(46):
-        turn, away = random.uniform(0, 7), random.uniform(0, 1) ** 0.6
-        place = (x + np.cos(turn) * 62 * size * away, GROUND - 142 * size + np.sin(turn) * 44 * size * away)
-        sheet.shape(np.stack([place[0] + 13 * size * np.cos(np.linspace(0, 6.3, 12)), place[1] + 9 * size * np.sin(np.linspace(0, 6.3, 12))], 1), LEAF, random.uniform(0.35, 0.8))
-        if fruit and random.random() < 0.4:
-            round_thing(sheet, *place, 4, 4, fruit)
-
-
-def ruin(sheet, random):
-    """What time leaves of whatever was painted before: holes, fallen beams, grass as high as the sills."""
-    canvas = sheet.canvas
-    canvas.save()
-    canvas.set_operator(cairo.OPERATOR_CLEAR)
-    for x, y, size in ((410, 250, 44), (448, 218, 54), (372, 222, 26), (246, 236, 18), (470, 300, 34)):
-        corners = [(x + size * random.uniform(0.6, 1.15) * np.cos(turn), y + size * random.uniform(0.6, 1.1) * np.sin(turn)) for turn in np.linspace(0, 5.6, 9)]
-        canvas.move_to(*corners[0])
-        for corner in corners[1:]:
-            canvas.line_to(*corner)
-        canvas.close_path()
-        canvas.fill()
-    canvas.restore()
-    for start, end in (((366, 262), (452, 214)), ((392, 316), (470, 252)), ((430, 392), (478, 268)), ((356, 246), (440, 300)), ((470, 396), (398, 330))):
-        line(sheet, [start, end], 7, (96, 66, 50))
-        line(sheet, [start, end], 1.6, SHADOW)
-    for _ in range(26):
-        x = random.uniform(380, 500)
-        sheet.shape([(x, GROUND + 4), (x + 12, GROUND - 2), (x + 17, GROUND + 8), (x + 3, GROUND + 10)], TILE, 0.85)
-    grass(sheet, random, [(x, GROUND + random.uniform(2, 13)) for x in random.uniform(170, 500, 150)], 44, color=(92, 96, 66))
-
-
-def scaffold(sheet):
-    """Bamboo poles, tied crosswise, with boards to stand on."""
-    for x in np.linspace(168, 472, 6):
-        line(sheet, [(x, GROUND + 8), (x + 3, 214)], 6, BAMBOO)
-        line(sheet, [(x + 2, GROUND + 8), (x + 5, 214)], 1.4, DARK, 0.7)
-    for y in (354, 300, 246):
-        box(sheet, 150, y, 340, 8, (176, 132, 86))
-        box(sheet, 150, y + 7, 340, 2, DARK)
-    for left, right in ((168, 290), (350, 472)):
-        line(sheet, [(left, 354), (right, 246)], 4, BAMBOO)
-    line(sheet, [(500, GROUND + 8), (478, 240)], 4, (150, 104, 66))
-    line(sheet, [(516, GROUND + 8), (494, 240)], 4, (150, 104, 66))
-    for y in range(250, 396, 16):
-        line(sheet, [(478 + (y - 240) * 0.14, y), (494 + (y - 240) * 0.14, y)], 3, (150, 104, 66))
-    log_pile(sheet, 110)
-
-
-# --- What each kind is known by. They stand beside or before the house ---
+# --- What stands in front ---
 
 def incense(sheet, random):
     round_thing(sheet, 320, 398, 24, 15, (96, 110, 98))
@@ -224,24 +30,122 @@ def training(sheet, random):
         sheet.shape([(x, 316), (x + 3, 296), (x + 7, 316)], (190, 196, 196))
 
 
-def kitchen(sheet, random):
-    chimney(sheet, 392, 226)
-    log_pile(sheet, 128)
-    for x in (494, 526):
-        barrel(sheet, x, 1.1)
+def strung(sheet, left, right, y, colors, size=5):
+    """Peppers, garlic, maize: they dry below the eaves."""
+    for i, x in enumerate(np.arange(left, right, size * 3.2)):
+        color = colors[i % len(colors)]
+        line(sheet, [(x, y), (x, y + 8)], 1.6)
+        for k in range(4):
+            round_thing(sheet, x + (k % 2) * 2 - 1, y + 10 + k * size * 1.1, size * 0.7, size * 0.8, color)
 
 
-def forge(sheet, random, is_cold=False):
-    chimney(sheet, 238, 226)
-    for half, color in () if is_cold else ((40, FIRE), (26, (246, 190, 92))):
-        sheet.shape(smooth([(272 - half, 390), (272 - half * 0.6, 360), (272, 390 - half * 1.4), (272 + half * 0.6, 360), (272 + half, 390), (272 - half, 390)], 40), color, 0.9)
-    box(sheet, 366, 372, 30, 30, (126, 86, 54))
-    outlined(sheet, [(346, 358), (410, 358), (400, 370), (390, 374), (370, 374), (360, 368)], (92, 98, 102))
-    for x in (474, 492, 510):
-        line(sheet, [(x, 404), (x + 6, 320)], 5, (150, 158, 162))
+def gourd(sheet, x, top, size=1.0):
+    line(sheet, [(x, top - 10 * size), (x + 2, top)], 2.4 * size)
+    points = smooth([(x - 4 * size, top), (x - 11 * size, top + 14 * size), (x - 5 * size, top + 26 * size), (x - 18 * size, top + 46 * size), (x, top + 62 * size),
+                     (x + 18 * size, top + 46 * size), (x + 5 * size, top + 26 * size), (x + 11 * size, top + 14 * size), (x + 4 * size, top), (x - 4 * size, top)], 60)
+    sheet.shape(points, GOURD)
+    sheet.stroke(points, 2.4, DARK, start=0.9, end=0.9)
+    line(sheet, [(x - 6 * size, top + 26 * size), (x + 6 * size, top + 26 * size)], 4 * size, CINNABAR)
 
 
-def herbs(sheet, random):
+def coin(sheet, x, y, size):
+    """The sign of whoever counts."""
+    round_thing(sheet, x, y, size, size, (206, 164, 86))
+    round_thing(sheet, x, y, size * 0.8, size * 0.8, (222, 186, 110))
+    outlined(sheet, [(x - size * 0.3, y - size * 0.3), (x + size * 0.3, y - size * 0.3), (x + size * 0.3, y + size * 0.3), (x - size * 0.3, y + size * 0.3)], SHADOW, 2)
+
+
+def cloth(sheet, left, top, wide, tall, color):
+    outlined(sheet, [(left, top), (left + wide, top), (left + wide + 3, top + tall * 0.6), (left + wide - 1, top + tall), (left + wide / 2, top + tall + 5), (left + 2, top + tall)], color, 1.8)
+    for part in (0.33, 0.66):
+        line(sheet, [(left + wide * part, top + 6), (left + wide * part + 2, top + tall * 0.6), (left + wide * part, top + tall - 6)], 1.4, DARK, 0.4)
+
+
+# --- The houses. Fire and horses are gone where it `is_cold` ---
+
+def great_hall(sheet, random, is_cold):
+    """The same that one sees from the yard, with its name over the door and three broad steps."""
+    shade(sheet, MIDDLE, GROUND + 4, 210)
+    for i in range(3):
+        box(sheet, MIDDLE - 170 + 8 * i, GROUND + 2 - 7 * i, 340 - 16 * i, 7, STONE), box(sheet, MIDDLE - 170 + 8 * i, GROUND + 8 - 7 * i, 340 - 16 * i, 1.4, TILE)
+    storey(sheet, MIDDLE, GROUND - 18, 146, 88)
+    roof(sheet, MIDDLE, GROUND - 112, 184, 84, 24, 36)
+    for side in (-1, 1):
+        line(sheet, [(MIDDLE + side * 118, GROUND - 194), (MIDDLE + side * 128, GROUND - 210), (MIDDLE + side * 116, GROUND - 218)], 8, TILE)
+        lantern(sheet, MIDDLE + side * 62, GROUND - 100)
+    outlined(sheet, [(MIDDLE - 42, GROUND - 124), (MIDDLE + 42, GROUND - 124), (MIDDLE + 40, GROUND - 94), (MIDDLE - 40, GROUND - 94)], SHADOW, 3)
+    outlined(sheet, [(MIDDLE - 36, GROUND - 119), (MIDDLE + 36, GROUND - 119), (MIDDLE + 35, GROUND - 99), (MIDDLE - 35, GROUND - 99)], SHADOW, 2)
+    for x in (-22, 0, 22):
+        line(sheet, [(MIDDLE + x - 6, GROUND - 110), (MIDDLE + x + 6, GROUND - 111)], 3, (221, 187, 120)), line(sheet, [(MIDDLE + x, GROUND - 116), (MIDDLE + x - 1, GROUND - 103)], 3, (221, 187, 120))
+    incense(sheet, random)
+
+
+def drill_hall(sheet, random, is_cold):
+    """Open to the yard, with the drum that gets everybody out of bed."""
+    house(sheet, half=128, height=84, opening="wide")
+    for side in (-1, 1):
+        line(sheet, [(MIDDLE + side * 30, GROUND - 4), (MIDDLE + side * 18, GROUND - 44)], 6, BOARD)
+    round_thing(sheet, MIDDLE, GROUND - 40, 33, 33, CINNABAR)
+    round_thing(sheet, MIDDLE, GROUND - 40, 25, 25, PALE)
+    round_thing(sheet, MIDDLE, GROUND - 40, 7, 7, CINNABAR)
+    training(sheet, random)
+
+
+def kitchen(sheet, random, is_cold):
+    """The pot is larger than the door."""
+    chimney(sheet, 396, 210), chimney(sheet, 396, 236)
+    house(sheet, half=104, cover="thatch")
+    strung(sheet, 224, 284, GROUND - 74, (CINNABAR, CINNABAR, PALE)), strung(sheet, 364, 420, GROUND - 74, (GOURD, PALE, CINNABAR))
+    outlined(sheet, [(76, 366), (190, 366), (196, 410), (70, 410)], (176, 138, 104))
+    box(sheet, 112, 380, 42, 30, SHADOW)
+    if not is_cold:
+        sheet.shape(smooth([(116, 408), (120, 394), (133, 382), (146, 394), (150, 408)], 30), FIRE)
+    outlined(sheet, smooth([(76, 352), (86, 370), (133, 378), (180, 370), (190, 352)], 40), (74, 70, 68))
+    line(sheet, [(72, 352), (133, 349), (194, 352)], 6, (52, 48, 46))
+    for x in () if is_cold else (106, 134, 162):
+        sheet.stroke(smooth([(x, 342), (x + 12, 314), (x - 6, 286), (x + 8, 254)], 40), 15, (255, 252, 244), 0.8, start=0.4, end=0.2)
+    log_pile(sheet, 524)
+
+
+def smithy(sheet, random, is_cold):
+    """A roof on posts around a fire. What is ready hangs below the eaves."""
+    shade(sheet, MIDDLE, GROUND + 3, 180)
+    outlined(sheet, [(208, 250), (262, 250), (270, 396), (200, 396)], (150, 120, 100))
+    for y in range(262, 392, 15):
+        line(sheet, [(204, y), (266, y)], 1.4, TILE, 0.7)
+    box(sheet, 214, 206, 40, 52, (150, 120, 100)), box(sheet, 209, 202, 50, 8, TILE)
+    box(sheet, 186, 300, 268, 92, SHADOW)
+    for half, color in () if is_cold else ((56, FIRE), (38, (242, 160, 66)), (20, (250, 218, 130))):
+        sheet.shape(smooth([(252 - half, 392), (252 - half * 0.7, 362), (246, 392 - half * 1.5), (252 + half * 0.6, 360), (252 + half, 392)], 40), color, 0.92)
+    for x in (186, 454):
+        line(sheet, [(x, GROUND), (x, 284)], 9, PLANK)
+    outlined(sheet, [(166, 268), (480, 236), (490, 292), (158, 306)], STRAW)
+    for x in np.arange(172, 486, 9):
+        line(sheet, [(x, 268 - (x - 166) * 0.1), (x - 2, 304 - (x - 158) * 0.04)], 1.4, (122, 94, 54), 0.8)
+    for i, x in enumerate((330, 352, 374, 396, 418, 436)):
+        line(sheet, [(x, 296), (x, 302)], 2), line(sheet, [(x, 302), (x, 334 + 8 * (i % 3))], 5, (190, 196, 196)), line(sheet, [(x, 302), (x, 311)], 5, BOARD)
+    box(sheet, 350, 374, 34, 30, PLANK)
+    outlined(sheet, [(318, 354), (420, 354), (404, 368), (392, 372), (386, 380), (346, 380), (342, 372)], (92, 98, 102))
+    line(sheet, [(392, 350), (372, 322)], 5, BOARD), line(sheet, [(380, 316), (362, 328)], 13, (92, 98, 102))
+    barrel(sheet, 508, 1.2)
+
+
+def herb_hut(sheet, random, is_cold):
+    """Gourds have taken the roof."""
+    house(sheet, half=104, cover="thatch")
+    for start, end in ((216, 320), (300, 430)):
+        vine = smooth([(start, 312), (start + 24, 280), ((start + end) / 2, 262), (end - 10, 284), (end, 318)], 40)
+        sheet.stroke(vine, 4, LEAF, start=1, end=0.4)
+        for x, y in vine[2::3]:
+            turn = random.uniform(0, 6)
+            sheet.shape(np.stack([x + random.normal() * 6 + 10 * np.cos(np.linspace(turn, turn + 6.3, 9)), y + random.normal() * 5 + 7 * np.sin(np.linspace(turn, turn + 6.3, 9))], 1), LEAF, 0.9)
+    for x, top in ((232, 304), (288, 274), (352, 272), (408, 304)):
+        gourd(sheet, x, top, 0.55)
+    drying(sheet, random)
+
+
+def drying(sheet, random):
+    """What has to lie in the sun for a day, three floors of it."""
     for row, y in enumerate((402, 372, 342)):
         for x in (112, 536):
             box(sheet, x - 42, y - 6, 84, 5, (164, 120, 78))
@@ -251,16 +155,24 @@ def herbs(sheet, random):
         line(sheet, [(x, 410), (x, 326)], 4, BAMBOO)
 
 
-def weaving(sheet, random):
-    for left, colors in ((64, ((170, 70, 56), (226, 212, 182))), (488, ((92, 122, 140), (206, 176, 110)))):
-        line(sheet, [(left, 408), (left, 300)], 4, BAMBOO), line(sheet, [(left + 94, 408), (left + 94, 300)], 4, BAMBOO)
-        line(sheet, [(left - 6, 306), (left + 100, 306)], 4, BAMBOO)
+def weaving_house(sheet, random, is_cold):
+    """Long strips on high poles, fresh from the dye."""
+    house(sheet, half=106, opening="wide")
+    for x in (268, 372):
+        line(sheet, [(x, GROUND - 6), (x, GROUND - 60)], 6, PLANK)
+    for y in (-58, -24):
+        line(sheet, [(262, GROUND + y), (378, GROUND + y)], 6, PLANK)
+    box(sheet, 274, GROUND - 54, 92, 30, (226, 212, 182)), box(sheet, 274, GROUND - 40, 92, 6, CINNABAR), box(sheet, 274, GROUND - 30, 92, 4, (92, 122, 140))
+    for left, colors in ((44, ((178, 72, 56), (222, 180, 96), (92, 122, 140))), (468, ((108, 140, 112), (226, 206, 196), (178, 72, 56)))):
+        for x in (left, left + 128):
+            line(sheet, [(x, 410), (x, 196)], 5, BAMBOO)
+        line(sheet, [(left - 8, 202), (left + 136, 202)], 5, BAMBOO)
         for i, color in enumerate(colors):
-            x = left + 8 + 42 * i
-            outlined(sheet, [(x, 306), (x + 36, 306), (x + 39, 386), (x + 20, 391), (x + 3, 386)], color, 1.8)
+            cloth(sheet, left + 8 + 40 * i, 202, 34, 150 + 16 * (i % 2), color)
 
 
-def stable(sheet, random, is_cold=False):
+def stable(sheet, random, is_cold):
+    house(sheet, half=128, cover="thatch", opening="none", height=84)
     for i, color in enumerate(() if is_cold else ((140, 100, 70), (216, 208, 194), (84, 74, 68))):
         x = 256 + 62 * i
         box(sheet, x - 24, 318, 48, 74, SHADOW)
@@ -271,67 +183,192 @@ def stable(sheet, random, is_cold=False):
         round_thing(sheet, x, 402 if x != 126 else 384, 17, 12, STRAW)
 
 
-def library(sheet, random):
+def library(sheet, random, is_cold):
+    """A tower, so that the damp stays below and the books above."""
     pine(sheet, 138, 380, 0.62, 9)
-    for i, color in enumerate(((92, 122, 140), (170, 70, 56), (206, 176, 110))):
-        box(sheet, 496, 396 - 9 * i, 44, 8, color)
-        line(sheet, [(496, 396 - 9 * i), (540, 396 - 9 * i)], 1.4)
+    house(sheet, half=92, height=56, storeys=3)
+    for i, color in enumerate(((92, 122, 140), (170, 70, 56), (206, 176, 110), (108, 140, 112))):
+        box(sheet, 470 + 3 * (i % 2), 398 - 12 * i, 62, 11, color), box(sheet, 524 + 3 * (i % 2), 400 - 12 * i, 8, 7, PALE)
+        line(sheet, [(470, 398 - 12 * i), (532, 398 - 12 * i)], 1.6)
 
 
-def inn(sheet, random):
-    for x in (214, 426):
-        lantern(sheet, x, 306)
-    sign(sheet, 112, 254, (92, 122, 140))
-    bamboo(sheet, random, 520, 170), bamboo(sheet, random, 546, 140)
+def inn(sheet, random, is_cold):
+    """A balcony with a row of lanterns: whoever comes late sees them from far."""
+    house(sheet, half=126, storeys=2, height=68)
+    box(sheet, 190, GROUND - 104, 260, 6, PLANK)
+    for x in np.arange(194, 450, 14):
+        line(sheet, [(x, GROUND - 104), (x, GROUND - 86)], 3, PLANK)
+    box(sheet, 186, GROUND - 88, 268, 5, PLANK)
+    for x in np.arange(206, 450, 38):
+        lantern(sheet, x, GROUND - 84)
+    sign(sheet, 92, 230, (92, 122, 140))
+    for x, tall in ((508, 190), (530, 160), (552, 130)):
+        bamboo(sheet, random, x, tall)
 
 
-def tea(sheet, random):
-    umbrella(sheet, 126, 290, 66, STRAW), umbrella(sheet, 520, 300, 58, (170, 70, 56))
-    for x in (126, 520):
-        box(sheet, x - 32, 370, 64, 6, (126, 86, 54))
-        line(sheet, [(x - 24, 374), (x - 26, 406)], 4), line(sheet, [(x + 24, 374), (x + 26, 406)], 4)
-        round_thing(sheet, x + 12, 363, 8, 7, (96, 130, 112))
-        round_thing(sheet, x - 12, 366, 4, 3, PALE)
+def kettle(sheet, x, y, size, color=COPPER):
+    line(sheet, [(x - 26 * size, y + 4 * size), (x - 44 * size, y - 10 * size), (x - 50 * size, y - 22 * size)], 8 * size, color)
+    round_thing(sheet, x, y, 30 * size, 25 * size, color)
+    line(sheet, [(x - 22 * size, y - 18 * size), (x, y - 46 * size), (x + 22 * size, y - 18 * size)], 4 * size)
+    round_thing(sheet, x, y - 25 * size, 6 * size, 5 * size, BOARD)
 
 
-def counting(sheet, random):
-    outlined(sheet, [(96, 340), (176, 340), (176, 404), (96, 404)], (126, 86, 54))
-    for row in range(3):
-        for x in np.linspace(106, 166, 6):
-            round_thing(sheet, x, 354 + 18 * row, 4.6, 5.6, TILE)
-    barrel(sheet, 520, 1.2, (112, 62, 44))
+def tea_hut(sheet, random, is_cold):
+    """A pointed hat of straw on four posts, and the largest kettle of the hill."""
+    shade(sheet, MIDDLE, GROUND + 4, 170)
+    for x in (226, 274, 366, 414):
+        line(sheet, [(x, GROUND + 2), (x, 300)], 8, PLANK)
+    line(sheet, [(222, 352), (276, 352)], 5, PLANK), line(sheet, [(364, 352), (418, 352)], 5, PLANK)
+    hat = smooth([(180, 308), (236, 272), (320, 196), (404, 272), (460, 308), (320, 318), (180, 308)], 80)
+    sheet.shape(hat, STRAW)
+    sheet.stroke(hat, 3, DARK, start=0.9, end=0.9)
+    for x in np.arange(196, 450, 11):
+        line(sheet, [(320 + (x - 320) * 0.12, 214), (320 + (x - 320) * 0.6, 262), (x, 310)], 1.6, (122, 94, 54), 0.8)
+    box(sheet, 284, 378, 72, 24, (176, 138, 104))
+    if not is_cold:
+        sheet.shape(smooth([(300, 400), (308, 384), (320, 376), (332, 384), (340, 400)], 30), FIRE)
+        sheet.stroke(smooth([(272, 330), (262, 306), (276, 282)], 30), 12, (255, 252, 244), 0.8, start=0.4, end=0.2)
+    kettle(sheet, 322, 356, 0.86)
+    umbrella(sheet, 120, 290, 66, (170, 70, 56))
+    tables(sheet, (120, 520))
 
 
-def goods(sheet, random):
-    for x, color in ((112, (206, 176, 110)), (144, (170, 70, 56)), (520, (104, 118, 78))):
-        barrel(sheet, x, 1.05)
-        round_thing(sheet, x, 376, 14, 7, color)
-    sign(sheet, 478, 262)
+def tables(sheet, places):
+    for x in places:
+        box(sheet, x - 36, 368, 72, 7, (126, 86, 54))
+        line(sheet, [(x - 26, 374), (x - 28, 408)], 5), line(sheet, [(x + 26, 374), (x + 28, 408)], 5)
+        round_thing(sheet, x + 12, 359, 10, 9, (96, 130, 112)), round_thing(sheet, x - 14, 363, 5, 4, PALE)
 
 
-def guards(sheet, random):
-    for x, color in ((112, CINNABAR), (500, CINNABAR)):
-        sign(sheet, x, 226, color)
-    for x in (226, 414):
-        round_thing(sheet, x, 392, 15, 16, STONE), round_thing(sheet, x, 370, 11, 11, STONE)
+def counting_house(sheet, random, is_cold):
+    """Brick, with small windows. Its abacus can be read from the road."""
+    house(sheet, half=100, height=92, wall=(168, 160, 150))
+    for row in range(9):
+        for x in np.arange(222 + 9 * (row % 2), 416, 18):
+            line(sheet, [(x, GROUND - 92 + 10 * row), (x, GROUND - 82 + 10 * row)], 1, DARK, 0.35)
+    outlined(sheet, [(246, 276), (394, 276), (394, 336), (246, 336)], BOARD, 3)
+    box(sheet, 253, 283, 134, 46, (226, 206, 170)), box(sheet, 253, 298, 134, 4, BOARD)
+    for i, x in enumerate(np.linspace(264, 376, 8)):
+        line(sheet, [(x, 283), (x, 329)], 1.6)
+        for y in (291, 308 + 3 * (i % 2), 316 + 3 * (i % 3)):
+            round_thing(sheet, x, y, 6, 3.8, CINNABAR if y < 300 else TILE)
+    line(sheet, [(484, GROUND), (484, 262)], 5, BOARD), line(sheet, [(482, 268), (530, 268)], 5, BOARD)
+    coin(sheet, 522, 300, 26)
+    outlined(sheet, [(102, 362), (172, 362), (172, 406), (102, 406)], (112, 62, 44)), box(sheet, 130, 376, 14, 12, (206, 164, 86))
 
 
-def timber(sheet, random):
-    log_pile(sheet, 122, 4), log_pile(sheet, 526, 4)
+def willow(sheet, x, size=1.0):
+    line(sheet, [(x, GROUND + 4), (x - 10 * size, GROUND - 80 * size), (x + 8 * size, GROUND - 170 * size)], 17 * size, (92, 76, 58))
+    for i in range(30):
+        way = (i - 14.5) * 5.4 * size
+        top = GROUND - (196 - abs(way) * 0.35) * size
+        sheet.stroke(smooth([(x + 4, GROUND - 168 * size), (x + way * 0.6, top), (x + way, top + 44 * size), (x + way * 1.08, top + (96 + 23 * (i % 4)) * size)], 34), 4.6 * size,
+                     ((126, 146, 84), (150, 166, 98))[i % 2], 0.9, start=0.6, end=0.3)
 
 
-def riddles(sheet, random):
-    line(sheet, [(96, 410), (96, 250)], 5, BAMBOO), line(sheet, [(544, 410), (544, 250)], 5, BAMBOO)
-    line(sheet, [(90, 256), (320, 274), (550, 256)], 3)
-    for i, x in enumerate(range(122, 530, 38)):
-        lantern(sheet, x, 262 + (i % 3) * 5)
+def tea_house(sheet, random, is_cold):
+    """By the brook, under a willow. Upstairs one hears more, downstairs one pays less."""
+    house(sheet, half=120, storeys=2, height=70, opening="wide")
+    box(sheet, 200, GROUND - 104, 240, 5, PLANK)
+    for x in np.arange(204, 440, 16):
+        line(sheet, [(x, GROUND - 104), (x, GROUND - 88)], 3, PLANK)
+    for x in (262, 376):
+        box(sheet, x - 26, GROUND - 34, 52, 6, PLANK), line(sheet, [(x, GROUND - 30), (x, GROUND - 8)], 5, PLANK), round_thing(sheet, x, GROUND - 41, 9, 8, (96, 130, 112))
+    willow(sheet, 104, 1.1)
+    sign(sheet, 470, 240, (96, 130, 112))
+    tables(sheet, (546,))
 
 
-def puppets(sheet, random):
+def grocery(sheet, random, is_cold):
+    """One cannot see the shop for what it sells."""
+    house(sheet, half=116, opening="wide")
+    for i, x in enumerate(np.arange(196, 444, 31)):
+        outlined(sheet, [(x, 318), (x + 31, 318), (x + 35, 348), (x - 4, 348)], (CINNABAR, PALE)[i % 2], 1.6)
+    for i, x in enumerate((222, 250, 278, 360, 390, 418)):
+        line(sheet, [(x, 348), (x, 356)], 1.6), round_thing(sheet, x, 364, 10, 8, (STRAW, COPPER, (96, 130, 112))[i % 3])
+    for x, color in ((96, (206, 176, 110)), (132, (170, 70, 56)), (168, (104, 118, 78)), (476, PALE), (512, (206, 176, 110)), (548, (170, 70, 56))):
+        barrel(sheet, x, 1.15)
+        for dx, dy in ((-8, 0), (8, 0), (0, -7)):
+            round_thing(sheet, x + dx, 370 + dy, 8, 6, color)
+    for x in (148, 160):
+        line(sheet, [(x, 404), (x - 14, 296)], 4, BAMBOO), outlined(sheet, [(x - 14, 300), (x - 24, 268), (x - 8, 264)], STRAW, 1.8)
+
+
+def escort(sheet, random, is_cold):
+    """A gate in a wall, with two lions and two flags that bandits can read."""
+    shade(sheet, MIDDLE, GROUND + 4, 260)
+    house(sheet, 320, GROUND - 26, 128, 66)
+    for left, right in ((84, 262), (378, 556)):
+        box(sheet, left, 326, right - left, 72, (222, 210, 188)), box(sheet, left, 380, right - left, 18, (150, 142, 132))
+        box(sheet, left - 4, 316, right - left + 8, 14, TILE)
+        for x in np.arange(left, right, 11):
+            line(sheet, [(x, 318), (x, 329)], 1.6, PALE, 0.6)
+    storey(sheet, MIDDLE, GROUND, 60, 92, "wide")
+    for side in (-1, 1):
+        outlined(sheet, [(MIDDLE + side * 2, 320), (MIDDLE + side * 44, 320), (MIDDLE + side * 44, 394), (MIDDLE + side * 2, 394)], (150, 44, 32), 2)
+        for y in (334, 350, 366, 382):
+            for x in (12, 24, 36):
+                round_thing(sheet, MIDDLE + side * x, y, 2.6, 2.6, (206, 164, 86))
+        for high, size in ((388, 17), (366, 13)):
+            round_thing(sheet, MIDDLE + side * 90, high, size, size, STONE)
+        box(sheet, MIDDLE + side * 90 - 20, 398, 40, 10, STONE)
+        line(sheet, [(MIDDLE + side * 214, 410), (MIDDLE + side * 214, 186)], 6, BOARD)
+        flag = smooth([(MIDDLE + side * 214, 192), (MIDDLE + side * 214 + 40, 200), (MIDDLE + side * 214 + 76, 226), (MIDDLE + side * 214 + 34, 246), (MIDDLE + side * 214, 268)], 40)
+        sheet.shape(flag, CINNABAR), sheet.stroke(flag, 2.6, DARK, start=0.9, end=0.9)
+        round_thing(sheet, MIDDLE + side * 214 + 26, 228, 12, 12, PALE)
+    roof(sheet, MIDDLE, 296, 84, 44, 14, 18)
+
+
+def pharmacy(sheet, random, is_cold):
+    """A wall of drawers, and only one man who knows them all."""
+    house(sheet, half=132, storeys=2, height=76, opening="wide")
+    for row in range(4):
+        for x in np.arange(226, 412, 19):
+            outlined(sheet, [(x, 336 + 14 * row), (x + 17, 336 + 14 * row), (x + 17, 348 + 14 * row), (x, 348 + 14 * row)], PLANK, 1.2)
+            round_thing(sheet, x + 8.5, 342 + 14 * row, 1.8, 1.8, (206, 164, 86))
+    line(sheet, [(126, GROUND + 8), (126, 220)], 6, BOARD), line(sheet, [(124, 226), (76, 226)], 6, BOARD)
+    gourd(sheet, 86, 238, 1.25)
+    outlined(sheet, [(498, 366), (562, 366), (550, 408), (510, 408)], (150, 142, 132), 2.6), line(sheet, [(534, 372), (560, 320)], 9, (120, 112, 104))
+
+
+def riddles(sheet, random, is_cold):
+    """Every lantern asks something."""
+    house(sheet, half=86, cover="thatch", opening="wide")
+    colors = ((196, 58, 38), (222, 170, 84), (108, 140, 112), (226, 206, 196))
+    for left, right in ((52, 220), (420, 588)):
+        for x in (left, right):
+            line(sheet, [(x, 412), (x, 208)], 5, BAMBOO)
+        for row, y in enumerate((216, 288)):
+            line(sheet, [(left - 6, y), (right + 6, y)], 4, BAMBOO)
+            for i, x in enumerate(np.linspace(left + 28, right - 28, 3)):
+                color = colors[(i + row) % 4] if not is_cold else (150, 142, 132)
+                line(sheet, [(x, y), (x, y + 12)], 1.8)
+                round_thing(sheet, x, y + 32, 19, 20, color)
+                box(sheet, x - 9, y + 10, 18, 4, BOARD), box(sheet, x - 9, y + 50, 18, 4, BOARD)
+                box(sheet, x - 5, y + 56, 10, 14, PALE)
+
+
+def puppets(sheet, random, is_cold):
+    house(sheet, half=118, cover="thatch", opening="none", height=96)
     outlined(sheet, [(232, 308), (408, 308), (408, 392), (232, 392)], (250, 226, 168))
     for x, way in ((286, 1), (356, -1)):
         line(sheet, [(x, 384), (x, 348)], 12), round_thing(sheet, x, 336, 8, 9, DARK)
         line(sheet, [(x, 356), (x + way * 26, 342)], 4), line(sheet, [(x + way * 26, 342), (x + way * 38, 322)], 3, CINNABAR)
+
+
+def timber_yard(sheet, random, is_cold):
+    """Whole trees come down the river, and boards go up the hill."""
+    house(sheet, 216, GROUND - 12, 84, 66, opening="wide")
+    log_pile(sheet, 84, 4)
+    for x in (352, 470):
+        line(sheet, [(x - 24, GROUND + 8), (x + 6, 344)], 8, PLANK), line(sheet, [(x + 24, GROUND + 8), (x - 6, 344)], 8, PLANK)
+    outlined(sheet, [(318, 316), (510, 316), (510, 350), (318, 350)], (170, 126, 82), 2.6)
+    for y in (324, 334, 342):
+        line(sheet, [(326, y), (500, y + 1)], 1.6, BOARD, 0.7)
+    round_thing(sheet, 512, 333, 10, 17, (216, 180, 130)), round_thing(sheet, 512, 333, 5, 9, (188, 146, 98))
+    line(sheet, [(408, 256), (416, 372)], 8, (190, 196, 196)), line(sheet, [(394, 254), (424, 252)], 7, BOARD), line(sheet, [(402, 376), (430, 374)], 7, BOARD)
+    for i in range(6):
+        box(sheet, 548 - 2 * (i % 2), 400 - 9 * i, 72, 7, (206, 166, 112)), box(sheet, 548 - 2 * (i % 2), 406 - 9 * i, 72, 1.6, BOARD)
 
 
 # --- Places without a house ---
@@ -414,35 +451,41 @@ def fort(sheet, random):
     sign(sheet, 318, 196, (62, 56, 52))
 
 
-def archway(sheet, random):
-    for x, tall in ((180, 120), (262, 160), (378, 160), (460, 120)):
-        pillar(sheet, x, GROUND, tall, 12)
-    for left, right, y in ((180, 262, 276), (262, 378, 236), (378, 460, 276)):
-        box(sheet, left, y, right - left, 20, WOOD), box(sheet, left, y, right - left, 3, LIT)
-        roof(sheet, (left + right) / 2, y - 2, (right - left) * 0.62, 30, 12, 14)
-    box(sheet, 290, 240, 60, 14, PAPER)
+def city_gate(sheet, random):
+    """The wall of the prefecture. Carts wait before it, and so do people."""
+    for top, height, color in ((292, 106, (158, 152, 144)),):
+        box(sheet, 70, top, 500, height, color)
+    for row, y in enumerate(range(300, 396, 12)):
+        line(sheet, [(70, y), (570, y)], 1.2, DARK, 0.35)
+        for x in np.arange(78 + 14 * (row % 2), 570, 28):
+            line(sheet, [(x, y), (x, y + 12)], 1.2, DARK, 0.3)
+    for x in np.arange(70, 570, 31.4):
+        box(sheet, x, 278, 18, 16, (158, 152, 144)), box(sheet, x - 1, 275, 20, 4, TILE)
+    arch = np.concatenate([[(272, 398)], smooth([(272, 346), (284, 318), (320, 304), (356, 318), (368, 346)], 40), [(368, 398)]])
+    sheet.shape(arch, SHADOW), sheet.stroke(arch, 7, STONE, start=1, end=1)
+    storey(sheet, MIDDLE, 282, 96, 44, "shut"), roof(sheet, MIDDLE, 236, 122, 30, 16, 24)
+    storey(sheet, MIDDLE, 212, 70, 26, "none"), roof(sheet, MIDDLE, 184, 96, 46, 14, 18)
+    for x in (120, 520):
+        sign(sheet, x, 200)
 
 
 def street(sheet, random):
+    """Three shops under one sign: whoever comes here has already sold the rest."""
     for x, half, tall in ((180, 66, 70), (460, 66, 74), (320, 74, 96)):
         house(sheet, x, GROUND, half, tall, opening="wide")
-    sign(sheet, 236, 262, (206, 176, 110)), sign(sheet, 388, 270)
+    for x, y, size in ((118, 290, 20), (320, 330, 30), (522, 290, 20)):
+        line(sheet, [(x, y - size - 16), (x, y - size)], 3)
+        coin(sheet, x, y, size)
 
 
-# What stands there, and what it is known by. A new house is one line.
+# What stands there. A new house is one line.
 HOUSES = {
-    "鹤鸣殿": (dict(half=146, height=92), incense), "讲武堂": (dict(half=128, opening="wide"), training),
-    "灶房": (dict(half=104, cover="thatch"), kitchen), "铁匠棚": (dict(half=110, cover="thatch", opening="wide"), forge),
-    "药庐": (dict(half=100, cover="thatch"), herbs), "织房": (dict(half=106), weaving),
-    "马厩": (dict(half=128, cover="thatch", opening="none", height=84), stable), "藏书楼": (dict(half=96, storeys=2), library),
-    "客舍": (dict(half=110, storeys=2, height=64), inn), "茶寮": (dict(half=96, cover="thatch", opening="wide"), tea),
-    "账房": (dict(half=92), counting), "柳溪茶馆": (dict(half=118, storeys=2, height=68, opening="wide"), tea),
-    "柳溪杂货铺": (dict(half=112, opening="wide"), goods), "顺远镖局": (dict(half=140, height=88), guards),
-    "秋氏药庄": (dict(half=128, storeys=2, height=68), herbs), "灯谜摊": (dict(half=86, cover="thatch", opening="wide"), riddles),
-    "皮影棚": (dict(half=118, cover="thatch", opening="none", height=96), puppets), "渡口木行": (dict(half=104, opening="wide"), timber),
+    "鹤鸣殿": great_hall, "讲武堂": drill_hall, "灶房": kitchen, "铁匠棚": smithy, "药庐": herb_hut, "织房": weaving_house, "马厩": stable,
+    "藏书楼": library, "客舍": inn, "茶寮": tea_hut, "账房": counting_house, "柳溪茶馆": tea_house, "柳溪杂货铺": grocery, "顺远镖局": escort,
+    "秋氏药庄": pharmacy, "灯谜摊": riddles, "皮影棚": puppets, "渡口木行": timber_yard,
 }
 LAND = {"通用空地": plot, "乱竹坡": bamboo_slope, "碎石滩": gravel, "老果园": orchard, "松林": pines, "温泉眼": spring, "芦花荡": reeds,
-        "老渡船": ferry, "断雁寨": fort, "府城牌楼": archway, "当铺街": street}
+        "老渡船": ferry, "断雁寨": fort, "府城牌楼": city_gate, "当铺街": street}
 
 
 def place(sheet, name):
@@ -450,17 +493,13 @@ def place(sheet, name):
     if name in LAND:
         shade(sheet, MIDDLE, GROUND + 4, 210)
         return LAND[name](sheet, random)
-    shape, mark = HOUSES[name]
-    house(sheet, **shape)
-    mark(sheet, random)
+    HOUSES[name](sheet, random, is_cold=False)
 
 
 def ruined(sheet, name):
     """What it was known by is still there, without fire and horses."""
     random = np.random.default_rng(sum(map(ord, name)))
-    shape, mark = HOUSES[name]
-    house(sheet, **shape)
-    mark(sheet, random, **({"is_cold": True} if mark in (forge, stable) else {}))
+    HOUSES[name](sheet, random, is_cold=True)
     ruin(sheet, random)
 
 

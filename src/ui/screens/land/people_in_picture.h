@@ -3,7 +3,7 @@
 //     people->ShowPeople(PeopleAt(*location));
 //     people->touched.Add(this, &Hall::OnTouch);
 // They stand in rows, or where the picture has a spot for them:
-//     <People name="people"><Spot name="spot" poses="read write" x="-300" y="120"/></People>
+//     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
 #pragma once
 
 #include <vector>

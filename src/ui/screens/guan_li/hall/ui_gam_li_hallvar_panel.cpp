@@ -15,11 +15,13 @@
 #include "story/tables/game_story_note_table.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 
@@ -61,6 +63,22 @@ void UIGamLiHallvarPanel::ShowYard() {
     yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), season}));
 }
 
+// What the sect has built is seen on the slopes behind its hall.
+void UIGamLiHallvarPanel::ShowHouses() {
+    std::vector<std::string> pictures;
+    auto group =
+        System<GameTerritorySystem>().GetTerritoryLocationGroup(GameTerritorySystem::HALLVAR_GROUP_KEY);
+    if (group) {
+        for (const auto& place : group->TerritoryMapList)
+            if (IsStanding(*place) && place->BuildEntityKey != mainHall)
+                pictures.push_back(PictureOf(*place));
+    }
+    for (size_t i = 0; i < house.size(); ++i) {
+        house[i]->GetNode().SetActive(i < pictures.size());
+        if (i < pictures.size()) house[i]->SetSprite(pictures[i]);
+    }
+}
+
 // The day goes by with what is done in it.
 void UIGamLiHallvarPanel::ShowLight() {
     auto& sect = System<HallvarSystem>();
@@ -92,6 +110,7 @@ void UIGamLiHallvarPanel::RefreshAll() {
     CheackStoryNoteClose();
     plaque->SetText(System<HallvarSystem>().GetHallvarName());
     ShowYard();
+    ShowHouses();
     CheackSystemFun();
     RefreshSceneItem();
     RefreshYard();

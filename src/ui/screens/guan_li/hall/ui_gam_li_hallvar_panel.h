@@ -45,6 +45,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnShow() override { RefreshAll(); }
     void RefreshAll();
     void ShowYard();
+    void ShowHouses();
     void ShowLight();
 
     void CheackSystemFun();
@@ -67,6 +68,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void HangOver(const Shared<RoleSP>& role);
 
     FIELD(Handle<Image>, yard);
+    FIELD(std::vector<Handle<Image>>, house);
     FIELD(Handle<Image>, light);
     FIELD(std::vector<engine::Color>,
           lights);  // from the night, when nothing can be done any more, to the morning

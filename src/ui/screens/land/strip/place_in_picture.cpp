@@ -21,15 +21,6 @@ namespace Vellmoor {
 
 namespace {
 
-// "small#large": what stands there, seen on the strip and from near.
-std::string PictureOf(const TerritoryLocationSP& location, const char* state = "") {
-    auto entity = location.GetBuildEntity();
-    auto icons = entity ? Split(entity->locationIcon, "#") : std::vector<std::string>();
-    return icons.size() < 2
-               ? ""
-               : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
-}
-
 // Whatever can fall into ruin is a house, and gets wings when it grows. Woods, boats and forts have a scale,
 // too.
 bool CanGrow(const TerritoryLocationSP& location) {
@@ -42,6 +33,15 @@ bool IsAnybodyAtWork(TerritoryLocationSP& location) {
 }
 
 }  // namespace
+
+// "small#large": what stands there, seen on the strip and from near.
+std::string PictureOf(const TerritoryLocationSP& location, const char* state) {
+    auto entity = location.GetBuildEntity();
+    auto icons = entity ? Split(entity->locationIcon, "#") : std::vector<std::string>();
+    return icons.size() < 2
+               ? ""
+               : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
+}
 
 void PlaceInPicture::OnCreate() {
     people->touched.Add(this, [this](const Shared<RoleSP>& role) {

@@ -10,6 +10,9 @@ namespace Vellmoor {
 
 class TerritoryLocationSP;
 
+// Its path key, of the place alone; `state` can be "-ruin". Empty where nothing is painted.
+std::string PictureOf(const TerritoryLocationSP& location, const char* state = "");
+
 class PlaceInPicture final : public engine::Component {
   public:
     COMPONENT_FIELDS(PlaceInPicture);
