@@ -63,7 +63,10 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
         EXPECT_LE(stories.size(), 3u);
         for (const auto& story : stories) {
             EXPECT_TRUE(met.insert(story).second) << story << " in period " << period;
-            StoryMarks::MarkDone(story);
+            XiaKeExtension::AddBehaviorReport(*Leader(), {.type = XiaKeBehavior::XingXia,
+                                                          .event = story,
+                                                          .date = "1/3/" + std::to_string(period + 1),
+                                                          .isImportant = true});
         }
     }
 }

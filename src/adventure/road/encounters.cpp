@@ -1,12 +1,17 @@
 #include "adventure/road/encounters.h"
 
+#include <map>
+#include <set>
+
 #include "adventure/future_stories.h"
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "script/script_values.h"
 #include "world/calendar.h"
 
@@ -25,19 +30,29 @@ RandomElementSets StoriesFor(const Shared<RoleSP>& leader) {
     return fitting;
 }
 
-// Empty when there is nothing left.
-std::string TakeRarest(RandomElementSets& stories) {
-    int32_t fewest = std::numeric_limits<int32_t>::max();
-    for (const auto& element : stories.randomElenmentSets())
-        fewest = std::min(fewest, StoryMarks::TimesDone(element->key));
+// 0: never. Each has its place among the great days of his life.
+int LastDay(const RoleSP& leader, const std::string& story) {
+    int last = 0;
+    for (const auto& report : leader.BehaviorReportList.Get())
+        if (report->Event.Get() == story) last = XiaKeExtension::DayOf(*report);
+    return last;
+}
+
+// One that he has never met; when he knows them all, the one that he met longest ago. Empty when there is
+// nothing left.
+std::string TakeNewest(RandomElementSets& stories, const RoleSP& leader) {
+    std::map<int, std::string> met;
     std::set<std::string> known;
     for (const auto& element : stories.randomElenmentSets()) {
-        if (StoryMarks::TimesDone(element->key) > fewest) known.insert(element->key);
+        int day = LastDay(leader, element->key);
+        if (day == 0) continue;
+        met.emplace(day, element->key);
+        known.insert(element->key);
     }
     auto drawn = stories.GetRandomElement(known);
-    if (!drawn) return "";
-    stories.RemoveElement(drawn->key);
-    return drawn->key;
+    auto story = drawn ? drawn->key : met.empty() ? "" : met.begin()->second;
+    stories.RemoveElement(story);
+    return story;
 }
 
 }  // namespace
@@ -48,7 +63,7 @@ void PlanEncountersOfXun(const Shared<RoleSP>& leader) {
     auto stories = StoriesFor(leader);
     for (const auto& text : Split(days ? days->key : "", "#")) {
         int day = (GameXun() - 1) * 10 + ReadInt(text);
-        auto story = StoryCalendar::HasStoryOn(day) ? "" : TakeRarest(stories);
+        auto story = StoryCalendar::HasStoryOn(day) ? "" : TakeNewest(stories, *leader);
         if (!story.empty()) StoryCalendar::Add(story, day);
     }
 }

@@ -8,7 +8,7 @@ namespace Vellmoor {
 
 class RoleSP;
 
-// Those that were planned for a date come first. Of the others he meets what he has met least often.
+// Those that were planned for a date come first. Of the others, nobody comes again before he has met them all.
 void PlanEncountersOfXun(const Shared<RoleSP>& leader);
 
 }  // namespace Vellmoor
