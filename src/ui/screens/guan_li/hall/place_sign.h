@@ -1,5 +1,6 @@
 // The wooden sign of a place in the courtyard: where it leads, how things stand there, and a red dot while
-// something waits. `<PlaceSign name="logButton" text="记事"/>`
+// something waits. `<PlaceSign name="travelButton" text="出行" thing="wagon"/>` comes and goes with the
+// picture of that name.
 #pragma once
 
 #include "engine/scene/component.h"
@@ -16,7 +17,16 @@ class PlaceSign final : public engine::Component {
     void Tell(const std::string& text, bool isWarning = false);
     void ShowDot(bool doesWait) { dot->SetActive(doesWait); }
 
+  protected:
+    void OnEnable() override { ShowThing(true); }
+    void OnDisable() override { ShowThing(false); }
+
   private:
+    void ShowThing(bool isThere) {
+        if (thing) thing->SetActive(isThere);
+    }
+
+    FIELD(engine::Maybe<engine::Node>, thing);
     FIELD(engine::Handle<engine::Label>, line);
     FIELD(engine::Handle<engine::Node>, dot);
     FIELD(engine::Color, plain);

@@ -32,6 +32,7 @@ namespace {
 constexpr char mainHall[] = "鹤鸣殿";
 constexpr std::array scalesOfStages{15, 30, 45};
 constexpr std::array seasons{"spring", "summer", "autumn", "winter"};
+constexpr size_t lampsAreOut = 2;  // among the lights of the day
 constexpr float silence = 5, lineStays = 6;
 
 // How far the hall has come, and the yard with it.
@@ -84,7 +85,9 @@ void UIGamLiHallvarPanel::ShowLight() {
     auto& sect = System<HallvarSystem>();
     int most = std::max(1, sect.GetMaxLocationInteracionCount(GameTerritorySystem::HALLVAR_SCENE_KEY));
     int left = std::clamp(sect.GetLocationInteracionCount(), 0, most);
-    light->SetColor(lights.at(static_cast<size_t>(left) * (lights.size() - 1) / static_cast<size_t>(most)));
+    auto hour = static_cast<size_t>(left) * (lights.size() - 1) / static_cast<size_t>(most);
+    light->SetColor(lights.at(hour));
+    lamps->SetActive(hour < lampsAreOut);
 }
 
 void UIGamLiHallvarPanel::OnOpen() {

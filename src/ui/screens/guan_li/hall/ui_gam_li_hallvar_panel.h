@@ -70,6 +70,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<Image>, yard);
     FIELD(std::vector<Handle<Image>>, house);
     FIELD(Handle<Image>, light);
+    FIELD(Handle<Node>, lamps);
     FIELD(std::vector<engine::Color>,
           lights);  // from the night, when nothing can be done any more, to the morning
     FIELD(Handle<Label>, plaque);
