@@ -79,7 +79,14 @@ TEST_F(Rules, GiveAPostToOneMemberOnlyAndLetHimGo) {
 
     Press(roster, Cell(3, "IconBtn"));
     Press(orders, "ctrItemContent[1].Button");
-    EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), 1u);
+    ASSERT_TRUE(Play([] { return IsOpen("UIAVGPanel"); }, 5)) << "nobody goes without a word";
+    Pass(3);
+    Press("UIAVGPanel", "skipBtn");
+    Pass(1);
+    Press("UIAVGPanel", "itemTemplate[0]");
+    Pass(3);
+    if (IsOpen("UIAVGPanel")) Press("UIAVGPanel", "skipBtn");
+    EXPECT_TRUE(Play([] { return System<XiaKeSystem>().GetXiaKeMembers().size() == 1; }, 5));
     EXPECT_TRUE(IsOpen(roster));
 }
 
