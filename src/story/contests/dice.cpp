@@ -81,7 +81,7 @@ ContestGrade GradeOf(int32_t points, int32_t targetCount) {
 std::string DescribeGrade(const ContestGrade& grade, std::string_view attribute, int32_t exp) {
     if (!grade.isWon) return Format("属性判定<color=#1498F6FF>{0}</color>", {grade.word});
     return Format(
-        "属性判定<color=#FF7900FF>{0}</color>获得<color=#FF7900FF>{1}</color>属性经验<color=#FF7900FF>{2}</"
+        "属性判定<color=#FF7900FF>{0}</color>，获得<color=#FF7900FF>{1}</color>属性经验<color=#FF7900FF>{2}</"
         "color>",
         {grade.word, attribute, exp});
 }

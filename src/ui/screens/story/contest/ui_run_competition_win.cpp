@@ -166,6 +166,9 @@ engine::Routine UIRunCompetitionWin::ShowResult() {
     if (round.CompetitionResultLv > 0) PlaySound(StorySound::Gong);
     resultImage->GetNode().SetActive(true);
     resultText->SetText(round.ResultDesc);
+    int needed = VictoryTiers(round.targetWinCount).front();
+    neededText->SetText(data_->pointCount < needed ? Format("要{0}点才算胜。", {needed}) : "");
+    neededText->GetNode().SetActive(data_->pointCount < needed);
     countNumberText->GetNode().SetActive(true);
     countNumberText->GetNode().SetLocalScale({2, 2, 1});
     countNumberText->SetText(std::to_string(data_->pointCount));

@@ -54,6 +54,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Node>, diceBorderRightBottom);
     FIELD(Handle<Image>, resultImage);
     FIELD(Handle<Label>, resultText);
+    FIELD(Handle<Label>, neededText);  // what was missing to a victory
     FIELD(Handle<Label>, countNumberText);
     FIELD(Handle<Button>, overBtn);
 
