@@ -8,6 +8,7 @@
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
 
@@ -17,30 +18,54 @@ namespace {
 
 constexpr char seenEvents[] = "SeenHallvarEvents";
 
-std::vector<std::string> PresentEvents() {
+std::vector<std::string> EventsAt(const TerritoryLocationSP& place) {
     std::vector<std::string> events;
-    for (const auto& place : System<GameTerritorySystem>().GetHallvarLocationList()) {
-        for (const auto& interaction : place->InteractionTables) {
-            auto row = interaction->Table();
-            bool isEvent = row && row->TableType() == InteractionTableType::Event &&
-                           row->RetainMode() != InteractionRetainModeType::Const;
-            if (isEvent && IsInteractionShown(*interaction)) events.push_back(row->key);
-        }
+    for (const auto& interaction : place.InteractionTables) {
+        auto row = interaction->Table();
+        bool isEvent = row && row->TableType() == InteractionTableType::Event &&
+                       row->RetainMode() != InteractionRetainModeType::Const;
+        if (isEvent && IsInteractionShown(*interaction)) events.push_back(row->key);
     }
     return events;
 }
 
+std::vector<Shared<TerritoryLocationSP>> VisiblePlaces() {
+    std::vector<Shared<TerritoryLocationSP>> places;
+    auto& land = System<GameTerritorySystem>();
+    for (const auto& group : land.GetTerritoryLocationGroupList(GameTerritorySystem::HALLVAR_SCENE_KEY)) {
+        for (const auto& place : group->TerritoryMapList) {
+            if (place->EnableDisply()) places.push_back(place);
+        }
+    }
+    return places;
+}
+
+std::vector<std::string> SeenEvents() {
+    return Lines(GameRuntimeData::Instance()->KeyValues->GetOrInit<Text>(seenEvents, Text()));
+}
+
 }  // namespace
 
-bool HasUnseenEvent() {
-    auto seen = Lines(GameRuntimeData::Instance()->KeyValues->GetOrInit<Text>(seenEvents, Text()));
-    return std::ranges::any_of(PresentEvents(), [&](const std::string& event) {
+bool HasUnseenEvent(const TerritoryLocationSP& place) {
+    auto seen = SeenEvents();
+    return std::ranges::any_of(EventsAt(place), [&](const std::string& event) {
         return std::ranges::find(seen, event) == seen.end();
     });
 }
 
-void SeeAllEvents() {
-    GameRuntimeData::Instance()->KeyValues->Set(seenEvents, Text(Join(PresentEvents(), "\n")));
+bool HasUnseenEvent() {
+    return std::ranges::any_of(VisiblePlaces(), [](const auto& place) { return HasUnseenEvent(*place); });
+}
+
+void SeeEventsAt(const TerritoryLocationSP& place) {
+    auto before = SeenEvents(), seen = EventsAt(place);
+    for (const auto& other : VisiblePlaces()) {  // what is over is forgotten, and new when it comes again
+        for (const auto& event : EventsAt(*other)) {
+            bool isKnown = std::ranges::find(before, event) != before.end();
+            if (isKnown && std::ranges::find(seen, event) == seen.end()) seen.push_back(event);
+        }
+    }
+    GameRuntimeData::Instance()->KeyValues->Set(seenEvents, Text(Join(seen, "\n")));
 }
 
 }  // namespace Vellmoor

@@ -1,9 +1,13 @@
-// What happens at the sect's own places for a while, and whether the player has looked there since it began.
+// What happens at the places of the sect's land for a while, and whether the player has looked there since it
+// began.
 #pragma once
 
 namespace Vellmoor {
 
-bool HasUnseenEvent();
-void SeeAllEvents();
+class TerritoryLocationSP;
+
+bool HasUnseenEvent(const TerritoryLocationSP& place);
+bool HasUnseenEvent();  // anywhere
+void SeeEventsAt(const TerritoryLocationSP& place);
 
 }  // namespace Vellmoor

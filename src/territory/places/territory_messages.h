@@ -15,6 +15,9 @@ struct TerritoryLocationDisplyStateChange {};
 // Something about a place is no longer as it was: somebody builds there, or has finished.
 struct TerritoryLocationUIRefresh {};
 
+// The player has looked at what happens somewhere.
+struct EventsSeen {};
+
 // There are other places or groups than before. One that the player has just reached is shown to him.
 struct TerritoryLocationMapUIRefresh {
     Shared<TerritoryLocationSP> reached = {};

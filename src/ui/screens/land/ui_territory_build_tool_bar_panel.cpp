@@ -51,6 +51,7 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
     WhileInUse(&UITerritoryBuildToolBarPanel::OnPlaceChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnMapChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnExitAVG);
+    WhileInUse(&UITerritoryBuildToolBarPanel::OnEventsSeen);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnNoteChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnHpChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnMoneyChange);

@@ -47,6 +47,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     void OnPlaceChange(const TerritoryLocationUIRefresh&);
     void OnMapChange(const TerritoryLocationMapUIRefresh&);
     void OnExitAVG(const ExitAVG&);
+    void OnEventsSeen(const EventsSeen&) { strip->RefreshCounts(); }
     void OnNoteChange(const GameStoryNoteChange&) { RefreshNoteBtn(); }
     void OnHpChange(const RoleHpChange&) { RefreshVisitor(); }
     void OnMoneyChange(const RoleResAttributeChange&) { RefreshVisitor(); }

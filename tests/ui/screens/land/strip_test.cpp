@@ -3,6 +3,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "territory/happenings/unseen_events.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
@@ -57,6 +58,21 @@ class Strip : public PlayedScreens {
         return DescribeControls(Windows().GetUI(window)->GetNode());
     }
 };
+
+TEST_F(Strip, KnowsWhereThePlayerHasNotLookedYet) {
+    auto home =
+        Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"客舍", "鹤鸣殿"});
+    auto inn = home->TerritoryMapList[0], hall = home->TerritoryMapList[1];
+    AddTerritoryLocationInteraction(*inn, "借剑的少年");
+    Open(hall);
+    EXPECT_TRUE(HasUnseenEvent(*inn));
+    EXPECT_TRUE(HasUnseenEvent());
+    Open(inn);
+    EXPECT_FALSE(HasUnseenEvent());
+    AddTerritoryLocationInteraction(*inn, "殿前的脚印");
+    EXPECT_TRUE(HasUnseenEvent(*inn));
+    EXPECT_FALSE(HasUnseenEvent(*hall));
+}
 
 TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
     auto home =

@@ -209,7 +209,6 @@ void UIGamLiHallvarPanel::GoToXingXia() {
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {
-    SeeAllEvents();
     auto hall = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(mainHall);
     UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, hall);
 }

@@ -10,6 +10,7 @@
 #include "sect/spending_points.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/unseen_events.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -56,6 +57,8 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
     for (const auto& interaction : Offered()) Add(interaction);
     JudgeConditions();
     RefreshPoints();
+    SeeEventsAt(*Place());
+    Tell(EventsSeen());
 }
 
 // --- The list ---

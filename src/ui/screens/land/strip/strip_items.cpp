@@ -4,6 +4,7 @@
 #include "base/utf8.h"
 #include "game/texts/display_texts.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/unseen_events.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
@@ -78,6 +79,7 @@ void TerritoryLocationItem::RefreshInfo() {
     }
     ShowCount(eventIcon, eventNumberText, eventNumber_);
     ShowCount(roleIcon, roleNumberText, roleNumber_);
+    newMark->SetActive(HasUnseenEvent(*location_));
 }
 
 void TerritoryLocationItem::OnSelectOnImage(const std::function<void()>& onStep) {
@@ -121,15 +123,17 @@ void TerritoryLocationGroupItem::Bind(const std::string& name, const std::string
 
 void TerritoryLocationGroupItem::RefreshCounts() {
     int events = 0, roles = 0;
-    bool isAnyShown = false;
+    bool isAnyShown = false, hasNews = false;
     for (const auto& item : items_) {
         if (!item->GetNode().IsActiveSelf()) continue;
         isAnyShown = true;
+        hasNews = hasNews || item->HasNews();
         events += item->EventNumber();
         roles += item->RoleNumber();
     }
     numberText1->SetText(std::to_string(events));
     numberText2->SetText(std::to_string(roles));
+    newsHere->SetActive(hasNews);
     GetNode().SetActive(isAnyShown);
 }
 

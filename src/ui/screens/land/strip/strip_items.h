@@ -28,6 +28,7 @@ class TerritoryLocationItem final : public ZRUIWidget {
     const Shared<TerritoryLocationSP>& Location() const { return location_; }
     int EventNumber() const { return eventNumber_; }
     int RoleNumber() const { return roleNumber_; }
+    bool HasNews() const { return newMark->IsActiveSelf(); }
 
     FIELD(Handle<Toggle>, selectToggle);
 
@@ -43,6 +44,7 @@ class TerritoryLocationItem final : public ZRUIWidget {
     FIELD(Handle<Label>, terrainText);
     FIELD(Handle<Image>, eventIcon);
     FIELD(Handle<Label>, eventNumberText);
+    FIELD(Handle<Node>, newMark);  // until the player has looked
     FIELD(Handle<Image>, roleIcon);
     FIELD(Handle<Label>, roleNumberText);
     FIELD(Handle<Rect>, imageCarRect);
@@ -84,6 +86,7 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Label>, numberText1);
     FIELD(Handle<Label>, numberText2);
+    FIELD(Handle<Node>, newsHere);
     FIELD(Handle<Node>, locationContent);
 
     std::vector<Handle<TerritoryLocationItem>> items_;
