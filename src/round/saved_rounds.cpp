@@ -24,6 +24,7 @@ namespace {
 void CheckGame(GameRuntimeData& run, int& result) {
     GameStatus state = run.LastRunGameState;
     if (!IsSavedIn(state)) throw FormatError("存档的状态无法进入：" + NameOf(state));
+    if (!run.UserRole()) throw FormatError("存档里没有主角");
     auto scenario = run.CurrentGameScreenPlayKey();
     if (scenario.empty() || GetGameScreenPlayConfigForKey(scenario) != nullptr) return;
     result = scenarioIsGone;

@@ -21,10 +21,12 @@
 #include "engine/platform/files.h"
 #include "engine/platform/threads.h"
 #include "engine/scene/scene.h"
+#include "game/records/game_runtime_data.h"
 #include "online/accounts/local_save_data.h"
 #include "persist/tables/config_table.h"
 #include "persist/tables/config_table_basic.h"
 #include "resource/resource_loader.h"
+#include "role/records/role_sp.h"
 #include "round/vellmoor_game.h"
 #include "script/commands/all_commands.h"
 #include "script/game_script_system.h"
@@ -43,6 +45,13 @@ class RunningGame : public testing::Test {
     void Restart() {
         Leave();
         Launch();
+    }
+
+    // No saved game is taken up without one.
+    static void AddLeader() {
+        auto leader = MakeShared<RoleSP>();
+        leader->Key = std::string(GameRuntimeData::userKeyTag) + "李青山";
+        GameRuntimeData::Instance()->XiaKeMembers.push_back(leader);
     }
 
     void Pass(float seconds) { engine_->Pass(seconds); }

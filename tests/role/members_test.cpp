@@ -76,7 +76,7 @@ TEST_F(Members, JoinTheSectAndAreThereInTheNextSession) {
     EXPECT_EQ(changes, 2);
 
     auto archive = ReadJson(Saveable::Facade::Save(*RuntimeData::Instance())).AsTable();
-    ASSERT_TRUE(RuntimeData::LoadRoot(archive));
+    ASSERT_TRUE(RuntimeData::LoadRoot(RuntimeData::Read(archive)));
     auto found = system.GetGlobalXiaKeForKey("主角", true);
     ASSERT_TRUE(found);
     EXPECT_EQ(found->Key.Get(), "[User]林远山");

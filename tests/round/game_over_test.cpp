@@ -24,6 +24,7 @@ namespace {
 
 class GameOver : public RunningGame {
   protected:
+    GameOver() { AddLeader(); }
     // Each way ends with errors here: there is neither a server nor a status to arrive in.
     ~GameOver() override { Errors(); }
 
@@ -103,11 +104,16 @@ TEST_F(GameOver, LeavesTheRunningGameAloneWhenASaveHoldsAnother) {
     GameRuntimeData::Instance()->SetCurrentGameScreenPlayKey("失传的剧本");
     EXPECT_EQ(SaveToday(2), 0);
 
+    GameRuntimeData::Instance()->SetCurrentGameScreenPlayKey("");
+    GameRuntimeData::Instance()->XiaKeMembers.clear();
+    EXPECT_EQ(SaveToday(3), 0);
+
     auto running = RuntimeData::New();
     auto role = MakeShared<RoleSP>();
     int32_t lastId = role->Id();
     EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(1, callback); }), 1);
     EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(2, callback); }), scenarioIsGone);
+    EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(3, callback); }), 1) << "without its leader";
     EXPECT_EQ(RuntimeData::Instance(), running);
     EXPECT_EQ(MakeShared<RoleSP>()->Id(), lastId + 1) << "ids go on from those of the running game";
 }

@@ -52,7 +52,7 @@ TEST_F(MemoryOfScripts, KeepsRolesInTheSave) {
     Memory().SaveData();
     auto archive = ReadJson(Saveable::Facade::Save(*RuntimeData::Instance())).AsTable();
     Memory().Clear();
-    ASSERT_TRUE(RuntimeData::LoadRoot(archive));
+    ASSERT_TRUE(RuntimeData::LoadRoot(RuntimeData::Read(archive)));
     Memory().LoadData();
     EXPECT_EQ(Memory().GetRole("[$X]"), GameRuntimeData::Instance()->NPCRoles[0]);
     EXPECT_FALSE(Memory().HasData("[$Y]"));

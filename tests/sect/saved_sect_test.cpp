@@ -51,6 +51,7 @@ TEST_F(SavedSect, IsTheSameAfterTheProgramHasEnded) {
     warehouse.AddArticleWareHouse(GenerateNativeAffixAriticle("破旧", "柴刀"));
     warehouse.AddArticleWareHouse("麦粉");
     GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;
+    AddLeader();
     auto before = Everything();
 
     auto save = [](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); };

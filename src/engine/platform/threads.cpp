@@ -39,7 +39,8 @@ void ThreadPool::RunEach(size_t count, const std::function<void(size_t)>& job) {
             if (++work->done == count) work->done.notify_all();
         }
     };
-    for (size_t i = 1; i < std::min(count, mostThreads_ + 1); ++i) Add(help);
+    size_t together = std::min({count, mostThreads_ + 1, static_cast<size_t>(CoreCount())});
+    for (size_t i = 1; i < together; ++i) Add(help);
     help();
     for (size_t done; (done = work->done) < count;) work->done.wait(done);
 }
@@ -73,6 +74,10 @@ void ThreadPool::Work(size_t number) {
 
 void RunOnWorker(std::function<void()> job) {
     ProcessWide<ThreadPool>().Run(std::move(job));
+}
+
+void RunOnAllCores(size_t count, const std::function<void(size_t)>& job) {
+    ProcessWide<ThreadPool>().RunEach(count, job);
 }
 
 int CoreCount() {

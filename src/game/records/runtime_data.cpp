@@ -52,11 +52,20 @@ void RuntimeData::Init(const Shared<RuntimeData>& loaded) {
     engine::Log(loaded ? "get runtime" : "new runtime");
 }
 
-bool RuntimeData::LoadRoot(JsonTable& archive, const Check& check) {
+std::shared_ptr<BuiltTree> RuntimeData::Read(JsonTable archive) {
+    std::shared_ptr<BuiltTree> tree;
+    engine::Guarded("reading a save", [&] {
+        tree = std::make_shared<BuiltTree>(SaveClassOf<RuntimeData>(), std::move(archive));
+    });
+    return tree;
+}
+
+bool RuntimeData::LoadRoot(const std::shared_ptr<BuiltTree>& tree, const Check& check) {
+    if (tree == nullptr) return false;
     auto idsInUse = MaxIDUtils::Take();
     Shared<RuntimeData> loaded;
     bool isSound = engine::Guarded("loading a save", [&] {
-        loaded = Facade::LoadRoot<RuntimeData>(archive);
+        loaded = Facade::TakeOver<RuntimeData>(*tree);
         if (loaded && check) check(*loaded);
     });
     if (!loaded || !isSound) {

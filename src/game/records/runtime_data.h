@@ -8,6 +8,8 @@
 
 namespace Vellmoor {
 
+class BuiltTree;
+
 class RuntimeData : public SaveablePojo<RuntimeData>, public std::enable_shared_from_this<RuntimeData> {
   public:
     RuntimeData();
@@ -26,10 +28,12 @@ class RuntimeData : public SaveablePojo<RuntimeData>, public std::enable_shared_
     static Shared<RuntimeData> New();
     // Takes over a root that was loaded, or makes a new one where there is none.
     static void Init(const Shared<RuntimeData>& loaded);
-    // False, with the reason in the log and the current root as before, when the archive can't be read, or
-    // when the check raises an error about what it holds.
+    // Builds the tree of an archive, on any thread. Null, with the reason in the log, when it can't be read.
+    static std::shared_ptr<BuiltTree> Read(JsonTable archive);
+    // Its root becomes the current one. False, with the reason in the log and the current root as before,
+    // when it has none, or when the check raises an error about what it holds.
     using Check = std::function<void(RuntimeData& loaded)>;
-    static bool LoadRoot(JsonTable& archive, const Check& check = {});
+    static bool LoadRoot(const std::shared_ptr<BuiltTree>& tree, const Check& check = {});
 
     void Init();
     bool IsInited() const { return isInited_; }

@@ -1,4 +1,5 @@
 // The save manager's copies on the game server. They lie there under the names that the slots have here.
+#include "base/utf8.h"
 #include "game/saves/save_slots.h"
 #include "util/container/container.h"
 #include "util/json/json_reader.h"
@@ -79,7 +80,7 @@ void VellmoorGameSaveMgr::SaveGameData(int id, Callback callback) {
     auto game = WriteGame(id);
     if (!server || !game) return Refuse(callback);
     auto key = GetGameSaveDataPath(id);
-    server->SaveDataByPath({{key, game->archive}}, {{key, game->summary.ToString()}},
+    server->SaveDataByPath({{key, Join(game->archive, "")}}, {{key, game->summary.ToString()}},
                            [callback](int result) { Answer(callback, result); });
 }
 
@@ -107,10 +108,10 @@ void VellmoorGameSaveMgr::LoadGameData(int id, Callback callback, bool localFirs
     if (!server) return Refuse(callback);
     auto key = GetGameSaveDataPath(id);
     server->LoadDataByPath({key}, [=, this](std::optional<Texts> texts) {
-        std::optional<JsonTable> archive;
+        std::shared_ptr<BuiltTree> tree;
         const auto* text = texts ? Find(*texts, key) : nullptr;
-        if (text != nullptr) engine::Guarded(key, [&] { archive = ReadJson(*text).AsTable(); });
-        PlayArchive(id, std::move(archive), callback);
+        if (text != nullptr) engine::Guarded(key, [&] { tree = ReadGame(*text); });
+        PlayGame(id, tree, callback);
     });
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "util/json/json_reader.h"
 
 namespace Vellmoor::SaveSlots {
 
@@ -10,6 +11,11 @@ inline constexpr char userKey[] = "UserSave";
 
 inline std::string SummaryKey(int id) {
     return VellmoorGameSaveMgr::GetGameSaveDataPath(id) + "_SUMMARY";
+}
+
+// Null for an empty slot, and for what can't be read.
+inline std::shared_ptr<BuiltTree> ReadGame(const std::string& archive) {
+    return archive.empty() ? nullptr : RuntimeData::Read(ReadJson(archive).AsTable());
 }
 
 inline void Answer(const VellmoorGameSaveMgr::Callback& callback, int result) {

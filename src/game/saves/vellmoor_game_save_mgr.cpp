@@ -40,8 +40,8 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
     }
     beforeWriting.Send();
     auto root = RuntimeData::Instance();
-    Text archive = Saveable::Facade::Save(*root);
-    if (archive.IsMissing()) {
+    auto archive = Saveable::Facade::SaveInPieces(*root);
+    if (archive.empty()) {
         LogError("存档数据生成失败：" + GetGameSaveDataPath(id));
         return std::nullopt;
     }
@@ -67,14 +67,16 @@ void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
     if (!game) return Refuse(callback);
 
     auto key = GetGameSaveDataPath(id);
-    auto size = std::to_string(game->archive.size());
-    SaveDisk::Texts texts = {{key, std::move(game->archive)},
-                             {SummaryKey(id), game->summary.ToString()},
-                             {userKey, userData_.ToString()}};
-    disk_.Write(std::move(texts), [=, this, summary = std::move(game->summary)](bool isStored) {
-        if (!isStored) return Answer(callback, failed);
+    SaveDisk::Texts texts = {{SummaryKey(id), game->summary.ToString()}, {userKey, userData_.ToString()}};
+    auto store = [=, archive = std::move(game->archive)](auto& settings) mutable {
+        texts.emplace_back(key, Join(archive, ""));
+        SaveDisk::Store(settings, texts);
+        return texts.back().second.size();
+    };
+    disk_.Do<size_t>(std::move(store), [=, this, summary = std::move(game->summary)](auto size) {
+        if (!size) return Answer(callback, failed);
         summaries_[id] = summary;
-        Log("【L】本地副本存档：" + key + "@" + size);
+        Log("【L】本地副本存档：" + key + "@" + std::to_string(*size));
         Answer(callback, done);
     });
 }
@@ -101,25 +103,20 @@ void VellmoorGameSaveMgr::NewGameSaveLocal(Callback callback) {
 // Loading
 
 void VellmoorGameSaveMgr::LoadLocalGameSave(int id, Callback callback, RuntimeData::Check check) {
-    disk_.Do<JsonTable>(
-        [key = GetGameSaveDataPath(id)](auto& settings) {
-            auto archive = settings.GetText(key);
-            return archive.empty() ? JsonTable() : ReadJson(archive).AsTable();
-        },
-        [=, this](auto archive) { PlayArchive(id, std::move(archive), callback, check); });
+    disk_.Do<std::shared_ptr<BuiltTree>>(
+        [key = GetGameSaveDataPath(id)](auto& settings) { return ReadGame(settings.GetText(key)); },
+        [=, this](auto tree) { PlayGame(id, tree.value_or(nullptr), callback, check); });
 }
 
-void VellmoorGameSaveMgr::PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback,
-                                      const RuntimeData::Check& check) {
+void VellmoorGameSaveMgr::PlayGame(int id, std::shared_ptr<BuiltTree> tree, const Callback& callback,
+                                   const RuntimeData::Check& check) {
     auto key = GetGameSaveDataPath(id);
     auto before = RuntimeData::Instance();
-    if (!archive || archive->Count() == 0 || !RuntimeData::LoadRoot(*archive, check)) {
-        LogError("【L】加载存档出错：" + key);
-        return Answer(callback, failed);
-    }
-    engine::RunOnWorker([before = std::move(before)] {});  // a large game takes its time to go
-    Log("【L】成功加载存档：" + key);
-    Answer(callback, done);
+    bool isLoaded = RuntimeData::LoadRoot(tree, check);
+    // A large game takes its time to go.
+    engine::RunOnWorker([before = std::move(before), tree = std::move(tree)] {});
+    isLoaded ? Log("【L】成功加载存档：" + key) : LogError("【L】加载存档出错：" + key);
+    Answer(callback, isLoaded ? done : failed);
 }
 
 // A summary that can't be read says nothing of its slot, which then counts as empty. The others stay of use.

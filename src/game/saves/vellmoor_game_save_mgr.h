@@ -18,7 +18,7 @@
 
 namespace Vellmoor {
 
-class JsonTable;
+class BuiltTree;
 
 class VellmoorGameSaveMgr {
   public:
@@ -84,15 +84,15 @@ class VellmoorGameSaveMgr {
   private:
     using Summaries = std::array<std::optional<GameSaveSummary>, slotCount>;
     struct WrittenGame {
-        std::string archive;
+        std::vector<std::string> archive;  // in pieces
         GameSaveSummary summary;
     };
 
     // The running game as it goes into a slot. Empty, with the reason in the log, when that fails.
     std::optional<WrittenGame> WriteGame(int id) const;
     static std::optional<GameSaveSummary> ReadSummary(int id, const std::string& line);
-    void PlayArchive(int id, std::optional<JsonTable> archive, const Callback& callback,
-                     const RuntimeData::Check& check = {});
+    void PlayGame(int id, std::shared_ptr<BuiltTree> tree, const Callback& callback,
+                  const RuntimeData::Check& check = {});
     engine::Routine SynBackUp(Callback callback);
     void TakeBackup(const ISaveServer::Texts& data, const ISaveServer::Texts& summaries, Callback callback);
 

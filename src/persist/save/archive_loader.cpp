@@ -16,7 +16,8 @@ constexpr int deepestTree = 512;
 
 }  // namespace
 
-std::shared_ptr<Saveable> ArchiveLoader::LoadRoot(const SaveClass& rootClass) {
+std::shared_ptr<Saveable> ArchiveLoader::LoadRoot(const SaveClass& rootClass, std::ostream* order) {
+    order_ = order;
     auto id = GetRootId(rootClass);
     if (!id) return nullptr;
     auto root = Find(rootClass, *id);
@@ -49,7 +50,7 @@ std::shared_ptr<Saveable> ArchiveLoader::Find(const SaveClass& saveClass, int32_
     saveName_ += ':';
     AppendText(saveName_, int64_t{id});
 
-    auto* entry = FindEntry();
+    auto* entry = id > 0 ? FindEntry() : nullptr;  // ids count from 1
     if (entry == nullptr || !(entry->IsTable() || entry->IsNumber())) {
         Warn(Format("新版本发现空引用: [{0}]", {saveName_}));
         return nullptr;
@@ -94,32 +95,29 @@ std::shared_ptr<Saveable> ArchiveLoader::Create(const SaveClass& saveClass, int3
     record->id_ = id;
     // Known before its children are made: one that refers back to it finds it.
     entry = records_.size();
-    records_.push_back(record);
-    auto& highestId = highestIds_[&saveClass];
-    highestId = std::max(highestId, id);
+    Remember(record);
     ++depth_;
     record->ReadAttributes(attributes, *this);
     --depth_;
     return record;
 }
 
-std::vector<std::vector<Saveable*>> ArchiveLoader::RecordsByClass() const {
-    std::vector<std::vector<Saveable*>> classes;
-    std::unordered_map<const SaveClass*, size_t> places;
-    for (const auto& record : records_) {
-        auto [place, isNew] = places.emplace(&record->GetSaveClass(), classes.size());
-        if (isNew) classes.emplace_back();
-        classes[place->second].push_back(record.get());
-    }
-    return classes;
+void ArchiveLoader::Remember(const std::shared_ptr<Saveable>& record) {
+    records_.push_back(record);
+    auto [place, isNew] = classPlaces_.emplace(&record->GetSaveClass(), classes_.size());
+    if (isNew) classes_.emplace_back();
+    auto& ofClass = classes_[place->second];
+    ofClass.highestId = std::max(ofClass.highestId, record->id_);
+    ofClass.records.push_back(record.get());
 }
 
 void ArchiveLoader::RaiseIds() const {
-    for (const auto& [saveClass, id] : highestIds_) MaxIDUtils::ResetMaxID(saveClass->fullName, id);
+    for (const auto& [highestId, records] : classes_)
+        MaxIDUtils::ResetMaxID(records.front()->GetSaveClass().fullName, highestId);
 }
 
 void ArchiveLoader::InitBind(Saveable& root) const {
-    for (const auto& records : RecordsByClass()) {
+    for (const auto& [highestId, records] : classes_) {
         for (auto* record : records) {
             if (record != &root) record->InitBind();
         }

@@ -14,13 +14,12 @@ namespace Vellmoor {
 
 class ArchiveLoader final : public RecordSource {
   public:
-    // `order`, where given, hears the save names in the order in which they are reached.
-    explicit ArchiveLoader(JsonTable& archive, std::ostream* order = nullptr)
-        : archive_(archive), next_(archive.begin()), order_(order) {}
+    explicit ArchiveLoader(JsonTable& archive) : archive_(archive), next_(archive.begin()) {}
 
     // Null, with a fatal line in the log, when the archive has no record of the root's class. Afterwards the
-    // archive holds only what nobody referred to.
-    std::shared_ptr<Saveable> LoadRoot(const SaveClass& rootClass);
+    // archive holds only what nobody referred to. `order`, where given, hears the save names in the order in
+    // which they are reached.
+    std::shared_ptr<Saveable> LoadRoot(const SaveClass& rootClass, std::ostream* order = nullptr);
     // Ids of new records begin above those of the loaded ones.
     void RaiseIds() const;
     void InitBind(Saveable& root) const;
@@ -30,22 +29,25 @@ class ArchiveLoader final : public RecordSource {
     const std::vector<std::string>& Warnings() const { return warnings_; }
 
   private:
-    using Records = std::vector<std::shared_ptr<Saveable>>;
+    struct OfOneClass {
+        int32_t highestId = 0;
+        std::vector<Saveable*> records{};
+    };
 
     std::optional<int32_t> GetRootId(const SaveClass& rootClass) const;
     JsonValue* FindEntry();
     std::shared_ptr<Saveable> Create(const SaveClass& saveClass, int32_t id, JsonValue& entry);
     std::shared_ptr<Saveable> Made(const SaveClass& saveClass, int32_t id, int64_t number) const;
-    // By class, in the order in which their first record was made.
-    std::vector<std::vector<Saveable*>> RecordsByClass() const;
+    void Remember(const std::shared_ptr<Saveable>& record);
 
     JsonTable& archive_;
     JsonTable::Iterator<JsonValue> next_;
-    std::string saveName_;  // that is looked for
-    Records records_;       // in the order in which they were made
-    std::unordered_map<const SaveClass*, int32_t> highestIds_;
+    std::string saveName_;                            // that is looked for
+    std::vector<std::shared_ptr<Saveable>> records_;  // in the order in which they were made
+    std::vector<OfOneClass> classes_;                 // in that of their first records
+    std::unordered_map<const SaveClass*, size_t> classPlaces_;
     std::vector<std::string> warnings_;
-    std::ostream* order_;
+    std::ostream* order_ = nullptr;
     int depth_ = 0;
 };
 

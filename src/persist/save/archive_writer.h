@@ -1,24 +1,28 @@
-// Writes a save tree as its archive: one table of attributes for each record, under its save name.
+// Writes a save tree as its archive: one table of attributes for each record, under its save name. The tree
+// rests meanwhile, so all cores write at once, each a piece.
 #pragma once
 
-#include "persist/save/gen_all_ids.h"
+#include <string>
+#include <vector>
+
 #include "persist/save/save_walk.h"
 
 namespace Vellmoor {
 
 class ArchiveWriter final : public SaveWalk {
   public:
-    explicit ArchiveWriter(JsonWriter& archive) : archive_(archive) {}
-    // Then the archive is of no use: two records hide each other in it.
-    bool HasRepeatedIds() { return ids_.HasRepeated(); }
+    // The pieces of the JSON text, one behind the other. An error in any record is raised here.
+    std::vector<std::string> Write(Saveable& root);
 
   protected:
     void Enter(std::string_view attribute, Saveable& record) override;
 
   private:
-    JsonWriter& archive_;
-    SeenIds ids_;
-    std::string saveName_;
+    bool WritePieces();
+    std::string WritePiece(size_t number) const;
+
+    std::vector<Saveable*> records_;  // each before its children
+    std::vector<std::string> pieces_;
 };
 
 }  // namespace Vellmoor

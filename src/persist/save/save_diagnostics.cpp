@@ -30,6 +30,11 @@ std::optional<JsonTable> Saveable::DebugFacade::UnreachedRecords(const SaveClass
     return rest;
 }
 
+ExeTimer Saveable::DebugFacade::TimeOf(std::string step) {
+    return ExeTimer::GetEndIndent(
+        std::move(step), [](const std::string& line) { KTLogManager::GetLogger("Perf")->Debug(line); });
+}
+
 std::string Saveable::DebugFacade::GetSavebleStatics(const std::string& head, size_t topCount) {
     auto classes = SaveClass::All();
     int lived = 0, noSubmit = 0;

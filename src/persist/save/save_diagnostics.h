@@ -38,6 +38,9 @@ class Saveable::DebugFacade {
     // The record and all below it, for people.
     static std::string Dump(Saveable& record);
 
+    // Tells the log "Perf" how long a step took.
+    static ExeTimer TimeOf(std::string step);
+
   private:
     friend class Facade;
     struct State {

@@ -1,10 +1,8 @@
 #include "persist/save/save_facade.h"
 
-#include <fstream>
-
 #include "base/format.h"
+#include "base/utf8.h"
 #include "log/kt_log_manager.h"
-#include "persist/save/archive_loader.h"
 #include "persist/save/archive_writer.h"
 #include "persist/save/gen_all_ids.h"
 #include "persist/save/max_id_utils.h"
@@ -16,20 +14,6 @@
 namespace Vellmoor {
 
 namespace {
-
-// Records get their ids when their parents name them, so one walk is enough, unless two have the same.
-bool TryWrite(Saveable& root, JsonWriter& archive) {
-    ArchiveWriter writer(archive);
-    archive.BeginTable();
-    writer.Run(root);
-    archive.EndTable();
-    return !writer.HasRepeatedIds();
-}
-
-ExeTimer PerfTimer(std::string step) {
-    return ExeTimer::GetEndIndent(
-        std::move(step), [](const std::string& line) { KTLogManager::GetLogger("Perf")->Debug(line); });
-}
 
 // The ids of the tree in use come back unless the new tree is complete.
 class FreshIds {
@@ -59,27 +43,29 @@ std::shared_ptr<Saveable> Saveable::Facade::CreateRoot(const SaveClass& rootClas
 
 std::shared_ptr<Saveable> Saveable::Facade::LoadRoot(const SaveClass& rootClass, JsonTable& archive,
                                                      bool noInitBind, bool partial) {
-    const auto& hooks = DebugFacade::GetHooks();
-    std::ofstream order;
-    if (!hooks.CreateSeqDebugFile.empty()) order.open(hooks.CreateSeqDebugFile, std::ios::app);
+    BuiltTree tree(rootClass, std::move(archive));
+    auto root = TakeOver(tree, noInitBind, partial);
+    archive = std::move(tree.archive_);
+    return root;
+}
 
-    FreshIds ids(partial);
-    auto count = archive.Count();
-    ArchiveLoader loader(archive, order.is_open() ? &order : nullptr);
-    auto timer = PerfTimer("★★★★ CreateSaveablePojoRoot");
-    auto root = loader.LoadRoot(rootClass);
-    timer.Dispose();
+std::shared_ptr<Saveable> Saveable::Facade::TakeOver(BuiltTree& tree, bool noInitBind, bool partial) {
+    const auto& root = tree.root_;
+    const auto& loader = tree.loader_;
     for (const auto& warning : loader.Warnings()) KTLogManager::GetLogger("Booter")->Warn(warning);
     if (root == nullptr) return nullptr;
+
+    FreshIds ids(partial);
+    const auto& hooks = DebugFacade::GetHooks();
     if (hooks.ServerDataAfterLoad) {
-        auto memo = Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), count});
-        hooks.ServerDataAfterLoad(memo, *root, archive, loader.Warnings());
+        auto memo = Format("[{0}] 新版本，原有 [{1}] 个。", {root->Id(), tree.count_});
+        hooks.ServerDataAfterLoad(memo, *root, tree.archive_, loader.Warnings());
     }
 
     loader.RaiseIds();
     MaxIDUtils::RaiseFrom(*root);
     if (!noInitBind) {
-        auto bindTimer = PerfTimer("★★★★ pojoDict.InitBind");
+        auto timer = DebugFacade::TimeOf("★★★★ pojoDict.InitBind");
         loader.InitBind(*root);
     }
     ids.Keep();
@@ -95,22 +81,18 @@ JsonTable Saveable::Facade::ReadArchive(const std::string& file) {
 }
 
 Text Saveable::Facade::Save(Saveable& root) {
+    auto pieces = SaveInPieces(root);
+    return pieces.empty() ? Text() : Text(Join(pieces, ""));
+}
+
+std::vector<std::string> Saveable::Facade::SaveInPieces(Saveable& root) {
     auto logger = KTLogManager::GetLogger("Submit");
     logger->Info("开始存盘");
     try {
         MaxIDUtils::StoreIn(root);
-        static size_t lastSize = 0;  // a game grows slowly
-        JsonWriter archive(KTMiniJSON::Style());
-        archive.Reserve(lastSize + lastSize / 8);
-        if (!TryWrite(root, archive)) {
-            GenAllIDs(root);
-            archive.Take();
-            TryWrite(root, archive);
-        }
+        auto archive = ArchiveWriter().Write(root);
         logger->Info("存盘结束");
-        auto text = archive.Take();
-        lastSize = text.size();
-        return text;
+        return archive;
     } catch (...) {
         logger->Error(std::current_exception(), "存盘异常");
         return {};

@@ -1,6 +1,7 @@
 // The way into the save tree for the rest of the game: makes, saves and loads it, and tells what changed.
 #pragma once
 
+#include "persist/save/built_tree.h"
 #include "persist/save/saveable.h"
 #include "util/json/json_value.h"
 
@@ -26,8 +27,17 @@ class Saveable::Facade {
         return LoadRoot<Root>(archive, noInitBind, partial);
     }
 
+    // The second half of a load, for a tree that another thread has built. The tree itself may then go.
+    template <class Root>
+    static Shared<Root> TakeOver(BuiltTree& tree, bool noInitBind = false, bool partial = false) {
+        return std::static_pointer_cast<Root>(TakeOver(tree, noInitBind, partial));
+    }
+
     // The archive as JSON text. When a record fails, it is missing, and nothing may be stored.
     static Text Save(Saveable& root);
+    // The same as pieces that still have to be put together, which takes its time with a large game. None
+    // when a record fails.
+    static std::vector<std::string> SaveInPieces(Saveable& root);
 
     // Adds one table for each record that changed since the last call; null stands for what was removed.
     static void GenerateSubmit(Saveable& root, JsonTable& submit);
@@ -36,6 +46,7 @@ class Saveable::Facade {
     static std::shared_ptr<Saveable> CreateRoot(const SaveClass& rootClass, bool initBind, bool partial);
     static std::shared_ptr<Saveable> LoadRoot(const SaveClass& rootClass, JsonTable& archive, bool noInitBind,
                                               bool partial);
+    static std::shared_ptr<Saveable> TakeOver(BuiltTree& tree, bool noInitBind, bool partial);
     static JsonTable ReadArchive(const std::string& file);
 };
 

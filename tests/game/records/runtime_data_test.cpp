@@ -45,7 +45,7 @@ struct SaveRoot : testing::Test {
     // The current root, as after leaving the game and coming back.
     bool SaveAndLoad() {
         auto archive = ReadJson(Saveable::Facade::Save(*root)).AsTable();
-        bool loaded = RuntimeData::LoadRoot(archive);
+        bool loaded = RuntimeData::LoadRoot(RuntimeData::Read(archive));
         root = RuntimeData::Instance();
         return loaded;
     }
@@ -110,7 +110,7 @@ TEST_F(SaveRoot, StaysWhenALoadFails) {
     root->First_GameTest_Vote = "yes";
     for (const char* broken : {"{}", R"({"Vellmoor.RuntimeData:1":{"_id":"1","GameRuntimeData":"x"}})"}) {
         auto archive = ReadJson(broken).AsTable();
-        EXPECT_FALSE(RuntimeData::LoadRoot(archive));
+        EXPECT_FALSE(RuntimeData::LoadRoot(RuntimeData::Read(archive)));
         EXPECT_EQ(RuntimeData::Instance(), root);
         EXPECT_EQ(errors.Take().size(), 1) << broken;
     }

@@ -66,8 +66,7 @@ void SaveAtOnce() {
 }
 
 void LoadAtOnce() {
-    auto table = ReadJson(engine::Settings().GetText("AtOnce")).AsTable();
-    RuntimeData::LoadRoot(table);
+    RuntimeData::LoadRoot(RuntimeData::Read(ReadJson(engine::Settings().GetText("AtOnce")).AsTable()));
 }
 
 int Run() {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "base/process_wide.h"
+#include "engine/platform/threads.h"
 #include "persist/save/archive_loader.h"
 #include "persist/save/max_id_utils.h"
 #include "test_records.h"
@@ -171,6 +172,44 @@ TEST_F(Archive, ARecordThatFailsFailsTheSave) {
     EXPECT_TRUE(Saveable::Facade::Save(*root).IsMissing());
     root->Horse->isIll = false;
     EXPECT_THAT(Save(*root), HasSubstr("HorseSP:1"));
+}
+
+// Many are written in pieces, by several threads.
+TEST_F(Archive, ALargeOneReadsLikeASmallOne) {
+    constexpr int horses = 3000;
+    std::string herd, records;
+    for (int i = 1; i <= horses; ++i) {
+        auto horse = MakeShared<HorseSP>();
+        horse->Foal = MakeShared<HorseSP>();
+        root->Herd.push_back(horse);
+        auto id = std::to_string(i), foal = std::to_string(horses + i);
+        herd += (i == 1 ? "" : ", ") + id;
+        records += ", \"Vellmoor.HorseSP:" + id + R"(":{"_id":")" + id + R"(", "Foal":")" + foal + "\"}";
+        records += ", \"Vellmoor.HorseSP:" + foal + R"(":{"_id":")" + foal + "\"}";
+    }
+    EXPECT_EQ(Save(*root), R"({"Vellmoor.HeroSP:1":{"_id":"1", "Herd":"[)" + herd + "]\"}" + records + "}");
+
+    root->Herd[horses / 2]->isIll = true;
+    EXPECT_TRUE(Saveable::Facade::Save(*root).IsMissing());
+}
+
+// The thread sanitizer watches this.
+TEST_F(Archive, IsReadBesideAGameThatGoesOn) {
+    for (int i = 0; i < 3000; ++i) root->Herd.push_back(MakeShared<HorseSP>());
+    auto archive = Save(*root);
+    std::shared_ptr<BuiltTree> tree;
+    std::atomic<bool> isBuilt = false;
+    engine::RunOnWorker([&] {
+        tree = std::make_shared<BuiltTree>(SaveClassOf<HeroSP>(), TableOf(archive));
+        isBuilt = true;
+    });
+    do {
+        root->Hp += 1;
+        root->Herd.push_back(MakeShared<HorseSP>());
+        Save(*root);
+    } while (!isBuilt);
+    auto loaded = Saveable::Facade::TakeOver<HeroSP>(*tree);
+    EXPECT_EQ(Save(*loaded), archive);
 }
 
 TEST_F(Archive, TemporaryRecordsStayOut) {

@@ -44,7 +44,7 @@ TEST_F(NumbersOfHeroes, GrowByASecondArtThatSharesAFeature) {
     EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 8);
 
     auto archive = ReadJson(Saveable::Facade::Save(*RuntimeData::Instance())).AsTable();
-    ASSERT_TRUE(RuntimeData::LoadRoot(archive));
+    ASSERT_TRUE(RuntimeData::LoadRoot(RuntimeData::Read(archive)));
     EXPECT_EQ(BattleAttr(*roles().GetGlobalXiaKeForKey("顾长亭")).GetShanBiProb(), 8);
 }
 
