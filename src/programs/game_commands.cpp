@@ -92,6 +92,7 @@ void AddGameCommands(Driver& driver) {
         auto words = Split(text, " ");
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};
         if (words.size() > 1) year.idlePeriods = FromText<int32_t>(words[1]);
+        if (words.size() > 2) year.periods = FromText<int32_t>(words[2]);
         std::string report;
         driver.Finish(PlayYear(year, report));
         return report;

@@ -15,6 +15,8 @@
 #include "round/vellmoor_game.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
+#include "territory/economy/ten_days_ahead.h"
+#include "util/common/vellmoor_game_utility.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -58,15 +60,18 @@ class Ledger {
         houses_ += houses;
         lowest_ = std::min(lowest_, sect.GetHallvarMoney().liang);
         highest_ = std::max(highest_, sect.GetHallvarMoney().liang);
+        auto ahead = LookTenDaysAhead();
         return Format(
-            "{0}  银两{1}  声望{2}（{3}级）  门人{4}  收{5}（屋{6} 工{7}）  支{8}（俸{9} 修{10}）  {11}\n",
+            "{0}  银两{1}  声望{2}（{3}级）  门人{4}  收{5}（屋{6} 工{7}）  支{8}（俸{9} 修{10}）  "
+            "下旬料{11}（屋{12} 工{13}）  {14}\n",
             {System<GameWorldSystem>().CurrentTime(), sect.GetHallvarMoney().liang, sect.GetShengWang(),
              sect.GetShengWangLv(), System<XiaKeSystem>().GetXiaKeMembers().size(), income, houses, work,
-             Score(SUM_OUTLAY), Score(XIAKE_WAGE_OUTLAY), Score(BUILD_OUTLAY), Join(done, "，")});
+             Score(SUM_OUTLAY), Score(XIAKE_WAGE_OUTLAY), Score(BUILD_OUTLAY),
+             VellmoorGameUtility::StringNumber(ahead.Change()), ahead.houses, ahead.work, Join(done, "，")});
     }
     std::string Sum(const SensiblePlayer& player) const {
         return Format(
-            "全年收入{0}：屋舍{1}，差事{2}，采集{3}，卖货{4}。盖起或修好{5}处。银两最少{6}，最多{7}。\n",
+            "共收入{0}：屋舍{1}，差事{2}，采集{3}，卖货{4}。盖起或修好{5}处。银两最少{6}，最多{7}。\n",
             {income_, houses_, work_, player.collected, player.sold, player.built, lowest_, highest_});
     }
 

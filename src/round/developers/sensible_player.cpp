@@ -10,7 +10,6 @@
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "round/developers/pay_of_work.h"
 #include "sect/deals.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
@@ -20,10 +19,11 @@
 #include "sect/tables/transaction_table.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/places_in_sight.h"
 #include "territory/records/building_plan_sp.h"
-#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/build_team_table.h"
@@ -47,36 +47,6 @@ BuildingSystem& Building() {
 }
 WorkerProjectSystem& Work() {
     return System<WorkerProjectSystem>();
-}
-
-// The places that the strip of the land shows.
-GameTerritorySystem::Locations PlacesInSight() {
-    GameTerritorySystem::Locations places;
-    for (const auto& group : System<GameTerritorySystem>().GetTerritoryLocationGroupList("HallvarScene")) {
-        bool isOwn = group->GroupKey == "HallvarGroup" || group->GroupKey == "HouShanGroup";
-        if (!isOwn && group->State < TerritoryLocationGroupState::LinkDisply) continue;
-        std::ranges::copy_if(group->TerritoryMapList, std::back_inserter(places),
-                             [](const auto& place) { return place->EnableDisply(); });
-    }
-    return places;
-}
-
-struct Opening {
-    WorkerProjectSystem::Project project;
-    float pay = 0;
-};
-
-// The free place that pays a hero best. Empty when there is none.
-Opening BestOpening(const RoleSP& hero) {
-    Opening best;
-    for (const auto& place : PlacesInSight()) {
-        for (const auto& project : Work().GetWorkeProjectMatchLocation(*place)) {
-            if (Work().GetWorkerIdlePosition(*project) < 1) continue;
-            float pay = PayOfWork(*project, hero);
-            if (!best.project || pay > best.pay) best = {project, pay};
-        }
-    }
-    return best;
 }
 
 // One of each kind is enough.
@@ -205,15 +175,8 @@ std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
             bool isNeeded = plan->PlanType == BuildingPlanType::Repair || !Stands(plan->BuildEntityKey);
             if (isNeeded && plan->PlanType != BuildingPlanType::Destroy) add(place, plan);
         }
-        bool stands = !place->CurrentBuildTeamKey.Get().empty();
-        if (!stands || !Building().CanExtend(*place)) continue;
-        for (const auto& key : place->GetExtensionTableRecord()) {
-            auto node = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
-            while (node && place->HasExtensionFinishRecord(node->key) && !node->nextTableKeys.empty())
-                node = ConfigTable::Get<TerritoryBuildExtensionTable>(Split(node->nextTableKeys, "\n")[0]);
-            if (node && Building().CanExtend(*place, *node))
-                add(place, Building().GenerateExtensionPlan(*place, *node, 1));
-        }
+        for (const auto& node : OpenExtensions(*place))
+            add(place, Building().GenerateExtensionPlan(*place, *node, 1));
     }
     return ideas;
 }

@@ -2,13 +2,17 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/numbers.h"
 #include "game/config/game_config_system.h"
 #include "game/config/rounding.h"
 #include "role/attributes/base_attributes.h"
+#include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/trigger_sums.h"
 #include "sect/hallvar_system.h"
+#include "sect/stability.h"
+#include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
@@ -22,10 +26,15 @@ const GameStringKeyConfig& Words() {
     return GameStringKeyConfig::StringKey();
 }
 
-// A steward's attribute, or what stands in for it where there is none.
-float OfSteward(TerritoryLocationSP& location, const Text& attribute, float withoutSteward) {
+using Steward = Shared<RoleSP>;
+
+Steward StewardOf(TerritoryLocationSP& location) {
     auto key = location.GarrisonRole();
-    auto steward = key.empty() ? nullptr : System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
+    return key.empty() ? nullptr : System<XiaKeSystem>().GetGlobalXiaKeForKey(key, false);
+}
+
+// A steward's attribute, or what stands in for it where there is none.
+float OfSteward(const Steward& steward, const Text& attribute, float withoutSteward) {
     return steward ? XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*steward, attribute) : withoutSteward;
 }
 
@@ -59,18 +68,16 @@ float Profit(const TerritoryLocationSP& location) {
     return structure ? structure->ProfitValue() : 0;
 }
 
-}  // namespace
-
-int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
+int MoneyWith(TerritoryLocationSP& location, const Steward& steward) {
     auto yield = Yield(location, &BuildingStructure::moneyRewardValue);
     if (!yield) return 0;
     float money = 0;
     switch (location.GetBuildingStructure()->StructureType()) {
         case BuildingStructureType::Circum:
-            money = *yield / 5 * (OfSteward(location, Words().ZhiHui, 0) * 0.02f + 1);
+            money = *yield / 5 * (OfSteward(steward, Words().ZhiHui, 0) * 0.02f + 1);
             break;
         case BuildingStructureType::Hallvar:
-            money = *yield * (OfSteward(location, Words().ZhiHui, 1) * 0.02f + 1);
+            money = *yield * (OfSteward(steward, Words().ZhiHui, 1) * 0.02f + 1);
             break;
         default:
             break;
@@ -78,17 +85,63 @@ int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
     return Earnings(location, Round(money), Words().BuildEarnings_Money);
 }
 
+int UpkeepWith(TerritoryLocationSP& location, const Steward& steward) {
+    auto yield = Yield(location, &BuildingStructure::maintenanceValue);
+    if (!yield) return 0;
+    float thrift = OfSteward(steward, Words().GuanLi, 0) * 0.02f + 1;
+    return Earnings(location, Round(*yield / thrift), Words().BuildEarnings_Cost);
+}
+
+constexpr int wenOfLiang = 100;
+
+// The less stable the sect, the more of the money sticks to his fingers.
+int WenKeptBy(RoleSP& steward, int liang) {
+    float unrest = static_cast<float>(200 - GetHallvarWenDing()) * 0.1f;
+    float rate = std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(steward), 0.0f, 1.0f);
+    return TruncateToInt(rate * static_cast<float>(liang * wenOfLiang));
+}
+
+bool IsOfSect(const TerritoryLocationSP& location) {
+    auto structure = location.GetBuildingStructure();
+    return structure && structure->StructureType() == BuildingStructureType::Hallvar;
+}
+
+}  // namespace
+
+int PlaceAccount::Received() const {
+    return (income * wenOfLiang - keptWen) / wenOfLiang;
+}
+
+PlaceAccount AccountWith(TerritoryLocationSP& location, const Steward& steward) {
+    PlaceAccount account{.income = MoneyWith(location, steward)};
+    if (!IsOfSect(location)) return account;  // its owner keeps it up, and his own people count the money
+    account.upkeep = UpkeepWith(location, steward);
+    if (steward) account.keptWen = WenKeptBy(*steward, account.income);
+    return account;
+}
+
+PlaceAccount AccountOf(TerritoryLocationSP& location) {
+    bool pays = IsOfSect(location) ? IsStanding(location)
+                                   : location.PropertyType == TerritoryPropertyType::ZhouBian &&
+                                         !location.GarrisonRole().empty();
+    return pays ? AccountWith(location, StewardOf(location)) : PlaceAccount();
+}
+
+int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
+    return MoneyWith(location, StewardOf(location));
+}
+
 int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP& location) {
     auto yield = Yield(location, &BuildingStructure::shengwangRewardValue);
     if (!yield) return 0;
-    float factor = OfSteward(location, Words().ZhiHui, 0) * 0.02f + 1;
+    float factor = OfSteward(StewardOf(location), Words().ZhiHui, 0) * 0.02f + 1;
     return Earnings(location, Round(factor * *yield), Words().BuildEarnings_ShengWang);
 }
 
 int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location) {
     auto yield = Yield(location, &BuildingStructure::rencaiPointRewardValue);
     if (!yield) return 0;
-    float factor = OfSteward(location, Words().ZhiHui, 0) * 0.02f + 2;
+    float factor = OfSteward(StewardOf(location), Words().ZhiHui, 0) * 0.02f + 2;
     return Earnings(location, Round(factor * *yield), Words().HallvarAttr_RenCaiPoint);
 }
 
@@ -98,10 +151,7 @@ int ComputeLocationRenCaiPoint(TerritoryLocationSP& location) {
 }
 
 int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location) {
-    auto yield = Yield(location, &BuildingStructure::maintenanceValue);
-    if (!yield) return 0;
-    float thrift = OfSteward(location, Words().GuanLi, 0) * 0.02f + 1;
-    return Earnings(location, Round(*yield / thrift), Words().BuildEarnings_Cost);
+    return UpkeepWith(location, StewardOf(location));
 }
 
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {

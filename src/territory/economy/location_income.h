@@ -2,9 +2,12 @@
 // settlement takes it, and windows show it.
 #pragma once
 
+#include "base/shared.h"
+
 namespace Vellmoor {
 
 class BuildingStructure;
+class RoleSP;
 class TerritoryLocationSP;
 
 int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location);
@@ -13,6 +16,19 @@ int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location);
 int ComputeLocationRenCaiPoint(TerritoryLocationSP& location);  // as it is shown, without the steward
 int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location);
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location);  // for its steward
+
+// What ten days at a place mean for the sect's purse. All that pay or tell it ask here.
+struct PlaceAccount {
+    int income = 0, upkeep = 0;
+    int keptWen = 0;  // sticks to the steward's fingers
+
+    int Received() const;  // whole liang
+    int Gain() const { return Received() - upkeep; }
+};
+// Nothing at a ruin, nor at somebody else's place without a steward.
+PlaceAccount AccountOf(TerritoryLocationSP& location);
+// As it would be if it stood and he looked after it; nobody, where the role is empty.
+PlaceAccount AccountWith(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
 
 // What a house of the sect begins with, before it has a steward or is extended.
 struct HouseIncome {

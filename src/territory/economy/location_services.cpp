@@ -16,6 +16,7 @@
 #include "game/tables/element_sets.h"
 #include "game/texts/display_texts.h"
 #include "log/game_debug.h"
+#include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -95,6 +96,15 @@ Verdict CanHaveRegulator(TerritoryLocationSP& location) {
     if (structure->managerType == "1") return isRuin ? Verdict::No("先把这里修好。") : Verdict::Yes();
     bool isOpen = structure->managerType == "2" && location.EnableGarrison();
     return isOpen ? Verdict::Yes() : Verdict::No("这里用不着管事。");
+}
+
+std::vector<Shared<RoleSP>> FreeForSteward() {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(members, [](const auto& member) {
+        return !member->GarrisonLocation.Get().empty() ||
+               XiaKeExtension::GetXiaKeHallvarPost(*member) != XiaKeHallvarPost::None;
+    });
+    return members;
 }
 
 void SetLocationRegulator(TerritoryLocationSP& location, RoleSP& role) {

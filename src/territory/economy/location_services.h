@@ -15,6 +15,8 @@ class TerritoryLocationSP;
 
 // Whether somebody can be its steward at all.
 Verdict CanHaveRegulator(TerritoryLocationSP& location);
+// Members who look after nothing yet and hold no other office.
+std::vector<Shared<RoleSP>> FreeForSteward();
 // He leaves the place that he had, and so does his predecessor.
 void SetLocationRegulator(TerritoryLocationSP& location, RoleSP& role);
 void RemoveLocationRegulator(TerritoryLocationSP& location);

@@ -3,13 +3,11 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/lines.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_string_key_config.h"
 #include "log/game_debug.h"
 #include "role/attributes/base_attributes.h"
 #include "role/purse/personal_money.h"
-#include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/game_script_system.h"
@@ -17,7 +15,6 @@
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/transaction_table_sp.h"
-#include "sect/stability.h"
 #include "story/records/theater_sp.h"
 #include "story/theater.h"
 #include "territory/economy/location_income.h"
@@ -35,8 +32,6 @@
 namespace Vellmoor {
 
 namespace {
-
-constexpr int wenOfLiang = 100;
 
 class TenDaysAt {
   public:
@@ -67,7 +62,6 @@ class TenDaysAt {
 
     void Grow();
     void PaySect();
-    int Embezzle(int wen);
     void PayForGarrison();
     void TeachSteward();
     void AgeInteractions();
@@ -96,38 +90,24 @@ void TenDaysAt::Grow() {
 
 void TenDaysAt::PaySect() {
     int fame = ComputeLocationShengWangInComeEveryXun(place_);
-    int income = ComputeLocationMoneyInComeEveryXun(place_);
-    int upkeep = ComputeLocationMaintenanceCostEveryXun(place_);
     int talent = ComputeLocationRenCaiPointInComeEveryXun(place_);
-    int embezzled = steward_ ? Embezzle(income * wenOfLiang) : 0;
-    int net = (income * wenOfLiang - embezzled) / wenOfLiang;
+    auto account = AccountOf(place_);
+    if (steward_) ChangePersonalMoneyWenTanWu(*steward_, Sign::Plus, account.keptWen);
 
     auto& sect = System<HallvarSystem>();
     sect.AddAfterRewardShengWang(fame);
     sect.ChangeRenCaiPoint(Sign::Plus, talent);
-    sect.ChangeHallvarMoney(Sign::Plus, net);
-    sect.ChangeHallvarMoney(Sign::Minus, upkeep);
-    AddHallvarInCome(HallvarBook::BUILD_IN_COME, net);
-    AddHallvarOutlay(HallvarBook::BUILD_OUTLAY, upkeep);
+    sect.ChangeHallvarMoney(Sign::Plus, account.Received());
+    sect.ChangeHallvarMoney(Sign::Minus, account.upkeep);
+    AddHallvarInCome(HallvarBook::BUILD_IN_COME, account.Received());
+    AddHallvarOutlay(HallvarBook::BUILD_OUTLAY, account.upkeep);
     GameDebug::Log(Format(
         "【门派地块结算】收获声望：{0},收获银两：{1},付出维护费：{2},角色贪污银两：{3}文，人才点数：{4}",
-        {fame, net, upkeep, embezzled, talent}));
-}
-
-// The less stable the sect, the more of the money sticks to the steward's fingers. Gives the wen that he
-// keeps.
-int TenDaysAt::Embezzle(int wen) {
-    float unrest = static_cast<float>(200 - GetHallvarWenDing()) * 0.1f;
-    float rate =
-        std::clamp(unrest * unrest / 100 * 0.01f + XiaKeExtension::GetTanWuLv(*steward_), 0.0f, 1.0f);
-    GameDebug::Log("角色驻守最终贪污率:" + ToText(rate));
-    int kept = TruncateToInt(rate * static_cast<float>(wen));
-    ChangePersonalMoneyWenTanWu(*steward_, Sign::Plus, kept);
-    return kept;
+        {fame, account.Received(), account.upkeep, account.keptWen, talent}));
 }
 
 void TenDaysAt::PayForGarrison() {
-    int income = ComputeLocationMoneyInComeEveryXun(place_);
+    int income = AccountOf(place_).Received();
     int favour = ComputeLocationRenQingEveryXun(place_);
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, income);
     AddHallvarInCome(HallvarBook::BUILD_IN_COME, income);

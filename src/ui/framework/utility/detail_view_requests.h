@@ -22,11 +22,14 @@ struct LookAtRoles {
 };
 struct LookAtBuild {
     using Answer = void;
+    // What there is to see of a place.
+    enum Page { Info, Features, Construction, Report, WorkProject, Interaction, pageCount };
+
     std::string sceneKey;
-    Shared<RoleSP> visitor;  // none: the player looks at a place of his own
-    // Where he begins, with what can be done there; none: at the first place.
-    Shared<TerritoryLocationSP> place;
-    Shared<RoleSP> toMeet;  // what can be done with him there comes first
+    Shared<RoleSP> visitor;             // none: the player looks at a place of his own
+    Shared<TerritoryLocationSP> place;  // where he begins; none: at the first place
+    Shared<RoleSP> toMeet;              // what can be done with him there comes first
+    Page page = Interaction;            // of that place
 };
 struct LookAtStrategyTree {
     using Answer = void;

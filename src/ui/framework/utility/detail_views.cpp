@@ -123,8 +123,10 @@ void UIUtility::CloseLookRoleDetail() {
 void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor,
                                       const Shared<TerritoryLocationSP>& place,
                                       const Shared<RoleSP>& toMeet) {
-    BehindBlack(
-        [looked = LookAtBuild{sceneKey, visitor, place, toMeet}] { DoOpenDoMainBuildDetail(looked); });
+    OpenDoMainBuildDetail(LookAtBuild{sceneKey, visitor, place, toMeet});
+}
+void UIUtility::OpenDoMainBuildDetail(const LookAtBuild& looked) {
+    BehindBlack([looked] { DoOpenDoMainBuildDetail(looked); });
 }
 
 void UIUtility::CloseLookDoMainBuildDetail() {

@@ -14,6 +14,7 @@
 
 namespace Vellmoor {
 
+struct LookAtBuild;
 class RoleSP;
 class TerritoryLocationSP;
 
@@ -61,6 +62,7 @@ class UIUtility {
     static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {},
                                       const Shared<TerritoryLocationSP>& place = {},
                                       const Shared<RoleSP>& toMeet = {});
+    static void OpenDoMainBuildDetail(const LookAtBuild& looked);
     static void CloseLookDoMainBuildDetail();
     static void OpenStoryLogDetail();
     static void CloseLookStoryLogDetail();

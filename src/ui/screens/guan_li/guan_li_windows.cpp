@@ -28,8 +28,8 @@ void AddHall() {
     AddWindow<UIGuanLiHallvarMenuBarPanel>("GuanLi");
     AddWindow<UIGuanLiHallvarTopBarPanel>("GuanLi");
     AddWindow<UIGamLiHallvarPanel, SceneItemBtn>("GuanLi");
-    AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem>("GuanLi");
-    engine::AddToLayouts<PlaceSign, StabilityGauge>();
+    AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem, WayToEarnItem>("GuanLi");
+    engine::AddToLayouts<BooksPage, PlaceSign, StabilityGauge>();
 }
 
 void AddPeople() {

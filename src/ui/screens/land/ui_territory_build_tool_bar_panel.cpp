@@ -11,7 +11,6 @@
 #include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/land/pages/place_page.h"
 
@@ -73,7 +72,7 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     returnGo->SetActive(!asked.visitor || !isTown);
     if (asked.visitor) BindVisitor(asked.visitor);
 
-    auto first = asked.place ? Interaction : Info;
+    auto first = asked.place ? asked.page : Info;
     if (detailToggles[first]->IsOn())
         OpenPage(first);
     else

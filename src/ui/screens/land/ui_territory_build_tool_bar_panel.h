@@ -7,12 +7,12 @@
 #include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
 #include "territory/places/territory_messages.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/land/strip/place_strip.h"
 
 namespace Vellmoor {
 
-struct LookAtBuild;
 class PlacePage;
 
 NAMED_ENUM(LookMode, HallvarBuild, HallvarSpaceAndNatural, SpaceAndNatural, Circum);
@@ -25,7 +25,8 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     void Bind(const LookAtBuild& asked);
 
   private:
-    enum Page { Info, Features, Construction, Report, WorkProject, Interaction, pageCount };
+    using enum LookAtBuild::Page;
+    using Page = LookAtBuild::Page;
 
     void OnOpen() override;
     void OnShow() override { RefreshVisitor(); }

@@ -118,7 +118,7 @@ TEST_F(Yard, BooksWhatTheSignAtTheGateHadSaid) {
     ConfigGuanLi();
     Tell(AutoDisplyHallvarStateWin());
     Pass(0.5f);
-    EXPECT_EQ(Shows(topBar, "outlayContent[0]"), "侠客俸禄 " + wages + " 0");
+    EXPECT_EQ(Shows(topBar, "outlayContent[0]"), "侠客俸禄 " + wages + " " + wages);
 }
 
 TEST_F(Yard, HangsASignWhereTheContentOpensAWay) {

@@ -26,6 +26,11 @@ void UIGuanLiHallvarTopBarPanel::OnOpen() {
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnAutoDisplyHallvarStateWin);
 }
 
+void UIGuanLiHallvarTopBarPanel::OnShow() {
+    Refresh();
+    hallvarStateUi_->Refresh();
+}
+
 void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
     auto& sect = System<HallvarSystem>();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());

@@ -19,7 +19,7 @@ class UIGuanLiHallvarTopBarPanel final : public ZRUIBase {
   private:
     void OnCreate() override;
     void OnOpen() override;
-    void OnShow() override { Refresh(); }
+    void OnShow() override;
     void Unroll(UIHallvarStatePopuWin::Page page);
 
     engine::Routine UnrollBooks();

@@ -15,7 +15,6 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
 #include "script/script_values.h"
-#include "sect/hallvar_books.h"
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/hallvar_state_sp.h"
@@ -53,13 +52,6 @@ std::string InTwoLines(const std::string& report) {
 }
 
 }  // namespace
-
-void HallvarStateLine::Bind(const std::string& word, const std::string& number, const std::string& before) {
-    wordText->SetText(word);
-    numberText->SetText(number);
-    beforeText->SetText(before);
-    beforeText->GetNode().SetActive(!before.empty());
-}
 
 void HallvarStateItem::Bind(const std::string& name, const std::string& left, const std::string& desc,
                             bool isGood) {
@@ -117,12 +109,18 @@ void UIHallvarStatePopuWin::MoveTo(float height, Callback there) {
 
 // --- What is on it ---
 
+void UIHallvarStatePopuWin::Refresh(const Values& /*args*/) {
+    if (isDown_) Turn(pageToggles.at(0)->IsOn() ? State : Books);
+}
+
 void UIHallvarStatePopuWin::Turn(Page page) {
     statePage->SetActive(page == State);
-    booksPage->SetActive(page == Books);
+    booksPage->GetNode().SetActive(page == Books);
     DestroyAllWidget<HallvarStateLine>();
     DestroyAllWidget<HallvarStateItem>();
-    page == State ? ShowState() : ShowBooks();
+    if (page == State) return ShowState();
+    booksPage->ShowBooks();
+    AddNews();
 }
 
 void UIHallvarStatePopuWin::ShowFame() {
@@ -166,33 +164,6 @@ void UIHallvarStatePopuWin::AddStates() {
             .Bind(row->name, TimeLeft(*one, *row), DisplyDesc(*one) + EffectsOf(*row), isGood);
     }
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
-}
-
-void UIHallvarStatePopuWin::ShowBooks() {
-    using namespace HallvarBook;
-    auto add = [this](const Handle<Node>& content, std::string_view word, double now, double before) {
-        AddWidget<HallvarStateLine>(line, content)
-            .Bind(std::string(word), std::to_string(TruncateToInt(now)),
-                  std::to_string(TruncateToInt(before)));
-    };
-    for (auto tag : {BUILD_IN_COME, WORK_IN_COME})
-        add(inComeContent, tag, GetHallvarDataScore(tag), GetHallvarInCome(tag, false));
-    add(inComeContent, "其他收入", GetOtherHallvarInCome(true), GetOtherHallvarInCome(false));
-    add(inComeContent, SUM_IN_COME, GetHallvarDataScore(SUM_IN_COME), GetHallvarInCome(SUM_IN_COME, false));
-    for (auto tag : {XIAKE_WAGE_OUTLAY, BUILD_OUTLAY, WAIMEN_DEAD_OUTLAY})
-        add(outlayContent, tag, GetHallvarDataScore(tag), GetHallvarOutlay(tag, false));
-    add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), GetOtherHallvarOutlay(false));
-    add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), GetHallvarOutlay(SUM_OUTLAY, false));
-    add(outlayContent, XIAKE_TANWU_OUTLAY, GetHallvarDataScore(XIAKE_TANWU_OUTLAY),
-        GetHallvarOutlay(XIAKE_TANWU_OUTLAY, false));
-
-    constexpr auto noRecord = " ";  // the number stays in the column of this period
-    int fameWon = GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG);
-    AddWidget<HallvarStateLine>(line, otherContent).Bind("赢得声望", Signed(fameWon), noRecord);
-    AddWidget<HallvarStateLine>(line, otherContent)
-        .Bind(std::string(WAIMEN_DEAD_COUNT), std::to_string(GetHallvarOtherScore(WAIMEN_DEAD_COUNT)),
-              noRecord);
-    AddNews();
 }
 
 // What the leader has met on the road, and what nobody should miss of those at home.

@@ -5,21 +5,9 @@
 #include <functional>
 
 #include "engine/loop/tween.h"
-#include "ui/framework/windows/window.h"
+#include "ui/screens/guan_li/hall/books_page.h"
 
 namespace Vellmoor {
-
-// A word and what it comes to; in the books beside what it was before.
-class HallvarStateLine final : public ZRUIWidget {
-  public:
-    COMPONENT_FIELDS(HallvarStateLine);
-    void Bind(const std::string& word, const std::string& number, const std::string& before = "");
-
-  private:
-    FIELD(Handle<Label>, wordText);
-    FIELD(Handle<Label>, numberText);
-    FIELD(Handle<Label>, beforeText);
-};
 
 // One of the sect's states.
 class HallvarStateItem final : public ZRUIWidget {
@@ -46,13 +34,14 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     // when the player has rolled it up again.
     void Disply(float start, float end, Page page, Callback callback);
     void PutAway(float height);
+    // The player has been elsewhere meanwhile.
+    void Refresh(const Values& args = {}) override;
 
   private:
     void OnCreate() override;
     void Turn(Page page);
     void ShowState();
     void ShowFame();
-    void ShowBooks();
     void AddStates();
     void AddNews();
     void RollUp();
@@ -60,12 +49,9 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
 
     FIELD(std::vector<Handle<Toggle>>, pageToggles);
     FIELD(Handle<Node>, statePage);
-    FIELD(Handle<Node>, booksPage);
+    FIELD(Handle<BooksPage>, booksPage);
     FIELD(Handle<Node>, stabilityContent);
     FIELD(Handle<Node>, stateContent);
-    FIELD(Handle<Node>, inComeContent);
-    FIELD(Handle<Node>, outlayContent);
-    FIELD(Handle<Node>, otherContent);
     FIELD(Handle<Node>, news);
     FIELD(Handle<Node>, newsContent);
     FIELD(Handle<Label>, fameText);

@@ -55,8 +55,9 @@ void UIGuanLiRegulatorLocationPanel::RefreshPageOne() {
         auto& row = AddRow(i);
         row.BindLabel(0, location.ShowName());
         row.BindLabel(1, std::to_string(FinalScaleLv(location)));
-        row.BindLabel(2, std::to_string(ComputeLocationMoneyInComeEveryXun(location)));
-        row.BindLabel(3, std::to_string(ComputeLocationMaintenanceCostEveryXun(location)));
+        auto account = AccountOf(location);
+        row.BindLabel(2, std::to_string(account.Received()));
+        row.BindLabel(3, std::to_string(account.upkeep));
         row.BindIconBtn(4, "upgrade", {});  // extending comes from the place itself
         IsGovernedByPeople(location) ? BindGovernor(row, locations[i]) : row.BindLabel(5, none);
     }
@@ -72,8 +73,7 @@ void UIGuanLiRegulatorLocationPanel::RefreshPageTwo() {
         row.BindLabel(0, location.ShowName());
         row.BindLabel(1, "0");
         row.BindLabel(2, std::to_string(FinalScaleLv(location)));
-        row.BindLabel(
-            3, GovernorOf(location) ? std::to_string(ComputeLocationMoneyInComeEveryXun(location)) : "0");
+        row.BindLabel(3, std::to_string(AccountOf(location).Received()));
         if (isLand && location.EnableInvestment())
             row.BindIconBtn(4, "coins", [this, place](int) { OnInvestmentClick(place); });
         else

@@ -1,14 +1,15 @@
 #include "ui/screens/guan_li/regulator/ui_guan_li_regulatori_location_managemen_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "role/attributes/attribute_names.h"
 #include "role/condition/execution_points.h"
-#include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 
@@ -30,15 +31,6 @@ std::pair<std::string, std::string> AttributesThatMatter(const TerritoryLocation
     return attributes;
 }
 
-XiaKeSystem::Roles Candidates() {
-    auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase_if(members, [](const auto& member) {
-        return !member->GarrisonLocation.Get().empty() ||
-               GetXiaKeHallvarPost(*member) != XiaKeHallvarPost::None;
-    });
-    return members;
-}
-
 }  // namespace
 
 void UIGuanLiRegulatoriLocationManagemenWin::Bind(const Shared<TerritoryLocationSP>& location) {
@@ -55,11 +47,14 @@ void UIGuanLiRegulatoriLocationManagemenWin::Refresh(const Values& /*args*/) {
     if (!location_) return;
     auto [first, second] = AttributesThatMatter(*location_);
     nameText->SetText(location_->ShowName());
-    descText->SetText("相关属性：" + first + "、" + second);
+    auto best = BestSteward(location_);
+    descText->SetText(
+        "相关属性：" + first + "、" + second +
+        (best.gain > 0 ? Format("\n让{0}来管，每旬多收{1}两", {best.who->Name(), best.gain}) : ""));
     attributeText1->SetText(first);
     attributeText2->SetText(second);
     ClearRows();
-    auto candidates = Candidates();
+    auto candidates = FreeForSteward();
     if (!location_->GarrisonRole().empty()) {
         auto& row = AddRow(candidates.size());
         row.BindLabel(0, "无");

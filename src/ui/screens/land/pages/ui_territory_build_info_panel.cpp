@@ -13,6 +13,7 @@
 #include "sect/stability.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
@@ -39,6 +40,11 @@ void AddFigure(std::string& text, std::string_view what, const std::string& figu
 }
 void AddFigure(std::string& text, std::string_view what, int figure) {
     if (figure != 0) AddFigure(text, what, std::to_string(figure));
+}
+
+std::string WhoWouldDo(const Shared<TerritoryLocationSP>& place) {
+    auto best = BestSteward(place);
+    return best.gain > 0 ? Format("让{0}来管，每旬多收{1}两", {best.who->Name(), best.gain}) : "";
 }
 
 std::string OwnerOf(const TerritoryLocationSP& location) {
@@ -80,8 +86,10 @@ std::string UITerritoryBuildInfoPanel::Figures() const {
         AddFigure(text, "所属势力：", OwnerOf(location));
     if (!IsStanding(location)) return text;
     AddFigure(text, "每旬声望收益：", ComputeLocationShengWangInComeEveryXun(location));
-    AddFigure(text, "每旬银两收益：", ComputeLocationMoneyInComeEveryXun(location));
-    AddFigure(text, "每旬维护费：", ComputeLocationMaintenanceCostEveryXun(location));
+    auto account = AccountOf(location);
+    AddFigure(text, "每旬银两收益：", account.Received());
+    AddFigure(text, "管事手里漏掉：", account.income - account.Received());
+    AddFigure(text, "每旬维护费：", account.upkeep);
     if (int stability = ComputeLocationBaseWenDing(location); stability != 0)
         AddFigure(text, "基础稳定：", VellmoorGameUtility::StringNumber(stability));
     AddFigure(text, "每旬人才点数收益：", ComputeLocationRenCaiPoint(location));
@@ -112,14 +120,14 @@ void UITerritoryBuildInfoPanel::ShowSteward(std::string& figures) {
         return text.ends_with("、") ? text.substr(0, text.size() - std::string("、").size()) : text;
     };
     managerTitleText->SetText(role ? title + " " + role->Name() : title + "（空缺）");
-    managerInfoText->SetText(withoutLast(about) + (role ? "\n" + withoutLast(his) : ""));
+    managerInfoText->SetText(withoutLast(about) + "\n" + (role ? withoutLast(his) : WhoWouldDo(Place())));
     managerHead->GetNode().SetActive(role != nullptr);
     emptyHead->SetActive(!role);
     if (!role) return;
     managerHead->Bind(role->LiHuiData.Get());
     AddFigure(figures, "属性经验收益：", std::to_string(ComputeLocationRewardExpEveryXun(location)));
     if (title == "外派管事")
-        AddFigure(figures, "驻守银两收益：", std::to_string(ComputeLocationMoneyInComeEveryXun(location)));
+        AddFigure(figures, "驻守银两收益：", std::to_string(AccountOf(location).Received()));
 }
 
 // Nobody chosen means only that the window was closed: who governs goes on with it.

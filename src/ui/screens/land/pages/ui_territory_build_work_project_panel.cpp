@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
+#include "game/config/rounding.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
@@ -11,6 +12,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/pay_of_work.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/land/action_pictures.h"
@@ -28,6 +30,23 @@ constexpr int tagCount = 4, levelCount = 5;
 
 }  // namespace
 
+// By those who do it, or else by whoever is free and would earn most.
+static std::string WhatItPays(const WorkProjectSP& project) {
+    float pay = 0, most = 0;
+    for (const auto& worker : project.Workers) {
+        if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
+            pay += PayInTenDays(project, *role);
+    }
+    if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
+    Shared<RoleSP> best;
+    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
+        float his = PayInTenDays(project, *hero);
+        if (his > most) best = hero;
+        most = std::max(most, his);
+    }
+    return Round(most) > 0 ? Format("\n让{0}来，每旬约挣{1}两", {best->Name(), Round(most)}) : "";
+}
+
 void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     auto row = project->Table();
     auto& jobs = System<WorkerProjectSystem>();
@@ -38,7 +57,7 @@ void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     title->SetText(project->Duration == -1 ? std::string(row->name)
                                            : Format("{0}（{1}旬）", {row->name, project->Duration.Get()}));
     int cost = jobs.GetWorkerProjectFinalCost(*project);
-    desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : ""));
+    desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : "") + WhatItPays(*project));
 }
 
 void UIWorkerItem::Bind(const Shared<RoleSP>& worker, std::function<void()> pressed) {

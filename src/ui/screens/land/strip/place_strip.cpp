@@ -2,23 +2,12 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/screens/land/strip/strip_items.h"
 
 namespace Vellmoor {
-
-namespace {
-
-// The sect's own land is always there; the rest has to be found and reached.
-bool IsOnStrip(const TerritoryLocationGroupSP& group) {
-    std::string_view key = group.GroupKey.Get();
-    return key == GameTerritorySystem::HOUSHAN_GROUP_KEY || key == GameTerritorySystem::HALLVAR_GROUP_KEY ||
-           group.State == TerritoryLocationGroupState::LinkDisply ||
-           group.State == TerritoryLocationGroupState::Disply;
-}
-
-}  // namespace
 
 void PlaceStrip::Clear() {
     widgets_.ReturnAll("places");
@@ -34,7 +23,7 @@ void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     if (groups.empty()) return;
     Clear();
     for (const auto& group : groups) {
-        if (IsOnStrip(*group)) AddGroup(*group);
+        if (IsInSight(*group)) AddGroup(*group);
     }
     ShowItems();
     auto first = ItemOf(place);

@@ -6,7 +6,9 @@ namespace Vellmoor {
 class RoleSP;
 class WorkProjectSP;
 
-// Liang on a day of work: what its events pay, by how often they happen.
+// Liang on a day of work: what its events pay on average.
 float PayOfWork(const WorkProjectSP& project, const RoleSP& worker);
+// Liang in ten days, of which he spends some on himself.
+float PayInTenDays(const WorkProjectSP& project, const RoleSP& worker);
 
 }  // namespace Vellmoor

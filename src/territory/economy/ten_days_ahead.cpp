@@ -1,0 +1,35 @@
+#include "territory/economy/ten_days_ahead.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/config/rounding.h"
+#include "game/records/game_runtime_data.h"
+#include "role/purse/wage.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/economy/location_income.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/work/pay_of_work.h"
+
+namespace Vellmoor {
+
+TenDaysAhead LookTenDaysAhead() {
+    TenDaysAhead ahead{.wages = XiaKeExtension::GetWagesOfMembers()};
+    for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
+        auto account = AccountOf(*place);
+        ahead.houses += account.Received();
+        ahead.upkeep += account.upkeep;
+    }
+    float pay = 0;
+    for (const auto& project : GameRuntimeData::Instance()->WorkProjects) {
+        for (const auto& worker : project->Workers) {
+            auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
+            if (role) pay += PayInTenDays(*project, *role);
+        }
+    }
+    ahead.work = Round(pay);
+    return ahead;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,18 @@
+// What the next ten days will bring the sect's purse and take from it, if nobody changes anything.
+#pragma once
+
+namespace Vellmoor {
+
+struct TenDaysAhead {
+    int houses = 0, work = 0;
+    int wages = 0, upkeep = 0;
+
+    int Income() const { return houses + work; }
+    int Outlay() const { return wages + upkeep; }
+    int Change() const { return Income() - Outlay(); }
+};
+
+// Houses, wages and upkeep to the liang; what work brings, by how it goes most days.
+TenDaysAhead LookTenDaysAhead();
+
+}  // namespace Vellmoor

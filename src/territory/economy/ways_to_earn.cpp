@@ -1,0 +1,170 @@
+#include "territory/economy/ways_to_earn.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/config/game_config_system.h"
+#include "game/config/rounding.h"
+#include "role/condition/execution_points.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
+#include "territory/building/building_system.h"
+#include "territory/economy/location_income.h"
+#include "territory/economy/location_services.h"
+#include "territory/places/houses.h"
+#include "territory/places/location_effects.h"
+#include "territory/places/places_in_sight.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/territory_build_extension_table.h"
+#include "territory/work/pay_of_work.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using Place = Shared<TerritoryLocationSP>;
+using Ways = std::vector<WayToEarn>;
+
+BuildingSystem& Building() {
+    return System<BuildingSystem>();
+}
+
+// From the best one on, each that shares nothing with a better one.
+template <class Clash>
+void AddBest(Ways& ways, Ways candidates, Clash clash) {
+    std::ranges::sort(candidates, std::greater(), &WayToEarn::gain);
+    Ways taken;
+    for (const auto& way : candidates) {
+        if (way.gain > 0 && std::ranges::none_of(taken, [&](const auto& other) { return clash(way, other); }))
+            taken.push_back(way);
+    }
+    ways.insert(ways.end(), taken.begin(), taken.end());
+}
+
+Ways Jobs() {
+    Ways jobs;
+    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
+        if (XiaKeExtension::GetXiaKeExecution(*hero) < 1) continue;
+        for (const auto& place : PlacesInSight()) {
+            for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*place)) {
+                if (System<WorkerProjectSystem>().GetWorkerIdlePosition(*project) < 1) continue;
+                jobs.push_back(
+                    {EarningBy::Job, place, Round(PayInTenDays(*project, *hero)), 0, hero, project});
+            }
+        }
+    }
+    return jobs;
+}
+
+Ways PostsAt(const Place& place) {
+    Ways posts;
+    int now = AccountOf(*place).Gain();
+    for (const auto& hero : FreeForSteward())
+        posts.push_back({EarningBy::Steward, place, AccountWith(*place, hero).Gain() - now, 0, hero, {}});
+    return posts;
+}
+
+Ways Posts() {
+    Ways posts;
+    for (const auto& place : PlacesInSight()) {
+        if (!place->GarrisonRole().empty() || !CanHaveRegulator(*place)) continue;
+        std::ranges::copy(PostsAt(place), std::back_inserter(posts));
+    }
+    return posts;
+}
+
+Ways Repairs() {
+    Ways repairs;
+    for (const auto& place : PlacesInSight()) {
+        if (!IsRuin(*place) || Building().HasBuildingOrExtensioningLocation(*place)) continue;
+        repairs.push_back({EarningBy::Repair,
+                           place,
+                           AccountWith(*place, nullptr).Gain(),
+                           Building().GenerateRepairPlan(*place)->SpendMoney.Get(),
+                           {},
+                           {}});
+    }
+    return repairs;
+}
+
+// A house earns by its scale.
+Ways Extensions() {
+    Ways extensions;
+    for (const auto& place : PlacesInSight()) {
+        int scale = FinalScaleLv(*place);
+        if (!IsStanding(*place) || scale < 1 || Building().HasBuildingOrExtensioningLocation(*place))
+            continue;
+        for (const auto& node : OpenExtensions(*place)) {
+            int more = ParseInt(Split(node->projectScaleNumbe1, "#")[0]).value_or(0);
+            int gain = AccountOf(*place).Gain() * more / scale;
+            int cost = Building().GenerateExtensionPlan(*place, *node, 1)->SpendMoney;
+            extensions.push_back({EarningBy::Extension, place, gain, cost, {}, {}});
+        }
+    }
+    return extensions;
+}
+
+Ways Collectings() {
+    Ways collectings;
+    if (System<HallvarSystem>().GetLocationInteracionCount() < 1) return collectings;
+    for (const auto& place : PlacesInSight()) {
+        if (place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place)) continue;
+        int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(*place), 0) / 2;
+        collectings.push_back({EarningBy::Collecting, place, worth, 0, {}, {}});
+    }
+    return collectings;
+}
+
+}  // namespace
+
+JobOpening BestOpening(const RoleSP& hero) {
+    JobOpening best;
+    for (const auto& place : PlacesInSight()) {
+        for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*place)) {
+            if (System<WorkerProjectSystem>().GetWorkerIdlePosition(*project) < 1) continue;
+            float pay = PayInTenDays(*project, hero);
+            if (!best.project || pay > best.pay) best = {project, pay};
+        }
+    }
+    return best;
+}
+
+WayToEarn BestSteward(const Place& place) {
+    auto posts = PostsAt(place);
+    auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
+    return best == posts.end() ? WayToEarn() : *best;
+}
+
+std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {
+    std::vector<Row<TerritoryBuildExtensionTable>> open;
+    if (!IsStanding(house) || !Building().CanExtend(house)) return open;
+    for (const auto& key : house.GetExtensionTableRecord()) {
+        auto node = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
+        while (node && house.HasExtensionFinishRecord(node->key) && !node->nextTableKeys.empty())
+            node = ConfigTable::Get<TerritoryBuildExtensionTable>(Split(node->nextTableKeys, "\n")[0]);
+        if (node && Building().CanExtend(house, *node)) open.push_back(node);
+    }
+    return open;
+}
+
+Ways WaysToEarn() {
+    Ways ways;
+    auto samePlace = [](const auto& way, const auto& other) { return way.place == other.place; };
+    AddBest(ways, Jobs(), [](const auto& way, const auto& other) {
+        return way.who == other.who || way.project == other.project;
+    });
+    AddBest(ways, Posts(), [&](const auto& way, const auto& other) {
+        return way.who == other.who || samePlace(way, other);
+    });
+    AddBest(ways, Repairs(), samePlace);
+    AddBest(ways, Extensions(), samePlace);
+    AddBest(ways, Collectings(), samePlace);
+    std::ranges::sort(ways, std::greater(), &WayToEarn::gain);
+    return ways;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,48 @@
+// What could earn the sect money and doesn't yet: idle hands, houses without a steward, ruins, land that
+// nobody collects from. All of it is there for whoever looks; this saves him the counting.
+//     for (const auto& way : WaysToEarn()) Offer(way.place, way.gain);
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "base/enum_names.h"
+#include "base/shared.h"
+#include "persist/tables/base_bean.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+class TerritoryBuildExtensionTable;
+class TerritoryLocationSP;
+class WorkProjectSP;
+
+struct JobOpening {
+    Shared<WorkProjectSP> project;  // empty when there is none
+    float pay = 0;                  // in ten days
+};
+// The free place that pays a hero best.
+JobOpening BestOpening(const RoleSP& hero);
+
+// The next steps of its tree that a house of the sect could take.
+std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house);
+
+NAMED_ENUM(EarningBy, Job, Steward, Repair, Extension, Collecting);
+
+struct WayToEarn {
+    EarningBy by = EarningBy::Job;
+    Shared<TerritoryLocationSP> place;
+    int gain = 0;                   // liang more in ten days
+    int cost = 0;                   // once, before it brings anything
+    Shared<RoleSP> who;             // for a job, or as steward
+    Shared<WorkProjectSP> project;  // the job
+
+    int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
+};
+// Who of the free members would bring most there; he may bring nothing. Empty when nobody is free.
+WayToEarn BestSteward(const Shared<TerritoryLocationSP>& place);
+
+// What brings most comes first. Nobody is named twice, and no place either for the same.
+std::vector<WayToEarn> WaysToEarn();
+
+}  // namespace Vellmoor

@@ -1,0 +1,12 @@
+// The land that the player knows: the sect's own, and what has been found and reached.
+#pragma once
+
+#include "territory/places/game_territory_system.h"
+
+namespace Vellmoor {
+
+bool IsInSight(const TerritoryLocationGroupSP& group);
+// Of the sect's scene, from left to right.
+GameTerritorySystem::Locations PlacesInSight();
+
+}  // namespace Vellmoor

@@ -1,0 +1,115 @@
+#include "territory/work/pay_of_work.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "game/random_element_sets.h"
+#include "role/attributes/base_attributes.h"
+#include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "role/tables/behavior_event_table.h"
+#include "role/tables/behavior_filtrate_table.h"
+#include "role/traits/skills.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/work_rewards.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+namespace {
+
+class Payday {
+  public:
+    Payday(int workLevel, int skillLevel, const RoleSP& worker)
+        : workLevel_(workLevel), skillLevel_(skillLevel), worker_(worker) {}
+
+    // A behaviour leads to others, and in the end to events.
+    float Of(const std::string& behavior) const {
+        if (auto event = ConfigTable::Get<BehaviorEventTable>(behavior))
+            return OfScripts(event->feedbackScripts);
+        auto row = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
+        if (!row) return 0;
+        // Nobody does what he did lately, so each comes up about as often as any other.
+        auto next = RandomElementSets::CreateRandomElementSetsForStr(row->relationSets, behavior);
+        const auto& elements = next.randomElenmentSets();
+        float pay = 0;
+        for (const auto& element : elements) pay += Of(element->key);
+        return elements.empty() ? 0 : pay / static_cast<float>(elements.size());
+    }
+
+  private:
+    float OfScripts(const std::string& lines) const {
+        constexpr std::string_view money = "BehaviorWorkMoney:";
+        float pay = 0;
+        for (const auto& line : Split(lines, "\n")) {
+            if (!line.starts_with(money)) continue;
+            auto arguments = Split(line.substr(money.size()), ",");
+            float attribute = XiaKeExtension::GetXiaKeBaseAttributeNumber(worker_, arguments.at(1));
+            pay += static_cast<float>(WorkRewards::ComputeBehaviorWorkMoney(
+                workLevel_, skillLevel_, attribute, FromText<float>(arguments[0])));
+        }
+        return pay;
+    }
+
+    int workLevel_, skillLevel_;
+    const RoleSP& worker_;
+};
+
+int SkillOf(const RoleSP& worker, const WorkProjectTable& row) {
+    auto skill =
+        row.skillConfig.empty() ? nullptr : XiaKeExtension::GetSkillMatchSkillKey(worker, row.skillConfig);
+    return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
+}
+
+// How often each behaviour is drawn, by the lines of a job: "当差:60".
+struct Weight {
+    explicit Weight(const std::string& line)
+        : behavior(Split(line, ":")[0]),
+          row(ConfigTable::Get<BehaviorFiltrateTable>(behavior)),
+          number(static_cast<float>(ParseInt(Split(line, ":").back()).value_or(0))) {}
+
+    bool IsKindOfDay() const { return row && row->hierarchy == 0; }
+
+    std::string behavior;
+    Row<BehaviorFiltrateTable> row;
+    float number;
+};
+
+// The rest of his days he rests, learns, or walks about.
+float ShareOfDaysAtWork(const WorkProjectTable& row) {
+    float atWork = 0, elsewhere = 0;
+    for (const auto& line : Split(row.behaviorWeights, "\n")) {
+        if (Weight weight(line); weight.IsKindOfDay()) atWork += weight.number;
+    }
+    if (const auto* scenario = GetCurrentGameScreenPlayConfig()) {
+        for (const auto& kind : scenario->XiaKeBaseBehaviorConfig)
+            elsewhere += static_cast<float>(kind.weight);
+    }
+    return atWork > 0 ? atWork / (atWork + elsewhere) : 0;
+}
+
+}  // namespace
+
+float PayOfWork(const WorkProjectSP& project, const RoleSP& worker) {
+    auto row = project.Table();
+    if (!row) return 0;
+    Payday payday(System<WorkerProjectSystem>().GetWorkerProjectFinalLv(project), SkillOf(worker, *row),
+                  worker);
+    float pay = 0;
+    for (const auto& line : Split(row->behaviorWeights, "\n")) {
+        if (Weight weight(line); weight.row && !weight.IsKindOfDay())
+            pay = std::max(pay, payday.Of(weight.behavior));
+    }
+    return pay;
+}
+
+float PayInTenDays(const WorkProjectSP& project, const RoleSP& worker) {
+    auto row = project.Table();
+    return row ? 10 * ShareOfDaysAtWork(*row) * PayOfWork(project, worker) : 0;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,150 @@
+#include "ui/screens/guan_li/hall/books_page.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
+#include "role/records/role_sp.h"
+#include "sect/hallvar_books.h"
+#include "sect/hallvar_system.h"
+#include "territory/economy/ten_days_ahead.h"
+#include "territory/economy/ways_to_earn.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
+#include "ui/framework/utility/detail_view_requests.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "util/common/vellmoor_game_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+using namespace HallvarBook;
+
+constexpr size_t mostWays = 4, mostOfAKind = 2;
+
+std::string Signed(int number) {
+    return VellmoorGameUtility::StringNumber(number);
+}
+
+std::string HowLongItLasts(int liang, int change) {
+    if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
+    if (liang < 0) return "已经欠着账了，再这样下去，越欠越多。";
+    int periods = liang / -change;
+    return periods < 1 ? "不够下一旬开销。" : Format("照这样下去，还够{0}旬。", {periods});
+}
+
+std::string WhatToDo(const WayToEarn& way) {
+    auto place = way.place->ShowName();
+    switch (way.by) {
+        case EarningBy::Job:
+            return Format("派{0}去{1}", {way.who->Name(), way.project->Table()->name});
+        case EarningBy::Steward:
+            return Format("让{0}管{1}", {way.who->Name(), place});
+        case EarningBy::Repair:
+            return "修好" + place;
+        case EarningBy::Extension:
+            return "扩建" + place;
+        case EarningBy::Collecting:
+            return "去" + place + "采集";
+    }
+    return "";
+}
+
+std::string WhatItTakes(const WayToEarn& way) {
+    if (way.cost > 0) return Format("花{0}两，{1}旬回本", {way.cost, way.PeriodsToPayBack()});
+    switch (way.by) {
+        case EarningBy::Job:
+            return "眼下闲着　" + way.place->ShowName();
+        case EarningBy::Collecting:
+            return "只费半天工夫";
+        default:
+            return "不误别的差事";
+    }
+}
+
+LookAtBuild::Page WhereToDoIt(EarningBy by) {
+    switch (by) {
+        case EarningBy::Job:
+            return LookAtBuild::WorkProject;
+        case EarningBy::Steward:
+            return LookAtBuild::Info;
+        case EarningBy::Collecting:
+            return LookAtBuild::Interaction;
+        default:
+            return LookAtBuild::Construction;
+    }
+}
+
+// Several kinds of them, not the same advice for everybody.
+std::vector<WayToEarn> WaysToTell() {
+    std::map<EarningBy, size_t> told;
+    std::vector<WayToEarn> ways;
+    for (const auto& way : WaysToEarn()) {
+        if (ways.size() < mostWays && told[way.by]++ < mostOfAKind) ways.push_back(way);
+    }
+    return ways;
+}
+
+}  // namespace
+
+void WayToEarnItem::Bind(const WayToEarn& way) {
+    whatText->SetText(WhatToDo(way));
+    priceText->SetText(WhatItTakes(way));
+    gainText->SetText(Format("每旬约+{0}", {way.gain}));
+    WhileInUse(goBtn->clicked, [place = way.place, page = WhereToDoIt(way.by)] {
+        UIUtility::OpenDoMainBuildDetail(
+            LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
+    });
+}
+
+void BooksPage::ShowBooks() {
+    widgets_.ReturnAll("lines");
+    widgets_.ReturnAll("ways");
+    auto ahead = LookTenDaysAhead();
+    ShowForecast(ahead.Change());
+
+    Add(inComeContent, BUILD_IN_COME, GetHallvarDataScore(BUILD_IN_COME), ahead.houses);
+    Add(inComeContent, WORK_IN_COME, GetHallvarDataScore(WORK_IN_COME), ahead.work);
+    Add(inComeContent, "其他收入", GetOtherHallvarInCome(true), 0);
+    Add(inComeContent, SUM_IN_COME, GetHallvarDataScore(SUM_IN_COME), ahead.Income());
+    Add(outlayContent, XIAKE_WAGE_OUTLAY, GetHallvarDataScore(XIAKE_WAGE_OUTLAY), ahead.wages);
+    Add(outlayContent, BUILD_OUTLAY, GetHallvarDataScore(BUILD_OUTLAY), ahead.upkeep);
+    if (double pensions = GetHallvarDataScore(WAIMEN_DEAD_OUTLAY); pensions > 0)
+        Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, 0);
+    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), 0);
+    Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), ahead.Outlay());
+    ShowWays();
+
+    auto tell = [this](std::string_view word, const std::string& number) {
+        dynamic_cast<HallvarStateLine&>(widgets_.Add(line, otherContent, "lines"))
+            .Bind(std::string(word), number);
+    };
+    tell("赢得声望", Signed(GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG)));
+    if (int dead = GetHallvarOtherScore(WAIMEN_DEAD_COUNT)) tell(WAIMEN_DEAD_COUNT, std::to_string(dead));
+    if (int kept = TruncateToInt(GetHallvarDataScore(XIAKE_TANWU_OUTLAY)))
+        tell("管事手里漏掉的银两", std::to_string(kept));
+}
+
+void BooksPage::ShowForecast(int change) {
+    int liang = System<HallvarSystem>().GetHallvarMoney().liang;
+    moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, Signed(change)})
+                                 : Format("手头{0}两　下一旬约{1}", {liang, Signed(change)}));
+    forecastText->SetText(HowLongItLasts(liang, change));
+}
+
+void BooksPage::ShowWays() {
+    auto ways = WaysToTell();
+    for (const auto& one : ways)
+        dynamic_cast<WayToEarnItem&>(widgets_.Add(way, waysContent, "ways")).Bind(one);
+    noWayText->GetNode().SetActive(ways.empty());
+}
+
+void BooksPage::Add(const Handle<Node>& content, std::string_view word, double last, int ahead) {
+    dynamic_cast<HallvarStateLine&>(widgets_.Add(line, content, "lines"))
+        .Bind(std::string(word), std::to_string(TruncateToInt(last)),
+              ahead == 0 ? "－" : std::to_string(ahead));
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,48 @@
+// The sect's books: what the last ten days brought and cost, what the next ones will, how long the silver
+// lasts, and what could earn more. A touch leads to where it is done.
+#pragma once
+
+#include "ui/framework/windows/widget_pools.h"
+#include "ui/screens/guan_li/hall/hallvar_state_line.h"
+
+namespace Vellmoor {
+
+struct WayToEarn;
+
+// One way to earn more.
+class WayToEarnItem final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(WayToEarnItem);
+    void Bind(const WayToEarn& way);
+
+  private:
+    FIELD(Handle<Label>, whatText);
+    FIELD(Handle<Label>, priceText);
+    FIELD(Handle<Label>, gainText);
+    FIELD(Handle<Button>, goBtn);
+};
+
+class BooksPage final : public ReusedView {
+  public:
+    COMPONENT_FIELDS(BooksPage);
+    void ShowBooks();
+
+  private:
+    void ShowForecast(int change);
+    void ShowWays();
+    void Add(const Handle<Node>& content, std::string_view word, double last, int ahead);
+
+    FIELD(Handle<Label>, moneyText);
+    FIELD(Handle<Label>, forecastText);
+    FIELD(Handle<Node>, inComeContent);
+    FIELD(Handle<Node>, outlayContent);
+    FIELD(Handle<Node>, waysContent);
+    FIELD(Handle<Label>, noWayText);
+    FIELD(Handle<Node>, otherContent);
+    FIELD(Handle<Node>, line);
+    FIELD(Handle<Node>, way);
+
+    WidgetPools widgets_;
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,19 @@
+// A word and what it comes to; in the books beside what it will come to.
+#pragma once
+
+#include "ui/framework/windows/window.h"
+
+namespace Vellmoor {
+
+class HallvarStateLine final : public ZRUIWidget {
+  public:
+    COMPONENT_FIELDS(HallvarStateLine);
+    void Bind(const std::string& word, const std::string& number, const std::string& ahead = "");
+
+  private:
+    FIELD(Handle<Label>, wordText);
+    FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, aheadText);
+};
+
+}  // namespace Vellmoor
