@@ -76,6 +76,19 @@ TEST_F(Pickers, KeepToTheLimitAlsoAfterSorting) {
     }
 }
 
+TEST_F(Pickers, ListEverybodyUnderHisDuty) {
+    auto people = Some();
+    people[0]->GarrisonLocation = "客舍";
+    people[1]->BehaviorStateValue = XiaKeBehaviorState::Working;
+    Windows().OpenUI<UISelectRoleToDoPopUpWin>().Bind(PickRoles{.selectRoles = people}, [](const Roles&) {});
+    constexpr int busy = 1, stewards = 2, idle = 3;
+    for (auto [filter, member] : {std::pair(stewards, 0), {busy, 1}, {idle, 2}}) {
+        Tick(picker, "filtrateToggles[" + std::to_string(filter) + "]");
+        EXPECT_EQ(Shows(picker, "roleContent[0].nameText"), people[static_cast<size_t>(member)]->Name());
+        EXPECT_THROW(On(picker, "roleContent[1]"), IndexError) << filter;
+    }
+}
+
 TEST_F(Pickers, TellWhatTrainingWouldBring) {
     auto asked = Ask(PickRoles{
         .selectRoles = {Hero("石敢")}, .infoType = PickRolesInfo::XiuLianWuXue, .infoScript = "鹤影剑法"});

@@ -55,13 +55,13 @@ void UIRoleAttributeItem::BindRole(RoleSP& role, const std::string& attrName) {
     lvText->SetText(VellmoorGameUtility::AptitudeToChinese(lv));
     lvColor->SetColor(ColorDefine::Instance().AptitudeLevesColor.at(static_cast<size_t>(lv)));
 
-    float x = GetXiaKeBaseAttributeNumber(role, attrName, false), whole = std::trunc(x);
+    float x = GetXiaKeBaseAttributeNumber(role, attrName, false);
     float bonus = XiaKeAttr(role).GetXiaKeBaseAttributeAddition(attrName) +
                   GetXiaKeBaseAttributeHallvarPositionAddition(role, attrName);
-    std::string number = ToText(whole);
+    std::string number = ToText(GetXiaKeBaseAttributeNumber(role, attrName));  // as all other windows say it
     if (bonus != 0) number += (bonus > 0 ? "+" : "-") + ToText(std::abs(bonus));
     numberText->SetText(number);
-    expFill->SetValue(x - whole);
+    expFill->SetValue(x - std::trunc(x));
 }
 
 void UIRoleInfoItem::BindRole(RoleSP& role, const std::string& infoName) {

@@ -11,6 +11,14 @@ namespace {
 
 constexpr size_t cardsInFrame = 2;
 
+RoleSelectFiltrateType DutyOf(const RoleSP& role) {
+    if (XiaKeExtension::GetXiaKeHallvarPost(role) != XiaKeHallvarPost::None)
+        return RoleSelectFiltrateType::Post;
+    if (!role.GarrisonLocation.Get().empty()) return RoleSelectFiltrateType::GuanShi;
+    bool isAtWork = role.BehaviorStateValue == XiaKeBehaviorState::Working;
+    return isAtWork ? RoleSelectFiltrateType::Post : RoleSelectFiltrateType::Idle;
+}
+
 }  // namespace
 
 void RolePickerWindow::OnOpen() {
@@ -39,9 +47,7 @@ RolePickerWindow::Roles RolePickerWindow::Filtered(const Roles& roles) const {
     auto filter = static_cast<RoleSelectFiltrateType>(std::max(0, IndexOfOn(filtrateToggles)));
     Roles filtered;
     std::ranges::copy_if(roles, std::back_inserter(filtered), [filter](const Role& role) {
-        bool hasPost = XiaKeExtension::GetXiaKeHallvarPost(*role) != XiaKeHallvarPost::None;
-        return filter == RoleSelectFiltrateType::All || (filter == RoleSelectFiltrateType::Post && hasPost) ||
-               (filter == RoleSelectFiltrateType::Idle && !hasPost);
+        return filter == RoleSelectFiltrateType::All || filter == DutyOf(*role);
     });
     return filtered;
 }
