@@ -16,6 +16,7 @@
 #include "script/game_script_excute_content.h"
 #include "script/game_script_excute_result.h"
 #include "script/game_script_system.h"
+#include "script/recent_news.h"
 #include "script/records/game_memeory_data.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -73,6 +74,7 @@ void RunEffect(const std::string& line, const Role& role, const Article& article
 
 void SpendOneUse(const Role& role, const Article& article) {
     if (ArticleFacts::Type(*article) != ArticleType::Consumable) return;
+    if (role) StayOnMind(*role, "受过照顾");
     article->SetCurrentUseCount(std::max(0, article->CurrentUseCount() - 1));
     if (article->CurrentUseCount() < 1) TakeAway(role, article);
 }

@@ -59,6 +59,7 @@ TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     later->after = Text("问茶");
     later->afterDays = 10;
     later->conditions = Text("CDTHasRoleFlag:问茶·凉的");
+    for (auto other : {"甲", "乙"}) AddTalk(other, "没什么。")->urgency = 50;
 
     auto heard = TalkTo(Hero(1), {"凉的"});
     EXPECT_THAT(heard, Contains("喝什么？"));

@@ -10,6 +10,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
+#include "script/recent_news.h"
 
 namespace Vellmoor::XiaKeExtension {
 
@@ -58,6 +59,7 @@ void ChangeWageBySteps(RoleSP& role, int32_t steps) {
     if (steps == 0) return;
     auto change = PreviewWageChange(role, steps);
     SetWage(role, Changed(GetAgreedWage(role), steps));
+    StayOnMind(role, steps > 0 ? "涨了俸禄" : "扣了俸禄");
     ChangeMood(role, change.mood, false);
     ChangeRelationNumberWithZhangMen(role, change.loyalty);
 }

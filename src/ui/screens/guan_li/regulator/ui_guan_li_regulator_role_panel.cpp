@@ -35,6 +35,7 @@ void UIGuanLiRegulatorRolePanel::OnOpen() {
     std::vector<Text> options;
     for (const auto& sorting : sortings) options.emplace_back(sorting.option);
     dropdown->SetOptions(options);
+    WhileInUse(&UIGuanLiRegulatorRolePanel::OnPeopleChange);
     WhileInUse(dropdown->changed, &UIGuanLiRegulatorRolePanel::RefreshSortType);
     RefreshSortType(0);
 }

@@ -1,6 +1,7 @@
 // Everybody but the leader, the best first: what he earns, which post he holds, and whether he stays.
 #pragma once
 
+#include "role/role_messages.h"
 #include "ui/screens/guan_li/regulator/regulator_view.h"
 
 namespace Vellmoor {
@@ -12,6 +13,7 @@ class UIGuanLiRegulatorRolePanel final : public RegulatorTable {
 
   private:
     void OnOpen() override;
+    void OnPeopleChange(const HallvarXiaKeChange&) { Refresh(); }
     void RefreshSortType(int index);
     void OnChangeWageClick(const Shared<RoleSP>& role);
     void OnExpelClick(const Shared<RoleSP>& role);
