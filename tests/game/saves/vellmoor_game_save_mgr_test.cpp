@@ -4,6 +4,7 @@
 #include <csignal>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/random.h"
 #include "game/saves/played_slots.h"
 #include "role/records/role_sp.h"
 #include "world/calendar.h"
@@ -149,6 +150,37 @@ TEST_F(SaveSlots, LeaveTheGameAloneWhenTheyHoldNone) {
         EXPECT_EQ(RuntimeData::Instance(), root) << text;
     }
     EXPECT_EQ(MakeShared<RoleSP>()->Id(), id + 1);
+}
+
+// A worn-out disk or a hand that meant well: whatever is loaded then can be saved again, or nothing is
+// loaded.
+TEST_F(SaveSlots, SurviveDamageAnywhere) {
+    for (int i = 0; i < 5; ++i) {
+        auto role = MakeShared<RoleSP>();
+        role->Key = "侠客" + std::to_string(i);
+        role->KeyValues->Set("酒量", i);
+        Run().NPCRoles.push_back(role);
+    }
+    Save(1);
+    const auto sound = Stored("GameSave_1");
+    Random random;
+    random.Seed(7);
+    auto placeIn = [&](const std::string& text) {
+        return static_cast<size_t>(random.Integer(0, static_cast<int>(text.size()) - 1));
+    };
+    for (int i = 0; i < 40; ++i) {
+        auto damaged = sound;
+        if (i % 3 == 0) damaged.resize(placeIn(sound));
+        for (int hit = 0; hit < i % 3; ++hit)
+            damaged[placeIn(damaged)] = "0129-,:\"[]{}x"[random.Integer(0, 13)];
+        engine::Settings().Set("GameSave_2", damaged);
+        auto before = RuntimeData::Instance();
+        if (Load(2) != 0) {
+            EXPECT_EQ(RuntimeData::Instance(), before) << damaged;
+        }
+        EXPECT_EQ(Save(3), 0) << damaged;
+    }
+    Errors();
 }
 
 TEST_F(SaveSlots, LoseOnlyTheOneWhoseSummaryIsBroken) {
