@@ -27,6 +27,21 @@ TEST(Dice, BringMoreTheBetterTheyAre) {
     EXPECT_EQ(TargetCountOf(13), 32);
 }
 
+// What the player reads is true: nothing is called certain or hopeless that isn't.
+TEST(Dice, TellTheirOdds) {
+    auto five = [](int32_t least, int32_t most) {
+        std::array<DicePointRange, diceCount> dice;
+        dice.fill({least, most});
+        return dice;
+    };
+    EXPECT_EQ(ChanceOf(five(3, 3), 15), 1);
+    EXPECT_EQ(ChanceOf(five(3, 3), 16), 0);
+    EXPECT_FLOAT_EQ(ChanceOf(five(1, 2), 10), 1.f / 32);
+    EXPECT_FLOAT_EQ(ChanceOf(five(1, 2), 6), 31.f / 32);
+    const std::pair<float, int32_t> shown[] = {{0, 0}, {0.001f, 1}, {0.5f, 50}, {0.999f, 99}, {1, 100}};
+    for (const auto& [chance, percent] : shown) EXPECT_EQ(InPercent(chance), percent) << chance;
+}
+
 TEST(Dice, AreGradedByTheTarget) {
     const struct {
         int32_t points, target;

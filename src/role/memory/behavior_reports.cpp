@@ -99,6 +99,13 @@ std::string XiaKeExtension::ReportToString(const XiaKeBehaviorReport& report) {
     return Format("【{0} 至 {1}】{2}", {start, end, report.Desc});
 }
 
+std::string XiaKeExtension::InTwoLines(const XiaKeBehaviorReport& report) {
+    auto lines = Split(report.Desc, "\n");
+    auto text = lines[0];
+    lines.erase(lines.begin());
+    return lines.empty() ? text : text + "\n" + Join(lines, "　");
+}
+
 std::string XiaKeExtension::ColourEffects(std::string_view effects) {
     constexpr char gain[] = "#3F8A40", loss[] = "#B03021";
     auto lines = Split(effects, "\n");

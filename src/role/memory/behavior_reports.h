@@ -37,6 +37,7 @@ std::string XiaKeBehaviorReportToString(const RoleSP& role);
 // One report: whether it reaches to that day, and how it is read.
 bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
 std::string ReportToString(const XiaKeBehaviorReport& report);
+std::string InTwoLines(const XiaKeBehaviorReport& report);  // what happened, and all that it has changed
 int DayOf(const XiaKeBehaviorReport& report);  // its last one, as DayNumber() counts them
 int DayNumber(int year, int month, int day);
 

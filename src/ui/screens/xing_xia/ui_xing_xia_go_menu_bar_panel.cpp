@@ -83,8 +83,9 @@ void UIXingXiaGoMenuBarPanel::ShowDay(int day) {
         VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), day));
     unreadSeconds_ = secondsForPage;
     for (const auto& report : ReportsOf(*Leader(), day)) {
-        AddWidget<XingXiaDayLine>(line, dayContent).Bind(date, report->Desc);
-        unreadSeconds_ += secondsForLetter * static_cast<float>(CharacterCount(report->Desc));
+        AddWidget<XingXiaDayLine>(line, dayContent).Bind(date, XiaKeExtension::InTwoLines(*report));
+        auto letters = CharacterCount(Split(report->Desc, "\n")[0]);
+        unreadSeconds_ = secondsForPage + secondsForLetter * static_cast<float>(letters);
         date.clear();
     }
     ShowHome(day);
@@ -114,9 +115,9 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
                {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
                 XiaKeExtension::GetMoodFinal(*leader), XiaKeExtension::GetPersonalMoneyChinese(*leader)}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {Season()}));
-    auto report = XiaKeExtension::GetCurrentBehaviorReport(*leader);
-    auto picture = report ? PictureOf(report->Event.Get()) : "";
-    placeImage->SetSprite(ConStr::StoryCarPicturePath + (picture.empty() ? "road" : picture) + ".png");
+    auto today = ReportsOf(*leader, GameDay());
+    auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());
+    placeImage->SetSprite(ConStr::StoryCarPicturePath + picture + ".png");
 }
 
 void UIXingXiaGoMenuBarPanel::OnFrame() {

@@ -63,6 +63,7 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, hurryText);
     FIELD(Handle<Button>, homeBtn);
 
+    FIELD(Text, firstPicture);        // as he sets out
     FIELD(float, secondsForPage, 2);  // to read a page, and what each of its letters adds
     FIELD(float, secondsForLetter, 0.08f);
     FIELD(float, hurry, 10);          // so many times as fast

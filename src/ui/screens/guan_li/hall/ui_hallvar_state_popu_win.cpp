@@ -14,7 +14,6 @@
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
-#include "script/script_values.h"
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/hallvar_state_sp.h"
@@ -43,12 +42,6 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
 std::string EffectsOf(const HallvarStateTable& row) {
     auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
     return effects.empty() ? "" : "\n" + Join(effects, "　");
-}
-
-// What happened, and below it all that it has changed.
-std::string InTwoLines(const std::string& report) {
-    auto [text, effects] = CutAt(report, '\n');
-    return effects.empty() ? report : std::string(text) + "\n" + Join(Lines(effects), "　");
 }
 
 }  // namespace
@@ -181,7 +174,8 @@ void UIHallvarStatePopuWin::AddNews() {
     for (const auto& [day, one] : told) {
         const auto& [name, report] = one;
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
-        AddWidget<HallvarStateItem>(state, newsContent).Bind(name, date, InTwoLines(report->Desc), true);
+        AddWidget<HallvarStateItem>(state, newsContent)
+            .Bind(name, date, XiaKeExtension::InTwoLines(*report), true);
     }
     news->SetActive(!told.empty());
 }
