@@ -16,11 +16,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr const char* demand = "规模增加：{0}\n需要时间：{1}天\n需要银两：{2}";
-
-std::string WithPurse(const std::string& text) {
-    return text + Format("\n门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang});
-}
+constexpr const char* unknown = "动了土，才知道底下有什么。";
 
 std::string RangeOf(std::string scale) {
     if (auto at = scale.find('#'); at != std::string::npos) scale[at] = '-';
@@ -28,6 +24,13 @@ std::string RangeOf(std::string scale) {
 }
 
 }  // namespace
+
+void ExtensionProject::ShowDemand(const std::string& scale, int days, int cost) {
+    int money = System<HallvarSystem>().GetHallvarMoney().liang;
+    demandText->SetText(
+        Format("规模增加：{0}\n需要时间：{1}天\n需要银两：{2}\n门派资金：{3}", {scale, days, cost, money}));
+    confirmBtn->SetInteractable(money >= cost);
+}
 
 void UIBuildConstructionFeaturePopUpWin::OnOpen() {
     WhileInUse(returnBtn->clicked, [this] { Close(); });
@@ -70,16 +73,15 @@ void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
             : TerritoryBuildFeature::GetTerritoryBuildFeature(building.GetExtensionFeatures(*step, option));
     project.featureText->SetText(isUnknown ? "获得特性：未知"
                                            : "获得特性：" + (feature ? std::string(feature->name) : "无"));
-    project.featureDescText->SetText(isUnknown ? "动了土，才知道底下有什么。"
+    project.featureDescText->SetText(isUnknown ? unknown
                                      : feature ? std::string(feature->desc)
                                                : "无任何特性获取。");
 
     int cost = GameConfigSystem::ComputeTerritoryLocationExtensionCost(
         location->GetBuildingStructure()->BuildingCost(), location->CurrentExtensionCount + 1,
         step->GetExtensionSpend(option));
-    project.demandText->SetText(
-        WithPurse(Format(demand, {RangeOf(option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2),
-                                  step->GetExtensionTimes(option), cost})));
+    project.ShowDemand(RangeOf(option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2),
+                       step->GetExtensionTimes(option), cost);
 }
 
 void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& /*location*/, const Plan& plan,
@@ -89,9 +91,8 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& /*loc
     DestroyAllWidget<ExtensionProject>();
     auto& project = AddProject([plan] { return plan; });
     project.featureText->SetText("获得特性：未知");
-    project.featureDescText->SetText("未知");
-    project.demandText->SetText(
-        WithPurse(Format(demand, {plan->ScaleNumber.Get(), plan->BuildTimes.Get(), plan->SpendMoney.Get()})));
+    project.featureDescText->SetText(unknown);
+    project.ShowDemand(std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes, plan->SpendMoney);
 }
 
 }  // namespace Vellmoor

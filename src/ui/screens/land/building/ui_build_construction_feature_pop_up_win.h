@@ -15,12 +15,14 @@ class ExtensionProject final : public ZRUIWidget {
     COMPONENT_FIELDS(ExtensionProject);
 
     void WhenChosen(std::function<void()> call) { WhileInUse(confirmBtn->clicked, std::move(call)); }
+    // Only who can pay may begin.
+    void ShowDemand(const std::string& scale, int days, int cost);
 
     FIELD(Handle<Label>, featureText);
     FIELD(Handle<Label>, featureDescText);
-    FIELD(Handle<Label>, demandText);
 
   private:
+    FIELD(Handle<Label>, demandText);
     FIELD(Handle<Button>, confirmBtn);
 };
 
