@@ -99,13 +99,6 @@ engine::Routine PeopleInPicture::LetThemMove() {
     }
 }
 
-Vector2 PeopleInPicture::HeadOf(const Shared<RoleSP>& role) const {
-    auto found = std::ranges::find(people_, role, [](const auto& shown) { return shown->Role(); });
-    if (found == people_.end()) return {};
-    auto& node = (*found)->GetNode();
-    return Rect::Of(node)->Position() + Vector2{0, Rect::Of(node)->Height() * node.LocalScale().y};
-}
-
 void PeopleInPicture::AddPerson() {
     auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();
     shown->TouchArea().clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });

@@ -72,9 +72,6 @@ class PeopleInPicture final : public engine::Component {
     // Where there were fewer before, the others join them one by one.
     void ShowPeople(const std::vector<Shared<RoleSP>>& people);
 
-    // Where his head is, from the middle of the lower edge; there for somebody who isn't seen.
-    engine::Vector2 HeadOf(const Shared<RoleSP>& role) const;
-
   private:
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
     engine::Routine LetThemMove();

@@ -172,22 +172,12 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-// The line of whoever speaks hangs over him, and stays on the screen.
-void UIGamLiHallvarPanel::HangOver(const Shared<RoleSP>& role) {
-    auto head = people->HeadOf(role);
-    float most = (Rect::Of(people->GetNode())->Width() - Rect::Of(*talk)->Width()) / 2 - 20;
-    float x = std::clamp(head.x, -most, most);
-    Rect::Of(*talk)->SetPosition({x, head.y});
-    Rect::Of(*talkTip)->SetPosition({head.x - x, Rect::Of(*talkTip)->Position().y});
-}
-
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     talk->SetActive(false);
     auto talkers = present_;
     std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
     for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
         co_await engine::Seconds(silence);
-        HangOver(talkers[i].role);
         talkText->SetText(Format("【{0}】{1}", {talkers[i].role->Name(), talkers[i].doing}));
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);

@@ -65,7 +65,6 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
 
     void OnTouch(const Shared<RoleSP>& role);
     engine::Routine TellWhatPeopleDo();
-    void HangOver(const Shared<RoleSP>& role);
 
     FIELD(Handle<Image>, yard);
     FIELD(std::vector<Handle<Image>>, house);
@@ -78,7 +77,6 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<PeopleInPicture>, leader);
     FIELD(Handle<Label>, leaderName);
     FIELD(Handle<Node>, talk);
-    FIELD(Handle<Node>, talkTip);
     FIELD(Handle<Label>, talkText);
 
     FIELD(Handle<PlaceSign>, buildButton);
