@@ -7,6 +7,9 @@
 #include "online/servers/player_server.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
+#include "role/members.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "round/game_over.h"
 #include "sect/lineage_missions.h"
 #include "sect/records/lineage_mission_sp.h"
@@ -97,6 +100,9 @@ TEST_F(SystemScreens, ListWhatCanBeLoaded) {
 }
 
 TEST_F(SystemScreens, LoadAGameIntoThePartThatItWasSavedIn) {
+    auto leader = System<XiaKeSystem>().CreateRoleInstanceRandomCustom("山里少年");
+    leader->Key = GameRuntimeData::userKeyTag;
+    AddXiaKeMember(leader);
     SetDay(9);
     GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;
     SaveGame(4);
