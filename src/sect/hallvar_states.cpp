@@ -219,6 +219,17 @@ void RunHallvarStateXunFeedback() {
     }
 }
 
+int32_t MoneyForHallvarStates() {
+    constexpr std::string_view spends = "ChangeHallvarMoney:-,";
+    int32_t sum = 0;
+    for (const auto& state : States()) {
+        for (const auto& line : Lines(RowOf(*state)->dynamicEffect)) {
+            if (line.starts_with(spends)) sum += FromText<int32_t>(line.substr(spends.size()));
+        }
+    }
+    return sum;
+}
+
 void CheackHallvarStateAutoHappen() {
     ChangeStates([] {
         for (const auto& row : ConfigTable::GetAll<HallvarStateTable>()) {

@@ -42,6 +42,8 @@ const std::vector<Shared<HallvarStateSP>>& GetAllHallvarState();
 void RunHallvarStateLogic(DurationMode mode, int pass);
 // What they do at every settlement.
 void RunHallvarStateXunFeedback();
+// The money that these take each time.
+int32_t MoneyForHallvarStates();
 // Those that come and go by themselves.
 void CheackHallvarStateAutoHappen();
 

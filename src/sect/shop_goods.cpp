@@ -85,15 +85,15 @@ GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int wor
     auto parts = Split(line, "#");
     auto pool = RandomElementSets::CreateRandomElementSetsForStr(
         ElementSets::GetElementSetsStrValue(parts.at(1)), "default");
-    std::set<std::string> tooDear;
+    std::set<std::string> unwanted;  // too dear, or on the shelf already
     for (int draw = 0; draw < mostDraws; ++draw) {
-        auto drawn = pool.GetRandomElement(tooDear);
+        auto drawn = pool.GetRandomElement(unwanted);
         if (!drawn) return goods;
         auto key = drawn->key;
         auto price = TakePrice(key);
         auto sample = GenerateNativeAriticle(key);
         if (!sample || ArticleFacts::Worth(*sample) > worthLimit) {
-            tooDear.insert(drawn->key);
+            unwanted.insert(drawn->key);
         } else {
             int affixLevel = ComputerArticleAffixGainLv(ArticleFacts::Level(*sample),
                                                         System<HallvarSystem>().GetShengWangLv(),
@@ -101,8 +101,10 @@ GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int wor
             auto article = GenerateNativeAriticleFromGain(key, affixLevel);
             auto good = MakeGood(parts[0], article, price.value_or(ArticleFacts::Worth(*article)));
             good->IsFixPrice = price.has_value();
-            if (ArticleFacts::IsMaterial(*article))
+            if (ArticleFacts::IsMaterial(*article)) {
                 article->SetArticleCount(std::max(1, worthLimit / std::max<int>(1, good->Price)));
+                unwanted.insert(drawn->key);  // one pile of it is enough
+            }
             goods.push_back(good);
         }
         if (static_cast<int>(goods.size()) >= count) return goods;

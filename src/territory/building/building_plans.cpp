@@ -144,7 +144,13 @@ Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP& location,
     return plan;
 }
 
-Plan BuildingSystem::GenerateNormalExtensionPlan(const TerritoryLocationSP& location) {
+Plan BuildingSystem::GenerateNormalExtensionPlan(TerritoryLocationSP& location) {
+    auto& drawn = drawnExtensions_[{location.Id(), location.CurrentExtensionCount.Get()}];
+    if (!drawn) drawn = DrawNormalExtension(location);
+    return drawn;
+}
+
+Plan BuildingSystem::DrawNormalExtension(const TerritoryLocationSP& location) {
     auto structure = StructureOf(location);
     if (structure->extensionConfig.empty()) return nullptr;
     RandomElementSets nodes("default");

@@ -83,6 +83,7 @@ int ScaleFor(const TerritoryBuildExtensionTable& node) {
 
 void BuildingSystem::Clear() {
     drawnFeatures_.clear();
+    drawnExtensions_.clear();
 }
 
 // --- Teams ---

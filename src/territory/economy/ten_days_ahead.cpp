@@ -6,6 +6,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "sect/hallvar_states.h"
 #include "territory/economy/location_income.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
@@ -15,7 +16,7 @@
 namespace Vellmoor {
 
 TenDaysAhead LookTenDaysAhead() {
-    TenDaysAhead ahead{.wages = XiaKeExtension::GetWagesOfMembers()};
+    TenDaysAhead ahead{.wages = XiaKeExtension::GetWagesOfMembers(), .gifts = MoneyForHallvarStates()};
     for (const auto& place : System<GameTerritorySystem>().GetTerritoryMapList()) {
         auto account = AccountOf(*place);
         ahead.houses += account.Received();

@@ -5,14 +5,14 @@ namespace Vellmoor {
 
 struct TenDaysAhead {
     int houses = 0, work = 0;
-    int wages = 0, upkeep = 0;
+    int wages = 0, upkeep = 0, gifts = 0;
 
     int Income() const { return houses + work; }
-    int Outlay() const { return wages + upkeep; }
+    int Outlay() const { return wages + upkeep + gifts; }
     int Change() const { return Income() - Outlay(); }
 };
 
-// Houses, wages and upkeep to the liang; what work brings, by how it goes most days.
+// Houses, wages, upkeep and standing gifts to the liang; what work brings, by how it goes most days.
 TenDaysAhead LookTenDaysAhead();
 
 }  // namespace Vellmoor

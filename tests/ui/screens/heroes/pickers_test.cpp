@@ -9,6 +9,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/article_use.h"
+#include "sect/hallvar_system.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
@@ -112,8 +113,15 @@ TEST_F(Pickers, SendToATeacherAndCallBack) {
     EXPECT_EQ(Shows(school, "titleText"), "这里最高可以学习裁缝·小成");
     Tick(school, "roleContent[1].multiSelectToggle");
     EXPECT_THAT(Shows(school, "infoText"), AllOf(HasSubstr("已选人数：1"), HasSubstr("花费金额：50")));
+    auto& sect = System<HallvarSystem>();
+    sect.ChangeHallvarMoney(Sign::Becomes, 49);
+    Press(school, "confirmBtn");
+    EXPECT_EQ(Answer(), "学费要50两，匣子里没有这么多。");
+    EXPECT_EQ(members[1]->LearningSkill(), "");
+    sect.ChangeHallvarMoney(Sign::Becomes, 60);
     Press(school, "confirmBtn");
     EXPECT_EQ(members[1]->LearningSkill(), "裁缝L2");
+    EXPECT_EQ(sect.GetHallvarMoney().liang, 10);
 
     // Somebody who learns something else by now studies here no more.
     Tick(school, "learningToggle");

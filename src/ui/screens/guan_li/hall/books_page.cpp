@@ -11,6 +11,7 @@
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
+#include "territory/tables/building_structure.h"
 #include "territory/tables/work_project_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -30,9 +31,16 @@ std::string Signed(int number) {
 
 std::string HowLongItLasts(int liang, int change) {
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
-    if (liang < 0) return "已经欠着账了，再这样下去，越欠越多。";
+    if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
     int periods = liang / -change;
-    return periods < 1 ? "不够下一旬开销。" : Format("照这样下去，还够{0}旬。", {periods});
+    return periods < 1 ? "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。"
+                       : Format("照这样下去，还够{0}旬。", {periods});
+}
+
+// Nothing grows there.
+bool IsInTown(const TerritoryLocationSP& place) {
+    auto structure = place.GetBuildingStructure();
+    return structure && structure->StructureType() == BuildingStructureType::Circum;
 }
 
 std::string WhatToDo(const WayToEarn& way) {
@@ -47,7 +55,7 @@ std::string WhatToDo(const WayToEarn& way) {
         case EarningBy::Extension:
             return "扩建" + place;
         case EarningBy::Collecting:
-            return "去" + place + "采集";
+            return "去" + place + (IsInTown(*way.place) ? "帮工" : "采集");
     }
     return "";
 }
@@ -113,7 +121,7 @@ void BooksPage::ShowBooks() {
     Add(outlayContent, BUILD_OUTLAY, GetHallvarDataScore(BUILD_OUTLAY), ahead.upkeep);
     if (double pensions = GetHallvarDataScore(WAIMEN_DEAD_OUTLAY); pensions > 0)
         Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, 0);
-    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), 0);
+    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), ahead.gifts);
     Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), ahead.Outlay());
     ShowWays();
 

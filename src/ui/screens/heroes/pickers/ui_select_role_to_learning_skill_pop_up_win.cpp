@@ -14,6 +14,8 @@
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/lessons.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -21,7 +23,7 @@ using namespace XiaKeExtension;
 
 namespace {
 
-constexpr int mostStudents = 3, costOfEach = 50;
+constexpr int mostStudents = 3;
 
 // Experience that it takes to leave that level.
 int32_t ExpOfLevel(int32_t level) {
@@ -98,7 +100,7 @@ void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
     infoText->GetNode().SetActive(IsSelecting());
     infoText->SetText(Format("可选人数：{0}　已选人数：{1}　修炼中人数：{2}\n门派资金：{3}　花费金额：{4}",
                              {mostStudents, count, WhoStudy().size(),
-                              System<HallvarSystem>().GetHallvarMoney().liang, costOfEach * count}));
+                              System<HallvarSystem>().GetHallvarMoney().liang, feeOfLesson * count}));
 }
 
 void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {
@@ -113,7 +115,8 @@ void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {
 // --- What the player decides ---
 
 void UISelectRoleToLearningSkillPopUpWin::Confirm() {
-    for (const auto& role : Chosen()) BeginSkillStudy(*role, *teacher_, skill_);
+    if (auto verdict = BeginLessons(Chosen(), *teacher_, skill_); !verdict)
+        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
     ForgetChoice();
     OnFilter();
 }

@@ -17,7 +17,7 @@ Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
 
 }  // namespace
 
-std::string PromiseOfHouse(std::string_view buildEntityKey) {
+std::string PromiseOfHouse(std::string_view buildEntityKey, int cost) {
     auto structure = StructureOf(buildEntityKey);
     if (!structure) return "";
     auto income = IncomeOfNewHouse(*structure);
@@ -25,6 +25,8 @@ std::string PromiseOfHouse(std::string_view buildEntityKey) {
     text += income.money > 0 ? Format("收银{0}两，维护{1}两", {income.money, income.upkeep})
                              : Format("不收银两，维护{0}两", {income.upkeep});
     if (income.fame > 0) text += Format("，声望+{0}", {income.fame});
+    if (int gain = income.money - income.upkeep; gain > 0)
+        text += Format("，{0}旬回本", {(cost + gain - 1) / gain});
     return text + (income.money > 0 ? "；有管事照看，有扩建，收得更多。" : "。");
 }
 
@@ -33,7 +35,8 @@ std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan) {
     auto key = ArticleFacts::Configs(plan);
     auto structure = StructureOf(key);
     if (!structure) return {};
-    return {Format("盖起来另需{0}两", {structure->BuildingCost()}), PromiseOfHouse(key)};
+    return {Format("盖起来另需{0}两", {structure->BuildingCost()}),
+            PromiseOfHouse(key, structure->BuildingCost())};
 }
 
 }  // namespace Vellmoor

@@ -9,7 +9,8 @@ namespace Vellmoor {
 
 class ArticleInstanceSP;
 
-std::string PromiseOfHouse(std::string_view buildEntityKey);         // empty where nothing is known of it
+// For that price, in so many periods paid back. Empty where nothing is known of it.
+std::string PromiseOfHouse(std::string_view buildEntityKey, int cost);
 std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan);  // none for any other article
 
 }  // namespace Vellmoor

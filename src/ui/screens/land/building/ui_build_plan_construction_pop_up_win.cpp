@@ -41,7 +41,8 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
     auto demand = Format("需要时间：{0}天\n消耗银两：{1}", {plan.BuildTimes.Get(), plan.SpendMoney.Get()});
     if (isNew) demand += Format("\n最大扩建次数：{0}", {plan.MaxExtensionCount.Get()});
     if (plan.PlanType != BuildingPlanType::Destroy)
-        descText->SetText(descText->GetText() + "\n" + PromiseOfHouse(plan.BuildEntityKey.Get()));
+        descText->SetText(descText->GetText() + "\n" +
+                          PromiseOfHouse(plan.BuildEntityKey.Get(), plan.SpendMoney));
     demandText->SetText(demand + Format("\n门派资金：{0}", {money}));
     ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
 

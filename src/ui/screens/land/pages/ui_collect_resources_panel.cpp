@@ -21,6 +21,7 @@ void UICollectResourcesPanel::OnOpen() {
 void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
     auto location = std::exchange(location_, nullptr);
     if (!location) return;
+    going_();
     auto found = CollectResources(*location, helper);
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(found);
     Close();

@@ -1,6 +1,8 @@
 // Collects what grows at a place, alone or with somebody who helps.
 #pragma once
 
+#include <functional>
+
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -12,11 +14,15 @@ class UICollectResourcesPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UICollectResourcesPanel);
 
-    void Bind(const Shared<TerritoryLocationSP>& location) { location_ = location; }
+    // Tells when somebody goes: who only looked in has lost nothing.
+    void Bind(const Shared<TerritoryLocationSP>& location, std::function<void()> going) {
+        location_ = location;
+        going_ = std::move(going);
+    }
 
   private:
     void OnOpen() override;
-    void OnClose() override { location_ = nullptr; }
+    void OnClose() override { Bind(nullptr, nullptr); }
     void Collect(const Shared<RoleSP>& helper);
     void CollectWithHelp();
 
@@ -25,6 +31,7 @@ class UICollectResourcesPanel final : public ZRUIBase {
     FIELD(Handle<Button>, CloseBtn);
 
     Shared<TerritoryLocationSP> location_;
+    std::function<void()> going_;
 };
 
 }  // namespace Vellmoor

@@ -152,9 +152,10 @@ void UITerritoryBuildInteractionPanel::Collect() {
     auto verdict = CanCollectResources(*Place());
     if (verdict) verdict = HasInteractionPoints(1);
     if (!verdict) return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
-    SpendInteractionPoints(1);
-    TellSpent(1);
-    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place());
+    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place(), [this] {
+        SpendInteractionPoints(1);
+        TellSpent(1);
+    });
 }
 
 void UITerritoryBuildInteractionPanel::TellSpent(int points) {
