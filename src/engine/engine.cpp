@@ -16,7 +16,12 @@
 
 namespace Vellmoor::engine {
 
-Engine::Engine(Options options, std::unique_ptr<Application> application) : beside_(options.beside) {
+namespace {
+constexpr auto timeForPictures = std::chrono::milliseconds(8);  // and for all that came before, in a frame
+}
+
+Engine::Engine(Options options, std::unique_ptr<Application> application)
+    : keepsTime_(options.keepsTime), beside_(options.beside) {
     screen_ = options.inMemory ? OpenPicture(options.width, options.height)
                                : OpenWindow(options.title, options.width, options.height);
     if (!screen_) throw Error("there is no screen to play on");
@@ -44,6 +49,7 @@ bool Engine::Pass(float seconds) {
 }
 
 void Engine::TakeInput() {
+    frameBegan_ = Moment::clock::now();
     auto events = screen_->TakeInput();
     std::move(sent_.begin(), sent_.end(), std::back_inserter(events));
     sent_.clear();
@@ -73,7 +79,7 @@ void Engine::Draw() {
     LayOutNow();
     Overhead::PlaceAll();
     auto& painter = screen_->GetPainter();
-    if (TheClock().IsByHand()) painter.FinishPictures();  // the same frames each time, on any machine
+    if (keepsTime_) painter.PaintOnlyUntil(frameBegan_ + timeForPictures);
     if (painter.WantsAnotherFrame()) shown_.reset();
     if (shown_ && shownChanges_ == LookChanges()) return;
     shownChanges_ = LookChanges();

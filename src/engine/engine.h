@@ -27,7 +27,8 @@ class Engine : public Listener {
         std::string title;
         int width = 1080, height = 1920;
         bool inMemory = false;
-        std::string beside;  // the sprite that goes on to both sides where the window is too wide
+        bool keepsTime = !inMemory;  // pictures may come some frames late, so that no frame does
+        std::string beside;          // the sprite that goes on to both sides where the window is too wide
     };
     // Raises an error where a window is wanted and there is no display.
     explicit Engine(Options options,
@@ -52,10 +53,12 @@ class Engine : public Listener {
     void Draw();
     void DrawBeside(Painter& painter) const;
 
+    const bool keepsTime_;
     const std::string beside_;
     std::unique_ptr<Screen> screen_;
     std::unique_ptr<Loop> loop_;
     std::vector<InputEvent> sent_;
+    Moment frameBegan_;
     std::optional<DrawList> shown_;  // on the screen; none where all of it has to be painted
     int64_t shownChanges_ = 0;
 };

@@ -78,6 +78,8 @@ class RunningGame : public testing::Test {
 
     VellmoorGame& game() { return *VellmoorGame::Instance(); }
 
+    static inline bool isMeasured = false;  // frame by frame, as a player sees it
+
   private:
     // Made once for all tests.
     static const std::string& PackedContent() {
@@ -108,16 +110,17 @@ class RunningGame : public testing::Test {
         config.GameNameSpace = "Vellmoor";
         config.games = "VellmoorGame";
         config.status = "Nothing";
-        engine_ =
-            std::make_unique<engine::Engine>(SmallScreen(), std::make_unique<ZRApplicationManager>(config));
+        engine_ = std::make_unique<engine::Engine>(ScreenInMemory(),
+                                                   std::make_unique<ZRApplicationManager>(config));
         Pass(0);
         ConfigTable::Instance().InitSync();
         game().OnGameSystemInit();
         LocalSaveData::NewGame().NewGameLineageUserRoleTemplate =
             "游侠出身";  // without a leader no game begins
     }
-    // Most of the time would go into pictures that nobody sees.
-    static engine::Engine::Options SmallScreen() {
+    // Else most of the time would go into pictures that nobody sees.
+    static engine::Engine::Options ScreenInMemory() {
+        if (isMeasured) return {.inMemory = true, .keepsTime = true};
         if (std::getenv("VELLMOOR_PICTURES") != nullptr) return {.inMemory = true};
         return {.width = 270, .height = 480, .inMemory = true};
     }

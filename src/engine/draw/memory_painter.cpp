@@ -74,15 +74,15 @@ void MemoryPainter::Turn(const Ink& ink, const Slant& to) {
 // --- Drawing ---
 
 void MemoryPainter::DrawStrokes() {
-    GetRenditions().PaintMissing(helpers_);
+    auto work = std::exchange(work_, 0);
+    if (IsHeldBack()) strokes_.clear();
     if (strokes_.empty()) return;
     int strips = (Height() + stripHeight - 1) / stripHeight;
-    if (work_ >= worthHelp)
+    if (work >= worthHelp)
         helpers_.RunEach(strips, [this](size_t strip) { DrawStrip(static_cast<int>(strip)); });
     else
         for (int strip = 0; strip < strips; ++strip) DrawStrip(strip);
     strokes_.clear();
-    work_ = 0;
 }
 
 void MemoryPainter::DrawStrip(int number) {

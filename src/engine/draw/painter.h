@@ -2,6 +2,7 @@
 // with y downwards; whoever draws has already turned scene coordinates into them.
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <memory>
 #include <string>
@@ -12,6 +13,7 @@
 
 namespace Vellmoor::engine {
 
+using Moment = std::chrono::steady_clock::time_point;
 class Picture;  // anything that has pixels at every size; see pictures.h
 using PictureRef = std::shared_ptr<const Picture>;
 
@@ -79,7 +81,9 @@ class PixelPainter : public Painter {
     virtual void EndFrame() = 0;
     // Something was shown by pixels of another size, and one further frame makes it sharper.
     virtual bool WantsAnotherFrame() const = 0;
-    virtual void FinishPictures() = 0;  // waits for those that are still being painted beside the frames
+    // New pictures may come some frames later where painting them would take longer than that. Until this is
+    // called, each frame is complete.
+    virtual void PaintOnlyUntil(Moment moment) = 0;
 };
 
 }  // namespace Vellmoor::engine

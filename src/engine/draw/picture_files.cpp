@@ -6,6 +6,7 @@
 #include <mutex>
 
 #include "base/errors.h"
+#include "base/numbers.h"
 #include "engine/draw/owned.h"
 #include "engine/draw/pictures.h"
 
@@ -16,11 +17,24 @@ namespace {
 using Drawing = Owned<RsvgHandle, g_object_unref>;
 using Surface = Owned<cairo_surface_t, cairo_surface_destroy>;
 
+Drawing ReadDrawing(std::string_view bytes) {
+    GError* error = nullptr;
+    Drawing drawing(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(bytes.data()), bytes.size(), &error));
+    if (drawing) return drawing;
+    std::string reason = error->message;
+    g_error_free(error);
+    throw FormatError(reason);
+}
+
+// Read only when it is seen, like photos.
 class VectorPicture : public Picture {
   public:
+    VectorPicture(std::string_view bytes, Vector2 size) : Picture(size), packed_(bytes) {}
     VectorPicture(Drawing drawing, Vector2 size) : Picture(size), drawing_(std::move(drawing)) {}
 
     void Paint(cairo_t* canvas) const override {
+        Unpack();
         std::lock_guard guard(lock_);
         RsvgRectangle whole{0, 0, Size().x, Size().y};
         GError* error = nullptr;
@@ -30,10 +44,17 @@ class VectorPicture : public Picture {
         throw Error(reason);
     }
     bool CanBePaintedBeside() const override { return true; }
+    void Unpack() const override {
+        std::lock_guard guard(lock_);
+        if (drawing_) return;
+        drawing_ = ReadDrawing(packed_);
+        packed_ = {};
+    }
 
   private:
     mutable std::mutex lock_;  // the library paints a drawing for one thread at a time
-    Drawing drawing_;
+    mutable std::string packed_;
+    mutable Drawing drawing_;
 };
 
 Surface ReadPhoto(std::string_view bytes) {
@@ -54,16 +75,42 @@ Surface ReadPhoto(std::string_view bytes) {
     return surface;
 }
 
-// What a PNG says about its size at the very beginning. Empty for anything else.
+float NumberAt(std::string_view bytes, size_t place, size_t length) {
+    uint32_t value = 0;
+    for (char byte : bytes.substr(place, length)) value = value << 8 | static_cast<uint8_t>(byte);
+    return static_cast<float>(value);
+}
+
+// What the first bytes of a file say about its size. Empty where that can't be told without unpacking it.
 std::optional<Vector2> SizeOfPng(std::string_view bytes) {
     if (!bytes.starts_with("\x89PNG\r\n\x1A\n") || bytes.size() < 24 || bytes.substr(12, 4) != "IHDR")
         return std::nullopt;
-    auto number = [&](size_t place) {
-        uint32_t value = 0;
-        for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(bytes[place + i]);
-        return static_cast<float>(value);
+    return Vector2{NumberAt(bytes, 16, 4), NumberAt(bytes, 20, 4)};
+}
+
+std::optional<Vector2> SizeOfJpg(std::string_view bytes) {
+    if (!bytes.starts_with("\xFF\xD8")) return std::nullopt;
+    for (size_t place = 2; place + 9 < bytes.size() && bytes[place] == '\xFF';) {
+        auto kind = static_cast<uint8_t>(bytes[place + 1]);
+        bool isFrame = kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC;
+        if (isFrame) return Vector2{NumberAt(bytes, place + 7, 2), NumberAt(bytes, place + 5, 2)};
+        place += 2 + static_cast<size_t>(NumberAt(bytes, place + 2, 2));
+    }
+    return std::nullopt;
+}
+
+// By the attributes of its root: width="20" height="30".
+std::optional<Vector2> SizeOfDrawing(std::string_view bytes) {
+    auto root = bytes.substr(std::min(bytes.find("<svg"), bytes.size()));
+    root = root.substr(0, root.find('>'));
+    auto measure = [&](std::string_view name) {
+        auto begin = root.find(name);
+        if (begin == std::string_view::npos) return 0.f;
+        auto value = root.substr(begin + name.size());
+        return static_cast<float>(ParseReal(value.substr(0, value.find('"'))).value_or(0));
     };
-    return Vector2{number(16), number(20)};
+    Vector2 size{measure(" width=\""), measure(" height=\"")};
+    return size.x > 0 && size.y > 0 ? std::optional(size) : std::nullopt;
 }
 
 // Unpacked only when it is seen: a window that opens needs just the sizes at first.
@@ -104,15 +151,8 @@ bool IsVector(std::string_view bytes) {
 }
 
 PictureRef ReadVector(std::string_view bytes) {
-    GError* error = nullptr;
-    Drawing drawing(
-        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(bytes.data()), bytes.size(), &error));
-    if (!drawing) {
-        std::string reason = error->message;
-        g_error_free(error);
-        throw FormatError(reason);
-    }
-
+    if (auto size = SizeOfDrawing(bytes)) return std::make_shared<VectorPicture>(bytes, *size);
+    auto drawing = ReadDrawing(bytes);
     double width = 0, height = 0;
     if (!rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height)) {
         gboolean hasViewBox = false;
@@ -131,7 +171,9 @@ PictureRef ReadVector(std::string_view bytes) {
 
 PictureRef ReadPicture(std::string_view bytes) {
     if (IsVector(bytes)) return ReadVector(bytes);
-    if (auto size = SizeOfPng(bytes)) return std::make_shared<PhotoPicture>(bytes, *size);
+    auto size = SizeOfPng(bytes);
+    if (!size) size = SizeOfJpg(bytes);
+    if (size) return std::make_shared<PhotoPicture>(bytes, *size);
     return std::make_shared<PhotoPicture>(ReadPhoto(bytes));
 }
 

@@ -5,6 +5,7 @@ namespace Vellmoor::engine {
 namespace {
 
 constexpr int pieceSize = 1024;
+constexpr auto longestHold = std::chrono::milliseconds(150);
 
 // The part of the picture in pixels, where the whole has so many.
 SDL_Rect PartOf(const Picture& picture, const PixelArea& from, int width, int height) {
@@ -26,7 +27,7 @@ bool RenditionPainter::IsTooLarge(int width, int height) const {
 }
 
 // One that is much larger than the screen is never painted as a whole: smaller pixels stand in for it.
-const Rendition& RenditionPainter::WholeOf(const PictureRef& picture, int width, int height) {
+const Rendition* RenditionPainter::WholeOf(const PictureRef& picture, int width, int height) {
     if (IsTooLarge(width, height)) {
         auto size = picture->Size();
         float scale = std::sqrt(static_cast<float>(width_) * static_cast<float>(height_) / (size.x * size.y));
@@ -34,6 +35,20 @@ const Rendition& RenditionPainter::WholeOf(const PictureRef& picture, int width,
         height = WholePixel(size.y * scale);
     }
     return renditions_.Of(picture, width, height);
+}
+
+void RenditionPainter::Miss(const PixelArea& place) {
+    constexpr float much = 0.1f;  // of the screen
+    if (place.width * place.height < much * static_cast<float>(width_) * static_cast<float>(height_)) return;
+    auto now = Moment::clock::now();
+    if (!std::exchange(lacksMuch_, true) && !lackedMuch_) lacksSince_ = now;
+    isHeldBack_ = now < lacksSince_ + longestHold;
+}
+
+void RenditionPainter::EndFrame() {
+    renditions_.EndFrame();
+    isHeldBack_ = false;
+    lackedMuch_ = std::exchange(lacksMuch_, false);
 }
 
 void RenditionPainter::DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,
@@ -48,9 +63,10 @@ void RenditionPainter::DrawPicture(const PictureRef& picture, const PixelArea& f
         SDL_Rect place{WholePixel(to.x), WholePixel(to.y), part.w, part.h};
         return DrawInPieces(picture, {width, height}, part, place, style);
     }
-    const auto& rendition = WholeOf(picture, width, height);
-    Ink ink{picture, rendition, PartOf(*picture, from, rendition.width, rendition.height), style};
-    bool isExact = rendition.width == width && rendition.height == height;
+    const auto* rendition = WholeOf(picture, width, height);
+    if (rendition == nullptr) return Miss(to);
+    Ink ink{picture, *rendition, PartOf(*picture, from, rendition->width, rendition->height), style};
+    bool isExact = rendition->width == width && rendition->height == height;
     SDL_Point corner{WholePixel(to.x), WholePixel(to.y)};
     if (!isExact)
         Scale(ink, WholePixels(to));
@@ -65,8 +81,8 @@ void RenditionPainter::DrawSlanted(const PictureRef& picture, const PixelArea& f
     if (from.IsNothing() || style.tint.a <= 0 || !clips_.Shows(to.Around())) return;
     int width = std::max(1, WholePixel(picture->Size().x * to.across.Length() / from.width));
     int height = std::max(1, WholePixel(picture->Size().y * to.down.Length() / from.height));
-    const auto& rendition = WholeOf(picture, width, height);
-    Turn({picture, rendition, PartOf(*picture, from, rendition.width, rendition.height), style}, to);
+    if (const auto* rendition = WholeOf(picture, width, height))
+        Turn({picture, *rendition, PartOf(*picture, from, rendition->width, rendition->height), style}, to);
 }
 
 // Only those pieces that can be seen. Where one is not painted yet, the whole stands in at its place.
@@ -86,9 +102,8 @@ void RenditionPainter::DrawInPieces(const PictureRef& picture, SDL_Point whole, 
                       static_cast<float>(piece.h)});
             if (const auto* ready = renditions_.PieceOf(picture, whole.x, whole.y, piece)) {
                 Copy({picture, *ready, {0, 0, piece.w, piece.h}, style}, {x + shiftX, y + shiftY});
-            } else {
-                const auto& standIn = WholeOf(picture, whole.x, whole.y);
-                Scale({picture, standIn, {0, 0, standIn.width, standIn.height}, style},
+            } else if (const auto* standIn = WholeOf(picture, whole.x, whole.y)) {
+                Scale({picture, *standIn, {0, 0, standIn->width, standIn->height}, style},
                       {shiftX, shiftY, whole.x, whole.y});
             }
             PopClip();

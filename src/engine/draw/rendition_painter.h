@@ -1,4 +1,6 @@
 // What both painters do alike: they find the pixels that fit a picture, and see whether it lies straight.
+// While a large picture is still being painted, the last frame stays on the screen, for a moment at most: a
+// new window would seem to flicker otherwise.
 #pragma once
 
 #include "engine/draw/clips.h"
@@ -15,9 +17,11 @@ class RenditionPainter : public PixelPainter {
     void PushClip(const PixelArea& area) override { clips_.Push(area); }
     void PopClip() override { clips_.Pop(); }
 
-    void EndFrame() override { renditions_.EndFrame(); }
-    bool WantsAnotherFrame() const override { return renditions_.WantAnotherFrame(); }
-    void FinishPictures() override { renditions_.FinishOrders(); }
+    void EndFrame() override;
+    bool WantsAnotherFrame() const override { return lackedMuch_ || renditions_.WantAnotherFrame(); }
+    // What was drawn since the last frame should not be seen yet.
+    bool IsHeldBack() const { return isHeldBack_; }
+    void PaintOnlyUntil(Moment moment) override { renditions_.PaintOnlyUntil(moment); }
     Renditions& GetRenditions() { return renditions_; }
 
   protected:
@@ -41,13 +45,16 @@ class RenditionPainter : public PixelPainter {
 
   private:
     bool IsTooLarge(int width, int height) const;
-    const Rendition& WholeOf(const PictureRef& picture, int width, int height);
+    const Rendition* WholeOf(const PictureRef& picture, int width, int height);
+    void Miss(const PixelArea& place);
     void DrawInPieces(const PictureRef& picture, SDL_Point whole, const SDL_Rect& part, const SDL_Rect& to,
                       const DrawStyle& style);
 
     Renditions renditions_;
     int width_, height_;
     Clips clips_;
+    bool isHeldBack_ = false, lacksMuch_ = false, lackedMuch_ = false;
+    Moment lacksSince_;
 };
 
 }  // namespace Vellmoor::engine

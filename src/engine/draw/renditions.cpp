@@ -8,6 +8,7 @@ namespace Vellmoor::engine {
 namespace {
 
 constexpr size_t mostRenditions = 20000;
+constexpr int quickPixels = 128 * 128;
 
 size_t BytesOf(const Rendition& rendition) {
     return size_t{4} * (rendition.width + 2) * (rendition.height + 2);
@@ -25,7 +26,6 @@ void PaintBeside(PictureOrder& order) {
     if (!order.isUnwanted)
         order.bitmap = PaintOrLeaveClear(*order.picture, order.width, order.height, order.part);
     order.isDone = true;
-    order.isDone.notify_all();
 }
 
 }  // namespace
@@ -39,27 +39,26 @@ Renditions::Renditions(SDL_Renderer* card) : card_(card) {
 
 // --- What a frame asks for ---
 
-const Rendition& Renditions::Of(const PictureRef& picture, int width, int height) {
+const Rendition* Renditions::Of(const PictureRef& picture, int width, int height) {
     width = std::clamp(width, 1, longestSide_);
     height = std::clamp(height, 1, longestSide_);
     SDL_Rect whole{0, 0, width, height};
     bool isAtRest = false;
     auto& rendition = Note(picture, width, height, whole, isAtRest);
-    if (rendition.IsReady()) return rendition;
+    if (rendition.IsReady()) return &rendition;
 
-    const auto* standIn = FindStandIn(*picture, width, height);
-    bool mustWait = standIn != nullptr && (!isAtRest || picture->CanBePaintedBeside());
-    if (!mustWait) {
-        bool canWait = card_ == nullptr && picture->CanBePaintedBeside();
-        Keep(rendition, canWait ? Bitmap() : PaintOrLeaveClear(*picture, width, height, whole), whole);
-        if (canWait) missing_.emplace_back(&rendition, picture);
-        return rendition;
+    auto* standIn = FindStandIn(*picture, width);
+    bool isMoving = standIn != nullptr && standIn->lastFrame + 1 >= frame_ && !isAtRest;
+    if (standIn != nullptr) standIn->lastFrame = frame_;
+    if (!isMoving && HasTimeFor(*picture, whole)) {
+        Keep(rendition, PaintOrLeaveClear(*picture, width, height, whole), whole);
+        return &rendition;
     }
-    if (isAtRest)
+    if (!isMoving && picture->CanBePaintedBeside())
         Order(rendition, picture, width, height, whole);
     else
-        isSomethingMoving_ = true;
-    return *standIn;
+        hasPutOff_ = true;
+    return standIn;
 }
 
 const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int height,
@@ -67,10 +66,15 @@ const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int h
     bool isAtRest = false;
     auto& rendition = Note(picture, width, height, piece, isAtRest);
     if (rendition.IsReady()) return &rendition;
-    if (isAtRest)
-        Order(rendition, picture, width, height, piece);
-    else
-        isSomethingMoving_ = true;
+    if (!isAtRest) {
+        hasPutOff_ = true;
+        return nullptr;
+    }
+    if (HasTimeFor(*picture, piece)) {
+        Keep(rendition, PaintOrLeaveClear(*picture, width, height, piece), piece);
+        return &rendition;
+    }
+    Order(rendition, picture, width, height, piece);
     return nullptr;
 }
 
@@ -96,34 +100,36 @@ Rendition& Renditions::Note(const PictureRef& picture, int width, int height, co
     return rendition;
 }
 
-// One that is on the screen is growing or shrinking: whatever its size, it serves. Any other has to be near.
-const Rendition* Renditions::FindStandIn(const Picture& picture, int width, int height) {
-    auto isNear = [](int has, int wanted) { return has * 5 >= wanted * 4 && has <= wanted * 2; };
+// The smallest whole one that is large enough, or else the largest.
+Rendition* Renditions::FindStandIn(const Picture& picture, int width) {
     Rendition* best = nullptr;
     auto end = renditions_.upper_bound({picture.Id(), INT32_MAX, INT32_MAX, INT32_MAX, INT32_MAX});
     for (auto it = renditions_.lower_bound({picture.Id(), 0, 0, 0, 0}); it != end; ++it) {
         auto& rendition = it->second;
         auto [id, wholeWidth, wholeHeight, x, y] = it->first;
         bool isWhole = rendition.width == wholeWidth && rendition.height == wholeHeight;
-        bool serves = rendition.lastFrame + 1 >= frame_ ||
-                      (isNear(rendition.width, width) && isNear(rendition.height, height));
-        if (!rendition.IsReady() || !isWhole || !serves) continue;
-        // The smallest that is large enough, or else the largest.
+        if (!rendition.IsReady() || !isWhole) continue;
         bool isBetter = best == nullptr ||
                         (best->width < width ? rendition.width > best->width
                                              : rendition.width >= width && rendition.width < best->width);
         if (isBetter) best = &rendition;
     }
-    if (best != nullptr) best->lastFrame = frame_;
     return best;
 }
 
 // --- Painting ---
 
+// A picture that is small or only text is done within a millisecond.
+bool Renditions::HasTimeFor(const Picture& picture, const SDL_Rect& part) const {
+    if (deadline_ == Moment::max()) return true;
+    bool isQuick = !picture.CanBePaintedBeside() || part.w * part.h <= quickPixels;
+    return isQuick && Moment::clock::now() < deadline_;
+}
+
 void Renditions::Order(Rendition& rendition, const PictureRef& picture, int width, int height,
                        const SDL_Rect& part) {
     if (rendition.order) return;
-    if (!painters_) painters_ = std::make_unique<ThreadPool>("painter", 2);
+    if (!painters_) painters_ = std::make_unique<ThreadPool>("painter", std::clamp(CoreCount() - 1, 1, 3));
     rendition.order = std::make_shared<PictureOrder>(picture, width, height, part);
     orders_.push_back(rendition.order);
     painters_->Run([order = rendition.order] { PaintBeside(*order); });
@@ -151,28 +157,15 @@ Texture Renditions::Upload(const Bitmap& bitmap, bool isLight) const {
     return texture;
 }
 
-void Renditions::PaintMissing(ThreadPool& helpers) {
-    helpers.RunEach(missing_.size(), [&](size_t i) {
-        auto& [rendition, picture] = missing_[i];
-        int width = rendition->width, height = rendition->height;
-        rendition->bitmap = PaintOrLeaveClear(*picture, width, height, {0, 0, width, height});
-    });
-    missing_.clear();
-}
-
 bool Renditions::WantAnotherFrame() const {
-    return wasSomethingMoving_ || std::any_of(orders_.begin(), orders_.end(),
-                                              [](const auto& order) { return order->isDone.load(); });
-}
-
-void Renditions::FinishOrders() const {
-    for (const auto& order : orders_) order->isDone.wait(false);
+    return hadPutOff_ || std::any_of(orders_.begin(), orders_.end(),
+                                     [](const auto& order) { return order->isDone.load(); });
 }
 
 // --- Forgetting ---
 
 void Renditions::EndFrame() {
-    wasSomethingMoving_ = std::exchange(isSomethingMoving_, false);
+    hadPutOff_ = std::exchange(hasPutOff_, false);
     // What was done before the last whole frame and not taken by it is seen no more.
     std::erase_if(orders_, [](const auto& order) { return order->isDone && ++order->framesSince > 1; });
     if (bytes_ > budget || renditions_.size() > mostRenditions) DropOldest();
@@ -201,7 +194,6 @@ void Renditions::DropOldest() {
 }
 
 void Renditions::Clear() {
-    missing_.clear();
     while (!renditions_.empty()) Forget(renditions_.begin());
     orders_.clear();
 }

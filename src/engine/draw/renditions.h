@@ -1,5 +1,6 @@
-// Keeps pictures painted at the sizes at which they are seen, so that a frame only copies pixels. A picture
-// whose size changes is shown by what there is, and painted anew beside the frames once it rests.
+// Keeps pictures painted at the sizes at which they are seen, so that a frame only copies pixels. What is new
+// is painted as long as the frame has time, and else beside the frames: until then it is shown by what there
+// is of it, and so is a picture whose size changes, until it rests.
 #pragma once
 
 #include <SDL.h>
@@ -44,27 +45,25 @@ class Renditions {
     explicit Renditions(SDL_Renderer* card = nullptr);
     ~Renditions() { Clear(); }
 
-    // The whole picture at that size, or for now at another one.
-    const Rendition& Of(const PictureRef& picture, int width, int height);
+    // The whole picture at that size, or for now at another one; null where nothing of it is painted yet.
+    const Rendition* Of(const PictureRef& picture, int width, int height);
     // A piece of a picture that is so large as a whole; null until it has been painted.
     const Rendition* PieceOf(const PictureRef& picture, int width, int height, const SDL_Rect& piece);
-    // Without a card, what no frame has shown before is only painted here, by all threads at once. Before
-    // that, its bitmap must not be looked at.
-    void PaintMissing(ThreadPool& helpers);
     SDL_Texture* LightOf(const PictureRef& picture, const Rendition& rendition);
 
+    void PaintOnlyUntil(Moment moment) { deadline_ = moment; }
     void EndFrame();
     void Clear();
 
     bool WantAnotherFrame() const;
-    void FinishOrders() const;
     size_t Bytes() const { return bytes_; }
 
   private:
     using Key = std::tuple<uint64_t, int, int, int, int>;  // picture, width, height, where the piece begins
 
     Rendition& Note(const PictureRef& picture, int width, int height, const SDL_Rect& part, bool& isAtRest);
-    const Rendition* FindStandIn(const Picture& picture, int width, int height);
+    Rendition* FindStandIn(const Picture& picture, int width);
+    bool HasTimeFor(const Picture& picture, const SDL_Rect& part) const;
     void Order(Rendition& rendition, const PictureRef& picture, int width, int height, const SDL_Rect& part);
     void Keep(Rendition& rendition, Bitmap bitmap, const SDL_Rect& part);
     Texture Upload(const Bitmap& bitmap, bool isLight) const;
@@ -76,8 +75,8 @@ class Renditions {
     std::map<Key, Rendition> renditions_;
     size_t bytes_ = 0;
     int64_t frame_ = 1;
-    bool isSomethingMoving_ = false, wasSomethingMoving_ = false;
-    std::vector<std::pair<Rendition*, PictureRef>> missing_;
+    Moment deadline_ = Moment::max();
+    bool hasPutOff_ = false, hadPutOff_ = false;  // something that a later frame can paint
     std::vector<std::shared_ptr<PictureOrder>> orders_;
     std::unique_ptr<ThreadPool> painters_;  // from the first order on
 };

@@ -68,6 +68,7 @@ class CardCanvas {
     }
 
     void Present() {
+        if (painter_.IsHeldBack()) return;
         SDL_SetRenderTarget(renderer_, nullptr);
         SDL_RenderCopy(renderer_, texture_.get(), nullptr, nullptr);
         SDL_RenderPresent(renderer_);

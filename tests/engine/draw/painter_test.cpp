@@ -151,7 +151,6 @@ TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {
         // A million pixels wide, it would ask for more memory than there is.
         screen.painter().DrawPicture(picture, {0, 0, 100, 100}, {-499'980, -500'000, 1e6f, 1e6f}, {});
         screen.Show();
-        screen.painter().FinishPictures();
     }
     EXPECT_EQ(screen.At(18, 50), "#000000");
     EXPECT_EQ(screen.At(21, 50), "#FFFFFF");
@@ -165,7 +164,6 @@ TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
     auto frame = [&](float size) {
         screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, size, size}, {});
         screen.Show();
-        screen.painter().FinishPictures();
         return screen.WantsAnotherFrame();
     };
     auto painted = [&] { return screen.painter().GetRenditions().Bytes(); };
@@ -173,9 +171,49 @@ TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
     size_t once = painted();
     for (float size : {104, 130, 20}) EXPECT_TRUE(frame(size));
     EXPECT_EQ(painted(), once) << "it was painted anew while it moved";
-    EXPECT_TRUE(frame(20)) << "it rests, and is being painted";
-    EXPECT_FALSE(frame(20));
+    EXPECT_FALSE(frame(20)) << "it rests";
     EXPECT_GT(painted(), once);
+}
+
+TEST(Painter, AFrameWithoutTimeShowsWhatThereIsUntilThePictureIsPainted) {
+    OnBoth(1000, 1000, [](PixelPainter& painter) {
+        auto picture = ReadPicture(leftHalf);
+        auto colorIn = [&](float size) {
+            painter.Clear({0, 0, 0, 1});
+            painter.DrawPicture(picture, {0, 0, 20, 20}, {0, 0, size, size}, {});
+            auto color = ColorAt(painter, 2, 2);
+            painter.EndFrame();
+            return color;
+        };
+        painter.PaintOnlyUntil(Moment::min());
+        EXPECT_EQ(colorIn(200), "#000000") << "nothing of it is painted yet";
+        while (!painter.WantsAnotherFrame()) std::this_thread::yield();
+        EXPECT_EQ(colorIn(200), "#FFFFFF");
+        EXPECT_FALSE(painter.WantsAnotherFrame());
+        EXPECT_EQ(colorIn(100), "#FFFFFF") << "the large one stands in";
+
+        painter.PaintOnlyUntil(Moment::max());
+        colorIn(100);
+        EXPECT_FALSE(painter.WantsAnotherFrame()) << "with time, each frame is complete";
+    });
+}
+
+TEST(Painter, TheLastFrameStaysWhileThePictureOfANewWindowIsPainted) {
+    TestScreen screen(200, 200);
+    screen.painter().FillArea({0, 0, 200, 200}, red);
+    screen.Show();
+    auto picture = ReadPicture(leftHalf);
+    auto opened = [&] {
+        screen.painter().Clear({0, 0, 0, 1});
+        screen.painter().DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 200, 200}, {});
+        screen.Show();
+        return screen.At(2, 2);
+    };
+    screen.painter().PaintOnlyUntil(Moment::min());
+    EXPECT_EQ(opened(), "#FF0000");
+    EXPECT_TRUE(screen.WantsAnotherFrame());
+    while (opened() != "#FFFFFF") std::this_thread::yield();
+    EXPECT_EQ(screen.At(198, 2), "#000000");
 }
 
 TEST(Painter, ForgetsPicturesThatWereNotSeenForLong) {

@@ -1,8 +1,9 @@
-// Tells the longest frame of what a player does:
-//     Measure("opening the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
+// Tells the longest frame of what a player does, on the screen of a player:
+//     Measure("the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
 #pragma once
 
-#include <chrono>
+#include <ctime>
+#include <iomanip>
 #include <iostream>
 
 #include "ui/screens/played_screens.h"
@@ -11,21 +12,28 @@ namespace Vellmoor {
 
 class MeasuredScreens : public PlayedScreens {
   protected:
+    // In milliseconds, as far as this thread had a core: other programs don't count.
+    static double WorkedFor() {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+    }
+
     void Measure(const std::string& what, float seconds, const std::function<void()>& begin) {
-        double longest = 0, sum = 0, opening = 0;
-        auto frame = [&](const std::function<void()>& first) {
-            auto start = std::chrono::steady_clock::now();
-            if (first) first();
-            Pass(1.f / 60);
-            std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
-            longest = std::max(longest, took.count());
-            sum += took.count();
-        };
-        frame(begin);
-        opening = longest;
-        for (float passed = 0; passed < seconds; passed += 1.f / 60) frame({});
-        std::cout << what << ": " << longest << " ms, the first " << opening << " ms, "
-                  << sum / (seconds * 10) << " % of a core\n";
+        constexpr float frame = 1.f / 60;
+        double longest = 0, sum = 0;
+        int frames = 0, longestFrame = 0;
+        for (float passed = 0; passed < seconds; passed += frame, ++frames) {
+            double start = WorkedFor();
+            if (frames == 0 && begin) begin();
+            Pass(frame);
+            double took = WorkedFor() - start;
+            sum += took;
+            if (took > longest) longest = took, longestFrame = frames + 1;
+        }
+        std::cout << std::fixed << std::setprecision(1) << std::setw(6) << longest << " ms  " << what
+                  << "  (frame " << longestFrame << " of " << frames << "; " << sum / (seconds * 10)
+                  << " % of a core)" << std::endl;
     }
 
   private:

@@ -12,6 +12,13 @@
 
 namespace Vellmoor {
 
+std::vector<std::string> LoadingGuanLiProcedure::WindowsMadeAhead() {
+    return {"UIGuanLiHallvarTopBarPanel",   "UIGamLiHallvarPanel",
+            "UIGuanLiXiaKesPanel",          "UIRoleDetailPanel",
+            "UISelectRoleToDoPopUpWin",     "UITerritoryBuildBackgroundPanel",
+            "UITerritoryBuildToolBarPanel", "UITransactionPopUpWin"};
+}
+
 engine::Routine LoadingGuanLiProcedure::Load() {
     OpenLoadingPanel();
     ShowProgress(0.7f, "正在加载...");
@@ -32,10 +39,7 @@ engine::Routine LoadingGuanLiProcedure::Load() {
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    // The hall, and the largest of those that open from there: later, their first time could be felt.
-    co_await MakeAhead({"UIGuanLiHallvarTopBarPanel", "UIGamLiHallvarPanel", "UIGuanLiXiaKesPanel",
-                        "UIRoleDetailPanel", "UISelectRoleToDoPopUpWin", "UITerritoryBuildBackgroundPanel",
-                        "UITerritoryBuildToolBarPanel", "UITransactionPopUpWin"});
+    co_await MakeAhead(WindowsMadeAhead());
     ZRUIManager::Instance().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
     co_await GameLoadingState::LoadGameScene(GameScene::GameRunScene);
     ShowProgress(1, "正在打开界面...");

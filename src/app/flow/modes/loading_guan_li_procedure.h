@@ -7,6 +7,11 @@
 namespace Vellmoor {
 
 class LoadingGuanLiProcedure final : public LoadingProcedure {
+  public:
+    // The hall, and the largest of those that open from there: later, their first time could be felt.
+    static std::vector<std::string> WindowsMadeAhead();
+
+  private:
     engine::Routine Load() override;
 };
 
