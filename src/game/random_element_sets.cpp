@@ -110,8 +110,10 @@ RandomElementSets::Element RandomElementSets::PopupRandomElemnt() {
 }
 
 RandomElementSets::Element RandomElementSets::PopupElement() {
-    auto first = PopupPrecedenceElement();
-    return first ? first : PopupRandomElemnt();
+    if (auto first = PopupPrecedenceElement()) return first;
+    // Whoever tries one after the other often comes to the end. That is no news for the log.
+    bool isUsedUp = std::ranges::none_of(random_, [](const Element& element) { return element->weight > 0; });
+    return isUsedUp ? Element{} : PopupRandomElemnt();
 }
 
 std::string RandomElementSets::ToString() const {
