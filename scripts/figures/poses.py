@@ -34,5 +34,7 @@ POSES = {
     "wood": [Pose((12, -216), (-56, -180), neck=(-12, -270), behind=things.firewood)],
     "herbs": [Pose((12, -216), (-56, -180), neck=(-6, -274), behind=things.basket)],
     "crane": [Pose((-10, -190), (-74, -200), front=things.crane(-150))],
+    "bowl": [Pose((-18, -206), (-44, -204), front=things.bowl(-32, -222))],
+    "leave": [Pose((12, -216), (-58, -190), neck=(-4, -275), behind=with_(things.stick((-62, -246), (-74, 2)), things.bundle))],
     "stick": [Pose((30, -170), (-58, -190), neck=(-12, -266), behind=things.stick((-62, -212), (-66, 2)))],
 }

@@ -37,6 +37,7 @@ class HeadAvata : public engine::Widget {
     void Clear();
     void ClearPart(std::string_view piece);
 
+    void ShowEyes(bool areShut);
     // From now on the eyes close for a moment every few seconds, while the view is shown.
     void StartWink();
 
@@ -62,7 +63,6 @@ class HeadAvata : public engine::Widget {
     void Compose();
     engine::PictureRef Painted() const;
     engine::Routine BlinkNowAndThen();
-    void ShowEyes(bool areShut);
 
     FIELD(bool, IsForceSync, true);  // heads of the newer templates sit lower in the frame
 

@@ -40,11 +40,11 @@ const Clothes& PeopleLooks::ClothesWith(std::string_view portrait) const {
     return found == clothes.end() ? clothes.front() : *found;
 }
 
-const Text& PeopleLooks::PoseDuring(const Text& activity) const {
+const PoseRule& PeopleLooks::PoseDuring(const Text& activity) const {
     auto found = std::ranges::find_if(poses, [&](const PoseRule& rule) {
         return std::ranges::find(rule.during, activity) != rule.during.end();
     });
-    return found == poses.end() ? poses.front().name : found->name;
+    return found == poses.end() ? poses.front() : *found;
 }
 
 }  // namespace Vellmoor

@@ -23,6 +23,8 @@ class PoseRule {
 
     FIELD(Text, name);                             // of its drawings
     FIELD_AS("while", std::vector<Text>, during);  // states and jobs
+    FIELD(float, nod);                             // how far the head has sunk, in degrees
+    FIELD(bool, eyesShut);
 };
 
 class PeopleLooks {
@@ -37,7 +39,7 @@ class PeopleLooks {
     // By the portrait as roles keep it. The first ones for faces that are ready-made pictures.
     const Clothes& ClothesWith(std::string_view portrait) const;
     // The first pose where nothing else is said.
-    const Text& PoseDuring(const Text& activity) const;
+    const PoseRule& PoseDuring(const Text& activity) const;
 };
 
 }  // namespace Vellmoor

@@ -49,7 +49,7 @@ TEST_F(PeopleContent, KnowsOnlyWhatSomebodyCanDo) {
     for (const auto& pose : looks.poses) {
         for (const auto& activity : pose.during) {
             EXPECT_THAT(rows, testing::HasSubstr("key=\"" + activity + "\""));
-            EXPECT_EQ(looks.PoseDuring(activity), pose.name) << "two poses for " << activity;
+            EXPECT_EQ(looks.PoseDuring(activity).name, pose.name) << "two poses for " << activity;
         }
     }
 }

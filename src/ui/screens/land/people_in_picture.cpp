@@ -36,7 +36,10 @@ void PersonInPicture::Bind(const Shared<RoleSP>& role) {
     role_ = role;
     face->BindHeadOnly(role->LiHuiData.Get());
     const auto& looks = PeopleLooks::Instance();
-    pose_ = looks.PoseDuring(ActivityOf(*role));
+    const auto& pose = looks.PoseDuring(ActivityOf(*role));
+    pose_ = pose.name;
+    face->ShowEyes(pose.eyesShut);
+    neck->SetLocalRotation(engine::Rotation::FromAngles({0, 0, pose.nod}));
     body->Show(pose_, looks.ClothesWith(role->LiHuiData.Get()));
     nameText->SetText(role->Name());
     PutHeadOn();

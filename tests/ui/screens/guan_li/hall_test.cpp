@@ -9,6 +9,7 @@
 #include "role/members.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
 #include "role/xiake_system.h"
 #include "round/settlement/settlement.h"
 #include "script/game_script_system.h"
@@ -21,6 +22,7 @@
 #include "territory/places/game_territory_system.h"
 #include "ui/screens/guan_li/hall/stability_gauge.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
+#include "ui/screens/land/people_in_picture.h"
 #include "ui/screens/played_screens.h"
 
 namespace Vellmoor {
@@ -107,6 +109,30 @@ TEST_F(Yard, ShowsWhereTheSectIsGoing) {
             }
         }
     }
+}
+
+TEST_F(Yard, LetsPeopleBeBusyWhereThereIsRoomForIt) {
+    AddMembers(4);
+    AddPlace("鹤鸣殿", 1);
+    GameRuntimeData::Instance()->TerritorySceneList[0]->TerritoryGroupList[0]->GroupKey =
+        GameTerritorySystem::HALLVAR_GROUP_KEY;
+    auto reader = System<XiaKeSystem>().GetXiaKeMembers().at(2);
+    reader->RoleStateMachine->SetCurrentStateKey("弟子·看书");
+    ComeHome();
+
+    const PersonInPicture* seen = nullptr;
+    std::vector<const Spot*> spots;
+    for (const auto& child : Windows().GetUI(yard)->GetNode().Find("people")->Children()) {
+        if (auto person = child->Get<PersonInPicture>(); person && person->Role() == reader)
+            seen = person.Get();
+        if (auto spot = child->Get<Spot>()) spots.push_back(spot.Get());
+    }
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(seen->Pose(), "read");
+    auto place = engine::Rect::Of(seen->GetNode())->Position();
+    auto spot = std::ranges::find(spots, place, &Spot::Place);
+    ASSERT_NE(spot, spots.end());
+    EXPECT_TRUE((*spot)->Suits("read"));
 }
 
 TEST_F(Yard, BooksWhatTheSignAtTheGateHadSaid) {
