@@ -31,7 +31,7 @@ def smooth(points, closed=False, step=7.0):
         t1 = knot(t0, a, b)
         t2 = knot(t1, b, c)
         t3 = knot(t2, c, d)
-        n = max(2, round(math.hypot(c[0] - b[0], c[1] - b[1]) / step))
+        n = max(1, round(math.hypot(c[0] - b[0], c[1] - b[1]) / step))
         for i in range(n):
             t = t1 + (t2 - t1) * i / n
             def mix(p, q, u, v):
@@ -98,6 +98,27 @@ def lean(a, b, c, reach):
     return (x, y) if length <= reach else (x * reach / length, y * reach / length)
 
 
+def thread(points, reach=34):
+    """A line without a width, with as few numbers as it can be written."""
+    kept = [points[0]]
+    for point in points[1:-1]:
+        if len(points) < 4 or math.dist(point, kept[-1]) > reach:
+            kept.append(point)
+    kept.append(points[-1])
+    if len(kept) > 3:
+        return polygon(kept, False)
+    (x, y), end = kept[0], kept[-1]
+    tenths = lambda *values: short([round(v * 10) for v in values])
+    if len(kept) == 2:
+        return "M" + tenths(x, y) + "l" + tenths(end[0] - x, end[1] - y)
+    bend = [2 * m - (a + b) / 2 for a, m, b in zip(*kept)]
+    return "M" + tenths(x, y) + "q" + tenths(bend[0] - x, bend[1] - y, end[0] - x, end[1] - y)
+
+
+def mixed(color, other, share):
+    return "#" + "".join(f"{round(int(color[i:i + 2], 16) * (1 - share) + int(other[i:i + 2], 16) * share):02x}" for i in (1, 3, 5))
+
+
 def sampled(values, t):
     """A profile given by some values from start to end, read at t from 0 to 1."""
     if len(values) == 1:
@@ -145,7 +166,7 @@ class Drawing:
         self.names += 1
         return f"n{self.names}"
 
-    def wash(self, points, color, opacity=1, closed=True, clip=None, step=9.0):
+    def wash(self, points, color, opacity=1, closed=True, clip=None, step=14.0):
         """A flat colour inside a soft outline."""
         return self.fill(polygon(smooth(points, closed, step), True), color, opacity, clip)
 
@@ -155,24 +176,47 @@ class Drawing:
         more += "" if rule is None else f' fill-rule="{rule}"'
         return self.raw(f'<path d="{path}" fill="{color}"{more}/>')
 
-    def ink(self, points, width=3.0, pressure=(0.25, 1, 0.9, 0.15), color=INK, opacity=1, clip=None, step=7.0,
+    def ink(self, points, width=3.0, pressure=(0.25, 1, 0.9, 0.15), color=INK, opacity=1, clip=None, step=13.0,
             wobble=0.12):
         """One stroke of the brush."""
         seed = len(self.shapes) * 7 + int(points[0][0])
         return self.fill(outline(points, width, pressure, step, wobble, seed), color, opacity, clip)
 
     def strokes(self, lines, width, pressure=(0.2, 1, 0.1), color=INK, opacity=1, clip=None, step=14.0):
-        """Many strokes of one colour in a single shape: hair, folds, patterns."""
-        path = "".join(outline(line, width if not isinstance(width, (list, tuple)) else width[i], pressure, step)
-                       for i, line in enumerate(lines))
+        """Many strokes of one colour in a single shape: hair, folds, patterns. What is as fine as a hair needs no outline."""
+        widths = width if isinstance(width, (list, tuple)) else [width] * len(lines)
+        if lines and max(widths) <= 3:
+            return self.hairs(lines, widths, color, opacity, clip)
+        path = "".join(outline(line, w, pressure, step) for line, w in zip(lines, widths))
         return self.fill(path, color, opacity, clip) if path else self
+
+    def hairs(self, lines, widths, color, opacity, clip):
+        """Thin and thick ones, each kind in one go."""
+        middle = sorted(widths)[len(widths) // 2]
+        more = "" if clip is None else f' clip-path="url(#{clip})"'
+        for kind in (False, True):
+            some = [(line, w) for line, w in zip(lines, widths) if (w > middle) == kind]
+            if some:
+                path = "".join(thread(line) for line, _ in some)
+                size = sum(w for _, w in some) / len(some) * 0.8
+                self.raw(f'<path d="{path}" fill="none" stroke="{color}" stroke-width="{size:.1f}" stroke-linecap="round" opacity="{opacity:g}"{more}/>')
+        return self
+
+    def form(self, shapes, blur, clip=None):
+        """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other."""
+        name = self.name()
+        self.definitions.append(f'<filter id="{name}" x="-30%" y="-30%" width="160%" height="160%">'
+                                f'<feGaussianBlur stdDeviation="{blur:g}"/></filter>')
+        inside = "".join(f'<path d="{polygon(smooth(points, True, 30))}" fill="{color}" opacity="{opacity:g}"/>' for points, color, opacity in shapes)
+        more = "" if clip is None else f' clip-path="url(#{clip})"'
+        return self.raw(f'<g{more}><g filter="url(#{name})">{inside}</g></g>')
 
     def clip(self, path):
         name = self.name()
         self.definitions.append(f'<clipPath id="{name}"><path d="{path}"/></clipPath>')
         return name
 
-    def clip_shape(self, points, closed=True, step=9.0):
+    def clip_shape(self, points, closed=True, step=16.0):
         return self.clip(polygon(smooth(points, closed, step), True))
 
     def glow(self, x, y, rx, ry, color, opacity, clip=None, turn=0, hold=0.0):

@@ -6,17 +6,16 @@ CINNABAR = "#a83a29"
 
 # Where the two lapels run, from the neck downwards.
 UNDER_ = [(297, 412), (289, 428), (298, 468), (334, 522), (380, 566)]
-OVER_ = [(383, 396), (397, 420), (388, 464), (334, 534), (258, 628)]
+OVER_ = [(383, 396), (397, 420), (388, 464), (334, 534), (214, 690)]
 
 
 class Cut:
     """The outline of a person, from the neck over the shoulders down to the lower edge."""
 
     def __init__(self, broad):
-        self.far = [(288, 432), (232 + 14 * (1 - broad), 460), (150 + 46 * (1 - broad), 490), (104 + 52 * (1 - broad), 540),
-                    (84 + 56 * (1 - broad), 626)]
-        self.near = [(396, 421), (432, 446), (502 - 40 * (1 - broad), 474), (548 - 52 * (1 - broad), 530),
-                     (568 - 56 * (1 - broad), 626)]
+        narrow = 1 - broad
+        self.far = [(288, 432), (232 + 14 * narrow, 458), (148 + 50 * narrow, 482), (104 + 56 * narrow, 532), (80 + 58 * narrow, 690)] + [(80 + 58 * narrow, 690)]
+        self.near = [(396, 421), (432, 444), (504 - 46 * narrow, 466), (550 - 58 * narrow, 520), (576 - 60 * narrow, 690)] + [(576 - 60 * narrow, 690)]
 
 
 MAN, WOMAN = Cut(1.0), Cut(0.15)
@@ -33,26 +32,38 @@ def inside_of(points, x, y):
 
 
 def cloth(d, points, color, light=0.16, dark=0.22):
-    """A flat colour that gathers a little towards one side."""
-    path = polygon(smooth(points, True))
-    d.fill(path, color)
-    inside = d.clip(path)
-    d.glow(210, 500, 130, 90, "#fff6e0", light, inside)
-    d.glow(470, 610, 170, 110, "#1d1a1c", dark, inside)
-    return inside
+    """A colour in the light, which comes from the far side and from above."""
+    path = polygon(smooth(points, True, 16))
+    left, right = min(x for x, _ in points), max(x for x, _ in points)
+    top, bottom = min(y for _, y in points), max(y for _, y in points)
+    d.fill(path, d.fade(left, top, right, bottom, (0, mixed(color, "#fff2dc", light), 1), (0.45, color, 1), (1, mixed(color, "#1a1420", dark * 1.5), 1)))
+    return d.clip(path)
+
+
+def hanging(d, lines, clip=None):
+    """Cloth falls in soft ridges that widen downwards: a shade beside each fold, and the light on the next one."""
+    shapes = []
+    for line, width in lines:
+        along = smooth(line, step=20)
+        for reach, color, strength in ((-width, "#1c1210", 0.19), (width * 0.8, "#fff2dc", 0.15)):
+            aside = [(x + reach * math.sin(1.9 * i / (len(along) - 1)), y) for i, (x, y) in enumerate(along)]
+            shapes.append((along + aside[::-1], color, strength))
+    d.form(shapes, 3.5, clip)
 
 
 def folds(d, color=INK, strength=0.75, cut=MAN):
     near, far = cut.near[3][0] - 548, cut.far[3][0] - 104
-    d.ink([(474 + near, 508), (462 + near, 552), (470 + near, 626)], 3.2, (0.1, 1, 0.9), color, strength)
-    d.ink([(170 + far, 520), (184 + far, 566), (178 + far, 626)], 3.2, (0.1, 1, 0.9), color, strength)
-    d.ink([(436 + near, 470), (420, 528), (372, 596)], 2.2, (0.1, 1, 0.1), color, strength * 0.7)
-    d.ink([(454 + near, 500), (442, 550), (410, 610)], 1.9, (0.1, 1, 0.1), color, strength * 0.6)
-    d.ink([(232 + far / 2, 480), (250, 530), (248, 580)], 2.0, (0.1, 1, 0.1), color, strength * 0.6)
-    d.ink([(206 + far, 500), (216 + far, 548), (206 + far, 600)], 1.8, (0.1, 1, 0.1), color, strength * 0.5)
+    body = d.clip_shape(cut.far + cut.near[::-1])
+    lines = [([(474 + near, 500), (460 + near, 552), (472 + near, 690)], 24), ([(170 + far, 512), (186 + far, 566), (176 + far, 690)], 22),
+             ([(436 + near, 466), (422, 528), (366, 600)], 17), ([(456 + near, 500), (444, 556), (404, 626)], 14),
+             ([(232 + far / 2, 476), (252, 530), (246, 590)], 18)]
+    d.form([([(270, 424), (300, 470), (350, 486), (410, 440), (440, 430), (420, 486), (350, 524), (280, 494)], "#120c18", 0.22)], 9, body)
+    hanging(d, lines, body)
+    for (line, _), width in zip(lines, (2.8, 2.8, 2.0, 1.8, 1.9)):
+        d.ink(line, width, (0.1, 1, 0.5), color, strength * 0.8)
 
 
-def edge(d, cut, width=3.8):
+def edge(d, cut, width=3.2):
     d.ink(cut.far, width, (0.3, 0.9, 1, 0.8, 1), step=9)
     d.ink(cut.near, width, (0.3, 0.9, 1, 0.8, 1), step=9)
 
@@ -74,7 +85,7 @@ def band(d, line, width, color, trim=None, pattern=None):
 
 def beside(line, distance, turning=0):
     """The line moved sideways, over `turning` units from less to the full distance."""
-    points = smooth(line, step=12)
+    points = smooth(line, step=18)
     out = []
     gone = 0.0
     for i, (x, y) in enumerate(points):
@@ -93,7 +104,7 @@ def robe(color, border, inner=PAPER, cut=MAN, width=34, trim=None, pattern=None,
     d = Drawing()
     UNDER, OVER = (UNDER_[1:], OVER_[1:]) if low else (UNDER_, OVER_)
     band(d, inside_of(UNDER, 14, -2), 22, inner)
-    left = cut.far + [(380, 626), (384, 570)] + UNDER_[:1:-1]
+    left = cut.far + [(380, 690), (384, 570)] + UNDER_[:1:-1]
     cloth(d, left, color)
     band(d, shift(UNDER, -4, 4), width * 0.9, border, trim, pattern)
     if second:
@@ -168,7 +179,7 @@ def round_collar(color, border, cut=MAN, decorate=None, button="#c9a452", inner=
         decorate(d, inside)
     band(d, inner_line, 15, inner)
     band(d, low, 17, border)
-    d.ink([(386, 446), (420, 490), (432, 560), (428, 626)], 2.8, (0.3, 1, 0.9))
+    d.ink([(386, 446), (420, 490), (432, 560), (428, 690)], 2.8, (0.3, 1, 0.9))
     d.raw(f'<circle cx="391" cy="444" r="6.5" fill="{button}" stroke="{INK}" stroke-width="1.8"/>')
     folds(d, cut=cut)
     edge(d, cut)
@@ -179,21 +190,24 @@ def straight(color, border, under, cut=WOMAN, trim=None, pattern=None, decorate=
     """A long open coat over a bodice: two straight borders that do not cross."""
     d = Drawing()
     top = chest or [(276, 505), (320, 498), (366, 500), (412, 508)]
-    inside = cloth(d, top + [(420, 626), (250, 626)], under, 0.1, 0.1)
+    inside = cloth(d, top + [(420, 690), (250, 690)], under, 0.1, 0.1)
     if decorate:
         decorate(d, inside)
     d.ink(top, 2.6, (0.5, 1, 0.5))
     d.ink(shift(top, 0, 11), 2.0, (0.5, 1, 0.5), opacity=0.7)
-    left = [(298, 414), (286, 432), (274, 482), (284, 560), (286, 628)]
-    right = [(378, 398), (393, 420), (404, 478), (394, 556), (396, 628)]
-    cloth(d, cut.far + [(286, 628), (284, 560), (272, 482)], color)
-    cloth(d, cut.near + [(396, 628), (394, 556), (404, 478)], color)
+    left = [(298, 414), (286, 432), (274, 482), (284, 560), (286, 690)]
+    right = [(378, 398), (393, 420), (404, 478), (394, 556), (396, 690)]
+    cloth(d, cut.far + [(286, 690), (284, 560), (272, 482)], color)
+    cloth(d, cut.near + [(396, 690), (394, 556), (404, 478)], color)
     folds_ = [(cut.far, -1), (cut.near, 1)]
     band(d, left, 21, border, trim, pattern)
     band(d, right, 23, border, trim, pattern)
     far, near = cut.far[3][0] - 104, cut.near[3][0] - 548
-    d.ink([(176 + far, 520), (190 + far, 566), (186 + far, 626)], 3.0, (0.1, 1, 0.9), opacity=0.75)
-    d.ink([(470 + near, 506), (458 + near, 552), (464 + near, 626)], 3.0, (0.1, 1, 0.9), opacity=0.75)
+    lines = [([(176 + far, 512), (190 + far, 566), (182 + far, 690)], 24), ([(468 + near, 500), (456 + near, 552), (466 + near, 690)], 24),
+             ([(250 + far / 3, 470), (256, 540), (244, 640)], 14), ([(426, 462), (430, 540), (420, 640)], 16)]
+    hanging(d, lines, d.clip_shape(cut.far + cut.near[::-1]))
+    for line, _ in lines:
+        d.ink(line, 2.4, (0.1, 1, 0.5), opacity=0.65)
     edge(d, cut)
     return d
 
@@ -240,9 +254,9 @@ def scarf_on(d, color, tail=True):
 def kasaya(cut=MAN):
     """A monk's robe with the patched cloth over one shoulder, and beads."""
     d = robe("#a98a5c", "#8a6b43", "#e2d4b4", cut, 28)
-    cloth_ = [(410, 430), (470, 458), (520, 486), (550, 540), (566, 626), (190, 626), (250, 590), (320, 530), (372, 470)]
+    cloth_ = [(410, 430), (470, 458), (520, 486), (550, 540), (566, 690), (190, 690), (250, 590), (320, 530), (372, 470)]
     inside = cloth(d, cloth_, "#96402c")
-    d.strokes([[(430, 440), (340, 560), (290, 626)], [(480, 462), (410, 560), (370, 626)], [(528, 500), (480, 580), (456, 626)],
+    d.strokes([[(430, 440), (340, 560), (290, 690)], [(480, 462), (410, 560), (370, 690)], [(528, 500), (480, 580), (456, 690)],
                [(330, 530), (420, 560), (548, 580)], [(390, 470), (460, 500), (530, 520)]], 3.0, (1, 1), "#d8ab62", 0.85, inside)
     d.ink(cloth_[:5], 3.6, (0.6, 1, 1))
     d.ink(cloth_[5:] + cloth_[:1], 3.4, (0.8, 1, 0.8))
@@ -307,8 +321,8 @@ def cape(color, cut=MAN):
     d = Drawing()
     far, near = shift(cut.far, -10, 4), shift(cut.near, 12, 4)
     cloth(d, far + near[::-1][:-1] + [(398, 436), (340, 470), (290, 446)], color)
-    d.ink([(320, 500), (300, 560), (296, 626)], 3, (0.3, 1, 1))
-    d.ink([(352, 505), (372, 560), (380, 626)], 3, (0.3, 1, 1))
+    d.ink([(320, 500), (300, 560), (296, 690)], 3, (0.3, 1, 1))
+    d.ink([(352, 505), (372, 560), (380, 690)], 3, (0.3, 1, 1))
     folds(d, cut=cut)
     edge(d, cut, 4.2)
     return d

@@ -2,7 +2,7 @@
 them fits; what differs is the jaw, the skin, and what life has written into it."""
 from brush import *
 
-LINE = "#5b3a2a"
+LINE = "#6a3d2c"
 ROUGE = "#c4583f"
 
 # Upper part of the contour, from the hairline down to the far cheekbone, and the skull that the hair covers.
@@ -22,54 +22,73 @@ JAWS = {
     "peach": [(207, 291), (209, 324), (226, 354), (252, 374), (271, 379), (294, 377), (335, 356), (367, 326)],
     "matron": [(205, 292), (206, 328), (222, 360), (250, 381), (273, 387), (300, 385), (344, 365), (372, 330)],
 }
-SKINS = {  # flat colour, shade of the neck, blush
-    "fair": ("#f6e4cd", "#e9cdae", 0.17),
-    "warm": ("#f0d8ba", "#e0bd98", 0.16),
-    "tan": ("#e3bd95", "#cfa277", 0.14),
-    "brown": ("#d2a47b", "#ba875f", 0.13),
-    "pale": ("#f8ecda", "#ead6bd", 0.19),
-    "old": ("#ecd2b3", "#d8b591", 0.13),
+SKINS = {  # in the light, in the shade, deep in the shade, blush
+    "fair": ("#f9e3cc", "#dfa888", "#b4745a", 0.20),
+    "warm": ("#f2d3b0", "#cf9670", "#a0654a", 0.18),
+    "tan": ("#e2b58a", "#b87e56", "#8a5438", 0.16),
+    "brown": ("#cf9b70", "#a06a46", "#74432c", 0.15),
+    "pale": ("#fceee0", "#e6b9a2", "#bd8371", 0.24),
+    "old": ("#eccfb0", "#c49673", "#966650", 0.13),
 }
 
 
-def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
-    d = Drawing()
-    color, shade, rouge = SKINS[skin]
-    low = JAWS[jaw]
-    near = 342 + 42 * neck  # where the neck meets the ear's side
-    far = 330 - 32 * neck
-    # The neck and what an open collar shows of the chest.
-    d.wash([(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (410, 482), (near + 32, 434),
-            (near + 12, 406), (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)], shade)
-    d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.5, (0.5, 0.9, 0.5), LINE)
-    d.ink([(near, 340), (near + 2, 384), (near + 12, 406), (near + 32, 434)], 2.8, (0.2, 1, 0.5), LINE)
-    d.ink([(near - 18, 372), (near - 42, 424), (338, 462)], 1.8, (0.1, 0.9, 0.2), LINE, 0.45)
+def neck_and_chest(d, skin, width, low):
+    """What an open collar shows. The head throws its shadow there."""
+    color, shade, deep, _ = SKINS[skin]
+    near, far = 342 + 42 * width, 330 - 32 * width
+    shape = [(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (410, 482), (near + 32, 434), (near + 12, 406),
+             (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)]
+    d.wash(shape, color)
+    inside = d.clip_shape(shape)
+    d.form([([(near + 30, 300), (near - 16, 370), (near - 30, 440), (380, 500), (440, 470)], shade, 0.8)], 8, inside)
+    thrown = [(x + 14, y + 26) for x, y in low[2:]]
+    d.form([(low[2:] + thrown[::-1] + [(far - 20, 380)], deep, 0.62), ([(far - 10, 380), (330, 372), (near + 10, 300), (near + 16, 366), (340, 410), (far, 404)], deep, 0.5)], 4, inside)
+    d.form([([(290, 474), (320, 466), (346, 478), (318, 476)], deep, 0.5), ([(360, 476), (388, 462), (410, 452), (386, 474)], deep, 0.5)], 2.5, inside)
+    d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.2, (0.5, 0.9, 0.5), LINE)
+    d.ink([(near, 340), (near + 2, 384), (near + 12, 406), (near + 32, 434)], 2.6, (0.2, 1, 0.5), LINE)
+    d.ink([(near - 18, 372), (near - 42, 424), (338, 462)], 1.8, (0.1, 0.9, 0.2), LINE, 0.35)
 
-    # The ear lies half behind the cheek.
-    ear = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
-    d.wash(ear, color)
-    d.ink([(378, 260), (388, 247), (401, 247), (407, 263), (401, 288), (391, 307), (379, 304)], 2.6,
-          (0.3, 1, 0.8, 0.4), LINE)
-    d.ink([(385, 262), (394, 256), (399, 266), (392, 284), (386, 292)], 1.7, (0.2, 1, 0.3), LINE, 0.65)
+
+def ear(d, skin):
+    """It lies half behind the cheek."""
+    color, shade, deep, _ = SKINS[skin]
+    shape = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
+    d.wash(shape, color)
+    d.form([([(380, 262), (392, 254), (397, 268), (388, 290), (380, 296)], deep, 0.6), ([(400, 262), (410, 262), (400, 306), (384, 310)], shade, 0.7)], 2.5, d.clip_shape(shape))
+    d.ink([(378, 260), (388, 247), (401, 247), (407, 263), (401, 288), (391, 307), (379, 304)], 2.3, (0.3, 1, 0.8, 0.4), LINE)
+    d.ink([(385, 262), (394, 256), (399, 266), (392, 284), (386, 292)], 1.6, (0.2, 1, 0.3), LINE, 0.6)
+
+
+def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
+    """The light comes from where the face looks."""
+    d = Drawing()
+    color, shade, deep, rouge = SKINS[skin]
+    light = mixed(color, "#fffaf0", 0.6)
+    low = JAWS[jaw]
+    chin = low[4][1]
+    neck_and_chest(d, skin, neck, low)
+    ear(d, skin)
 
     contour = TEMPLE + low + [EAR_ROOT]
     path = polygon(smooth(contour + SKULL, True))
     d.fill(path, color)
     inside = d.clip(path)
-    chin = low[4][1]
-    d.glow(300, chin + 4, 96, 26, shade, 0.85, inside)          # under the jaw
-    d.glow(392, 300, 44, 84, shade, 0.8, inside)                # towards the ear
-    d.glow(238, 266, 36, 22, "#b9775a", 0.17, inside)           # around the eyes
-    d.glow(318, 264, 44, 24, "#b9775a", 0.15, inside)
-    d.glow(230, 312, 36, 27, ROUGE, rouge * blush, inside, 8)
-    d.glow(334, 310, 50, 31, ROUGE, rouge * blush, inside, -8)
+    turned_away = [(402, 170), (374, 200), (360, 244), (358, 284), (344, 322), (316, 354), (284, chin - 8), (262, chin + 14), (330, chin + 20), (410, 340)]
+    d.form([(turned_away, shade, 0.85), ([(214, chin - 60), (236, chin - 24), (262, chin - 6), (240, chin + 12), (200, chin - 30)], shade, 0.5),
+            ([(214, 236), (224, 246), (222, 268), (208, 272)], shade, 0.6)], 9, inside)
+    d.form([([(282, 240), (300, 242), (352, 246), (350, 254), (304, 254), (290, 270), (280, 276)], deep, 0.30),
+            ([(262, 242), (250, 244), (216, 248), (216, 256), (248, 256), (256, 268)], deep, 0.26)], 4.5, inside)
+    d.glow(230, 310, 34, 25, ROUGE, rouge * blush, inside, 8)
+    d.glow(332, 308, 46, 28, ROUGE, rouge * blush, inside, -8)
+    d.form([([(236, 200), (270, 190), (306, 200), (300, 228), (262, 232), (238, 222)], light, 0.6), ([(300, 296), (322, 286), (342, 290), (330, 306), (310, 312)], light, 0.8),
+            ([(254, chin - 18), (268, chin - 21), (280, chin - 17), (268, chin - 9)], light, 0.6), ([(218, 292), (230, 288), (236, 298), (226, 306)], light, 0.6)], 6, inside)
     for extra in extras:
         extra(d, inside, chin)
     if age:
         lines_of_age(d, age, chin)
     # One line from the temple around the chin up to the ear, and a little of the forehead.
     d.ink([(390, 250), (396, 236), (393, 186), (362, 137), (302, 113), (251, 131), (225, 176)] + TEMPLE[1:] + low + [(379, 300)],
-          3.3, (0.3, 0.8, 0.8, 0.8, 0.9, 1, 0.85, 1, 0.3), LINE)
+          2.8, (0.3, 0.8, 0.8, 0.8, 0.9, 1, 0.85, 1, 0.3), LINE)
     return d
 
 

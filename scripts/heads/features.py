@@ -4,15 +4,16 @@ from faces import LINE, ROUGE
 
 NEAR, FAR = (320, 268), (241, 268)  # the middles of the eyes
 NARROW = 0.76
+LARGE = 1.13  # large enough to be met in a small picture, too
 BLACK, GREY, WHITE = "#2b2622", "#8d877e", "#e4ded2"
 
 
 def on_near(points):
-    return [(NEAR[0] + x, NEAR[1] + y) for x, y in points]
+    return [(NEAR[0] + x * LARGE, NEAR[1] + y * LARGE) for x, y in points]
 
 
 def on_far(points):
-    return [(FAR[0] - x * NARROW, FAR[1] + y * 0.97) for x, y in points]
+    return [(FAR[0] - x * NARROW * LARGE, FAR[1] + y * 0.97 * LARGE) for x, y in points]
 
 
 # --- Eyes: the upper lid from the inner corner to the outer one, then the lower lid back; x leads outwards ---
@@ -36,16 +37,8 @@ class Eye:
             wide = 1 if is_near else 0.86
             x, y = place([(0, 0)])[0]
             x += self.look[0] * (1 if is_near else 0.8)
-            y += self.look[1]
-            r = self.iris
-            d.raw(f'<g clip-path="url(#{inside})"><ellipse cx="{number(x)}" cy="{number(y)}" rx="{number(r * wide)}" '
-                  f'ry="{number(r)}" fill="{self.color}"/><ellipse cx="{number(x)}" cy="{number(y + r * 0.42)}" '
-                  f'rx="{number(r * 0.62 * wide)}" ry="{number(r * 0.42)}" fill="#8a6446" opacity="0.55"/>'
-                  f'<ellipse cx="{number(x)}" cy="{number(y)}" rx="{number(r * 0.48 * wide)}" ry="{number(r * 0.48)}" '
-                  f'fill="#14100d"/></g>')
-            shade = [(p[0], p[1] + 4.2) for p in upper]
-            d.fill(polygon(smooth(upper, step=5) + smooth(shade, step=5)[::-1]), "#6d4a38", 0.30, inside)
-            d.raw(f'<circle cx="{number(x - r * 0.34)}" cy="{number(y - r * 0.36)}" r="{number(r * 0.2)}" fill="#fffaf0"/>')
+            self.iris_in(d, inside, x, y + self.look[1] - 0.5, self.iris * LARGE * 1.06, wide)
+            d.form([(upper + place([(18, 0), (0, -2), (-16, 4)]), "#5a3a34", 0.5)], 1.8, inside)
         end = self.upper[-1]
         flick = place([(end[0] + self.flick[0], end[1] + self.flick[1])])
         size = 1 if is_near else 0.9
@@ -62,6 +55,16 @@ class Eye:
         if self.bag:
             d.ink(place([(-17, 15), (-2, 19), (16, 14)]), 1.5, (0.1, 1, 0.1), LINE, 0.55, step=5)
         return d
+
+
+    def iris_in(self, d, inside, x, y, r, wide):
+        """Dark at its rim and below the lid; the light falls through it and out again at the bottom."""
+        def disc(dx, dy, rx, ry, color, alpha=1.0):
+            return (f'<ellipse cx="{number(x + dx * r)}" cy="{number(y + dy * r)}" rx="{number(rx * r * wide)}" ry="{number(ry * r)}" fill="{color}"' +
+                    (f' opacity="{alpha:g}"/>' if alpha < 1 else "/>"))
+        d.raw(f'<g clip-path="url(#{inside})">' + disc(0, 0, 1, 1, "#1d1210") + disc(0, 0.06, 0.86, 0.86, self.color) + disc(0, 0.42, 0.66, 0.46, "#a8744a", 0.75) +
+              disc(0, 0.62, 0.42, 0.2, "#e0b27c", 0.7) + disc(0, 0, 0.46, 0.46, "#0d0908") + disc(-0.36, -0.38, 0.24, 0.27, "#fffaf0") +
+              disc(0.36, 0.40, 0.12, 0.12, "#fffaf0", 0.8) + "</g>")
 
 
 EYES = {
@@ -153,14 +156,19 @@ def brow(kind, is_near, color=BLACK):
 # --- Noses: the ridge falls from between the eyes to the tip, which lies on the far side ---
 
 def nose(ridge, tip, wing, width=2.6, nostril=True, bridge=0.0, glow=0.0):
+    """More shade than line: only its tip and its near wing are drawn."""
     d = Drawing()
     if glow:
         d.glow(258, 308, 24, 18, ROUGE, glow)
-    d.ink(ridge + tip, width, (0.08, 0.35, 0.8, 1, 0.9, 0.3), LINE, step=5)
-    d.ink(wing, width * 0.92, (0.3, 1, 0.7, 0.3), LINE, step=4)
+    (x0, y0), (x, y) = ridge[0], tip[-1]
+    d.form([([(x0 + 12, y0 - 6), (x0 + 14, y0 + 18), wing[0], wing[1], (wing[-1][0], wing[-1][1] - 2), (x + 4, y - 8), (x0 + 6, y0 + 26)], "#a8603f", 0.34),
+            ([(tip[1][0] + 6, tip[1][1] + 2), (x, y + 1), wing[-1], (x + 12, y + 10), (x - 6, y + 9)], "#9a5238", 0.34)], 2.8)
+    d.form([([(x0 + 1, y0 + 4), (x0 + 5, y0 + 4), (tip[0][0] + 11, tip[0][1] - 4), (tip[0][0] + 8, tip[0][1] + 3), (tip[0][0] + 4, tip[0][1] - 2)], "#fffaf0", 0.75)], 1.7)
+    d.ink(ridge + tip[:1], width * 0.8, (0.05, 0.4, 0.8), LINE, 0.55, step=5)
+    d.ink(tip, width, (0.5, 1, 0.9, 0.3), LINE, step=5)
+    d.ink(wing, width * 0.85, (0.1, 0.9, 0.7, 0.3), LINE, 0.85, step=4)
     if nostril:
-        x, y = tip[-1]
-        d.ink([(x + 2, y + 0.5), (x + 8, y - 2.4), (x + 12, y - 0.5)], 2.6, (0.3, 1, 0.3), "#7a4634", 0.8, step=3)
+        d.ink([(x + 1, y + 0.5), (x + 7, y - 2.4), (x + 12, y - 0.5)], 3, (0.3, 1, 0.3), "#6d3424", 0.85, step=3)
     if bridge:
         d.ink([(278, 262), (274, 276), (275, 288)], 1.6, (0.1, 1, 0.1), LINE, bridge)
     return d
@@ -191,8 +199,12 @@ NOSES = {
 # --- Mouths: (left corner, dips and bow of the upper lip, right corner), and the lower lip ---
 
 def mouth(line, upper, lower, color="#b9755f", depth=0.62, width=2.8, chin=True, open_=None, pressure=(0.5, 0.7, 1, 0.7, 0.9, 0.2)):
+    """The upper lip lies in the shade, the lower one shines a little and throws a shadow."""
     d = Drawing()
-    d.wash([line[0]] + upper + [line[-1]] + lower, color, depth, step=5)
+    low = max(y for _, y in lower)
+    if chin:
+        d.form([([(248, low + 3), (266, low + 5), (284, low + 2), (276, low + 10), (258, low + 11)], "#a8603f", 0.42)], 3)
+    d.wash([line[0]] + upper + [line[-1]] + lower, color, min(1, depth + 0.08), step=5)
     if open_:
         path = polygon(smooth(open_, True, step=5))
         d.fill(path, "#5a221c")
@@ -201,14 +213,15 @@ def mouth(line, upper, lower, color="#b9755f", depth=0.62, width=2.8, chin=True,
                 (open_[0][0] + 58, open_[0][1] + 4.5), (open_[0][0] + 26, open_[0][1] + 5.5), (open_[0][0], open_[0][1] + 4)],
                "#fbf3e4", 1, clip=inside)
         d.ink(open_ + [open_[0]], 2.2, (0.8, 1, 0.8), "#6b2f24", step=5)
-    d.ink(line, width, pressure, "#6b2f24", step=5)
-    if chin:
-        low = max(y for _, y in lower)
-        d.ink([(256, low + 8), (266, low + 10), (277, low + 7)], 1.8, (0.2, 1, 0.2), LINE, 0.5, step=5)
+    else:
+        d.wash([line[0]] + upper + [line[-1]] + line[-2:0:-1], "#6b1f1c", 0.30, step=5)
+    x, y = lower[1]
+    d.form([([(x - 12, y - 5), (x, y - 6), (x + 10, y - 6), (x + 1, y - 2.5)], "#fff0e4", 0.7)], 1.1)
+    d.ink(line, width * 0.9, pressure, "#64261f", step=5)
     return d
 
 
-RED = "#b5402f"
+RED = "#b8493d"
 MOUTHS = {
     "calm": lambda: mouth([(240, 344), (250, 345), (262, 346), (277, 345), (297, 344)], [(252, 340), (262, 343), (273, 339)],
                           [(281, 352), (265, 355), (250, 352)]),
@@ -231,13 +244,13 @@ MOUTHS = {
                          [(280, 351), (265, 352), (252, 351)], "#a8705c", 0.55, 2.4),
     # Small and red.
     "cherry": lambda: mouth([(246, 340), (254, 341), (263, 342), (274, 341), (287, 339)], [(254, 334), (263, 337), (273, 333)],
-                            [(277, 349), (264, 352), (253, 349)], RED, 0.88, 2.2),
+                            [(277, 349), (264, 352), (253, 349)], RED, 0.76, 2.2),
     "rose": lambda: mouth([(243, 338), (253, 341), (263, 343), (276, 341), (291, 336)], [(254, 335), (263, 338), (274, 334)],
-                          [(279, 349), (264, 353), (252, 349)], RED, 0.82, 2.2),
+                          [(279, 349), (264, 353), (252, 349)], RED, 0.74, 2.2),
     "cool": lambda: mouth([(244, 342), (253, 341), (263, 341), (275, 341), (289, 342)], [(254, 336), (263, 338), (273, 335)],
                           [(278, 348), (264, 350), (253, 348)], "#b05546", 0.75, 2.3),
     "petal": lambda: mouth([(244, 340), (253, 341), (263, 342), (275, 341), (289, 339)], [(254, 332), (263, 336), (274, 331)],
-                           [(280, 352), (264, 356), (251, 351)], "#a8382c", 0.9, 2.2),
+                           [(280, 352), (264, 356), (251, 351)], "#ac4238", 0.78, 2.2),
     "giggle": lambda: mouth([(244, 335), (246, 336)], [(254, 332), (263, 335), (274, 331), (291, 333)],
                             [(284, 345), (266, 354), (251, 346)], RED, 0.85,
                             open_=[(246, 336), (264, 339), (288, 334), (280, 344), (265, 349), (253, 344)]),

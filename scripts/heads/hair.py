@@ -4,8 +4,8 @@ from brush import *
 from clothes import CINNABAR, PAPER, beside, cloth
 
 # flat colour, the dark hairs in it, the light ones
-BLACK = ("#3b3530", "#191512", "#8a8076")
-BROWN = ("#5a4434", "#2c1f17", "#a58a70")
+BLACK = ("#322c2e", "#141013", "#8e8a94")
+BROWN = ("#553c2c", "#291a12", "#b08a66")
 GREY = ("#a39c92", "#6a645b", "#dcd6ca")
 WHITE = ("#e9e3d7", "#9d958a", "#fffaf0")
 
@@ -13,12 +13,12 @@ GOLD, JADE, SILVER, WOOD = "#b98f45", "#7fa08a", "#b9bcb8", "#7a5a3c"
 
 # From the far temple over the forehead to the tip before the ear, then behind the ear.
 LINES = {
-    "round": [(217, 232), (219, 205), (234, 184), (268, 173), (312, 173), (346, 187), (363, 212), (369, 244), (371, 284)],
-    "peak": [(217, 232), (219, 203), (236, 180), (262, 172), (274, 179), (290, 171), (326, 173), (352, 190), (365, 216),
+    "round": [(217, 236), (219, 212), (234, 193), (268, 183), (312, 182), (346, 194), (363, 212), (369, 244), (371, 284)],
+    "peak": [(217, 236), (219, 210), (236, 189), (260, 181), (273, 191), (290, 180), (326, 181), (352, 195), (365, 216),
              (370, 246), (371, 286)],
     "high": [(217, 226), (220, 196), (238, 168), (272, 154), (316, 154), (350, 172), (365, 204), (370, 242), (370, 276)],
     "parted": [(214, 250), (222, 214), (238, 184), (262, 148), (279, 122), (300, 146), (334, 178), (360, 214), (369, 260)],
-    "soft": [(216, 240), (220, 210), (236, 190), (266, 178), (300, 172), (340, 186), (360, 214), (368, 250), (366, 296)],
+    "soft": [(216, 244), (220, 218), (236, 199), (266, 187), (300, 181), (340, 193), (360, 214), (368, 250), (366, 296)],
 }
 BEHIND_EAR = [(376, 262), (385, 244), (400, 242), (409, 262)]
 CROWN = [(414, 222), (412, 168), (378, 118), (324, 95), (264, 105), (223, 139), (208, 186), (211, 222)]
@@ -32,7 +32,9 @@ def pulled_up(d, colors=BLACK, line="round", to=TOP, crown=CROWN, count=54, seed
     path = polygon(smooth(LINES[line], step=6) + smooth(BEHIND_EAR, step=6) + smooth(crown, step=9))
     d.fill(path, fill)
     inside = d.clip(path)
-    d.glow(250, 150, 62, 40, light, 0.35, inside, -30)
+    # The sky lies on it as a band around the head; where it is bound and at the nape it is dark.
+    d.form([([(206, 190), (226, 158), (262, 134), (312, 126), (356, 134), (392, 160), (412, 196), (404, 210), (380, 176), (346, 154), (304, 146), (262, 156), (232, 182), (216, 210)], light, 0.62),
+            ([(386, 200), (420, 180), (424, 270), (380, 290), (366, 220)], dark, 0.7), ([(to[0] - 44, 92), (to[0], 126), (to[0] + 50, 96), (to[0], 80)], dark, 0.6)], 7, inside)
     rng = random.Random(seed)
     edge = smooth(LINES[line], step=4) + smooth(BEHIND_EAR, step=5)
     lines, widths = [], []
@@ -88,6 +90,10 @@ def mass(d, first, second, colors=BLACK, count=20, seed=3, outer=True, light=Tru
     path = polygon(a + (ragged(a, b, tips, seed) if tips else []) + b[::-1])
     d.fill(path, colors[0])
     inside = d.clip(path)
+    middle = between(first, second, 0.5)
+    n = len(middle) - 1
+    d.form([(between(first, second, 0.12)[n // 6:n // 2] + between(first, second, 0.62)[n // 6:n // 2][::-1], colors[2], 0.42),
+            (middle[n * 2 // 3:] + between(first, second, 1.0)[n * 2 // 3:][::-1], colors[1], 0.6)], 7, inside)
     if tips:
         first, second = lengthened(first, tips), lengthened(second, tips)
     hairs = strands(first, second, count, seed)
@@ -143,6 +149,8 @@ def bun(d, x, y, w, h, colors=BLACK, turn=0.0, seed=7):
     path = polygon(smooth(ring, True))
     d.fill(path, colors[0])
     inside = d.clip(path)
+    d.form([([(x - w * 0.42, y), (x - w * 0.2, y - h * 0.3), (x + w * 0.16, y - h * 0.32), (x, y - h * 0.08), (x - w * 0.2, y + h * 0.06)], colors[2], 0.6),
+            ([(x + w * 0.1, y + h * 0.5), (x + w * 0.5, y), (x + w * 0.56, y + h * 0.5)], colors[1], 0.8)], 5, inside)
     lines = []
     for i in range(9):
         t = i / 8 - 0.5
@@ -157,6 +165,8 @@ def coil(d, points, width, colors=BLACK, seed=2):
     line = smooth(points, step=8)
     d.fill(outline(points, width, (0.7, 1, 1, 0.7), 9), colors[0])
     inside = d.clip(outline(points, width, (0.7, 1, 1, 0.7), 9))
+    n = len(line)
+    d.form([(beside(points, width * 0.25)[n // 6:n * 3 // 5] + beside(points, -width * 0.2)[n // 6:n * 3 // 5][::-1], colors[2], 0.5)], 3.5, inside)
     hairs = [beside(points, width * t) for t in (-0.36, -0.2, -0.05, 0.12, 0.27, 0.4)]
     d.strokes(hairs, 2.2, (0.3, 1, 0.9, 0.3), colors[1], 0.85, inside, step=22)
     d.strokes([beside(points, -width * 0.12)], 2.2, (0.05, 1, 0.05), colors[2], 0.6, inside, step=22)
@@ -257,7 +267,7 @@ class Style:
         if not self.line:
             return None
         d = Drawing()
-        d.soft([(x + (268 - x) * 0.03, y + 6) for x, y in LINES[self.line][1:-1]], 16, "#a8714f", 0.30)
+        d.soft([(x + (268 - x) * 0.03, y + 6) for x, y in LINES[self.line][1:-1]], 20, "#8a4a34", 0.42)
         return d
 
 

@@ -24,9 +24,11 @@ PEOPLE = {
          "beard": [10, 11]},
     ],
     "D": [
-        {"hair": [1, 3, 4, 5, 6, 7, 11, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
+        {"hair": [1, 3, 4, 5, 7, 11], "head": [1, 2, 3, 4, 5, 7], "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
          "brow": range(1, 7), "beard": []},
-        {"hair": [2, 8, 10], "head": [1, 2, 3, 5, 6], "body": [1, 2, 3, 4, 6, 7, 9], "mouth": range(1, 7), "eye": range(1, 8),
+        {"hair": [6, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
+         "brow": range(1, 7), "beard": []},
+        {"hair": [2, 8, 10], "head": [1, 2, 3, 5], "body": [1, 2, 3, 4, 6, 7, 9], "mouth": range(1, 7), "eye": range(1, 8),
          "brow": range(1, 7), "beard": [1, 2, 3]},
         {"hair": [9], "head": range(1, 7), "body": [4, 10], "mouth": [3, 5], "eye": [2, 3, 4, 6], "brow": [1, 3, 6], "beard": []},
         {"hair": [13, 14], "head": [8], "body": [1, 3, 6, 7, 9, 10], "mouth": [3, 5, 7], "eye": [3, 7, 8], "brow": [7, 8], "beard": []},
