@@ -55,6 +55,23 @@ TEST_F(TenDays, PayTheSectAndItsSteward) {
     EXPECT_EQ(GetHallvarOutlay(HallvarBook::XIAKE_TANWU_OUTLAY, true), 1);
 }
 
+// The books, the lists of places and the settlement all ask for this account.
+TEST_F(TenDays, BringNothingAtARuinNorInTownWithoutASteward) {
+    auto inn = Add("客舍");
+    EXPECT_GT(AccountOf(*inn).income, 0);
+    inn->CurrentBuildTeamKey = "";
+    EXPECT_EQ(AccountOf(*inn).income, 0);
+    EXPECT_EQ(AccountOf(*inn).upkeep, 0);
+    EXPECT_GT(AccountWith(*inn, nullptr).Gain(), 0) << "worth repairing";
+
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    EXPECT_EQ(AccountOf(*teaHouse).Received(), 0);
+    SetLocationRegulator(*teaHouse, *AddMember("管事"));
+    EXPECT_GT(AccountOf(*teaHouse).Received(), 0);
+    EXPECT_EQ(AccountOf(*teaHouse).upkeep, 0);
+}
+
 TEST_F(TenDays, LetATownGrowByWhatItWinsAlone) {
     GenerateTerritoryWithSctipt("HallvarScene", "柳溪镇", "BuildEntityID:周边,柳溪茶馆,平地");
     auto town = At("柳溪茶馆");
