@@ -19,8 +19,8 @@ TEST(GameTables, HaveTheirColumns) {
             lists += column.type.kind == FieldKind::List;
         }
     }
-    EXPECT_EQ(texts, 691);
-    EXPECT_EQ(numbers, 29);
+    EXPECT_EQ(texts, 702);
+    EXPECT_EQ(numbers, 32);
     EXPECT_EQ(lists, 2);
     EXPECT_EQ(nested, 2);
 }
@@ -50,7 +50,7 @@ TEST(GameTables, RefuseAFileOfAnotherVersion) {
 
 TEST(GameTables, AreKnownByOneNameEach) {
     BeanNodeMap::ColdBind(KTConfigTableInitHelper().XMLBeanMaps());
-    EXPECT_EQ(BeanNodeMap::Types().size(), 58);
+    EXPECT_EQ(BeanNodeMap::Types().size(), 59);
     EXPECT_EQ(BeanNodeMap::Get("TRAVEL_terrainelement").name, "Vellmoor.TravelTerrainElement");
     EXPECT_EQ(BeanNodeMap::Get("battlefield_config_table").name, "BattleFieldConfigTable");
     BeanNodeMap::Reset();
