@@ -7,23 +7,6 @@ from things import BONE, DARK, WOOD, around, ring
 FLAME = np.array((244, 190, 104.0))
 
 
-def open_hall(sheet, x, y, size=1.0):
-    """Seen from inside: pillars, a beam, and the sky where there should be a roof."""
-    at = around(x, y, size)
-    sheet.shape(at((-112, -470), (118, -470), (300, 0), (-30, 0)), PAPER + 12, 0.6)  # the light that falls in
-    sheet.shape(at((-400, -470), (-128, -470), (-92, -440), (-100, -408), (-66, -372), (-400, -372)), INK * 1.1)
-    sheet.shape(at((400, -470), (134, -470), (112, -430), (120, -400), (78, -372), (400, -372)), INK * 1.1)
-    for dx in range(-380, 390, 44):
-        if not -150 < dx < 140:
-            sheet.stroke(smooth(at((dx, -466), (dx + 4, -420), (dx - 2, -376)), 12), 6 * size, INK * 2, 0.5)
-    sheet.stroke(at((-410, -366), (0, -358), (410, -368)), 26 * size, DARK, start=1, end=1)
-    for dx in (-330, 330):
-        sheet.stroke(at((dx, -372), (dx, -180), (dx, 0)), 40 * size, WOOD * 0.62, start=1, end=1)
-        sheet.stroke(at((dx + 13, -372), (dx + 13, -180), (dx + 13, 0)), 9 * size, DARK, 0.7, start=1, end=1)
-        sheet.stroke(at((dx - 34, 2), (dx, 0), (dx + 34, 2)), 18 * size, DARK, start=0.9, end=0.9)
-    sheet.stroke(at((-190, 0), (-120, -96), (-66, -172)), 13 * size, DARK, start=1, end=0.8)  # a rafter that has come down
-
-
 def lamp(sheet, x, y, size=1.0):
     """A dish of oil on a foot, and its small flame."""
     at = around(x, y, size)

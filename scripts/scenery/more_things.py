@@ -68,21 +68,6 @@ def umbrella(sheet, x, y, size=1.0, color=CINNABAR):
     sheet.stroke(at((0, -150), (0, -162), (0, -178)), 10 * size, DARK, start=1, end=1)
 
 
-def bridge(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    top = smooth(at((-380, -20), (-200, -120), (0, -168), (200, -120), (380, -20)), 90)
-    arch = smooth(at((170, 20), (130, -70), (0, -112), (-130, -70), (-170, 20)), 70)
-    sheet.shape(np.concatenate([top, at((390, 20), (170, 20)), arch, at((-170, 20), (-390, 20))]), STONE)
-    sheet.stroke(top, 14 * size, DARK, start=0.8, end=0.8)
-    sheet.stroke(arch, 9 * size, DARK, start=0.8, end=0.8)
-    for i in range(9):
-        a = np.pi * (0.06 + 0.88 * i / 8)
-        c, s = np.cos(a), np.sin(a)
-        sheet.stroke([(x + 172 * c * size, y + (20 - 134 * s) * size), (x + 196 * c * size, y + (16 - 152 * s) * size), (x + 220 * c * size, y + (12 - 168 * s) * size)], 4 * size, DARK, 0.6)
-    for i in range(3):
-        sheet.stroke(smooth(at((-300 + i * 40, 40 + i * 16), (0, 44 + i * 16), (300 - i * 40, 40 + i * 16)), 40), 4 * size, INK, 0.45, start=0.1, end=0.1)
-
-
 def cloth_and_ruler(sheet, x, y, size=1.0):
     at = around(x, y, size)
     for i, color in enumerate(((96, 118, 138), CINNABAR, (168, 140, 92))):

@@ -156,20 +156,6 @@ def scroll(sheet, x, y, size=1.0):
     sheet.shape(at((-92, 112), (-56, 110), (-54, 148), (-90, 150)), CINNABAR, 0.9)
 
 
-def letter(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    sheet.shape(at((-190, -60), (150, -96), (176, 66), (-164, 104)), PAPER + 6)
-    sheet.stroke(at((-190, -60), (-20, -78), (150, -96)), 5 * size, DARK)
-    sheet.stroke(at((176, 66), (6, 85), (-164, 104)), 7 * size, DARK)
-    sheet.stroke(at((-190, -60), (-177, 22), (-164, 104)), 5 * size, DARK)
-    sheet.stroke(at((150, -96), (163, -15), (176, 66)), 6 * size, DARK)
-    for i in range(5):
-        dx = 120 - i * 52
-        sheet.stroke(smooth(at((dx, -66 + i * 4), (dx + 6, -20), (dx + 2, 20), (dx + 10, 46 + i * 4)), 26), 7 * size, DARK, 0.75, start=0.6, end=0.1)
-    sheet.stroke(at((60, 120), (170, 40), (292, -48)), 13 * size, WOOD * 0.8, start=1, end=0.9)
-    sheet.stroke(smooth(at((62, 118), (34, 138), (12, 150)), 16), 20 * size, DARK, start=0.9, end=0.05)
-
-
 def zither(sheet, x, y, size=1.0):
     at = around(x, y, size)
     body = np.concatenate([smooth(at((-330, 10), (-200, -22), (0, -30), (200, -26), (330, -6)), 60), smooth(at((336, 30), (180, 20), (0, 20), (-200, 26), (-330, 48)), 60)])
@@ -218,20 +204,6 @@ def leaves(sheet, random, places):
         turn, size = random.uniform(0, 6.28), random.uniform(7, 15)
         tip = (x + np.cos(turn) * size * 1.6, y + np.sin(turn) * size * 0.7)
         sheet.stroke(smooth([(x, y), ((x + tip[0]) / 2 + 3, (y + tip[1]) / 2 - 3), tip], 12), size, CINNABAR if random.random() < 0.3 else WOOD * 0.8, 0.8, start=0.2, end=0.05)
-
-
-def ginseng(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    sheet.stroke(smooth(at((0, -170), (-6, -90), (6, -20), (0, 40)), 40), 46 * size, WOOD * 1.25, start=0.35, end=0.5)
-    for way in (((0, 0), (-44, 50), (-50, 110), (-88, 160)), ((2, 10), (40, 60), (36, 118), (74, 170)), ((0, 30), (-6, 90), (10, 150)), ((-6, -60), (-56, -30), (-88, 14)), ((8, -70), (54, -44), (92, -6))):
-        sheet.stroke(smooth(at(*way), 40), 17 * size, WOOD * 1.2, start=0.9, end=0.06)
-        sheet.stroke(smooth(at(*way), 40), 3 * size, DARK, 0.7, start=1, end=0.3)
-    for dy in (-150, -120, -92, -64, -30):
-        sheet.stroke(smooth(at((-16, dy), (0, dy + 5), (15, dy + 1)), 12), 3 * size, DARK, 0.6)
-    for dx in (-1, 1):
-        for reach in (60, 110):
-            sheet.stroke(smooth(at((0, -172), (dx * reach * 0.5, -230), (dx * reach, -236 + reach * 0.2)), 24), 24 * size, GREEN, 0.85, start=0.1, end=0.05)
-    sheet.shape(ring(x, y - 236 * size, 12 * size, 12 * size), CINNABAR)
 
 
 def cart(sheet, x, y, size=1.0):
@@ -299,26 +271,6 @@ def swords(sheet, x, y, size=1.0):
         sheet.stroke(at((side * 168, 26), (side * 188, 6), (side * 206, -14)), 12 * size, DARK, start=0.8, end=0.8)
         sheet.stroke(at((side * 190, 6), (side * 222, 25), (side * 250, 42)), 13 * size, DARK, start=1, end=1)
         sheet.stroke(smooth(at((side * 250, 42), (side * 276, 70), (side * 262, 104), (side * 280, 132)), 24), 9 * size, CINNABAR, start=1, end=0.1)
-
-
-def kitchen(sheet, x, y, size=1.0):
-    """Half fallen in, with light in the crack of its door."""
-    at = around(x, y, size)
-    sheet.shape(at((-290, -190), (250, -190), (236, 0), (-300, 0)), PAPER * 0.78)
-    for dx in (-230, -170, 110, 170):
-        sheet.stroke(smooth(at((dx, -180), (dx + 6, -90), (dx - 4, -6)), 20), 3 * size, INK, 0.35)
-    sheet.shape(at((-84, -176), (44, -176), (46, 0), (-84, 0)), INK * 1.2)
-    sheet.shape(at((-26, -174), (-6, -174), (0, 0), (-26, 0)), np.array((240, 186, 104.0)))
-    for dx in (-84, -56, 20, 45):
-        sheet.stroke(at((dx, -176), (dx, -88), (dx, 0)), 6 * size, DARK, start=1, end=1)
-    roof = np.concatenate([smooth(at((-350, -176), (-270, -206), (-180, -290), (-60, -318)), 50), smooth(at((-60, -318), (60, -300), (96, -252), (130, -262), (190, -214), (262, -180)), 60)])
-    sheet.shape(np.concatenate([roof, at((262, -180), (-350, -176))]), INK * 1.1)
-    for i in range(13):
-        dx = -300 + i * 42
-        sheet.stroke(smooth(at((dx, -182), (dx + 34, -222), (dx + 70, -262)), 16), 6 * size, INK * 2, 0.5)
-    sheet.stroke(smooth(at((-366, -188), (-340, -174), (0, -178), (276, -176)), 60), 15 * size, DARK, start=0.5, end=0.5)
-    for way in (((150, -232), (214, -296)), ((196, -206), (284, -252)), ((106, -244), (124, -330))):  # beams where the roof is gone
-        sheet.stroke(at(way[0], ((way[0][0] + way[1][0]) / 2, (way[0][1] + way[1][1]) / 2 - 4), way[1]), 13 * size, DARK, start=1, end=0.7)
 
 
 def hand(sheet, x, y, size=1.0):

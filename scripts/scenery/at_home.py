@@ -1,0 +1,212 @@
+"""What happens around the old kitchen, at tables and below the pines."""
+import numpy as np
+
+import company
+import houses
+import more_things
+import things
+from gate import pine
+from ink import smooth
+from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
+                     room, shine, sky, table, tufts)
+from travellers import grass
+
+COMPANIONS = [company.traveller(cloak, hat=False) for cloak in ("#7d5a4e", "#5d6f7c", "#7d8971")]
+
+
+def tile_hole(sheet, _):
+    """Where the roof has gone one sees the sky."""
+    sheet.shape([(286, 0), (330, 40), (300, 84), (372, 128), (436, 104), (520, 132), (560, 70), (620, 40), (606, 0)], (196, 220, 226))
+    for way in ([(250, 30), (400, 84), (530, 150)], [(640, 10), (560, 90), (500, 170)], [(330, 0), (390, 70), (400, 150)]):
+        sheet.stroke(smooth(way, 30), 19, (86, 54, 42), start=1, end=0.8)
+        sheet.stroke(smooth([(x - 3, y - 5) for x, y in way], 30), 4, (150, 104, 76), start=1, end=0.8)
+
+
+def old_hall(picture):
+    """The first evening: everybody looks at the roof that isn't there."""
+    room(picture, (186, 168, 138), 430)
+    draw(picture, altar, tile_hole, tufts(0, 880, 440, 60, 60, 20, (120, 130, 82)))
+    dim(picture, (168, 160, 168))
+    beam_of_light(picture, (450, 60), (430, 560), 190, strength=0.5)
+    draw(picture, lambda s, r: things.leaves(s, r, [(r.uniform(320, 560), r.uniform(500, 600)) for _ in range(16)]))
+    for text, x, y, size in zip(COMPANIONS, (250, 620, 720), (560, 566, 604), (0.6, 0.58, 0.66)):
+        person(picture, text, x, y, size)
+    person(picture, company.traveller(hat=False), 430, 612, 0.74)
+
+
+def altar(sheet, _):
+    """A board with worn gold, and a table where incense has burnt for somebody."""
+    sheet.shape([(300, 168), (580, 168), (572, 236), (308, 236)], (58, 40, 34))
+    sheet.stroke([(300, 168), (440, 167), (580, 168)], 6, (178, 140, 76), start=1, end=1)
+    for x in (360, 440, 520):
+        for way in ([(-16, 186), (0, 184), (16, 186)], [(0, 180), (-1, 202), (-3, 224)], [(-14, 208), (0, 206), (15, 209)]):
+            sheet.stroke([(x + dx, y) for dx, y in way], 5, (190, 152, 86), 0.8)
+    sheet.shape([(330, 350), (550, 350), (560, 366), (320, 366)], (122, 60, 44))
+    sheet.shape([(336, 366), (544, 366), (544, 440), (336, 440)], (96, 46, 36))
+    houses.round_thing(sheet, 440, 334, 26, 16, (112, 122, 110))
+    for x in (432, 440, 449):
+        sheet.stroke([(x, 320), (x, 300), (x + 1, 282)], 3, (150, 60, 44), start=1, end=1)
+
+
+def stove(sheet, fire=False):
+    """Built of clay, with the pot that feeds fifty."""
+    things.cauldron(sheet, 450, 452, 0.82)
+    sheet.shape([(210, 404), (690, 404), (716, 560), (184, 560)], (176, 142, 106))
+    sheet.shape([(200, 388), (700, 388), (706, 410), (194, 410)], (150, 116, 86))
+    for i in range(26):
+        x, y = 214 + (i * 97) % 470, 424 + (i * 37) % 124
+        sheet.stroke([(x, y), (x + 13, y + 1), (x + 26, y)], 2, (124, 94, 70), 0.6)
+    sheet.shape(smooth([(404, 560), (404, 500), (450, 472), (496, 500), (496, 560), (404, 560)], 50), (255, 170, 84) if fire else (52, 38, 34))
+    if fire:
+        for x, tall in ((424, 34), (444, 56), (464, 44), (480, 26)):
+            sheet.stroke(smooth([(x, 556), (x - 5, 556 - tall * 0.5), (x + 3, 556 - tall)], 16), 19, (255, 226, 130), start=0.9, end=0.1)
+
+
+def kitchen(picture, light):
+    room(picture, (190, 168, 134), 470, (180, 240, 72, 62))
+    draw(picture, lambda s, r: shelf(s), lambda s, r: stove(s, light == "fire"))
+
+
+def shelf(sheet):
+    sheet.shape([(600, 246), (790, 246), (790, 258), (600, 258)], (112, 76, 50))
+    for i in range(5):
+        things.bowl(sheet, 622 + i * 37, 247, 0.19, rice=False, chopsticks=False)
+    for x, long in ((610, 60), (640, 46), (672, 70)):
+        sheet.stroke([(x, 258), (x + 1, 258 + long / 2), (x, 258 + long)], 3, (86, 60, 44), start=1, end=1)
+        houses.round_thing(sheet, x, 264 + long, 9, 12, (186, 120, 70))
+
+
+def cold_pot(picture):
+    """Half the roof is gone, and something grows where the porridge was."""
+    kitchen(picture, None)
+    draw(picture, tile_hole, lambda s, r: grass(s, r, [(450 + r.uniform(-30, 30), 336) for _ in range(20)], 84, 0.3, (132, 176, 84)), tufts(0, 880, 560, 70, 150, 26, (118, 128, 80)))
+    dim(picture, (164, 166, 180))
+    beam_of_light(picture, (430, 80), (450, 332), 130, strength=0.3)
+
+
+def porridge(picture):
+    """Wood, water, and somebody who knows when to stir."""
+    kitchen(picture, "fire")
+    draw(picture, lambda s, r: [s.stroke(smooth([(390 + i * 40, 300), (376 + i * 40, 240), (404 + i * 40, 180), (384 + i * 40, 110)], 50), 24, (250, 246, 236), 0.42, start=0.5, end=0.1) for i in range(4)])
+    person(picture, figure("stand1", "jacket", "brown", "boatman"), 740, 596, 0.86)
+    dim(picture, (206, 176, 164))
+    shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
+
+
+def lamp(sheet, x, y, size=1.0):
+    at = things.around(x, y, size)
+    sheet.shape(smooth(at((-34, -14), (-22, 2), (22, 2), (34, -14), (0, -8), (-34, -14)), 50), (92, 70, 56))
+    sheet.stroke(smooth(at((0, -12), (-8, -28), (2, -52)), 20), 15 * size, (255, 196, 96), start=1, end=0.05)
+    sheet.stroke(smooth(at((0, -13), (-3, -24), (1, -36)), 20), 7 * size, (255, 246, 206), start=1, end=0.05)
+
+
+def two_bowls(picture):
+    """Whoever is hungry sits down, and the other bowl waits."""
+    room(picture, (176, 152, 122), 400, (440, 220, 150, 82))
+    person(picture, figure("sleep1", "jacket", "brown", "youth"), 440, 486, 1.0)
+    draw(picture, lambda s, r: table(s, 20, 860, 430, deep=230), lambda s, r: things.bowl(s, 440, 500, 0.5, chopsticks=False), lambda s, r: things.bowl(s, 400, 596, 0.95, chopsticks=False),
+         lambda s, r: lamp(s, 640, 512, 1.1), lambda s, r: houses.round_thing(s, 240, 500, 62, 19, (226, 222, 206)), lambda s, r: tufts(206, 270, 490, 10, 26, 17, (96, 130, 66))(s, r))
+    dim(picture, (150, 132, 142))
+    shine(picture, 640, 470, 320, LAMP, 0.85), shine(picture, 640, 466, 46, LAMP, 0.8)
+
+
+def one_too_many(picture):
+    """Washed and turned over in the morning light. One doesn't belong to the others."""
+    room(picture, (196, 176, 144), 330, (250, 170, 120, 90))
+    draw(picture, lambda s, r: table(s, -20, 900, 360, (172, 136, 98), 230))
+
+    def turned(sheet, x, y, size, color):
+        at = things.around(x, y, size)
+        shape = smooth(at((-70, 0), (-62, -40), (-34, -62), (34, -62), (62, -40), (70, 0), (0, 12), (-70, 0)), 70)
+        sheet.shape(things.ring(x + 20 * size, y + 8 * size, 84 * size, 15 * size), (84, 60, 46), 0.35)
+        sheet.shape(shape, color)
+        sheet.stroke(smooth(at((-58, -16), (0, -4), (58, -16)), 30), 5 * size, (86, 110, 140) if size < 0.9 else (150, 84, 60), 0.8, start=0.5, end=0.5)
+        sheet.stroke(smooth(at((-50, -34), (-30, -54), (-8, -58)), 20), 7 * size, (255, 252, 240), 0.8, start=0.2, end=0.2)
+        sheet.stroke(shape, 4 * size, (70, 54, 46), start=1, end=1)
+        sheet.shape(things.ring(x, y - 62 * size, 30 * size, 7 * size), np.array(color) * 0.86)
+        sheet.stroke(things.ring(x, y - 62 * size, 30 * size, 7 * size), 3 * size, (70, 54, 46), start=1, end=1)
+    for row, (y, size) in enumerate(((412, 0.56), (466, 0.66), (530, 0.78))):
+        draw(picture, lambda s, r: [turned(s, 130 + i * 112 * (1 + 0.12 * row) - row * 36, y, size, (232, 228, 214)) for i in range(4)], seed=row)
+    draw(picture, lambda s, r: turned(s, 716, 548, 1.05, (196, 146, 104)))
+    dim(picture, (226, 206, 196))
+    beam_of_light(picture, (250, 90), (620, 610), 330, strength=0.24)
+
+
+def letter(picture):
+    """By an oil lamp, read for the third time."""
+    room(picture, (120, 98, 84), 250)
+    draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
+
+    def sheet_of_paper(sheet, random):
+        sheet.shape([(254, 296), (574, 262), (630, 560), (292, 602)], (70, 46, 36), 0.4)
+        sheet.shape([(240, 284), (562, 250), (616, 546), (278, 590)], (246, 236, 210))
+        for fold in (0.34, 0.67):
+            sheet.stroke([(240 + 322 * fold, 284 - 34 * fold), (259 + 330 * fold, 437 - 39 * fold), (278 + 338 * fold, 590 - 44 * fold)], 3, (206, 190, 156), start=1, end=1)
+        for column in range(6):
+            for row in range(9 if column < 5 else 4):
+                x = 534 - column * 48 + row * 4.4 + random.uniform(-2, 2)
+                y = 284 + column * 5 + row * 29
+                for _ in range(4):
+                    dx, dy, long = random.uniform(-9, 6), random.uniform(-9, 9), random.uniform(8, 17)
+                    way = (long, -2) if random.random() < 0.55 else (2, long)
+                    sheet.stroke([(x + dx, y + dy), (x + dx + way[0] / 2, y + dy + way[1] / 2), (x + dx + way[0], y + dy + way[1])], 3.6, (44, 38, 36), 0.9, start=0.8, end=0.4)
+        lamp(sheet, 724, 384, 1.7)
+        things.cup(sheet, 120, 430, 0.9)
+    draw(picture, sheet_of_paper)
+    dim(picture, (168, 140, 140))
+    shine(picture, 724, 320, 380, LAMP, 0.85), shine(picture, 724, 312, 60, LAMP, 0.8)
+
+
+def wine(picture):
+    """The second jar makes the better stories."""
+    room(picture, (184, 150, 116), 440, (440, 220, 190, 90))
+    draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
+    person(picture, figure("drink1", "jacket", "red", "swordsman"), 650, 560, 0.86)
+    person(picture, figure("drink1", "robe", "blue", "boatman"), 230, 560, 0.86, turned=True)
+    draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))
+    dim(picture, (206, 170, 150))
+    shine(picture, 440, 330, 330, LAMP, 0.5)
+
+
+def night_kitchen(picture):
+    """Somebody is eating in there."""
+    sky(picture, NIGHT, 420, 150), ridges(picture, NIGHT, 420, 105, 3)
+    land(picture, 440, (140, 140, 110), (108, 108, 84))
+    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 380, 520, 1.7), tufts(0, 880, 530, 100, 330, 30, (120, 130, 90)))
+    dim(picture, (84, 98, 146)), disc(picture, 730, 110, 36, (250, 242, 214), 0.3)
+    hearth(picture, 378, 474, 42)
+    person(picture, company.traveller("#3c4a5a", hat=False), 640, 616, 0.66)
+
+
+def storyteller(picture):
+    """The fan is open: now comes the part that never happened."""
+    room(picture, (190, 160, 124), 400, (440, 210, 210, 92))
+    person(picture, figure("talk1", "robe", "blue", "scholar"), 450, 500, 0.92)
+    draw(picture, lambda s, r: table(s, 300, 600, 420, (150, 60, 44), 40), lambda s, r: s.shape([(306, 476), (594, 476), (584, 552), (316, 552)], (120, 44, 36)),
+         lambda s, r: things.fan(s, 366, 310, 0.26), lambda s, r: things.cup(s, 352, 448, 0.4))
+    for i, (x, y) in enumerate(((90, 700), (230, 720), (372, 712), (520, 722), (664, 710), (800, 700))):
+        person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#5d6f7c")[i], hat=i == 4, sword=False), x, y, 0.66)
+    dim(picture, (222, 190, 166)), shine(picture, 450, 330, 260, LAMP, 0.45)
+
+
+def chess(picture):
+    """Pine cones against pebbles. It has been somebody's turn for twenty years."""
+    sky(picture, DAWN, 420, 163), ridges(picture, DAWN, 430, 115, 4, 230), mist(picture, 430, 40, (250, 238, 222))
+    land(picture, 452, (150, 156, 106), (112, 118, 78))
+    draw(picture, lambda s, r: pine(s, 640, 480, 2.0), tufts(0, 880, 470, 150, 300, 24))
+    person(picture, figure("sleep1", "robe", "grey", "elder"), 640, 586, 0.82)
+    person(picture, figure("sleep1", "robe", "brown", "sage"), 236, 586, 0.82, turned=True)
+    draw(picture, lambda s, r: s.shape([(350, 556), (530, 556), (516, 606), (364, 606)], (150, 146, 134)), lambda s, r: more_things.board(s, 440, 538, 0.3))
+
+
+def herbs(picture):
+    """What hangs here smells of rain and of somebody's cough."""
+    sky(picture, DAY, 420, 176), ridges(picture, DAY, 400, 125, 4)
+    land(picture, 430, (158, 168, 112), (130, 140, 84))
+    draw(picture, house("药庐", 300, 500, 1.5), tufts(0, 880, 500, 130, 260))
+    person(picture, figure("craft1", "dress", "green", "woman"), 610, 560, 0.62)
+    person(picture, figure("herbs1", "jacket", "brown", "youth"), 770, 600, 0.7)
+
+
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
+          "棋": chess, "herbs": herbs}

@@ -1,0 +1,98 @@
+"""People for the pictures of scenes: those of the yard, with a portrait's head, and a traveller who is seen from behind."""
+import io
+import pathlib
+import re
+import subprocess
+import sys
+
+import numpy as np
+from PIL import Image
+
+SCRIPTS = pathlib.Path(__file__).resolve().parent.parent
+PEOPLE = SCRIPTS.parent / "content/art/people"
+sys.path += [str(SCRIPTS / "figures"), str(SCRIPTS / "heads")]
+
+import bodies  # noqa: E402
+import strangers  # noqa: E402
+import templates  # noqa: E402
+from brush import INK, Drawing  # noqa: E402
+from rules import LAYERS  # noqa: E402
+
+NECK, HEAD = (342, 404), 0.36  # where a portrait's neck ends, and how large the head is on a body
+STRAW, LEATHER, RED = "#cdb07a", "#5a4534", "#a83a29"
+
+
+def portrait(letter, **parts):
+    """The head alone, put together from the numbers of its parts."""
+    kind = {"C": templates.MEN, "D": templates.WOMEN}[letter]
+    pieces = {name: piece for part, number in parts.items() for name, piece in kind[part][number - 1].items() if piece}
+    return strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
+
+
+def somebody(pose, cut, colors, head):
+    """`pose`: the name of a picture, such as "tea1". `colors`: robe, border and what is worn below."""
+    definitions, shapes = head
+    body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
+    body = body[body.index(">") + 1:body.rindex("</svg>")]
+    x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
+    place = f"translate({bodies.LEFT + x} {bodies.TOP + bodies.HEIGHT - y + 6}) scale({HEAD}) translate({-NECK[0]} {-NECK[1]})"
+    collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
+    text = f'{body}<defs>{definitions}{collar}</defs><g transform="{place}" clip-path="url(#collar)">{shapes}</g>'
+    for old, new in zip((bodies.ROBE, bodies.BORDER, bodies.INNER), colors):
+        text = text.replace(old, new)
+    return text
+
+
+def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True):
+    """From behind: a cloak in the wind, a sword across the back, and the way ahead."""
+    d = Drawing()
+    d.glow(4, 0, 74, 17, INK, 0.5, hold=0.3)
+    for x, y in ((-17, -2), (19, 0)):
+        bodies.solid(d, [(x - 13, y - 74), (x + 13, y - 74), (x + 12, y - 8), (x + 15, y), (x + 15, y), (x - 15, y), (x - 15, y), (x - 12, y - 8)], "#3a3230", 3.6, None)
+        bodies.line(d, [(x - 12, y - 50), (x, y - 47), (x + 12, y - 50)], 3, 0.8, "#9a8a76")
+    if umbrella:
+        bodies.bar(d, (34, -190), (30, -380), 7)
+    bodies.solid(d, [(-16, -276), (16, -276), (16, -276), (42, -262), (52, -222), (60, -150), (96, -74), (96, -74), (62, -62), (34, -52), (4, -46), (-28, -48),
+                     (-62, -56), (-62, -56), (-56, -140), (-50, -222), (-40, -262), (-16, -276)], cloak, 4.2, (-15, -3), 0.28)
+    for fold in ([(-18, -246), (-26, -150), (-34, -54)], [(6, -236), (6, -140), (4, -50)], [(24, -246), (34, -150), (58, -66)], [(42, -220), (50, -150), (80, -78)]):
+        bodies.line(d, fold, 3.2, 0.55)
+    bodies.solid(d, [(-30, -272), (0, -262), (30, -272), (40, -256), (20, -238), (0, -232), (-22, -238), (-40, -256)], "#d9cdb4", 3.4, (-5, -4))
+    if sword:
+        bodies.bar(d, (-44, -304), (58, -146), 13, LEATHER)
+        bodies.bar(d, (-62, -332), (-44, -304), 9, "#2f2a2a")
+        bodies.bar(d, (-54, -298), (-34, -311), 8, "#c9a452")
+        d.ink([(-62, -332), (-78, -316), (-74, -286)], 6, (0.5, 1, 0.9), RED, step=8)
+    bodies.solid(d, [(-13, -286), (13, -286), (11, -262), (-11, -262)], bodies.SKIN, 3, None)
+    bodies.solid(d, [(-27, -312), (-20, -344), (0, -354), (20, -344), (27, -312), (18, -288), (0, -282), (-18, -288)], "#2b2628", 3.4, None)
+    d.strokes([[(x, -346), (x * 1.4, -316), (x * 1.1, -288)] for x in (-14, -7, 0, 7, 14)], 2, color="#6d6870", opacity=0.8)
+    d.ink([(0, -300), (8, -262), (2, -214), (12, -176)], 17, (0.7, 1, 0.8, 0.1), "#2b2628", step=10)
+    d.ink([(-8, -293), (0, -290), (9, -293)], 8, (1, 1), RED)
+    if hat:
+        bodies.solid(d, [(-66, -322), (-66, -322), (-30, -350), (0, -380), (0, -380), (30, -350), (66, -322), (66, -322), (34, -310), (0, -306), (-34, -310)], STRAW, 4, (-10, -3), 0.25)
+        d.strokes([[(0, -378), (x * 0.5, -346), (x, -312 - abs(x) * 0.12)] for x in (-52, -36, -20, -6, 8, 22, 38, 54)], 1.8, color="#7a6038", opacity=0.75)
+        bodies.line(d, [(-42, -334), (0, -326), (42, -334)], 2, 0.5)
+    if umbrella:
+        bodies.solid(d, [(-108, -366), (-108, -366), (-64, -410), (24, -436), (24, -436), (112, -408), (156, -364), (156, -364), (90, -352), (24, -346), (-46, -352)], umbrella, 4.4, (-14, -5), 0.25)
+        d.strokes([[(24, -434), (24 + x * 0.6, -404), (24 + x, -352 - abs(x) * 0.08)] for x in (-96, -56, -18, 22, 62, 100)], 2.6, color=INK, opacity=0.6)
+    return f"<defs>{''.join(d.definitions)}</defs>{''.join(d.shapes)}"
+
+
+def painted(text, size):
+    """Colour and cover, and where in it the feet stand. A body is 330 units tall."""
+    left, top, width, height = -230, -470, 460, 500
+    svg = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{left} {top} {width} {height}" width="{width * size:.0f}" height="{height * size:.0f}">{text}</svg>'
+    png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
+    pixels = np.asarray(Image.open(io.BytesIO(png)).convert("RGBA")).astype(float)
+    return pixels[..., :3], pixels[..., 3] / 255, (-left * size, -top * size)
+
+
+HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f", "#f1e9d8"), "brown": ("#9a8464", "#6f5c42", "#cbbd9d"), "grey": ("#a3acaa", "#3b3f43", "#f1e9d8"),
+        "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce")}
+FACES = {
+    "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
+    "sage": portrait("C", hair=14, head=10, mouth=1, nose=5, eye=10, brow=10, beard=9),
+    "youth": portrait("C", hair=1, head=1, mouth=2, nose=1, eye=4, brow=4), "swordsman": portrait("C", hair=3, head=3, mouth=5, nose=1, eye=3, brow=6),
+    "scholar": portrait("C", hair=4, head=1, mouth=1, nose=1, eye=2, brow=4, beard=2), "heroine": portrait("D", hair=4, head=1, mouth=1, nose=1, eye=2, brow=1),
+    "maid": portrait("D", hair=7, head=4, mouth=6, nose=2, eye=4, brow=6), "woman": portrait("D", hair=12, head=2, mouth=2, nose=1, eye=3, brow=1),
+    "grandmother": portrait("D", hair=13, head=8, mouth=7, nose=2, eye=8, brow=7), "monk": portrait("C", hair=9, head=4, mouth=2, nose=3, eye=10, brow=3),
+}

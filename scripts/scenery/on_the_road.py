@@ -1,0 +1,155 @@
+"""What the leader sees on the road: each place at its own hour."""
+import numpy as np
+
+import company
+import houses
+import more_things
+from gate import pine
+from ink import smooth
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
+                     shine, skiff, sky, tufts, water, way, willow)
+from travellers import birds
+
+TRAVELLER = company.traveller()
+
+
+def high_road(picture):
+    """Wide, with willows and other people's dust."""
+    sky(picture, DAY, 420, 20), ridges(picture, DAY, 400)
+    land(picture, 404, (168, 176, 122), (128, 138, 78))
+    draw(picture, way((560, 404, 8), (520, 440, 26), (420, 500, 74), (440, 560, 130), (520, 650, 210)), willow(150, 500, 1.35),
+         willow(742, 470, 0.95), willow(640, 430, 0.45), tufts(0, 300, 480, 150, 260), tufts(620, 880, 450, 190, 260))
+    person(picture, figure("wood1", "jacket", "brown", "boatman"), 520, 474, 0.25)
+    person(picture, TRAVELLER, 430, 588, 0.62)
+
+
+def mountain_path(picture):
+    sky(picture, DAWN, 460, 33), ridges(picture, DAWN, 470, 15, 3, 260)
+    crags(picture, DAWN, [(120, 420, 90, 160), (300, 250, 80, 190)], 540, 44, 0.6)
+    mist(picture, 440, 50, (250, 238, 222), 0.9)
+    crags(picture, DAWN, [(760, 500, 150, 60), (870, 600, 110, 50)], 660, 47, 0.95)
+    land(picture, 520, (150, 150, 104), (104, 108, 74), 33, 50)
+    draw(picture, way((600, 520, 7), (520, 540, 22), (400, 575, 52), (330, 650, 110), color=(206, 186, 150)), lambda s, r: pine(s, 690, 530, 1.35), tufts(0, 300, 545, 90, 220), tufts(480, 880, 560, 80, 240),
+         lambda s, r: birds(s, [(330, 120, 1, 1), (380, 150, 0.8, 0.4), (290, 160, 0.6, 0.7)]))
+    person(picture, TRAVELLER, 372, 606, 0.58)
+
+
+def field_path(picture):
+    """The sun goes home, and so does the farmer."""
+    sky(picture, EVENING, 380, 46), disc(picture, 600, 300, 40, (255, 226, 170)), ridges(picture, EVENING, 392, 25, 3, 120)
+    for i, (y, color) in enumerate(((388, (176, 164, 104)), (420, (196, 180, 104)), (462, (150, 156, 92)), (520, (172, 168, 92)))):
+        land(picture, y, color, tuple(c * 0.8 for c in color), 34 + i, 26)
+        draw(picture, tufts(0, 880, y + 6, 34, 260, 14 + 5 * i, tuple(c * 0.92 for c in color)), seed=i)
+    draw(picture, house("老果园", 690, 470, 0.75), way((420, 392, 4), (450, 450, 12), (380, 520, 34), (300, 650, 80), color=(206, 172, 128)), tufts(0, 250, 560, 70, 200, 40), tufts(430, 880, 570, 70, 260, 40))
+    person(picture, figure("water1", "jacket", "brown", "boatman"), 452, 470, 0.24)
+    person(picture, TRAVELLER, 336, 606, 0.56)
+    dim(picture, (255, 232, 206))
+
+
+def market_town(picture):
+    sky(picture, DAY, 330, 59), ridges(picture, DAY, 330, 35, 3, 150)
+    land(picture, 400, (206, 190, 158), (178, 158, 124))
+    draw(picture, house("当铺街", 440, 424, 0.7), house("柳溪茶馆", 170, 500, 1.15), house("柳溪杂货铺", 735, 500, 1.15))
+    person(picture, figure("talk1", "robe", "blue", "scholar"), 392, 466, 0.3)
+    person(picture, figure("stand1", "dress", "rose", "woman"), 330, 470, 0.29, turned=True)
+    person(picture, figure("herbs1", "jacket", "green", "boatman"), 560, 478, 0.32)
+    person(picture, figure("water1", "dress", "green", "maid"), 690, 586, 0.44)
+    person(picture, TRAVELLER, 440, 612, 0.62)
+
+
+def ruined_temple(picture):
+    """Whoever comes late in the rain sees that there is a fire already."""
+    sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
+    land(picture, 446, (112, 122, 100), (78, 86, 72))
+    draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
+         tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
+    person(picture, figure("drink1", "jacket", "brown", "boatman"), 392, 506, 0.32, turned=True)
+    dim(picture, (92, 104, 134))
+    shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
+    rain(picture)
+    person(picture, company.traveller("#4b5a66"), 610, 612, 0.62)
+
+
+def river_landing(picture):
+    sky(picture, DAWN, 330, 85), ridges(picture, DAWN, 350, 55, 3, 150), mist(picture, 350, 26, (250, 236, 220), 0.8)
+    water(picture, 366, (150, 176, 182))
+    skiff(picture, 620, 450, 0.95)
+    land(picture, 560, (172, 160, 122), (128, 118, 88), 53, 40)
+    draw(picture, planks, tufts(560, 880, 560, 80, 200, 90, (136, 140, 92)), tufts(0, 130, 540, 100, 120, 90, (136, 140, 92)))
+    person(picture, TRAVELLER, 352, 570, 0.6)
+
+
+def planks(sheet, _):
+    """A landing stage that has seen many feet."""
+    for x, y in ((262, 470), (432, 470), (236, 560), (470, 560)):
+        sheet.stroke([(x, y - 34), (x + 1, y + 10), (x, y + 60)], 13, (88, 66, 48), start=1, end=1)
+    for i in range(13):
+        y, half = 466 + i * 13.4, 86 + i * 4.4
+        sheet.shape([(348 - half, y), (348 + half, y), (348 + half + 2, y + 11), (348 - half - 2, y + 11)], tuple(c * (0.92 + 0.05 * (i % 3)) for c in (160, 124, 84)))
+        sheet.stroke([(348 - half, y + 11), (348, y + 12), (348 + half, y + 11)], 2.2, (70, 50, 38), start=1, end=1)
+
+
+def on_the_river(picture):
+    sky(picture, EVENING, 360, 98), disc(picture, 640, 250, 46, (255, 222, 160)), ridges(picture, EVENING, 366, 65, 4, 170)
+    water(picture, 372, (186, 150, 146), 0.35)
+    skiff(picture, 390, 520, 1.9)
+    draw(picture, lambda s, r: birds(s, [(200, 150, 1, 1), (250, 178, 0.8, 0.4), (296, 140, 0.6, 0.7)]), tufts(700, 900, 590, 50, 120, 120, (96, 84, 76)))
+
+
+def stone_bridge(picture):
+    sky(picture, DAY, 330, 111), ridges(picture, DAY, 350, 75, 3, 140)
+    land(picture, 352, (166, 176, 122), (140, 152, 96), 71, 20)
+    draw(picture, house("柳溪茶馆", 740, 400, 0.62))
+    water(picture, 410, (140, 172, 166))
+    draw(picture, banks, arch, willow(90, 470, 1.7), tufts(0, 250, 560, 80, 200, 60), tufts(640, 880, 580, 60, 200, 60))
+    person(picture, company.traveller(umbrella="#a8482f", hat=False), 450, 392, 0.42)
+
+
+def banks(sheet, _):
+    sheet.shape(smooth([(-10, 462), (120, 470), (210, 512), (150, 560), (60, 610), (-10, 640), (-10, 462)], 70), (136, 148, 92))
+    sheet.shape(smooth([(890, 452), (770, 470), (676, 512), (730, 556), (830, 590), (890, 600), (890, 452)], 70), (136, 148, 92))
+
+
+def arch(sheet, _):
+    """Old stone, and the round gate that it makes with its picture in the water."""
+    deck = smooth([(110, 492), (260, 424), (440, 392), (620, 424), (780, 492)], 80)
+    hole = [(440 + 112 * np.cos(a), 512 + 84 * np.sin(a)) for a in np.linspace(np.pi, 2 * np.pi, 50)]
+    sheet.shape(list(deck) + [(790, 530), (552, 530)] + hole[::-1] + [(328, 530), (100, 530)], (176, 170, 154))
+    for i in range(70):
+        x = 130 + i * 9.4
+        top = np.interp(x, deck[:, 0], deck[:, 1])
+        for y in np.arange(top + 14 + (i % 2) * 9, 526, 18):
+            if np.hypot((x - 440) / 126, (y - 512) / 98) > 1:
+                sheet.stroke([(x - 4, y), (x, y + 0.6), (x + 4, y)], 1.8, (112, 108, 98), 0.7, start=0.8, end=0.6)
+    sheet.stroke(hole, 9, (120, 114, 102), start=1, end=1)
+    sheet.stroke(deck, 9, (96, 92, 84), start=1, end=1)
+    for x, y in deck[4:-4:9]:
+        sheet.shape([(x - 6, y - 36), (x + 6, y - 36), (x + 6, y + 2), (x - 6, y + 2)], (196, 190, 174))
+        sheet.stroke([(x - 6, y - 36), (x, y - 40), (x + 6, y - 36)], 4, (96, 92, 84), start=1, end=1)
+    sheet.stroke([(x, y - 24) for x, y in deck], 7, (190, 184, 168), start=1, end=1)
+
+
+def inn(picture):
+    sky(picture, NIGHT, 420, 124), ridges(picture, NIGHT, 410, 85, 3)
+    land(picture, 430, (150, 140, 116), (120, 108, 88))
+    draw(picture, house("客舍", 380, 510, 1.6), way((372, 510, 46), (470, 570, 80), (600, 650, 150), color=(176, 160, 130)), tufts(0, 160, 520, 110, 140), tufts(700, 880, 500, 140, 180))
+    person(picture, figure("stand1", "jacket", "blue", "youth"), 300, 530, 0.36, turned=True)
+    dim(picture, (104, 116, 158)), disc(picture, 720, 110, 34, (250, 242, 214), 0.3)
+    for x, y in ((264, 420), (456, 420), (360, 440), (360, 290)):
+        shine(picture, x, y, 76, LAMP, 0.62)
+    person(picture, company.traveller("#48586a"), 600, 612, 0.62)
+
+
+def by_the_fire(picture):
+    """Two people, one fire, and nobody is in a hurry."""
+    sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
+    land(picture, 440, (120, 122, 98), (92, 92, 74))
+    draw(picture, lambda s, r: pine(s, 800, 470, 1.2), tufts(0, 880, 450, 60, 300, 22), lambda s, r: more_things.campfire(s, 440, 560, 1.0), tufts(0, 200, 570, 60, 130, 46), tufts(700, 880, 570, 60, 130, 46))
+    person(picture, figure("drink1", "robe", "grey", "elder"), 620, 570, 0.66)
+    person(picture, figure("tea1", "jacket", "red", "swordsman"), 262, 574, 0.66, turned=True)
+    dim(picture, (92, 104, 148)), disc(picture, 660, 120, 38, (250, 242, 214), 0.3)
+    shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
+
+
+PLACES = {"官道": high_road, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+          "客栈": inn, "夜话": by_the_fire}
