@@ -17,7 +17,7 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     FIELD(Text, title);
     FIELD(Text, subTitle);
     FORM_FIELD("{int}", Text, typeIcon);
-    FORM_FIELD("{?BuildSource/GameUI/InteractionIcon/~.png}|{?BuildSource/GameUI/articleIcons/~.png}", Text,
+    FORM_FIELD("{BuildSource/GameUI/InteractionIcon/~.png}|{BuildSource/GameUI/articleIcons/~.png}", Text,
                pic);
     FIELD(Text, desc);
     FORM_FIELD("{condition}\n...", Text, happenConditions);
