@@ -69,7 +69,7 @@ def short_beard(d, colors=BLACK):
         for depth in (-14, -7, 0):
             px, py = x + math.cos(out) * depth + rng.uniform(-3, 3), y + math.sin(out) * depth + rng.uniform(-3, 3)
             lines.append([(px, py), (px + math.cos(out) * 3 - 1, py + math.sin(out) * 5 + 4)])
-    d.strokes(lines, 1.9, (0.5, 1, 0.1), colors[0], 0.75, step=30)
+    d.strokes(lines, 3, (0.5, 1, 0.1), colors[0], 0.8)
     moustache(d, colors, 0.1, 5)
 
 

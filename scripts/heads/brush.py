@@ -157,6 +157,7 @@ class Drawing:
         self.shapes = []
         self.definitions = []
         self.names = 0
+        self.glows = {}  # the gradients of those so far
 
     def raw(self, text):
         self.shapes.append(text)
@@ -203,10 +204,13 @@ class Drawing:
         return self
 
     def form(self, shapes, blur, clip=None):
-        """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other."""
+        """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other.
+        That takes longer than all else in a drawing: better one of them with many shapes than many."""
         name = self.name()
-        self.definitions.append(f'<filter id="{name}" x="-30%" y="-30%" width="160%" height="160%">'
-                                f'<feGaussianBlur stdDeviation="{blur:g}"/></filter>')
+        xs, ys = zip(*(point[:2] for points, _, _ in shapes for point in points))
+        x, y, reach = min(xs) - 2.5 * blur, min(ys) - 2.5 * blur, 5 * blur
+        self.definitions.append(f'<filter id="{name}" filterUnits="userSpaceOnUse" x="{x:.0f}" y="{y:.0f}" width="{max(xs) - min(xs) + reach:.0f}" '
+                                f'height="{max(ys) - min(ys) + reach:.0f}" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="{blur:g}"/></filter>')
         inside = "".join(f'<path d="{polygon(smooth(points, True, 30))}" fill="{color}" opacity="{opacity:g}"/>' for points, color, opacity in shapes)
         more = "" if clip is None else f' clip-path="url(#{clip})"'
         return self.raw(f'<g{more}><g filter="url(#{name})">{inside}</g></g>')
@@ -221,14 +225,15 @@ class Drawing:
 
     def glow(self, x, y, rx, ry, color, opacity, clip=None, turn=0, hold=0.0):
         """A wash that fades out towards its edge."""
-        name = self.name()
-        self.definitions.append(
-            f'<radialGradient id="{name}">' +
-            "".join(f'<stop offset="{hold + (1 - hold) * t:.3g}" stop-color="{color}" stop-opacity="{opacity * a:.3g}"/>'
-                    for t, a in ((0, 1), (0.25, 0.86), (0.5, 0.5), (0.75, 0.14), (1, 0))) + "</radialGradient>")
+        if (color, hold) not in self.glows:
+            name = self.glows[color, hold] = self.name()
+            self.definitions.append(
+                f'<radialGradient id="{name}">' +
+                "".join(f'<stop offset="{hold + (1 - hold) * t:.3g}" stop-color="{color}" stop-opacity="{a:.3g}"/>'
+                        for t, a in ((0, 1), (0.25, 0.86), (0.5, 0.5), (0.75, 0.14), (1, 0))) + "</radialGradient>")
         more = "" if clip is None else f' clip-path="url(#{clip})"'
-        body = (f'<ellipse cx="{number(x)}" cy="{number(y)}" rx="{number(rx)}" ry="{number(ry)}" '
-                f'fill="url(#{name})"' + (f' transform="rotate({turn} {number(x)} {number(y)})"' if turn else "") + "/>")
+        body = (f'<ellipse cx="{number(x)}" cy="{number(y)}" rx="{number(rx)}" ry="{number(ry)}" opacity="{opacity:.3g}" '
+                f'fill="url(#{self.glows[color, hold]})"' + (f' transform="rotate({turn} {number(x)} {number(y)})"' if turn else "") + "/>")
         return self.raw(f"<g{more}>{body}</g>" if clip else body)
 
     def soft(self, points, width, color, opacity, blur=5.0, pressure=(0.1, 0.9, 1, 0.9, 0.2)):

@@ -83,9 +83,9 @@ def band(d, line, width, color, trim=None, pattern=None):
     d.ink([left[0], right[0]], 2.2, (0.8, 0.8))
 
 
-def beside(line, distance, turning=0):
+def beside(line, distance, turning=0, step=18):
     """The line moved sideways, over `turning` units from less to the full distance."""
-    points = smooth(line, step=18)
+    points = smooth(line, step=step)
     out = []
     gone = 0.0
     for i, (x, y) in enumerate(points):

@@ -40,10 +40,11 @@ def neck_and_chest(d, skin, width, low):
              (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)]
     d.wash(shape, color)
     inside = d.clip_shape(shape)
-    d.form([([(near + 30, 300), (near - 16, 370), (near - 30, 440), (380, 500), (440, 470)], shade, 0.8)], 8, inside)
-    thrown = [(x + 14, y + 26) for x, y in low[2:]]
-    d.form([(low[2:] + thrown[::-1] + [(far - 20, 380)], deep, 0.62), ([(far - 10, 380), (330, 372), (near + 10, 300), (near + 16, 366), (340, 410), (far, 404)], deep, 0.5)], 4, inside)
-    d.form([([(290, 474), (320, 466), (346, 478), (318, 476)], deep, 0.5), ([(360, 476), (388, 462), (410, 452), (386, 474)], deep, 0.5)], 2.5, inside)
+    d.fill(polygon(smooth(shape, True, 16)), d.fade(near - 56, 420, near + 6, 410, (0, shade, 0), (0.5, shade, 0.4), (1, shade, 0.9)))
+    for reach, strength in ((1.0, 0.30), (0.72, 0.16), (0.5, 0.12)):
+        d.wash(low[2:] + [(near + 8, 320)] + [(x + 16 * reach, y + 34 * reach) for x, y in low[2:]][::-1] + [(far - 10, 380)], deep, strength, clip=inside)
+    d.glow(318, 474, 32, 8, deep, 0.5, inside)
+    d.glow(386, 466, 28, 8, deep, 0.5, inside, -28)
     d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.2, (0.5, 0.9, 0.5), LINE)
     d.ink([(near, 340), (near + 2, 384), (near + 12, 406), (near + 32, 434)], 2.6, (0.2, 1, 0.5), LINE)
     d.ink([(near - 18, 372), (near - 42, 424), (338, 462)], 1.8, (0.1, 0.9, 0.2), LINE, 0.35)
@@ -54,7 +55,7 @@ def ear(d, skin):
     color, shade, deep, _ = SKINS[skin]
     shape = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
     d.wash(shape, color)
-    d.form([([(380, 262), (392, 254), (397, 268), (388, 290), (380, 296)], deep, 0.6), ([(400, 262), (410, 262), (400, 306), (384, 310)], shade, 0.7)], 2.5, d.clip_shape(shape))
+    d.wash([(381, 264), (392, 256), (397, 268), (388, 290), (381, 296)], deep, 0.3)
     d.ink([(378, 260), (388, 247), (401, 247), (407, 263), (401, 288), (391, 307), (379, 304)], 2.3, (0.3, 1, 0.8, 0.4), LINE)
     d.ink([(385, 262), (394, 256), (399, 266), (392, 284), (386, 292)], 1.6, (0.2, 1, 0.3), LINE, 0.6)
 
@@ -73,15 +74,14 @@ def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
     path = polygon(smooth(contour + SKULL, True))
     d.fill(path, color)
     inside = d.clip(path)
-    turned_away = [(402, 170), (374, 200), (360, 244), (358, 284), (344, 322), (316, 354), (284, chin - 8), (262, chin + 14), (330, chin + 20), (410, 340)]
-    d.form([(turned_away, shade, 0.85), ([(214, chin - 60), (236, chin - 24), (262, chin - 6), (240, chin + 12), (200, chin - 30)], shade, 0.5),
-            ([(214, 236), (224, 246), (222, 268), (208, 272)], shade, 0.6)], 9, inside)
-    d.form([([(282, 240), (300, 242), (352, 246), (350, 254), (304, 254), (290, 270), (280, 276)], deep, 0.30),
-            ([(262, 242), (250, 244), (216, 248), (216, 256), (248, 256), (256, 268)], deep, 0.26)], 4.5, inside)
+    d.fill(path, d.fade(306, 262, 388, 296, (0, shade, 0), (0.4, shade, 0.34), (0.75, shade, 0.8), (1, shade, 0.95)))
+    for x, y, wide, high, tint, strength, turn in (
+            (304, chin + 2, 90, 24, shade, 0.9, -16), (222, chin - 26, 26, 42, shade, 0.5, -36), (214, 256, 13, 24, shade, 0.7, 0),  # below the jaw, at the far edge
+            (290, 256, 20, 22, deep, 0.36, 0), (328, 246, 42, 12, deep, 0.30, 0), (257, 256, 11, 20, deep, 0.30, 0), (232, 248, 24, 11, deep, 0.28, 0),  # around the eyes
+            (270, 212, 54, 26, light, 0.85, 0), (322, 299, 32, 18, light, 0.95, -8), (268, chin - 15, 20, 9, light, 0.8, 0), (227, 298, 15, 14, light, 0.8, 0)):
+        d.glow(x, y, wide, high, tint, strength, inside, turn)
     d.glow(230, 310, 34, 25, ROUGE, rouge * blush, inside, 8)
     d.glow(332, 308, 46, 28, ROUGE, rouge * blush, inside, -8)
-    d.form([([(236, 200), (270, 190), (306, 200), (300, 228), (262, 232), (238, 222)], light, 0.6), ([(300, 296), (322, 286), (342, 290), (330, 306), (310, 312)], light, 0.8),
-            ([(254, chin - 18), (268, chin - 21), (280, chin - 17), (268, chin - 9)], light, 0.6), ([(218, 292), (230, 288), (236, 298), (226, 306)], light, 0.6)], 6, inside)
     for extra in extras:
         extra(d, inside, chin)
     if age:

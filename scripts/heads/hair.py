@@ -166,12 +166,12 @@ def coil(d, points, width, colors=BLACK, seed=2):
     d.fill(outline(points, width, (0.7, 1, 1, 0.7), 9), colors[0])
     inside = d.clip(outline(points, width, (0.7, 1, 1, 0.7), 9))
     n = len(line)
-    d.form([(beside(points, width * 0.25)[n // 6:n * 3 // 5] + beside(points, -width * 0.2)[n // 6:n * 3 // 5][::-1], colors[2], 0.5)], 3.5, inside)
-    hairs = [beside(points, width * t) for t in (-0.36, -0.2, -0.05, 0.12, 0.27, 0.4)]
+    d.form([(beside(points, width * 0.25, step=8)[n // 6:n * 3 // 5] + beside(points, -width * 0.2, step=8)[n // 6:n * 3 // 5][::-1], colors[2], 0.5)], 3.5, inside)
+    hairs = [beside(points, width * t, step=8) for t in (-0.36, -0.2, -0.05, 0.12, 0.27, 0.4)]
     d.strokes(hairs, 2.2, (0.3, 1, 0.9, 0.3), colors[1], 0.85, inside, step=22)
-    d.strokes([beside(points, -width * 0.12)], 2.2, (0.05, 1, 0.05), colors[2], 0.6, inside, step=22)
+    d.strokes([beside(points, -width * 0.12, step=8)], 2.2, (0.05, 1, 0.05), colors[2], 0.6, inside, step=22)
     for side in (0.5, -0.5):
-        d.ink(beside(points, width * side), 2.6, (0.5, 1, 1, 0.5), colors[1], step=11)
+        d.ink(beside(points, width * side, step=8), 2.6, (0.5, 1, 1, 0.5), colors[1], step=11)
 
 
 def braid(d, points, width, colors=BLACK):
