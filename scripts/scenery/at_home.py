@@ -5,9 +5,9 @@ import company
 import houses
 import more_things
 import things
-from gate import pine
+from gate import gate, pine
 from ink import smooth
-from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
 
@@ -208,5 +208,85 @@ def herbs(picture):
     person(picture, figure("herbs1", "jacket", "brown", "youth"), 770, 600, 0.7)
 
 
+def stone_steps(picture):
+    """Up to the gate. Whoever doesn't come in sits down here."""
+    sky(picture, EVENING, 380, 241), disc(picture, 690, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 400, 245, 4, 200)
+    land(picture, 300, (150, 146, 100), (112, 112, 76), 247, 60)
+
+    def way_up(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 300)
+        sheet.canvas.scale(1.45, 1.45)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+        for i in range(17):
+            t = i / 16
+            y, half, deep = 312 + 330 * t ** 1.35, 76 + 250 * t ** 1.2, 7 + 26 * t
+            sheet.shape([(440 - half, y), (440 + half, y), (440 + half + deep, y + deep * 0.62), (440 - half - deep, y + deep * 0.62)], (206, 196, 174))
+            sheet.shape([(440 - half - deep, y + deep * 0.62), (440 + half + deep, y + deep * 0.62), (440 + half + deep, y + deep * 1.25), (440 - half - deep, y + deep * 1.25)], (140, 130, 114))
+            for _ in range(3):
+                x = 440 + random.uniform(-0.9, 0.9) * half
+                sheet.stroke([(x, y + 2), (x + 3, y + deep * 0.5), (x + 1, y + deep * 1.1)], 1.6, (92, 84, 74), 0.7, start=0.8, end=0.3)
+    draw(picture, way_up, lambda s, r: pine(s, 770, 400, 1.5), tufts(0, 190, 400, 230, 200, 34), tufts(700, 880, 430, 200, 140, 34))
+    person(picture, figure("sleep1", "robe", "brown", "elder"), 540, 508, 0.6)
+    person(picture, company.traveller(hat=False), 316, 618, 0.66)
+    dim(picture, (255, 226, 204))
+
+
+def back_wall(picture):
+    """One foot presses deeper than the other, and the wall is too high for both."""
+    sky(picture, NIGHT, 360, 251), ridges(picture, NIGHT, 330, 255, 3)
+    land(picture, 440, (148, 138, 118), (116, 104, 86), 257, 10)
+
+    def bricks(sheet, random):
+        sheet.shape([(0, 250), (880, 250), (880, 452), (0, 452)], (196, 186, 164))
+        for row in range(12):
+            for i in range(19):
+                x, y = i * 50 + (row % 2) * 25 - 20, 262 + row * 16
+                sheet.stroke([(x, y), (x + 22, y), (x + 44, y)], 2, (140, 128, 110), 0.6, start=1, end=1)
+        sheet.shape([(0, 228), (880, 228), (880, 258), (0, 258)], (70, 66, 66))
+        for x in range(6, 880, 22):
+            sheet.stroke([(x, 230), (x, 243), (x, 258)], 5, (104, 98, 94), start=1, end=1)
+        for i in range(9):
+            x, y, size = 120 + i * 56 + (i % 2) * 14, 620 - i * 17, 1.15 - i * 0.07
+            sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
+    draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
+    person(picture, figure("stand1", "jacket", "brown", "youth"), 660, 500, 0.6)
+    dim(picture, (92, 106, 150)), disc(picture, 250, 96, 34, (250, 242, 214), 0.3)
+    person(picture, company.traveller("#42505f", hat=False), 250, 626, 0.7)
+
+
+def sweeping(picture):
+    """The yard is clean. He sweeps it until somebody asks."""
+    sky(picture, DAWN, 340, 261), ridges(picture, DAWN, 330, 265, 3, 170)
+    land(picture, 420, (206, 196, 170), (178, 166, 138), 267, 8)
+    draw(picture, house("鹤鸣殿", 300, 450, 1.45), lambda s, r: pine(s, 800, 440, 1.3), lambda s, r: things.leaves(s, r, [(r.uniform(380, 840), r.uniform(500, 620)) for _ in range(22)]))
+    person(picture, figure("sweep1", "robe", "grey", "elder"), 600, 600, 0.86)
+
+
+def smithy(picture):
+    """Iron has no patience either."""
+    room(picture, (150, 120, 98), 440)
+
+    def forge(sheet, random):
+        sheet.shape([(90, 250), (380, 250), (404, 480), (66, 480)], (146, 104, 78))
+        sheet.shape([(150, 60), (320, 60), (380, 250), (90, 250)], (116, 82, 64))
+        sheet.shape(smooth([(150, 420), (150, 330), (235, 288), (320, 330), (320, 420), (150, 420)], 50), (255, 168, 78))
+        for x, tall in ((176, 40), (206, 74), (240, 92), (272, 64), (298, 38)):
+            sheet.stroke(smooth([(x, 416), (x - 7, 416 - tall * 0.5), (x + 4, 416 - tall)], 16), 28, (255, 232, 140), start=0.9, end=0.1)
+        sheet.shape([(462, 520), (560, 520), (572, 590), (450, 590)], (122, 86, 60))
+        sheet.shape([(420, 470), (452, 462), (610, 462), (590, 490), (560, 498), (556, 522), (466, 522), (462, 498)], (86, 90, 96))
+        sheet.stroke([(426, 466), (520, 464), (606, 464)], 5, (170, 176, 182), start=0.6, end=0.6)
+        sheet.stroke([(470, 458), (510, 456), (552, 457)], 11, (255, 150, 70), start=0.9, end=0.7)
+        for _ in range(46):
+            a, far = random.uniform(-2.9, -0.25), random.uniform(20, 130)
+            x, y = 520 + np.cos(a) * far, 452 + np.sin(a) * far
+            sheet.stroke([(x, y), (x + np.cos(a) * 5, y + np.sin(a) * 5), (x + np.cos(a) * 11, y + np.sin(a) * 11)], 3.4, (255, 214, 120), start=1, end=0.2)
+    draw(picture, forge)
+    person(picture, figure("talk1", "jacket", "brown", "boatman"), 690, 590, 0.92)
+    dim(picture, (190, 158, 150))
+    shine(picture, 235, 380, 190, FIRE, 0.7), shine(picture, 520, 440, 120, FIRE, 0.3)
+
+
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs}
+          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy}

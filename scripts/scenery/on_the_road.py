@@ -151,5 +151,16 @@ def by_the_fire(picture):
     shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
 
 
+def fort_in_the_reeds(picture):
+    """The bridge is up. Behind it somebody is cooking."""
+    sky(picture, RAIN, 380, 271), ridges(picture, RAIN, 370, 275, 3, 130)
+    draw(picture, tufts(0, 880, 372, 40, 260, 60, (150, 152, 110)), house("断雁寨", 460, 420, 1.55))
+    water(picture, 424, (130, 150, 150), 0.4)
+    mist(picture, 424, 26, (226, 228, 222), 0.7)
+    land(picture, 580, (150, 144, 112), (112, 106, 80), 277, 40)
+    draw(picture, tufts(0, 230, 560, 90, 260, 130, (140, 142, 96)), tufts(640, 880, 560, 90, 280, 130, (140, 142, 96)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
+    person(picture, TRAVELLER, 400, 616, 0.62)
+
+
 PLACES = {"官道": high_road, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
-          "客栈": inn, "夜话": by_the_fire}
+          "客栈": inn, "夜话": by_the_fire, "寨门": fort_in_the_reeds}
