@@ -288,5 +288,54 @@ def smithy(picture):
     shine(picture, 235, 380, 190, FIRE, 0.7), shine(picture, 520, 440, 120, FIRE, 0.3)
 
 
+def counter(picture):
+    """Three beads up, two beads back."""
+    room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
+
+    def drawers(sheet, _):
+        for row in range(4):
+            for i in range(5):
+                x, y = 110 + i * 76, 128 + row * 62
+                sheet.shape([(x, y), (x + 70, y), (x + 70, y + 56), (x, y + 56)], (142, 94, 62))
+                sheet.stroke([(x, y + 56), (x + 35, y + 57), (x + 70, y + 56)], 4, (84, 52, 38), start=1, end=1)
+                houses.round_thing(sheet, x + 35, y + 30, 6, 6, (206, 170, 96))
+
+    def ledger(sheet, random):
+        sheet.shape([(150, 470), (300, 462), (316, 520), (142, 530)], (246, 236, 210))
+        for i in range(8):
+            x = 168 + i * 17
+            sheet.stroke([(x, 474), (x - 1, 494), (x - 2, 516 - 14 * random.random())], 2.6, (70, 60, 54), 0.8, start=0.9, end=0.6)
+        sheet.stroke([(228, 466), (229, 494), (230, 525)], 3, (190, 172, 136), start=1, end=1)
+    draw(picture, drawers)
+    person(picture, figure("talk1", "robe", "brown", "scholar"), 430, 590, 1.05)
+    draw(picture, lambda s, r: table(s, -40, 920, 440, (128, 80, 54), 120), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (104, 62, 44)), ledger,
+         lambda s, r: things.abacus(s, 450, 500, 0.36), lambda s, r: things.cup(s, 640, 512, 0.6))
+    person(picture, company.traveller(hat=False), 740, 760, 1.05)
+    dim(picture, (232, 206, 182)), shine(picture, 640, 230, 260, LAMP, 0.4)
+
+
+def footprints(picture):
+    """The rain has stopped. Somebody has come as far as the door, and no farther."""
+    sky(picture, DAWN, 320, 281), ridges(picture, DAWN, 320, 285, 3, 160)
+    land(picture, 404, (158, 142, 120), (124, 106, 86), 287, 8)
+    draw(picture, house("鹤鸣殿", 440, 440, 1.5))
+
+    def tracks(sheet, random):
+        for _ in range(13):
+            x, y = random.uniform(60, 820), random.uniform(490, 620)
+            wide = random.uniform(30, 90)
+            if abs(x - 430) > 130:
+                sheet.shape(things.ring(x, y, wide, wide * 0.13), (196, 204, 210), 0.75)
+                sheet.stroke([(x - wide * 0.6, y - 1), (x, y - 3), (x + wide * 0.5, y - 1)], 2.4, (240, 240, 236), 0.8, start=0.2, end=0.1)
+        for i in range(10):
+            t = i / 9
+            x, y, size = 640 - 118 * t + (19 if i % 2 else -19) * (1.2 - t), 620 - 152 * t ** 0.75, 1.0 - 0.62 * t
+            for dy, wide, high in ((0, 10, 13), (17, 7, 6)):
+                sheet.shape(things.ring(x + 2, y + dy * size, wide * size, high * size), (70, 56, 48), 0.9 if i % 2 else 0.5)
+    draw(picture, tracks, tufts(0, 130, 430, 180, 90, 24), tufts(760, 880, 430, 180, 90, 24))
+    mist(picture, 404, 24, (244, 236, 226), 0.7)
+    dim(picture, (222, 222, 232))
+
+
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy}
+          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints}

@@ -162,5 +162,19 @@ def fort_in_the_reeds(picture):
     person(picture, TRAVELLER, 400, 616, 0.62)
 
 
+def river_at_night(picture):
+    """Torches along the bank. Nobody on the water says a word."""
+    sky(picture, NIGHT, 330, 291), ridges(picture, NIGHT, 340, 295, 3, 150)
+    draw(picture, house("断雁寨", 690, 362, 0.62), tufts(0, 880, 340, 26, 200, 40, (120, 130, 100)))
+    fires = [(x, 346 + 6 * np.sin(x)) for x in (90, 170, 236, 330, 420, 520, 586, 800, 850)]
+    draw(picture, lambda s, r: [s.stroke([(x, y), (x + 1, y - 9), (x - 1, y - 20)], 9, FIRE, start=1, end=0.2) for x, y in fires])
+    water(picture, 366, (110, 130, 156), 0.35)
+    skiff(picture, 400, 530, 1.5, "grandmother")
+    draw(picture, tufts(0, 190, 570, 80, 260, 170, (110, 120, 86)), tufts(660, 880, 560, 90, 320, 170, (110, 120, 86)))
+    dim(picture, (78, 92, 134))
+    for x, y in fires:
+        shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
+
+
 PLACES = {"官道": high_road, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
-          "客栈": inn, "夜话": by_the_fire, "寨门": fort_in_the_reeds}
+          "客栈": inn, "夜话": by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
