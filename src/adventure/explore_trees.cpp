@@ -19,8 +19,7 @@ using Tree = Shared<LocationExploreTreeSP>;
 namespace {
 
 bool AreConditionsMet(const LocationExploreTreeTable& node) {
-    return node.activeConditions.empty() ||
-           JudgeConditionList(CreateConditionList(node.activeConditions, '\n'));
+    return ConditionsHold(node.activeConditions);
 }
 
 void SetNodeState(LocationExploreTreeSP& tree, std::string_view nodeKey, int state) {

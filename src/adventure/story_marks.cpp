@@ -48,8 +48,7 @@ bool MayHappenAgain(const StoryEventConstruction& story) {
 }
 
 bool FitsTo(const StoryEventConstruction& story, const Shared<RoleSP>& hero) {
-    return story.happenConditions.empty() ||
-           JudgeConditionList(CreateConditionList(story.happenConditions, '\n'), hero);
+    return ConditionsHold(story.happenConditions, hero);
 }
 
 }  // namespace Vellmoor::StoryMarks

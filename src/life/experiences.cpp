@@ -18,8 +18,7 @@ std::string MarkOf(std::string_view key) {
 RandomElementSets GetMatchXiaKeExperienceSelectSets(const Shared<RoleSP>& xiake) {
     RandomElementSets fitting("default");
     for (const auto& row : ConfigTable::GetAll<XiaKeExperienceSelectTable>()) {
-        bool fits =
-            row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n'), xiake);
+        bool fits = ConditionsHold(row->conditions, xiake);
         if (fits) fitting.AddElment("", row->key, FromText<int32_t>(row->weight));
     }
     return fitting;

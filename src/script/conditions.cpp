@@ -21,6 +21,10 @@ ConditionList CreateConditionList(std::string_view text, char rowSplit) {
     return CreateConditionList(CreateConditionRow(text, rowSplit));
 }
 
+bool ConditionsHold(std::string_view lines, const Shared<RoleSP>& role) {
+    return lines.empty() || JudgeConditionList(CreateConditionList(lines, '\n'), role);
+}
+
 bool JudgeConditionList(const ConditionList& conditions, const Shared<RoleSP>& role) {
     return JudgeConditionList(conditions, GameScriptExcuteContent{.MainRole = role});
 }

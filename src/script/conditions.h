@@ -1,5 +1,5 @@
 // Lines that ask whether something may happen:
-//     JudgeConditionList(CreateConditionList(row->conditions, '\n'), role)
+//     if (ConditionsHold(row->conditions, role)) ...
 #pragma once
 
 #include "role/records/role_sp.h"
@@ -7,6 +7,9 @@
 #include "script/script_modes.h"
 
 namespace Vellmoor {
+
+// All lines of a row, for a role, who may be empty. Where nothing is asked, they hold.
+bool ConditionsHold(std::string_view lines, const Shared<RoleSP>& role = nullptr);
 
 // As tables write them. `|` parts the alternatives of a row, of which one is enough.
 ConditionRow CreateConditionRow(std::string_view text, char split);

@@ -52,8 +52,7 @@ int ScoreOf(const LineageMissionSP& mission) {
 
 void Judge(LineageMissionSP& mission) {
     auto row = LineageMissionTable::GetTable(mission.Key);
-    bool isReached =
-        row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
+    bool isReached = row && ConditionsHold(row->conditions);
     mission.Finished = isReached ? "true" : "false";
 }
 

@@ -49,8 +49,7 @@ std::vector<std::string> PostOrders() {
 }
 
 bool CanCarryOut(const GlobalActionEvent& order) {
-    return order.happenConditions.empty() ||
-           JudgeConditionList(CreateConditionList(order.happenConditions, '\n'));
+    return ConditionsHold(order.happenConditions);
 }
 
 void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order) {

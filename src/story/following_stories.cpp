@@ -18,8 +18,7 @@ namespace {
 using Result = StoryGroupNode::Result;
 
 bool EnableHappen(const Result& result) {
-    return result.happenConditionStrList.empty() ||
-           JudgeConditionList(CreateConditionList(result.happenConditionStrList, '\n'));
+    return ConditionsHold(result.happenConditionStrList);
 }
 
 std::vector<Result> ChooseByWeight(const std::vector<Result>& results) {

@@ -20,10 +20,6 @@ namespace {
 
 using Rows = std::vector<Row<RelationDescTable>>;
 
-bool Holds(const Text& condition, const Shared<RoleSP>& role) {
-    return condition.empty() || JudgeConditionList(CreateConditionList(condition, '\n'), role);
-}
-
 // Under which word the pair is told. Jealousy comes before all else, and who has only met is told as a
 // friend.
 std::string WordFor(const RoleRelationTableSP& relation, const Rows& rows) {
@@ -48,8 +44,8 @@ int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
     auto word = WordFor(*relation, rows);
     RandomElementSets fitting("default");
     for (const auto& row : rows) {
-        if (row->relation == word && Holds(row->myMatchCondition, Lent(role)) &&
-            Holds(row->targetMatchCondition, other))
+        if (row->relation == word && ConditionsHold(row->myMatchCondition, Lent(role)) &&
+            ConditionsHold(row->targetMatchCondition, other))
             fitting.AddElment("", row->PK(), FromText<int32_t>(row->power));
     }
     auto drawn = fitting.GetRandomElement();

@@ -44,8 +44,7 @@ std::multimap<int, Line> LinesOf(RoleStateMachineSP& machine) {
 }
 
 bool Holds(const Line& line, const Role& role) {
-    return line->enterCondition.empty() ||
-           JudgeConditionList(CreateConditionList(line->enterCondition, '\n'), role);
+    return ConditionsHold(line->enterCondition, role);
 }
 
 // The most urgent of those that hold now; several, when they are equally urgent.

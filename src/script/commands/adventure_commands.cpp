@@ -44,13 +44,10 @@ bool IsOnTheMap() {
     return RuntimeData::Instance()->LastRunGameState() == GameStatus::XingXia;
 }
 
-bool Holds(std::string_view conditions) {
-    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), nullptr);
-}
-
 void AddFutureStory(Story key, int32_t days) {
     auto story = StoryEventConstruction::GetStoryEvent(key);
-    if (!story || !Holds(story->happenConditions) || !Stories().CheackXXStoryHappenModeEnable(*story))
+    if (!story || !ConditionsHold(story->happenConditions) ||
+        !Stories().CheackXXStoryHappenModeEnable(*story))
         return GameDebug::Log("未来事件不满足触发条件，无法添加：" + key);
     Stories().AddFutureEventRecord(key, days);
     if (IsOnTheMap()) Stories().AddMatchCurrentXunRecordStory();
@@ -68,7 +65,7 @@ void AddPreparedStory(Story key, std::optional<int32_t> wait) {
 // The event comes into being only if there is somebody or something that it can be about.
 template <class Create>
 void AddEvent(const Event& key, Create create) {
-    if (!Holds(XXMapInteractionTable::GetTable(key)->extractConditions))
+    if (!ConditionsHold(XXMapInteractionTable::GetTable(key)->extractConditions))
         return GameDebug::LogWarning("(添加失败)地图交互事件不满足触发条件，无法添加：" + key);
     auto event = create();
     if (!event) return GameDebug::LogWarning("(添加失败)地图交互事件没有可执行对象：" + key);

@@ -44,7 +44,7 @@ bool HasInteraction(const RowKey<BuildEntity>& building, const RowKey<TerritoryL
     if (!location || !location->GetInteractionMatchTableKey(key)) return false;
     if (presence == InteractionPresence::Exist) return true;
     auto conditions = TerritoryLocationInteractionTable::GetTable(key)->conditions;
-    bool isShown = conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), nullptr);
+    bool isShown = ConditionsHold(conditions);
     return isShown == (presence == InteractionPresence::Display);
 }
 

@@ -103,7 +103,7 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
 
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
-    return row && (row->conditions.empty() || JudgeConditionList(CreateConditionList(row->conditions, '\n')));
+    return row && ConditionsHold(row->conditions);
 }
 
 Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {

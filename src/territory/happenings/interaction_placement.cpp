@@ -139,7 +139,7 @@ Row<TerritoryLocationInteractionTable> Placement::Possible(const std::string& ke
     auto row = TerritoryLocationInteractionTable::GetTable(key);
     if (!row || !CheackInteractionHappenModeEnable(*row)) return nullptr;
     const auto& conditions = row->happenConditions;
-    bool isPossible = conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'));
+    bool isPossible = ConditionsHold(conditions);
     return isPossible ? row : nullptr;
 }
 

@@ -48,7 +48,7 @@ Node ChooseHead(const std::vector<Node>& heads) {
     for (const auto& head : heads) {
         if (chosen && head->PriorityNumber() < chosen->PriorityNumber()) continue;
         const auto& conditions = head->conditions;
-        if (conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'))) chosen = head;
+        if (ConditionsHold(conditions)) chosen = head;
     }
     return chosen;
 }

@@ -25,7 +25,7 @@ using Places = PlaceGeneration::Places;
 
 bool CanHappen(const GeographicalStructure& structure) {
     const auto& conditions = structure.happenConditions;
-    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'));
+    return ConditionsHold(conditions);
 }
 
 TerritoryTerrainType DrawTerrain(const GeographicalStructure& structure) {
