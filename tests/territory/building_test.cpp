@@ -84,6 +84,23 @@ TEST_F(House, IsBuiltLivedInAndCleared) {
     Errors();
 }
 
+// Looking twice changes nothing, and a new house has nothing left of the old one's plans.
+TEST_F(House, OffersTheSameExtensionUntilItIsBuilt) {
+    BuildForge();
+    auto larger = Building().GenerateNormalExtensionPlan(*plot_);
+    ASSERT_NE(larger, nullptr);
+    EXPECT_EQ(Building().GenerateNormalExtensionPlan(*plot_), larger);
+    ASSERT_TRUE(Carry(plot_, larger));
+    Finish();
+    ASSERT_TRUE(Carry(plot_, Building().GenerateDestroyPlan(*plot_)));
+    Finish();
+    BuildForge();
+    auto fresh = Building().GenerateNormalExtensionPlan(*plot_);
+    ASSERT_NE(fresh, nullptr);
+    EXPECT_FALSE(fresh->FinishTag);
+    EXPECT_GT(fresh->BuildTimes, 0);
+}
+
 TEST_F(House, NeedsADrawingOfItsOwn) {
     System<ArticleSystem>().AddArticleWareHouse("图纸·铁匠棚");
     auto plan = Building().GetBuildingEnablePlanList(*plot_)[0];

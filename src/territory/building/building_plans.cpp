@@ -145,7 +145,7 @@ Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP& location,
 }
 
 Plan BuildingSystem::GenerateNormalExtensionPlan(TerritoryLocationSP& location) {
-    auto& drawn = drawnExtensions_[{location.Id(), location.CurrentExtensionCount.Get()}];
+    auto& drawn = drawnExtensions_[location.Id()];
     if (!drawn) drawn = DrawNormalExtension(location);
     return drawn;
 }
@@ -157,8 +157,7 @@ Plan BuildingSystem::DrawNormalExtension(const TerritoryLocationSP& location) {
     for (const auto& node : GetExtensionTableMatchKey(structure->extensionConfig)) {
         if (node->NodeType() != ExtensionTableNodeType::Normal) continue;
         if (location.HasFeature(GetExtensionFeatures(*node, 1))) continue;
-        if (!node->conditions.empty() && !JudgeConditionList(CreateConditionList(node->conditions, '\n')))
-            continue;
+        if (!ConditionsHold(node->conditions)) continue;
         nodes.AddElment(node->key, node->key, node->PriorityNumber());
     }
     auto drawn = nodes.PopupElement();

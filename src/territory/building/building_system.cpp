@@ -170,8 +170,7 @@ Verdict BuildingSystem::CanExtend(TerritoryLocationSP& location,
     if (!IsReached(location, node)) return Verdict::No("先要建好前面的。");
     int scale = ScaleFor(node);
     if (FinalScaleLv(location) < scale) return Verdict::No("规模到" + std::to_string(scale) + "才能动工。");
-    if (!node.conditions.empty() && !JudgeConditionList(CreateConditionList(node.conditions, '\n')))
-        return Verdict::No("眼下还不是时候。");
+    if (!ConditionsHold(node.conditions)) return Verdict::No("眼下还不是时候。");
     return CanExtend(location);
 }
 
@@ -185,6 +184,7 @@ bool BuildingSystem::ComfirmBuildingPlan(const Shared<TerritoryLocationSP>& loca
     }
     plan->LocationID = Text(location->LocationID());
     plan->LocationRecord = location->Id();
+    drawnExtensions_.erase(location->Id());
     if (plan->PlanType == BuildingPlanType::Extension) location->CurrentExtensionCount += 1;
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, plan->SpendMoney);
     GameRuntimeData::Instance()->CurrentBuildPlanList.push_back(plan);

@@ -42,8 +42,8 @@ class BuildingSystem : public ZRGameSystem {
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);
-    // Simply larger, with what chance brings: the same until it is built, however often one asks. Empty when
-    // there is nothing left to add.
+    // Simply larger, with what chance brings: the same until something is built there, however often one
+    // asks. Empty when there is nothing left to add.
     Plan GenerateNormalExtensionPlan(TerritoryLocationSP& location);
     // The feature of one way to build a node: where it has several, one is drawn for the whole game, until it
     // is loaded again.
@@ -76,7 +76,7 @@ class BuildingSystem : public ZRGameSystem {
     Plan DrawNormalExtension(const TerritoryLocationSP& location);
 
     std::map<std::string, std::string, std::less<>> drawnFeatures_;  // by node and option
-    std::map<std::pair<int32_t, int32_t>, Plan> drawnExtensions_;  // by place, and how often it was extended
+    std::map<int32_t, Plan> drawnExtensions_;                        // by place
 };
 
 }  // namespace Vellmoor
