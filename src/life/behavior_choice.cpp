@@ -39,10 +39,6 @@ bool IsGod(const RoleSP& role) {
     return role.RoleGodValue.Get() != RoleGodType::None;
 }
 
-bool Holds(const Text& conditions, const Role& role) {
-    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), role);
-}
-
 // --- How much somebody feels like it ---
 
 class Inclination {
@@ -95,7 +91,7 @@ std::string Draw(RandomElementSets pool, const Role& sponsor, Fits fits) {
         auto row = ConfigTable::Get<Row>(element->key);
         if (!row) {
             GameDebug::LogWarning("行为筛选表中不存在行为：" + element->key);
-        } else if (Holds(row->conditionScripts, sponsor) && fits(*row)) {
+        } else if (ConditionsHold(row->conditionScripts, sponsor) && fits(*row)) {
             return element->key;
         }
     }
@@ -165,7 +161,7 @@ Mood ChooseMood(const Role& sponsor) {
 std::string DrawEvent(RandomElementSets pool, const Participants& participants) {
     constexpr int lately = 30;
     auto& recent = ProcessWide<RecentEvents>();
-    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
+    int today = Today();
     Roles readers{participants.Sponsor()};
     if (!IsGod(*readers[0]))
         readers.insert(readers.end(), participants.Members().begin(), participants.Members().end());

@@ -23,10 +23,6 @@ using VellmoorGameUtility::GetRandomList;
 
 namespace {
 
-std::string Today() {
-    return VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), GameDay());
-}
-
 const ScreenProgressConfgData* PlanOfMonth() {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     return scenario ? scenario->GetMatchScreenProgress(GameYear(), GameMonth()) : nullptr;
@@ -72,7 +68,7 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
         if (members.empty()) co_return;
         // Whoever finds nothing to do stays the first in line; whose day goes wrong has none.
         bool isWell = engine::Guarded("XiaKeBehaviorSystem", [&] {
-            GenerateXiaKeBehaviorReport(members[0], Roles(members.begin() + 1, members.end()), Today(),
+            GenerateXiaKeBehaviorReport(members[0], Roles(members.begin() + 1, members.end()), DateOfToday(),
                                         false);
         });
         if (!isWell) members.erase(members.begin());
@@ -91,7 +87,7 @@ engine::Routine XiaKeBehaviorSystem::LetGodsAct() {
     auto members = GetRandomList(System<XiaKeSystem>().GetXiaKeMembers());
     for (const auto& god : GetRandomList(System<XiaKeSystem>().GetRoleGods())) {
         engine::Guarded("XiaKeBehaviorSystem",
-                        [&] { GenerateXiaKeBehaviorReport(god, members, Today(), true); });
+                        [&] { GenerateXiaKeBehaviorReport(god, members, DateOfToday(), true); });
         co_await engine::NextFrame();
     }
 }

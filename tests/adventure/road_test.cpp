@@ -44,6 +44,15 @@ class OnTheRoad : public ReadScenes {
         }
         return keys;
     }
+    void MeetOnTheBridge() {
+        StoryCalendar::Add("独木桥", GameDay());
+        answers_ = {"倒着走回去，让他"};
+        EXPECT_TRUE(Road().IsAwaited());
+        engine::StartRoutine(Road().MeetWhoWaits());
+        Finish();
+        Pass(1);
+        EXPECT_FALSE(Road().IsAwaited());
+    }
     void LiveThroughDay() {
         System<GameWorldSystem>().DayPass(1);
         bool isOver = false;
@@ -108,18 +117,17 @@ TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
 TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
     Road().SetOut();
     StoryCalendar::Clear();
-    StoryCalendar::Add("独木桥", GameDay());
-    answers_ = {"倒着走回去，让他"};
-    EXPECT_TRUE(Road().IsAwaited());
-    engine::StartRoutine(Road().MeetWhoWaits());
-    Finish();
-    Pass(1);
-    EXPECT_FALSE(Road().IsAwaited());
+    MeetOnTheBridge();
     EXPECT_EQ(StoryMarks::TimesDone("独木桥"), 1);
     auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
     ASSERT_TRUE(report);
     EXPECT_THAT(report->Desc.Get(), HasSubstr("倒着走了半座桥"));
     EXPECT_THAT(report->Desc.Get(), HasSubstr("松菌"));
+
+    MeetOnTheBridge();
+    const auto& reports = Leader()->BehaviorReportList.Get();
+    EXPECT_EQ(std::ranges::count_if(reports, [](const auto& one) { return one->IsImportant.Get(); }), 1)
+        << "a life has room for the last time only";
 }
 
 // Whatever he answers, and however a contest ends: each way through each story comes to its end, and no line

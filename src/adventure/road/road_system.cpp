@@ -19,7 +19,6 @@
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"
-#include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -36,13 +35,18 @@ void Save() {
     if (GameSetting::Setting().GAME_AUTO_SAVE && !isGameOver()) Ask(SaveGame());
 }
 
-std::string Today() {
-    return VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), GameDay());
-}
-
 std::string TitleOf(const std::string& story) {
     auto row = StoryEventConstruction::GetStoryEvent(story);
     return row ? std::string(CutAt(row->bookName, '-').second) : "";
+}
+
+// Each encounter is among the great days of his life once: the last time. Else they would soon be all that
+// he remembers.
+void AddToGreatDays(RoleSP& leader, const XiaKeExtension::ToldBehavior& told) {
+    for (const auto& report : leader.BehaviorReportList) {
+        if (report->Event.Get() == told.event) report->IsImportant = false;
+    }
+    XiaKeExtension::AddBehaviorReport(leader, told);
 }
 
 }  // namespace
@@ -97,12 +101,13 @@ void RoadSystem::OnExitAVG(const ExitAVG& /*over*/) {
     StoryCalendar::Remove(met.event);
     StoryMarks::MarkDone(met.event->Key.Get());
     auto text = "【" + met.title + "】" + (met.outcome == met.title ? "" : met.outcome);
-    XiaKeExtension::AddBehaviorReport(*Leader(), {.type = XiaKeBehavior::XingXia,
-                                                  .event = met.event->Key.Get(),
-                                                  .date = Today(),
-                                                  .text = text,
-                                                  .effects = Join(met.effects, "\n"),
-                                                  .isImportant = true});
+    if (auto leader = Leader())
+        AddToGreatDays(*leader, {.type = XiaKeBehavior::XingXia,
+                                 .event = met.event->Key.Get(),
+                                 .date = DateOfToday(),
+                                 .text = text,
+                                 .effects = Join(met.effects, "\n"),
+                                 .isImportant = true});
 }
 
 }  // namespace Vellmoor

@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "util/common/day_number.h"
 #include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -22,15 +23,10 @@ int DayNumberOf(std::string_view date) {
         return ParseInt(part).value_or(0);
     };
     int year = next(), month = next();
-    return XiaKeExtension::DayNumber(year, month, next());
+    return DayNumber(year, month, next());
 }
 
 }  // namespace
-
-// Months of thirty days, as the calendar has them.
-int XiaKeExtension::DayNumber(int year, int month, int day) {
-    return year * 360 + month * 30 + day;
-}
 
 int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
     return DayNumberOf(report.EndTime.Get());

@@ -38,8 +38,7 @@ std::string XiaKeBehaviorReportToString(const RoleSP& role);
 bool MatchTime(const XiaKeBehaviorReport& report, int year, int month, int day);
 std::string ReportToString(const XiaKeBehaviorReport& report);
 std::string InTwoLines(const XiaKeBehaviorReport& report);  // what happened, and all that it has changed
-int DayOf(const XiaKeBehaviorReport& report);  // its last one, as DayNumber() counts them
-int DayNumber(int year, int month, int day);
+int DayOf(const XiaKeBehaviorReport& report);               // its last one, as DayNumber() counts them
 
 // What it changed, one thing a line, such as "心情-2": gains and losses are told apart at a glance.
 std::string ColourEffects(std::string_view effects);

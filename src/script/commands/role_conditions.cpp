@@ -38,10 +38,9 @@ bool IsBornOn(RoleSP& role, DatePart month, DatePart day) {
 
 // Something of that kind has happened to him on his own in the last days.
 bool DidLately(RoleSP& role, const std::string& tag, int32_t days) {
-    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
     return std::ranges::any_of(role.BehaviorReportList.Get(), [&](const auto& report) {
         auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
-        return event && event->tag == tag && today - XiaKeExtension::DayOf(*report) <= days;
+        return event && event->tag == tag && Today() - XiaKeExtension::DayOf(*report) <= days;
     });
 }
 

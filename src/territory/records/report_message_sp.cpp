@@ -3,6 +3,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "util/common/day_number.h"
 
 namespace Vellmoor {
 
@@ -16,8 +17,7 @@ void ReportMessageSP::SetReportTimeNumber(int year, int month, int day) {
 }
 
 bool ReportMessageSP::MatchTime(int year, int month, int day) const {
-    auto days = [](int y, int m, int d) { return y * 360 + m * 30 + d; };
-    return days(Year(), Month(), Day()) >= days(year, month, day);
+    return DayNumber(Year(), Month(), Day()) >= DayNumber(year, month, day);
 }
 
 std::string ReportMessageSP::ToDescString(bool timeDetail) const {

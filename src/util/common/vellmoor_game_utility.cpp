@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "util/common/day_number.h"
 
 namespace Vellmoor::VellmoorGameUtility {
 
@@ -24,7 +25,7 @@ Number Change(Number orgNum, Sign sign, Number changNum) {
     return 0;
 }
 
-int DayNumber(std::string_view timeInfo) {
+int DayOf(std::string_view timeInfo) {
     const auto pieces = Split(timeInfo, "/");
     if (pieces.size() < 3) throw FormatError("not a date: " + std::string(timeInfo));
     auto number = [&](size_t piece) {
@@ -32,7 +33,7 @@ int DayNumber(std::string_view timeInfo) {
         if (!read) throw FormatError("not a date: " + std::string(timeInfo));
         return *read;
     };
-    return number(0) * 360 + number(1) * 30 + number(2);
+    return DayNumber(number(0), number(1), number(2));
 }
 
 }  // namespace
@@ -66,12 +67,12 @@ std::string TimeInfoFormatToChinese(std::string_view timeInfo) {
 }
 
 std::string ComputerTimeAfterDay(std::string_view starTime, int afterDay) {
-    int day = DayNumber(starTime) + afterDay;
+    int day = DayOf(starTime) + afterDay;
     return TimeInfoToStringFormat(day / 360, day % 360 / 30, day % 360 % 30);
 }
 
 bool CheackTimeBeforeInvalidTime(std::string_view time, std::string_view invalidTime) {
-    return DayNumber(time) <= DayNumber(invalidTime);
+    return DayOf(time) <= DayOf(invalidTime);
 }
 
 std::string AncientTimeSingleChinese(int number) {

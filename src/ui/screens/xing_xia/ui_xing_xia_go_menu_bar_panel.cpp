@@ -41,11 +41,6 @@ std::string PictureOf(const std::string& event) {
     return scene ? scene->picture : Text();
 }
 
-const char* Season() {
-    constexpr std::array seasons = {"spring", "summer", "autumn", "winter"};
-    return seasons.at(static_cast<size_t>(GameMonth() - 1) / 3);
-}
-
 }  // namespace
 
 void XingXiaDayLine::Bind(const std::string& date, const std::string& text) {
@@ -114,7 +109,7 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
         Format("气血 {0}%　心情 {1}　私银 {2}",
                {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
                 XiaKeExtension::GetMoodFinal(*leader), XiaKeExtension::GetPersonalMoneyChinese(*leader)}));
-    seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {Season()}));
+    seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     auto today = ReportsOf(*leader, GameDay());
     auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());
     placeImage->SetSprite(ConStr::StoryCarPicturePath + picture + ".png");

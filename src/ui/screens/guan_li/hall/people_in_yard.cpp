@@ -39,7 +39,6 @@ int DaysToBirthday(const RoleSP& role) {
     constexpr int year = 360;
     auto parts = Split(role.Birthday.Get(), "/");
     if (parts.size() != 2) return year;
-    using XiaKeExtension::DayNumber;
     int birthday = DayNumber(1, ParseInt(parts[0]).value_or(0), ParseInt(parts[1]).value_or(0));
     return (birthday - DayNumber(0, GameMonth(), GameDay())) % year;
 }

@@ -31,7 +31,6 @@ namespace {
 
 constexpr char mainHall[] = "鹤鸣殿";
 constexpr std::array scalesOfStages{15, 30, 45};
-constexpr std::array seasons{"spring", "summer", "autumn", "winter"};
 constexpr size_t lampsAreOut = 2;  // among the lights of the day
 constexpr float silence = 5, lineStays = 6;
 
@@ -60,8 +59,7 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
 }
 
 void UIGamLiHallvarPanel::ShowYard() {
-    auto season = seasons.at(static_cast<size_t>(std::clamp(GameMonth(), 1, 12) - 1) / 3);
-    yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), season}));
+    yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), GameSeason()}));
 }
 
 // What the sect has built is seen on the slopes behind its hall.

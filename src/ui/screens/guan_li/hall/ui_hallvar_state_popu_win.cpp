@@ -162,12 +162,11 @@ void UIHallvarStatePopuWin::AddStates() {
 // What the leader has met on the road, and what nobody should miss of those at home.
 void UIHallvarStatePopuWin::AddNews() {
     constexpr int period = 10;
-    int today = XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
     std::multimap<int, std::pair<std::string, Shared<XiaKeBehaviorReport>>> told;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         for (const auto& report : member->BehaviorReportList.Get()) {
             int day = XiaKeExtension::DayOf(*report);
-            if (report->IsImportant && day >= today - period)
+            if (report->IsImportant && day >= Today() - period)
                 told.emplace(day, std::pair(member->Name(), report));
         }
     }
