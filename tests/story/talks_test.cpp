@@ -70,5 +70,14 @@ TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     EXPECT_THAT(TalkTo(Hero(1)), Contains("您要的凉茶。"));
 }
 
+// Whoever is fifty says 你. The player's own words stay as they are, and lead on.
+TEST_F(Talks, AnElderHasWordsOfHisOwn) {
+    AddTalk("您问茶", "给您倒茶？")->answers = Text("您先请#那您等着。");
+    Hero(1)->Age = 50;
+    auto heard = TalkTo(Hero(1), {"您先请"});
+    EXPECT_THAT(heard, Contains("给你倒茶？"));
+    EXPECT_THAT(heard, Contains("那你等着。"));
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -15,7 +15,14 @@ namespace {
 constexpr std::string_view otherSays = "[name]：", told = "（", toldEnd = "）";
 constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
 
-std::string LineOf(const std::string& thought, const RoleTalkTable& talk) {
+// An elder has no 您 for a leader who could be his child.
+std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
+    constexpr int elder = 50;
+    return speaker.Age >= elder ? Join(Split(thought, "您"), "你") : thought;
+}
+
+std::string LineOf(const std::string& thought, const Talk& said) {
+    const auto& talk = *said.row;
     std::string about = talk.other.empty() ? "主角" : "[$InteractionWorker]";
     if (thought.starts_with(told) && thought.ends_with(toldEnd))
         return "AVGDescClick:" + talk.picture + "," +
@@ -23,13 +30,13 @@ std::string LineOf(const std::string& thought, const RoleTalkTable& talk) {
     if (thought.starts_with(otherSays))
         return "AVGDialogueClick:[$InteractionWorker],[name],[$InteractionRole]," +
                thought.substr(otherSays.size());
-    return "AVGDialogueClick:[$InteractionRole],[name]," + about + "," + thought;
+    return "AVGDialogueClick:[$InteractionRole],[name]," + about + "," + InHisWords(thought, *said.speaker);
 }
 
-std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const RoleTalkTable& talk) {
+std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const Talk& said) {
     std::vector<std::string> lines;
     for (const auto& thought : thoughts) {
-        if (!thought.empty()) lines.push_back(LineOf(thought, talk));
+        if (!thought.empty()) lines.push_back(LineOf(thought, said));
     }
     return lines;
 }
@@ -44,16 +51,6 @@ Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<st
     return scene;
 }
 
-bool IsElder(const RoleSP& speaker) {
-    constexpr int age = 50;
-    return speaker.Age >= age;
-}
-
-// He has no 您 for a leader who could be his child.
-Row<StoryEventConstruction> SaidByElder(const StoryEventConstruction& scene) {
-    return SceneOf(scene.key, {Join(Split(scene.scripts, "您"), "你")}, scene.feedbackScripts);
-}
-
 }  // namespace
 
 bool LetsOtherSpeak(const RoleTalkTable& talk) {
@@ -63,7 +60,7 @@ bool LetsOtherSpeak(const RoleTalkTable& talk) {
 
 std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::string& ending) {
     const auto& talk = *said.row;
-    auto lines = LinesOf(Split(talk.says, "\n"), talk);
+    auto lines = LinesOf(Split(talk.says, "\n"), said);
     if (!talk.feedbackScripts.empty()) lines.push_back("AVGRunFeedback:1");
     std::vector<Row<StoryEventConstruction>> scenes(1);
     for (const auto& answer : Split(talk.answers, "\n")) {
@@ -72,7 +69,7 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
         // He remembers it under the same name that the scene has.
         auto key = std::string(talk.key) + "·" + parts[0];
         lines.push_back("AVGSelect:" + parts[0] + "," + key);
-        auto reply = LinesOf(Split(parts[1], nextThought), talk);
+        auto reply = LinesOf(Split(parts[1], nextThought), said);
         reply.push_back("AddRoleFlagNormal:" + key + "@[$InteractionRole]");
         reply.push_back("AVGContinue:" + ending);
         scenes.push_back(SceneOf(key, reply, ""));
@@ -80,9 +77,6 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
     if (scenes.size() == 1)
         lines.push_back("AVGContinue:" + (talk.scene.empty() ? ending : std::string(talk.scene)));
     scenes[0] = SceneOf("闲谈·" + std::string(talk.key), lines, talk.feedbackScripts);
-    if (IsElder(*said.speaker)) {
-        for (auto& scene : scenes) scene = SaidByElder(*scene);
-    }
     return scenes;
 }
 
