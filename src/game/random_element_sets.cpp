@@ -1,5 +1,8 @@
 #include "game/random_element_sets.h"
 
+#include <map>
+#include <ranges>
+
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/random.h"
@@ -99,6 +102,18 @@ RandomElementSets::Element RandomElementSets::GetRandomElement(
         return number <= last;
     });
     return drawn;
+}
+
+RandomElementSets::Element RandomElementSets::GetLongestAgo(
+    const std::function<int(const std::string& key)>& lastDay) const {
+    std::map<int, std::set<std::string>> byDay;
+    for (const auto& element : random_) {
+        if (element->weight > 0) byDay[lastDay(element->key)].insert(element->key);
+    }
+    if (byDay.empty()) return {};
+    std::set<std::string> later;
+    for (auto& [day, keys] : byDay | std::views::drop(1)) later.merge(keys);
+    return GetRandomElement(later);
 }
 
 RandomElementSets::Element RandomElementSets::PopupPrecedenceElement() {

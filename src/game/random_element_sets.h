@@ -5,6 +5,7 @@
 // An element with a negative weight has precedence: it is taken before any is drawn, the heaviest first.
 #pragma once
 
+#include <functional>
 #include <set>
 #include <string>
 #include <string_view>
@@ -48,6 +49,8 @@ class RandomElementSets {
     Element GetElement(const std::string& key) const;
     Element GetPrecedenceElement() const;
     Element GetRandomElement(const std::set<std::string>& markedKeys = {}) const;
+    // One that never came, else one of those that came longest ago. The last day of what never came is 0.
+    Element GetLongestAgo(const std::function<int(const std::string& key)>& lastDay) const;
     // These take the element out.
     Element PopupPrecedenceElement();
     Element PopupRandomElemnt();

@@ -79,6 +79,19 @@ TEST(RandomPools, PassOverWhatWouldBeTooMuch) {
     EXPECT_THAT(errors.Take(), testing::Each(testing::HasSubstr("b^2147483647")));
 }
 
+TEST(RandomPools, GiveWhatCameLongestAgo) {
+    auto pool = Pool("a\nb^1000\nc\nd\ne^0");
+    std::map<std::string, int> last = {{"b", 2}, {"d", 1}};
+    std::string order;
+    for (int day = 3; day <= 10; ++day) {
+        auto drawn = pool.GetLongestAgo([&](const std::string& key) { return last[key]; })->key;
+        last[drawn] = day;
+        order += drawn;
+    }
+    EXPECT_THAT(order, testing::AnyOf("acdbacdb", "cadbcadb"));
+    EXPECT_FALSE(Pool("e^0").GetLongestAgo([](const std::string&) { return 0; }));
+}
+
 TEST(RandomPools, TellTheirNumbers) {
     EXPECT_THAT(Pool("a^3\nb^0\nc^2").ToString(),
                 testing::AllOf(testing::HasSubstr("集合KEY:t,总元素：3，随机区间：0 - 4"),

@@ -1,8 +1,5 @@
 #include "adventure/road/encounters.h"
 
-#include <map>
-#include <set>
-
 #include "adventure/future_stories.h"
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
@@ -38,21 +35,12 @@ int LastDay(const RoleSP& leader, const std::string& story) {
     return last;
 }
 
-// One that he has never met; when he knows them all, the one that he met longest ago. Empty when there is
-// nothing left.
+// Empty when there is nothing left.
 std::string TakeNewest(RandomElementSets& stories, const RoleSP& leader) {
-    std::map<int, std::string> met;
-    std::set<std::string> known;
-    for (const auto& element : stories.randomElenmentSets()) {
-        int day = LastDay(leader, element->key);
-        if (day == 0) continue;
-        met.emplace(day, element->key);
-        known.insert(element->key);
-    }
-    auto drawn = stories.GetRandomElement(known);
-    auto story = drawn ? drawn->key : met.empty() ? "" : met.begin()->second;
-    stories.RemoveElement(story);
-    return story;
+    auto drawn = stories.GetLongestAgo([&](const std::string& story) { return LastDay(leader, story); });
+    if (!drawn) return "";
+    stories.RemoveElement(drawn->key);
+    return drawn->key;
 }
 
 }  // namespace

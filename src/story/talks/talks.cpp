@@ -6,8 +6,8 @@
 #include "base/numbers.h"
 #include "base/random.h"
 #include "base/utf8.h"
+#include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
-#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/xiake_system.h"
@@ -21,10 +21,6 @@ namespace Vellmoor {
 namespace {
 
 using TalkRow = Row<RoleTalkTable>;
-
-int Today() {
-    return XiaKeExtension::DayNumber(GameYear(), GameMonth(), GameDay());
-}
 
 // When it was said last, and by whom.
 struct Said {
@@ -40,10 +36,6 @@ Said LastTime(std::string_view talk) {
     auto parts = Split(GameRuntimeData::Instance()->KeyValues->Get(RecordOf(talk)), ",");
     if (parts.size() != 2) return {};
     return {ParseInt(parts[0]).value_or(0), parts[1]};
-}
-
-bool Hold(const Text& conditions, const Shared<RoleSP>& role) {
-    return conditions.empty() || JudgeConditionList(CreateConditionList(conditions, '\n'), role);
 }
 
 bool IsDoing(RoleSP& speaker, const Text& states) {
@@ -65,14 +57,14 @@ std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalk
     std::erase_if(others, [&](const Shared<RoleSP>& other) {
         bool isAway = mustBeHere && other->BehaviorStateValue == XiaKeBehaviorState::Working;
         return other == speaker || other->RoleCtrlValue == RoleControlType::UserRole || isAway ||
-               !Hold(talk.other, other);
+               !ConditionsHold(talk.other, other);
     });
     return others;
 }
 
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     return IsDoing(*speaker, talk.states) && HasSaidBefore(*speaker, talk) &&
-           Hold(talk.conditions, speaker) && (talk.other.empty() || !Others(speaker, talk).empty());
+           ConditionsHold(talk.conditions, speaker) && (talk.other.empty() || !Others(speaker, talk).empty());
 }
 
 constexpr char anyChapter[] = "章回";
@@ -110,20 +102,13 @@ int WeightOf(const RoleTalkTable& talk) {
     return talk.conditions.empty() && talk.after.empty() && talk.other.empty() ? 1 : own;
 }
 
-TalkRow Draw(const std::vector<TalkRow>& talks) {
-    std::vector<TalkRow> drawn;
-    for (const auto& talk : talks) drawn.insert(drawn.end(), static_cast<size_t>(WeightOf(*talk)), talk);
-    return SharedRandom().Element(drawn);
-}
-
-// One that nobody has said yet, else the one that was said longest ago.
-TalkRow LeastWorn(std::vector<TalkRow> talks) {
-    std::erase_if(talks, [](const TalkRow& talk) { return MustBeSaid(*talk); });
-    if (talks.empty()) return nullptr;
-    auto lastDay = [](const TalkRow& talk) { return LastTime(talk->key).day; };
-    int longestAgo = lastDay(*std::ranges::min_element(talks, {}, lastDay));
-    std::erase_if(talks, [&](const TalkRow& talk) { return lastDay(talk) > longestAgo; });
-    return Draw(talks);
+TalkRow LeastWorn(const std::vector<TalkRow>& talks) {
+    RandomElementSets pool("闲谈");
+    for (const auto& talk : talks) {
+        if (!MustBeSaid(*talk)) pool.AddElment("", talk->key, WeightOf(*talk));
+    }
+    auto drawn = pool.GetLongestAgo([](const std::string& talk) { return LastTime(talk).day; });
+    return drawn ? ConfigTable::Get<RoleTalkTable>(drawn->key) : nullptr;
 }
 
 void Remember(std::string_view talk, const RoleSP& speaker) {
