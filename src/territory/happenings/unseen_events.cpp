@@ -2,13 +2,11 @@
 
 #include <algorithm>
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
 #include "game/records/game_runtime_data.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/places/game_territory_system.h"
+#include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_interaction_sp.h"
-#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
 
@@ -29,17 +27,6 @@ std::vector<std::string> EventsAt(const TerritoryLocationSP& place) {
     return events;
 }
 
-std::vector<Shared<TerritoryLocationSP>> VisiblePlaces() {
-    std::vector<Shared<TerritoryLocationSP>> places;
-    auto& land = System<GameTerritorySystem>();
-    for (const auto& group : land.GetTerritoryLocationGroupList(GameTerritorySystem::HALLVAR_SCENE_KEY)) {
-        for (const auto& place : group->TerritoryMapList) {
-            if (place->EnableDisply()) places.push_back(place);
-        }
-    }
-    return places;
-}
-
 std::vector<std::string> SeenEvents() {
     return Lines(GameRuntimeData::Instance()->KeyValues->GetOrInit<Text>(seenEvents, Text()));
 }
@@ -54,12 +41,12 @@ bool HasUnseenEvent(const TerritoryLocationSP& place) {
 }
 
 bool HasUnseenEvent() {
-    return std::ranges::any_of(VisiblePlaces(), [](const auto& place) { return HasUnseenEvent(*place); });
+    return std::ranges::any_of(PlacesInSight(), [](const auto& place) { return HasUnseenEvent(*place); });
 }
 
 void SeeEventsAt(const TerritoryLocationSP& place) {
     auto before = SeenEvents(), seen = EventsAt(place);
-    for (const auto& other : VisiblePlaces()) {  // what is over is forgotten, and new when it comes again
+    for (const auto& other : PlacesInSight()) {  // what is over is forgotten, and new when it comes again
         for (const auto& event : EventsAt(*other)) {
             bool isKnown = std::ranges::find(before, event) != before.end();
             if (isKnown && std::ranges::find(seen, event) == seen.end()) seen.push_back(event);

@@ -1,5 +1,5 @@
-// What happens at the places of the sect's land for a while, and whether the player has looked there since it
-// began.
+// What happens at the places that the player can see for a while, and whether the player has looked there
+// since it began.
 #pragma once
 
 namespace Vellmoor {
