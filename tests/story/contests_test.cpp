@@ -91,6 +91,11 @@ TEST_F(Contests, TellHowLikelyAHeroWins) {
     EXPECT_NEAR(lad.winPro, 0.60, 0.05);
     EXPECT_NEAR(lad.upWinPro.first, 0.18, 0.07);
     EXPECT_NEAR(lad.upWinPro.second, 0.40, 0.05) << "with the best dice he cannot fail";
+
+    auto almostSure = lad;
+    almostSure.diceRanges.fill({6, 12});
+    ComputeChances(almostSure, 32);
+    EXPECT_EQ(almostSure.winPro, 0.9f) << "nobody is told more, unless he cannot fail";
 }
 
 TEST_F(Contests, LeadToTheSceneOfTheirResult) {

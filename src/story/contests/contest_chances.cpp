@@ -65,6 +65,12 @@ float AddSkills(ComCompetitionData& data, const std::string& skills, const RoleS
     return sum;
 }
 
+// Short of a promise, nobody is told less than one in a hundred, or more than nine in ten.
+float Foreseen(const ComCompetitionData& data, int32_t targetWinCount) {
+    float chance = ChanceOf(data.diceRanges, targetWinCount);
+    return chance <= 0 || chance >= 1 ? chance : std::clamp(chance, 0.01f, 0.9f);
+}
+
 }  // namespace
 
 void ComputeAttributeSum(ComCompetitionData& data, const std::string& attribute,
@@ -125,9 +131,9 @@ void ConfigDice(ComCompetitionData& data, RoleSP& role) {
 
 void ComputeChances(ComCompetitionData& data, int32_t targetWinCount) {
     auto gain = [&](const ComCompetitionData& better) {
-        return std::max(0.0f, ChanceOf(better.diceRanges, targetWinCount) - data.winPro);
+        return std::max(0.01f, Foreseen(better, targetWinCount) - data.winPro);
     };
-    data.winPro = ChanceOf(data.diceRanges, targetWinCount);
+    data.winPro = Foreseen(data, targetWinCount);
     auto raised = data, best = data;
     if (data.CanDiceLvUp())
         SetDiceLv(raised, data.GetMinDiceIndex(), data.diceLvs[data.GetMinDiceIndex()] + 1);
