@@ -1,6 +1,7 @@
 #include "territory/economy/ways_to_earn.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -45,17 +46,24 @@ void AddBest(Ways& ways, Ways candidates, Clash clash) {
     ways.insert(ways.end(), taken.begin(), taken.end());
 }
 
+std::vector<JobOpening> OpeningsFor(const RoleSP& hero) {
+    auto& work = System<WorkerProjectSystem>();
+    std::vector<JobOpening> openings;
+    for (const auto& place : PlacesInSight()) {
+        for (const auto& project : work.GetWorkeProjectMatchLocation(*place)) {
+            if (work.GetWorkerIdlePosition(*project) > 0)
+                openings.push_back({project, place, PayInTenDays(*project, hero)});
+        }
+    }
+    return openings;
+}
+
 Ways Jobs() {
     Ways jobs;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         if (XiaKeExtension::GetXiaKeExecution(*hero) < 1) continue;
-        for (const auto& place : PlacesInSight()) {
-            for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*place)) {
-                if (System<WorkerProjectSystem>().GetWorkerIdlePosition(*project) < 1) continue;
-                jobs.push_back(
-                    {EarningBy::Job, place, Round(PayInTenDays(*project, *hero)), 0, hero, project});
-            }
-        }
+        for (const auto& opening : OpeningsFor(*hero))
+            jobs.push_back({EarningBy::Job, opening.place, Round(opening.pay), 0, hero, opening.project});
     }
     return jobs;
 }
@@ -122,21 +130,16 @@ Ways Collectings() {
 }  // namespace
 
 JobOpening BestOpening(const RoleSP& hero) {
-    JobOpening best;
-    for (const auto& place : PlacesInSight()) {
-        for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*place)) {
-            if (System<WorkerProjectSystem>().GetWorkerIdlePosition(*project) < 1) continue;
-            float pay = PayInTenDays(*project, hero);
-            if (!best.project || pay > best.pay) best = {project, pay};
-        }
-    }
-    return best;
+    auto openings = OpeningsFor(hero);
+    auto best = std::ranges::max_element(openings, {}, &JobOpening::pay);
+    return best == openings.end() ? JobOpening() : *best;
 }
 
-WayToEarn BestSteward(const Place& place) {
+std::string TellBestSteward(const Place& place) {
     auto posts = PostsAt(place);
     auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
-    return best == posts.end() ? WayToEarn() : *best;
+    if (best == posts.end() || best->gain <= 0) return "";
+    return Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain});
 }
 
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {

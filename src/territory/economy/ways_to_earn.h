@@ -4,6 +4,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <vector>
 
 #include "base/enum_names.h"
@@ -19,7 +20,8 @@ class WorkProjectSP;
 
 struct JobOpening {
     Shared<WorkProjectSP> project;  // empty when there is none
-    float pay = 0;                  // in ten days
+    Shared<TerritoryLocationSP> place;
+    float pay = 0;  // in ten days
 };
 // The free place that pays a hero best.
 JobOpening BestOpening(const RoleSP& hero);
@@ -39,8 +41,8 @@ struct WayToEarn {
 
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
-// Who of the free members would bring most there; he may bring nothing. Empty when nobody is free.
-WayToEarn BestSteward(const Shared<TerritoryLocationSP>& place);
+// Who of the free members should look after it, and what that would bring. Empty when it brings nothing.
+std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 
 // What brings most comes first. Nobody is named twice, and no place either for the same.
 std::vector<WayToEarn> WaysToEarn();

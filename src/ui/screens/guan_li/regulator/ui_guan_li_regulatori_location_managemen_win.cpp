@@ -1,7 +1,6 @@
 #include "ui/screens/guan_li/regulator/ui_guan_li_regulatori_location_managemen_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "role/attributes/attribute_names.h"
@@ -47,10 +46,8 @@ void UIGuanLiRegulatoriLocationManagemenWin::Refresh(const Values& /*args*/) {
     if (!location_) return;
     auto [first, second] = AttributesThatMatter(*location_);
     nameText->SetText(location_->ShowName());
-    auto best = BestSteward(location_);
-    descText->SetText(
-        "相关属性：" + first + "、" + second +
-        (best.gain > 0 ? Format("\n让{0}来管，每旬多收{1}两", {best.who->Name(), best.gain}) : ""));
+    auto advice = TellBestSteward(location_);
+    descText->SetText("相关属性：" + first + "、" + second + (advice.empty() ? "" : "\n" + advice));
     attributeText1->SetText(first);
     attributeText2->SetText(second);
     ClearRows();

@@ -42,11 +42,6 @@ void AddFigure(std::string& text, std::string_view what, int figure) {
     if (figure != 0) AddFigure(text, what, std::to_string(figure));
 }
 
-std::string WhoWouldDo(const Shared<TerritoryLocationSP>& place) {
-    auto best = BestSteward(place);
-    return best.gain > 0 ? Format("让{0}来管，每旬多收{1}两", {best.who->Name(), best.gain}) : "";
-}
-
 std::string OwnerOf(const TerritoryLocationSP& location) {
     const auto& parent = location.ParentLocationKey.Get();
     if (parent == "Hallvar") return System<HallvarSystem>().GetHallvarName();
@@ -120,7 +115,8 @@ void UITerritoryBuildInfoPanel::ShowSteward(std::string& figures) {
         return text.ends_with("、") ? text.substr(0, text.size() - std::string("、").size()) : text;
     };
     managerTitleText->SetText(role ? title + " " + role->Name() : title + "（空缺）");
-    managerInfoText->SetText(withoutLast(about) + "\n" + (role ? withoutLast(his) : WhoWouldDo(Place())));
+    managerInfoText->SetText(withoutLast(about) + "\n" +
+                             (role ? withoutLast(his) : TellBestSteward(Place())));
     managerHead->GetNode().SetActive(role != nullptr);
     emptyHead->SetActive(!role);
     if (!role) return;

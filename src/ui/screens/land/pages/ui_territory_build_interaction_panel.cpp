@@ -11,7 +11,6 @@
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
-#include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -36,6 +35,10 @@ bool IsToldAsTime() {
     return System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
 }
 
+bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocationInteractionSP>& interaction) {
+    return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
+}
+
 }  // namespace
 
 void UITerritoryBuildInteractionPanel::OnCreate() {
@@ -54,7 +57,7 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
     place->ShowPlace(*Place());
     AddCollect();
     GameDebug::Log("刷新全部交互选项:" + std::to_string(Place()->InteractionTables.size()));
-    for (const auto& interaction : Offered()) Add(interaction);
+    for (const auto& interaction : Place()->InteractionTables) Add(interaction);
     JudgeConditions();
     RefreshPoints();
     SeeEventsAt(*Place());
@@ -62,18 +65,6 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
 }
 
 // --- The list ---
-
-// What belongs to the place, and whoever is sent to work here: he is met where he is seen.
-std::vector<UITerritoryBuildInteractionPanel::Interaction> UITerritoryBuildInteractionPanel::Offered() const {
-    std::vector<Interaction> offered(Place()->InteractionTables.begin(), Place()->InteractionTables.end());
-    for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(*Place())) {
-        for (const auto& worker : project->Workers) {
-            auto with = GetInteractionMatchRoleKey(worker->WorkerKey.Get());
-            if (with && std::ranges::find(offered, with) == offered.end()) offered.push_back(with);
-        }
-    }
-    return offered;
-}
 
 void UITerritoryBuildInteractionPanel::AddCollect() {
     auto structure = Place()->GetBuildingStructure();
@@ -102,7 +93,7 @@ void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& toMeet) {
 
 void UITerritoryBuildInteractionPanel::AddNew() {
     auto items = GetWidgetList<Item>();
-    for (const auto& interaction : Offered()) {
+    for (const auto& interaction : Place()->InteractionTables) {
         bool isListed =
             std::ranges::any_of(items, [&](const auto& item) { return item->Interaction() == interaction; });
         if (!isListed) Add(interaction);
@@ -180,10 +171,8 @@ void UITerritoryBuildInteractionPanel::TakeAway(Item& item) {
 void UITerritoryBuildInteractionPanel::OnRemove(const RemoveInteractionTable& removed) {
     if (!Place()) return;
     GameDebug::Log("移除交互选项：" + removed.tableKey);
-    auto offered = Offered();
     for (const auto& item : GetWidgetList<Item>()) {
-        bool isGone = item->Interaction() && std::ranges::find(offered, item->Interaction()) == offered.end();
-        if (isGone) TakeAway(*item);
+        if (item->Interaction() && !IsThere(*Place(), item->Interaction())) TakeAway(*item);
     }
 }
 

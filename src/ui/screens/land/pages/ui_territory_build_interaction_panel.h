@@ -56,7 +56,6 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void OnCreate() override;
     void OnOpen() override;
     void ShowPlace() override;
-    std::vector<Interaction> Offered() const;
     void AddCollect();
     void Add(const Interaction& interaction);
     void AddNew();
