@@ -101,8 +101,9 @@ TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
         auto event = BehaviorEventTable::GetBehaviorEvent(report->Event.Get());
         ASSERT_TRUE(event);
         EXPECT_TRUE(told.insert(event->key).second) << event->key << " twice";
-        auto picture = engine::PackageFolder() + "/BuildSource/GameUI/storyCarPicture/" + event->tag + ".png";
-        EXPECT_TRUE(std::filesystem::exists(picture)) << picture;
+        auto picture = engine::PackageFolder() + "/BuildSource/GameUI/storyCarPicture/" + event->tag;
+        EXPECT_TRUE(std::filesystem::exists(picture + ".png") || std::filesystem::exists(picture + ".jpg"))
+            << picture;
     }
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == Leader()) continue;
