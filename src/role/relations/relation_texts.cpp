@@ -2,15 +2,19 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/format.h"
+#include "base/utf8.h"
 #include "game/config/game_string_key_config.h"
 #include "game/random_element_sets.h"
 #include "role/in_play.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "role/relations/relations.h"
 #include "role/tables/relation_desc_table.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
+#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
@@ -32,7 +36,30 @@ std::string WordFor(const RoleRelationTableSP& relation, const Rows& rows) {
     return "";
 }
 
+// Old feelings without a story of these days.
+const char* TellOldFeeling(int32_t number) {
+    if (number > 10) return "近来没什么来往。早先的情分还在。";
+    if (number < -10) return "近来没什么来往。早先的别扭也还在。";
+    return "打过照面，还没说上几句话。";
+}
+
 }  // namespace
+
+std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other) {
+    constexpr size_t mostTold = 3;
+    auto relation = GetRelationTable(role, other.Key);
+    if (!relation) return "";
+    std::vector<std::string> lines;
+    const auto& reports = role.BehaviorReportList.Get();
+    for (auto report = reports.rbegin(); report != reports.rend() && lines.size() < mostTold; ++report) {
+        auto story = Split((*report)->Desc, "\n")[0];  // without what it changed
+        if (story.find(other.Name()) == std::string::npos) continue;
+        auto date = VellmoorGameUtility::TimeInfoFormatToChinese((*report)->EndTime.Get());
+        lines.push_back(Format("【{0}】{1}", {date, story}));
+    }
+    if (lines.empty()) lines.emplace_back(TellOldFeeling(relation->RelationNumber));
+    return Format("{0}说起{1}：\n{2}", {role.Name(), other.Name(), Join(lines, "\n")});
+}
 
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
     constexpr int32_t none = -1;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <string_view>
 
 namespace Vellmoor {
@@ -10,5 +11,7 @@ class RoleSP;
 
 // The row that describes what the role is to the other; -1 when none fits.
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey);
+// What the one remembers of the other, the latest first. Who hasn't met him has nothing to tell.
+std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other);
 
 }  // namespace Vellmoor

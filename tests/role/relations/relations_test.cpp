@@ -1,6 +1,8 @@
 // What people are to each other, and why.
 #include "role/people.h"
 #include "role/records/role_relation_table_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/relations/relation_texts.h"
 #include "role/tables/relation_desc_table.h"
 
 namespace Vellmoor {
@@ -50,12 +52,28 @@ TEST_F(Relations, DependOnTheTalentsOfBoth) {
     EXPECT_EQ(GetRelationNumberDetailWithSb(*other, "顾长亭"), "");
 }
 
+TEST_F(Relations, AreToldByWhatTheyLatelyDidTogether) {
+    EXPECT_EQ(TellWhatLiesBetween(*hero, *other), "");
+    ChangeRelationNumber(*hero, "秋白露", -15, false);
+    EXPECT_THAT(TellWhatLiesBetween(*hero, *other), testing::HasSubstr("早先的别扭也还在"));
+    auto live = [&](const char* date, const char* text) {
+        AddBehaviorReport(*hero,
+                          {.type = XiaKeBehavior::Social, .date = date, .text = text, .effects = "心情-2"});
+    };
+    live("1/1/3", "借了秋白露的伞。");
+    live("1/1/4", "扫了一天地。");
+    live("1/1/5", "把秋白露的伞弄丢了。");
+    EXPECT_EQ(TellWhatLiesBetween(*hero, *other),
+              "顾长亭说起秋白露：\n【1年1月5日】把秋白露的伞弄丢了。\n【1年1月3日】借了秋白露的伞。");
+}
+
 TEST_F(Relations, AreToldInSevenBands) {
     RelationDescTable row;
     row.descRange1 = "1", row.descRange2 = "2", row.descRange3 = "3", row.descRange4 = "4";
     row.descRange5 = "5", row.descRange6 = "6", row.descRange7 = "7";
     std::string bands;
-    for (int number : {-71, -70, -41, -40, -11, -10, 10, 11, 40, 41, 70, 71}) bands += row.GetDescRange(number);
+    for (int number : {-71, -70, -41, -40, -11, -10, 10, 11, 40, 41, 70, 71})
+        bands += row.GetDescRange(number);
     EXPECT_EQ(bands, "122334455667");
 }
 

@@ -5,6 +5,7 @@
 #include "log/game_debug.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relation_texts.h"
 #include "role/relations/relations.h"
 #include "role/tables/relation_desc_table.h"
 #include "role/xiake_system.h"
@@ -26,6 +27,14 @@ std::string DescOf(const RoleRelationTableSP& table, int32_t number) {
     if (table.RelationDescTableID == -1) return "";
     auto row = RelationDescTable::GetTable(std::to_string(table.RelationDescTableID.Get()));
     return row ? std::string(row->GetDescRange(number)) : "";
+}
+
+// The story first; how it adds up stands small below it.
+std::string Reasons(RoleSP& role, const RoleSP& other) {
+    auto story = TellWhatLiesBetween(role, other);
+    if (story.empty()) return "";
+    return Format("{0}\n<size=24><color=#7A6A55>{1}</color></size>",
+                  {story, GetRelationNumberDetailWithSb(role, other.Key.Get())});
 }
 
 }  // namespace
@@ -60,11 +69,9 @@ void UIRelationInfoItem::ShowTags(const RoleRelationTableSP& table) {
 }
 
 void UIRelationInfoItem::LookDetail(RoleSP& owner, const Shared<RoleSP>& target) {
-    std::string ownerKey = owner.Key.Get(), targetKey = target->Key.Get();
-    bool isThere = static_cast<bool>(System<XiaKeSystem>().GetGlobalXiaKeForKey(targetKey));
-    ZRUIManager::Instance().OpenUI<UIRelationFormDetailWin>().Bind(
-        isThere ? GetRelationNumberDetailWithSb(*target, ownerKey) : "",
-        GetRelationNumberDetailWithSb(owner, targetKey));
+    bool isThere = static_cast<bool>(System<XiaKeSystem>().GetGlobalXiaKeForKey(target->Key.Get()));
+    ZRUIManager::Instance().OpenUI<UIRelationFormDetailWin>().Bind(isThere ? Reasons(*target, owner) : "",
+                                                                   Reasons(owner, *target));
 }
 
 void UIRelationFormDetailWin::OnOpen() {
