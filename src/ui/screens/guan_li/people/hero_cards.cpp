@@ -25,15 +25,21 @@ std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
     return people;
 }
 
-engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
-                              const std::vector<Shared<RoleSP>>& people) {
-    window.DestroyAllWidget<UIXiaKeCarItem>();
+engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                             const std::vector<Shared<RoleSP>>& people) {
     return FillLongList(
         people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
             auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
             card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
-        if (XiaKeExtension::GetRoleGodType(*people[index]) != RoleGodType::None) card.SetState("一方神明");
+            if (XiaKeExtension::GetRoleGodType(*people[index]) != RoleGodType::None)
+                card.SetState("一方神明");
         });
+}
+
+engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                              const std::vector<Shared<RoleSP>>& people) {
+    window.DestroyAllWidget<UIXiaKeCarItem>();
+    return AddHeroCards(window, content, people);
 }
 
 }  // namespace Vellmoor

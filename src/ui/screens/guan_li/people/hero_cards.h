@@ -14,7 +14,9 @@ class RoleSP;
 // The people and, where the settings let them be seen, the gods after them.
 std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people);
 
-// A touch opens the album with that hero first.
+engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                             const std::vector<Shared<RoleSP>>& people);
+// In place of all cards that the window has. A touch opens the album with that hero first.
 engine::Routine ShowHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
                               const std::vector<Shared<RoleSP>>& people);
 

@@ -27,17 +27,20 @@ void UIGuanLiXiaKesPanel::OnShow() {
 
 void UIGuanLiXiaKesPanel::OnClose() {
     cards_.Stop();
+    godCards_.Stop();
     DestroyAllWidget<UIXiaKeCarItem>();
 }
 
 void UIGuanLiXiaKesPanel::Refresh(const Values& /*args*/) {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    auto shown = WithGods(members);
-    auto gods = shown.size() - members.size();
-    countText->SetText(Format(gods == 0 ? "门下{0}人" : "门下{0}人，神明{1}位", {members.size(), gods}));
+    auto gods = WithGods({});
+    countText->SetText(Format("门下{0}人", {members.size()}));
+    godsText->GetNode().SetActive(!gods.empty());
     ShowPosts();
     cards_.Stop();
-    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, shown));
+    godCards_.Stop();
+    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, members));
+    godCards_ = engine::StartRoutine(*this, AddHeroCards(*this, godContent, gods));
 }
 
 void UIGuanLiXiaKesPanel::ShowPosts() {

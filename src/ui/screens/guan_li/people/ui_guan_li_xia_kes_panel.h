@@ -1,4 +1,5 @@
-// Everybody who belongs to the sect, as cards. Once posts count, those who hold one stand above them.
+// Everybody who belongs to the sect, as cards. Once posts count, those who hold one stand above them. The
+// gods of the place stand apart.
 #pragma once
 
 #include "engine/loop/routine.h"
@@ -23,9 +24,11 @@ class UIGuanLiXiaKesPanel final : public ZRUIBase {
     FIELD(Handle<Label>, countText);
     FIELD(Handle<Node>, teamRect);
     FIELD(Handle<Node>, carContent);
+    FIELD(Handle<Label>, godsText);
+    FIELD(Handle<Node>, godContent);
 
     Handle<UIGuanLiTeamPanel> team_;
-    engine::RoutineHandle cards_;
+    engine::RoutineHandle cards_, godCards_;
 };
 
 }  // namespace Vellmoor
