@@ -28,6 +28,7 @@ void UIHeadAvataEditorPanel::WhenTurnedOn(const std::vector<Handle<Toggle>>& tog
 
 void UIHeadAvataEditorPanel::OnOpen() {
     PanelCanvas().SetAlpha(0);
+    headsLeft_.clear();
     typeToggles[0]->SetOn(true);
     sexToggles[0]->SetOn(true);
     OnSexChange(0);
@@ -41,6 +42,7 @@ void UIHeadAvataEditorPanel::OnOpen() {
         ShowPanel(parts[i - 1]);
     });
     WhenTurnedOn(partToggles, [this](size_t i) { ShowPanel(partsByToggle[i]); });
+    WhenTurnedOn({paintToggle}, [this](size_t) { ShowPanel(HeadPart::beard); });
     for (size_t i = 0; i < adjustSliders.size(); ++i)
         WhileInUse(adjustSliders[i]->changed, [this, i](float value) { OnSlider(i, value); });
     WhileInUse(bhairSlider->changed, &UIHeadAvataEditorPanel::OnBackHair);
@@ -97,10 +99,15 @@ void UIHeadAvataEditorPanel::BeginWithTheHeadChosenBefore() {
 }
 
 void UIHeadAvataEditorPanel::OnSexChange(size_t index) {
-    draft_.SetTemplate(templatesBySexToggle[index]);
+    std::string chosen = templatesBySexToggle[index];
+    if (draft_.TemplateName() != chosen) headsLeft_[draft_.TemplateName()] = PresentHead();
+    draft_.SetTemplate(chosen);
     const auto& presets = draft_.Template().preset;
     if (presets.empty()) draft_.ChooseAll();
-    LoadHead(presets.empty() ? PresentHead() : std::string(presets.front()));
+    auto left = headsLeft_.find(chosen);
+    LoadHead(left != headsLeft_.end() ? left->second
+             : presets.empty()        ? PresentHead()
+                                      : std::string(presets.front()));
     typeToggles[0]->SetOn(true);
     ShowPresets();
 }
@@ -154,7 +161,7 @@ void UIHeadAvataEditorPanel::ShowControls() {
     isShowingValues_ = true;
     for (size_t i = 0; i < adjustSliders.size(); ++i) adjustSliders[i]->SetValue(draft_.Slider(i));
     int choices = draft_.BackHairCount();
-    bhairSlider->GetNode().SetActive(choices > 0);
+    bhairAdjustWidget->SetActive(shownPart_ == HeadPart::hair && choices > 0);
     bhairSlider->SetRange(0, static_cast<float>(std::max(1, choices)));
     bhairSlider->SetValue(static_cast<float>(draft_.BackHair()));
     MarkPresentItem();
@@ -201,15 +208,16 @@ void UIHeadAvataEditorPanel::ShowPanel(HeadPart part) {
         item.Bind(++number, part, entry,
                   [this, part](const HeadMenuEntry& chosen) { OnChoose(part, chosen); });
     }
-    ShowControls();
-
     bool isOfFace = std::find(partsByToggle.begin(), partsByToggle.end(), part) != partsByToggle.end();
     partRect->SetActive(isOfFace);
-    bhairAdjustWidget->SetActive(part == HeadPart::hair);
     eyeAdjustWidget->SetActive(part == HeadPart::eye);
     noseAdjustWidget->SetActive(part == HeadPart::nose);
     mouthAdjustWidget->SetActive(part == HeadPart::mouth);
     browAdjustWidget->SetActive(part == HeadPart::brow);
+    bool isWoman = draft_.TemplateName() == templatesBySexToggle[1];
+    partToggles.back()->GetNode().SetActive(!isWoman);
+    paintToggle->GetNode().SetActive(isWoman);
+    ShowControls();
 }
 
 }  // namespace Vellmoor

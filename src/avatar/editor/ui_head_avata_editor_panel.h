@@ -2,6 +2,8 @@
 // part, and keeps what he likes; the new game goes on once he confirms.
 #pragma once
 
+#include <map>
+
 #include "avatar/editor/head_menu.h"
 #include "avatar/head_avata.h"
 #include "engine/loop/tween.h"
@@ -53,6 +55,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     FIELD(Handle<Node>, partRect);  // the parts of the face to turn to
     FIELD(std::vector<Handle<Toggle>>, typeToggles);
     FIELD(std::vector<Handle<Toggle>>, partToggles);
+    FIELD(Handle<Toggle>, paintToggle);  // women have no beards, they paint their faces
     FIELD(std::vector<Handle<Toggle>>, sexToggles);
     FIELD(Handle<Node>, eyeAdjustWidget);
     FIELD(Handle<Node>, noseAdjustWidget);
@@ -75,6 +78,8 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
 
     HeadDraft draft_;
     std::string headBefore_;  // to which he can go back
+    std::map<std::string, std::string>
+        headsLeft_;  // by template: who looks at the others finds his own again
     engine::Tween fade_;
     HeadPart shownPart_ = HeadPart::hair;  // whose drawings lie in the menu
     int currentPresetIndex_ = 0;

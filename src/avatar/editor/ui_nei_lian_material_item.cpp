@@ -36,7 +36,9 @@ const CloseUp& CloseUpOf(HeadPart part) {
 }  // namespace
 
 void UINeiLianMaterialItem::Bind(int number, HeadPart part, const HeadMenuEntry& entry, Callback callback) {
-    const auto& closeUp = CloseUpOf(part);
+    // What a woman paints lies anywhere between her brows and her chin.
+    static const CloseUp painted{{anyFace, "beard"}, {-29, 26}, 1.2f};
+    const auto& closeUp = part == HeadPart::beard && entry.source == "D" ? painted : CloseUpOf(part);
     std::vector<HeadPiece> pieces;
     for (const auto& piece : closeUp.pieces) {
         auto drawing = piece == anyFace ? "1-head" : std::to_string(entry.variant) + "-" + piece;

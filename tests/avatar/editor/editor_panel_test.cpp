@@ -99,6 +99,20 @@ TEST_F(EditorPanelTest, GivesTheNewGameWhatThePlayerMadeOfAReadyMadeHead) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(EditorPanelTest, KeepsAFaceForEachWhileThePlayerLooksAround) {
+    Open();
+    Click<Button>("randomBtn");
+    auto man = panel->PresentHead();
+    Click<Toggle>("sexToggles", 1);
+    Click<Button>("randomBtn");
+    auto woman = panel->PresentHead();
+    Click<Toggle>("sexToggles", 2);
+    Click<Toggle>("sexToggles", 0);
+    EXPECT_EQ(panel->PresentHead(), man);
+    Click<Toggle>("sexToggles", 1);
+    EXPECT_EQ(panel->PresentHead(), woman);
+}
+
 TEST_F(EditorPanelTest, CanBeUsedWhileItStillComesIn) {
     panel = &Manager().OpenUI<UIHeadAvataEditorPanel>();
     Pass(1.1f);
