@@ -1,10 +1,13 @@
 // What a day gives back to the members: hit points, and now and then an execution point.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "game/config/rounding.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/execution_points.h"
 #include "role/condition/health.h"
+#include "role/condition/rest.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -18,14 +21,33 @@ namespace {
 constexpr int32_t daysOfMonth = 30;
 constexpr int32_t unknown = -1;  // worked out anew for each point
 
+int32_t DaysForAPoint(RoleSP& role) {
+    int32_t known = GetXiaKeExecutionRestoreNummber(role);
+    return known == unknown ? daysOfMonth / GetXiaKeMaxExecution(role) : known;
+}
+
+int32_t HpOfANight(RoleSP& role) {
+    return Round(static_cast<float>(BattleAttr(role).GetMaxHp()) / daysOfMonth);
+}
+
 }  // namespace
+
+std::string TellRest(RoleSP& role) {
+    std::vector<std::string> parts;
+    if (GetXiaKeExecution(role) < GetXiaKeMaxExecution(role)) {
+        int32_t days = DaysForAPoint(role) - GetXiaKeExecutionRestoreCount(role);
+        parts.push_back(Format("再歇{0}天添1点行动力", {std::max(1, days)}));
+    }
+    int32_t lost = BattleAttr(role).GetMaxHp() - role.Hp, night = std::max(1, HpOfANight(role));
+    if (lost > 0) parts.push_back(Format("气血{0}天养好", {(lost + night - 1) / night}));
+    return Join(parts, "，");
+}
 
 // All points come back within a month, one after the other.
 void DoRunXiaKeRestoreExecutionLogic(RoleSP& role) {
     int32_t most = GetXiaKeMaxExecution(role);
     if (GetXiaKeExecution(role) >= most) return;
-    if (GetXiaKeExecutionRestoreNummber(role) == unknown)
-        SetXiaKeExecutionRestoreNummber(role, daysOfMonth / most);
+    SetXiaKeExecutionRestoreNummber(role, DaysForAPoint(role));
     int32_t days = GetXiaKeExecutionRestoreCount(role) + 1;
     if (days >= GetXiaKeExecutionRestoreNummber(role)) {
         ChangeXiaKeExecution(role, 1, false);
@@ -36,9 +58,7 @@ void DoRunXiaKeRestoreExecutionLogic(RoleSP& role) {
 }
 
 void DoRunXiaKeRestoreHpLogic(RoleSP& role) {
-    int32_t most = BattleAttr(role).GetMaxHp();
-    int32_t night = Round(static_cast<float>(most) / daysOfMonth);
-    if (role.Hp < most) ChangeHp(role, Sign::Plus, night, false);
+    if (role.Hp < BattleAttr(role).GetMaxHp()) ChangeHp(role, Sign::Plus, HpOfANight(role), false);
 }
 
 void RunXiaKeRestoreExecutionLogic() {

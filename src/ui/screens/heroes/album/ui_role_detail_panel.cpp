@@ -1,12 +1,15 @@
 #include "ui/screens/heroes/album/ui_role_detail_panel.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "log/game_debug.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/execution_points.h"
+#include "role/condition/rest.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -104,6 +107,7 @@ void UIRoleDetailPanel::OnSelectLookRole(const Role& role) {
 void UIRoleDetailPanel::RefreshBottomInfo(const Role& role) {
     haeadAvata->Bind(role->LiHuiData.Get());
     nameText->SetText(role->Name());
+    restText->SetText(System<XiaKeSystem>().HasXiaKeMember(role->Key) ? TellRest(*role) : "");
     for (size_t i = 0; i < std::size(baseAttributes); ++i)
         AttributeNumberTexts.at(i)->SetText(
             Format("{0}", {GetXiaKBaseAttributeFinalNumber(*role, baseAttributes[i])}));

@@ -80,6 +80,7 @@ class UIRoleDetailPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Label>>, XingXiaAttributeTexts);
     FIELD(Handle<HeadAvata>, haeadAvata);
     FIELD(Handle<Label>, nameText);
+    FIELD(Handle<Label>, restText);
     FIELD(Handle<ScrollArea>, roleSelectList);
     FIELD(Handle<Rect>, roleSelectItemContent);
     FIELD(Handle<Node>, roleSelectItem);

@@ -1,0 +1,13 @@
+// How long somebody needs until he is himself again, for the player: "再歇3天添1点行动力，气血12天养好".
+// Empty when he lacks nothing.
+#pragma once
+
+#include <string>
+
+namespace Vellmoor {
+
+class RoleSP;
+
+std::string TellRest(RoleSP& role);
+
+}  // namespace Vellmoor
