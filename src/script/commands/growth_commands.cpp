@@ -31,7 +31,7 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attri
 }
 
 void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
-    call.Tell({attribute, ChangeXiaKeBaseAttributeExp(role, attribute, exp)});
+    call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
 }
 
 // Each level of the sect's fame is worth three tenths more.

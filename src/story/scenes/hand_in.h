@@ -17,6 +17,7 @@ struct PickArticle {
         int32_t count = 1;
     };
     std::vector<Shared<ArticleInstanceSP>> articles;
+    std::string advice = {};  // what whoever gets it likes
 };
 
 // One for each of the kinds that are asked for. Materials have left their owner by then, nothing else has.

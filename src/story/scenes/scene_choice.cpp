@@ -59,10 +59,12 @@ void SendWorkers(const std::vector<Shared<RoleSP>>& roles) {
 
 IsPicked PickWorkers(Arguments arguments) {
     int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
+    auto [title, facts] = CutAt(ArgumentOf(arguments, 1), '#');  // "下棋靠智慧#A智慧"
     PickRoles asked{.selectRoles = System<XiaKeSystem>().GetCanDoInteractionMembers(power),
                     .maxSelectCount = ParseInt(ArgumentOf(arguments, 0)).value_or(1),
                     .infoType = PickRolesInfo::Custom,
-                    .title = ArgumentOf(arguments, 1)};
+                    .infoScript = std::string(facts),
+                    .title = std::string(title)};
     auto roles = co_await Ask(asked);
     if (!roles || roles->empty()) co_return false;
     for (const auto& role : *roles) {
@@ -97,11 +99,24 @@ void TakeFrom(const std::string& source, const Article& article, int32_t count) 
     if (auto role = FindRole(source)) XiaKeExtension::RemoveArticle(*role, article, count);
 }
 
+// Everybody in the sect knows it, and the album tells it, too.
+std::string TasteOf(const Shared<RoleSP>& role) {
+    std::vector<std::string> likes, dislikes;
+    if (!role) return "";
+    for (const auto& [tag, number] : XiaKeExtension::GetHobbyDic(*role))
+        if (number != 0) (number > 0 ? likes : dislikes).push_back(tag);
+    std::vector<std::string> taste;
+    if (!likes.empty()) taste.push_back("喜欢" + Join(likes, "、"));
+    if (!dislikes.empty()) taste.push_back("见不得" + Join(dislikes, "、"));
+    return taste.empty() ? "" : role->Name() + Join(taste, "，") + "。";
+}
+
 IsPicked PickOneArticle(Arguments arguments) {
     auto source = ArgumentOf(arguments, 0);
     GameDebug::Log("AVGSubmitArticle:" + source);
     PickArticle asked{ConditionClassifyArticleList(ArticlesOf(source), ArgumentOf(arguments, 1),
-                                                   {ArgumentOf(arguments, 2)})};
+                                                   {ArgumentOf(arguments, 2)}),
+                      TasteOf(GetInteractionNPC())};
     auto picked = co_await Ask(asked);
     if (!picked || !picked->article) co_return false;
     auto handedOver = picked->article;

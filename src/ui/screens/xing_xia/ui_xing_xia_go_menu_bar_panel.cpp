@@ -13,11 +13,11 @@
 #include "role/condition/health.h"
 #include "role/condition/mood.h"
 #include "role/memory/behavior_reports.h"
-#include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -106,9 +106,9 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     auto leader = Leader();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     stateText->SetText(
-        Format("气血 {0}%　心情 {1}　私银 {2}",
+        Format("气血 {0}%　心情 {1}　公中 {2}",  // what he spends on the road is the sect's
                {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
-                XiaKeExtension::GetMoodFinal(*leader), XiaKeExtension::GetPersonalMoneyChinese(*leader)}));
+                XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoneyChinese()}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     auto today = ReportsOf(*leader, GameDay());
     auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());

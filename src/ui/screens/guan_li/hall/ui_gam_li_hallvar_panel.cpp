@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
+#include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
@@ -19,6 +20,7 @@
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/land/strip/place_in_picture.h"
@@ -48,6 +50,20 @@ std::string NewestOpenNote() {
         std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });
     auto row = newest == notes.rend() ? nullptr : GameStoryNoteTable::GetTable((*newest)->Key);
     return row ? row->title : "";
+}
+
+// What waits for him until he is back.
+std::string WhatIsLeftUndone() {
+    std::vector<std::string> left;
+    int points = System<HallvarSystem>().GetLocationInteracionCount();
+    if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数剩{0}", {points}));
+    auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto idle = std::ranges::count_if(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& member) {
+        return member != head &&
+               !System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get());
+    });
+    if (idle > 0) left.push_back(Format("{0}人闲着", {idle}));
+    return left.empty() ? "一去十天。" : "一去十天。" + Join(left, "，") + "。";
 }
 
 }  // namespace
@@ -192,8 +208,9 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
 // --- Where the places lead ---
 
 void UIGamLiHallvarPanel::GoToXingXia() {
-    UIUtility::OpenSystemPopUpPanel2TwoSelect(
-        "开始行侠吗？", "确定", "放弃", [] { GameLoadingState::LoadGameStatus(GameStatus::XingXia, true); });
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatIsLeftUndone(), "确定", "放弃", [] {
+        GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
+    });
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {

@@ -51,6 +51,8 @@ void UISelectArticlDetailPopuWin::OnClose() {
 
 void UISelectArticlDetailPopuWin::Bind(const PickArticle& asked, const ReplyTo<PickArticle>& reply) {
     articles_ = asked.articles;
+    adviceText->SetText(asked.advice);
+    adviceText->GetNode().SetActive(!asked.advice.empty());
     WhileInUse(confirmBtn->clicked, [this, reply] {
         if (looked_) CloseWith(reply, {looked_, number_});
     });

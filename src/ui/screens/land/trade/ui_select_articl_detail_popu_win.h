@@ -25,6 +25,7 @@ class UISelectArticlDetailPopuWin final : public ZRUIBase {
     void ChangeNumber(int by);
 
     FIELD(std::vector<Handle<Toggle>>, classifyToggle);
+    FIELD(Handle<Label>, adviceText);
     FIELD(Handle<Node>, articleContent);
     FIELD(Handle<LookedAt>, lookedAt);
     FIELD(Handle<Node>, numberGo);
