@@ -23,4 +23,9 @@ void StayOnMind(RoleSP& role, std::string_view what) {
     KeepForSomeDays(RecordFlagList(role.GameRecordFlagList, role.Name()), std::string(what));
 }
 
+void LeaveMind(RoleSP& role, std::string_view what) {
+    RecordFlagList flags(role.GameRecordFlagList, role.Name());
+    if (auto flag = flags.GetGameFlagKey(what)) flags.RemoveGameFlagKey(flag);
+}
+
 }  // namespace Vellmoor

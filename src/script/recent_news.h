@@ -11,5 +11,6 @@ class RoleSP;
 void BecomeNews(std::string_view what);
 // What one alone has on his mind: CDTHasRoleFlag:学成了
 void StayOnMind(RoleSP& role, std::string_view what);
+void LeaveMind(RoleSP& role, std::string_view what);
 
 }  // namespace Vellmoor

@@ -59,7 +59,9 @@ void ChangeWageBySteps(RoleSP& role, int32_t steps) {
     if (steps == 0) return;
     auto change = PreviewWageChange(role, steps);
     SetWage(role, Changed(GetAgreedWage(role), steps));
-    StayOnMind(role, steps > 0 ? "涨了俸禄" : "扣了俸禄");
+    constexpr char raised[] = "涨了俸禄", cut[] = "扣了俸禄";
+    LeaveMind(role, steps > 0 ? cut : raised);
+    StayOnMind(role, steps > 0 ? raised : cut);
     ChangeMood(role, change.mood, false);
     ChangeRelationNumberWithZhangMen(role, change.loyalty);
 }

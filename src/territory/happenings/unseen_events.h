@@ -1,5 +1,4 @@
-// What happens at the places that the player can see for a while, and whether the player has looked there
-// since it began.
+// What happens for a while at the places in sight, and whether the player has looked there since it began.
 #pragma once
 
 namespace Vellmoor {

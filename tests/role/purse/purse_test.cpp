@@ -4,6 +4,7 @@
 #include "role/people.h"
 #include "role/purse/wage_change.h"
 #include "role/tables/role_trait.h"
+#include "script/conditions.h"
 
 namespace Vellmoor {
 namespace {
@@ -76,6 +77,9 @@ TEST_F(Purses, HoldWhatWasAgreedWhenTheLeaderPaysMore) {
     EXPECT_EQ(hero->FixWage.Get(), "12.0");
     EXPECT_EQ(GetWage(*hero), (Money{15, 0}));
     EXPECT_EQ(GetMoodFinal(*hero), mood + change);
+    EXPECT_TRUE(JudgeConditionExcute("CDTHasRoleFlag:涨了俸禄", hero));
+    ChangeWageBySteps(*hero, -1);
+    EXPECT_FALSE(JudgeConditionExcute("CDTHasRoleFlag:涨了俸禄", hero)) << "nobody gives thanks for a cut";
 }
 
 }  // namespace

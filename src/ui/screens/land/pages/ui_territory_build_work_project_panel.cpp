@@ -28,10 +28,8 @@ constexpr const char* tagPath =
     "Assets/BuildSource/GameUI/GuanLi/build/guanli-build-workprojectTag{0}-style_0.png";
 constexpr int tagCount = 4, levelCount = 5;
 
-}  // namespace
-
 // By those who do it, or else by whoever is free and would earn most.
-static std::string WhatItPays(const WorkProjectSP& project) {
+std::string WhatItPays(const WorkProjectSP& project) {
     float pay = 0, most = 0;
     for (const auto& worker : project.Workers) {
         if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
@@ -46,6 +44,8 @@ static std::string WhatItPays(const WorkProjectSP& project) {
     }
     return Round(most) > 0 ? Format("\n让{0}来，每旬约挣{1}两", {best->Name(), Round(most)}) : "";
 }
+
+}  // namespace
 
 void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     auto row = project->Table();
