@@ -29,7 +29,7 @@ void AddHall() {
     AddWindow<UIGuanLiHallvarTopBarPanel>("GuanLi");
     AddWindow<UIGamLiHallvarPanel, SceneItemBtn>("GuanLi");
     AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem, WayToEarnItem>("GuanLi");
-    engine::AddToLayouts<BooksPage, PlaceSign, StabilityGauge>();
+    engine::AddToLayouts<BooksPage, PlaceSign, SeenWhile, StabilityGauge>();
 }
 
 void AddPeople() {

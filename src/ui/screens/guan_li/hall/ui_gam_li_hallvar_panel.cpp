@@ -94,6 +94,11 @@ void UIGamLiHallvarPanel::ShowHouses() {
     }
 }
 
+// What good years and debts leave behind.
+void UIGamLiHallvarPanel::ShowFortune() {
+    for (const auto& thing : trace) thing->Look();
+}
+
 // The day goes by with what is done in it.
 void UIGamLiHallvarPanel::ShowLight() {
     auto& sect = System<HallvarSystem>();
@@ -128,6 +133,7 @@ void UIGamLiHallvarPanel::RefreshAll() {
     plaque->SetText(System<HallvarSystem>().GetHallvarName());
     ShowYard();
     ShowHouses();
+    ShowFortune();
     CheackSystemFun();
     RefreshSceneItem();
     RefreshYard();

@@ -11,6 +11,7 @@
 #include "ui/framework/windows/window.h"
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/place_sign.h"
+#include "ui/screens/guan_li/hall/seen_while.h"
 #include "ui/screens/land/people_in_picture.h"
 #include "world/world_messages.h"
 
@@ -46,6 +47,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void RefreshAll();
     void ShowYard();
     void ShowHouses();
+    void ShowFortune();
     void ShowLight();
 
     void CheackSystemFun();
@@ -55,7 +57,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
 
     void OnSystemFlagChange(const SystemFlagChange&) { CheackSystemFun(); }
     void OnNoteChange(const GameStoryNoteChange&) { RefreshSigns(); }
-    void OnMoneyChange(const HallvarMoneyChange&) { RefreshSigns(); }
+    void OnMoneyChange(const HallvarMoneyChange&) { ShowFortune(), RefreshSigns(); }
     void OnPointsChange(const LocationInteracionCountChange&) { RefreshSigns(); }
     void OnPeopleChange(const HallvarXiaKeChange&) { RefreshYard(), RefreshSigns(); }
     void OnExitAVG(const ExitAVG&) { RefreshAll(); }
@@ -68,6 +70,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
 
     FIELD(Handle<Image>, yard);
     FIELD(std::vector<Handle<Image>>, house);
+    FIELD(std::vector<Handle<SeenWhile>>, trace);
     FIELD(Handle<Image>, light);
     FIELD(Handle<Node>, lamps);
     FIELD(std::vector<engine::Color>,
