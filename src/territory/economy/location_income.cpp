@@ -57,10 +57,13 @@ float YieldAt(int scale, const Text& column) {
 }
 
 // What the building gives at its scale. Nothing where the column is empty: then effects add nothing, either.
-std::optional<float> Yield(TerritoryLocationSP& location, Text BuildingStructure::*column) {
+std::optional<float> Yield(TerritoryLocationSP& location, int scale, Text BuildingStructure::*column) {
     auto structure = location.GetBuildingStructure();
     if (!structure || ((*structure).*column).empty()) return std::nullopt;
-    return YieldAt(FinalScaleLv(location), (*structure).*column);
+    return YieldAt(scale, (*structure).*column);
+}
+std::optional<float> Yield(TerritoryLocationSP& location, Text BuildingStructure::*column) {
+    return Yield(location, FinalScaleLv(location), column);
 }
 
 float Profit(const TerritoryLocationSP& location) {
@@ -68,8 +71,8 @@ float Profit(const TerritoryLocationSP& location) {
     return structure ? structure->ProfitValue() : 0;
 }
 
-int MoneyWith(TerritoryLocationSP& location, const Steward& steward) {
-    auto yield = Yield(location, &BuildingStructure::moneyRewardValue);
+int MoneyWith(TerritoryLocationSP& location, const Steward& steward, int scale) {
+    auto yield = Yield(location, scale, &BuildingStructure::moneyRewardValue);
     if (!yield) return 0;
     float money = 0;
     switch (location.GetBuildingStructure()->StructureType()) {
@@ -85,8 +88,8 @@ int MoneyWith(TerritoryLocationSP& location, const Steward& steward) {
     return Earnings(location, Round(money), Words().BuildEarnings_Money);
 }
 
-int UpkeepWith(TerritoryLocationSP& location, const Steward& steward) {
-    auto yield = Yield(location, &BuildingStructure::maintenanceValue);
+int UpkeepWith(TerritoryLocationSP& location, const Steward& steward, int scale) {
+    auto yield = Yield(location, scale, &BuildingStructure::maintenanceValue);
     if (!yield) return 0;
     float thrift = OfSteward(steward, Words().GuanLi, 0) * 0.02f + 1;
     return Earnings(location, Round(*yield / thrift), Words().BuildEarnings_Cost);
@@ -106,6 +109,14 @@ bool IsOfSect(const TerritoryLocationSP& location) {
     return structure && structure->StructureType() == BuildingStructureType::Hallvar;
 }
 
+PlaceAccount AccountAt(TerritoryLocationSP& location, const Steward& steward, int scale) {
+    PlaceAccount account{.income = MoneyWith(location, steward, scale)};
+    if (!IsOfSect(location)) return account;  // its owner keeps it up, and his own people count the money
+    account.upkeep = UpkeepWith(location, steward, scale);
+    if (steward) account.keptWen = WenKeptBy(*steward, account.income);
+    return account;
+}
+
 }  // namespace
 
 int PlaceAccount::Received() const {
@@ -113,11 +124,16 @@ int PlaceAccount::Received() const {
 }
 
 PlaceAccount AccountWith(TerritoryLocationSP& location, const Steward& steward) {
-    PlaceAccount account{.income = MoneyWith(location, steward)};
-    if (!IsOfSect(location)) return account;  // its owner keeps it up, and his own people count the money
-    account.upkeep = UpkeepWith(location, steward);
-    if (steward) account.keptWen = WenKeptBy(*steward, account.income);
-    return account;
+    return AccountAt(location, steward, FinalScaleLv(location));
+}
+
+std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Steward& steward) {
+    constexpr int largest = 60;
+    for (int scale = FinalScaleLv(location); scale <= largest; ++scale) {
+        if (AccountAt(location, steward, scale).Gain() > AccountAt(location, nullptr, scale).Gain())
+            return scale;
+    }
+    return std::nullopt;
 }
 
 PlaceAccount AccountOf(TerritoryLocationSP& location) {
@@ -128,7 +144,7 @@ PlaceAccount AccountOf(TerritoryLocationSP& location) {
 }
 
 int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
-    return MoneyWith(location, StewardOf(location));
+    return MoneyWith(location, StewardOf(location), FinalScaleLv(location));
 }
 
 int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP& location) {
@@ -151,7 +167,7 @@ int ComputeLocationRenCaiPoint(TerritoryLocationSP& location) {
 }
 
 int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location) {
-    return UpkeepWith(location, StewardOf(location));
+    return UpkeepWith(location, StewardOf(location), FinalScaleLv(location));
 }
 
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {

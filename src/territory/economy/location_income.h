@@ -2,6 +2,8 @@
 // settlement takes it, and windows show it.
 #pragma once
 
+#include <optional>
+
 #include "base/shared.h"
 
 namespace Vellmoor {
@@ -29,6 +31,9 @@ struct PlaceAccount {
 PlaceAccount AccountOf(TerritoryLocationSP& location);
 // As it would be if it stood and he looked after it; nobody, where the role is empty.
 PlaceAccount AccountWith(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
+// How large the place has to be before he brings in a liang more than nobody would. Empty where he never
+// does.
+std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
 
 // What a house of the sect begins with, before it has a steward or is extended.
 struct HouseIncome {

@@ -138,8 +138,10 @@ JobOpening BestOpening(const RoleSP& hero) {
 std::string TellBestSteward(const Place& place) {
     auto posts = PostsAt(place);
     auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
-    if (best == posts.end() || best->gain <= 0) return "";
-    return Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain});
+    if (best == posts.end()) return "";
+    if (best->gain > 0) return Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain});
+    auto scale = ScaleThatFeedsSteward(*place, best->who);
+    return scale ? Format("规模到{0}，管家才管得出银子", {*scale}) : "";
 }
 
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {

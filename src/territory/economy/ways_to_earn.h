@@ -41,7 +41,8 @@ struct WayToEarn {
 
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
-// Who of the free members should look after it, and what that would bring. Empty when it brings nothing.
+// Who of the free members should look after it, and what that would bring, or from which size on. Empty when
+// it never brings anything.
 std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 
 // What brings most comes first. Nobody is named twice, and no place either for the same.
