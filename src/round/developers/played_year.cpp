@@ -1,5 +1,6 @@
 #include "round/developers/played_year.h"
 
+#include "adventure/road/road_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/random.h"
@@ -71,8 +72,10 @@ class Ledger {
     }
     std::string Sum(const SensiblePlayer& player) const {
         return Format(
-            "共收入{0}：屋舍{1}，差事{2}，采集{3}，卖货{4}。盖起或修好{5}处。银两最少{6}，最多{7}。\n",
-            {income_, houses_, work_, player.collected, player.sold, player.built, lowest_, highest_});
+            "共收入{0}：屋舍{1}，差事{2}，采集{3}，卖货{4}。盖起或修好{5}处，行善{6}。银两最少{7}，最多{8}"
+            "。\n",
+            {income_, houses_, work_, player.collected, player.sold, player.built, player.given, lowest_,
+             highest_});
     }
 
   private:
@@ -92,9 +95,11 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     for (int period = 0; period < year.periods; ++period) {
         auto done = period < year.idlePeriods ? std::vector<std::string>() : player.SpendXunAtHome();
         report += ledger.Line(done);
+        System<RoadSystem>().SetOut();
         ConfigXingXiaRoundLogic();
         while (!IsLastDayOfXun()) co_await LetDayPass();
         EndXun();
+        System<RoadSystem>().ComeHome();
         ComeHome();
     }
     report += ledger.Line({}) + ledger.Sum(player);

@@ -1,15 +1,20 @@
 #include "round/developers/sensible_player.h"
 
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/lines.h"
 #include "base/utf8.h"
+#include "game/tables/element_sets.h"
 #include "life/recruits.h"
 #include "role/attributes/base_attributes.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
 #include "sect/deals.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
@@ -22,6 +27,7 @@
 #include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/houses.h"
 #include "territory/places/places_in_sight.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -70,6 +76,7 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
     HandOutJobs();
     PostStewards();
     Build();
+    Spend();
     return done_;
 }
 
@@ -175,8 +182,10 @@ std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
             bool isNeeded = plan->PlanType == BuildingPlanType::Repair || !Stands(plan->BuildEntityKey);
             if (isNeeded && plan->PlanType != BuildingPlanType::Destroy) add(place, plan);
         }
-        for (const auto& node : OpenExtensions(*place))
-            add(place, Building().GenerateExtensionPlan(*place, *node, 1));
+        auto nodes = OpenExtensions(*place);
+        for (const auto& node : nodes) add(place, Building().GenerateExtensionPlan(*place, *node, 1));
+        if (nodes.empty() && IsStanding(*place) && Building().CanExtend(*place))
+            add(place, Building().GenerateNormalExtensionPlan(*place));
     }
     return ideas;
 }
@@ -193,6 +202,29 @@ void SensiblePlayer::Build() {
         if (!Building().ComfirmBuildingPlan(best->place, best->plan)) return;
         if (isNew) ++built;
         done_.push_back((isNew ? "动工" : "扩建") + best->place->ShowName());
+    }
+}
+
+// The grocer's list of good works, from the top: what each asks for is in its row.
+void SensiblePlayer::Spend() {
+    constexpr std::string_view offer = "ConditionRunCommand*", choice = "#AVGSelectCondition:";
+    auto list = ConfigTable::Get<StoryEventConstruction>("银子的去处·山下");
+    for (const auto& line : Lines(list->scripts)) {
+        auto split = line.find(choice);
+        if (!line.starts_with(offer) || split == std::string::npos) continue;
+        auto isOpen = line.substr(offer.size(), split - offer.size());
+        auto fields = Split(line.substr(split + choice.size()), ",");
+        auto isAffordable = ConfigTable::Get<ElementSets>(fields.at(3))->valueStr1;
+        if (!JudgeConditionList(CreateConditionList(isOpen, '&')) || !JudgeConditionExcute(isAffordable))
+            continue;
+        auto work = ConfigTable::Get<StoryEventConstruction>(fields.at(1));
+        int before = Sect().GetHallvarMoney().liang;
+        for (const auto& effect : Lines(work->feedbackScripts + "\n" + work->scripts)) {
+            if (!effect.starts_with("AVG")) System<GameScriptSystem>().ExcuteGameScript(effect);
+        }
+        given += before - Sect().GetHallvarMoney().liang;
+        done_.push_back(fields.at(0));
+        return;
     }
 }
 

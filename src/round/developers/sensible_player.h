@@ -23,6 +23,7 @@ class SensiblePlayer {
     // What he earned by his own hands, which the sect's books don't tell apart.
     int collected = 0, sold = 0;
     int built = 0;  // put up or repaired
+    int given = 0;  // to what a full chest is for
 
   private:
     using Place = Shared<TerritoryLocationSP>;
@@ -39,6 +40,7 @@ class SensiblePlayer {
     void Recruit();
     void Build();
     void BuyPlan();
+    void Spend();
     std::vector<Idea> Ideas() const;
     int MoneyToSpare() const;
     Shared<TransactionTableSP> Shop() const;
