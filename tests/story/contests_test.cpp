@@ -98,6 +98,16 @@ TEST_F(Contests, TellHowLikelyAHeroWins) {
     EXPECT_EQ(almostSure.winPro, 0.9f) << "nobody is told more, unless he cannot fail";
 }
 
+TEST_F(Contests, OfTheFirstDaysCanBeWonBySomebody) {
+    auto people = System<XiaKeSystem>().GetXiaKeMembers();
+    ASSERT_FALSE(people.empty());
+    for (const char* round : {"搬山石", "与顾长亭对弈", "比试锻造"}) {
+        float best = 0;
+        for (const auto& one : people) best = std::max(best, Contest().ChanceToWin(round, one, 0));
+        EXPECT_GT(best, 0.3f) << round;
+    }
+}
+
 TEST_F(Contests, LeadToTheSceneOfTheirResult) {
     Contest().ConfigCompetition({"搬山石"}, {StrongLad()}, 0);
     Contest().SelectCompetition("搬山石");
