@@ -75,6 +75,10 @@ bool ComCompetitionData::CanDiceLvUp() const {
     return std::ranges::any_of(diceLvs, [](int32_t lv) { return lv < highestDiceLv; });
 }
 
+bool ComCompetitionData::IsDecided() const {
+    return winPro >= 1 || (winPro <= 0 && upWinPro.second <= 0);
+}
+
 std::string ComCompetitionRoundData::NextStoryKey() const {
     if (CompetitionResult != "1") return comTable->loseResult;
     const std::array results = {comTable->winResult1, comTable->winResult2, comTable->winResult3};
@@ -111,6 +115,13 @@ void ComCompetitionSystem::SelectCompetition(std::string_view key) {
     auto round = rounds_.find(key);
     if (round == rounds_.end()) return GameDebug::LogError("没有指定的比拼：" + std::string(key));
     current_ = &round->second;
+}
+
+bool ComCompetitionSystem::SettleWithoutDice(ComCompetitionData& data) {
+    auto role = FindRole(data.ownerKey);
+    if (current_ == nullptr || !role || !data.IsDecided()) return false;
+    RollDicData(data, *role);
+    return true;
 }
 
 void ComCompetitionSystem::ConfigSimpleCompetition(const std::string& key, const Shared<RoleSP>& role,

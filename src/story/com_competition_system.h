@@ -44,6 +44,7 @@ struct ComCompetitionData {
     std::string toWinTitleName() const;  // 【60%】顾长亭
     size_t GetMinDiceIndex() const;      // the die that gets better next
     bool CanDiceLvUp() const;
+    bool IsDecided() const;  // whatever the dice show
 };
 
 struct ComCompetitionRoundData {
@@ -73,6 +74,8 @@ class ComCompetitionSystem : public ZRGameSystem {
     float ChanceToWin(std::string_view key, const Shared<RoleSP>& role, int32_t lv) const;
     const ComCompetitionRoundData* GetRound(std::string_view key) const;  // null when there is none
     void SelectCompetition(std::string_view key);
+    // A contest that can't be lost, or can't be won, needs no table: its result is there at once.
+    bool SettleWithoutDice(ComCompetitionData& data);
     // The one that was selected; null before that.
     const ComCompetitionRoundData* CurrentRound() const { return current_; }
 

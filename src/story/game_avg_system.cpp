@@ -20,12 +20,15 @@
 #include "sect/sect_messages.h"
 #include "story/scenes/interaction_menu.h"
 #include "story/scenes/portraits.h"
+#include "story/scenes/remembered.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_messages.h"
 #include "story/scenes/scene_view.h"
 #include "story/story_notes.h"
 #include "story/story_requests.h"
 #include "story/tables/li_hui_config_table.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talks.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -58,6 +61,18 @@ std::string LevelModeIn(const StoryEventConstruction& story) {
 // A player who skips wants to miss what is said, not what can be done.
 bool EndsSkipping(std::string_view line) {
     return line.starts_with("AVG") && !line.starts_with("AVGDialogue") && !line.starts_with("AVGDesc");
+}
+
+// Nobody waits for the player to say the first word.
+std::string GreetingOf(const Shared<RoleSP>& role) {
+    auto talk = role ? NextTalk(role, "招呼") : std::nullopt;
+    return talk ? std::string(talk->row->says) : "";
+}
+
+void ShowEffect(const std::string& effect, bool isSeen) {
+    if (effect.empty()) return;
+    Tell(SceneFeedback{effect});
+    if (isSeen) UIUtility::DisplyPopUpText(effect);
 }
 
 // What the sect lent him for the scene.
@@ -157,7 +172,7 @@ void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_
         if (!interactionRoleKey_.empty())
             AddInteractionRole(GetScriptTargetValueRole(interactionRoleKey_, true));
         ShowInteractionRole();
-        OfferMenu();
+        OfferMenu(interactionRoleKey_.empty() ? "" : GreetingOf(GetInteractionNPC()));
     });
 }
 
@@ -182,8 +197,8 @@ void GameAVGSystem::ShowInteractionRole() {
     Ask(DisplayRoleHead{role->LiHuiData.Get(), interactionTitle_.empty() ? role->Name() : interactionTitle_});
 }
 
-void GameAVGSystem::OfferMenu() {
-    Ask(OfferActions{ReadInteractionMenu(menuScripts_)});
+void GameAVGSystem::OfferMenu(const std::string& greeting) {
+    Ask(OfferActions{ReadInteractionMenu(menuScripts_), greeting});
 }
 
 void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
@@ -249,6 +264,7 @@ ExcuteResult GameAVGSystem::ExecuteLine(const std::string& line, size_t index) {
     if (result == ExcuteResult::Failure && run == run_) {
         GameDebug::LogError("(1)AVG脚本集运行出错：第" + std::to_string(index) + "行脚本运行失败：" + line);
     }
+    if (isDone) ShowEffect(WhoWillRemember(line), true);
     return result;
 }
 
@@ -324,9 +340,7 @@ void GameAVGSystem::ExecuteAVGFeedback(bool disPly) {
         scripts.ExcuteGameScript(line);
         auto effect = scripts.CurrentExcuteResult()->GetEffectDesc();
         GameDebug::Log(effect);
-        if (effect.empty()) continue;
-        Tell(SceneFeedback{effect});
-        if (disPly) UIUtility::DisplyPopUpText(effect);
+        ShowEffect(effect, disPly);
     }
     GameDebug::Log("------------------------------");
 }

@@ -79,7 +79,7 @@ class GameAVGSystem : public ZRGameSystem {
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
     void ShowInteractionRole();
-    void OfferMenu();
+    void OfferMenu(const std::string& greeting = {});
 
     void Play(const Row<StoryEventConstruction>& story);
     void StopPlaying();

@@ -92,6 +92,7 @@ struct OfferActions {
         bool isEnabled = true;
     };
     std::vector<Item> items;
+    std::string greeting = {};  // what is said first; may be empty
 };
 struct HideActions {
     using Answer = void;

@@ -37,7 +37,7 @@ void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
     auto& shown =
         dynamic_cast<TerritoryLocationGroupItem&>(widgets_.Add(groupPrefab, groupContent, "groups"));
     GroupItem handle = &shown;
-    shown.Bind(group.Name(), group.Pic(), [this, handle] { OpenGroup(handle); });
+    shown.Bind(group.Name(), group.Pic(), [this, handle] { GoTo(handle); });
     groups_.push_back(handle);
     for (const auto& location : group.TerritoryMapList) {
         auto& item =
@@ -70,12 +70,20 @@ void PlaceStrip::OpenGroup(const GroupItem& group) {
     if (open_) open_->Open();
 }
 
+// What lies below the strip is always about the part of the land that is unrolled.
+void PlaceStrip::GoTo(const GroupItem& group) {
+    if (group == open_) return;
+    const auto& items = group->Items();
+    auto first = std::ranges::find_if(items, [](const auto& item) { return item->Location()->EnableDisply(); });
+    if (first != items.end()) LookAt((*first)->Location());
+}
+
 void PlaceStrip::LookAt(const Location& place) {
     auto item = ItemOf(place);
     if (!item) return;
     auto group = GroupOf(item);
     OpenGroup(group);
-    group->WhileUnrolling([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
+    group->WhileUnrolling([this, item] { BringIntoView(item); });
     if (item->selectToggle->IsOn())
         Turn(item);
     else
@@ -84,9 +92,17 @@ void PlaceStrip::LookAt(const Location& place) {
 
 void PlaceStrip::Turn(const Item& item) {
     FoldAllBut(item);
-    item->OnSelectOnImage([this, item] { scroll->ScrollTo(*engine::Rect::Of(item->GetNode())); });
+    item->OnSelectOnImage([this, item] { BringIntoView(item); });
     looked_ = item->Location();
     looked.Send(looked_);
+}
+
+// With the place behind it: who sees only one wouldn't look for others.
+void PlaceStrip::BringIntoView(const Item& item) {
+    auto next = std::ranges::find(items_, item) + 1;
+    if (next != items_.end() && GroupOf(*next) == GroupOf(item) && (*next)->GetNode().IsActiveSelf())
+        scroll->ScrollTo(*engine::Rect::Of((*next)->GetNode()));
+    scroll->ScrollTo(*engine::Rect::Of(item->GetNode()));
 }
 
 void PlaceStrip::FoldAllBut(const Item& item) {

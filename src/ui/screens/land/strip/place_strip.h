@@ -41,8 +41,10 @@ class PlaceStrip final : public engine::Component {
     Item ShowItems();
     Item ItemOf(const Location& place) const;
     GroupItem GroupOf(const Item& item) const;
+    void GoTo(const GroupItem& group);
     void OpenGroup(const GroupItem& group);
     void Turn(const Item& item);
+    void BringIntoView(const Item& item);
     void FoldAllBut(const Item& item);
 
     FIELD(Handle<engine::ScrollArea>, scroll);

@@ -6,6 +6,9 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "story/scenes/scene_messages.h"
+#include "territory/happenings/leads.h"
+#include "territory/places/territory_messages.h"
+#include "territory/records/territory_location_sp.h"
 #include "ui/screens/land/action_pictures.h"
 
 namespace Vellmoor {
@@ -61,12 +64,14 @@ void UILocationExploreTreePanel::OnOpen() {
     WhileInUse(closeBtn->clicked, &UILocationExploreTreePanel::CloseClick);
     WhileInUse(confirmBtn->clicked, &UILocationExploreTreePanel::BuyNode);
     WhileInUse(cancelBtn->clicked, &UILocationExploreTreePanel::StopLooking);
+    WhileInUse(askBtn->clicked, &UILocationExploreTreePanel::AskAround);
     StopLooking();
 }
 
 void UILocationExploreTreePanel::OnClose() {
     currentTree_ = nullptr;
     looked_ = nullptr;
+    whereToAsk_ = nullptr;
 }
 
 void UILocationExploreTreePanel::Bind(const ExploreLocation& asked) {
@@ -84,9 +89,23 @@ void UILocationExploreTreePanel::ShowTree() {
     bool isFinished = currentTree_->FinishTag || IsAllFound(*currentTree_);
     doStateTag.at(0)->SetActive(!isFinished);
     doStateTag.at(1)->SetActive(isFinished);
+    ShowLeads(isFinished);
     std::vector<TreeNodeLook> looks;
     for (const auto& node : TreeNodes(*currentTree_)) looks.push_back(LookOf(*currentTree_, *node));
     tree->Show(looks, [this](const std::string& key) { LookAt(LocationExploreTreeTable::GetTable(key)); });
+}
+
+// Points don't come by waiting: somebody has to be asked.
+void UILocationExploreTreePanel::ShowLeads(bool isFinished) {
+    leadsRow->SetActive(!isFinished);
+    auto leads = LeadsTo(currentTree_->TreeKey);
+    askBtn->GetNode().SetActive(!leads.empty());
+    if (leads.empty())
+        return leadsText->SetText("探索点要靠打听。这一旬都问过了，下一旬再来看看见闻。");
+    std::vector<std::string> names;
+    for (const auto& lead : leads) names.push_back(Format("{0}「{1}」", {lead.place->ShowName(), lead.title}));
+    leadsText->SetText("探索点要靠打听：" + Join(names, "、"));
+    whereToAsk_ = leads.front().place;
 }
 
 void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
@@ -96,6 +115,7 @@ void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
     detailTitleText->SetText(node->titleName);
     bool canBuy = bool(CanBuyExploreNode(*currentTree_, *node));
     confirmBtn->GetNode().SetActive(canBuy);
+    cancelText->SetText(state == ExploreNodeState::Active ? "知道了" : "作罢");
     if (state == ExploreNodeState::Active) {
         detailDescText->SetText(node->activeDesc);
         return detailEffectText->SetText(node->activeFeedbackDesc);
@@ -118,6 +138,12 @@ void UILocationExploreTreePanel::BuyNode() {
     if (!looked_ || !BuyExploreNode(*currentTree_, *looked_)) return;
     LookAt(looked_);
     ShowTree();
+}
+
+void UILocationExploreTreePanel::AskAround() {
+    TerritoryLocationMapUIRefresh goThere{whereToAsk_};
+    CloseClick();
+    Tell(goThere);
 }
 
 void UILocationExploreTreePanel::CloseClick() {

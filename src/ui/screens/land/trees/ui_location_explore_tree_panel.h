@@ -18,14 +18,19 @@ class UILocationExploreTreePanel final : public ZRUIBase {
     void OnOpen() override;
     void OnClose() override;
     void ShowTree();
+    void ShowLeads(bool isFinished);
     void LookAt(const ExploreNode& node);
     void StopLooking();
     void BuyNode();
+    void AskAround();
     void CloseClick();
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, nameText);
     FIELD(std::vector<Handle<Node>>, doStateTag);  // still to be explored, and done
+    FIELD(Handle<Node>, leadsRow);
+    FIELD(Handle<Label>, leadsText);  // where more points come from
+    FIELD(Handle<Button>, askBtn);
     FIELD(Handle<NodeTree>, tree);
     FIELD(Handle<Node>, detailWin);
     FIELD(Handle<Label>, detailTitleText);
@@ -33,10 +38,12 @@ class UILocationExploreTreePanel final : public ZRUIBase {
     FIELD(Handle<Label>, detailEffectText);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<Button>, cancelBtn);
+    FIELD(Handle<Label>, cancelText);
     FIELD(Handle<Button>, closeBtn);
 
     Shared<LocationExploreTreeSP> currentTree_;
     ExploreNode looked_;
+    Shared<TerritoryLocationSP> whereToAsk_;
 };
 
 // Tells what was found without the player's choice.

@@ -23,6 +23,11 @@ ComCompetitionSystem& Contest() {
     return System<ComCompetitionSystem>();
 }
 
+std::string WhatPowerAdds(std::pair<float, float> chance) {
+    auto least = std::lround(chance.first * 100), most = std::lround(chance.second * 100);
+    return least == most ? Format("成功率增加{0}%", {least}) : Format("成功率增加{0}% - {1}%", {least, most});
+}
+
 }  // namespace
 
 void UIRunCompetitionWin::OnOpen() {
@@ -60,19 +65,23 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
     SetPower(role_->Exection, XiaKeExtension::GetXiaKeMaxExecution(*role_));
     targetNumber->SetText(Format("对方：{0}", {round->targetReslutData.attrSumNum}));
     ourNumber->SetText(Format("我方：{0}", {data_->attrSumNum}));
-    auto tiers = VictoryTiers(round->targetWinCount);
-    for (size_t i = 0; i < tiers.size(); ++i) tagLvText[i]->SetText(std::to_string(tiers[i]));
     ShowChances();
 }
 
 void UIRunCompetitionWin::ShowChances() {
     probTipsText->SetText(Format("成功率{0}%", {InPercent(data_->winPro)}));
-    bool isCertain = data_->winPro >= 1;
-    upTipsText->SetText(isCertain
-                            ? "稳赢，不必再费力。"
-                            : Format("成功率增加{0}% - {1}%", {std::lround(data_->upWinPro.first * 100),
-                                                               std::lround(data_->upWinPro.second * 100)}));
+    upTipsText->SetText(data_->winPro >= 1 ? "稳赢，不必再费力。" : WhatPowerAdds(data_->upWinPro));
+    ShowTiers();
     upBtn->SetInteractable(CanUseChangeLv());
+}
+
+// What these dice can't bring isn't promised.
+void UIRunCompetitionWin::ShowTiers() {
+    auto tiers = VictoryTiers(Contest().CurrentRound()->targetWinCount);
+    int32_t most = 0;
+    for (const auto& die : data_->diceRanges) most += die.most;
+    for (size_t i = 0; i < tiers.size(); ++i)
+        tagLvText[i]->SetText(tiers[i] <= most ? std::to_string(tiers[i]) : "—");
 }
 
 void UIRunCompetitionWin::SetPower(int32_t power, int32_t maximum) {

@@ -31,6 +31,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     bool CanRollDic() const;
     bool CanUseChangeLv() const;
     void ShowChances();
+    void ShowTiers();
     void SetPower(int32_t power, int32_t maximum);
     engine::Routine WaitForDice();
     engine::Routine RollDic();

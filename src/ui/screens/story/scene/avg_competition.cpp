@@ -19,6 +19,10 @@ ComCompetitionSystem& Contest() {
     return System<ComCompetitionSystem>();
 }
 
+bool IsAlone(const std::string& key) {
+    return Contest().GetRound(key)->ComCompetitionDataList.size() == 1;
+}
+
 }  // namespace
 
 void AVGProjectSelectItem::Bind(const std::string& text, std::function<void()> whenChosen) {
@@ -69,18 +73,14 @@ void AVGCompetition::OnCreate() {
 
 void AVGCompetition::Open(const OpenSceneCompetition& asked) {
     items_.ReturnAll(projects);
-    if (asked.rounds.size() == 1) {
-        const auto* round = Contest().GetRound(asked.rounds[0].key);
-        bool isAlone = round != nullptr && round->ComCompetitionDataList.size() == 1;
-        if (isAlone)
-            return Start(asked.rounds[0].key, round->ComCompetitionDataList[0]);  // nothing to choose
-    }
+    bool isOnlyOne = asked.rounds.size() == 1 && Contest().GetRound(asked.rounds[0].key) != nullptr;
+    if (isOnlyOne && IsAlone(asked.rounds[0].key)) return ChooseWho(asked.rounds[0].key);  // nothing to choose
     bool canPlay = false;
     for (const auto& round : asked.rounds) {
         if (Contest().GetRound(round.key) == nullptr) continue;
         auto& item =
             dynamic_cast<AVGProjectSelectItem&>(items_.Add(projectTemplate, projectContent, projects));
-        item.Bind(round.value, [this, key = round.key] { DisplySelectView(key); });
+        item.Bind(round.value, [this, key = round.key] { ChooseWho(key); });
         canPlay = true;
     }
     DisplyProjectView();
@@ -99,6 +99,12 @@ void AVGCompetition::DisplyProjectView() {
     projectMenuGo->SetActive(true);
     menuGo->SetActive(false);
     detailInfoGo->Hide();
+}
+
+// Only where there is a choice.
+void AVGCompetition::ChooseWho(const std::string& key) {
+    if (!IsAlone(key)) return DisplySelectView(key);
+    Start(key, Contest().GetRound(key)->ComCompetitionDataList[0]);
 }
 
 void AVGCompetition::DisplySelectView(const std::string& key) {
@@ -120,6 +126,7 @@ void AVGCompetition::DisplySelectView(const std::string& key) {
 void AVGCompetition::Start(const std::string& key, const std::shared_ptr<ComCompetitionData>& player) {
     Contest().SelectCompetition(key);
     Hide();
+    if (Contest().SettleWithoutDice(*player)) return CompetitionOver();
     Ask(this, PlayContest{player}, [this](auto) { CompetitionOver(); });
 }
 

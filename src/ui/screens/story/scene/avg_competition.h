@@ -63,6 +63,7 @@ class AVGCompetition final : public ReusedView {
 
   private:
     void DisplyProjectView();
+    void ChooseWho(const std::string& key);
     void DisplySelectView(const std::string& key);
     void Start(const std::string& key, const std::shared_ptr<ComCompetitionData>& player);
     void CompetitionOver();

@@ -55,9 +55,11 @@ void UIAVGActionItem::Bind(const OfferActions::Item& item) {
     });
 }
 
-void UIAVGActionMenu::Offer(const std::vector<OfferActions::Item>& items) {
+void UIAVGActionMenu::Offer(const OfferActions& asked) {
     ClearMenu();
-    for (const auto& item : items) AddItem<UIAVGActionItem>().Bind(item);
+    greetingText->GetNode().SetActive(!asked.greeting.empty());
+    greetingText->SetText(asked.greeting);
+    for (const auto& item : asked.items) AddItem<UIAVGActionItem>().Bind(item);
     DisplyPaper(1);
 }
 

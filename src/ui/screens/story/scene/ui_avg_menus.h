@@ -59,7 +59,10 @@ class UIAVGActionMenu final : public UIAVGPagedMenu {
   public:
     COMPONENT_FIELDS(UIAVGActionMenu);
 
-    void Offer(const std::vector<OfferActions::Item>& items);
+    void Offer(const OfferActions& asked);
+
+  private:
+    FIELD(Handle<Label>, greetingText);
 };
 
 }  // namespace Vellmoor

@@ -33,7 +33,7 @@ class UIAVGPanel final : public ZRUIBase {
     void Do(const HideForeground&);
     void Do(const AddSelectItem& asked) { avgdialogueMenu->AddSelectItem(asked); }
     void Do(const ClearSelectItems&);
-    void Do(const OfferActions& asked) { actionMenu->Offer(asked.items); }
+    void Do(const OfferActions& asked) { actionMenu->Offer(asked); }
     void Do(const HideActions&) { actionMenu->Hide(); }
     void Do(const DisplaySceneBattle& asked) { avgBattle->BindBattle(asked.ours, asked.theirs); }
     void Do(const SimpleSelectRole& asked) { avgSimpleSelectRole->Bind(asked.roles); }
