@@ -72,6 +72,21 @@ TEST_F(TenDays, BringNothingAtARuinNorInTownWithoutASteward) {
     EXPECT_EQ(AccountOf(*teaHouse).upkeep, 0);
 }
 
+TEST_F(TenDays, AreWorthAStewardFromTheSizeOnThatIsPromised) {
+    auto inn = Add("客舍");
+    auto steward = AddMember("管事");
+    XiaKeExtension::ForceSetXiaKeBaseAttribute(*steward, "智慧", 6);
+    auto brings = [&](int scale) {
+        inn->CurrentScaleLv = scale;
+        return AccountWith(*inn, steward).Gain() - AccountWith(*inn, nullptr).Gain();
+    };
+    EXPECT_LE(brings(1), 0);
+    auto promised = ScaleThatFeedsSteward(*inn, steward);
+    ASSERT_TRUE(promised);
+    EXPECT_LE(brings(*promised - 1), 0);
+    EXPECT_GT(brings(*promised), 0);
+}
+
 TEST_F(TenDays, LetATownGrowByWhatItWinsAlone) {
     GenerateTerritoryWithSctipt("HallvarScene", "柳溪镇", "BuildEntityID:周边,柳溪茶馆,平地");
     auto town = At("柳溪茶馆");

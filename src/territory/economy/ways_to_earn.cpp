@@ -127,6 +127,17 @@ Ways Collectings() {
     return collectings;
 }
 
+// As the house grows.
+std::string TellWhoPaysFirst(TerritoryLocationSP& place, const Ways& posts) {
+    std::optional<int> soonest;
+    Shared<RoleSP> who;
+    for (const auto& post : posts) {
+        auto scale = ScaleThatFeedsSteward(place, post.who);
+        if (scale && (!soonest || *scale < *soonest)) soonest = scale, who = post.who;
+    }
+    return soonest ? Format("规模到{0}，{1}才管得出银子", {*soonest, who->Name()}) : "";
+}
+
 }  // namespace
 
 JobOpening BestOpening(const RoleSP& hero) {
@@ -140,8 +151,7 @@ std::string TellBestSteward(const Place& place) {
     auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
     if (best == posts.end()) return "";
     if (best->gain > 0) return Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain});
-    auto scale = ScaleThatFeedsSteward(*place, best->who);
-    return scale ? Format("规模到{0}，管家才管得出银子", {*scale}) : "";
+    return TellWhoPaysFirst(*place, posts);
 }
 
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {

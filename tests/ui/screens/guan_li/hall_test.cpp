@@ -20,6 +20,7 @@
 #include "sect/stability.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "territory/places/game_territory_system.h"
+#include "ui/screens/guan_li/hall/seen_while.h"
 #include "ui/screens/guan_li/hall/stability_gauge.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/land/people_in_picture.h"
@@ -157,6 +158,34 @@ TEST_F(Yard, HangsASignWhereTheContentOpensAWay) {
     Pass(0.1f);
     Press(yard, "liupaiButton");
     EXPECT_EQ(Answer(), "目前没有开启任何流派");
+}
+
+TEST_F(Yard, ShowsWhetherThereIsSilverOrDebt) {
+    AddMembers(1);
+    ComeHome();
+    auto isSeen = [](const std::string& thing) {
+        auto picture = engine::LoadSprite("Assets/art/hall/" + thing + ".png");
+        return std::ranges::any_of(Windows().GetUI(yard)->GetNode().Find("trace")->Parent()->Children(),
+                                   [&](const auto& child) {
+                                       return child->IsActive() && child->template Get<SeenWhile>() &&
+                                              child->template Get<engine::Image>()->GetSprite() == picture;
+                                   });
+    };
+    struct Case {
+        const char* liang;
+        bool larder, tally, creditor;
+    };
+    for (auto [liang, larder, tally, creditor] : std::vector<Case>{
+             {"900", true, false, false},
+             {"100", false, false, false},
+             {"-100", false, true, false},
+             {"-200", false, true, true},
+         }) {
+        System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
+        EXPECT_EQ(isSeen("larder"), larder) << liang;
+        EXPECT_EQ(isSeen("tally"), tally) << liang;
+        EXPECT_EQ(isSeen("creditor"), creditor) << liang;
+    }
 }
 
 TEST_F(Yard, ShowsEveryLevelOfFameAndWaitsOnlyAtTheLast) {
