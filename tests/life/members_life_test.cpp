@@ -1,9 +1,11 @@
 // What the days do to those who live in the sect, and how somebody comes to it.
 #include "articles/records/article_instance_sp.h"
+#include "base/format.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "life/experiences.h"
 #include "life/living_sect.h"
 #include "life/recruits.h"
+#include "role/condition/rest.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relation_texts.h"
 #include "role/tables/relation_desc_table.h"
@@ -59,6 +61,22 @@ TEST_F(LifeOfMembers, PointsComeBackOneByOne) {
     hero->Hp = most - 1;
     RunXiaKeRestoreHpLogic();
     EXPECT_EQ(hero->Hp, most);
+}
+
+TEST_F(LifeOfMembers, TellsHowLongTheyNeedToBeWholeAgain) {
+    auto hero = People().GetXiaKeMembers().back();
+    int most = BattleAttr(*hero).GetMaxHp();
+    hero->Hp = most;
+    ChangeXiaKeExecution(*hero, GetXiaKeMaxExecution(*hero), true);
+    EXPECT_EQ(TellRest(*hero), "");
+
+    ChangeXiaKeExecution(*hero, -1, false);
+    hero->Hp = most / 2;
+    auto told = TellRest(*hero);
+    int days = 0, nights = 0;
+    for (; GetXiaKeExecution(*hero) < GetXiaKeMaxExecution(*hero); ++days) RunXiaKeRestoreExecutionLogic();
+    for (; hero->Hp < most; ++nights) RunXiaKeRestoreHpLogic();
+    EXPECT_EQ(told, Format("再歇{0}天添1点行动力，气血{1}天养好", {days, nights}));
 }
 
 TEST_F(LifeOfMembers, TraitsMayGiveAndTakeEachOther) {

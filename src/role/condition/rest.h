@@ -9,5 +9,6 @@ namespace Vellmoor {
 class RoleSP;
 
 std::string TellRest(RoleSP& role);
+std::string TellNextPoint(RoleSP& role);  // the first part alone
 
 }  // namespace Vellmoor

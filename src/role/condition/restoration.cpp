@@ -32,12 +32,15 @@ int32_t HpOfANight(RoleSP& role) {
 
 }  // namespace
 
+std::string TellNextPoint(RoleSP& role) {
+    if (GetXiaKeExecution(role) >= GetXiaKeMaxExecution(role)) return "";
+    int32_t days = DaysForAPoint(role) - GetXiaKeExecutionRestoreCount(role);
+    return Format("再歇{0}天添1点行动力", {std::max(1, days)});
+}
+
 std::string TellRest(RoleSP& role) {
     std::vector<std::string> parts;
-    if (GetXiaKeExecution(role) < GetXiaKeMaxExecution(role)) {
-        int32_t days = DaysForAPoint(role) - GetXiaKeExecutionRestoreCount(role);
-        parts.push_back(Format("再歇{0}天添1点行动力", {std::max(1, days)}));
-    }
+    if (auto point = TellNextPoint(role); !point.empty()) parts.push_back(point);
     int32_t lost = BattleAttr(role).GetMaxHp() - role.Hp, night = std::max(1, HpOfANight(role));
     if (lost > 0) parts.push_back(Format("气血{0}天养好", {(lost + night - 1) / night}));
     return Join(parts, "，");

@@ -18,6 +18,7 @@ class UIXiaKeCarItem final : public ZRUIWidget {
     void Bind(const Shared<RoleSP>& role, Callback clickCallback);
     void Refresh(const Values& args = {}) override;
     void SetState(const std::string& text);
+    void HideGrade() { levelIcon->GetNode().SetActive(false); }
     const Shared<RoleSP>& XiaKe() const { return xiake_; }
 
   private:

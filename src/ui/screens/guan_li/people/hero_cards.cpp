@@ -31,8 +31,9 @@ engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node
         people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
             auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
             card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
-            if (XiaKeExtension::GetRoleGodType(*people[index]) != RoleGodType::None)
-                card.SetState("一方神明");
+            if (XiaKeExtension::GetRoleGodType(*people[index]) == RoleGodType::None) return;
+            card.SetState("一方神明");
+            card.HideGrade();  // nobody trains them
         });
 }
 
