@@ -9,6 +9,7 @@
 #include "engine/loop/call_after.h"
 #include "engine/widgets/widget_tweens.h"
 #include "log/game_debug.h"
+#include "role/condition/rest.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "script/script_names.h"
@@ -63,14 +64,15 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
     titleText->SetText(data_->attrName);
     CreateDices();
     SetPower(role_->Exection, XiaKeExtension::GetXiaKeMaxExecution(*role_));
-    targetNumber->SetText(Format("对方：{0}", {round->targetReslutData.attrSumNum}));
-    ourNumber->SetText(Format("我方：{0}", {data_->attrSumNum}));
+    targetNumber->SetText(Format("对方：{0}", {std::lround(round->targetReslutData.attrSumNum)}));
+    ourNumber->SetText(Format("我方：{0}", {std::lround(data_->attrSumNum)}));
     ShowChances();
 }
 
 void UIRunCompetitionWin::ShowChances() {
     probTipsText->SetText(Format("成功率{0}%", {InPercent(data_->winPro)}));
     upTipsText->SetText(data_->winPro >= 1 ? "稳赢，不必再费力。" : WhatPowerAdds(data_->upWinPro));
+    restText->SetText(TellNextPoint(*role_));
     ShowTiers();
     upBtn->SetInteractable(CanUseChangeLv());
 }

@@ -47,6 +47,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Button>, rollBtn);
     FIELD(Handle<Button>, upBtn);
     FIELD(Handle<Label>, upTipsText);
+    FIELD(Handle<Label>, restText);  // when the power that he spends comes back
     FIELD(Handle<Label>, probTipsText);
     FIELD(std::vector<Handle<Toggle>>, exectionsToggles);
     FIELD(Handle<Node>, dicePanel);

@@ -1,5 +1,7 @@
 #include "ui/screens/story/scene/avg_competition.h"
 
+#include <cmath>
+
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -42,10 +44,10 @@ void AVGCompetitionDetail::Bind(const ComCompetitionRoundData& round, const ComC
     const auto& skills = round.comTable->skills;
     titleText->SetText(skills.empty() ? attribute : Format("{0} - {1}", {attribute, Split(skills, "#")[0]}));
     const auto& target = round.targetReslutData;
-    leftNumberText->SetText(ToText(player.attrSumNum));
+    leftNumberText->SetText(std::to_string(std::lround(player.attrSumNum)));
     leftNameText->SetText(player.ownerName);
     leftInfoText->SetText(player.attrDetailInfo);
-    rightNumberText->SetText(ToText(target.attrSumNum));
+    rightNumberText->SetText(std::to_string(std::lround(target.attrSumNum)));
     rightNameText->SetText(target.ownerName.empty() ? round.comTable->tag : target.ownerName);
     rightInfoText->SetText(target.attrDetailInfo);
     probText->SetText(Format("{0}%", {InPercent(player.winPro)}));
