@@ -15,22 +15,22 @@ def face(sheet, x, y, size, looks=0.0):
     line(sheet, [(x + (looks - 3) * size, y + 9 * size), (x + looks * size, y + 10.5 * size), (x + (looks + 3) * size, y + 9 * size)], 1.8 * size)
 
 
-def pupil(sheet, x, seat, color, buns, looks):
-    """Sits on the wall and lets his feet hang."""
+def pupil(sheet, x, hem, color, buns, looks):
+    """Half as tall as anybody else, and never where he should be."""
     for side in (-6, 6):
-        line(sheet, [(x + side, seat - 4), (x + side * 1.2, seat + 13), (x + side * 1.4, seat + 25)], 9, INK * 1.5)
-        line(sheet, [(x + side * 1.4 - 3, seat + 27), (x + side * 1.4 + 4, seat + 27)], 7, DARK)
-    body = smooth([(x - 9, seat - 40), (x - 17, seat - 16), (x - 18, seat + 5), (x, seat + 8), (x + 18, seat + 5), (x + 17, seat - 16), (x + 9, seat - 40), (x - 9, seat - 40)], 50)
+        line(sheet, [(x + side, hem - 4), (x + side * 1.2, hem + 13), (x + side * 1.4, hem + 25)], 9, INK * 1.5)
+        line(sheet, [(x + side * 1.4 - 3, hem + 27), (x + side * 1.4 + 4, hem + 27)], 7, DARK)
+    body = smooth([(x - 9, hem - 40), (x - 17, hem - 16), (x - 18, hem + 5), (x, hem + 8), (x + 18, hem + 5), (x + 17, hem - 16), (x + 9, hem - 40), (x - 9, hem - 40)], 50)
     sheet.shape(body, color)
     sheet.stroke(body, 2.4, DARK, start=0.9, end=0.9)
-    line(sheet, [(x - 7, seat - 39), (x + 1, seat - 29), (x + 7, seat - 39)], 3, PALE)
-    line(sheet, [(x - 16, seat - 14), (x, seat - 11), (x + 16, seat - 14)], 4, DARK)
-    face(sheet, x, seat - 53, 1, looks)
-    hair = smooth([(x - 16, seat - 52), (x - 13, seat - 67), (x, seat - 71), (x + 13, seat - 67), (x + 16, seat - 52), (x + 8, seat - 61), (x - 8, seat - 61), (x - 16, seat - 52)], 50)
+    line(sheet, [(x - 7, hem - 39), (x + 1, hem - 29), (x + 7, hem - 39)], 3, PALE)
+    line(sheet, [(x - 16, hem - 14), (x, hem - 11), (x + 16, hem - 14)], 4, DARK)
+    face(sheet, x, hem - 53, 1, looks)
+    hair = smooth([(x - 16, hem - 52), (x - 13, hem - 67), (x, hem - 71), (x + 13, hem - 67), (x + 16, hem - 52), (x + 8, hem - 61), (x - 8, hem - 61), (x - 16, hem - 52)], 50)
     sheet.shape(hair, DARK)
     for place in buns:
-        round_thing(sheet, x + place, seat - 71, 6, 6, DARK)
-        line(sheet, [(x + place * 0.8 - 4, seat - 66), (x + place * 0.8 + 4, seat - 66)], 2.6, CINNABAR)
+        round_thing(sheet, x + place, hem - 71, 6, 6, DARK)
+        line(sheet, [(x + place * 0.8 - 4, hem - 66), (x + place * 0.8 + 4, hem - 66)], 2.6, CINNABAR)
 
 
 def pupils(sheet):
