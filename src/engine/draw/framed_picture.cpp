@@ -64,6 +64,8 @@ class FramedPicture : public Picture {
         cairo_restore(canvas);
     }
     bool CanBePaintedBeside() const override { return picture_->CanBePaintedBeside(); }
+    void Unpack() const override { picture_->Unpack(); }
+    bool IsAtHand() const override { return picture_->IsAtHand(); }
 
   private:
     Surface PaintWhole(int width, int height) const {

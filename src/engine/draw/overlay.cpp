@@ -35,16 +35,16 @@ class PaintedLayers {
         auto part = [](double place) { return static_cast<int>((place - std::floor(place)) * 4); };
         int partX = part(spot.x), partY = part(spot.y);
         Key key{picture.Id(), std::lround(spot.scaleX * 1e4), std::lround(spot.scaleY * 1e4), partX, partY};
-        auto& surface = surfaces_[key];
-        if (!surface) {
-            if (bytes_ > budget) {
-                surfaces_.clear();
-                bytes_ = 0;
-                return Of(picture, spot);
-            }
-            surface = Paint(picture, spot, (partX + 0.5) / 4, (partY + 0.5) / 4);
+        if (auto found = surfaces_.find(key); found != surfaces_.end()) return found->second.get();
+        auto surface =
+            Paint(picture, spot, (partX + 0.5) / 4, (partY + 0.5) / 4);  // may ask for others itself
+        if (bytes_ > budget) {
+            surfaces_.clear();
+            bytes_ = 0;
         }
-        return surface.get();
+        bytes_ += static_cast<size_t>(cairo_image_surface_get_stride(surface.get())) *
+                  static_cast<size_t>(cairo_image_surface_get_height(surface.get()));
+        return surfaces_.insert_or_assign(key, std::move(surface)).first->second.get();
     }
 
   private:
@@ -60,7 +60,6 @@ class PaintedLayers {
         cairo_translate(canvas.get(), x, y);
         cairo_scale(canvas.get(), spot.scaleX, spot.scaleY);
         picture.Paint(canvas.get());
-        bytes_ += size_t{4} * static_cast<size_t>(width) * static_cast<size_t>(height);
         return surface;
     }
 
@@ -96,6 +95,11 @@ class OverlayPicture : public Picture {
         return std::ranges::all_of(layers_,
                                    [](const Layer& layer) { return layer.picture->CanBePaintedBeside(); });
     }
+    void Unpack() const override {
+        for (const auto& layer : layers_) layer.picture->Unpack();
+    }
+    // Each layer is a drawing of its own: even a small face takes longer than a frame has.
+    bool IsAtHand() const override { return false; }
 
   private:
     static void LayDown(cairo_t* canvas, const Layer& layer, const cairo_matrix_t& matrix) {

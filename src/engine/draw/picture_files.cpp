@@ -48,7 +48,11 @@ class VectorPicture : public Picture {
         std::lock_guard guard(lock_);
         if (drawing_) return;
         drawing_ = ReadDrawing(packed_);
-        packed_ = {};
+        std::string().swap(packed_);  // its memory, too
+    }
+    bool IsAtHand() const override {
+        std::unique_lock guard(lock_, std::try_to_lock);
+        return guard && drawing_;
     }
 
   private:
@@ -58,6 +62,9 @@ class VectorPicture : public Picture {
 };
 
 Surface ReadPhoto(std::string_view bytes) {
+    // The library would prepare itself at the first photo, and two threads may read that at once.
+    static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
+    if (formats == 0) throw Error(SDL_GetError());
     auto* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     Owned<SDL_Surface, SDL_FreeSurface> read(file == nullptr ? nullptr : IMG_Load_RW(file, 1));
     if (!read) throw FormatError(SDL_GetError());
@@ -137,7 +144,11 @@ class PhotoPicture : public Picture {
         std::lock_guard guard(lock_);
         if (surface_) return;
         surface_ = ReadPhoto(packed_);
-        packed_ = {};
+        std::string().swap(packed_);  // its memory, too
+    }
+    bool IsAtHand() const override {
+        std::unique_lock guard(lock_, std::try_to_lock);
+        return guard && surface_;
     }
 
   private:

@@ -26,6 +26,7 @@ class CutOutPicture : public Picture {
     }
     bool CanBePaintedBeside() const override { return whole_->CanBePaintedBeside(); }
     void Unpack() const override { whole_->Unpack(); }
+    bool IsAtHand() const override { return whole_->IsAtHand(); }
 
   private:
     PictureRef whole_;

@@ -29,6 +29,8 @@ class Picture {
     virtual bool CanBePaintedBeside() const { return false; }
     // Does ahead, on any thread, what would make the first painting slower than the others.
     virtual void Unpack() const {}
+    // Whether painting would begin at once: that is done, and no other thread is painting it.
+    virtual bool IsAtHand() const { return true; }
 
   private:
     Vector2 size_;

@@ -39,7 +39,8 @@ const Rendition* RenditionPainter::WholeOf(const PictureRef& picture, int width,
 
 void RenditionPainter::Miss(const PixelArea& place) {
     constexpr float much = 0.1f;  // of the screen
-    if (place.width * place.height < much * static_cast<float>(width_) * static_cast<float>(height_)) return;
+    missing_ += place.width * place.height;
+    if (missing_ < much * static_cast<float>(width_) * static_cast<float>(height_)) return;
     auto now = Moment::clock::now();
     if (!std::exchange(lacksMuch_, true) && !lackedMuch_) lacksSince_ = now;
     isHeldBack_ = now < lacksSince_ + longestHold;
@@ -48,6 +49,7 @@ void RenditionPainter::Miss(const PixelArea& place) {
 void RenditionPainter::EndFrame() {
     renditions_.EndFrame();
     isHeldBack_ = false;
+    missing_ = 0;
     lackedMuch_ = std::exchange(lacksMuch_, false);
 }
 

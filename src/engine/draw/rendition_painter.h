@@ -1,5 +1,5 @@
 // What both painters do alike: they find the pixels that fit a picture, and see whether it lies straight.
-// While a large picture is still being painted, the last frame stays on the screen, for a moment at most: a
+// While much of it is still being painted, the last frame stays on the screen, for a moment at most: a
 // new window would seem to flicker otherwise.
 #pragma once
 
@@ -53,6 +53,7 @@ class RenditionPainter : public PixelPainter {
     Renditions renditions_;
     int width_, height_;
     Clips clips_;
+    float missing_ = 0;  // pixels of this frame
     bool isHeldBack_ = false, lacksMuch_ = false, lackedMuch_ = false;
     Moment lacksSince_;
 };

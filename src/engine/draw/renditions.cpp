@@ -81,7 +81,7 @@ const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int h
 SDL_Texture* Renditions::LightOf(const PictureRef& picture, const Rendition& rendition) {
     if (!rendition.light) {
         SDL_Rect whole{0, 0, rendition.width, rendition.height};
-        rendition.light = Upload(Bitmap(*picture, rendition.width, rendition.height, whole), true);
+        rendition.light = Upload(PaintOrLeaveClear(*picture, rendition.width, rendition.height, whole), true);
     }
     return rendition.light.get();
 }
@@ -119,11 +119,11 @@ Rendition* Renditions::FindStandIn(const Picture& picture, int width) {
 
 // --- Painting ---
 
-// A picture that is small or only text is done within a millisecond.
+// A picture that is small or only text is done within a millisecond, unless it has to be unpacked first.
 bool Renditions::HasTimeFor(const Picture& picture, const SDL_Rect& part) const {
     if (deadline_ == Moment::max()) return true;
-    bool isQuick = !picture.CanBePaintedBeside() || part.w * part.h <= quickPixels;
-    return isQuick && Moment::clock::now() < deadline_;
+    if (Moment::clock::now() >= deadline_) return false;
+    return !picture.CanBePaintedBeside() || (part.w * part.h <= quickPixels && picture.IsAtHand());
 }
 
 void Renditions::Order(Rendition& rendition, const PictureRef& picture, int width, int height,

@@ -95,7 +95,7 @@ std::string Inflate(std::string_view packed, ZipForm form, size_t limit) {
     // Room that stays empty costs nothing, and texts seldom shrink to less than an eighth: no copies while
     // growing.
     data.reserve(std::min(limit, packed.size() * 8));
-    std::vector<char> buffer(131072);
+    std::vector<char> buffer(std::clamp<size_t>(limit, 1, 131072));
     while (size_t count = inflater.Read(buffer)) data.append(buffer.data(), count);
     return data;
 }

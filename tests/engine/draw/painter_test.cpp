@@ -216,6 +216,27 @@ TEST(Painter, TheLastFrameStaysWhileThePictureOfANewWindowIsPainted) {
     EXPECT_EQ(screen.At(198, 2), "#000000");
 }
 
+// The window is resized or closed, and nobody else needs the pictures any more.
+TEST(Painter, PicturesMayGoWhileTheyArePainted) {
+    std::vector<std::weak_ptr<const Picture>> all;
+    for (int round = 0; round < 10; ++round) {
+        OnBoth(400, 400, [&](PixelPainter& painter) {
+            painter.PaintOnlyUntil(Moment::min());
+            auto shared = ReadPicture(leftHalf);
+            for (int i = 0; i < 6; ++i) {
+                Layer layer{.picture = i % 2 == 0 ? shared : ReadPicture(leftHalf), .middle = {10, 10}};
+                auto picture =
+                    i < 3 ? CutOut(layer.picture, {0, 0, 10, 20}, {20, 20}) : Overlay({layer}, {20, 20});
+                all.insert(all.end(), {picture, layer.picture});
+                painter.DrawPicture(picture, {0, 0, 20, 20}, {0, 0, 300, 300 - 1.f * i}, {});
+            }
+            painter.EndFrame();
+            if (round % 2 == 0) painter.EndFrame();
+        });
+    }
+    EXPECT_TRUE(std::ranges::all_of(all, [](const auto& picture) { return picture.expired(); }));
+}
+
 TEST(Painter, ForgetsPicturesThatWereNotSeenForLong) {
     TestScreen screen(600, 600);
     size_t most = 0;
