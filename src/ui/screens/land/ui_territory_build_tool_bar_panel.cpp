@@ -7,6 +7,7 @@
 #include "role/records/role_sp.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/houses.h"
+#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "territory/work/worker_project_system.h"
@@ -33,6 +34,14 @@ LookMode LookModeOf(const TerritoryLocationSP& location) {
 }
 
 }  // namespace
+
+void UITerritoryBuildToolBarPanel::OnCreate() {
+    size_t places = 0;
+    const auto& home = GameTerritorySystem::HALLVAR_SCENE_KEY;
+    for (const auto& group : System<GameTerritorySystem>().GetTerritoryLocationGroupList(home))
+        places += group->TerritoryMapList.size();
+    strip->MakeAhead(places);
+}
 
 void UITerritoryBuildToolBarPanel::OnOpen() {
     for (int page = 0; page < pageCount; ++page) {

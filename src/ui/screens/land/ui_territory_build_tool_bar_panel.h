@@ -28,6 +28,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     using enum LookAtBuild::Page;
     using Page = LookAtBuild::Page;
 
+    void OnCreate() override;
     void OnOpen() override;
     void OnShow() override { RefreshVisitor(); }
     void OnClose() override;

@@ -5,6 +5,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/cards/long_list.h"
 #include "ui/screens/guan_li/regulator/ui_guan_li_regulator_row_info_item.h"
 
 namespace Vellmoor {
@@ -41,14 +42,29 @@ class RegulatorTable : public RegulatorView {
   protected:
     using Row = UIGuanLiRegulatorRowInfoItem;
 
-    void ClearRows() { DestroyAllWidget<Row>(); }
-    Row& AddRow(size_t index) {
-        auto& row = AddWidget<Row>(OriginalOf<Row>("GuanLi"), rowItemContent);
-        row.DisplyColor(static_cast<int>(index));
-        return row;
+    void OnClose() override {
+        filling_.Stop();
+        RegulatorView::OnClose();
+    }
+
+    // Those that are seen first come at once, like all that wait since the last time: whoever has scrolled
+    // down stays there.
+    void ShowRows(size_t count, const std::function<void(Row& row, size_t index)>& bind) {
+        filling_.Stop();
+        DestroyAllWidget<Row>();
+        filling_ = engine::StartRoutine(*this, FillLongList(count, rowsMade_, 2, [=, this](size_t index) {
+            auto& row = AddWidget<Row>(OriginalOf<Row>("GuanLi"), rowItemContent);
+            row.DisplyColor(static_cast<int>(index));
+            bind(row, index);
+            rowsMade_ = std::max(rowsMade_, index + 1);
+        }));
     }
 
     FIELD(Handle<Node>, rowItemContent);
+
+  private:
+    engine::RoutineHandle filling_;
+    size_t rowsMade_ = 12;
 };
 
 }  // namespace Vellmoor

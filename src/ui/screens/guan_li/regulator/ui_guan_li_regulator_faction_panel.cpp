@@ -33,11 +33,9 @@ void UIGuanLiRegulatorFactionPanel::OnClose() {
 }
 
 void UIGuanLiRegulatorFactionPanel::Refresh(const Values& /*args*/) {
-    ClearRows();
     auto factions = System<GameWorldSystem>().GetFactionList(FactionState::Normal);
-    for (size_t i = 0; i < factions.size(); ++i) {
-        const auto& faction = factions[i];
-        auto& row = AddRow(i);
+    ShowRows(factions.size(), [=, this](Row& row, size_t index) {
+        const auto& faction = factions[index];
         row.BindLabel(0, NameOf(*faction));
         row.BindLabel(1, std::string(RTypeChinese(*faction)));
         row.BindLabel(2, std::to_string(faction->Strength));
@@ -45,7 +43,7 @@ void UIGuanLiRegulatorFactionPanel::Refresh(const Values& /*args*/) {
         row.BindLabel(4, std::to_string(faction->RenQingNumber));
         row.BindLabelBtn(5, std::to_string(faction->FactionRoles.size()) + "人",
                          [this, faction](int) { OpenRoleListView(*faction); });
-    }
+    });
 }
 
 void UIGuanLiRegulatorFactionPanel::OpenRoleListView(const FactionSP& faction) {

@@ -44,32 +44,29 @@ void UIGuanLiRegulatorLocationPanel::Refresh(const Values& /*args*/) {
     bool isOwn = switchToggles.at(0)->IsOn();
     titleBarGos.at(0)->SetActive(isOwn);
     titleBarGos.at(1)->SetActive(!isOwn);
-    ClearRows();
     isOwn ? RefreshPageOne() : RefreshPageTwo();
 }
 
 void UIGuanLiRegulatorLocationPanel::RefreshPageOne() {
     auto locations = System<GameTerritorySystem>().GetHallvarLocationList();
-    for (size_t i = 0; i < locations.size(); ++i) {
-        auto& location = *locations[i];
-        auto& row = AddRow(i);
+    ShowRows(locations.size(), [=, this](Row& row, size_t index) {
+        auto& location = *locations[index];
         row.BindLabel(0, location.ShowName());
         row.BindLabel(1, std::to_string(FinalScaleLv(location)));
         auto account = AccountOf(location);
         row.BindLabel(2, std::to_string(account.Received()));
         row.BindLabel(3, std::to_string(account.upkeep));
         row.BindIconBtn(4, "upgrade", {});  // extending comes from the place itself
-        IsGovernedByPeople(location) ? BindGovernor(row, locations[i]) : row.BindLabel(5, none);
-    }
+        IsGovernedByPeople(location) ? BindGovernor(row, locations[index]) : row.BindLabel(5, none);
+    });
 }
 
 void UIGuanLiRegulatorLocationPanel::RefreshPageTwo() {
     auto locations = System<GameTerritorySystem>().GetFactionLocationList();
-    for (size_t i = 0; i < locations.size(); ++i) {
-        const auto& place = locations[i];
+    ShowRows(locations.size(), [=, this](Row& row, size_t index) {
+        const auto& place = locations[index];
         auto& location = *place;
         bool isLand = !location.GeographicalStructureKey.Get().empty();
-        auto& row = AddRow(i);
         row.BindLabel(0, location.ShowName());
         row.BindLabel(1, "0");
         row.BindLabel(2, std::to_string(FinalScaleLv(location)));
@@ -79,7 +76,7 @@ void UIGuanLiRegulatorLocationPanel::RefreshPageTwo() {
         else
             row.BindLabel(4, none);
         isLand&& location.EnableGarrison() ? BindGovernor(row, place) : row.BindLabel(5, none);
-    }
+    });
 }
 
 void UIGuanLiRegulatorLocationPanel::BindGovernor(Row& row, const Location& location) {

@@ -50,12 +50,11 @@ void UIGuanLiRegulatorRolePanel::Refresh(const Values& /*args*/) {
     sortedBy->SetText(sorting.heading);
     auto members = XiaKeSystem::FiltrateSortRoleListFormAttribute(System<XiaKeSystem>().GetXiaKeMembers(),
                                                                   sorting.attribute, true);
-    ClearRows();
-    for (size_t i = 0; i < members.size(); ++i) {
-        const auto& member = members[i];
-        auto post = GetXiaKeHallvarPost(*member);
-        if (post == XiaKeHallvarPost::ZhangMen) continue;
-        auto& row = AddRow(i);
+    std::erase_if(members, [](const auto& member) {
+        return GetXiaKeHallvarPost(*member) == XiaKeHallvarPost::ZhangMen;
+    });
+    ShowRows(members.size(), [=, this](Row& row, size_t index) {
+        const auto& member = members[index];
         row.BindLabel(0, member->Name());
         row.BindLabel(1, ToText(GetXiaKeAttributeNumberForChinese(*member, sorting.attribute)));
         row.BindLabelBtn(2, Format("{0}两", {GetWage(*member).liang}),
@@ -63,7 +62,7 @@ void UIGuanLiRegulatorRolePanel::Refresh(const Values& /*args*/) {
         row.BindIconBtn(3, "exit", [this, member](int) { OnExpelClick(member); });
         row.BindIconBtn(4, "lock", {});  // nobody is imprisoned here yet
         row.BindLabelBtn(5, OfficeOf(*member), [this, member](int) { OnChangePostClick(member); });
-    }
+    });
 }
 
 void UIGuanLiRegulatorRolePanel::OnChangeWageClick(const Shared<RoleSP>& role) {

@@ -50,17 +50,15 @@ void UIGuanLiRegulatoriLocationManagemenWin::Refresh(const Values& /*args*/) {
     descText->SetText("相关属性：" + first + "、" + second + (advice.empty() ? "" : "\n" + advice));
     attributeText1->SetText(first);
     attributeText2->SetText(second);
-    ClearRows();
     auto candidates = FreeForSteward();
-    if (!location_->GarrisonRole().empty()) {
-        auto& row = AddRow(candidates.size());
-        row.BindLabel(0, "无");
-        for (size_t column = 1; column < 5; ++column) row.BindLabel(column, "0");
-        row.BindIconBtn(5, "discard", [this](int) { OnCancleClick(); });
-    }
-    for (size_t i = 0; i < candidates.size(); ++i) {
-        const auto& role = candidates[i];
-        auto& row = AddRow(i);
+    if (!location_->GarrisonRole().empty()) candidates.insert(candidates.begin(), nullptr);  // nobody
+    ShowRows(candidates.size(), [=, this, first = first, second = second](Row& row, size_t index) {
+        const auto& role = candidates[index];
+        if (!role) {
+            row.BindLabel(0, "无");
+            for (size_t column = 1; column < 5; ++column) row.BindLabel(column, "0");
+            return row.BindIconBtn(5, "discard", [this](int) { OnCancleClick(); });
+        }
         row.BindLabel(0, role->Name());
         row.BindLabel(
             1, std::to_string(GetXiaKeExecution(*role)) + "/" + std::to_string(GetXiaKeMaxExecution(*role)));
@@ -68,7 +66,7 @@ void UIGuanLiRegulatoriLocationManagemenWin::Refresh(const Values& /*args*/) {
         row.BindLabel(3, ToText(GetXiaKeAttributeNumberForChinese(*role, first)));
         row.BindLabel(4, ToText(GetXiaKeAttributeNumberForChinese(*role, second)));
         row.BindIconBtn(5, "seal", [this, role](int) { OnSelectClick(*role); });
-    }
+    });
 }
 
 void UIGuanLiRegulatoriLocationManagemenWin::OnSelectClick(RoleSP& role) {

@@ -18,6 +18,11 @@ void PlaceStrip::Clear() {
     looked_ = nullptr;
 }
 
+void PlaceStrip::MakeAhead(size_t places) {
+    for (size_t i = 0; i < places; ++i) widgets_.Add(locationPrefab, groupContent, "places");
+    widgets_.ReturnAll("places");
+}
+
 void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     const auto& groups = System<GameTerritorySystem>().GetTerritoryLocationGroupList(sceneKey);
     if (groups.empty()) return;

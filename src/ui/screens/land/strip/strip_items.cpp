@@ -96,7 +96,9 @@ void TerritoryLocationItem::Unfold(bool isOn, bool isSet, const std::function<vo
     folding_.Kill();
     isOn_ = isOn;
     icon->GetNode().SetActive(!isOn);
-    auto show = [this, from = objRect->Size(), to = isOn ? selectOnSize : selectOffSize, isOn](float part) {
+    auto to = isOn ? selectOnSize : selectOffSize;
+    auto from = isSet ? to : objRect->Size();  // asking for it lays everything out
+    auto show = [=, this](float part) {
         objRect->SetSize(engine::Between(from, to, part));
         imageCarRect->GetNode().SetLocalScale({isOn ? part : 1 - part, 1, 1});
     };
