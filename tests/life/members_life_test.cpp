@@ -91,6 +91,20 @@ TEST_F(LifeOfMembers, TraitsMayGiveAndTakeEachOther) {
     EXPECT_EQ(hero->RoleTraitList[0]->Key.Get(), "乙状");
 }
 
+TEST_F(LifeOfMembers, TheLogTellsOnlyOfTraitsWhoseEffectFails) {
+    auto hero = People().GetXiaKeMembers().back();
+    AddTrait("开怀", "ChangeXiaKeAdvAttribute:心情,+,1");
+    AddTrait("无门", "NoSuchCommand:1");
+    for (const char* key : {"开怀", "无门"}) GainTrait(*hero, key, RoleTraitPermission::Public);
+    int64_t seen = 0;
+    engine::LogLinesSince(seen);
+    RunRoleTrait(RoleTraitStateDurationType::DayTime);
+    std::vector<std::string> told;
+    for (const auto& line : engine::LogLinesSince(seen)) told.push_back(line.message);
+    EXPECT_THAT(told, testing::Contains(testing::HasSubstr("NoSuchCommand:1")));
+    EXPECT_THAT(told, testing::Not(testing::Contains(testing::HasSubstr("心情,+,1"))));
+}
+
 TEST_F(LifeOfMembers, LoveIsJudgedAfterAllThatSomebodyFeels) {
     auto members = People().GetXiaKeMembers();
     auto& hero = *members[0];

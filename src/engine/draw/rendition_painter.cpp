@@ -38,7 +38,7 @@ const Rendition* RenditionPainter::WholeOf(const PictureRef& picture, int width,
 }
 
 void RenditionPainter::Miss(const PixelArea& place) {
-    constexpr float much = 0.1f;  // of the screen
+    constexpr float much = 0.05f;  // of the screen: the articles of a shelf
     missing_ += place.width * place.height;
     if (missing_ < much * static_cast<float>(width_) * static_cast<float>(height_)) return;
     auto now = Moment::clock::now();

@@ -2,6 +2,7 @@
 // so both walk over copies.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
+#include "engine/platform/log.h"
 #include "log/game_debug.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
@@ -16,13 +17,18 @@ using namespace XiaKeExtension;
 
 namespace {
 
+// Dozens of them run each day. Only what fails is told: the log would say nothing else.
 void RunEffects(const Shared<RoleSP>& role, const RoleTrait& row) {
     for (const auto& line : Split(row.dynamicEffect, "\n")) {
         if (line.empty()) continue;
-        auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
-        content.MainRole = role;
-        System<GameScriptSystem>().ExcuteGameScript(content);
-        GameDebug::Log("触发角色特性动态效果：" + line);
+        engine::Guarded("触发角色特性动态效果：" + line, [&] {
+            auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+            content.MainRole = role;
+            auto result =
+                System<GameScriptSystem>().RunGameScriptMethod(content, GameScriptExcuteMode::Normal);
+            if (result.excuteResult == ExcuteResult::Failure)
+                GameDebug::Log("触发角色特性动态效果：" + line + "\n" + result.ToDesc());
+        });
     }
 }
 
