@@ -78,7 +78,10 @@ void RolePickerWindow::AddSomeCards(size_t count) {
 void RolePickerWindow::BindCard(UIRoleFrameItem& card, const Role& role) {
     card.multiSelectToggle->SetOn(std::ranges::find(chosen_, role) != chosen_.end());
     card.MutiSelectBind(role);
-    card.OnMultiSelectCallback = [this](const Role& ticked, bool isOn) { Choose(ticked, isOn); };
+    card.OnMultiSelectCallback = [this, &card](const Role& ticked, bool isOn) {
+        Choose(ticked, isOn);
+        if (isOn) card.selectToggle->SetOn(true);  // whoever is chosen is worth a look
+    };
 }
 
 void RolePickerWindow::Look(const Role& role) {
