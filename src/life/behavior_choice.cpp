@@ -1,7 +1,7 @@
 #include "life/behavior_choice.h"
 
+#include <algorithm>
 #include <array>
-#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/process_wide.h"
@@ -157,30 +157,47 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-// Something that nobody has done lately. When all has been told, what was told longest ago.
-std::string DrawEvent(RandomElementSets pool, const Participants& participants) {
-    constexpr int lately = 30;
-    auto& recent = ProcessWide<RecentEvents>();
-    int today = Today();
-    Roles readers{participants.Sponsor()};
-    if (!IsGod(*readers[0]))
-        readers.insert(readers.end(), participants.Members().begin(), participants.Members().end());
+// Whether nobody has done it for so many days. His own page everybody knows twice as long.
+class Rested {
+  public:
+    Rested(const Participants& participants, int days) : days_(days) {
+        readers_ = {participants.Sponsor()};
+        if (IsGod(*readers_[0])) return;
+        const auto& members = participants.Members();
+        readers_.insert(readers_.end(), members.begin(), members.end());
+    }
 
-    using LastDays = std::pair<int, int>;  // of anybody, and of those who will read of it
-    std::map<LastDays, std::string> known;
-    auto isNew = [&](const BehaviorEventTable& row) {
-        LastDays last{recent.LastDay(row.key), 0};
-        if (last.first == 0 || last.first + lately < today) return true;
-        for (const auto& role : readers)
-            last.second = std::max(last.second, recent.LastDay(role->Key, row.key));
-        known.emplace(last, row.key);
-        return false;
-    };
-    auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
-    if (event.empty() && !known.empty()) event = known.begin()->second;
-    if (event.empty()) return "";
-    for (const auto& role : readers) recent.Remember(role->Key, event, today);
+    bool operator()(const BehaviorEventTable& row) const {
+        auto isForgotten = [&](int last, int days) { return last == 0 || last + days <= today_; };
+        return isForgotten(recent_.LastDay(row.key), days_) && std::ranges::all_of(readers_, [&](auto& role) {
+                   return isForgotten(recent_.LastDay(role->Key, row.key), 2 * days_);
+               });
+    }
+    void Remember(const std::string& event) const {
+        for (const auto& role : readers_) recent_.Remember(role->Key, event, today_);
+    }
+
+  private:
+    RecentEvents& recent_ = ProcessWide<RecentEvents>();
+    int today_ = Today();
+    int days_;
+    Roles readers_;
+};
+
+std::string DrawEvent(RandomElementSets pool, const Participants& participants, int restedDays) {
+    Rested isRested(participants, restedDays);
+    auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isRested);
+    if (!event.empty()) isRested.Remember(event);
     return event;
+}
+
+// What has rested for a year, else what has rested longest.
+template <class Search>
+std::string FindRested(Search search) {
+    for (int days : {360, 180, 90, 60, 40, 20, 10, 5, 0}) {
+        if (auto event = search(days); !event.empty()) return event;
+    }
+    return "";
 }
 
 // Who never spends his day like that isn't drawn into it by others either: he may be far away.
@@ -191,16 +208,25 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
         others, [&](const Role& other) { return XiaKeExtension::XiaKeAttr(*other).IsBehaviorDisable(mood); });
     auto occasion = Draw<Filter>(WhatFollows(mood), sponsor);
     if (occasion.empty()) return "";
-    auto action = Draw<Filter>(WhatFollows(occasion), sponsor,
-                               [&](const Filter& row) { return FindPartners(row, participants, others); });
-    return action.empty() ? "" : DrawEvent(WhatFollows(action), participants);
+    return FindRested([&](int days) {
+        std::string event;
+        Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
+            if (!FindPartners(action, participants, others)) return false;
+            event = DrawEvent(WhatFollows(action.key), participants, days);
+            if (event.empty()) participants.RemoveMembers();
+            return !event.empty();
+        });
+        return event;
+    });
 }
 
 std::string ChooseCommonEvent(const Participants& participants) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
-    return DrawEvent(RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets),
-                     participants);
+    return FindRested([&](int days) {
+        auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
+        return DrawEvent(std::move(pool), participants, days);
+    });
 }
 
 }  // namespace

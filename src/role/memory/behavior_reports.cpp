@@ -35,6 +35,7 @@ int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
 void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
     auto report = MakeShared<XiaKeBehaviorReport>();
     report->InitBind();
+    report->Id();  // counted now: so the pages of several heroes can be read in the order in which they came
     report->XiaKeBehaviorType = told.type;
     report->Event = Text(told.event);
     report->StartTime = Text(told.date);

@@ -1,8 +1,6 @@
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
 #include <cmath>
-#include <map>
-#include <ranges>
 
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -13,6 +11,7 @@
 #include "role/condition/health.h"
 #include "role/condition/mood.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/news_from_home.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
@@ -28,6 +27,12 @@ namespace {
 
 Shared<RoleSP> Leader() {
     return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+}
+
+std::vector<Shared<RoleSP>> PeopleAtHome() {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase(members, Leader());
+    return members;
 }
 
 auto ReportsOf(const RoleSP& role, int day) {
@@ -63,17 +68,18 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
 void UIXingXiaGoMenuBarPanel::ShowDays() {
     DestroyAllWidget<XingXiaDayLine>();
     DestroyAllWidget<XingXiaHomeLine>();
+    NewsFromHome home(PeopleAtHome(), GameMonth() * 3 + GameXun());
     float today = 0;
     for (int day = (GameXun() - 1) * 10 + 1; day <= GameDay(); ++day) {
         today = Rect::Of(*dayContent)->Height();
-        ShowDay(day);
+        ShowDay(day, home);
     }
     days->SetScrolled({0, today});
     openedAt_ = days->Scrolled().y;
     ShowWhereHeIs();
 }
 
-void UIXingXiaGoMenuBarPanel::ShowDay(int day) {
+void UIXingXiaGoMenuBarPanel::ShowDay(int day, NewsFromHome& home) {
     auto date = VellmoorGameUtility::TimeInfoFormatToChinese(
         VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), day));
     unreadSeconds_ = secondsForPage;
@@ -83,23 +89,8 @@ void UIXingXiaGoMenuBarPanel::ShowDay(int day) {
         unreadSeconds_ = secondsForPage + secondsForLetter * static_cast<float>(letters);
         date.clear();
     }
-    ShowHome(day);
-}
-
-// What the player should not miss is told before anything else. What is told stands in the order in which it
-// was written: who did something comes before those to whom it was done.
-void UIXingXiaGoMenuBarPanel::ShowHome(int day) {
-    std::map<std::pair<bool, int32_t>, std::string> byWeight;
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (member == Leader()) continue;
-        for (const auto& report : ReportsOf(*member, day))
-            byWeight.emplace(std::pair(!report->IsImportant, report->Id()),
-                             member->Name() + "：" + Split(report->Desc, "\n")[0]);
-    }
-    std::map<int32_t, std::string> news;
-    for (const auto& [weight, text] : byWeight | std::views::take(static_cast<size_t>(newsFromHome)))
-        news.emplace(weight.second, text);
-    for (const auto& [written, text] : news) AddWidget<XingXiaHomeLine>(homeLine, dayContent).Bind(text);
+    for (const auto& text : home.OfDay(GameYear(), GameMonth(), day, static_cast<size_t>(newsFromHome)))
+        AddWidget<XingXiaHomeLine>(homeLine, dayContent).Bind(text);
 }
 
 void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {

@@ -8,6 +8,8 @@
 
 namespace Vellmoor {
 
+class NewsFromHome;
+
 class XingXiaDayLine final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(XingXiaDayLine);
@@ -43,8 +45,7 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
   private:
     void OnOpen() override;
     void OnFrame() override;
-    void ShowDay(int day);
-    void ShowHome(int day);
+    void ShowDay(int day, NewsFromHome& home);
     void ShowWhereHeIs();
     void SetReading(bool isReading);
     void SetHurrying(bool isHurrying);

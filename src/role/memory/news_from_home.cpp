@@ -1,0 +1,67 @@
+#include "role/memory/news_from_home.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "base/utf8.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+
+namespace Vellmoor {
+
+NewsFromHome::NewsFromHome(std::vector<Shared<RoleSP>> people, int period) : people_(std::move(people)) {
+    if (people_.empty()) return;
+    auto first = period % std::ssize(people_);
+    std::ranges::rotate(people_, people_.begin() + first);
+}
+
+std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
+    auto all = All(year, month, day);
+    std::vector<std::string> told;
+    while (told.size() < most && !all.empty()) {
+        bool isLast = told.size() + 1 == most;
+        auto urgency = [&](const News& news) {
+            bool isShared = !isLast && news.who.size() > 1;
+            return std::tuple(!news.isImportant, !isShared, LastHeardOf(news));
+        };
+        auto next = std::ranges::min_element(all, {}, urgency);
+        ++turn_;
+        for (const auto& key : next->who) heard_[key] = turn_;
+        told.push_back(next->text);
+        all.erase(next);
+    }
+    return told;
+}
+
+// Whose idea it was has written first.
+std::vector<NewsFromHome::News> NewsFromHome::All(int year, int month, int day) const {
+    std::map<int32_t, std::pair<Shared<RoleSP>, Shared<XiaKeBehaviorReport>>> written;
+    for (const auto& person : people_) {
+        for (const auto& report : XiaKeExtension::ReportsOfDay(*person, year, month, day))
+            written.emplace(report->Id(), std::pair(person, report));
+    }
+    std::vector<News> all;
+    for (const auto& [id, page] : written) {
+        const auto& [person, report] = page;
+        auto event = report->Event.Get();
+        auto known = event.empty() ? all.end() : std::ranges::find(all, std::string(event), &News::event);
+        if (known == all.end()) {
+            auto text = person->Name() + "：" + Split(report->Desc, "\n")[0];
+            known = all.insert(all.end(), {event, text, report->IsImportant, {}});
+        }
+        known->who.push_back(person->Key.Get());
+    }
+    return all;
+}
+
+int NewsFromHome::LastHeardOf(const News& news) const {
+    int longestAgo = turn_;
+    for (const auto& key : news.who) {
+        auto heard = heard_.find(key);
+        longestAgo = std::min(longestAgo, heard == heard_.end() ? 0 : heard->second);
+    }
+    return longestAgo;
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,38 @@
+// What the leader hears on the road of those at home: a few lines a day. What the player should not miss comes
+// first, then what several did together; the last line is for whoever has been silent longest.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+class NewsFromHome {
+  public:
+    // Those at home, and the period in which they are heard of: not the same ones begin each time.
+    NewsFromHome(std::vector<Shared<RoleSP>> people, int period);
+
+    // Asked day after day. What several lived through is told once, by whose idea it was.
+    std::vector<std::string> OfDay(int year, int month, int day, size_t most);
+
+  private:
+    struct News {
+        std::string event, text;
+        bool isImportant = false;
+        std::vector<std::string> who;  // role keys
+    };
+    std::vector<News> All(int year, int month, int day) const;
+    // Of whom among them it is longest ago; 0: not yet.
+    int LastHeardOf(const News& news) const;
+
+    std::vector<Shared<RoleSP>> people_;
+    std::map<std::string, int> heard_;  // the turn in which each was last told of
+    int turn_ = 0;
+};
+
+}  // namespace Vellmoor
