@@ -5,6 +5,7 @@
 #include "life/participants.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -106,6 +107,22 @@ TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
         told.insert(ChooseBehavior(participants, {}).event);
     }
     EXPECT_THAT(told, ElementsAre("云像驴", "数瓦", "晒被子"));
+}
+
+TEST_F(Choice, PrefersWhatHasRestedLongest) {
+    AddWay("F", XiaKeBehavior::Rest, 1);
+    filters["F1"]->relationSets = "F2^50\nG2^1";
+    filters["F2"]->relationSets = "数瓦^1";
+    AddFilter("G2", 2, "云像驴");
+    std::vector heroes{Make("采药人"), Make("山里少年")};
+    std::vector<std::string> told;
+    for (size_t i = 0; i < 6; ++i) {
+        Participants participants(heroes[i % 2]);
+        told.push_back(ChooseBehavior(participants, {}).event);
+        System<GameWorldSystem>().DayPass(30);
+    }
+    for (size_t i = 2; i < told.size(); ++i)
+        EXPECT_NE(told[i], told[i - 1]) << "also where another action has it";
 }
 
 }  // namespace

@@ -53,6 +53,19 @@ TEST_F(Talks, OneStoryIsToldAtATime) {
     EXPECT_EQ(chapters, 2);
 }
 
+TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
+    auto hero = Hero(1);
+    auto liking = [&] { return XiaKeExtension::GetRelationNumberWithSb(*hero, "主角"); };
+    auto before = liking();
+    TalkTo(hero);
+    EXPECT_EQ(liking(), before + 2);
+    EXPECT_FALSE(TalkTo(hero).empty());
+    EXPECT_EQ(liking(), before + 2);
+    System<GameWorldSystem>().DayPass(10);
+    TalkTo(hero);
+    EXPECT_EQ(liking(), before + 4);
+}
+
 TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     AddTalk("问茶", "喝什么？")->answers = Text("热的#好，热的。\n凉的#凉的，也行。 / 等一等就有。");
     auto later = AddTalk("还记得", "您要的凉茶。");

@@ -10,12 +10,6 @@
 
 namespace Vellmoor {
 
-NewsFromHome::NewsFromHome(std::vector<Shared<RoleSP>> people, int period) : people_(std::move(people)) {
-    if (people_.empty()) return;
-    auto first = period % std::ssize(people_);
-    std::ranges::rotate(people_, people_.begin() + first);
-}
-
 std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
     auto all = All(year, month, day);
     std::vector<std::string> told;

@@ -1,5 +1,5 @@
-// What the leader hears on the road of those at home: a few lines a day. What the player should not miss comes
-// first, then what several did together; the last line is for whoever has been silent longest.
+// What the leader hears on the road of those at home: a few lines a day. What the player should not miss
+// comes first, then what several did together; the last line is for whoever has been silent longest.
 #pragma once
 
 #include <map>
@@ -14,8 +14,7 @@ class RoleSP;
 
 class NewsFromHome {
   public:
-    // Those at home, and the period in which they are heard of: not the same ones begin each time.
-    NewsFromHome(std::vector<Shared<RoleSP>> people, int period);
+    explicit NewsFromHome(std::vector<Shared<RoleSP>> people) : people_(std::move(people)) {}
 
     // Asked day after day. What several lived through is told once, by whose idea it was.
     std::vector<std::string> OfDay(int year, int month, int day, size_t most);

@@ -95,18 +95,26 @@ TalkRow MostUrgent(const std::vector<TalkRow>& talks) {
     return most != talks.end() && urgency(*most) > 0 ? *most : nullptr;
 }
 
-// People speak of what they are doing, then of what only they would say, and seldom of what anybody says.
+// What he says of what he is doing answers the player, who has just asked about it. For a season.
+bool IsFreshAnswer(const RoleTalkTable& talk) {
+    constexpr int season = 90;
+    if (talk.states.empty()) return false;
+    auto last = LastTime(talk.key);
+    return last.day == 0 || Today() - last.day >= season;
+}
+
+// Then comes what only he would say, and seldom what anybody says.
 int WeightOf(const RoleTalkTable& talk) {
-    constexpr int doing = 100, own = 6;
-    if (!talk.states.empty()) return doing;
+    constexpr int own = 6;
     return talk.conditions.empty() && talk.after.empty() && talk.other.empty() ? 1 : own;
 }
 
-TalkRow LeastWorn(const std::vector<TalkRow>& talks) {
+TalkRow LeastWorn(std::vector<TalkRow> talks) {
+    std::erase_if(talks, [](const TalkRow& talk) { return MustBeSaid(*talk); });
+    auto answers = talks;
+    std::erase_if(answers, [](const TalkRow& talk) { return !IsFreshAnswer(*talk); });
     RandomElementSets pool("闲谈");
-    for (const auto& talk : talks) {
-        if (!MustBeSaid(*talk)) pool.AddElment("", talk->key, WeightOf(*talk));
-    }
+    for (const auto& talk : answers.empty() ? talks : answers) pool.AddElment("", talk->key, WeightOf(*talk));
     auto drawn = pool.GetLongestAgo([](const std::string& talk) { return LastTime(talk).day; });
     return drawn ? ConfigTable::Get<RoleTalkTable>(drawn->key) : nullptr;
 }

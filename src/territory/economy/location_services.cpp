@@ -20,6 +20,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "territory/economy/day_together.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
@@ -183,7 +184,8 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
     }
     int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
     auto place = location.ShowName();
-    std::vector<std::string> report;
+    bool isInTown = NamesOfCollectResources(location).find(money) != std::string::npos;
+    auto report = role ? SpendDayTogether(role, isInTown) : std::vector<std::string>();
     for (const auto& pick : Pick(GetCollectResourcesSets(location))) {
         auto line =
             pick == money ? CollectMoney(place, role, worth / 2) : CollectArticle(pick, place, role, worth);

@@ -29,7 +29,7 @@ bool DoInvestment(TerritoryLocationSP& location, int liang);
 Verdict CanCollectResources(TerritoryLocationSP& location);
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
-// What was found, one line each. The role only helps.
+// What was found, one line each. The role only helps; what the two lived through comes first.
 std::vector<std::string> CollectResources(TerritoryLocationSP& location,
                                           const Shared<RoleSP>& role = nullptr);
 // Empty when there is nothing.

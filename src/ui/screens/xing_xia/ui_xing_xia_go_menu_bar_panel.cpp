@@ -68,7 +68,7 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
 void UIXingXiaGoMenuBarPanel::ShowDays() {
     DestroyAllWidget<XingXiaDayLine>();
     DestroyAllWidget<XingXiaHomeLine>();
-    NewsFromHome home(PeopleAtHome(), GameMonth() * 3 + GameXun());
+    NewsFromHome home(PeopleAtHome());
     float today = 0;
     for (int day = (GameXun() - 1) * 10 + 1; day <= GameDay(); ++day) {
         today = Rect::Of(*dayContent)->Height();

@@ -28,7 +28,9 @@ void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
 }
 
 void UICollectResourcesPanel::CollectWithHelp() {
-    PickRoles asked{.selectRoles = System<XiaKeSystem>().GetNoCdMembers(), .title = "选择帮手"};
+    auto helpers = System<XiaKeSystem>().GetNoCdMembers();
+    std::erase(helpers, System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false));
+    PickRoles asked{.selectRoles = helpers, .title = "选择帮手"};
     Ask(this, asked, [this](const auto& picked) {
         if (picked && !picked->empty()) Collect(picked->front());
     });

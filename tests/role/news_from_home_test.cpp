@@ -1,0 +1,63 @@
+// What the leader hears on the road of those at home.
+#include "role/memory/news_from_home.h"
+
+#include <set>
+
+#include "base/utf8.h"
+#include "game/running_game.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+
+class News : public RunningGame {
+  protected:
+    News() {
+        for (const auto* key : {"甲", "乙", "丙", "丁", "戊"}) {
+            auto role = MakeShared<RoleSP>();
+            role->InitBind();
+            role->Key = Text(key);
+            role->SurName = Text(key);
+            people.push_back(role);
+        }
+    }
+
+    void Write(size_t who, int day, const std::string& event, bool isImportant = false) {
+        XiaKeExtension::AddBehaviorReport(*people[who],
+                                          {XiaKeBehavior::Common, event, "1/1/" + std::to_string(day),
+                                           std::to_string(who) + event, "", isImportant});
+    }
+
+    std::vector<Shared<RoleSP>> people;
+};
+
+TEST_F(News, TellsOfEverybodyInTurn) {
+    NewsFromHome home(people);
+    std::set<std::string> told;
+    for (int day = 1; day <= 4; ++day) {
+        for (size_t who = 0; who < people.size(); ++who)
+            Write(who, day, "一人" + std::to_string(day) + std::to_string(who));
+        Write(1, day, "两人" + std::to_string(day));  // these two always do something together
+        Write(0, day, "两人" + std::to_string(day));
+        for (const auto& line : home.OfDay(1, 1, day, 2)) told.insert(Split(line, "：")[1].substr(0, 1));
+    }
+    EXPECT_THAT(told, ElementsAre("1", "2", "3", "4"));
+}
+
+TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
+    Write(0, 1, "数瓦");
+    Write(3, 1, "夜宵");  // whose idea it was
+    Write(1, 1, "夜宵");
+    Write(4, 1, "打架", true);
+    auto lines = NewsFromHome(people).OfDay(1, 1, 1, 4);
+    std::vector<std::string> texts;
+    for (const auto& line : lines) texts.push_back(Split(line, "：")[1]);
+    EXPECT_THAT(texts, ElementsAre("4打架", "3夜宵", "0数瓦"));
+}
+
+}  // namespace
+}  // namespace Vellmoor
