@@ -157,37 +157,14 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-// Whether nobody has done it for so many days. His own page everybody knows twice as long.
-class Rested {
-  public:
-    Rested(const Participants& participants, int days) : days_(days) {
-        readers_ = {participants.Sponsor()};
-        if (IsGod(*readers_[0])) return;
-        const auto& members = participants.Members();
-        readers_.insert(readers_.end(), members.begin(), members.end());
-    }
-
-    bool operator()(const BehaviorEventTable& row) const {
-        auto isForgotten = [&](int last, int days) { return last == 0 || last + days <= today_; };
-        return isForgotten(recent_.LastDay(row.key), days_) && std::ranges::all_of(readers_, [&](auto& role) {
-                   return isForgotten(recent_.LastDay(role->Key, row.key), 2 * days_);
-               });
-    }
-    void Remember(const std::string& event) const {
-        for (const auto& role : readers_) recent_.Remember(role->Key, event, today_);
-    }
-
-  private:
-    RecentEvents& recent_ = ProcessWide<RecentEvents>();
-    int today_ = Today();
-    int days_;
-    Roles readers_;
-};
-
-std::string DrawEvent(RandomElementSets pool, const Participants& participants, int restedDays) {
-    Rested isRested(participants, restedDays);
-    auto event = Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isRested);
-    if (!event.empty()) isRested.Remember(event);
+// One that nobody has done for so many days.
+std::string DrawEvent(RandomElementSets pool, const Role& sponsor, int restedDays) {
+    auto& recent = ProcessWide<RecentEvents>();
+    auto hasRested = [&](const BehaviorEventTable& row) {
+        return recent.HasRested(row.key, restedDays, Today());
+    };
+    auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, hasRested);
+    if (!event.empty()) recent.Remember(event, Today());
     return event;
 }
 
@@ -212,7 +189,7 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
         std::string event;
         Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
             if (!FindPartners(action, participants, others)) return false;
-            event = DrawEvent(WhatFollows(action.key), participants, days);
+            event = DrawEvent(WhatFollows(action.key), sponsor, days);
             if (event.empty()) participants.RemoveMembers();
             return !event.empty();
         });
@@ -220,12 +197,12 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
     });
 }
 
-std::string ChooseCommonEvent(const Participants& participants) {
+std::string ChooseCommonEvent(const Role& sponsor) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
     return FindRested([&](int days) {
         auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
-        return DrawEvent(std::move(pool), participants, days);
+        return DrawEvent(std::move(pool), sponsor, days);
     });
 }
 
@@ -236,7 +213,7 @@ ChosenBehavior ChooseBehavior(Participants& participants, const Roles& others) {
     auto event = ChooseEvent(mood.key, participants, others);
     if (event.empty()) {
         participants.RemoveMembers();  // they had no part in what happens instead
-        event = ChooseCommonEvent(participants);
+        event = ChooseCommonEvent(participants.Sponsor());
     }
     return {mood.type, event};
 }

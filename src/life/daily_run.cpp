@@ -46,8 +46,7 @@ void RecallRecentEvents() {
     if (!recent.IsEmpty()) return;
     for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
         for (const auto& report : role->BehaviorReportList)
-            if (!report->Event.Get().empty())
-                recent.Remember(role->Key, report->Event, XiaKeExtension::DayOf(*report));
+            if (!report->Event.Get().empty()) recent.Remember(report->Event, XiaKeExtension::DayOf(*report));
     }
 }
 

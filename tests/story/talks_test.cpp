@@ -27,6 +27,10 @@ class Talks : public ReadScenes {
         return row;
     }
 
+    static void PassTenDays() {
+        for (int day = 0; day < 10; ++day) System<GameWorldSystem>().DayPass(1);
+    }
+
     std::vector<std::string> TalkTo(const Shared<RoleSP>& hero,
                                     const std::vector<std::string>& answers = {}) {
         AddInteractionRole(hero);
@@ -55,13 +59,15 @@ TEST_F(Talks, OneStoryIsToldAtATime) {
 
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     auto hero = Hero(1);
-    auto liking = [&] { return XiaKeExtension::GetRelationNumberWithSb(*hero, "主角"); };
+    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto liking = [&] { return XiaKeExtension::GetRelationNumberWithSb(*hero, leader->Key); };
+    for (auto talk : {"甲", "乙"}) AddTalk(talk, "没什么。");
     auto before = liking();
     TalkTo(hero);
     EXPECT_EQ(liking(), before + 2);
     EXPECT_FALSE(TalkTo(hero).empty());
     EXPECT_EQ(liking(), before + 2);
-    System<GameWorldSystem>().DayPass(10);
+    PassTenDays();
     TalkTo(hero);
     EXPECT_EQ(liking(), before + 4);
 }
@@ -78,7 +84,7 @@ TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     EXPECT_THAT(heard, Contains("喝什么？"));
     EXPECT_THAT(heard, Contains("等一等就有。"));
     EXPECT_THAT(TalkTo(Hero(1)), Not(Contains("您要的凉茶。")));  // not yet
-    System<GameWorldSystem>().DayPass(10);
+    PassTenDays();
     EXPECT_THAT(TalkTo(Hero(2)), Not(Contains("您要的凉茶。")));  // he hasn't asked
     EXPECT_THAT(TalkTo(Hero(1)), Contains("您要的凉茶。"));
 }

@@ -3,7 +3,6 @@
 #include "role/attributes/base_attributes.h"
 #include "role/purse/personal_money.h"
 #include "role/relations/relations.h"
-#include "role/xiake_system.h"
 #include "sect/hallvar_books.h"
 #include "sect/stability.h"
 #include "territory/economy/location_income.h"
@@ -170,12 +169,11 @@ TEST_F(TenDays, LeaveNoStoryOpenThatIsToldOnce) {
 
 TEST_F(TenDays, BringAHelperCloser) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
-    auto helper = System<XiaKeSystem>().GetXiaKeMembers().back();
-    auto before = XiaKeExtension::GetRelationNumberWithSb(*helper, "主角");
+    auto leader = AddMember("[User]掌门"), helper = AddMember("帮手");
     auto report = CollectResources(*At("柳溪茶馆"), helper);
     ASSERT_GT(report.size(), 2u);
     EXPECT_THAT(report[0], testing::HasSubstr(helper->Name()));
-    EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, "主角"), before + 1);
+    EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, leader->Key), 1);
 }
 
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
