@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "base/process_wide.h"
@@ -67,6 +68,25 @@ TEST_F(DailyRun, TellsHardlyAnythingTwiceInTenDays) {
     }
     EXPECT_GT(told, 20u);
     EXPECT_LE(repeated, told / 10) << "only where nothing else fits";
+}
+
+// What the player has read of one, he doesn't read again of another before the season is over.
+TEST_F(DailyRun, LeavesOldPagesAloneForSomeWeeks) {
+    std::map<std::string, int> last;
+    int told = 0, repeated = 0;
+    for (int day = 1; day <= 70; ++day) {
+        LiveThroughDay();
+        std::set<std::string> today;
+        for (const auto& member : People().GetXiaKeMembers())
+            today.insert(XiaKeExtension::GetCurrentBehaviorReport(*member)->Event.Get());
+        for (const auto& event : today) {
+            ++told;
+            repeated += last[event] > 0 && day - last[event] < 40 ? 1 : 0;
+            last[event] = day;
+        }
+        System<GameWorldSystem>().DayPass(1);
+    }
+    EXPECT_LE(repeated, told / 20) << "of " << told;
 }
 
 TEST_F(DailyRun, EndsAlsoWhereADayGoesWrong) {
