@@ -69,12 +69,6 @@ std::string GreetingOf(const Shared<RoleSP>& role) {
     return talk ? std::string(talk->row->says) : "";
 }
 
-void ShowEffect(const std::string& effect, bool isSeen) {
-    if (effect.empty()) return;
-    Tell(SceneFeedback{effect});
-    if (isSeen) UIUtility::DisplyPopUpText(effect);
-}
-
 // What the sect lent him for the scene.
 void TakeBackArticles(const Shared<RoleSP>& role) {
     if (role && System<XiaKeSystem>().HasXiaKeMember(role->Key)) CheackXiaKeGiveBackArticle(role);
@@ -105,6 +99,7 @@ void GameAVGSystem::OnInit() {
     liHuiRecords_.clear();
     selectOneRecords_.clear();
     ownScenes_.clear();
+    effects_.clear();
 }
 
 void GameAVGSystem::Clear() {
@@ -197,8 +192,8 @@ void GameAVGSystem::ShowInteractionRole() {
     Ask(DisplayRoleHead{role->LiHuiData.Get(), interactionTitle_.empty() ? role->Name() : interactionTitle_});
 }
 
-void GameAVGSystem::OfferMenu(const std::string& greeting) {
-    Ask(OfferActions{ReadInteractionMenu(menuScripts_), greeting});
+void GameAVGSystem::OfferMenu(const std::string& firstWords) {
+    Ask(OfferActions{ReadInteractionMenu(menuScripts_), firstWords});
 }
 
 void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
@@ -216,7 +211,7 @@ void GameAVGSystem::ReturnMenu() {
     StopPlaying();
     Ask(HideForeground());
     ShowInteractionRole();
-    OfferMenu();
+    OfferMenu(Join(std::exchange(effects_, {}), "，"));  // what passed above is still there to read
     nextStoryKey_ = "";
     CheackStoryNoteClose();
     GameDebug::Log("ReturnMenu");
@@ -345,6 +340,14 @@ void GameAVGSystem::ExecuteAVGFeedback(bool disPly) {
     GameDebug::Log("------------------------------");
 }
 
+void GameAVGSystem::ShowEffect(const std::string& effect, bool isSeen) {
+    if (effect.empty()) return;
+    Tell(SceneFeedback{effect});
+    if (!isSeen) return;
+    UIUtility::DisplyPopUpText(effect);
+    effects_.push_back(effect);
+}
+
 void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {
     auto interaction = System<GameTerritorySystem>().CurrentInteraction;
     if (interaction) interaction->CurrentTimeInteractionCount += count;
@@ -378,6 +381,7 @@ void GameAVGSystem::OverAVG() {
     liHuiRecords_.clear();
     selectOneRecords_.clear();
     ownScenes_.clear();
+    effects_.clear();
     GameDebug::Log("清空AVG记录");
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());

@@ -5,6 +5,8 @@
 
 #include <map>
 #include <set>
+#include <string>
+#include <vector>
 
 #include "app/core/systems/zr_game_system.h"
 #include "base/enum_names.h"
@@ -79,12 +81,13 @@ class GameAVGSystem : public ZRGameSystem {
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
     void ShowInteractionRole();
-    void OfferMenu(const std::string& greeting = {});
+    void OfferMenu(const std::string& firstWords);
 
     void Play(const Row<StoryEventConstruction>& story);
     void StopPlaying();
     engine::Routine ExecuteAVGStory(Row<StoryEventConstruction> story, int run);
     ExcuteResult ExecuteLine(const std::string& line, size_t index);
+    void ShowEffect(const std::string& effect, bool isSeen);
     void GoOnWith(const std::string& next);
     void NextAVG(const std::string& storyKey);
     engine::Routine OverAVGLast();
@@ -101,6 +104,7 @@ class GameAVGSystem : public ZRGameSystem {
 
     std::map<std::string, std::string, std::less<>> liHuiRecords_;
     std::set<std::string, std::less<>> selectOneRecords_;
+    std::vector<std::string> effects_;  // that the player was told of, until a menu shows them once more
     std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes_;
 
     bool isOpening_ = false, isPlaying_ = false;

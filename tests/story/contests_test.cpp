@@ -123,6 +123,22 @@ TEST_F(Contests, LeadToTheSceneOfTheirResult) {
     EXPECT_EQ(Contest().CurrentRound()->NextStoryKey(), "搬山石·负");
 }
 
+TEST_F(Contests, NeedNoDiceWhereNothingIsAtStake) {
+    const struct {
+        float winPro, mostMore;
+        bool isDecided;
+    } cases[] = {{1, 0, true}, {0.99f, 0.01f, false}, {0, 0.1f, false}, {0, 0, true}};
+    Contest().ConfigCompetition({"搬山石"}, {System<XiaKeSystem>().GetXiaKeMembers()[0]}, 0);
+    Contest().SelectCompetition("搬山石");
+    for (const auto& [winPro, mostMore, isDecided] : cases) {
+        auto player = *Contest().GetRound("搬山石")->ComCompetitionDataList[0];
+        player.winPro = winPro;
+        player.upWinPro = {0, mostMore};
+        EXPECT_EQ(Contest().SettleWithoutDice(player), isDecided) << winPro << " " << mostMore;
+        EXPECT_EQ(player.pointCount > 0, isDecided);
+    }
+}
+
 TEST_F(Contests, AreOverAtOnceWhereOnlyTheResultMatters) {
     auto role = StrongLad();
     EXPECT_THAT(System<CompetitionSystem>().QuickCompetition("外功", 0, "力气", role),

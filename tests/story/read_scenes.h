@@ -30,7 +30,11 @@ class ReadScenes : public RunningGame {
         AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { Consider(choice); });
         AnswerTo<OfferActions>([this](const OfferActions& asked) {
             ++menus_;
-            for (const auto& item : asked.items) Consider({.text = item.text, .action = item.action});
+            firstWords_.push_back(asked.greeting);
+            auto wanted = std::ranges::find_if(asked.items, [this](const auto& item) {
+                return !answers_.empty() && item.text == answers_[0];
+            });
+            if (wanted != asked.items.end()) Consider({.text = wanted->text, .action = wanted->action});
         });
         AnswerTo<DisplaySceneBattle>([this](const DisplaySceneBattle& asked) {
             seen_.push_back(asked.ours->Name() + "对" + asked.theirs->Name());
@@ -70,6 +74,7 @@ class ReadScenes : public RunningGame {
 
     std::vector<std::string> seen_, answers_;  // answers in their order, by the words of the choice
     int menus_ = 0;
+    std::vector<std::string> firstWords_;  // above each menu
 
   private:
     template <Request... R>

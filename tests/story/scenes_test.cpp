@@ -1,8 +1,10 @@
 // How scenes go on, and how each of them ends.
+#include "app/core/events/messages.h"
 #include "game/records/game_runtime_data.h"
 #include "sect/hallvar_system.h"
 #include "sect/stability.h"
 #include "story/read_scenes.h"
+#include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/interactions/location_interactions.h"
@@ -104,6 +106,23 @@ TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     Errors();
     EXPECT_EQ(Play("断弦").size(), 2u) << "there is no menu to go back to";
     Errors();
+}
+
+TEST_F(PlayedScenes, BeginWithAGreetingAndTellWhatTheyChanged) {
+    auto teahouse = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey("柳溪茶馆");
+    auto player = AddTerritoryLocationInteraction(*teahouse, "听陆九音弹琴", "陆九音");
+    answers_ = {"听一曲", "告辞"};
+    ExecuteInteraction(teahouse, player);
+    Finish();
+    EXPECT_THAT(firstWords_, ElementsAre(HasSubstr("琴"), "心情+3"));
+}
+
+TEST_F(PlayedScenes, TellWhoWillRememberWhatThePlayerChose) {
+    std::vector<std::string> told;
+    auto listener = std::make_shared<int>();
+    Listen<SceneFeedback>(listener, [&](const SceneFeedback& changed) { told.push_back(changed.effect); });
+    Play("碗筷·留饭");
+    EXPECT_THAT(told, ElementsAre("吃饭的人，会记得这一碗。"));
 }
 
 TEST_F(PlayedScenes, BringTheMenuBackWhenNothingComesOfAChoice) {

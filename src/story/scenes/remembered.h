@@ -1,5 +1,5 @@
-// Much of what the player chooses counts only later. The line that notes it also tells him, in a few words, who
-// will remember.
+// Much of what the player chooses counts only later. The line that notes it also tells him, in a few words,
+// who will remember.
 #pragma once
 
 #include <string>

@@ -92,7 +92,7 @@ struct OfferActions {
         bool isEnabled = true;
     };
     std::vector<Item> items;
-    std::string greeting = {};  // what is said first; may be empty
+    std::string greeting = {};  // stands above them: what is said first, or what the last one has changed
 };
 struct HideActions {
     using Answer = void;

@@ -79,7 +79,8 @@ void PlaceStrip::OpenGroup(const GroupItem& group) {
 void PlaceStrip::GoTo(const GroupItem& group) {
     if (group == open_) return;
     const auto& items = group->Items();
-    auto first = std::ranges::find_if(items, [](const auto& item) { return item->Location()->EnableDisply(); });
+    auto first =
+        std::ranges::find_if(items, [](const auto& item) { return item->Location()->EnableDisply(); });
     if (first != items.end()) LookAt((*first)->Location());
 }
 

@@ -76,7 +76,8 @@ void AVGCompetition::OnCreate() {
 void AVGCompetition::Open(const OpenSceneCompetition& asked) {
     items_.ReturnAll(projects);
     bool isOnlyOne = asked.rounds.size() == 1 && Contest().GetRound(asked.rounds[0].key) != nullptr;
-    if (isOnlyOne && IsAlone(asked.rounds[0].key)) return ChooseWho(asked.rounds[0].key);  // nothing to choose
+    if (isOnlyOne && IsAlone(asked.rounds[0].key))
+        return ChooseWho(asked.rounds[0].key);  // nothing to choose
     bool canPlay = false;
     for (const auto& round : asked.rounds) {
         if (Contest().GetRound(round.key) == nullptr) continue;
