@@ -19,9 +19,7 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "script/conditions.h"
-#include "script/game_script_system.h"
-#include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "territory/work/inclination.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -30,7 +28,6 @@ namespace {
 
 using Role = Shared<RoleSP>;
 using Roles = std::vector<Role>;
-using Element = RandomElementSets::Element;
 using Filter = BehaviorFiltrateTable;
 
 constexpr char anybody[] = "Random";
@@ -38,45 +35,6 @@ constexpr char anybody[] = "Random";
 bool IsGod(const RoleSP& role) {
     return role.RoleGodValue.Get() != RoleGodType::None;
 }
-
-// --- How much somebody feels like it ---
-
-class Inclination {
-  public:
-    explicit Inclination(const Role& role) : role_(role) {
-        if (role->BehaviorStateValue.Get() == XiaKeBehaviorState::Working)
-            work_ = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key);
-    }
-
-    void Weigh(const Element& element, const Filter& row) const { Weigh(element, row, ""); }
-    void Weigh(const Element& element, const BehaviorEventTable& row) const { Weigh(element, row, row.tag); }
-
-  private:
-    template <class Row>
-    void Weigh(const Element& element, const Row& row, const std::string& tag) const {
-        for (const auto& line : Split(row.weightScripts, "\n")) {
-            if (line.empty()) continue;
-            auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
-            content.MainRole = role_;
-            content.randomElement = element;
-            System<GameScriptSystem>().ExcuteGameScript(content);
-        }
-        // Not by ChangeWeight(), which leaves readers a small chance of what he never does.
-        element->weight = std::max(0, element->weight + OwnWeight(row.key, tag));
-        if (XiaKeExtension::XiaKeAttr(*role_).IsBehaviorDisable(row.key)) element->weight = 0;
-    }
-
-    int32_t OwnWeight(const Text& key, const std::string& tag) const {
-        const auto& character = XiaKeExtension::XiaKeAttr(*role_);
-        int32_t weight = character.GetBehaviorWeight(key);
-        if (work_) weight += work_->GetBehavioeWeight(key);
-        if (!tag.empty()) weight += character.GetBehaviorTagWeight(tag);
-        return weight;
-    }
-
-    Role role_;
-    Shared<WorkProjectSP> work_;
-};
 
 // --- One level: what may come next is weighed, and drawn until something fits ---
 

@@ -60,6 +60,13 @@ bool Stands(std::string_view building) {
     return System<GameTerritorySystem>().HasTerritoryLocationBuildEntity(building);
 }
 
+// The leader is none of them: he will be on the road.
+std::vector<Shared<RoleSP>> IdleHands() {
+    auto idle = System<XiaKeSystem>().GetCanDoWorkMembers();
+    std::erase_if(idle, [](const auto& member) { return member->Key == XiaKeSystem::userRole; });
+    return idle;
+}
+
 // What ten days cost, whatever he builds.
 int RunningCosts() {
     return static_cast<int>(GetHallvarDataScore(HallvarBook::XIAKE_WAGE_OUTLAY) +
@@ -81,8 +88,8 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
 }
 
 void SensiblePlayer::HandOutJobs() {
-    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        auto best = BestOpening(*hero);
+    for (const auto& hero : IdleHands()) {
+        auto best = BestOpening(hero);
         if (!best.project || !Work().CanWork(*best.project, *hero)) continue;
         Work().AddWorkerToWorkProject(best.project, *hero);
         done_.push_back(hero->Name() + "去" + best.project->Table()->name);
@@ -138,7 +145,7 @@ void SensiblePlayer::Sell() {
                                                      row->purchasTags);
     for (const auto& good : goods) {
         const auto& article = good->AticleInstance.Get();
-        int price = std::max(1, ComputeTransactionRecyclePrice(*good));
+        int price = good->Price;
         int count = std::min(article->ArticleCount(), shop->CurrentMoney / price);
         if (count < 1) continue;
         SectCustomer sect;
@@ -150,9 +157,10 @@ void SensiblePlayer::Sell() {
 void SensiblePlayer::Recruit() {
     if (lastRecruitMonth_ == GameMonth()) return;
     auto& people = System<XiaKeSystem>();
-    if (!people.GetCanDoWorkMembers().empty()) return;
-    auto leader = people.GetGlobalXiaKeForKey(XiaKeSystem::userRole);
-    if (!leader || BestOpening(*leader).pay <= 0 || MoneyToSpare() < 0) return;
+    auto isWanted = [](const auto& member) { return BestOpening(member).pay > 0; };
+    if (!IdleHands().empty() || std::ranges::none_of(people.GetXiaKeMembers(), isWanted) ||
+        MoneyToSpare() < 0)
+        return;
     const auto& candidates = SimpleSelectXiaKe(3, 2, "All");
     if (candidates.empty()) return;
     auto chosen = candidates.front();

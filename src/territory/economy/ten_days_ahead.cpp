@@ -26,7 +26,7 @@ TenDaysAhead LookTenDaysAhead() {
     for (const auto& project : GameRuntimeData::Instance()->WorkProjects) {
         for (const auto& worker : project->Workers) {
             auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
-            if (role) pay += PayInTenDays(*project, *role);
+            if (role) pay += PayInTenDays(*project, role);
         }
     }
     ahead.work = Round(pay);

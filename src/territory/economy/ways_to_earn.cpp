@@ -46,7 +46,7 @@ void AddBest(Ways& ways, Ways candidates, Clash clash) {
     ways.insert(ways.end(), taken.begin(), taken.end());
 }
 
-std::vector<JobOpening> OpeningsFor(const RoleSP& hero) {
+std::vector<JobOpening> OpeningsFor(const Shared<RoleSP>& hero) {
     auto& work = System<WorkerProjectSystem>();
     std::vector<JobOpening> openings;
     for (const auto& place : PlacesInSight()) {
@@ -62,7 +62,7 @@ Ways Jobs() {
     Ways jobs;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         if (XiaKeExtension::GetXiaKeExecution(*hero) < 1) continue;
-        for (const auto& opening : OpeningsFor(*hero))
+        for (const auto& opening : OpeningsFor(hero))
             jobs.push_back({EarningBy::Job, opening.place, Round(opening.pay), 0, hero, opening.project});
     }
     return jobs;
@@ -99,18 +99,14 @@ Ways Repairs() {
     return repairs;
 }
 
-// A house earns by its scale.
 Ways Extensions() {
     Ways extensions;
     for (const auto& place : PlacesInSight()) {
-        int scale = FinalScaleLv(*place);
-        if (!IsStanding(*place) || scale < 1 || Building().HasBuildingOrExtensioningLocation(*place))
-            continue;
+        if (!IsStanding(*place) || Building().HasBuildingOrExtensioningLocation(*place)) continue;
         for (const auto& node : OpenExtensions(*place)) {
             int more = ParseInt(Split(node->projectScaleNumbe1, "#")[0]).value_or(0);
-            int gain = AccountOf(*place).Gain() * more / scale;
             int cost = Building().GenerateExtensionPlan(*place, *node, 1)->SpendMoney;
-            extensions.push_back({EarningBy::Extension, place, gain, cost, {}, {}});
+            extensions.push_back({EarningBy::Extension, place, GainOfScale(*place, more), cost, {}, {}});
         }
     }
     return extensions;
@@ -140,7 +136,7 @@ std::string TellWhoPaysFirst(TerritoryLocationSP& place, const Ways& posts) {
 
 }  // namespace
 
-JobOpening BestOpening(const RoleSP& hero) {
+JobOpening BestOpening(const Shared<RoleSP>& hero) {
     auto openings = OpeningsFor(hero);
     auto best = std::ranges::max_element(openings, {}, &JobOpening::pay);
     return best == openings.end() ? JobOpening() : *best;
@@ -164,6 +160,13 @@ std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationS
         if (node && Building().CanExtend(house, *node)) open.push_back(node);
     }
     return open;
+}
+
+// A house earns by its scale.
+int GainOfScale(TerritoryLocationSP& house, int more) {
+    int scale = FinalScaleLv(house);
+    return scale < 1 ? 0
+                     : Round(static_cast<float>(AccountOf(house).Gain() * more) / static_cast<float>(scale));
 }
 
 Ways WaysToEarn() {

@@ -24,10 +24,13 @@ struct JobOpening {
     float pay = 0;  // in ten days
 };
 // The free place that pays a hero best.
-JobOpening BestOpening(const RoleSP& hero);
+JobOpening BestOpening(const Shared<RoleSP>& hero);
 
 // The next steps of its tree that a house of the sect could take.
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house);
+
+// What a house would earn more in ten days, in liang, if it were larger by so much.
+int GainOfScale(TerritoryLocationSP& house, int more);
 
 NAMED_ENUM(EarningBy, Job, Steward, Repair, Extension, Collecting);
 

@@ -2,7 +2,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -13,8 +12,10 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "role/traits/skills.h"
+#include "role/xiake_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/inclination.h"
 #include "territory/work/work_rewards.h"
 #include "territory/work/worker_project_system.h"
 
@@ -65,31 +66,32 @@ int SkillOf(const RoleSP& worker, const WorkProjectTable& row) {
     return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
 }
 
-// How often each behaviour is drawn, by the lines of a job: "当差:60".
-struct Weight {
-    explicit Weight(const std::string& line)
-        : behavior(Split(line, ":")[0]),
-          row(ConfigTable::Get<BehaviorFiltrateTable>(behavior)),
-          number(static_cast<float>(ParseInt(Split(line, ":").back()).value_or(0))) {}
+// On the last day of the ten nobody works any more, and now and then somebody takes another along into his
+// day.
+constexpr float daysAtHome = 9 * 0.9f;
 
-    bool IsKindOfDay() const { return row && row->hierarchy == 0; }
-
-    std::string behavior;
-    Row<BehaviorFiltrateTable> row;
-    float number;
-};
+// However strong it is now, it says nothing about the other days.
+bool IsOverTheNextDay(XiaKeBehavior kind) {
+    return kind == XiaKeBehavior::MoodBreakdown || kind == XiaKeBehavior::Inspiration ||
+           kind == XiaKeBehavior::BirthdayParty;
+}
 
 // The rest of his days he rests, learns, or walks about.
-float ShareOfDaysAtWork(const WorkProjectTable& row) {
-    float atWork = 0, elsewhere = 0;
-    for (const auto& line : Split(row.behaviorWeights, "\n")) {
-        if (Weight weight(line); weight.IsKindOfDay()) atWork += weight.number;
+float ShareOfDaysAtWork(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
+    const auto* scenario = GetCurrentGameScreenPlayConfig();
+    if (scenario == nullptr) return 0;
+    RandomElementSets days("default");
+    for (const auto& kind : scenario->XiaKeBaseBehaviorConfig) {
+        if (!IsOverTheNextDay(kind.type)) days.AddElment("", kind.key, kind.weight);
     }
-    if (const auto* scenario = GetCurrentGameScreenPlayConfig()) {
-        for (const auto& kind : scenario->XiaKeBaseBehaviorConfig)
-            elsewhere += static_cast<float>(kind.weight);
+    Inclination inclination(worker, project);
+    float atWork = 0, all = 0;
+    for (const auto& kind : days.randomElenmentSets()) {
+        if (auto row = ConfigTable::Get<BehaviorFiltrateTable>(kind->key)) inclination.Weigh(kind, *row);
+        all += static_cast<float>(kind->weight);
+        if (project.GetBehavioeWeight(kind->key) > 0) atWork += static_cast<float>(kind->weight);
     }
-    return atWork > 0 ? atWork / (atWork + elsewhere) : 0;
+    return all > 0 ? atWork / all : 0;
 }
 
 }  // namespace
@@ -101,15 +103,17 @@ float PayOfWork(const WorkProjectSP& project, const RoleSP& worker) {
                   worker);
     float pay = 0;
     for (const auto& line : Split(row->behaviorWeights, "\n")) {
-        if (Weight weight(line); weight.row && !weight.IsKindOfDay())
-            pay = std::max(pay, payday.Of(weight.behavior));
+        auto behavior = Split(line, ":")[0];
+        auto kind = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
+        if (kind && kind->hierarchy > 0) pay = std::max(pay, payday.Of(behavior));
     }
     return pay;
 }
 
-float PayInTenDays(const WorkProjectSP& project, const RoleSP& worker) {
-    auto row = project.Table();
-    return row ? 10 * ShareOfDaysAtWork(*row) * PayOfWork(project, worker) : 0;
+float PayInTenDays(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
+    if (worker->Key == XiaKeSystem::userRole) return 0;
+    float pay = PayOfWork(project, *worker);
+    return pay > 0 ? daysAtHome * ShareOfDaysAtWork(project, worker) * pay : 0;
 }
 
 }  // namespace Vellmoor

@@ -1,6 +1,8 @@
 // What a job can be expected to pay, before anybody has tried it.
 #pragma once
 
+#include "base/shared.h"
+
 namespace Vellmoor {
 
 class RoleSP;
@@ -8,7 +10,7 @@ class WorkProjectSP;
 
 // Liang on a day of work: what its events pay on average.
 float PayOfWork(const WorkProjectSP& project, const RoleSP& worker);
-// Liang in ten days, of which he spends some on himself.
-float PayInTenDays(const WorkProjectSP& project, const RoleSP& worker);
+// Liang in the next ten days, of which he spends some on himself. Nothing for the leader, who is on the road.
+float PayInTenDays(const WorkProjectSP& project, const Shared<RoleSP>& worker);
 
 }  // namespace Vellmoor

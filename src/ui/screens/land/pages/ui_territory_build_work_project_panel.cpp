@@ -33,12 +33,12 @@ std::string WhatItPays(const WorkProjectSP& project) {
     float pay = 0, most = 0;
     for (const auto& worker : project.Workers) {
         if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
-            pay += PayInTenDays(project, *role);
+            pay += PayInTenDays(project, role);
     }
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
     Shared<RoleSP> best;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        float his = PayInTenDays(project, *hero);
+        float his = PayInTenDays(project, hero);
         if (his > most) best = hero;
         most = std::max(most, his);
     }
