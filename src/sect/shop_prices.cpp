@@ -55,8 +55,8 @@ GoodsList GenerateTransactionRecycleGoodsList(const std::vector<Shared<ArticleIn
             auto good = MakeShared<TransactionGoodSP>();
             good->AticleInstance = article;
             good->Tag = parts[0];
-            good->Price =
-                TruncateToInt((more + 1) * static_cast<float>(ComputeTransactionRecyclePrice(*good)));
+            good->Price = std::max(
+                1, TruncateToInt((more + 1) * static_cast<float>(ComputeTransactionRecyclePrice(*good))));
             goods.push_back(good);
         }
         pool = std::move(others);

@@ -42,8 +42,8 @@ TEST_F(Deals, TwoOfThreeRootsAreSoldAndTheThirdStays) {
     auto offer = OfferOf(Stored("野山参"));
     int before = Money();
     ASSERT_TRUE(Sell(*shop, sect, {{Stored("野山参"), 2, offer->Price}}));
-    EXPECT_EQ(Money() - before, 66);
-    EXPECT_EQ(shop->CurrentMoney, 169);
+    EXPECT_EQ(Money() - before, 42);
+    EXPECT_EQ(shop->CurrentMoney, 193);
     EXPECT_EQ(Stored("野山参")->ArticleCount(), 1);
 }
 

@@ -176,6 +176,18 @@ TEST_F(TenDays, BringAHelperCloser) {
     EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, leader->Key), 1);
 }
 
+// Half as much each time, until nobody there needs a hand, and after ten days all of it again.
+TEST_F(TenDays, AreNotLivedOnByHelpingInOneShop) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    teaHouse->CurrentScaleLv = 20;
+    int times = 0;
+    for (; CanCollectResources(*teaHouse) && times < 10; ++times) CollectResources(*teaHouse);
+    EXPECT_EQ(times, 3);
+    DoComputeLocationRoundLogic(*teaHouse);
+    EXPECT_TRUE(CanCollectResources(*teaHouse));
+}
+
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
     auto teaHouse = At("柳溪茶馆");
@@ -183,10 +195,10 @@ TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     teaHouse->ScaleUpgradeExp = 40;
     teaHouse->SetCurrentXunCollectCount(1);
     auto report = CollectResources(*teaHouse);
-    EXPECT_THAT(report, testing::Contains("过度采集导致柳溪茶馆规模经验减少320"));
+    EXPECT_THAT(report, testing::Contains(testing::HasSubstr("规模经验减少320")));
     for (const auto& line : report)
-        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("得了7两银子"), testing::HasSubstr("X4"),
-                                         testing::HasSubstr("过度采集")));
+        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("得了3两银子"), testing::HasSubstr("X2"),
+                                         testing::HasSubstr("规模经验减少")));
     EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
     EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);
 }

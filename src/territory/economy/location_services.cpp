@@ -61,29 +61,40 @@ std::vector<std::string> Pick(const RandomElementSets& pool) {
     return picks;
 }
 
-std::string CollectMoney(const std::string& place, const Shared<RoleSP>& role, int liang) {
+std::string Who(const Shared<RoleSP>& helper) {
+    return helper ? Format("【{0}】", {helper->Name()}) : "";
+}
+
+std::string CollectMoney(const std::string& place, const Shared<RoleSP>& helper, int liang) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, liang);
-    if (!role) return Format("门中弟子在{0}帮了半天工，得了{1}两银子", {place, liang});
-    return Format("【{2}】在{0}帮了半天工，得了{1}两银子", {place, liang, role->Name()});
+    return Who(helper) + Format("在{0}帮了半天工，得了{1}两银子", {place, liang});
 }
 
 // Empty, with the reason in the log, for a key that names no article.
-std::string CollectArticle(const std::string& key, const std::string& place, const Shared<RoleSP>& role,
-                           int worth) {
+std::string CollectArticle(const std::string& key, TerritoryLocationSP& location,
+                           const Shared<RoleSP>& helper, int worth) {
     auto article = GenerateNativeAriticle(key);
     if (!article) return "";
     int count = std::max(1, worth / ArticleFacts::Worth(*article));
     article->SetArticleCount(count);
     System<ArticleSystem>().AddArticleWareHouse(article);
-    auto name = ArticleFacts::Name(*article);
-    if (!role) return Format("门中弟子在{0}采到了{1}X{2}", {place, name, count});
-    return Format("【{0}】在{1}采到了{2}X{3}", {role->Name(), place, name, count});
+    auto how = IsInTown(location) ? "在{0}帮了半天工，掌柜给了{1}X{2}" : "在{0}采到了{1}X{2}";
+    return Who(helper) + Format(how, {location.ShowName(), ArticleFacts::Name(*article), count});
 }
 
 std::string Exhaust(TerritoryLocationSP& location) {
     int exp = TruncateToInt(GameConfigSystem::ComputeCollectResExpReduce(FinalScaleLv(location)));
     System<GameTerritorySystem>().ReduceLocationScaleExp(location, exp);
-    return Format("过度采集导致{0}规模经验减少{1}", {location.ShowName(), exp});
+    auto why =
+        IsInTown(location) ? "帮得太勤，{0}的伙计都闲着，规模经验减少{1}" : "过度采集导致{0}规模经验减少{1}";
+    return Format(why, {location.ShowName(), exp});
+}
+
+// Each further time within ten days there is half as much left to do or to find.
+int WorthOfNextTime(TerritoryLocationSP& location) {
+    int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
+    for (int time = 0; time < location.CurrentXunCollectCount() && worth > 0; ++time) worth /= 2;
+    return worth;
 }
 
 }  // namespace
@@ -160,8 +171,17 @@ RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location) {
     return RandomElementSets::CreateRandomElementSetsForStr(text, "default");
 }
 
+bool IsInTown(const TerritoryLocationSP& location) {
+    auto structure = location.GetBuildingStructure();
+    return structure && structure->StructureType() == BuildingStructureType::Circum;
+}
+
 Verdict CanCollectResources(TerritoryLocationSP& location) {
-    return NamesOfCollectResources(location).empty() ? Verdict::No("这里没有什么可采的。") : Verdict::Yes();
+    constexpr int notWorthTheWalk = 4;
+    if (NamesOfCollectResources(location).empty()) return Verdict::No("这里没有什么可采的。");
+    if (WorthOfNextTime(location) >= notWorthTheWalk) return Verdict::Yes();
+    return Verdict::No(IsInTown(location) ? "掌柜说，这一旬没活了。茶倒是还有。"
+                                          : "这一旬采空了，下一旬再来。");
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {
@@ -182,13 +202,11 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
         UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
         return {};
     }
-    int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
-    auto place = location.ShowName();
-    bool isInTown = NamesOfCollectResources(location).find(money) != std::string::npos;
-    auto report = role ? SpendDayTogether(role, isInTown) : std::vector<std::string>();
+    int worth = WorthOfNextTime(location);
+    auto report = role ? SpendDayTogether(role, IsInTown(location)) : std::vector<std::string>();
     for (const auto& pick : Pick(GetCollectResourcesSets(location))) {
-        auto line =
-            pick == money ? CollectMoney(place, role, worth / 2) : CollectArticle(pick, place, role, worth);
+        auto line = pick == money ? CollectMoney(location.ShowName(), role, worth / 2)
+                                  : CollectArticle(pick, location, role, worth);
         if (!line.empty()) report.push_back(line);
     }
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);

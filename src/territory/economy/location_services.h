@@ -25,11 +25,14 @@ void RemoveLocationRegulator(RoleSP& role);
 // False when the place takes no money, or the sect has less.
 bool DoInvestment(TerritoryLocationSP& location, int liang);
 
-// Whether anything can be collected there at this time of the year.
+// Nothing grows there, but hands are wanted.
+bool IsInTown(const TerritoryLocationSP& location);
+// Whether anything can be collected there at this time of the year, and is left in these ten days.
 Verdict CanCollectResources(TerritoryLocationSP& location);
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
-// What was found, one line each. The role only helps; what the two lived through comes first.
+// What was found, one line each: half as much each further time. The role only helps; what the two lived
+// through comes first.
 std::vector<std::string> CollectResources(TerritoryLocationSP& location,
                                           const Shared<RoleSP>& role = nullptr);
 // Empty when there is nothing.

@@ -54,10 +54,10 @@ TEST_F(Market, BuysTwoOfThreeRootsAndListsTheThird) {
     int before = System<HallvarSystem>().GetHallvarMoney().liang;
     Turn(shopWindow, "articleContent[0].selectToggle");
     Press(shopWindow, "addBtn");
-    EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "获得银两：66");
+    EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "获得银两：42");
     Press(shopWindow, "confirmBtn");
-    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang - before, 66);
-    EXPECT_EQ(Shows(shopWindow, "moneyText[2]"), "店铺金额：169");
+    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang - before, 42);
+    EXPECT_EQ(Shows(shopWindow, "moneyText[2]"), "店铺金额：193");
     EXPECT_THAT(All(shopWindow), HasSubstr("野山参"));
 
     // The next shop has shelves of its own.

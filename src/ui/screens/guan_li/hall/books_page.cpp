@@ -6,12 +6,12 @@
 #include "role/records/role_sp.h"
 #include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
+#include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/tables/building_structure.h"
 #include "territory/tables/work_project_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -35,12 +35,6 @@ std::string HowLongItLasts(int liang, int change) {
     int periods = liang / -change;
     return periods < 1 ? "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。"
                        : Format("照这样下去，还够{0}旬。", {periods});
-}
-
-// Nothing grows there.
-bool IsInTown(const TerritoryLocationSP& place) {
-    auto structure = place.GetBuildingStructure();
-    return structure && structure->StructureType() == BuildingStructureType::Circum;
 }
 
 std::string WhatToDo(const WayToEarn& way) {

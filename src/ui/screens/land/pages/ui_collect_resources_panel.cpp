@@ -5,6 +5,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/economy/location_services.h"
+#include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
@@ -23,6 +24,7 @@ void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
     if (!location) return;
     going_();
     auto found = CollectResources(*location, helper);
+    Tell(TerritoryLocationUIRefresh());  // there is less left for the next time
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(found);
     Close();
 }

@@ -37,10 +37,11 @@ void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
                                                   std::function<void()> chosen) {
     WhileInUse(clickBtn->clicked, std::move(chosen));
     auto names = NamesOfCollectResources(location);
-    bool isTown = names.find("银两") != std::string::npos;  // nothing grows there, but hands are wanted
     titleText->SetText(names.empty() ? "采集（眼下没有可采的）"
-                                     : Format(isTown ? "帮工【{0}】" : "采集【{0}】", {names}));
-    descText->SetText(location.Desc() + "\n动身便用去1点，空手回来也不退。");
+                                     : Format(IsInTown(location) ? "帮工【{0}】" : "采集【{0}】", {names}));
+    descText->SetText(location.Desc() + (location.CurrentXunCollectCount() > 0
+                                             ? "\n这一旬来过了，再来只有上回的一半。"
+                                             : "\n动身便用去1点，空手回来也不退。"));
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);
     picImage->SetSprite(PictureOfAction("Interaction-caiji"));
