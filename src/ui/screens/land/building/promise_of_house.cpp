@@ -17,7 +17,7 @@ Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
 
 }  // namespace
 
-std::string PromiseOfHouse(std::string_view buildEntityKey, int cost) {
+std::string PromiseOfHouse(std::string_view buildEntityKey, int cost, int priceOfPlan) {
     auto structure = StructureOf(buildEntityKey);
     if (!structure) return "";
     auto income = IncomeOfNewHouse(*structure);
@@ -26,17 +26,18 @@ std::string PromiseOfHouse(std::string_view buildEntityKey, int cost) {
                              : Format("不收银两，维护{0}两", {income.upkeep});
     if (income.fame > 0) text += Format("，声望+{0}", {income.fame});
     if (int gain = income.money - income.upkeep; gain > 0)
-        text += Format("，{0}旬回本", {(cost + gain - 1) / gain});
-    return text + (income.money > 0 ? "；有管事照看，有扩建，收得更多。" : "。");
+        text += Format(priceOfPlan > 0 ? "，连图纸{0}旬回本" : "，{0}旬回本",
+                       {(cost + priceOfPlan + gain - 1) / gain});
+    return text + (income.money > 0 ? "；扩建后收得更多。" : "。");
 }
 
-std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan) {
+std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
     if (!ArticleFacts::HasTag(plan, "BuildPlan")) return {};
     auto key = ArticleFacts::Configs(plan);
     auto structure = StructureOf(key);
     if (!structure) return {};
     return {Format("盖起来另需{0}两", {structure->BuildingCost()}),
-            PromiseOfHouse(key, structure->BuildingCost())};
+            PromiseOfHouse(key, structure->BuildingCost(), price)};
 }
 
 }  // namespace Vellmoor

@@ -9,8 +9,9 @@ namespace Vellmoor {
 
 class ArticleInstanceSP;
 
-// For that price, in so many periods paid back. Empty where nothing is known of it.
-std::string PromiseOfHouse(std::string_view buildEntityKey, int cost);
-std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan);  // none for any other article
+// For what the walls cost, and the plan if it still has to be paid, in so many periods paid back. Empty where
+// nothing is known of it.
+std::string PromiseOfHouse(std::string_view buildEntityKey, int cost, int priceOfPlan = 0);
+std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price = 0);  // none for others
 
 }  // namespace Vellmoor

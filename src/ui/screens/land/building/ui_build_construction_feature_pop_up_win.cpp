@@ -2,10 +2,12 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
@@ -18,17 +20,20 @@ namespace {
 
 constexpr const char* unknown = "动了土，才知道底下有什么。";
 
-std::string RangeOf(std::string scale) {
-    if (auto at = scale.find('#'); at != std::string::npos) scale[at] = '-';
-    return scale;
+std::string Range(int least, int most) {
+    return std::to_string(least) + (most > least ? "-" + std::to_string(most) : "");
 }
 
 }  // namespace
 
-void ExtensionProject::ShowDemand(const std::string& scale, int days, int cost) {
+void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost) {
     int money = System<HallvarSystem>().GetHallvarMoney().liang;
-    demandText->SetText(
-        Format("规模增加：{0}\n需要时间：{1}天\n需要银两：{2}\n门派资金：{3}", {scale, days, cost, money}));
+    auto ends = Split(scale, "#");
+    int least = ParseInt(ends.front()).value_or(0), most = ParseInt(ends.back()).value_or(0);
+    int gain = GainOfScale(house, most);
+    auto earns = gain > 0 ? Format("（每旬约多收{0}两）", {Range(GainOfScale(house, least), gain)}) : "";
+    demandText->SetText(Format("规模增加：{0}{1}\n需要时间：{2}天\n需要银两：{3}\n门派资金：{4}",
+                               {Range(least, most), earns, days, cost, money}));
     confirmBtn->SetInteractable(money >= cost);
 }
 
@@ -80,11 +85,11 @@ void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
     int cost = GameConfigSystem::ComputeTerritoryLocationExtensionCost(
         location->GetBuildingStructure()->BuildingCost(), location->CurrentExtensionCount + 1,
         step->GetExtensionSpend(option));
-    project.ShowDemand(RangeOf(option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2),
+    project.ShowDemand(*location, option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2,
                        step->GetExtensionTimes(option), cost);
 }
 
-void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& /*location*/, const Plan& plan,
+void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& location, const Plan& plan,
                                                            Callback chosen) {
     chosen_ = std::move(chosen);
     descText->SetText("以扩大建筑规模为主要目的的修建方式，偶尔也会遇到些突发情况。");
@@ -92,7 +97,8 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& /*loc
     auto& project = AddProject([plan] { return plan; });
     project.featureText->SetText("获得特性：未知");
     project.featureDescText->SetText(unknown);
-    project.ShowDemand(std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes, plan->SpendMoney);
+    project.ShowDemand(*location, std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes,
+                       plan->SpendMoney);
 }
 
 }  // namespace Vellmoor

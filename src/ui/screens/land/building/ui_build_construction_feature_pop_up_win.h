@@ -16,7 +16,7 @@ class ExtensionProject final : public ZRUIWidget {
 
     void WhenChosen(std::function<void()> call) { WhileInUse(confirmBtn->clicked, std::move(call)); }
     // Only who can pay may begin.
-    void ShowDemand(const std::string& scale, int days, int cost);
+    void ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost);
 
     FIELD(Handle<Label>, featureText);
     FIELD(Handle<Label>, featureDescText);

@@ -202,7 +202,7 @@ void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
     auto article = ArticleOf(item.Article());
     lookedAt->Show(article);
     lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
-    lookedAt->AddLines(FactsOfHousePlan(*article));
+    lookedAt->AddLines(FactsOfHousePlan(*article, isBuying_ ? item.interactionPrice : 0));
     RefreshMoney();
 }
 
