@@ -72,6 +72,7 @@ TEST_F(Purses, HoldWhatWasAgreedWhenTheLeaderPaysMore) {
     EXPECT_EQ(PreviewWageChange(*hero, 2).wage, (Money{15, 0}));
     EXPECT_GT(PreviewWageChange(*hero, 2).mood, 0);
     EXPECT_LT(PreviewWageChange(*hero, -2).mood, 0);
+    EXPECT_LT(PreviewWageChange(*hero, -5).mood, 3 * PreviewWageChange(*hero, -1).mood);
     int32_t mood = GetMoodFinal(*hero), change = PreviewWageChange(*hero, 2).mood;
     ChangeWageBySteps(*hero, 2);
     EXPECT_EQ(hero->FixWage.Get(), "12.0");

@@ -2,9 +2,11 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
+#include "base/format.h"
 #include "role/condition/health.h"
 #include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
+#include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/houses.h"
 #include "territory/records/territory_location_scene_sp.h"
@@ -63,6 +65,7 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
     WhileInUse(&UITerritoryBuildToolBarPanel::OnNoteChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnHpChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnMoneyChange);
+    WhileInUse(&UITerritoryBuildToolBarPanel::OnPurseChange);
 }
 
 void UITerritoryBuildToolBarPanel::OnClose() {
@@ -75,6 +78,8 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     sceneKey_ = asked.sceneKey;
     System<GameTerritorySystem>().SetCurrentEnterScene(sceneKey_);
     visitorGo->SetActive(asked.visitor != nullptr);
+    purseGo->SetActive(!asked.visitor);
+    RefreshPurse();
     bagBtn->GetNode().SetActive(asked.visitor != nullptr);
     // A town that a story leads to is left by what happens there.
     bool isTown = GameLoadingState::s_targetState() == GameStatus::IndependentScene;
@@ -172,6 +177,10 @@ void UITerritoryBuildToolBarPanel::RefreshVisitor() {
 void UITerritoryBuildToolBarPanel::ReturnUI() {
     System<GameTerritorySystem>().SetCurrentEnterScene("");
     UIUtility::CloseLookDoMainBuildDetail();
+}
+
+void UITerritoryBuildToolBarPanel::RefreshPurse() {
+    purseText->SetText(Format("{0}两", {System<HallvarSystem>().GetHallvarMoney().liang}));
 }
 
 void UITerritoryBuildToolBarPanel::RefreshNoteBtn() {

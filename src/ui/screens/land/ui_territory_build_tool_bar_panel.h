@@ -4,6 +4,7 @@
 
 #include "avatar/head_avata.h"
 #include "role/role_messages.h"
+#include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
 #include "territory/places/territory_messages.h"
@@ -30,7 +31,10 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     void OnCreate() override;
     void OnOpen() override;
-    void OnShow() override { RefreshVisitor(); }
+    void OnShow() override {
+        RefreshVisitor();
+        RefreshPurse();
+    }
     void OnClose() override;
 
     void OnSelectLookTerritory(const Location& location);
@@ -41,6 +45,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     void BindVisitor(const Shared<RoleSP>& role);
     void RefreshVisitor();
+    void RefreshPurse();
     void RefreshNoteBtn();
     void ReturnUI();
     void LookNote();
@@ -53,6 +58,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     void OnNoteChange(const GameStoryNoteChange&) { RefreshNoteBtn(); }
     void OnHpChange(const RoleHpChange&) { RefreshVisitor(); }
     void OnMoneyChange(const RoleResAttributeChange&) { RefreshVisitor(); }
+    void OnPurseChange(const HallvarMoneyChange&) { RefreshPurse(); }
 
     FIELD(Handle<PlaceStrip>, strip);
     FIELD_AS("detailToggle", std::vector<Handle<Toggle>>, detailToggles);  // in the order of the pages
@@ -64,6 +70,8 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, visitorName);
     FIELD(Handle<Label>, visitorMoney);
     FIELD(Handle<Button>, visitorDetailBtn);
+    FIELD(Handle<Node>, purseGo);  // of the sect, where nobody visits
+    FIELD(Handle<Label>, purseText);
     FIELD(Handle<Button>, noteBtn);
     FIELD(Handle<Node>, noteNewTag);
     FIELD(Handle<Button>, bagBtn);

@@ -69,6 +69,8 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     callback_ = std::move(callback);
     pageToggles.at(page == State ? 0 : 1)->SetOn(true);
     Turn(page);
+    for (auto* content : {&*statePage, &booksPage->GetNode()})
+        content->Get<engine::ScrollArea>()->SetScrolled({});  // each time it is read from the top
     GetNode().SetActive(true);
     Rect::Of(GetNode())->SetPosition({0, start});
     MoveTo(end, {});

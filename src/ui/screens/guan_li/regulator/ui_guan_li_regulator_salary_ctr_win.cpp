@@ -3,11 +3,25 @@
 #include "base/format.h"
 #include "role/purse/wage_change.h"
 #include "role/records/role_sp.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
 using VellmoorGameUtility::StringNumber;
+
+namespace {
+
+// What he thinks of it he says later, when he is met.
+std::string FirstLook(const RoleSP& role, int steps) {
+    constexpr int halfGone = -4;
+    auto look = steps > 0           ? "{0}数了两遍，又数了一遍。"
+                : steps <= halfGone ? "{0}把钱袋翻过来，抖了抖，又翻回去。"
+                                    : "{0}数了两遍，没说话。";
+    return Format(look, {role.Name()});
+}
+
+}  // namespace
 
 void UIGuanLiRegulatorSalaryCtrWin::OnOpen() {
     RegulatorView::OnOpen();
@@ -42,6 +56,7 @@ void UIGuanLiRegulatorSalaryCtrWin::Refresh(const Values& /*args*/) {
 
 void UIGuanLiRegulatorSalaryCtrWin::OnConfirm() {
     XiaKeExtension::ChangeWageBySteps(*role_, Steps());
+    if (Steps() != 0) UIUtility::DisplyPopUpText(FirstLook(*role_, Steps()));
     OnCloseClick();
 }
 

@@ -5,6 +5,7 @@
 #include "engine/loop/tween.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
@@ -75,7 +76,8 @@ void UITerritoryBuildInteractionPanel::AddCollect() {
 }
 
 void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
-    if (!interaction->Table()) return;
+    bool isOneself = interaction->InteractionRoleKey == XiaKeSystem::userRole;
+    if (!interaction->Table() || isOneself) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
     auto work =
