@@ -106,14 +106,20 @@ bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
     return row && ConditionsHold(row->conditions);
 }
 
+bool HasHadItsTurn(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    int most = row ? row->EveryInteraction() : -1;
+    return most != -1 && interaction.CurrentTimeInteractionCount >= most;
+}
+
 Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
     if (!row) return Verdict::No("这里已经没有这件事了。");
-    if (auto verdict = HasInteractionPoints(row->InteractionSpend()); !verdict) return verdict;
-    int most = row->EveryInteraction(), done = interaction.CurrentTimeInteractionCount;
-    if (most != -1 && done >= most)
+    if (HasHadItsTurn(interaction)) {
+        int done = interaction.CurrentTimeInteractionCount;
         return Verdict::No(GSText::GetText(GSTextKey::TerritoryEveryInteractionLimit, {done}));
-    return Verdict::Yes();
+    }
+    return HasInteractionPoints(row->InteractionSpend());
 }
 
 void SpendForInteraction(const TerritoryLocationInteractionSP& interaction) {

@@ -16,6 +16,8 @@ class TheaterSP;
 
 // Whether it is offered at all at the moment.
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction);
+// As often in these ten days as its row allows.
+bool HasHadItsTurn(const TerritoryLocationInteractionSP& interaction);
 // Whether there are points left in the scene that he has entered, and it wasn't done too often.
 Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction);
 // Takes its points. Manufacture takes them when something is made.

@@ -3,6 +3,7 @@
 #include "role/records/role_sp.h"
 #include "script/script_names.h"
 #include "territory/economy/location_services.h"
+#include "territory/happenings/interaction_execution.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
@@ -31,6 +32,12 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     ShowSpend(row->InteractionSpend());
     workerIcon->SetActive(row->NeedWorkerNumber() == 1);
     workersIcon->SetActive(row->NeedWorkerNumber() > 1);
+}
+
+void UITerritoryBuildInteractionItem::ShowTurn() {
+    bool isDone = interaction_ && HasHadItsTurn(*interaction_);
+    clickBtn->SetInteractable(!isDone);
+    if (isDone) Describe(CanDoInteraction(*interaction_).Why());
 }
 
 void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,

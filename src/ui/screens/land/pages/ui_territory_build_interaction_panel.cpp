@@ -105,6 +105,7 @@ void UITerritoryBuildInteractionPanel::AddNew() {
 void UITerritoryBuildInteractionPanel::JudgeConditions() {
     for (const auto& item : GetWidgetList<Item>()) {
         if (item->Interaction()) item->GetNode().SetActive(IsInteractionShown(*item->Interaction()));
+        item->ShowTurn();
     }
 }
 
