@@ -119,7 +119,9 @@ void ComCompetitionSystem::SelectCompetition(std::string_view key) {
 
 bool ComCompetitionSystem::SettleWithoutDice(ComCompetitionData& data) {
     auto role = FindRole(data.ownerKey);
-    if (current_ == nullptr || !role || !data.IsDecided()) return false;
+    if (current_ == nullptr || !role) return false;
+    bool isHopeless = data.winPro <= 0 && XiaKeExtension::GetXiaKeExecution(*role) <= 0;
+    if (!data.IsDecided() && !isHopeless) return false;
     RollDicData(data, *role);
     return true;
 }

@@ -36,7 +36,7 @@ struct ComCompetitionData {
     std::array<DicePointRange, diceCount> diceRanges = {};
 
     float winPro = 0;                       // 0 to 1
-    std::pair<float, float> upWinPro = {};  // what one better die would add to it, and all of the best
+    std::pair<float, float> upWinPro = {};  // what one effort adds to it, at least and at most
 
     std::array<int32_t, diceCount> dicePoints = {};  // of the last roll
     int32_t pointCount = 0;

@@ -98,6 +98,33 @@ TEST_F(Contests, TellHowLikelyAHeroWins) {
     EXPECT_EQ(almostSure.winPro, 0.9f) << "nobody is told more, unless he cannot fail";
 }
 
+TEST_F(Contests, PromiseOfAnEffortOnlyWhatItBrings) {
+    auto withDice = [](float attribute, int32_t lv) {
+        ComCompetitionData player{.attrSumNum = attribute};
+        for (size_t i = 0; i < diceCount; ++i) SetDiceLv(player, i, lv);
+        return player;
+    };
+    auto weak = withDice(2, 2);
+    ComputeChances(weak, 12);
+    EXPECT_EQ(weak.winPro, 0);
+    EXPECT_EQ(weak.upWinPro, (std::pair{0.f, 0.f})) << "even the best draw brings ten points at most";
+    EXPECT_TRUE(weak.IsDecided());
+
+    auto player = withDice(12, 2);
+    ComputeChances(player, 32);
+    auto [least, most] = player.upWinPro;
+    EXPECT_GT(least, 0);
+    Contest().ConfigCompetition({"搬山石"}, {StrongLad()}, 3);
+    Contest().SelectCompetition("搬山石");
+    ASSERT_EQ(Contest().CurrentRound()->targetWinCount, 32);
+    for (int attempt = 0; attempt < 200; ++attempt) {
+        auto raised = player;
+        Contest().ComputeDiceLvUp(raised);
+        EXPECT_GE(raised.winPro - player.winPro, least - 1e-4f);
+        EXPECT_LE(raised.winPro - player.winPro, most + 1e-4f);
+    }
+}
+
 TEST_F(Contests, OfTheFirstDaysCanBeWonBySomebody) {
     auto people = System<XiaKeSystem>().GetXiaKeMembers();
     ASSERT_FALSE(people.empty());
@@ -137,6 +164,11 @@ TEST_F(Contests, NeedNoDiceWhereNothingIsAtStake) {
         EXPECT_EQ(Contest().SettleWithoutDice(player), isDecided) << winPro << " " << mostMore;
         EXPECT_EQ(player.pointCount > 0, isDecided);
     }
+    auto tired = *Contest().GetRound("搬山石")->ComCompetitionDataList[0];
+    tired.winPro = 0;
+    tired.upWinPro = {0.1f, 0.2f};
+    FindRole(tired.ownerKey)->Exection = 0;
+    EXPECT_TRUE(Contest().SettleWithoutDice(tired)) << "better dice would help, but he has no power left";
 }
 
 TEST_F(Contests, AreOverAtOnceWhereOnlyTheResultMatters) {

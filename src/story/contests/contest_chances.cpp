@@ -71,6 +71,10 @@ float Foreseen(const ComCompetitionData& data, int32_t targetWinCount) {
     return chance <= 0 || chance >= 1 ? chance : std::clamp(chance, 0.01f, 0.9f);
 }
 
+void RaiseDie(ComCompetitionData& data, size_t index) {
+    if (data.diceLvs[index] < highestDiceLv) SetDiceLv(data, index, data.diceLvs[index] + 1);
+}
+
 }  // namespace
 
 void ComputeAttributeSum(ComCompetitionData& data, const std::string& attribute,
@@ -130,15 +134,23 @@ void ConfigDice(ComCompetitionData& data, RoleSP& role) {
 }
 
 void ComputeChances(ComCompetitionData& data, int32_t targetWinCount) {
+    float now = ChanceOf(data.diceRanges, targetWinCount);
+    data.winPro = Foreseen(data, targetWinCount);
     auto gain = [&](const ComCompetitionData& better) {
+        if (ChanceOf(better.diceRanges, targetWinCount) <= now) return 0.f;
         return std::max(0.01f, Foreseen(better, targetWinCount) - data.winPro);
     };
-    data.winPro = Foreseen(data, targetWinCount);
+    // An effort draws a level for each die. Where none is better than what lies there, one die rises by one.
     auto raised = data, best = data;
-    if (data.CanDiceLvUp())
-        SetDiceLv(raised, data.GetMinDiceIndex(), data.diceLvs[data.GetMinDiceIndex()] + 1);
-    for (size_t i = 0; i < diceCount; ++i) SetDiceLv(best, i, highestDiceLv);
-    data.upWinPro = {gain(raised), gain(best)};
+    RaiseDie(raised, data.GetMinDiceIndex());
+    for (size_t i = 0; i < diceCount; ++i) SetDiceLv(best, i, std::max(data.diceLvs[i], highestDrawnLv));
+    data.upWinPro = std::minmax({gain(raised), gain(best)});
+    for (size_t i = 0; i < diceCount; ++i) {
+        if (data.diceLvs[i] >= highestDrawnLv) continue;
+        auto luckless = data;
+        RaiseDie(luckless, i);
+        data.upWinPro.first = std::min(data.upWinPro.first, gain(luckless));
+    }
 }
 
 }  // namespace Vellmoor

@@ -10,6 +10,7 @@ namespace Vellmoor {
 
 constexpr size_t diceCount = 5;
 constexpr int32_t highestDiceLv = 5;
+constexpr int32_t highestDrawnLv = 4;
 
 struct DicePointRange {
     int32_t least = 0, most = 0;
@@ -20,7 +21,7 @@ int32_t RollDice(const DicePointRange& range);
 // be.
 float ChanceOf(const std::array<DicePointRange, diceCount>& dice, int32_t points);
 int32_t InPercent(float chance);  // as the player reads it: 0 and 100 are promises
-int32_t DrawDiceLv();             // 0 to 4, the low ones more often
+int32_t DrawDiceLv();             // 0 to highestDrawnLv, the low ones more often
 
 // The points that a target of that value asks for.
 int32_t TargetCountOf(float targetValue);

@@ -25,6 +25,7 @@ ComCompetitionSystem& Contest() {
 }
 
 std::string WhatPowerAdds(std::pair<float, float> chance) {
+    if (chance.second <= 0) return "再费力也没有用。";
     auto least = std::lround(chance.first * 100), most = std::lround(chance.second * 100);
     return least == most ? Format("成功率增加{0}%", {least}) : Format("成功率增加{0}% - {1}%", {least, most});
 }
@@ -73,17 +74,19 @@ void UIRunCompetitionWin::ShowChances() {
     probTipsText->SetText(Format("成功率{0}%", {InPercent(data_->winPro)}));
     upTipsText->SetText(data_->winPro >= 1 ? "稳赢，不必再费力。" : WhatPowerAdds(data_->upWinPro));
     restText->SetText(TellNextPoint(*role_));
-    ShowTiers();
+    ShowPoints();
     upBtn->SetInteractable(CanUseChangeLv());
 }
 
-// What these dice can't bring isn't promised.
-void UIRunCompetitionWin::ShowTiers() {
+// What a victory takes is said in any case. A greater one that these dice can't bring isn't promised.
+void UIRunCompetitionWin::ShowPoints() {
     auto tiers = VictoryTiers(Contest().CurrentRound()->targetWinCount);
-    int32_t most = 0;
-    for (const auto& die : data_->diceRanges) most += die.most;
+    DicePointRange sum;
+    for (const auto& die : data_->diceRanges) sum = {sum.least + die.least, sum.most + die.most};
     for (size_t i = 0; i < tiers.size(); ++i)
-        tagLvText[i]->SetText(tiers[i] <= most ? std::to_string(tiers[i]) : "—");
+        tagLvText[i]->SetText(i == 0 || tiers[i] <= sum.most ? std::to_string(tiers[i]) : "—");
+    pointsText->SetText(
+        Format("要{0}点才算胜，这把骰子能掷{1}到{2}点。", {tiers.front(), sum.least, sum.most}));
 }
 
 void UIRunCompetitionWin::SetPower(int32_t power, int32_t maximum) {
@@ -127,7 +130,7 @@ bool UIRunCompetitionWin::CanRollDic() const {
 }
 
 bool UIRunCompetitionWin::CanUseChangeLv() const {
-    return CanRollDic() && data_->CanDiceLvUp() && XiaKeExtension::GetXiaKeExecution(*role_) > 0;
+    return CanRollDic() && data_->upWinPro.second > 0 && XiaKeExtension::GetXiaKeExecution(*role_) > 0;
 }
 
 void UIRunCompetitionWin::OnChangeLv() {

@@ -31,7 +31,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     bool CanRollDic() const;
     bool CanUseChangeLv() const;
     void ShowChances();
-    void ShowTiers();
+    void ShowPoints();
     void SetPower(int32_t power, int32_t maximum);
     engine::Routine WaitForDice();
     engine::Routine RollDic();
@@ -49,6 +49,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Label>, upTipsText);
     FIELD(Handle<Label>, restText);  // when the power that he spends comes back
     FIELD(Handle<Label>, probTipsText);
+    FIELD(Handle<Label>, pointsText);  // what a victory takes, and what the dice can bring
     FIELD(std::vector<Handle<Toggle>>, exectionsToggles);
     FIELD(Handle<Node>, dicePanel);
     FIELD(Handle<Node>, dicTemplate);
