@@ -59,5 +59,15 @@ TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
     EXPECT_THAT(texts, ElementsAre("4打架", "3夜宵", "0数瓦"));
 }
 
+TEST_F(News, IsGreenOnlyWhereItIsGood) {
+    auto isGreen = [](const char* effect) {
+        return XiaKeExtension::ColourEffects(effect).find("#3F8A40") != std::string::npos;
+    };
+    EXPECT_TRUE(isGreen("心情+3"));
+    EXPECT_FALSE(isGreen("气血-6"));
+    EXPECT_TRUE(isGreen("顾长亭添了【手气正旺】"));
+    EXPECT_FALSE(isGreen("顾长亭添了【鼻青脸肿】"));
+}
+
 }  // namespace
 }  // namespace Vellmoor

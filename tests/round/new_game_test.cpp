@@ -23,6 +23,7 @@
 #include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/interactions/location_interactions.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -60,6 +61,16 @@ TEST_F(NewGame, FollowsItsScenario) {
     EXPECT_EQ(run.FactionList.size(), Scenario().screenFactionConfig.size());
     EXPECT_EQ(run.FactionList[0]->FState, FactionState::Normal);
     EXPECT_EQ(LocalSaveData::NewGame().NewGameUserNameFirst, "") << "the choices are used up";
+}
+
+// He leaves for the road when the ten days begin: what they would earn is earned by others.
+TEST_F(NewGame, CountsOnNoSilverFromTheLeadersHands) {
+    ConfigNewGameData();
+    auto leader = GameRuntimeData::Instance()->UserRole();
+    auto ways = WaysToEarn();
+    EXPECT_TRUE(std::ranges::any_of(ways, [](const auto& way) { return way.by == EarningBy::Job; }));
+    EXPECT_FALSE(std::ranges::any_of(ways, [&](const auto& way) { return way.who == leader; }));
+    EXPECT_EQ(BestOpening(leader).pay, 0);
 }
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {

@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/role_trait.h"
 #include "util/common/day_number.h"
 #include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -24,6 +25,13 @@ int DayNumberOf(std::string_view date) {
     };
     int year = next(), month = next();
     return DayNumber(year, month, next());
+}
+
+// "顾长亭添了【鼻青脸肿】"
+bool NamesHardship(std::string_view line) {
+    return std::ranges::any_of(ConfigTable::GetAll<RoleTrait>(), [&](const auto& trait) {
+        return trait->zhengfu == "-1" && line.find(Format("【{0}】", {trait->name})) != line.npos;
+    });
 }
 
 }  // namespace
@@ -108,7 +116,7 @@ std::string XiaKeExtension::ColourEffects(std::string_view effects) {
     auto lines = Split(effects, "\n");
     for (auto& line : lines) {
         auto sign = line.find_last_of("+-");
-        bool isLoss = sign != std::string::npos && line[sign] == '-';
+        bool isLoss = sign == std::string::npos ? NamesHardship(line) : line[sign] == '-';
         line = TextTools::ColorText(line, isLoss ? loss : gain, true);
     }
     return Join(lines, "\n");

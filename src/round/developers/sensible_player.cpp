@@ -63,7 +63,8 @@ bool Stands(std::string_view building) {
 // The leader is none of them: he will be on the road.
 std::vector<Shared<RoleSP>> IdleHands() {
     auto idle = System<XiaKeSystem>().GetCanDoWorkMembers();
-    std::erase_if(idle, [](const auto& member) { return member->Key == XiaKeSystem::userRole; });
+    std::erase_if(idle,
+                  [](const auto& member) { return member->RoleCtrlValue == RoleControlType::UserRole; });
     return idle;
 }
 

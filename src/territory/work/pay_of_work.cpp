@@ -12,7 +12,6 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "role/traits/skills.h"
-#include "role/xiake_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
 #include "territory/work/inclination.h"
@@ -111,7 +110,7 @@ float PayOfWork(const WorkProjectSP& project, const RoleSP& worker) {
 }
 
 float PayInTenDays(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
-    if (worker->Key == XiaKeSystem::userRole) return 0;
+    if (worker->RoleCtrlValue == RoleControlType::UserRole) return 0;
     float pay = PayOfWork(project, *worker);
     return pay > 0 ? daysAtHome * ShareOfDaysAtWork(project, worker) * pay : 0;
 }

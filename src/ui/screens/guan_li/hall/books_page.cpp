@@ -23,7 +23,7 @@ namespace {
 
 using namespace HallvarBook;
 
-constexpr size_t mostWays = 4, mostOfAKind = 2;
+constexpr size_t mostWays = 6, mostOfAKind = 3;
 
 std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);

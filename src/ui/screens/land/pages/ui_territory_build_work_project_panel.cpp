@@ -36,7 +36,8 @@ std::string WhatItPays(const WorkProjectSP& project) {
             pay += PayInTenDays(project, role);
     }
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
-    if (project.GetWorker(XiaKeSystem::userRole)) return "\n掌门一下山，这活就没人做。";
+    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    if (leader && project.GetWorker(leader->Key.Get())) return "\n掌门一下山，这活就没人做。";
     Shared<RoleSP> best;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         float his = PayInTenDays(project, hero);
