@@ -5,6 +5,7 @@
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
 #include "role/attributes/base_attributes.h"
+#include "role/condition/health.h"
 #include "role/identity/identity.h"
 #include "role/members.h"
 #include "role/purse/wage.h"
@@ -213,6 +214,19 @@ TEST_F(Yard, ShowsEveryLevelOfFameAndWaitsOnlyAtTheLast) {
     EXPECT_FALSE(IsOpen(news));
     EXPECT_TRUE(Windows().GetUI(topBar)->GetNode().Find("closeBtn")->IsActive());
     Press(topBar, "closeBtn");
+}
+
+TEST_F(Yard, HasAnAlbumThatShowsWhoIsBadlyHurt) {
+    AddMembers(2);
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    for (const auto& member : members) XiaKeExtension::ChangeHp(*member, Sign::Plus, 100, true);
+    XiaKeExtension::ChangeHp(*members[1], Sign::Minus, 90, true);
+    ComeHome();
+    engine::Player(GetEngine())
+        .Click(*On("UIGuanLiHallvarMenuBarPanel", "xiakeToggle").Get<engine::Toggle>());
+    Pass(1);
+    EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[0]"), members[0]->Name());
+    EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[1]"), members[1]->Name() + " 伤得不轻");
 }
 
 TEST_F(Yard, TakesAwayWithATabWhatWasOpenedFromThere) {

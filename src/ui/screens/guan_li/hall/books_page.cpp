@@ -29,12 +29,13 @@ std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);
 }
 
-std::string HowLongItLasts(int liang, int change) {
+std::string HowLongItLasts(int liang, int change, int couldEarn) {
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
     int periods = liang / -change;
-    return periods < 1 ? "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。"
-                       : Format("照这样下去，还够{0}旬。", {periods});
+    if (periods < 1) return "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。";
+    auto lasts = Format("照这样下去，还够{0}旬。", {periods});
+    return couldEarn < 1 ? lasts : lasts + Format("下面的都做了，一旬约{0}。", {Signed(change + couldEarn)});
 }
 
 std::string WhatToDo(const WayToEarn& way) {
@@ -105,7 +106,8 @@ void BooksPage::ShowBooks() {
     widgets_.ReturnAll("lines");
     widgets_.ReturnAll("ways");
     auto ahead = LookTenDaysAhead();
-    ShowForecast(ahead.Change());
+    auto ways = WaysToTell();
+    ShowForecast(ahead.Change(), ways);
 
     Add(inComeContent, BUILD_IN_COME, GetHallvarDataScore(BUILD_IN_COME), ahead.houses);
     Add(inComeContent, WORK_IN_COME, GetHallvarDataScore(WORK_IN_COME), ahead.work);
@@ -117,7 +119,7 @@ void BooksPage::ShowBooks() {
         Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, 0);
     Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), ahead.gifts);
     Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), ahead.Outlay());
-    ShowWays();
+    ShowWays(ways);
 
     auto tell = [this](std::string_view word, const std::string& number) {
         dynamic_cast<HallvarStateLine&>(widgets_.Add(line, otherContent, "lines"))
@@ -129,15 +131,16 @@ void BooksPage::ShowBooks() {
         tell("管事手里漏掉的银两", std::to_string(kept));
 }
 
-void BooksPage::ShowForecast(int change) {
+void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
     int liang = System<HallvarSystem>().GetHallvarMoney().liang;
     moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, Signed(change)})
                                  : Format("手头{0}两　下一旬约{1}", {liang, Signed(change)}));
-    forecastText->SetText(HowLongItLasts(liang, change));
+    int couldEarn = 0;
+    for (const auto& one : ways) couldEarn += one.gain;
+    forecastText->SetText(HowLongItLasts(liang, change, couldEarn));
 }
 
-void BooksPage::ShowWays() {
-    auto ways = WaysToTell();
+void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
     for (const auto& one : ways)
         dynamic_cast<WayToEarnItem&>(widgets_.Add(way, waysContent, "ways")).Bind(one);
     noWayText->GetNode().SetActive(ways.empty());

@@ -28,8 +28,8 @@ class BooksPage final : public ReusedView {
     void ShowBooks();
 
   private:
-    void ShowForecast(int change);
-    void ShowWays();
+    void ShowForecast(int change, const std::vector<WayToEarn>& ways);
+    void ShowWays(const std::vector<WayToEarn>& ways);
     void Add(const Handle<Node>& content, std::string_view word, double last, int ahead);
 
     FIELD(Handle<Label>, moneyText);

@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_setting.h"
+#include "role/condition/health.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -17,6 +18,8 @@ namespace {
 // A face is composed when it is first seen.
 constexpr size_t cardsAtOnce = 0, cardsInEachFrame = 1;
 
+constexpr float badlyHurt = 0.3f;  // of his hit points
+
 }  // namespace
 
 std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
@@ -31,7 +34,10 @@ engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node
         people.size(), cardsAtOnce, cardsInEachFrame, [&window, content, people](size_t index) {
             auto& card = window.AddWidget<UIXiaKeCarItem>(OriginalOf<UIXiaKeCarItem>("GuanLi"), content);
             card.Bind(people[index], [people](const auto& role) { LookAtFirst(role, people); });
-            if (XiaKeExtension::GetRoleGodType(*people[index]) == RoleGodType::None) return;
+            if (XiaKeExtension::GetRoleGodType(*people[index]) == RoleGodType::None) {
+                if (XiaKeExtension::GetHpPrecent(*people[index]) < badlyHurt) card.SetState("伤得不轻");
+                return;
+            }
             card.SetState("一方神明");
             card.HideGrade();  // nobody trains them
         });
