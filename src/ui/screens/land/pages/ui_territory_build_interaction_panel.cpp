@@ -76,7 +76,8 @@ void UITerritoryBuildInteractionPanel::AddCollect() {
 }
 
 void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
-    bool isOneself = interaction->InteractionRoleKey == XiaKeSystem::userRole;
+    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    bool isOneself = leader && interaction->InteractionRoleKey == leader->Key;
     if (!interaction->Table() || isOneself) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
