@@ -39,12 +39,9 @@ size_t LivingRecords() {
 
 }  // namespace
 
-// A record names its children by their ids: they get them now, before anything is written.
+// A record names its children by their ids: all have one before anything is written.
 void ArchiveWriter::Enter(std::string_view, Saveable& record) {
     record.Id();
-    record.ForEachChild([](std::string_view, Saveable& child) {
-        if (!child.IsIgnoreSubmit()) child.Id();
-    });
     records_.push_back(&record);
 }
 

@@ -182,7 +182,7 @@ TEST_F(Archive, ALargeOneReadsLikeASmallOne) {
         auto horse = MakeShared<HorseSP>();
         horse->Foal = MakeShared<HorseSP>();
         root->Herd.push_back(horse);
-        auto id = std::to_string(i), foal = std::to_string(horses + i);
+        auto id = std::to_string(2 * i - 1), foal = std::to_string(2 * i);
         herd += (i == 1 ? "" : ", ") + id;
         records += ", \"Vellmoor.HorseSP:" + id + R"(":{"_id":")" + id + R"(", "Foal":")" + foal + "\"}";
         records += ", \"Vellmoor.HorseSP:" + foal + R"(":{"_id":")" + foal + "\"}";
