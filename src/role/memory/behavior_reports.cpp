@@ -29,6 +29,7 @@ int DayNumberOf(std::string_view date) {
 
 // "顾长亭添了【鼻青脸肿】"
 bool NamesHardship(std::string_view line) {
+    if (line.find("【") == line.npos) return false;  // most name nothing
     return std::ranges::any_of(ConfigTable::GetAll<RoleTrait>(), [&](const auto& trait) {
         return trait->zhengfu == "-1" && line.find(Format("【{0}】", {trait->name})) != line.npos;
     });

@@ -46,13 +46,13 @@ void AddBest(Ways& ways, Ways candidates, Clash clash) {
     ways.insert(ways.end(), taken.begin(), taken.end());
 }
 
-std::vector<JobOpening> OpeningsFor(const Shared<RoleSP>& hero) {
+// For anybody: what they pay depends on who comes.
+std::vector<JobOpening> Openings() {
     auto& work = System<WorkerProjectSystem>();
     std::vector<JobOpening> openings;
     for (const auto& place : PlacesInSight()) {
         for (const auto& project : work.GetWorkeProjectMatchLocation(*place)) {
-            if (work.GetWorkerIdlePosition(*project) > 0)
-                openings.push_back({project, place, PayInTenDays(*project, hero)});
+            if (work.GetWorkerIdlePosition(*project) > 0) openings.push_back({project, place});
         }
     }
     return openings;
@@ -60,10 +60,12 @@ std::vector<JobOpening> OpeningsFor(const Shared<RoleSP>& hero) {
 
 Ways Jobs() {
     Ways jobs;
+    auto openings = Openings();
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         if (XiaKeExtension::GetXiaKeExecution(*hero) < 1) continue;
-        for (const auto& opening : OpeningsFor(hero))
-            jobs.push_back({EarningBy::Job, opening.place, Round(opening.pay), 0, hero, opening.project});
+        for (const auto& opening : openings)
+            jobs.push_back({EarningBy::Job, opening.place, Round(PayInTenDays(*opening.project, hero)), 0,
+                            hero, opening.project});
     }
     return jobs;
 }
@@ -137,7 +139,8 @@ std::string TellWhoPaysFirst(TerritoryLocationSP& place, const Ways& posts) {
 }  // namespace
 
 JobOpening BestOpening(const Shared<RoleSP>& hero) {
-    auto openings = OpeningsFor(hero);
+    auto openings = Openings();
+    for (auto& opening : openings) opening.pay = PayInTenDays(*opening.project, hero);
     auto best = std::ranges::max_element(openings, {}, &JobOpening::pay);
     return best == openings.end() ? JobOpening() : *best;
 }

@@ -19,6 +19,7 @@
 #include "round/new_game.h"
 #include "round/settlement/settlement.h"
 #include "sect/records/transaction_table_sp.h"
+#include "sect/sect_messages.h"
 #include "sect/shops.h"
 #include "story/scenes/scene_windows.h"
 #include "territory/interactions/location_interactions.h"
@@ -111,6 +112,7 @@ class LargeSect : public MeasuredScreens {
     void LookAtTheSect() {
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
         Measure("the hall", 2, [&] { bar.ShowHallvarView(true); });
+        Measure("its books", 2, [] { Tell(AutoDisplyHallvarStateWin()); });
         Measure("the heroes", 2, [&] { bar.ShowXiaKeView(true); });
         Measure("the warehouse", 3, [&] { bar.ShowItemView(true); });
         for (int kind = 1; kind < 5; ++kind) {
