@@ -2,8 +2,8 @@
 
 #include "base/format.h"
 #include "base/process_wide.h"
-#include "engine/draw/recently_used.h"
-#include "engine/draw/sprite.h"
+#include "base/recently_used.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor {
 
@@ -45,7 +45,7 @@ std::vector<ClothedBody::Step> StepsOf(std::string_view pose, const Clothes& clo
 }
 
 struct DressedBodies {
-    engine::RecentlyUsed<std::vector<ClothedBody::Step>> recent{128};
+    RecentlyUsed<std::vector<ClothedBody::Step>> recent{128};
 };
 
 }  // namespace

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "avatar/people_looks.h"
-#include "engine/draw/pictures.h"
+#include "engine/pictures/pictures.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor {

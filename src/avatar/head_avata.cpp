@@ -4,7 +4,7 @@
 #include "base/errors.h"
 #include "base/format.h"
 #include "base/process_wide.h"
-#include "engine/draw/recently_used.h"
+#include "base/recently_used.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -19,7 +19,7 @@ constexpr Vector2 smallManShift{5, 4};
 
 // The heads that were seen lately, by everything that makes them look as they do.
 struct PaintedHeads {
-    engine::RecentlyUsed<engine::PictureRef> recent{256};
+    RecentlyUsed<engine::PictureRef> recent{256};
 };
 
 HeadAvataData PlainHead() {

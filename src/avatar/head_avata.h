@@ -7,8 +7,8 @@
 #include <set>
 
 #include "avatar/head_pieces.h"
-#include "engine/draw/pictures.h"
 #include "engine/loop/routine.h"
+#include "engine/pictures/pictures.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor {

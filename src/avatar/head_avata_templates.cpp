@@ -4,7 +4,7 @@
 #include "base/numbers.h"
 #include "base/process_wide.h"
 #include "base/utf8.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor {
 

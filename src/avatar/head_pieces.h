@@ -3,7 +3,7 @@
 #pragma once
 
 #include "avatar/head_avata_data.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor {
 

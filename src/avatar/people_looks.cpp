@@ -4,7 +4,7 @@
 
 #include "base/errors.h"
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor {
 

@@ -2,7 +2,7 @@
 // another fit without further ado. Stands on the node of an Image.
 #pragma once
 
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/scene/component.h"
 
 namespace Vellmoor {

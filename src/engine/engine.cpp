@@ -1,10 +1,10 @@
 #include "engine/engine.h"
 
 #include "base/errors.h"
-#include "engine/draw/sprite.h"
 #include "engine/layout/component_names.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/frame_phases.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/log.h"
 #include "engine/scene/node.h"
 #include "engine/stage/overhead.h"

@@ -16,8 +16,8 @@
 
 #include "base/signal.h"
 #include "engine/draw/draw_list.h"
-#include "engine/draw/screen.h"
 #include "engine/loop/application.h"
+#include "engine/screen/screen.h"
 
 namespace Vellmoor::engine {
 

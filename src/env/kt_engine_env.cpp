@@ -1,7 +1,7 @@
 #include "env/kt_engine_env.h"
 
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "util/common/string_ext_files.h"
 

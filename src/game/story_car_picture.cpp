@@ -1,6 +1,6 @@
 #include "game/story_car_picture.h"
 
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "resource/paths/con_str.h"
 #include "resource/resource_loader.h"
 

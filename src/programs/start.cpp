@@ -4,7 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/flow/game_flow.h"
 #include "base/classes.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/folder_lock.h"
 #include "engine/platform/log.h"

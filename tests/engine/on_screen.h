@@ -5,9 +5,9 @@
 #include <gtest/gtest.h>
 
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
 #include "engine/engine.h"
 #include "engine/layout/layouts.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/player.h"

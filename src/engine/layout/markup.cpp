@@ -1,7 +1,7 @@
 #include "engine/layout/markup.h"
 
-#include "engine/draw/sprite.h"
 #include "engine/layout/layouts.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor::engine {
 

@@ -4,7 +4,7 @@
 #include <SDL_mixer.h>
 
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {

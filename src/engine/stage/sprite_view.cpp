@@ -1,6 +1,6 @@
 #include "engine/stage/sprite_view.h"
 
-#include "engine/draw/pictures.h"
+#include "engine/pictures/pictures.h"
 #include "engine/stage/node_on_screen.h"
 
 namespace Vellmoor::engine {

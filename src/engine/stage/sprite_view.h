@@ -1,8 +1,8 @@
 // Shows a sprite in the world, held at its pivot. A hundred units of the sprite make one unit of the world.
 #pragma once
 
-#include "engine/draw/sprite_slot.h"
 #include "engine/loop/tween.h"
+#include "engine/pictures/sprite_slot.h"
 #include "engine/stage/world_view.h"
 
 namespace Vellmoor::engine {

@@ -2,7 +2,7 @@
 // nothing where it or a group around it is not interactable.
 #pragma once
 
-#include "engine/draw/sprite_slot.h"
+#include "engine/pictures/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "base/enum_names.h"
-#include "engine/draw/sprite_slot.h"
+#include "engine/pictures/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {

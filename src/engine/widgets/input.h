@@ -8,8 +8,8 @@
 #include <vector>
 
 #include "base/signal.h"
-#include "engine/draw/screen.h"
 #include "engine/scene/object.h"
+#include "engine/screen/screen.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {

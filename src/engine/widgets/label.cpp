@@ -1,7 +1,7 @@
 #include "engine/widgets/label.h"
 
 #include "base/utf8.h"
-#include "engine/draw/line_measures.h"
+#include "engine/text/line_measures.h"
 #include "engine/widgets/rect.h"
 
 namespace Vellmoor::engine {

@@ -2,7 +2,7 @@
 // nothing else decides, is as high as its lines.
 #pragma once
 
-#include "engine/draw/text_block.h"
+#include "engine/text/text_block.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {

@@ -2,7 +2,7 @@
 // wheel. A drag may begin on a button inside. Only the rows that can be seen are drawn.
 #pragma once
 
-#include "engine/draw/sprite_slot.h"
+#include "engine/pictures/sprite_slot.h"
 #include "engine/scene/links.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/widget.h"

@@ -1,7 +1,7 @@
 #include "game/config/game_setting.h"
 
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/log.h"
 #include "util/common/xml_record.h"
 

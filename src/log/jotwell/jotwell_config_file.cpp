@@ -3,7 +3,7 @@
 #include "base/errors.h"
 #include "base/format.h"
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "log/describe_error.h"

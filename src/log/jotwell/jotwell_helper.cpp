@@ -3,7 +3,7 @@
 #include "base/format.h"
 #include "base/process_wide.h"
 #include "base/utf8.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "log/jotwell/jotwell_config_file.h"

@@ -2,7 +2,7 @@
 
 #include "base/errors.h"
 #include "base/utf8.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor {
 

@@ -1,6 +1,6 @@
 #include "programs/gallery/window_samples.h"
 
-#include "engine/draw/screen.h"
+#include "engine/screen/screen.h"
 #include "engine/widgets/canvas.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_game_state_loading_panel.h"

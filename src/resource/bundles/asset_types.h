@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "base/fields.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/scene/node.h"
 #include "resource/bundles/asset_bundle.h"
 #include "util/common/xml_record.h"

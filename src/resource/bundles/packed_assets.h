@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "resource/bundles/asset_bundle_manager.h"
 
 namespace Vellmoor {

@@ -2,7 +2,7 @@
 
 #include <iostream>
 
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/log.h"
 #include "engine/widgets/image.h"
 #include "util/pack/digests.h"

@@ -1,8 +1,8 @@
 // Which parts of a frame are painted again, and that nobody can tell.
 #include "engine/draw/draw_list.h"
 
-#include "engine/draw/pictures.h"
-#include "engine/draw/test_screen.h"
+#include "engine/pictures/pictures.h"
+#include "engine/screen/test_screen.h"
 
 namespace Vellmoor::engine {
 namespace {

@@ -2,9 +2,9 @@
 // each.
 #include <benchmark/benchmark.h>
 
-#include "engine/draw/screen.h"
-#include "engine/draw/sprite.h"
-#include "engine/draw/text_block.h"
+#include "engine/pictures/sprite.h"
+#include "engine/screen/screen.h"
+#include "engine/text/text_block.h"
 
 namespace Vellmoor::engine {
 namespace {

@@ -2,8 +2,8 @@
 
 #include "base/errors.h"
 
-#include "engine/draw/card_painter.h"
-#include "engine/draw/test_screen.h"
+#include "engine/painters/card_painter.h"
+#include "engine/screen/test_screen.h"
 
 namespace Vellmoor::engine {
 namespace {

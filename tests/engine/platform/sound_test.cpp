@@ -7,7 +7,7 @@
 #include <thread>
 
 #include "base/process_wide.h"
-#include "engine/draw/sprite.h"
+#include "engine/pictures/sprite.h"
 
 namespace Vellmoor::engine {
 namespace {

@@ -1,8 +1,8 @@
 #include "engine/stage/world_view.h"
 
-#include "engine/draw/test_screen.h"
 #include "engine/loop/routine.h"
 #include "engine/play.h"
+#include "engine/screen/test_screen.h"
 #include "engine/stage/animation.h"
 #include "engine/stage/figure.h"
 #include "engine/stage/line_view.h"

@@ -2,9 +2,9 @@
 // filled. Each must stay well below a frame of 16 ms.
 #include <benchmark/benchmark.h>
 
-#include "engine/draw/sprite.h"
 #include "engine/engine.h"
 #include "engine/layout/layouts.h"
+#include "engine/pictures/sprite.h"
 #include "engine/platform/files.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/windows/window.h"

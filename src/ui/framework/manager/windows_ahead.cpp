@@ -1,6 +1,6 @@
 #include "ui/framework/manager/windows_ahead.h"
 
-#include "engine/draw/pictures.h"
+#include "engine/pictures/pictures.h"
 #include "engine/widgets/image.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
