@@ -13,7 +13,7 @@ namespace Vellmoor {
 
 namespace {
 
-// "RunAVGStory:雨后的脚印", and that scene gives points for the tree.
+// "RunAVGStory:夜里的船歌", and that scene gives points for the tree.
 bool TellsOf(const TerritoryLocationInteractionTable& row, const std::string& gain) {
     auto [command, key] = CutAt(row.configScripts, ':');
     if (command != "RunAVGStory") return false;
