@@ -19,9 +19,16 @@ using namespace XiaKeExtension;
 
 namespace {
 
-std::string Line(const RoleSP& bearer, const RoleTrait& trait, int32_t number) {
+struct Trait {
+    Row<RoleTrait> row;
+    bool isKnown;  // to the player
+};
+
+// What nobody has noticed yet counts, too, but keeps its name.
+std::string Line(const RoleSP& bearer, const Trait& trait, int32_t number) {
     return Format("------{0}的{1}<color=red>{2}</color>：{3}",
-                  {bearer.Name(), VellmoorGameUtility::RoleTraiteTypetoChinese(trait.TraitType()), trait.name,
+                  {bearer.Name(), VellmoorGameUtility::RoleTraiteTypetoChinese(trait.row->TraitType()),
+                   trait.isKnown ? std::string(trait.row->name) : "还看不透",
                    VellmoorGameUtility::StringNumber(number)});
 }
 
@@ -34,12 +41,13 @@ std::optional<int32_t> Balance(const RoleTrait& trait, const char* add, const ch
     return machine.GetTriggersSumInt(add) - machine.GetTriggersSumInt(decrease);
 }
 
-std::vector<Row<RoleTrait>> RowsOf(const RoleSP& role) {
-    std::vector<Row<RoleTrait>> rows;
+std::vector<Trait> TraitsOf(const RoleSP& role) {
+    std::vector<Trait> traits;
     for (const auto& trait : role.RoleTraitList) {
-        if (auto row = TraitData(*trait)) rows.push_back(row);
+        if (auto row = TraitData(*trait))
+            traits.push_back({row, trait->TraitPermission.Get() == RoleTraitPermission::Public});
     }
-    return rows;
+    return traits;
 }
 
 }  // namespace
@@ -49,17 +57,18 @@ std::string XiaKeExtension::GetRelationNumberDetailWithSb(RoleSP& role, std::str
     if (!relation) return "";
 
     std::vector<std::string> lines;
-    for (const auto& row : RowsOf(role)) {
-        auto number = Balance(*row, "TRGT1roleRelationWithAllSbAdd", "TRGT1roleRelationWithAllSbDecr");
-        if (number) lines.push_back(Line(role, *row, *number));
+    for (const auto& trait : TraitsOf(role)) {
+        auto number = Balance(*trait.row, "TRGT1roleRelationWithAllSbAdd", "TRGT1roleRelationWithAllSbDecr");
+        if (number) lines.push_back(Line(role, trait, *number));
     }
 
     auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(memberKey);
-    for (const auto& row : other ? RowsOf(*other) : std::vector<Row<RoleTrait>>()) {
-        auto number = Balance(*row, "TRGT1roleRelationFromAllSbAdd", "TRGT1roleRelationFromAllSbDecr");
-        if (number) lines.push_back(Line(*other, *row, *number));
-        int32_t liking = XiaKeAttr(role).RelationWithTraitReward(row->name);
-        if (liking != 0) lines.push_back(Line(*other, *row, liking));
+    for (const auto& trait : other ? TraitsOf(*other) : std::vector<Trait>()) {
+        auto number =
+            Balance(*trait.row, "TRGT1roleRelationFromAllSbAdd", "TRGT1roleRelationFromAllSbDecr");
+        if (number) lines.push_back(Line(*other, trait, *number));
+        int32_t liking = XiaKeAttr(role).RelationWithTraitReward(trait.row->name);
+        if (liking != 0) lines.push_back(Line(*other, trait, liking));
     }
 
     lines.push_back(Format("------社交因素：{0}", {relation->RelationNumber}));

@@ -6,6 +6,7 @@
 #include "base/utf8.h"
 #include "game/config/game_string_key_config.h"
 #include "game/random_element_sets.h"
+#include "game/tables/element_sets.h"
 #include "role/in_play.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
@@ -14,6 +15,7 @@
 #include "role/tables/relation_desc_table.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
+#include "util/common/text_tools.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -36,11 +38,15 @@ std::string WordFor(const RoleRelationTableSP& relation, const Rows& rows) {
     return "";
 }
 
-// Old feelings without a story of these days.
-const char* TellOldFeeling(int32_t number) {
-    if (number > 10) return "近来没什么来往。早先的情分还在。";
-    if (number < -10) return "近来没什么来往。早先的别扭也还在。";
-    return "打过照面，还没说上几句话。";
+// How the two struck each other at first sight. It stays the same for them as long as the feeling does.
+std::string TellFirstImpression(const RoleSP& role, const RoleSP& other, int32_t number) {
+    auto impressions = ElementSets::GetElementSets(number > 10    ? "一见就顺眼"
+                                                   : number < -10 ? "一见就不顺眼"
+                                                                  : "只是面熟");
+    if (!impressions || impressions->GetAllElement().empty()) return "";
+    auto pair = 3 * TextTools::StringHashtoInt(role.Key.Get()) + TextTools::StringHashtoInt(other.Key.Get());
+    const auto& texts = impressions->GetAllElement();
+    return texts[static_cast<size_t>(pair) % texts.size()];
 }
 
 }  // namespace
@@ -57,7 +63,7 @@ std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other) {
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese((*report)->EndTime.Get());
         lines.push_back(Format("【{0}】{1}", {date, story}));
     }
-    if (lines.empty()) lines.emplace_back(TellOldFeeling(relation->RelationNumber));
+    if (lines.empty()) lines.push_back(TellFirstImpression(role, other, relation->RelationNumber));
     return Format("{0}说起{1}：\n{2}", {role.Name(), other.Name(), Join(lines, "\n")});
 }
 

@@ -1,4 +1,6 @@
 // What people are to each other, and why.
+#include "base/utf8.h"
+#include "game/tables/element_sets.h"
 #include "role/people.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -49,13 +51,17 @@ TEST_F(Relations, DependOnTheTalentsOfBoth) {
     EXPECT_THAT(detail, testing::HasSubstr("------秋白露的天赋<color=red>手脚不净</color>：-18"));
     EXPECT_THAT(detail, testing::HasSubstr("------秋白露的天赋<color=red>人见人爱</color>：+8"));
     EXPECT_THAT(detail, testing::EndsWith("\n------社交因素：30"));
+    GetRoleTrait(*other, "手脚不净")->TraitPermission = RoleTraitPermission::Private;
+    EXPECT_THAT(GetRelationNumberDetailWithSb(*hero, "秋白露"),
+                testing::HasSubstr("天赋<color=red>还看不透</color>：-18"));
     EXPECT_EQ(GetRelationNumberDetailWithSb(*other, "顾长亭"), "");
 }
 
 TEST_F(Relations, AreToldByWhatTheyLatelyDidTogether) {
     EXPECT_EQ(TellWhatLiesBetween(*hero, *other), "");
     ChangeRelationNumber(*hero, "秋白露", -15, false);
-    EXPECT_THAT(TellWhatLiesBetween(*hero, *other), testing::HasSubstr("早先的别扭也还在"));
+    auto atFirstSight = Split(TellWhatLiesBetween(*hero, *other), "\n")[1];
+    EXPECT_THAT(ElementSets::GetElementSets("一见就不顺眼")->GetAllElement(), testing::Contains(atFirstSight));
     auto live = [&](const char* date, const char* text) {
         AddBehaviorReport(*hero,
                           {.type = XiaKeBehavior::Social, .date = date, .text = text, .effects = "心情-2"});
