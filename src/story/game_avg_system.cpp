@@ -193,7 +193,8 @@ void GameAVGSystem::ShowInteractionRole() {
 }
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {
-    Ask(OfferActions{ReadInteractionMenu(menuScripts_), firstWords});
+    auto changes = Join(std::exchange(effects_, {}), "，");  // what passed above is still there to read
+    Ask(OfferActions{ReadInteractionMenu(menuScripts_), firstWords, changes});
 }
 
 void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
@@ -211,7 +212,7 @@ void GameAVGSystem::ReturnMenu() {
     StopPlaying();
     Ask(HideForeground());
     ShowInteractionRole();
-    OfferMenu(Join(std::exchange(effects_, {}), "，"));  // what passed above is still there to read
+    OfferMenu();
     nextStoryKey_ = "";
     CheackStoryNoteClose();
     GameDebug::Log("ReturnMenu");

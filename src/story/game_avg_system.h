@@ -81,7 +81,7 @@ class GameAVGSystem : public ZRGameSystem {
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
     void ShowInteractionRole();
-    void OfferMenu(const std::string& firstWords);
+    void OfferMenu(const std::string& firstWords = "");
 
     void Play(const Row<StoryEventConstruction>& story);
     void StopPlaying();

@@ -30,7 +30,7 @@ class ReadScenes : public RunningGame {
         AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { Consider(choice); });
         AnswerTo<OfferActions>([this](const OfferActions& asked) {
             ++menus_;
-            firstWords_.push_back(asked.greeting);
+            firstWords_.push_back(asked.greeting + asked.changes);
             auto wanted = std::ranges::find_if(asked.items, [this](const auto& item) {
                 return !answers_.empty() && item.text == answers_[0];
             });

@@ -1,5 +1,6 @@
 // What may depend on a role's ties to others, and on what it has become: traits, skills and arts.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/records/article_instance_sp.h"
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_table.h"
 #include "role/records/role_relation_table_sp.h"
@@ -67,6 +68,10 @@ std::vector<Command> RoleTiesConditions() {
         Command("CDTxiakeHobbyDeviation",
                 [](RoleSP& role, Somebody other, Comparison compare, int32_t number) {
                     return other && compare(HobbiesInCommon(role, *other.role), number);
+                }),
+        Command("CDTRoleLikesArticle",
+                [](RoleSP& role, Something what, Comparison compare, int32_t liking) {
+                    return what && compare(GetArticleHobby(role, *what.article), liking);
                 }),
         Command("CDTxiakeOrientationWithSb", MayLove),
         Command("CDTHasRelationShipAsAny",

@@ -92,7 +92,8 @@ struct OfferActions {
         bool isEnabled = true;
     };
     std::vector<Item> items;
-    std::string greeting = {};  // stands above them: what is said first, or what the last one has changed
+    std::string greeting = {};  // what is said first
+    std::string changes = {};   // by the last one: "心情+3"
 };
 struct HideActions {
     using Answer = void;

@@ -59,6 +59,8 @@ void UIAVGActionMenu::Offer(const OfferActions& asked) {
     ClearMenu();
     greetingText->GetNode().SetActive(!asked.greeting.empty());
     greetingText->SetText(asked.greeting);
+    changesText->GetNode().SetActive(!asked.changes.empty());
+    changesText->SetText(asked.changes);
     for (const auto& item : asked.items) AddItem<UIAVGActionItem>().Bind(item);
     DisplyPaper(1);
 }

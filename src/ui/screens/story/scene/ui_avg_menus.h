@@ -63,6 +63,7 @@ class UIAVGActionMenu final : public UIAVGPagedMenu {
 
   private:
     FIELD(Handle<Label>, greetingText);
+    FIELD(Handle<Label>, changesText);
 };
 
 }  // namespace Vellmoor
