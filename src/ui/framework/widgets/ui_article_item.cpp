@@ -21,6 +21,13 @@ std::string CountOf(const ArticleLook& look) {
     return "";
 }
 
+// One thing at a time is looked at in a list, whatever else is ticked there.
+void JoinListAround(engine::Toggle& looked) {
+    for (auto node = looked.GetNode().Parent(); node; node = node->Parent()) {
+        if (auto list = node->Get<engine::ToggleGroup>()) return looked.SetGroup(list);
+    }
+}
+
 }  // namespace
 
 // --- Its service ---
@@ -54,6 +61,7 @@ void UIArticleItem::Bind(Shared<IShownArticle> article, Type type) {
     EndUse();  // of the article that was bound before
     Show();
     canvaGroup->SetInteractable(true);
+    if (!toggle->GetGroup()) JoinListAround(*toggle);
     article_ = std::move(article);
     interactionType_ = type;
     RefreshArticleInfo();

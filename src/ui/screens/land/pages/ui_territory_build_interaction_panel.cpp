@@ -1,5 +1,8 @@
 #include "ui/screens/land/pages/ui_territory_build_interaction_panel.h"
 
+#include <algorithm>
+#include <map>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "engine/loop/tween.h"
@@ -40,6 +43,18 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
+// What happens there, then who is there: strangers before one's own, who come in the order in which they joined.
+std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
+    constexpr size_t collecting = 0, happening = 1, stranger = 2, member = 3;
+    if (!interaction) return {collecting, ""};
+    auto key = interaction->InteractionRoleKey.Get();
+    if (key.empty()) return {happening, ""};
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
+    if (found == members.end()) return {stranger, key};
+    return {member + static_cast<size_t>(found - members.begin()), ""};
+}
+
 }  // namespace
 
 void UITerritoryBuildInteractionPanel::OnCreate() {
@@ -59,6 +74,7 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
     AddCollect();
     GameDebug::Log("刷新全部交互选项:" + std::to_string(Place()->InteractionTables.size()));
     for (const auto& interaction : Place()->InteractionTables) Add(interaction);
+    Arrange();
     JudgeConditions();
     RefreshPoints();
     SeeEventsAt(*Place());
@@ -101,6 +117,14 @@ void UITerritoryBuildInteractionPanel::AddNew() {
             std::ranges::any_of(items, [&](const auto& item) { return item->Interaction() == interaction; });
         if (!isListed) Add(interaction);
     }
+    Arrange();
+}
+
+// Who has been talked to is listed anew, and stays where the player knows him.
+void UITerritoryBuildInteractionPanel::Arrange() {
+    std::multimap<std::pair<size_t, std::string>, Handle<Item>> items;
+    for (const auto& item : GetWidgetList<Item>()) items.emplace(PlaceInList(item->Interaction()), item);
+    for (const auto& [place, item] : items) item->GetNode().MoveToFront();
 }
 
 void UITerritoryBuildInteractionPanel::JudgeConditions() {

@@ -61,6 +61,7 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void AddCollect();
     void Add(const Interaction& interaction);
     void AddNew();
+    void Arrange();
     void JudgeConditions();
     void RefreshPoints();
 

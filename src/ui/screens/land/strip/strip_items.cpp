@@ -74,7 +74,8 @@ void TerritoryLocationItem::RefreshInfo() {
     for (const auto& interaction : location_->InteractionTables) {
         auto row = interaction->Table();
         if (!row || !IsInteractionShown(*interaction)) continue;
-        if (row->TableType() == InteractionTableType::Event) ++eventNumber_;
+        bool isEvent = row->TableType() == InteractionTableType::Event;
+        if (isEvent && !HasHadItsTurn(*interaction)) ++eventNumber_;
         if (row->TableType() == InteractionTableType::Role) ++roleNumber_;
     }
     ShowCount(eventIcon, eventNumberText, eventNumber_);
