@@ -13,6 +13,7 @@
 #include "script/game_memory_system.h"
 #include "script/game_script_system.h"
 #include "script/trigger_sums.h"
+#include "story/scenes/scene_memory.h"
 
 namespace Vellmoor {
 
@@ -27,8 +28,9 @@ using StrengthKind = Written<"Number|Percent">;
 using LinePattern = Written<"{text}">;
 
 // With everybody whom the outer line knows. What it tells the player is passed on.
-bool RunInner(ScriptCall& call, const std::string& line) {
+bool RunInner(ScriptCall& call, const std::string& line, const Shared<RoleSP>& mainRole = nullptr) {
     auto content = call.content;
+    if (mainRole) content.MainRole = mainRole;
     content.gameScript = GameScriptSystem::CreateGameScriptFromString(line);
     if (!content.gameScript) FailLine("脚本创建错误：" + line);
     return Scripts().ExcuteGameScript(content, call.mode);
@@ -40,6 +42,15 @@ void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& 
     const auto& inner = *Scripts().CurrentExcuteResult();
     if (inner.excuteResult == ExcuteResult::Waite) call.result.excuteResult = ExcuteResult::Waite;
     call.result.SetEffectDesc(inner.GetEffectDesc());
+}
+
+void RunForEachWhoTakesPart(ScriptCall& call, const ScriptText& line) {
+    std::vector<std::string> told;
+    for (const auto& role : WhoTakesPart()) {
+        RunInner(call, line, role);
+        told.push_back(Scripts().CurrentExcuteResult()->GetEffectDesc());
+    }
+    call.result.SetEffectDesc(Join(told, "，"));
 }
 
 int32_t PercentOf(const std::string& mark, GameScriptTriggerMachine& article) {
@@ -94,6 +105,7 @@ std::vector<Command> FlowCommands() {
                 [](ScriptCall& call, int32_t count, ScriptText line) {
                     for (int32_t i = 0; i < count; ++i) RunInner(call, line);
                 }),
+        Command("EveryWorkerRunCommand", RunForEachWhoTakesPart),
         Command("AddDelayGameScript",
                 [](std::string key, DelayType unit, int32_t count, ScriptText line) {
                     AddGameScriptDelayMachine(key, unit, count, line);

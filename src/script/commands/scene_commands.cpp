@@ -5,6 +5,7 @@
 #include "app/loading/game_loading_state.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "story/game_avg_system.h"
@@ -72,6 +73,33 @@ void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
 }
 
+// Of those whom the player has taken along, the two who get on worst: they have the most to say. He speaks for
+// himself.
+std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
+    auto roles = GetWorkers();
+    std::erase_if(roles,
+                  [](const auto& role) { return role->RoleCtrlValue.Get() == RoleControlType::UserRole; });
+    std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> two;
+    auto liking = [](const auto& pair) {
+        return XiaKeExtension::GetRelationNumberWithSb(*pair.first, pair.second->Key);
+    };
+    for (const auto& role : roles) {
+        for (const auto& other : roles) {
+            std::pair pair(role, other);
+            if (role != other && (!two || liking(pair) < liking(*two))) two = pair;
+        }
+    }
+    return two;
+}
+
+void LetThemTalk(SceneKey ending, std::string topic) {
+    auto two = TwoOfThem();
+    if (!two) return Scene().SetNextStoryKey(ending);
+    AddInteractionRole(two->first);
+    AddSelectWoker(two->second);
+    LetTalk(ending, topic);
+}
+
 void EndScene(SceneEnd end) {
     if (end == SceneEnd::Over) Scene().OverAVG();
     if (end == SceneEnd::ReturnMenu) Scene().ReturnMenu();
@@ -100,6 +128,7 @@ std::vector<Command> SceneCommands() {
             "AVGContinue",
             [](SceneKey scene) { Scene().SetNextStoryKey(TranslationDescMatchLabel(scene, GetWorker())); }),
         Command("AVGTalk", LetTalk),
+        Command("AVGTalkTogether", LetThemTalk),
         Command("AVGEveryInteractionMark", [](int32_t count) { Scene().AVGEveryInteractionMark(count); }),
         Command("AVGRunFeedback",
                 [](std::optional<bool> shown) { Scene().ExecuteAVGFeedback(shown.value_or(true)); }),
