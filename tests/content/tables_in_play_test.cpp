@@ -177,7 +177,7 @@ TEST_F(TablesInPlay, GiveNothingMoreOftenThanTheyMay) {
             if (scene->feedbackScripts.empty()) continue;
             EXPECT_TRUE(counts) << scene->key;
             EXPECT_THAT(scene->scripts, testing::AnyOf(testing::EndsWith("AVGEnd:Over"),
-                                                       testing::HasSubstr("\nAVGTalk:Over,")))
+                                                       testing::ContainsRegex("\nAVGTalk(Together)?:Over,")))
                 << scene->key;
         }
         EXPECT_GT(counted, 0) << row->key;
