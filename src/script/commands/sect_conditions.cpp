@@ -14,6 +14,11 @@
 #include "sect/strategy_trees.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/strategy_tree_table.h"
+#include "territory/economy/location_services.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
 
@@ -30,6 +35,15 @@ bool HasMember(const std::function<bool(const RoleSP& member)>& matches) {
 
 float MoneyOf(const Money& money) {
     return static_cast<float>(money.liang) + static_cast<float>(money.wen) * 0.01f;
+}
+
+// Who is in the town all day comes home too late for a word.
+bool WorksInTown(std::string_view role) {
+    auto& land = System<GameTerritorySystem>();
+    auto member = System<XiaKeSystem>().GetGlobalXiaKeForKey(role);
+    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role);
+    auto place = job ? land.LocationOf(*job) : land.GarrisonLocationOf(*member);
+    return place && IsInTown(*place);
 }
 
 }  // namespace
@@ -51,9 +65,11 @@ std::vector<Command> SectConditions() {
         Command("CDTHasHallvarState", [](RowKey<HallvarStateTable> state) { return HasHallvarState(state); }),
         Command("CDTHasHallvarWuXue", [](RowKey<WuXueTable> art) { return Sect().HasHallvarWuXue(art); }),
         Command("CDTHasXiaKeMember", [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role); }),
-        // As a member, or as somebody who lives in its land.
+        // A member who is at home all day, or somebody who lives in the land.
         Command("CDTIsAround",
-                [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role) || HasNpc(role); }),
+                [](RoleKey role) {
+                    return System<XiaKeSystem>().HasXiaKeMember(role) ? !WorksInTown(role) : HasNpc(role);
+                }),
         Command("CDTHasXiaKeMemberMatchRoleTrait",
                 [](RowKey<RoleTrait> trait) {
                     return HasMember([&](const auto& role) { return XiaKeExtension::HasTrait(role, trait); });

@@ -3,6 +3,7 @@
 #include "script/commands/all_commands.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
+#include "territory/building/building_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -55,6 +56,11 @@ std::vector<Command> TerritoryConditions() {
         // The second argument stands in content and means nothing.
         Command("CDTTerritoryHasBuildEntity",
                 [](RowKey<BuildEntity> building, int32_t) { return LocationOf(building) != nullptr; }),
+        Command("CDTIsBeingBuilt",
+                [](RowKey<BuildEntity> building) {
+                    auto location = LocationOf(building);
+                    return location && System<BuildingSystem>().HasBuildingOrExtensioningLocation(*location);
+                }),
         Command("CDTTerritoryHasGeographic",
                 [](RowKey<GeographicalStructure> land) {
                     return !Territory().GetTerritoryLocationMatchGeographic(land).empty();

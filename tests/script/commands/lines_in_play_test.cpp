@@ -6,6 +6,7 @@
 #include "game/running_game.h"
 #include "persist/tables/config_table_basic.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "round/game_over.h"
 #include "round/new_game.h"
 #include "script/conditions.h"
@@ -14,6 +15,12 @@
 #include "script/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
+#include "territory/building/building_system.h"
+#include "territory/economy/location_services.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_team_table.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -46,7 +53,7 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
         {"AddMaterialsAriticle:杉木,3,WareHouse", "获得杉木×3"},
         {"RemoveArticle:WareHouse,杉木,2", "失去杉木×2"},
         {"ChangeWenDingNumber:+,3", "稳定+3"},
-        {"ChangeHallvarMoney:+,30", "门派银两+30"},
+        {"ChangeHallvarMoney:+,30", "门派资金+30"},
         {"GainHallvarState:同仇敌忾", "门中同仇敌忾"},
         {"ChangeAllMemberAdvAttribute:心情,+,5", "众人心情+5"},
         {"AddWorkProject:看炉子,柳溪茶馆,1,3,1", "柳溪茶馆有了差事：看炉子"},
@@ -57,6 +64,25 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
         {"DestroyXiaKe:采药人", ""},
     };
     for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
+}
+
+TEST_F(LinesInPlay, KnowWhoIsAroundAndWhereItIsBeingBuilt) {
+    auto& land = System<GameTerritorySystem>();
+    auto member = System<XiaKeSystem>().GetXiaKeMembers().back();
+    auto isAround = "CDTIsAround:" + member->Key.Get();
+    EXPECT_TRUE(JudgeConditionExcute(isAround));
+    SetLocationRegulator(*land.GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿"), *member);
+    EXPECT_TRUE(JudgeConditionExcute(isAround));
+    SetLocationRegulator(*land.GetTerritoryLocationMatchBuildEntityKey("柳溪茶馆"), *member);
+    EXPECT_FALSE(JudgeConditionExcute(isAround)) << "he keeps a house in the town";
+
+    auto& building = System<BuildingSystem>();
+    auto inn = land.GetTerritoryLocationMatchBuildEntityKey("客舍");
+    EXPECT_FALSE(JudgeConditionExcute("CDTIsBeingBuilt:客舍"));
+    auto plan = building.ConnectBuilTeamToBuildingPlan(building.GenerateRepairPlan(*inn),
+                                                       building.GetCurrentBuildTeam());
+    ASSERT_TRUE(building.ComfirmBuildingPlan(inn, plan));
+    EXPECT_TRUE(JudgeConditionExcute("CDTIsBeingBuilt:客舍"));
 }
 
 TEST_F(LinesInPlay, LetFlagsLastForDaysAndMonths) {
