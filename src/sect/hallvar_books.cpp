@@ -53,6 +53,16 @@ int Rest(const std::array<std::string_view, count>& sumAndParts, Read read) {
     return rest;
 }
 
+// Of this period, so far.
+int OtherInComeNow() {
+    return Rest(incomes, [](auto tag) { return GetHallvarInCome(tag, true); });
+}
+
+void CloseInCome(std::string_view tag) {
+    SetHallvarDataScore(tag, GetHallvarInCome(tag, true));
+    ClearInComeScore(tag, true);
+}
+
 }  // namespace
 
 void AddHallvarInCome(std::string_view tag, int number, bool isNow) {
@@ -101,11 +111,16 @@ int GetOtherHallvarOutlay(bool isNow) {
                 [&](auto tag) { return isNow ? GetHallvarDataScore(tag) : GetHallvarOutlay(tag, false); });
 }
 
+void BeginRoadBook() {
+    AddHallvarInCome(ROAD_IN_COME, -OtherInComeNow());
+}
+void EndRoadBook() {
+    AddHallvarInCome(ROAD_IN_COME, OtherInComeNow());
+}
+
 void MarkNowScore() {
-    for (auto tag : incomes) {
-        SetHallvarDataScore(tag, GetHallvarInCome(tag, true));
-        ClearInComeScore(tag, true);
-    }
+    for (auto tag : incomes) CloseInCome(tag);
+    CloseInCome(ROAD_IN_COME);
     for (auto tag : outlays) {
         SetHallvarDataScore(tag, GetHallvarOutlay(tag, true));
         ClearOutlayScore(tag, true);

@@ -11,6 +11,7 @@ namespace HallvarBook {
 
 constexpr std::string_view BUILD_IN_COME = "建筑收入";
 constexpr std::string_view WORK_IN_COME = "差事收入";
+constexpr std::string_view ROAD_IN_COME = "行侠所得";  // part of the other income
 constexpr std::string_view SUM_IN_COME = "门派总收入";
 
 constexpr std::string_view BUILD_OUTLAY = "建筑维护";
@@ -42,6 +43,10 @@ int GetHallvarOtherScore(std::string_view tag);
 void SetHallvarOtherScore(std::string_view tag, int number);
 int GetOtherHallvarInCome(bool isNow);
 int GetOtherHallvarOutlay(bool isNow);
+
+// What the leader earns between the two is told by its own name.
+void BeginRoadBook();
+void EndRoadBook();
 
 // The settlement closes the open entries; the next adventure makes them those of the period before.
 void MarkNowScore();

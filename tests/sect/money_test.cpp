@@ -63,6 +63,26 @@ TEST_F(SectMoney, WithoutAReasonIsWhatNoBookExplains) {
     EXPECT_EQ(GetOtherHallvarOutlay(false), 5);
 }
 
+TEST_F(SectMoney, FromTheRoadHasItsOwnLine) {
+    auto& sect = System<HallvarSystem>();
+    auto earn = [&](int liang) { sect.ChangeHallvarMoney(Sign::Plus, liang); };
+    earn(20);  // sold before he left
+    BeginRoadBook();
+    earn(7);
+    earn(30);
+    AddHallvarInCome(WORK_IN_COME, 30);  // by those who stayed
+    EndRoadBook();
+    earn(4);
+    MarkNowScore();
+    EXPECT_EQ(GetHallvarDataScore(ROAD_IN_COME), 7);
+    EXPECT_EQ(GetOtherHallvarInCome(true), 31) << "which has it, too";
+
+    BeginRoadBook();
+    EndRoadBook();
+    MarkNowScore();
+    EXPECT_EQ(GetHallvarDataScore(ROAD_IN_COME), 0);
+}
+
 TEST_F(SectMoney, DoesNotBuyBackALevelOfFame) {
     auto& sect = System<HallvarSystem>();
     sect.ChangeShengWang(100000, true, false);

@@ -16,6 +16,7 @@
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "script/script_values.h"
+#include "sect/hallvar_books.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"
@@ -63,11 +64,13 @@ void RoadSystem::SetOut() {
     XiaKeExtension::GainTrait(*leader, onTheRoad, RoleTraitPermission::Private);
     StoryCalendar::Clear();
     PlanEncountersOfXun(leader);
+    BeginRoadBook();
 }
 
 void RoadSystem::ComeHome() {
     if (auto leader = Leader()) XiaKeExtension::RemoveTrait(*leader, onTheRoad);
     StoryCalendar::Clear();
+    EndRoadBook();
 }
 
 bool RoadSystem::IsAwaited() const {

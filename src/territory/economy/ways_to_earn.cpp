@@ -11,6 +11,7 @@
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/buyers_of_stock.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/places/houses.h"
@@ -125,6 +126,13 @@ Ways Collectings() {
     return collectings;
 }
 
+Ways Sales() {
+    Ways sales;
+    for (const auto& buyer : BuyersOfStock())
+        sales.push_back({EarningBy::Selling, buyer.place, buyer.liang, 0, {}, {}});
+    return sales;
+}
+
 // As the house grows.
 std::string TellWhoPaysFirst(TerritoryLocationSP& place, const Ways& posts) {
     std::optional<int> soonest;
@@ -181,6 +189,7 @@ Ways WaysToEarn() {
     AddBest(ways, Posts(), [&](const auto& way, const auto& other) {
         return way.who == other.who || samePlace(way, other);
     });
+    AddBest(ways, Sales(), [](const auto&, const auto&) { return true; });  // all have the same to sell
     AddBest(ways, Repairs(), samePlace);
     AddBest(ways, Extensions(), samePlace);
     AddBest(ways, Collectings(), samePlace);

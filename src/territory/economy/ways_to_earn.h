@@ -1,5 +1,5 @@
-// What could earn the sect money and doesn't yet: idle hands, houses without a steward, ruins, land that
-// nobody collects from. All of it is there for whoever looks; this saves him the counting.
+// What could earn the sect money and doesn't yet: idle hands, houses without a steward, a full warehouse,
+// land that nobody collects from, ruins. All of it is there for whoever looks; this saves him the counting.
 //     for (const auto& way : WaysToEarn()) Offer(way.place, way.gain);
 #pragma once
 
@@ -32,16 +32,18 @@ std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationS
 // What a house would earn more in ten days, in liang, if it were larger by so much.
 int GainOfScale(TerritoryLocationSP& house, int more);
 
-NAMED_ENUM(EarningBy, Job, Steward, Repair, Extension, Collecting);
+// What goes on by itself comes first, then what brings something once, then what costs money.
+NAMED_ENUM(EarningBy, Job, Steward, Selling, Collecting, Repair, Extension);
 
 struct WayToEarn {
     EarningBy by = EarningBy::Job;
     Shared<TerritoryLocationSP> place;
-    int gain = 0;                   // liang more in ten days
+    int gain = 0;                   // liang more in ten days, or once
     int cost = 0;                   // once, before it brings anything
     Shared<RoleSP> who;             // for a job, or as steward
     Shared<WorkProjectSP> project;  // the job
 
+    bool IsLasting() const { return by != EarningBy::Selling && by != EarningBy::Collecting; }
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
 // Who of the free members should look after it, and what that would bring, or from which size on. Empty when

@@ -23,10 +23,15 @@ namespace {
 
 using namespace HallvarBook;
 
-constexpr size_t mostWays = 6, mostOfAKind = 3;
+constexpr char none[] = "－";
+constexpr size_t mostWays = 6, mostOfAKind = 2;
 
 std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);
+}
+
+std::string NumberOrNone(int number) {
+    return number == 0 ? none : std::to_string(number);
 }
 
 std::string HowLongItLasts(int liang, int change, int couldEarn) {
@@ -35,7 +40,8 @@ std::string HowLongItLasts(int liang, int change, int couldEarn) {
     int periods = liang / -change;
     if (periods < 1) return "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。";
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
-    return couldEarn < 1 ? lasts : lasts + Format("下面的都做了，一旬约{0}。", {Signed(change + couldEarn)});
+    return couldEarn < 1 ? lasts
+                         : lasts + Format("下面的都做了，下一旬约{0}。", {Signed(change + couldEarn)});
 }
 
 std::string WhatToDo(const WayToEarn& way) {
@@ -51,6 +57,8 @@ std::string WhatToDo(const WayToEarn& way) {
             return "扩建" + place;
         case EarningBy::Collecting:
             return "去" + place + (IsInTown(*way.place) ? "帮工" : "采集");
+        case EarningBy::Selling:
+            return "去" + place + "卖存货";
     }
     return "";
 }
@@ -61,7 +69,9 @@ std::string WhatItTakes(const WayToEarn& way) {
         case EarningBy::Job:
             return "眼下闲着　" + way.place->ShowName();
         case EarningBy::Collecting:
-            return "只费半天工夫";
+            return "这一旬就有";
+        case EarningBy::Selling:
+            return "库房里用不着的";
         default:
             return "不误别的差事";
     }
@@ -74,19 +84,20 @@ LookAtBuild::Page WhereToDoIt(EarningBy by) {
         case EarningBy::Steward:
             return LookAtBuild::Info;
         case EarningBy::Collecting:
+        case EarningBy::Selling:
             return LookAtBuild::Interaction;
         default:
             return LookAtBuild::Construction;
     }
 }
 
-// Several kinds of them, not the same advice for everybody.
+// Several kinds of them, not the same advice for everybody, in the order in which a beginner should go.
 std::vector<WayToEarn> WaysToTell() {
     std::map<EarningBy, size_t> told;
-    std::vector<WayToEarn> ways;
-    for (const auto& way : WaysToEarn()) {
-        if (ways.size() < mostWays && told[way.by]++ < mostOfAKind) ways.push_back(way);
-    }
+    auto ways = WaysToEarn();
+    std::erase_if(ways, [&](const auto& way) { return told[way.by]++ >= mostOfAKind; });
+    if (ways.size() > mostWays) ways.resize(mostWays);
+    std::ranges::sort(ways, {}, [](const auto& way) { return std::pair(way.by, -way.gain); });
     return ways;
 }
 
@@ -95,7 +106,10 @@ std::vector<WayToEarn> WaysToTell() {
 void WayToEarnItem::Bind(const WayToEarn& way) {
     whatText->SetText(WhatToDo(way));
     priceText->SetText(WhatItTakes(way));
-    gainText->SetText(Format("每旬约+{0}", {way.gain}));
+    gainText->SetText(Format(way.IsLasting() ? "每旬约+{0}" : "得约{0}两", {way.gain}));
+    pointMark->SetActive(!way.IsLasting());
+    for (size_t kind = 0; kind < kindImage.size(); ++kind)
+        kindImage[kind]->SetActive(kind == static_cast<size_t>(way.by));
     WhileInUse(goBtn->clicked, [place = way.place, page = WhereToDoIt(way.by)] {
         UIUtility::OpenDoMainBuildDetail(
             LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
@@ -109,16 +123,18 @@ void BooksPage::ShowBooks() {
     auto ways = WaysToTell();
     ShowForecast(ahead.Change(), ways);
 
-    Add(inComeContent, BUILD_IN_COME, GetHallvarDataScore(BUILD_IN_COME), ahead.houses);
-    Add(inComeContent, WORK_IN_COME, GetHallvarDataScore(WORK_IN_COME), ahead.work);
-    Add(inComeContent, "其他收入", GetOtherHallvarInCome(true), 0);
-    Add(inComeContent, SUM_IN_COME, GetHallvarDataScore(SUM_IN_COME), ahead.Income());
-    Add(outlayContent, XIAKE_WAGE_OUTLAY, GetHallvarDataScore(XIAKE_WAGE_OUTLAY), ahead.wages);
-    Add(outlayContent, BUILD_OUTLAY, GetHallvarDataScore(BUILD_OUTLAY), ahead.upkeep);
+    double road = GetHallvarDataScore(ROAD_IN_COME);
+    Add(inComeContent, BUILD_IN_COME, GetHallvarDataScore(BUILD_IN_COME), NumberOrNone(ahead.houses));
+    Add(inComeContent, WORK_IN_COME, GetHallvarDataScore(WORK_IN_COME), NumberOrNone(ahead.work));
+    Add(inComeContent, ROAD_IN_COME, road, "看缘分");
+    Add(inComeContent, "其他收入", GetOtherHallvarInCome(true) - road, none);
+    Add(inComeContent, SUM_IN_COME, GetHallvarDataScore(SUM_IN_COME), NumberOrNone(ahead.Income()));
+    Add(outlayContent, XIAKE_WAGE_OUTLAY, GetHallvarDataScore(XIAKE_WAGE_OUTLAY), NumberOrNone(ahead.wages));
+    Add(outlayContent, BUILD_OUTLAY, GetHallvarDataScore(BUILD_OUTLAY), NumberOrNone(ahead.upkeep));
     if (double pensions = GetHallvarDataScore(WAIMEN_DEAD_OUTLAY); pensions > 0)
-        Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, 0);
-    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), ahead.gifts);
-    Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), ahead.Outlay());
+        Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, none);
+    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), NumberOrNone(ahead.gifts));
+    Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), NumberOrNone(ahead.Outlay()));
     ShowWays(ways);
 
     auto tell = [this](std::string_view word, const std::string& number) {
@@ -134,7 +150,7 @@ void BooksPage::ShowBooks() {
 void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
     int liang = System<HallvarSystem>().GetHallvarMoney().liang;
     moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, Signed(change)})
-                                 : Format("手头{0}两　下一旬约{1}", {liang, Signed(change)}));
+                                 : Format("门派资金{0}两　下一旬约{1}", {liang, Signed(change)}));
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
     forecastText->SetText(HowLongItLasts(liang, change, couldEarn));
@@ -146,10 +162,10 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
     noWayText->GetNode().SetActive(ways.empty());
 }
 
-void BooksPage::Add(const Handle<Node>& content, std::string_view word, double last, int ahead) {
+void BooksPage::Add(const Handle<Node>& content, std::string_view word, double last,
+                    const std::string& ahead) {
     dynamic_cast<HallvarStateLine&>(widgets_.Add(line, content, "lines"))
-        .Bind(std::string(word), std::to_string(TruncateToInt(last)),
-              ahead == 0 ? "－" : std::to_string(ahead));
+        .Bind(std::string(word), std::to_string(TruncateToInt(last)), ahead);
 }
 
 }  // namespace Vellmoor

@@ -16,7 +16,9 @@ class WayToEarnItem final : public ZRUIWidget {
     void Bind(const WayToEarn& way);
 
   private:
+    FIELD(std::vector<Handle<Node>>, kindImage);
     FIELD(Handle<Label>, whatText);
+    FIELD(Handle<Node>, pointMark);
     FIELD(Handle<Label>, priceText);
     FIELD(Handle<Label>, gainText);
     FIELD(Handle<Button>, goBtn);
@@ -30,7 +32,7 @@ class BooksPage final : public ReusedView {
   private:
     void ShowForecast(int change, const std::vector<WayToEarn>& ways);
     void ShowWays(const std::vector<WayToEarn>& ways);
-    void Add(const Handle<Node>& content, std::string_view word, double last, int ahead);
+    void Add(const Handle<Node>& content, std::string_view word, double last, const std::string& ahead);
 
     FIELD(Handle<Label>, moneyText);
     FIELD(Handle<Label>, forecastText);

@@ -1,0 +1,19 @@
+// Which shops in sight would take what lies in the warehouse, and for how much.
+//     for (const auto& buyer : BuyersOfStock()) Offer(buyer.place, buyer.liang);
+#pragma once
+
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class TerritoryLocationSP;
+
+struct BuyerOfStock {
+    Shared<TerritoryLocationSP> place;
+    int liang = 0;  // for all of it, as far as the shop's own silver goes
+};
+std::vector<BuyerOfStock> BuyersOfStock();
+
+}  // namespace Vellmoor
