@@ -52,18 +52,19 @@ std::string NewestOpenNote() {
     return row ? row->title : "";
 }
 
-// What waits for him until he is back.
-std::string WhatIsLeftUndone() {
+// What he pays before he leaves, and what waits for him until he is back.
+std::string WhatLeavingMeans() {
     std::vector<std::string> left;
     int points = System<HallvarSystem>().GetLocationInteracionCount();
-    if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数剩{0}", {points}));
+    if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数还剩{0}", {points}));
     auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
     auto idle = std::ranges::count_if(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& member) {
         return member != head &&
                !System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get());
     });
     if (idle > 0) left.push_back(Format("{0}人闲着", {idle}));
-    return left.empty() ? "一去十天。" : "一去十天。" + Join(left, "，") + "。";
+    auto text = Format("一去十天，先发俸禄{0}两。", {XiaKeExtension::GetWagesOfMembers()});
+    return left.empty() ? text : text + "\n" + Join(left, "，") + "。";
 }
 
 }  // namespace
@@ -169,9 +170,10 @@ void UIGamLiHallvarPanel::RefreshSigns() {
     auto& sect = System<HallvarSystem>();
     int wages = XiaKeExtension::GetWagesOfMembers();
     xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
-    int points = sect.GetLocationInteracionCount();
+    int points = sect.GetLocationInteracionCount(),
+        most = sect.GetMaxLocationInteracionCount(GameTerritorySystem::HALLVAR_SCENE_KEY);
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
-                                                  : Format("交互点数{0}", {points}));
+                                                  : Format("{0}/{1}", {points, most}));
     buildButton->ShowDot(HasUnseenEvent());
     ShowLight();
     logButton->Tell(NewestOpenNote());
@@ -214,7 +216,7 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
 // --- Where the places lead ---
 
 void UIGamLiHallvarPanel::GoToXingXia() {
-    UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatIsLeftUndone(), "确定", "放弃", [] {
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatLeavingMeans(), "确定", "放弃", [] {
         GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
     });
 }

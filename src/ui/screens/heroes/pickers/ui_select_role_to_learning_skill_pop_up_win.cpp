@@ -98,9 +98,10 @@ void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
     cancelBtn->SetInteractable(!Chosen().empty());
     int count = static_cast<int>(Chosen().size());
     infoText->GetNode().SetActive(IsSelecting());
-    infoText->SetText(Format("可选人数：{0}　已选人数：{1}　修炼中人数：{2}\n门派资金：{3}　花费金额：{4}",
-                             {mostStudents, count, WhoStudy().size(),
-                              System<HallvarSystem>().GetHallvarMoney().liang, feeOfLesson * count}));
+    infoText->SetText(
+        Format("已选人数：{1}　可选人数：{0}　修炼中人数：{2}\n花费金额：{4}（一人{5}）　门派资金：{3}",
+               {mostStudents, count, WhoStudy().size(), System<HallvarSystem>().GetHallvarMoney().liang,
+                feeOfLesson * count, feeOfLesson}));
 }
 
 void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {

@@ -15,8 +15,8 @@ void BuildTeamToggleItem::Bind(const BuildTeamTable& team, std::function<void()>
     key_ = team.key;
     icon->SetSprite(PictureOfTeam(team));
     label->SetText(team.name);
-    int left = System<BuildingSystem>().GetBuildTeamCurrentChanNeng(team.key);
-    capacityText->SetText(Format("{0}/{1}", {left, team.chanNeng}));
+    capacityText->SetText(
+        Format("还有{0}天工", {System<BuildingSystem>().GetBuildTeamCurrentChanNeng(team.key)}));
     WhileInUse(selectBtn->clicked, std::move(pressed));
 }
 

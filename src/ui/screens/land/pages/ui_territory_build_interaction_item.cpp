@@ -48,7 +48,7 @@ void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
                                      : Format(IsInTown(location) ? "帮工【{0}】" : "采集【{0}】", {names}));
     descText->SetText(location.Desc() + (location.CurrentXunCollectCount() > 0
                                              ? "\n这一旬来过了，再来只有上回的一半。"
-                                             : "\n动身便用去1点，空手回来也不退。"));
+                                             : "\n空手回来，也算去过。"));
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);
     picImage->SetSprite(PictureOfAction("Interaction-caiji"));

@@ -100,7 +100,7 @@ void UILocationExploreTreePanel::ShowLeads(bool isFinished) {
     leadsRow->SetActive(!isFinished);
     auto leads = LeadsTo(currentTree_->TreeKey);
     askBtn->GetNode().SetActive(!leads.empty());
-    if (leads.empty()) return leadsText->SetText("探索点要靠打听。这一旬都问过了，下一旬再来看看见闻。");
+    if (leads.empty()) return leadsText->SetText("探索点要靠打听。眼下没有人知道得更多，下一旬再来。");
     std::vector<std::string> names;
     for (const auto& lead : leads)
         names.push_back(Format("{0}「{1}」", {lead.place->ShowName(), lead.title}));
