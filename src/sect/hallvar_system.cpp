@@ -72,7 +72,8 @@ void HallvarSystem::ChangeHallvarMoney(Sign sign, std::string_view money) {
     bool hadDebts = isInDebt();
     Run().SetHallvarMoney(Text(Changed(GetHallvarMoney(), sign, Money::ReadAmount(money)).ToText()));
     Tell(HallvarMoneyChange());
-    if (isInDebt() && !hadDebts) UIUtility::DisplyPopUpText("公中空了，往后都是赊账。\n欠着账，人人心里发沉。");
+    if (isInDebt() && !hadDebts)
+        UIUtility::DisplyPopUpText("银子花空了，往后都是赊账。\n欠着账，人人心里发沉。");
 }
 
 void HallvarSystem::ChangeHallvarMoney(Sign sign, int liang) {

@@ -97,9 +97,9 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     auto leader = Leader();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     stateText->SetText(
-        Format("气血 {0}%　心情 {1}　公中 {2}",  // what he spends on the road is the sect's
+        Format("气血 {0}%　心情 {1}　门派资金 {2}两",  // what he spends on the road is the sect's
                {std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100),
-                XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoneyChinese()}));
+                XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     auto today = ReportsOf(*leader, GameDay());
     auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());

@@ -37,7 +37,7 @@ void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
     int liang = sect.GetHallvarMoney().liang;
     moneyText->SetText(std::to_string(liang));
     moneyText->SetColor(liang < 0 ? owed : owned);
-    moneyWord->SetText(liang < 0 ? "欠债" : "银两");
+    moneyWord->SetText(liang < 0 ? "欠债" : "资金");
     shengwangText->SetText(std::to_string(sect.GetShengWang()));
     shengwangIcon->SetSprite(FameSeal(sect.GetShengWangLv()));
     hallvarName->SetText(sect.GetHallvarName());

@@ -26,7 +26,7 @@ struct Sorting {
     const char* heading;
 };
 constexpr std::array sortings{Sorting{"资质排序", "资质等级", "资质"}, Sorting{"心情排序", "心情", "心情"},
-                              Sorting{"侠义排序", "侠义", "侠义"}, Sorting{"好感排序", "掌门好感", "好感"}};
+                              Sorting{"侠义排序", "侠义", "侠义"}, Sorting{"忠诚排序", "掌门好感", "忠诚"}};
 
 }  // namespace
 
