@@ -197,8 +197,7 @@ TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     auto report = CollectResources(*teaHouse);
     EXPECT_THAT(report, testing::Contains(testing::HasSubstr("规模经验减少320")));
     for (const auto& line : report)
-        EXPECT_THAT(line, testing::AnyOf(testing::HasSubstr("得了3两银子"), testing::HasSubstr("X2"),
-                                         testing::HasSubstr("规模经验减少")));
+        EXPECT_THAT(line, testing::ContainsRegex("得了[36]两银子|X[24]$|规模经验减少"));
     EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
     EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);
 }

@@ -1,6 +1,7 @@
 #include "territory/economy/location_services.h"
 
 #include <algorithm>
+#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
@@ -49,14 +50,17 @@ std::optional<std::string> InSeason(const std::string& entry) {
     return isNow ? std::optional(parts[0]) : std::nullopt;
 }
 
-// Two things at the most. What isn't in season is a draw in vain.
-std::vector<std::string> Pick(const RandomElementSets& pool) {
-    constexpr size_t most = 2;
-    std::vector<std::string> picks;
-    for (size_t draw = 0; draw < pool.GetElementCount() && picks.size() < most; ++draw) {
+// Two things, or twice as much of one. What isn't in season is a draw in vain.
+std::map<std::string, int> Pick(const RandomElementSets& pool) {
+    constexpr int most = 2;
+    std::map<std::string, int> picks;
+    int count = 0;
+    for (size_t draw = 0; draw < pool.GetElementCount() && count < most; ++draw) {
         auto drawn = pool.GetRandomElement();
         auto found = drawn ? InSeason(drawn->key) : std::nullopt;
-        if (found) picks.push_back(*found);
+        if (!found) continue;
+        ++picks[*found];
+        ++count;
     }
     return picks;
 }
@@ -204,9 +208,9 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
     }
     int worth = WorthOfNextTime(location);
     auto report = role ? SpendDayTogether(role, IsInTown(location)) : std::vector<std::string>();
-    for (const auto& pick : Pick(GetCollectResourcesSets(location))) {
-        auto line = pick == money ? CollectMoney(location.ShowName(), role, worth / 2)
-                                  : CollectArticle(pick, location, role, worth);
+    for (const auto& [pick, times] : Pick(GetCollectResourcesSets(location))) {
+        auto line = pick == money ? CollectMoney(location.ShowName(), role, worth / 2 * times)
+                                  : CollectArticle(pick, location, role, worth * times);
         if (!line.empty()) report.push_back(line);
     }
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);
