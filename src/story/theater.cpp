@@ -106,9 +106,16 @@ std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
         pool.AddElment(key + "^" + std::to_string(effects[i].weight), key, effects[i].weight);
     }
     std::vector<std::string> reports;
+    std::set<std::string> seen;  // no two laugh at the same place, while there are others
     for (const auto& role : xiakes) {
-        auto drawn = pool.GetRandomElement();
-        if (drawn) reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role));
+        auto drawn = pool.GetRandomElement(seen);
+        if (!drawn) {
+            seen.clear();
+            drawn = pool.GetRandomElement();
+        }
+        if (!drawn) continue;
+        seen.insert(drawn->key);
+        reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role));
     }
     return reports;
 }
