@@ -1,5 +1,9 @@
 // What may depend on the land: what stands where, who may go there, and which work is done.
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
@@ -49,6 +53,13 @@ bool HasInteraction(const RowKey<BuildEntity>& building, const RowKey<TerritoryL
     return isShown == (presence == InteractionPresence::Display);
 }
 
+bool SomebodyWorksOn(RowKey<WorkProjectTable> project) {
+    return std::ranges::any_of(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& member) {
+        auto work = Work().GetWorkProjectSPMatchWorker(member->Key.Get());
+        return work && work->Key.Get() == project;
+    });
+}
+
 }  // namespace
 
 std::vector<Command> TerritoryConditions() {
@@ -86,6 +97,7 @@ std::vector<Command> TerritoryConditions() {
         Command("CDTBuildEntityHasInteraction", HasInteraction),
         Command("CDTHasWorkProject",
                 [](RowKey<WorkProjectTable> project) { return Work().GetWorkeProject(project) != nullptr; }),
+        Command("CDTSomebodyWorksOn", SomebodyWorksOn),
         Command("CDTHasWorkProjectSeries",
                 [](std::string series) { return !Work().GetWorkeProjectMatchSeries(series).empty(); }),
         Command("CDTWorkProjectMatchLocation",
