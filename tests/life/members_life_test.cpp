@@ -58,9 +58,11 @@ TEST_F(LifeOfMembers, PointsComeBackOneByOne) {
     EXPECT_THAT(gained, ElementsAre(10, 16));
 
     int most = BattleAttr(*hero).GetMaxHp();
-    hero->Hp = most - 1;
-    RunXiaKeRestoreHpLogic();
-    EXPECT_EQ(hero->Hp, most);
+    for (int before : {most - 1, most + 25}) {
+        hero->Hp = before;
+        RunXiaKeRestoreHpLogic();
+        EXPECT_EQ(hero->Hp, most) << before;
+    }
 }
 
 TEST_F(LifeOfMembers, TellsHowLongTheyNeedToBeWholeAgain) {

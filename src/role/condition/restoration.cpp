@@ -60,8 +60,10 @@ void DoRunXiaKeRestoreExecutionLogic(RoleSP& role) {
     SetXiaKeExecutionRestoreCount(role, days);
 }
 
+// Wine and good days end, and with them what he had beyond his own.
 void DoRunXiaKeRestoreHpLogic(RoleSP& role) {
-    if (role.Hp < BattleAttr(role).GetMaxHp()) ChangeHp(role, Sign::Plus, HpOfANight(role), false);
+    int32_t most = BattleAttr(role).GetMaxHp();
+    if (role.Hp != most) ChangeHp(role, Sign::Plus, role.Hp < most ? HpOfANight(role) : 0, false);
 }
 
 void RunXiaKeRestoreExecutionLogic() {

@@ -1,5 +1,6 @@
 // What changes how people stand to each other.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "game/config/game_string_key_config.h"
 #include "game/texts/display_texts.h"
 #include "role/records/role_relation_table_sp.h"
@@ -37,6 +38,14 @@ void MeetBack(RoleSP& role, const RoleSP& other) {
     ChangeRelationNumber(role, other.Key, Sign::Becomes, 0);
 }
 
+// What a member thinks of his leader is his loyalty, as the album has it.
+void TellOpinion(ScriptCall& call, const RoleSP& role, const RoleSP& other, Sign sign, int32_t number) {
+    bool isLoyalty =
+        role.RoleCtrlValue == RoleControlType::Member && other.RoleCtrlValue == RoleControlType::UserRole;
+    if (!isLoyalty) return call.Tell({role.Name(), other.Name(), TextOf(sign), number});
+    call.result.SetEffectDesc(Format("{0}忠诚{1}{2}", {role.Name(), TextOf(sign), number}));
+}
+
 void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::optional<int32_t> number) {
     auto& role = NeededMain(call);
     auto& other = Needed(somebody);
@@ -52,7 +61,7 @@ void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount n
     if (IsHimself(role, other)) return;
     ChangeRelationNumber(role, other.Key, sign, number);
     MeetBack(other, role);
-    call.Tell({role.Name(), other.Name(), TextOf(sign), number.number});
+    TellOpinion(call, role, other, sign, number.number);
 }
 
 // A god's favour is told as what it does for the hero.
@@ -62,8 +71,7 @@ void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount 
     if (IsHimself(role, other)) return;
     MeetBack(role, other);
     ChangeRelationNumber(other, role.Key, sign, number);
-    if (other.RoleGodValue == RoleGodType::None)
-        return call.Tell({other.Name(), role.Name(), TextOf(sign), number.number});
+    if (other.RoleGodValue == RoleGodType::None) return TellOpinion(call, other, role, sign, number.number);
     call.result.SetEffectDesc(VellmoorGameUtility::GodTypeRelationToAttrChinese(other.RoleGodValue) +
                               std::string(TextOf(sign)) + std::to_string(number));
 }

@@ -16,7 +16,7 @@ std::vector<std::string> SpendDayTogether(const Shared<RoleSP>& helper, bool isI
     std::vector<std::string> told;
     if (auto moment = NextTalk(helper, isInTown ? "同去帮工" : "同去采集"))
         told.push_back(VellmoorGameUtility::TranslationDescMatchLabel(moment->row->says, helper));
-    told.push_back(Format("{0}对掌门的关系+{1}", {helper->Name(), closer}));
+    told.push_back(Format("{0}忠诚+{1}", {helper->Name(), closer}));
     return told;
 }
 

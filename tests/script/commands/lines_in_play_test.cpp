@@ -66,6 +66,15 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
     for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
 }
 
+TEST_F(LinesInPlay, CallLoyaltyWhatAMemberThinksOfHisLeader) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    auto member = members.back(), friendOfHis = members.at(1);
+    auto by = "@" + member->Key.Get();
+    EXPECT_EQ(Run("ChangRelationNumberWithSb:主角,+,5" + by), member->Name() + "忠诚+5");
+    EXPECT_EQ(Run("ChangRelationNumberWithSb:" + friendOfHis->Key.Get() + ",+,5" + by),
+              member->Name() + "对" + friendOfHis->Name() + "的好感+5");
+}
+
 TEST_F(LinesInPlay, KnowWhoIsAroundAndWhereItIsBeingBuilt) {
     auto& land = System<GameTerritorySystem>();
     auto member = System<XiaKeSystem>().GetXiaKeMembers().back();

@@ -180,7 +180,8 @@ void UITerritoryBuildToolBarPanel::ReturnUI() {
 }
 
 void UITerritoryBuildToolBarPanel::RefreshPurse() {
-    purseText->SetText(Format("{0}两", {System<HallvarSystem>().GetHallvarMoney().liang}));
+    int liang = System<HallvarSystem>().GetHallvarMoney().liang;
+    purseText->SetText(Format(liang < 0 ? "欠债{0}两" : "{0}两", {std::abs(liang)}));
 }
 
 void UITerritoryBuildToolBarPanel::RefreshNoteBtn() {

@@ -69,11 +69,22 @@ std::string WhatItTakes(const WayToEarn& way) {
         case EarningBy::Job:
             return "眼下闲着　" + way.place->ShowName();
         case EarningBy::Collecting:
-            return "这一旬就有";
+            return IsInTown(*way.place) ? "给工钱，有时给东西" : "采来的，杂货铺收";
         case EarningBy::Selling:
             return "库房里用不着的";
         default:
             return "不误别的差事";
+    }
+}
+
+const char* GainOf(EarningBy by) {
+    switch (by) {
+        case EarningBy::Selling:
+            return "得约{0}两";
+        case EarningBy::Collecting:
+            return "值约{0}两";  // it still has to be sold
+        default:
+            return "每旬约+{0}";
     }
 }
 
@@ -106,7 +117,7 @@ std::vector<WayToEarn> WaysToTell() {
 void WayToEarnItem::Bind(const WayToEarn& way) {
     whatText->SetText(WhatToDo(way));
     priceText->SetText(WhatItTakes(way));
-    gainText->SetText(Format(way.IsLasting() ? "每旬约+{0}" : "得约{0}两", {way.gain}));
+    gainText->SetText(Format(GainOf(way.by), {way.gain}));
     pointMark->SetActive(!way.IsLasting());
     for (size_t kind = 0; kind < kindImage.size(); ++kind)
         kindImage[kind]->SetActive(kind == static_cast<size_t>(way.by));

@@ -35,7 +35,7 @@ void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
     auto& sect = System<HallvarSystem>();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     int liang = sect.GetHallvarMoney().liang;
-    moneyText->SetText(std::to_string(liang));
+    moneyText->SetText(std::to_string(std::abs(liang)));
     moneyText->SetColor(liang < 0 ? owed : owned);
     moneyWord->SetText(liang < 0 ? "欠债" : "资金");
     shengwangText->SetText(std::to_string(sect.GetShengWang()));

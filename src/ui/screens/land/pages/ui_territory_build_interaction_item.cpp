@@ -46,9 +46,8 @@ void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,
     auto names = NamesOfCollectResources(location);
     titleText->SetText(names.empty() ? "采集（眼下没有可采的）"
                                      : Format(IsInTown(location) ? "帮工【{0}】" : "采集【{0}】", {names}));
-    descText->SetText(location.Desc() + (location.CurrentXunCollectCount() > 0
-                                             ? "\n这一旬来过了，再来只有上回的一半。"
-                                             : "\n空手回来，也算去过。"));
+    descText->SetText(location.Desc() +
+                      (location.CurrentXunCollectCount() > 0 ? "\n这一旬来过了，再来只有上回的一半。" : ""));
     headAvata->GetNode().SetActive(false);
     picImage->GetNode().SetActive(true);
     picImage->SetSprite(PictureOfAction("Interaction-caiji"));
