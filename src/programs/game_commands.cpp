@@ -5,14 +5,17 @@
 #include <csignal>
 
 #include "base/field_text.h"
+#include "base/random.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "engine/platform/files.h"
 #include "game/config/formula_table.h"
 #include "game/settings/common_setting.h"
 #include "programs/road_reader.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
+#include "round/developers/run_as_text.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -36,6 +39,24 @@ void SetDiskFull(bool isFull) {
     setrlimit(RLIMIT_FSIZE, &limit);
 }
 
+// In the data folder, so that what was remembered outlives the program.
+void AddMemory(Driver& driver) {
+    auto fileOf = [](std::string_view name) {
+        return engine::DataFolder() + "/remembered/" + std::string(name) + ".txt";
+    };
+    driver.Add("remember", [fileOf](std::string_view name) {
+        engine::WriteFile(fileOf(name), RunAsText());
+        return std::string();
+    });
+    driver.Add("same", [fileOf](std::string_view name) {
+        auto remembered = engine::ReadFile(fileOf(name));
+        if (!remembered) throw FormatError("nothing was remembered as " + std::string(name));
+        auto difference = Difference(*remembered, RunAsText());
+        if (!difference.empty()) throw Error("the game differs:\n" + difference);
+        return std::string();
+    });
+}
+
 void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
     add("EnterStoryTest", [](auto) { GMTool::EnterStoryTest(); });
     add("EnterStoryGameTest", [](auto) { GMTool::EnterStoryGameTest(); });
@@ -54,6 +75,8 @@ void AddGameCommands(Driver& driver) {
         });
     };
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
+    add("seed", [](auto number) { SharedRandom().Seed(static_cast<uint64_t>(Numbers(number, 1)[0])); });
+    AddMemory(driver);
     add("disk", [](auto state) { SetDiskFull(state == "full"); });
     // Most of what is tried begins in the yard.
     CommonSetting::TELLS_OPENING = false;

@@ -77,7 +77,7 @@ void SaveWhenLeaving() {
     auto part = GameLoadingState::s_targetState();
     bool isThere = (part == GameStatus::GuanLi || part == GameStatus::XingXia) &&
                    RuntimeData::Instance()->LastRunGameState() == part;
-    bool isBusy = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF || BehaviorLoginRunning();
+    bool isBusy = !System<GameAVGSystem>().IsAllOver() || BehaviorLoginRunning();
     if (isThere && !isBusy && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
 }
 

@@ -2,6 +2,7 @@
 // What is worn, and horses that are in use, are no part of it.
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "base/shared.h"
@@ -33,23 +34,26 @@ class ArticleStock {
 // One piece out of a stock, in somebody's hands. Unless it is used, it goes back as it was when this ends:
 //     material_ = TakenArticle(stock, article);
 //     product = Make(*material_.Use());
+// In a save it lies where it came from: whoever loads it has nothing in his hands.
 class TakenArticle {
   public:
-    TakenArticle() = default;
-    TakenArticle(ArticleStock stock, const Shared<ArticleInstanceSP>& article);
+    using Article = ArticleStock::Article;
+
+    TakenArticle();
+    TakenArticle(ArticleStock stock, const Article& article);
     TakenArticle(TakenArticle&& other) noexcept;
     TakenArticle& operator=(TakenArticle&& other) noexcept;
-    ~TakenArticle() { GiveBack(); }
+    ~TakenArticle();
 
-    explicit operator bool() const { return article_ != nullptr; }
-    const Shared<ArticleInstanceSP>& Get() const { return article_; }
+    explicit operator bool() const { return Get() != nullptr; }
+    const Article& Get() const;
     // From now on it belongs to whoever asked.
-    Shared<ArticleInstanceSP> Use() { return std::exchange(article_, nullptr); }
+    Article Use();
     void GiveBack();
 
   private:
-    ArticleStock stock_;
-    Shared<ArticleInstanceSP> article_;
+    class Hand;
+    std::unique_ptr<Hand> hand_;
 };
 
 }  // namespace Vellmoor

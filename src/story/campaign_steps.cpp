@@ -7,6 +7,7 @@
 #include "sect/spending_points.h"
 #include "sect/strategy_trees.h"
 #include "sect/tables/strategy_tree_table.h"
+#include "story/auto_save.h"
 #include "story/game_avg_system.h"
 
 namespace Vellmoor {
@@ -30,6 +31,7 @@ void BeginStep(StrategyTreeSP& tree, const StrategyTreeTable& step) {
     if (!CanBeginStep(tree, step)) return;
     const auto& scene =
         GetNodeState(tree, step.nodeKey) == NodeState::Closed ? step.reOpenEvent : step.openEvent;
+    AutoSave();
     SpendInteractionPoints(CostOf(step));
     System<GameAVGSystem>().RunAVGStory(scene, Shared<RoleSP>());
 }

@@ -4,7 +4,6 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
-#include "game/config/game_setting.h"
 #include "game/game_over_mark.h"
 #include "game/random_element_sets.h"
 #include "game/tables/attribute_lines.h"
@@ -18,6 +17,7 @@
 #include "sect/carried_articles.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
+#include "story/auto_save.h"
 #include "story/scenes/interaction_menu.h"
 #include "story/scenes/portraits.h"
 #include "story/scenes/remembered.h"
@@ -387,7 +387,7 @@ void GameAVGSystem::OverAVG() {
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());
     ending_.StopAll();
-    engine::StartRoutine(*this, ending_, OverAVGLast());
+    aftermath_ = engine::StartRoutine(*this, ending_, OverAVGLast());
 }
 
 // The line that ended the scene is done first: what the world makes of it is no part of that line.
@@ -401,7 +401,7 @@ engine::Routine GameAVGSystem::OverAVGLast() {
     CheackWaitRemoveRole();
     if (IsAnswered<ActivateExploreTrees>()) Ask(ActivateExploreTrees());
     if (canSave_ || land.CanSaveInteraciton) {
-        if (GameSetting::Setting().GAME_AUTO_SAVE && !isGameOver()) Ask(SaveGame());
+        AutoSave();
         canSave_ = land.CanSaveInteraciton = false;
     }
     if (isGameOver()) Ask(EndLostGame());

@@ -31,6 +31,8 @@ class GameAVGSystem : public ZRGameSystem {
     void Clear() override;
 
     AVGSystemState CurrentState() const { return currentState_; }
+    // Nothing of the last scene is still to come, such as what the world makes of it.
+    bool IsAllOver() const { return currentState_ == AVGSystemState::OFF && !aftermath_.IsRunning(); }
 
     // --- Entries. All return at once; the story goes on by itself. The role may be empty. ---
 
@@ -110,6 +112,7 @@ class GameAVGSystem : public ZRGameSystem {
     bool isOpening_ = false, isPlaying_ = false;
     int run_ = 0;  // counts the scenes, so that one that was replaced knows it
     engine::RoutineList playing_, ending_;
+    engine::RoutineHandle aftermath_;
 };
 
 }  // namespace Vellmoor

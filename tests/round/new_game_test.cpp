@@ -10,10 +10,9 @@
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
-#include "persist/save/attribute_text.h"
-#include "persist/save/saveable_dictionary.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "round/developers/run_as_text.h"
 #include "round/game_over.h"
 #include "round/passing_time.h"
 #include "round/saved_rounds.h"
@@ -87,24 +86,6 @@ TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     EXPECT_EQ(GameRuntimeData::Instance()->CurrentGameScreenPlayKey(), scenario);
 }
 
-// All that a record and its children hold, without the ids, which go on from game to game.
-std::string ContentOf(Saveable& record) {
-    std::string text = record.GetSaveClass().fullName;
-    if (auto* entries = dynamic_cast<SaveableDictionary*>(&record)) {
-        for (auto [key, value] : *entries) text.append(" ").append(key).append("=").append(value.AsText());
-    }
-    for (const auto& field : record.GetSaveClass().fields()) {
-        void* place = field.In(&record);
-        const auto* children = SavedAccessOf(field).children;
-        if (field.key == "LocationRecord") continue;  // the id of a place
-        text.append("\n").append(field.key).append("=");
-        if (children == nullptr) AddAttributeText(field, place, text);
-        for (size_t i = 0; children != nullptr && i < children->count(place); ++i)
-            text += ContentOf(*children->at(place, i));
-    }
-    return text;
-}
-
 TEST_F(NewGame, HasNothingOfTheOnesBeforeIt) {
     std::string first;
     for (int round = 0; round < 4; ++round) {
@@ -113,9 +94,9 @@ TEST_F(NewGame, HasNothingOfTheOnesBeforeIt) {
         SharedRandom().Seed(7);
         ConfigNewGameData();
         ConfigGuanLi();
-        auto begun = ContentOf(*GameRuntimeData::Instance());
+        auto begun = RunAsText();
         if (round == 0) first = begun;
-        EXPECT_TRUE(begun == first) << "the world of game " << round << " differs";
+        EXPECT_EQ(Difference(first, begun), "") << "in game " << round;
 
         for (int day = 0; day < 3; ++day) {
             auto passing = engine::StartRoutine(LetDayPass());

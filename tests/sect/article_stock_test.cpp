@@ -7,6 +7,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "game/running_game.h"
+#include "game/saves/vellmoor_game_save_mgr.h"
 #include "role/belongings/bag.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -60,6 +61,24 @@ TEST_F(ArticleStocks, WhatWasPrivateComesBackPrivate) {
     ASSERT_EQ(CountOf(bag, "生铁"), 1);
     { TakenArticle taken(bag, iron); }
     EXPECT_EQ(CountOf(bag, "生铁"), 1);
+}
+
+// Whoever ends the game with it in his hands finds it there again.
+TEST_F(ArticleStocks, InASaveAPieceLiesWhereItCameFrom) {
+    auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年");
+    Store("生铁");
+    XiaKeExtension::AddArticle(*role, GenerateNativeAriticle("生铁"));
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    for (const auto& stock : {ArticleStock(), ArticleStock(role)}) {
+        TakenArticle taken(stock, Find(stock.Articles(), "生铁"));
+        for (int save = 0; save < 2; ++save) {
+            saves.beforeWriting.Send();
+            EXPECT_EQ(CountOf(stock, "生铁"), 1);
+            saves.afterWriting.Send();
+            EXPECT_EQ(CountOf(stock, "生铁"), 0);
+        }
+        EXPECT_EQ(taken.Get()->ArticleCount(), 1);
+    }
 }
 
 TEST_F(ArticleStocks, OfTwoSpearsThePickedOneIsHandedOver) {

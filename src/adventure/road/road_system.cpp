@@ -8,8 +8,6 @@
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
-#include "game/config/game_setting.h"
-#include "game/game_over_mark.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -17,9 +15,9 @@
 #include "role/xiake_system.h"
 #include "script/script_values.h"
 #include "sect/hallvar_books.h"
+#include "story/auto_save.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_messages.h"
-#include "story/story_requests.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -30,10 +28,6 @@ constexpr char onTheRoad[] = "在路上";
 
 Shared<RoleSP> Leader() {
     return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-}
-
-void Save() {
-    if (GameSetting::Setting().GAME_AUTO_SAVE && !isGameOver()) Ask(SaveGame());
 }
 
 std::string TitleOf(const std::string& story) {
@@ -79,13 +73,13 @@ bool RoadSystem::IsAwaited() const {
 
 engine::Routine RoadSystem::MeetWhoWaits() {
     while (auto event = StoryCalendar::DueFor(Leader())) {
-        Save();
+        AutoSave();
         met_ = {.event = event, .title = TitleOf(event->Key.Get())};
         System<GameAVGSystem>().RunAVGStory(event->Key.Get(), nullptr);
         bool hasBegun = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF;
         if (!hasBegun) OnExitAVG({});  // its row is broken, which is in the log
         co_await engine::Until([this] { return !met_.event; });
-        Save();
+        AutoSave();
     }
 }
 

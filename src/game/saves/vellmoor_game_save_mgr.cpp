@@ -41,6 +41,7 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
     beforeWriting.Send();
     auto root = RuntimeData::Instance();
     auto archive = Saveable::Facade::SaveInPieces(*root);
+    afterWriting.Send();
     if (archive.empty()) {
         LogError("存档数据生成失败：" + GetGameSaveDataPath(id));
         return std::nullopt;

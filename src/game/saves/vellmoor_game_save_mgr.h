@@ -30,6 +30,8 @@ class VellmoorGameSaveMgr {
 
     // The running game is about to be written: who keeps state beside the save tree puts it there now.
     Signal<> beforeWriting;
+    // It is written: what was put there only for the save may leave again.
+    Signal<> afterWriting;
 
     // --- On this device ---
 

@@ -13,6 +13,7 @@
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
 #include "sect/strategy_trees.h"
+#include "story/auto_save.h"
 #include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"
 #include "story/theater.h"
@@ -123,6 +124,7 @@ Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {
 }
 
 void SpendForInteraction(const TerritoryLocationInteractionSP& interaction) {
+    AutoSave();
     System<GameTerritorySystem>().CanSaveInteraciton = false;
     auto row = interaction.Table();
     if (row && row->TableType() != InteractionTableType::Manufacture)

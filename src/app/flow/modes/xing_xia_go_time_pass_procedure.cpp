@@ -9,6 +9,7 @@
 #include "game/game_over_mark.h"
 #include "round/game_over.h"
 #include "round/passing_time.h"
+#include "story/auto_save.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 #include "world/calendar.h"
@@ -49,6 +50,7 @@ engine::Routine XingXiaGoTimePassProcedure::PassXun() {
         page->ShowDays();
     }
     co_await page->OfferWayHome();
+    AutoSave();
     road.ComeHome();
     EndXun();
     GoOn();

@@ -12,6 +12,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/schools.h"
 #include "sect/spending_points.h"
+#include "story/auto_save.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
 #include "territory/happenings/unseen_events.h"
@@ -217,6 +218,7 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
 
 void UIGamLiHallvarPanel::GoToXingXia() {
     UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatLeavingMeans(), "确定", "放弃", [] {
+        AutoSave();
         GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
     });
 }
