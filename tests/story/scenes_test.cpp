@@ -68,11 +68,11 @@ TEST_F(PlayedScenes, LetThePlayerSkipWhatIsSaidButNotWhatCanBeDone) {
     EXPECT_FALSE(Scenes().SkipDialogue()) << "there is a choice";
 }
 
-// The lad who wants to borrow a sword, met at his place.
-TEST_F(PlayedScenes, CostWhatTheirPlaceAsksForAndAreSavedOnce) {
-    int saves = 0;
-    AnswerTo<SaveGame>([&](const SaveGame&) { ++saves; });
+// The lad who wants to borrow a sword, met at his place. Whoever ends the game meanwhile has not paid yet.
+TEST_F(PlayedScenes, CostWhatTheirPlaceAsksForAndAreSavedBeforeAndAfter) {
     auto& sect = System<HallvarSystem>();
+    std::vector<int> pointsInSaves;
+    AnswerTo<SaveGame>([&](const SaveGame&) { pointsInSaves.push_back(sect.GetLocationInteracionCount()); });
     auto& land = System<GameTerritorySystem>();
     land.SetCurrentEnterScene(HallvarSystem::mainScene);
     auto temple = land.GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿");
@@ -84,13 +84,13 @@ TEST_F(PlayedScenes, CostWhatTheirPlaceAsksForAndAreSavedOnce) {
     ASSERT_TRUE(CanDoInteraction(*lad));
     SpendForInteraction(*lad);
     ExecuteInteraction(temple, lad);
-    EXPECT_EQ(saves, 0);
+    EXPECT_THAT(pointsInSaves, ElementsAre(points));
     Finish();
     EXPECT_THAT(seen_, Contains(HasSubstr("往来时的方向走了")));
     EXPECT_EQ(sect.GetLocationInteracionCount(), points - 1);
     EXPECT_EQ(sect.GetShengWang(), fame + 4);
     EXPECT_EQ(GetHallvarWenDing(), stability + 2);
-    EXPECT_EQ(saves, 1);
+    EXPECT_THAT(pointsInSaves, ElementsAre(points, points - 1));
 }
 
 TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {

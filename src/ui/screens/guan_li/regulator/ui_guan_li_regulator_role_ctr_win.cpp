@@ -2,6 +2,7 @@
 
 #include "role/records/role_sp.h"
 #include "sect/member_orders.h"
+#include "story/auto_save.h"
 
 namespace Vellmoor {
 
@@ -26,6 +27,7 @@ void UIGuanLiRegulatorRoleCtrWin::Bind(const Shared<RoleSP>& role, const std::ve
 }
 
 void UIGuanLiRegulatorRoleCtrWin::OnRunCtrAction(const Shared<RoleSP>& role, const std::string& order) {
+    AutoSave();
     CarryOutOrder(Shared<RoleSP>(role), std::string(order));
     OnCloseClick();
 }
