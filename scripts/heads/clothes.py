@@ -348,6 +348,7 @@ MEN = [
     (robe("#e9e1d0", "#7f96a0", "#faf5ea", width=36, pattern=clouds("#e9e1d0")), None),              # a young master
     (robe("#75806a", "#46513f", width=32, pattern=keys("#b7b48c")), None),                          # a merchant
     (round_collar("#54687a", "#2e3d4b"), None),                                                     # a clerk
+    (robe("#98a09b", "#69706c", "#d6d0c0", width=26, decorate=patches), None),                       # a servant of twenty years
 ]
 WOMEN = [
     (robe("#a9bda6", "#5e7c66", cut=WOMAN, width=28, pattern=clouds("#d9e4cf")), None),

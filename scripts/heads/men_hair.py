@@ -207,5 +207,17 @@ def grey_general():
     return Style(draw(front), nape(GREY), None, "peak", GREY)
 
 
+def servant():
+    """Grey, and tied with what there was: a strip of cloth and a twig."""
+    def front(d):
+        bun(d, 334, 74, 54, 44, GREY)
+        pulled_up(d, GREY, "high", count=44)
+        ring(d, 334, 99, 48, 17, "#7d6f5c")
+        d.strokes([[(312, 98), (296, 108), (288, 124)], [(310, 101), (300, 116), (303, 131)]], 5, (1, 0.8, 0.5), "#7d6f5c")
+        pin(d, (290, 86), (382, 66), WOOD, 5)
+        temple_locks(d, GREY, 1.1, 14)
+    return Style(draw(front), nape(GREY), None, "high", GREY)
+
+
 MEN = [topknot(), wanderer(), swordsman(), scholar(), young_master(), unbound(), official(), boatman(), monk(), taoist(), parted(),
-       young_rogue(), elder(), sage(), grey_general()]
+       young_rogue(), elder(), sage(), grey_general(), servant()]

@@ -120,19 +120,33 @@ def umbrella(d):
     d.raw(f'<path d="{path}" fill="none" stroke="{INK}" stroke-width="2.8" stroke-linejoin="round"/>')
 
 
-def lute(d):
-    """The neck of a pipa behind the shoulder."""
-    neck = [(400, 480), (452, 370), (486, 262), (496, 206)]
-    d.fill(outline(neck, 30, (1.2, 0.8, 0.7, 0.8)), "#7a4e32")
-    for side in (17, -17):
-        d.ink([(x + side * s, y) for (x, y), s in zip(neck, (1.1, 0.75, 0.66, 0.75))], 2.6, (0.8, 1, 0.8))
-    for t, side in ((0.70, -1), (0.78, 1), (0.86, -1), (0.94, 1)):
-        line = smooth(neck, step=5)
-        x, y = line[int(t * (len(line) - 1))]
-        d.ink([(x, y), (x + side * 34, y - 4)], 7, (1, 1, 0.8), "#d8c9a6")
-        d.ink([(x + side * 8, y + 3), (x + side * 34, y)], 1.8, (1, 1))
-    d.strokes([[(x + k, y) for x, y in neck] for k in (-5, -1.5, 1.5, 5)], 1.3, (1, 1), "#f1e6d6", 0.9)
-    d.raw(f'<circle cx="497" cy="196" r="15" fill="#8a5c3c" stroke="{INK}" stroke-width="2.6"/>')
+def zither(d):
+    """The end of a long one, carried upright on the back. Of its seven strings one is torn."""
+    body = [(404, 500), (436, 392), (470, 276), (494, 196)]
+    d.fill(outline(body, 84, (1, 1, 0.96, 0.9)), "#6b4029")
+    line = smooth(body, step=5)
+    for side in (42, -42):
+        d.ink([(x + side * s, y + side * 0.3) for (x, y), s in zip(body, (1, 1, 0.96, 0.9))], 3.2, (1, 1, 1))
+    d.ink([(454, 184), (494, 196), (534, 209)], 9, (1, 1, 1), "#2f2a2a")
+    d.ink([(446, 214), (486, 226), (526, 238)], 8, (1, 1, 1), "#c9a452")
+    for i in range(7):
+        k = -30 + i * 10
+        if i == 4:
+            d.ink([(490 + k, 226 + k * 0.3), (482 + k, 252), (498 + k, 274), (520 + k, 268), (526 + k, 290)], 2.2, (1, 1, 0.6), "#f1e6d6")
+            continue
+        d.ink([(x + k, y + k * 0.3) for x, y in line[:int(len(line) * 0.93)]], 1.9, (1, 1), "#f1e6d6", 0.95)
+    d.strokes([[(530, 214), (540, 236), (535, 268)], [(534, 214), (546, 240), (543, 272)], [(527, 214), (533, 238), (528, 264)]], 4, (0.8, 1, 0.5), CINNABAR)
+
+
+def spear(d):
+    """Longer than whoever carries it, and a red tassel below the blade."""
+    d.ink([(384, 500), (446, 330), (494, 196)], 14, (1, 1, 1), "#7a4e32", step=8)
+    d.strokes([[(389, 500), (451, 330), (499, 198)], [(378, 500), (440, 330), (489, 194)]], 2, (1, 1, 1))
+    d.strokes([[(490, 200), (476 + k, 236), (470 + k * 1.8, 274)] for k in (-10, -3, 4, 11, 18)], 8, (0.8, 1, 0.3), CINNABAR)
+    blade = [(481, 186), (492, 150), (523, 104), (524, 158), (507, 196)]
+    d.raw(f'<path d="M{"L".join(place(*p) for p in blade)}Z" fill="#cdd3d2" stroke="{INK}" stroke-width="2.8" stroke-linejoin="round"/>')
+    d.ink([(496, 190), (510, 150), (522, 110)], 2, (1, 1, 0.4), INK, 0.7)
+    d.ink([(478, 184), (494, 191), (510, 198)], 9, (1, 1, 1), "#c9a452")
 
 
 def gourd(d):
@@ -152,5 +166,5 @@ def one(paint):
 
 FRONT_MEN = [one(straw_hat), one(eye_patch), one(half_mask), one(iron_mask)]
 FRONT_WOMEN = [one(straw_hat), one(veil), one(plum_twig), one(iron_mask)]
-BACK_MEN = [one(sword), one(two_swords), one(gourd)]
-BACK_WOMEN = [one(sword), one(umbrella), one(lute)]
+BACK_MEN = [one(sword), one(two_swords), one(gourd), one(spear)]
+BACK_WOMEN = [one(sword), one(umbrella), one(zither)]

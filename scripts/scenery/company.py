@@ -43,8 +43,8 @@ def somebody(pose, cut, colors, head):
     return text
 
 
-def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True):
-    """From behind: a cloak in the wind, a sword across the back, and the way ahead."""
+def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None, hair="#2b2628"):
+    """From behind: a cloak in the wind, a sword across the back or a `bundle` in its cloth, and the way ahead."""
     d = Drawing()
     d.glow(4, 0, 74, 17, INK, 0.5, hold=0.3)
     for x, y in ((-17, -2), (19, 0)):
@@ -62,10 +62,15 @@ def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True):
         bodies.bar(d, (-62, -332), (-44, -304), 9, "#2f2a2a")
         bodies.bar(d, (-54, -298), (-34, -311), 8, "#c9a452")
         d.ink([(-62, -332), (-78, -316), (-74, -286)], 6, (0.5, 1, 0.9), RED, step=8)
+    if bundle:
+        d.ink([(-40, -262), (-6, -226), (38, -200)], 13, (1, 1, 1), bundle, step=8)
+        bodies.solid(d, [(-46, -214), (-14, -236), (26, -232), (50, -206), (46, -168), (14, -152), (-26, -156), (-50, -180)], bundle, 4, (-10, -4), 0.3)
+        bodies.line(d, [(-10, -232), (2, -196), (-6, -158)], 3, 0.5)
+        bodies.solid(d, [(-8, -226), (-24, -246), (2, -238), (24, -250), (12, -224)], bundle, 3, None)
     bodies.solid(d, [(-13, -286), (13, -286), (11, -262), (-11, -262)], bodies.SKIN, 3, None)
-    bodies.solid(d, [(-27, -312), (-20, -344), (0, -354), (20, -344), (27, -312), (18, -288), (0, -282), (-18, -288)], "#2b2628", 3.4, None)
+    bodies.solid(d, [(-27, -312), (-20, -344), (0, -354), (20, -344), (27, -312), (18, -288), (0, -282), (-18, -288)], hair, 3.4, None)
     d.strokes([[(x, -346), (x * 1.4, -316), (x * 1.1, -288)] for x in (-14, -7, 0, 7, 14)], 2, color="#6d6870", opacity=0.8)
-    d.ink([(0, -300), (8, -262), (2, -214), (12, -176)], 17, (0.7, 1, 0.8, 0.1), "#2b2628", step=10)
+    d.ink([(0, -300), (8, -262), (2, -214), (12, -176)], 17, (0.7, 1, 0.8, 0.1), hair, step=10)
     d.ink([(-8, -293), (0, -290), (9, -293)], 8, (1, 1), RED)
     if hat:
         bodies.solid(d, [(-66, -322), (-66, -322), (-30, -350), (0, -380), (0, -380), (30, -350), (66, -322), (66, -322), (34, -310), (0, -306), (-34, -310)], STRAW, 4, (-10, -3), 0.25)
@@ -89,6 +94,9 @@ def painted(text, size):
 HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f", "#f1e9d8"), "brown": ("#9a8464", "#6f5c42", "#cbbd9d"), "grey": ("#a3acaa", "#3b3f43", "#f1e9d8"),
         "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce")}
 FACES = {
+    "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
+    "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": portrait("C", hair=13, head=9, mouth=4, nose=3, eye=7, brow=6, beard=2),
+    "keeper": portrait("D", hair=12, head=5, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=11, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
     "sage": portrait("C", hair=14, head=10, mouth=1, nose=5, eye=10, brow=10, beard=9),
     "youth": portrait("C", hair=1, head=1, mouth=2, nose=1, eye=4, brow=4), "swordsman": portrait("C", hair=3, head=3, mouth=5, nose=1, eye=3, brow=6),

@@ -254,6 +254,22 @@ def rain(picture, seed=61, count=420):
     draw(picture, fall, seed=seed, shake=0)
 
 
+def snow(picture, seed=63, count=520):
+    def fall(sheet, random):
+        for _ in range(count):
+            x, y, size = random.uniform(0, WIDTH), random.uniform(0, HEIGHT), random.uniform(1.2, 4.6)
+            sheet.stroke([(x - size, y), (x, y + size * 0.4), (x + size, y)], size * 2, (255, 255, 252), random.uniform(0.5, 0.95), start=0.7, end=0.7)
+    draw(picture, fall, seed=seed, shake=0)
+
+
+def vapour(picture, x, y, high, wide=26, color=(252, 248, 240), strength=0.5):
+    """Rises from something hot, sways and is gone."""
+    up = np.clip((y - ROWS) / high, 0, 1)
+    away = (COLUMNS - x - (10 + 26 * up) * np.sin(ROWS / (high * 0.13) + x)) / (wide * (0.35 + 1.1 * up))
+    thick = 0.5 + 0.8 * clouds(HEIGHT, WIDTH, 60, 24, int(x) % 90 + 5, 3)
+    picture.lay(np.array(color, float), np.clip(strength * thick * np.exp(-away ** 2) * step(0, 0.08, up) * step(1, 0.35, up), 0, 1))
+
+
 def mounted(picture):
     """Darker towards its edges, on paper with a thin line around it."""
     edge = np.minimum(np.minimum(ROWS, HEIGHT - 1 - ROWS), np.minimum(COLUMNS, WIDTH - 1 - COLUMNS))

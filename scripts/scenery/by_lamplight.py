@@ -1,0 +1,353 @@
+"""What lies on tables, stands on altars and hangs above stoves, and whoever sits beside it."""
+import numpy as np
+
+import company
+import hall_things
+import houses
+import more_things
+import things
+from at_home import lamp, stove
+from gate import box, pine
+from ink import smooth
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, rain, ridges,
+                     room, shine, skiff, sky, table, tufts, vapour, water, way, willow)
+from on_the_mountain import far_lights
+
+DARK_WOOD = (112, 74, 52)
+
+
+def turned(sheet, x, y, angle, paint, size=1.0):
+    """Whatever is painted around (0, 0) lies here, turned."""
+    sheet.canvas.save()
+    sheet.canvas.translate(x, y)
+    sheet.canvas.rotate(angle)
+    sheet.canvas.scale(size, size)
+    paint()
+    sheet.canvas.restore()
+
+
+def silver(sheet, x, y, size=1.0):
+    """An ingot like a boat."""
+    at = things.around(x, y, size)
+    sheet.shape(things.ring(x, y + 4 * size, 66 * size, 12 * size), (50, 34, 28), 0.4)
+    shape = smooth(at((-64, -44), (-48, -6), (0, 4), (48, -6), (64, -44), (30, -24), (0, -20), (-30, -24), (-64, -44)), 80)
+    sheet.shape(shape, (206, 210, 208)), sheet.shape(things.ring(x, y - 26 * size, 32 * size, 13 * size), (232, 236, 232))
+    sheet.stroke(shape, 4 * size, (84, 84, 86), start=1, end=1), sheet.stroke(things.ring(x, y - 26 * size, 32 * size, 13 * size), 3 * size, (120, 122, 122), start=1, end=1)
+
+
+def tabletop(picture, line=170, wood=(146, 98, 66)):
+    """Seen by somebody who leans over it."""
+    room(picture, (124, 100, 84), line)
+    draw(picture, lambda s, r: table(s, -120, 1000, line, wood, 700))
+
+    def grain(sheet, random):
+        for _ in range(46):
+            x, y, long = random.uniform(0, 880), random.uniform(line + 14, 630), random.uniform(60, 240)
+            sheet.stroke(smooth([(x - long, y), (x, y + random.uniform(-3, 3)), (x + long, y)], 24), 2.4, np.array(wood) * 0.72, 0.45, start=0.2, end=0.1)
+    draw(picture, grain)
+
+
+def four_fingers(picture):
+    """The other hand pushes twenty liang across."""
+    tabletop(picture, 120)
+
+    def hands(sheet, _):
+        turned(sheet, 300, 300, 2.96, lambda: things.hand(sheet, 0, 0))
+        for points, color in (([(150, 0), (430, 0), (404, 214), (178, 206)], (62, 58, 62)), ([(176, 186), (406, 196), (404, 224), (180, 214)], (160, 52, 40)),
+                              ([(560, 0), (800, 0), (710, 190), (560, 168)], (62, 58, 62)), ([(562, 152), (716, 176), (706, 204), (556, 180)], (160, 52, 40))):
+            sheet.shape(points, color)
+        skin = np.array((214, 186, 150.0))
+        for color, grow in ((things.DARK, 8), (skin, 0)):
+            sheet.stroke(smooth([(630, 180), (620, 236), (606, 280)], 24), 96 + grow, color, start=0.9, end=0.9), sheet.shape(things.ring(606, 272, 50 + grow / 2, 30 + grow / 2), color)
+            for way_ in ([(566, 262), (548, 304), (552, 338)], [(592, 276), (580, 326), (586, 352)], [(622, 276), (620, 326), (622, 350)], [(646, 262), (654, 306), (652, 334)]):
+                sheet.stroke(smooth(way_, 24), 32 + grow, color, start=1, end=0.7), sheet.shape(things.ring(*way_[-1], 11 + grow / 2, 12 + grow / 2), color)
+        silver(sheet, 600, 424, 1.15), things.cup(sheet, 150, 470, 1.0), things.cup(sheet, 770, 548, 1.25)
+    draw(picture, hands)
+    dim(picture, (206, 178, 168)), shine(picture, 560, 420, 330, LAMP, 0.55)
+    vapour(picture, 770, 476, 190, 18, strength=0.4)
+
+
+def on_the_stove(picture, painted):
+    """It has been empty for weeks. Somebody has been here with a brush, or only with smoke."""
+    room(picture, (164, 136, 108), 300, (700, 160, 92, 76))
+
+    def bricks(sheet, random):
+        sheet.shape([(0, 300), (880, 286), (880, 640), (0, 640)], (168, 134, 102))
+        sheet.shape([(0, 300), (880, 286), (880, 306), (0, 322)], (206, 172, 132))
+        for _ in range(60):
+            x, y = random.uniform(0, 880), random.uniform(330, 620)
+            sheet.stroke([(x, y), (x + 20, y + 1), (x + 44, y)], 2.4, (124, 94, 70), 0.5)
+        sheet.shape(things.ring(190, 318, 190, 36), (62, 56, 54)), sheet.shape(things.ring(190, 314, 166, 27), (96, 90, 86))
+        sheet.shape(smooth([(160, 640), (160, 560), (250, 500), (340, 560), (340, 640), (160, 640)], 50), (214, 96, 44))
+        for x, tall in ((200, 60), (236, 96), (272, 78), (304, 44)):
+            sheet.stroke(smooth([(x, 636), (x - 8, 636 - tall * 0.5), (x + 5, 636 - tall)], 18), 32, (248, 176, 84), start=0.9, end=0.1)
+        turned(sheet, 580, 576, 0, lambda: sheet.shape([(0, 0)] + [(312 * np.cos(a), 312 * np.sin(a)) for a in np.linspace(np.pi * 1.14, np.pi * 1.86, 40)], (70, 46, 34), 0.4))
+        things.fan(sheet, 566, 560, 1.02, painted=painted)
+        if not painted:
+            things.bowl(sheet, 790, 610, 0.42, rice=False, chopsticks=False), sheet.shape(things.ring(790, 580, 34, 7), (40, 34, 34))
+            sheet.stroke([(690, 616), (770, 566), (852, 520)], 9, (150, 106, 70), start=0.6, end=1), sheet.stroke([(664, 630), (682, 620), (694, 614)], 13, (40, 34, 34), start=0.1, end=1)
+    draw(picture, bricks)
+    dim(picture, (214, 186, 170)), shine(picture, 250, 580, 230, FIRE, 0.3), shine(picture, 566, 400, 260, LAMP, 0.22)
+    for x in (120, 210, 280):
+        vapour(picture, x, 314, 280, 26, strength=0.5)
+
+
+def empty_fan(picture):
+    on_the_stove(picture, False)
+
+
+def painted_fan(picture):
+    on_the_stove(picture, True)
+
+
+def everybody_eats(picture):
+    """Counted, and counted again. The number is right for once."""
+    room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
+    for i, (pose, cut, hue, face, x) in enumerate((("bowl1", "robe", "blue", "youth", 110), ("bowl1", "dress", "rose", "woman", 262), ("bowl1", "robe", "grey", "sweeper", 420), ("bowl1", "jacket", "red", "swordsman", 580),
+                                                   ("bowl1", "dress", "green", "maid", 740))):
+        person(picture, figure(pose, cut, hue, face), x + 10, 560 + 6 * (i % 2), 0.74, turned=i < 2)
+    draw(picture, lambda s, r: table(s, -40, 920, 440, (150, 96, 62), 110), lambda s, r: s.shape([(0, 566), (880, 566), (880, 640), (0, 640)], (96, 60, 42)),
+         lambda s, r: [things.bowl(s, x, y, size, chopsticks=False) for x, y, size in ((80, 500, 0.42), (220, 530, 0.5), (640, 532, 0.5), (800, 500, 0.42))],
+         lambda s, r: s.shape(np.concatenate([things.ring(430, 470, 96, 18, 0.5, 1.0), smooth([(526, 470), (500, 530), (430, 546), (360, 530), (334, 470)], 50)]), (70, 64, 62)), lambda s, r: s.shape(things.ring(430, 470, 90, 15), (240, 232, 210)))
+    dim(picture, (222, 188, 164)), shine(picture, 430, 420, 330, LAMP, 0.55)
+    for x in (350, 510):
+        vapour(picture, x, 468, 230, 20, strength=0.4)
+
+
+def big_ladle(picture):
+    """She stands on a brick. The ladle is taller, and nobody has seen her put it down."""
+    room(picture, (148, 118, 94), 470, (150, 200, 84, 80))
+    draw(picture, lambda s, r: s.shape([(70, 124), (230, 124), (230, 276), (70, 276)], (40, 54, 92)), lambda s, r: [s.stroke([(x, 124), (x, 200), (x, 276)], 7, (92, 52, 38), start=1, end=1) for x in (70, 150, 230)],
+         lambda s, r: s.stroke([(66, 200), (150, 200), (234, 200)], 6, (92, 52, 38), start=1, end=1), lambda s, r: stove(s, True))
+
+    def hanging(sheet, random):
+        sheet.stroke([(330, 130), (560, 132), (790, 130)], 9, (92, 60, 42), start=1, end=1)
+        for x, color in ((370, (190, 60, 44)), (420, (226, 214, 186)), (700, (206, 150, 74)), (752, (190, 60, 44))):
+            for k in range(5):
+                sheet.shape(things.ring(x + (k % 2) * 9 - 4, 152 + k * 15, 9, 10), color), sheet.stroke(things.ring(x + (k % 2) * 9 - 4, 152 + k * 15, 9, 10), 2, (70, 46, 36), start=1, end=1)
+        box(sheet, 716, 562, 92, 34, (156, 92, 68)), box(sheet, 716, 562, 92, 8, (190, 120, 90))
+        for _ in range(20):
+            x, y = random.uniform(560, 700), random.uniform(596, 626)
+            sheet.shape(things.ring(x, y, 7, 5), (140, 98, 62))
+    draw(picture, hanging)
+    person(picture, figure("lead1", "dress", "brown", "cook"), 762, 566, 0.74)
+
+    def ladle(sheet, _):
+        sheet.stroke([(744, 500), (650, 330), (560, 190)], 13, (134, 96, 64), start=1, end=1), sheet.stroke([(741, 498), (647, 328), (557, 190)], 3, (196, 150, 106), start=1, end=1)
+        sheet.shape(smooth([(500, 190), (510, 236), (552, 250), (590, 226), (592, 180), (500, 190)], 50), (84, 80, 80)), sheet.shape(things.ring(546, 184, 47, 13), (126, 120, 116))
+        sheet.stroke(things.ring(546, 184, 47, 13), 4, (50, 44, 44), start=1, end=1)
+    draw(picture, ladle)
+    dim(picture, (196, 162, 150)), shine(picture, 450, 530, 130, FIRE, 0.35), shine(picture, 470, 330, 300, LAMP, 0.5), far_lights(picture, [(188, 170)], 16)
+    for x in (390, 450, 510):
+        vapour(picture, x, 330, 260, 34, strength=0.5)
+
+
+def wrapped_bell(picture):
+    """Half a goose on an old headscarf, and everything smells of oil."""
+    tabletop(picture, 190, (120, 80, 56))
+
+    def on_it(sheet, random):
+        sheet.shape([(54, 420), (250, 384), (296, 566), (90, 606)], (60, 38, 30), 0.4), sheet.shape([(44, 410), (240, 374), (286, 556), (80, 596)], (244, 232, 204))
+        for column in range(5):
+            for row in range(6 - column % 2):
+                x, y = 216 - column * 34 + row * 7, 402 + column * 7 + row * 25
+                sheet.stroke([(x - 7, y), (x, y - 2), (x + 8, y)], 4, (44, 38, 36)), sheet.stroke([(x, y - 7), (x - 1, y + 4), (x + 3, y + 10)], 4, (44, 38, 36))
+        sheet.shape(things.ring(120, 548, 30, 17), (206, 170, 110), 0.5)
+        hall_things.wrapped_bell(sheet, 500, 500, 1.15), lamp(sheet, 770, 330, 1.5)
+    draw(picture, on_it)
+    dim(picture, (158, 132, 136)), shine(picture, 770, 276, 360, LAMP, 0.85), shine(picture, 770, 268, 54, LAMP, 0.8)
+
+
+def shrine(picture):
+    """At the foot of the mountain, for whoever has nobody else to tell."""
+    sky(picture, EVENING, 380, 601), ridges(picture, EVENING, 380, 605, 4, 180)
+    land(picture, 400, (150, 146, 104), (108, 108, 74), 607, 24)
+
+    def small_house(sheet, random):
+        sheet.shape([(250, 300), (630, 300), (640, 560), (240, 560)], (166, 156, 142)), sheet.shape([(320, 330), (560, 330), (560, 520), (320, 520)], (52, 40, 38))
+        sheet.shape([(196, 308), (300, 206), (440, 168), (580, 206), (684, 308), (590, 296), (440, 290), (290, 296)], (66, 62, 62))
+        for x in range(240, 650, 26):
+            sheet.stroke([(440 + (x - 440) * 0.3, 180), (440 + (x - 440) * 0.8, 230), (x, 300)], 4, (112, 106, 102), start=1, end=1)
+        sheet.shape(smooth([(400, 520), (396, 440), (420, 400), (440, 372), (460, 400), (484, 440), (480, 520), (400, 520)], 60), (150, 112, 84)), sheet.shape(things.ring(440, 384, 22, 25), (190, 150, 118))
+        for dx in (-8, 8):
+            sheet.stroke([(440 + dx - 5, 384), (440 + dx, 386), (440 + dx + 5, 384)], 3, (60, 40, 34), start=1, end=1)
+        sheet.shape([(210, 520), (670, 520), (700, 560), (180, 560)], (192, 182, 164)), sheet.shape([(180, 560), (700, 560), (700, 600), (180, 600)], (142, 132, 118))
+        for x in (296, 584):
+            sheet.shape([(x - 20, 330), (x + 20, 330), (x + 20, 500), (x - 20, 500)], (170, 50, 40))
+            for row in range(4):
+                sheet.stroke([(x - 8, 352 + row * 36), (x, 350 + row * 36), (x + 9, 353 + row * 36)], 5, (44, 34, 32)), sheet.stroke([(x, 344 + row * 36), (x - 1, 356 + row * 36), (x + 3, 368 + row * 36)], 5, (44, 34, 32))
+        things.burner(sheet, 440, 552, 0.5)
+        # A child's shoe, the right one, worn through by somebody who is grown by now.
+        sheet.shape(smooth([(548, 548), (552, 524), (580, 518), (600, 532), (640, 536), (650, 548), (600, 554), (548, 548)], 60), (92, 110, 132)), sheet.stroke(smooth([(548, 549), (600, 555), (652, 549)], 20), 7, (226, 214, 186), start=1, end=1)
+        sheet.shape(things.ring(574, 526, 17, 6), (50, 40, 40)), sheet.stroke([(612, 534), (618, 540), (616, 547)], 3, (200, 60, 46), start=1, end=1)
+    draw(picture, lambda s, r: pine(s, 860, 440, 2.1), small_house, tufts(0, 230, 520, 110, 200, 40, (130, 126, 80)), tufts(660, 880, 540, 90, 170, 40, (130, 126, 80)))
+    dim(picture, (186, 170, 186)), shine(picture, 440, 470, 200, LAMP, 0.75)
+    for x in (430, 452):
+        vapour(picture, x, 430, 330, 15, strength=0.6)
+
+
+def altar_with_cakes(picture):
+    """One less every morning. Everybody wipes his mouth."""
+    room(picture, (150, 122, 98), 330, (170, 170, 96, 84))
+
+    def set_out(sheet, random):
+        sheet.shape([(330, 60), (660, 60), (660, 270), (330, 270)], (190, 170, 132)), sheet.stroke([(330, 60), (330, 160), (330, 272)], 11, (90, 54, 40), start=1, end=1), sheet.stroke([(660, 60), (660, 160), (660, 272)], 11, (90, 54, 40), start=1, end=1)
+        for x, y, tall in ((420, 250, 110), (500, 262, 150), (580, 254, 90)):
+            sheet.shape([(x - 60, y), (x - 20, y - tall * 0.7), (x, y - tall), (x + 26, y - tall * 0.6), (x + 66, y)], (120, 116, 104), 0.7)
+        sheet.shape([(60, 372), (820, 372), (860, 440), (20, 440)], (140, 58, 44)), sheet.shape([(20, 440), (860, 440), (860, 640), (20, 640)], (112, 42, 34))
+        sheet.stroke([(20, 442), (440, 443), (860, 442)], 7, (206, 160, 84), start=1, end=1)
+        for x in range(70, 860, 120):
+            sheet.stroke(smooth([(x - 40, 520), (x, 492), (x + 40, 520), (x, 548), (x - 40, 520)], 40), 5, (190, 136, 74), 0.8, start=1, end=1)
+        things.burner(sheet, 300, 424, 0.9)
+        sheet.shape(things.ring(600, 420, 130, 21), (226, 224, 212)), sheet.stroke(things.ring(600, 420, 130, 21), 5, (84, 90, 96), start=1, end=1)
+        for x, y in ((530, 414), (596, 420), (660, 414), (562, 386), (630, 388)):
+            sheet.shape([(x - 32, y - 26), (x + 26, y - 30), (x + 34, y - 2), (x - 26, y + 2)], (248, 234, 196)), sheet.stroke([(x - 32, y - 26), (x - 26, y + 2), (x + 34, y - 2)], 3.4, (150, 112, 70), start=1, end=1)
+            for _ in range(5):
+                sheet.shape(things.ring(x + random.uniform(-22, 22), y + random.uniform(-22, -6), 2.4, 2), (222, 160, 60))
+        for i in range(15):  # crumbs, all the way to the window
+            x, y = 500 - i * 24, 434 - 4 * (i % 3)
+            sheet.shape(things.ring(x, y, 4, 2.6), (250, 236, 200))
+        for x in (120, 760):
+            sheet.stroke([(x, 428), (x, 380), (x, 330)], 23, (176, 48, 38), start=1, end=1), sheet.stroke(smooth([(x, 326), (x - 5, 306), (x + 2, 286)], 16), 15, (255, 226, 140), start=0.9, end=0.1)
+            sheet.shape(things.ring(x, 430, 28, 7), (190, 150, 84))
+    draw(picture, set_out)
+    dim(picture, (166, 142, 148))
+    for x in (120, 760):
+        shine(picture, x, 308, 190, LAMP, 0.75), shine(picture, x, 306, 32, LAMP, 0.8)
+    for x in (282, 302, 322):
+        vapour(picture, x, 200, 190, 13, strength=0.6)
+    shine(picture, 600, 400, 170, LAMP, 0.35)
+
+
+def cold_tea(picture):
+    """He hasn't touched his cup since noon."""
+    sky(picture, DAY, 300, 621), ridges(picture, DAY, 310, 625, 3, 130), draw(picture, willow(250, 360, 1.1), tufts(0, 880, 340, 60, 120, 14))
+
+    def inside(sheet, _):
+        box(sheet, 0, 0, 880, 70, (96, 50, 38)), box(sheet, 0, 380, 880, 260, (150, 112, 76)), box(sheet, 0, 330, 880, 56, (122, 66, 48)), box(sheet, 0, 326, 880, 9, (176, 106, 78))
+        for x in (20, 300, 590, 860):
+            box(sheet, x - 17, 0, 34, 380, (112, 56, 42)), box(sheet, x - 17, 0, 9, 380, (156, 88, 64))
+        for x in range(40, 880, 22):
+            box(sheet, x, 70, 4, 30, (96, 50, 38))
+        box(sheet, 0, 98, 880, 8, (112, 56, 42))
+        for i in range(-12, 13):
+            sheet.stroke([(440 + i * 44, 386), (440 + i * 66, 500), (440 + i * 92, 640)], 2.6, (86, 60, 42), 0.6, start=0.7, end=1)
+    draw(picture, inside)
+    person(picture, figure("stand1", "jacket", "grey", "innkeeper"), 520, 640, 0.98)
+
+    def hat(sheet, _):
+        sheet.shape(smooth([(414, 352), (466, 316), (520, 268), (574, 316), (628, 352), (560, 366), (480, 366), (414, 352)], 70), (196, 166, 108))
+        for x in range(426, 626, 20):
+            sheet.stroke([(520 + (x - 520) * 0.1, 276), (520 + (x - 520) * 0.6, 318), (x, 356)], 2.4, (122, 94, 54), 0.8, start=1, end=1)
+        sheet.stroke(smooth([(414, 352), (466, 316), (520, 268), (574, 316), (628, 352), (560, 366), (480, 366), (414, 352)], 70), 5, (60, 44, 34), start=1, end=1)
+
+    def in_front(sheet, _):
+        table(sheet, 240, 820, 500, (142, 92, 60), 70), sheet.shape([(230, 586), (830, 586), (830, 640), (230, 640)], (92, 56, 40))
+        things.cup(sheet, 470, 546, 0.7), sheet.stroke([(590, 540), (690, 528), (790, 518)], 17, (44, 40, 42), start=1, end=1), sheet.stroke([(586, 540), (560, 543), (540, 545)], 12, (150, 52, 40), start=1, end=1)
+    draw(picture, lambda s, r: turned(s, 0, -26, 0, lambda: hat(s, r)), in_front)
+    person(picture, figure("tea1", "robe", "brown", "elder"), 130, 560, 0.6)
+    dim(picture, (232, 208, 186))
+
+
+def cup_of_tea(picture):
+    """Too hot to drink, and just right to hold. Outside it rains."""
+    sky(picture, RAIN, 300, 631), ridges(picture, RAIN, 320, 635, 3, 150), draw(picture, tufts(0, 880, 320, 80, 160, 20, (120, 134, 100))), rain(picture, 66, 300)
+
+    def window(sheet, random):
+        box(sheet, 0, 0, 880, 60, (96, 60, 46)), box(sheet, 0, 0, 96, 640, (164, 136, 106)), box(sheet, 784, 0, 96, 640, (164, 136, 106))
+        for x in (96, 440, 784):
+            box(sheet, x - 12, 0, 24, 380, (104, 62, 46)), box(sheet, x - 12, 0, 6, 380, (150, 98, 72))
+        box(sheet, 84, 52, 712, 18, (104, 62, 46)), box(sheet, 60, 366, 760, 34, (128, 78, 56)), box(sheet, 60, 364, 760, 7, (186, 126, 92))
+        sheet.shape([(0, 430), (880, 430), (880, 640), (0, 640)], (150, 102, 70)), sheet.shape([(0, 400), (880, 400), (880, 430), (0, 430)], (140, 116, 92)), sheet.stroke([(0, 432), (440, 431), (880, 432)], 6, (206, 152, 104), start=1, end=1)
+        for _ in range(30):
+            x, y, long = random.uniform(0, 880), random.uniform(446, 630), random.uniform(60, 200)
+            sheet.stroke(smooth([(x - long, y), (x, y + 2), (x + long, y)], 20), 2.4, (108, 72, 50), 0.5)
+        sheet.shape(things.ring(360, 590, 150, 22), (70, 46, 36), 0.4), things.cup(sheet, 350, 590, 2.3)
+        houses.kettle(sheet, 640, 520, 2.3, (134, 88, 66))
+    draw(picture, window)
+    dim(picture, (214, 206, 206)), shine(picture, 350, 480, 200, LAMP, 0.3)
+    for x in (320, 356, 392):
+        vapour(picture, x, 450, 290, 24, strength=0.55)
+
+
+def torn_string(picture):
+    """Where the seventh string was, the whole tea house listens."""
+    room(picture, (170, 140, 112), 430, (440, 210, 176, 112))
+    draw(picture, lambda s, r: s.shape([(264, 98), (616, 98), (616, 322), (264, 322)], (58, 74, 116)), lambda s, r: s.shape(things.ring(530, 160, 27, 27), (248, 240, 214)), lambda s, r: pine(s, 330, 330, 0.8),
+         lambda s, r: [s.stroke([(x, 96), (x, 210), (x, 326)], 8, (92, 52, 38), start=1, end=1) for x in (264, 440, 616)], lambda s, r: [s.stroke([(260, y), (440, y), (620, y)], 8, (92, 52, 38), start=1, end=1) for y in (98, 322)])
+    person(picture, figure("zither1", "dress", "pale", "zitherist"), 440, 560, 1.12)
+    draw(picture, lambda s, r: lamp(s, 740, 470, 1.2), lambda s, r: s.shape([(690, 470), (790, 470), (800, 560), (680, 560)], (112, 66, 48)), lambda s, r: things.burner(s, 180, 548, 0.42))
+    for i, (x, cloak) in enumerate(((70, "#7d5a4e"), (230, "#5d6f7c"), (650, "#8a7a5e"), (810, "#6d5a78"))):
+        person(picture, company.traveller(cloak, hat=i == 2, sword=False), x, 760, 0.72)
+    dim(picture, (156, 142, 166)), shine(picture, 740, 420, 330, LAMP, 0.8), shine(picture, 740, 418, 42, LAMP, 0.8), shine(picture, 440, 420, 220, LAMP, 0.4)
+    vapour(picture, 180, 430, 260, 13, strength=0.5)
+
+
+def paper_and_brush(picture):
+    """The ink is still wet, and the writing very small."""
+    sky(picture, DAY, 300, 651)
+    tabletop(picture, 150, (172, 124, 86))
+
+    def desk(sheet, random):
+        sheet.shape([(236, 210), (604, 196), (650, 566), (262, 588)], (70, 46, 36), 0.4), sheet.shape([(224, 198), (592, 184), (636, 552), (248, 576)], (250, 242, 218))
+        for column in range(7):
+            for row in range((9, 9, 7, 9, 8, 9, 4)[column]):
+                x, y = 560 - column * 48 + row * 3.6, 222 + column * 2 + row * 36
+                for _ in range(4):
+                    dx, dy, long = random.uniform(-8, 6), random.uniform(-9, 9), random.uniform(7, 14)
+                    step_ = (long, -2) if random.random() < 0.55 else (2, long)
+                    sheet.stroke([(x + dx, y + dy), (x + dx + step_[0] / 2, y + dy + step_[1] / 2), (x + dx + step_[0], y + dy + step_[1])], 3.4, (44, 38, 36), 0.9, start=0.8, end=0.4)
+        sheet.shape([(300, 500), (340, 498), (344, 540), (303, 542)], (186, 50, 38))
+        sheet.shape([(690, 420), (830, 412), (846, 540), (700, 550)], (62, 60, 64)), sheet.shape(things.ring(768, 486, 50, 34), (30, 28, 32)), sheet.stroke(things.ring(768, 486, 50, 34), 4, (110, 108, 112), start=1, end=1)
+        sheet.stroke([(640, 300), (720, 340), (800, 384)], 15, (190, 146, 96), start=1, end=1), sheet.stroke([(598, 280), (620, 290), (640, 300)], 21, (44, 38, 40), start=0.05, end=1)
+        things.cup(sheet, 120, 480, 1.1), box(sheet, 70, 226, 96, 30, (110, 68, 48))
+        for i, (x, y) in enumerate(((96, 300), (130, 330), (84, 350), (150, 296))):
+            sheet.stroke(smooth([(x, y), (x + 20, y - 9), (x + 44, y + 4)], 16), 11, ((112, 136, 84), (170, 120, 70))[i % 2], start=0.6, end=0.2)
+    draw(picture, desk)
+    dim(picture, (250, 232, 212)), beam_of_light(picture, (700, 60), (360, 640), 300, strength=0.3)
+
+
+def chest_of_silver(picture):
+    """More ways out than in."""
+    room(picture, (170, 140, 108), 330, (170, 180, 100, 90))
+
+    def open_chest(sheet, random):
+        table(sheet, -60, 940, 400, (134, 86, 58), 260)
+        sheet.shape(things.ring(420, 574, 280, 30), (50, 32, 26), 0.5)
+        sheet.shape([(196, 290), (620, 270), (650, 380), (180, 396)], (92, 54, 40)), sheet.shape([(214, 300), (604, 282), (626, 372), (200, 386)], (126, 78, 54))
+        sheet.shape([(180, 396), (650, 380), (650, 410), (186, 426)], (44, 30, 28))
+        for x, y in ((250, 424), (330, 416), (416, 420), (500, 412), (584, 410), (290, 400), (376, 396), (460, 394), (546, 390)):
+            silver(sheet, x, y, 0.72)
+        sheet.shape([(180, 412), (652, 396), (640, 560), (200, 576)], (140, 88, 60))
+        for x in (200, 416, 626):
+            sheet.stroke([(x, 410), (x + 2, 490), (x + 1, 570)], 17, (196, 150, 74), start=1, end=1)
+        sheet.stroke([(182, 414), (416, 405), (652, 397)], 10, (196, 150, 74), start=1, end=1), sheet.shape([(386, 424), (446, 422), (442, 486), (390, 488)], (214, 172, 92)), sheet.shape(things.ring(416, 450, 9, 11), (60, 40, 32))
+        things.abacus(sheet, 760, 560, 0.3)
+        for x, y in ((110, 590), (150, 606), (86, 612)):
+            sheet.shape(things.ring(x, y, 19, 9), (206, 164, 86)), sheet.stroke(things.ring(x, y, 19, 9), 3, (110, 78, 44), start=1, end=1), sheet.shape(things.ring(x, y, 5, 3), (90, 60, 40))
+    draw(picture, open_chest)
+    dim(picture, (208, 180, 166)), shine(picture, 416, 380, 260, LAMP, 0.6)
+
+
+def books(picture):
+    """She has gone through the page twice. Both times it was right."""
+    room(picture, (188, 160, 128), 420, (200, 210, 130, 96))
+
+    def shelves(sheet, random):
+        box(sheet, 420, 106, 380, 300, (112, 70, 50))
+        for row in range(3):
+            box(sheet, 432, 118 + row * 96, 356, 84, (70, 44, 36))
+            x = 438
+            while x < 770:
+                wide, high = random.uniform(11, 24), random.uniform(52, 76)
+                box(sheet, x, 202 + row * 96 - high, wide, high, ((92, 122, 140), (170, 70, 56), (206, 176, 110), (108, 140, 112), (226, 214, 186))[int(random.integers(5))]), box(sheet, x + wide, 202 + row * 96 - high, 1.6, high, (40, 28, 26))
+                x += wide + 2
+    draw(picture, shelves)
+    person(picture, figure("talk1", "dress", "green", "keeper"), 500, 610, 1.02)
+    draw(picture, lambda s, r: table(s, -40, 920, 450, (140, 90, 60), 118), lambda s, r: s.shape([(0, 584), (880, 584), (880, 640), (0, 640)], (100, 62, 44)), lambda s, r: things.abacus(s, 330, 530, 0.42),
+         lambda s, r: more_things.book(s, 650, 512, 0.4), lambda s, r: things.cup(s, 130, 530, 0.7))
+    dim(picture, (236, 206, 180)), shine(picture, 200, 210, 260, LAMP, 0.35), shine(picture, 640, 500, 170, LAMP, 0.2)
+
+
+PLACES = {"hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
+          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books}

@@ -1,0 +1,282 @@
+"""Around the gate and the yard, from the first lamp to the last leaf."""
+import numpy as np
+
+import company
+import houses
+import seasons
+import things
+from gate import box, gate, lantern, pine
+from ink import smooth
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room,
+                     shine, sky, table, tufts, vapour, water, way)
+from travellers import birds, planted_sword
+
+OLD_SWEEPER = company.traveller("#9aa19c", hat=False, sword=False, hair="#a39d92")
+LEAVING = company.traveller("#6d6a5e", bundle="#a8583c", sword=False)
+STONES = (176, 168, 150)
+
+
+def terrace(sheet, y, low=60):
+    """The edge of the mountain, with a wall of stone to lean on."""
+    sheet.shape([(0, y), (880, y), (880, 640), (0, 640)], (150, 142, 126))
+    for row in range(6):
+        line = y + 8 + row * row * 4.6 + row * 6
+        sheet.stroke([(0, line), (440, line + 1), (880, line)], 2.2, (100, 92, 82), 0.6, start=1, end=1)
+        for i in range(-6, 12):
+            x = 440 + (i - 2.5 + 0.5 * (row % 2)) * (110 + row * 26)
+            sheet.stroke([(x, line), (x + (x - 440) * 0.03, line + 10 + row * 3), (x + (x - 440) * 0.06, line + 14 + row * 8)], 2, (100, 92, 82), 0.5, start=1, end=1)
+    sheet.shape([(0, y - low), (880, y - low), (880, y), (0, y)], STONES)
+    sheet.shape([(0, y - low - 13), (880, y - low - 13), (880, y - low + 2), (0, y - low + 2)], (206, 198, 180))
+    for x in range(30, 880, 104):
+        sheet.shape([(x - 13, y - low - 34), (x + 13, y - low - 34), (x + 13, y), (x - 13, y)], (192, 184, 166))
+        sheet.stroke([(x + 13, y - low - 34), (x + 14, y - low / 2), (x + 13, y)], 3, (110, 102, 92), start=1, end=1)
+        sheet.shape(things.ring(x, y - low - 40, 11, 11), (206, 198, 180))
+
+
+def lamp_post(sheet, x, y, size=1.0):
+    """Of wood, with a lantern of paper that somebody has to light."""
+    at = things.around(x, y, size)
+    sheet.stroke(at((0, 0), (2, -150), (0, -306)), 13 * size, (84, 58, 44), start=1, end=1)
+    sheet.stroke(at((0, -290), (-40, -300), (-74, -294)), 9 * size, (84, 58, 44), start=1, end=0.8)
+    sheet.shape(smooth(at((-100, -268), (-100, -206), (-48, -206), (-48, -268), (-100, -268)), 40), (255, 226, 160))
+    for dx in (-100, -74, -48):
+        sheet.stroke(at((dx, -270), (dx, -236), (dx, -204)), 4 * size, (104, 54, 40), start=1, end=1)
+    sheet.shape(at((-112, -268), (-74, -292), (-36, -268)), (70, 48, 40))
+    sheet.shape(at((-104, -206), (-44, -206), (-50, -196), (-98, -196)), (70, 48, 40))
+
+
+def far_lights(picture, places, reach=16):
+    for x, y in places:
+        shine(picture, x, y, reach, LAMP, 1.0)
+
+
+def across_the_valley(picture):
+    """Night over the river. In the fort on the other bank one window is awake."""
+    sky(picture, NIGHT, 330, 311), ridges(picture, NIGHT, 330, 315, 4, 170)
+    draw(picture, house("断雁寨", 236, 366, 0.42), tufts(0, 880, 352, 20, 160, 16, (120, 130, 100)))
+    water(picture, 372, (126, 146, 172), 0.35)
+    land(picture, 432, (110, 120, 100), (84, 92, 78), 317, 40)
+    mist(picture, 424, 26, (206, 214, 226), 0.5)
+    draw(picture, lambda s, r: terrace(s, 520), lambda s, r: lamp_post(s, 690, 590, 1.05), lambda s, r: pine(s, 990, 480, 1.5))
+
+
+def in_the_dark(picture):
+    dim(picture, (84, 98, 146)), disc(picture, 600, 86, 30, (250, 242, 214), 0.25)
+    shine(picture, 612, 342, 300, LAMP, 0.95), shine(picture, 612, 342, 50, LAMP, 0.9)
+    far_lights(picture, [(236, 350)], 22), shine(picture, 236, 392, 15, LAMP, 0.7)
+
+
+def first_lamp(picture):
+    """The old man has stopped sweeping. He doesn't look at the light."""
+    across_the_valley(picture)
+    draw(picture, lambda s, r: things.leaves(s, r, [(r.uniform(60, 560), r.uniform(560, 620)) for _ in range(14)]), lambda s, r: things.broom(s, 476, 604, 0.66))
+    person(picture, OLD_SWEEPER, 410, 606, 0.74)
+    in_the_dark(picture)
+
+
+def lamp_for_somebody(picture):
+    """Who looks from here to there is seen from there, too."""
+    across_the_valley(picture)
+    person(picture, company.traveller(hat=False), 440, 606, 0.74)
+    in_the_dark(picture)
+
+
+def going_away(picture):
+    """From below the gate one sees for a long time who goes."""
+    sky(picture, EVENING, 400, 321), disc(picture, 560, 250, 44, (255, 226, 170)), ridges(picture, EVENING, 410, 325, 4, 170)
+    land(picture, 420, (176, 158, 110), (120, 108, 78), 327, 34)
+    draw(picture, way((612, 424, 4), (560, 446, 10), (640, 478, 18), (500, 524, 40), (420, 660, 120), color=(214, 178, 134)), tufts(0, 880, 440, 70, 260, 16, (170, 148, 92)),
+         tufts(0, 330, 520, 110, 220, 34, (140, 124, 78)), tufts(600, 880, 510, 120, 220, 34, (140, 124, 78)))
+    person(picture, LEAVING, 560, 512, 0.4)
+
+    def gate_from_inside(sheet, _):
+        for x, wide in ((70, 46), (810, 46)):
+            box(sheet, x - wide, 0, 2 * wide, 640, (104, 44, 34)), box(sheet, x - wide, 0, 12, 640, (150, 76, 56)), box(sheet, x - wide - 14, 596, 2 * wide + 28, 44, (150, 142, 128))
+        box(sheet, 0, 0, 880, 66, (86, 38, 30)), box(sheet, 0, 62, 880, 7, (170, 122, 66))
+        for x in range(130, 760, 22):
+            box(sheet, x, 69, 4, 26, (86, 38, 30))
+        box(sheet, 110, 94, 660, 9, (104, 44, 34))
+        sheet.canvas.save()
+        sheet.canvas.translate(250, 100)
+        sheet.canvas.scale(2.6, 2.6)
+        lantern(sheet, 0, 0)
+        sheet.canvas.restore()
+    draw(picture, gate_from_inside)
+    dim(picture, (255, 224, 204)), shine(picture, 250, 140, 90, LAMP, 0.7)
+
+
+def by_the_gate(picture):
+    """Wide open or shut for a while: it stands where it stood."""
+    sky(picture, DAWN, 380, 331), ridges(picture, DAWN, 400, 335, 4, 220), mist(picture, 392, 40, (250, 236, 220))
+    land(picture, 452, (176, 166, 132), (140, 128, 100), 337, 14)
+
+    def near(sheet, random):
+        for left, right in ((-10, 200), (680, 890)):
+            box(sheet, left, 330, right - left, 150, (214, 202, 180)), box(sheet, left, 452, right - left, 28, (160, 150, 136)), box(sheet, left - 6, 312, right - left + 12, 24, (60, 56, 54))
+            for x in range(left, right, 15):
+                sheet.stroke([(x, 314), (x + 1, 324), (x, 335)], 3, (110, 104, 98), start=1, end=1)
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 480)
+        sheet.canvas.scale(2.35, 2.35)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+        for i in range(5):
+            y, half = 482 + i * 32, 150 + i * 34
+            sheet.shape([(440 - half, y), (440 + half, y), (440 + half + 16, y + 20), (440 - half - 16, y + 20)], (212, 202, 180))
+            sheet.shape([(440 - half - 16, y + 20), (440 + half + 16, y + 20), (440 + half + 16, y + 33), (440 - half - 16, y + 33)], (146, 136, 120))
+    draw(picture, near, lambda s, r: pine(s, 850, 330, 1.5), tufts(0, 240, 486, 150, 170, 36), tufts(650, 880, 486, 150, 170, 36))
+    dim(picture, (246, 226, 214))
+    for x in (362, 518):
+        shine(picture, x, 276, 60, LAMP, 0.5)
+
+
+def below_the_eaves(picture, bells):
+    """Whoever hangs here has seen everybody come and go."""
+    sky(picture, EVENING if bells == 2 else DAWN, 470, 341), disc(picture, 170, 300, 46, (255, 228, 176)), ridges(picture, EVENING if bells == 2 else DAWN, 480, 345, 4, 250)
+    mist(picture, 470, 50, (252, 232, 210), 0.8)
+    land(picture, 560, (120, 112, 84), (88, 84, 66), 347, 60)
+
+    def eaves(sheet, _):
+        sheet.shape([(880, 0), (880, 268), (640, 250), (430, 206), (262, 150), (190, 96), (176, 92), (250, 96), (360, 70), (470, 0)], (58, 54, 56))
+        for i in range(15):
+            t = i / 14
+            sheet.stroke(smooth([(490 + 400 * t, 0), (400 + 440 * t, 80 + 40 * t), (270 + 600 * t ** 0.9, 148 + 110 * t ** 0.7)], 30), 7, (104, 98, 98), 0.85, start=1, end=1)
+        for i in range(15):
+            t = i / 14
+            x, y = 262 + 610 * t ** 0.9, 150 + 112 * t ** 0.7
+            sheet.shape(things.ring(x, y, 12, 12), (120, 112, 108)), sheet.shape(things.ring(x, y, 6, 6), (70, 64, 64))
+        sheet.stroke(smooth([(170, 84), (232, 138), (420, 212), (650, 262), (880, 282)], 70), 16, (112, 52, 40), start=0.5, end=1)
+        sheet.stroke(smooth([(182, 86), (236, 130), (422, 202), (650, 250), (880, 270)], 70), 4, (188, 110, 80), start=0.5, end=1)
+        for x, y in ((560, 246), (700, 272), (840, 282)):
+            box(sheet, x, y, 26, 20, (150, 76, 56))
+        box(sheet, 780, 280, 60, 360, (122, 56, 42)), box(sheet, 780, 280, 14, 360, (166, 92, 68))
+    draw(picture, eaves, lambda s, r: [things.bell(s, x, y, size) for x, y, size in ((322, 176, 1.05), (600, 254, 1.05))[:bells]], lambda s, r: birds(s, [(110, 150, 1, 1), (150, 176, 0.8, 0.4)]))
+    dim(picture, (250, 226, 212)), shine(picture, 170, 300, 260, (255, 190, 130), 0.16)
+
+
+def one_bell(picture):
+    below_the_eaves(picture, 1)
+
+
+def two_bells(picture):
+    below_the_eaves(picture, 2)
+
+
+def sword_at_the_gate(picture):
+    """It has been returned, or left to stay."""
+    sky(picture, EVENING, 430, 351), disc(picture, 470, 330, 62, (255, 214, 150)), ridges(picture, EVENING, 440, 355, 4, 190)
+    land(picture, 452, (170, 146, 102), (110, 94, 68), 357, 30)
+
+    def far_gate(sheet, _):
+        sheet.canvas.save()
+        sheet.canvas.translate(690, 462)
+        sheet.canvas.scale(0.86, 0.86)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+    draw(picture, far_gate, lambda s, r: pine(s, 850, 470, 0.8), way((690, 470, 22), (640, 510, 40), (500, 570, 80), (420, 660, 150), color=(206, 168, 124)), tufts(0, 880, 470, 60, 200, 16, (160, 136, 84)),
+         lambda s, r: s.stroke([(300, 596), (190, 618), (60, 640)], 20, (70, 56, 50), 0.45, start=0.9, end=0.3), lambda s, r: planted_sword(s, 300, 596, 1.5),
+         tufts(0, 520, 590, 40, 170, 40, (128, 110, 66)))
+    dim(picture, (255, 218, 196))
+
+
+def practice(picture):
+    """Two friends, two blades, and somebody who will be right."""
+    sky(picture, DAY, 330, 361), ridges(picture, DAY, 330, 365, 3, 170)
+    land(picture, 420, (206, 196, 168), (180, 166, 136), 367, 8)
+
+    def yard(sheet, random):
+        box(sheet, -10, 288, 900, 140, (222, 210, 188)), box(sheet, -10, 400, 900, 28, (166, 156, 140)), box(sheet, -10, 270, 900, 24, (62, 58, 58))
+        for x in range(0, 880, 15):
+            sheet.stroke([(x, 272), (x + 1, 282), (x, 293)], 3, (110, 104, 100), start=1, end=1)
+        for x in (120, 196, 272):
+            sheet.stroke([(x, 430), (x, 380), (x, 340)], 7, (104, 66, 44), start=1, end=1)
+        for y in (352, 396):
+            sheet.stroke([(104, y), (196, y), (290, y)], 8, (126, 82, 54), start=1, end=1)
+        for i, x in enumerate((140, 164, 188, 212, 236, 258)):
+            sheet.stroke([(x, 424), (x + 3, 360), (x + 6, 300 + 9 * (i % 3))], 6, (150, 106, 70), start=1, end=1)
+            sheet.shape([(x, 304 + 9 * (i % 3)), (x + 12, 304 + 9 * (i % 3)), (x + 7, 268 + 9 * (i % 3))], (196, 202, 204))
+        for i in range(5):
+            y = 446 + i * i * 8 + i * 10
+            sheet.stroke([(0, y), (440, y + 1), (880, y)], 2, (140, 128, 108), 0.5, start=1, end=1)
+        seasons.tree(sheet, 760, 430, 1.5, "autumn", random, -0.1)
+        things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(46)])
+    draw(picture, yard)
+    person(picture, figure("sword1", "dress", "rose", "heroine"), 590, 590, 0.86)
+    person(picture, figure("sword2", "jacket", "blue", "swordsman"), 290, 590, 0.86, turned=True)
+    dim(picture, (255, 240, 224))
+
+
+def monkey(sheet, x, y, size=1.0, turn=1, cloth=False):
+    """Sits, and has thoughts about other people's wine."""
+    at = lambda *points: [(x + dx * size * turn, y + dy * size) for dx, dy in points]
+    fur, pale, dark = (142, 104, 72), (232, 182, 152), (70, 48, 38)
+    sheet.stroke(smooth(at((30, -8), (66, -2), (78, -34), (64, -56)), 30), 9 * size, fur, start=1, end=0.5)
+    sheet.shape(smooth(at((-34, 0), (-38, -44), (-20, -82), (16, -84), (38, -44), (40, 0), (-34, 0)), 60), fur)
+    sheet.shape(smooth(at((-24, -8), (-24, -44), (-8, -66), (10, -40), (8, -8), (-24, -8)), 50), (186, 150, 112))
+    for way_ in (((-18, -66), (-42, -42), (-34, -18)), ((16, -62), (6, -34), (-14, -20))):
+        sheet.stroke(smooth(at(*way_), 24), 13 * size, dark, 0.35, start=1, end=1), sheet.stroke(smooth(at(*way_), 24), 11 * size, fur, start=1, end=0.9)
+    for dx in (-36, 26):
+        sheet.shape(things.ring(*at((dx, -104))[0], 9 * size, 11 * size), pale)
+    sheet.shape(things.ring(*at((-5, -108))[0], 32 * size, 31 * size), fur)
+    sheet.shape(smooth(at((-30, -108), (-22, -126), (-8, -118), (6, -126), (14, -108), (4, -84), (-20, -84), (-30, -108)), 50), pale)
+    for dx in (-18, 2):
+        sheet.shape(things.ring(*at((dx, -108))[0], 3.4 * size, 4.4 * size), dark)
+    sheet.stroke(smooth(at((-18, -92), (-8, -89), (2, -92)), 12), 3 * size, dark, start=0.6, end=0.6)
+    if cloth:
+        sheet.shape(smooth(at((-34, -128), (-8, -146), (24, -128), (20, -120), (-30, -120), (-34, -128)), 40), (240, 236, 224))
+        sheet.stroke(smooth(at((-32, -124), (-6, -130), (22, -124)), 20), 3 * size, (120, 150, 166), start=1, end=1)
+
+
+def hot_spring(picture):
+    """The water is just right, and not everybody who says so is human."""
+    sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
+    crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
+    land(picture, 400, (132, 124, 104), (104, 98, 86), 379, 30)
+    draw(picture, lambda s, r: pine(s, 806, 330, 1.15), lambda s, r: s.shape(things.ring(440, 520, 420, 112), (110, 104, 100)), lambda s, r: s.shape(things.ring(440, 522, 388, 96), (126, 172, 178)))
+
+    def rim(sheet, random, first, last):
+        for turn in np.linspace(first, last, 15) * 2 * np.pi:
+            x, y = 440 + 404 * np.cos(turn), 522 + 104 * np.sin(turn)
+            wide = random.uniform(30, 52)
+            sheet.shape(smooth([(x - wide, y + 16), (x - wide * 0.7, y - 12), (x, y - 24), (x + wide * 0.8, y - 9), (x + wide, y + 16), (x - wide, y + 16)], 40), np.array((146, 138, 128)) * random.uniform(0.8, 1.1))
+            sheet.stroke(smooth([(x - wide * 0.7, y - 9), (x, y - 21), (x + wide * 0.7, y - 8)], 20), 4, (206, 198, 184), 0.8, start=0.3, end=0.2)
+
+    def on_the_rocks(sheet, _):
+        monkey(sheet, 700, 436, 0.86, 1, cloth=True), monkey(sheet, 150, 452, 0.8, -1), monkey(sheet, 226, 434, 0.62, -1)
+        things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
+
+    def surface(sheet, random):
+        sheet.shape(np.concatenate([[(x, 534 + 5 * np.sin(x / 40)) for x in range(60, 821, 10)], things.ring(440, 522, 388, 96, 0, 0.5)]), (126, 172, 178))
+        for _ in range(36):
+            x, y, wide = random.uniform(130, 750), random.uniform(540, 600), random.uniform(12, 50)
+            sheet.stroke([(x - wide, y), (x, y + 2), (x + wide, y)], 2.4, (230, 242, 240), 0.6, start=0.1, end=0.1)
+    draw(picture, lambda s, r: rim(s, r, 0.5, 1.0), on_the_rocks)
+    for x, y, size in ((330, 640, 0.66), (520, 624, 0.6)):
+        person(picture, company.traveller("#e0b99a", hat=False, sword=False), x, y, size)
+    draw(picture, surface, lambda s, r: s.shape(things.ring(440, 650, 420, 30), (104, 98, 86)), lambda s, r: rim(s, r, 0.0, 0.5))
+    for x, y in ((170, 540), (270, 500), (420, 520), (610, 530), (720, 500)):
+        vapour(picture, x, y, 330, 34, strength=0.42)
+    mist(picture, 470, 70, (250, 240, 232), 0.4)
+    dim(picture, (232, 206, 206)), shine(picture, 440, 420, 300, LAMP, 0.2)
+
+
+def autumn_leaves(picture):
+    """Swept three times. They don't know that."""
+    sky(picture, DAY, 380, 381), ridges(picture, DAY, 380, 385, 3, 170)
+    land(picture, 430, (196, 178, 140), (166, 144, 108), 387, 16)
+
+    def tree(sheet, random):
+        seasons.tree(sheet, 250, 500, 2.5, "autumn", random, 0.12), tufts(180, 330, 494, 24, 70, 22, (150, 130, 84))(sheet, random)
+        for x, y, wide in ((560, 566, 92), (760, 520, 60)):
+            for _ in range(220):
+                a, far = random.uniform(0, np.pi), random.random() ** 0.6
+                things.leaves(sheet, random, [(x + np.cos(a) * wide * far, y - np.sin(a) * wide * 0.42 * far)])
+        things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(90)])
+        things.leaves(sheet, random, [(random.uniform(60, 700), random.uniform(250, 430)) for _ in range(18)])
+    draw(picture, tufts(0, 880, 440, 60, 120, 16), tree)
+    person(picture, figure("sweep2", "robe", "grey", "sweeper"), 690, 592, 0.8)
+    dim(picture, (255, 236, 214))
+
+
+PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
+          "spring": hot_spring, "master": autumn_leaves}
