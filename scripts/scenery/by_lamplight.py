@@ -9,8 +9,8 @@ import things
 from at_home import lamp, stove
 from gate import box, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, rain, ridges,
-                     room, shine, skiff, sky, table, tufts, vapour, water, way, willow)
+from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table, tufts,
+                     vapour, willow)
 from on_the_mountain import far_lights
 
 DARK_WOOD = (112, 74, 52)

@@ -3,7 +3,7 @@ import numpy as np
 
 import things
 from ink import INK, Picture, Sheet, smooth
-from stories import HEIGHT, WIDTH, torn
+from plays import HEIGHT, WIDTH, torn
 
 
 def fallen(color, count, size):

@@ -2,9 +2,9 @@
 import numpy as np
 
 from ink import CINNABAR, INK, PAPER, smooth
-from things import BONE, DARK, GREEN, WOOD, around, ring
+from things import BONE, DARK, GREEN, WOOD, around
 
-STONE = np.array((168, 162, 150.0))
+STONE, HIDE = np.array((168, 162, 150.0)), np.array((138, 122, 108.0))
 
 
 def blot(sheet, x, y, wide, high, color=DARK, lean=0.0):
@@ -16,13 +16,13 @@ def blot(sheet, x, y, wide, high, color=DARK, lean=0.0):
 def donkey(sheet, x, y, size=1.0):
     at = around(x, y, size)
     for dx, bend in ((-96, -6), (-66, 8), (66, -4), (98, 8)):
-        sheet.stroke(smooth(at((dx, -110), (dx + bend, -52), (dx + bend / 2, 0)), 20), 24 * size, INK * 1.5, start=1, end=0.6)
-    blot(sheet, x, y - 140 * size, 128 * size, 52 * size, INK * 1.6)
-    sheet.stroke(smooth(at((96, -160), (144, -216), (166, -262)), 30), 62 * size, INK * 1.6, start=0.9, end=0.7)
-    sheet.stroke(smooth(at((152, -268), (200, -250), (238, -216)), 24), 50 * size, INK * 1.6, start=0.9, end=0.8)
+        sheet.stroke(smooth(at((dx, -110), (dx + bend, -52), (dx + bend / 2, 0)), 20), 24 * size, HIDE * 0.8, start=1, end=0.6)
+    blot(sheet, x, y - 140 * size, 128 * size, 52 * size, HIDE)
+    sheet.stroke(smooth(at((96, -160), (144, -216), (166, -262)), 30), 62 * size, HIDE, start=0.9, end=0.7)
+    sheet.stroke(smooth(at((152, -268), (200, -250), (238, -216)), 24), 50 * size, HIDE, start=0.9, end=0.8)
     blot(sheet, x + 232 * size, y - 220 * size, 24 * size, 19 * size, BONE, 0.6)
     for way in (((158, -284), (150, -330), (166, -372)), ((178, -284), (190, -330), (214, -362))):
-        sheet.stroke(smooth(at(*way), 20), 21 * size, INK * 1.4, start=0.8, end=0.1)
+        sheet.stroke(smooth(at(*way), 20), 21 * size, HIDE * 0.85, start=0.8, end=0.1)
     sheet.stroke(smooth(at((-124, -150), (-160, -120), (-158, -66)), 24), 9 * size, DARK, start=0.8, end=1)
     sheet.stroke(smooth(at((120, -196), (146, -244), (152, -290)), 24), 14 * size, DARK, start=0.3, end=0.2)
     blot(sheet, x + 186 * size, y - 262 * size, 5 * size, 6 * size, PAPER)
@@ -169,22 +169,6 @@ def stele(sheet, x, y, size=1.0):
         sheet.stroke(smooth(at((-2, dy - 16), (-5, dy + 10), (4, dy + 30)), 12), 9 * size, CINNABAR * 0.9)
 
 
-def baskets(sheet, x, y, size=1.0):
-    """A pole with two loads, laid down for a rest."""
-    at = around(x, y, size)
-    sheet.stroke(smooth(at((-290, -196), (0, -226), (290, -196)), 60), 15 * size, WOOD * 0.7, start=0.7, end=0.7)
-    for side in (-1, 1):
-        dx = side * 230
-        for off in (-60, 60):
-            sheet.stroke(at((dx, -204), (dx + off / 2, -160), (dx + off, -112)), 4 * size, DARK, start=1, end=1)
-        sheet.shape(at((dx - 96, -116), (dx + 96, -116), (dx + 76, 0), (dx - 76, 0)), WOOD * 1.15)
-        for i in range(5):
-            sheet.stroke(smooth(at((dx - 92 + i * 4, -100 + i * 22), (dx, -94 + i * 22), (dx + 92 - i * 4, -100 + i * 22)), 24), 5 * size, WOOD * 0.6)
-        for i, color in enumerate((CINNABAR, (96, 118, 138), (206, 160, 60))):
-            blot(sheet, x + (dx - 52 + i * 52) * size, y - 126 * size, 31 * size, 26 * size, np.array(color, float))
-    sheet.stroke(at((-16, -216), (30, -120), (60, -20)), 9 * size, DARK, start=1, end=0.8)
-
-
 def plaque(sheet, x, y, size=1.0):
     at = around(x, y, size)
     sheet.shape(at((-320, -120), (320, -120), (320, 110), (-320, 110)), INK * 1.1)
@@ -208,13 +192,6 @@ def chest(sheet, x, y, size=1.0):
     sheet.shape(at((-28, -166), (28, -166), (24, -104), (-24, -104)), (196, 150, 70))
     for i in range(4):
         blot(sheet, x + (250 + i * 32) * size, y - (8 + (i % 2) * 12) * size, 18 * size, 9 * size, (190, 146, 66))
-
-
-def waves(sheet, x, y, size=1.0):
-    for row in range(5):
-        for column in range(6):
-            at = around(x + (column - 2.5) * 170 * size + (row % 2) * 80, y + row * 60 * size, size * (0.8 + 0.12 * row))
-            sheet.stroke(smooth(at((-90, 10), (-30, -44), (40, -40), (52, -6), (26, 4)), 40), (7 + row) * size, np.array((74, 98, 112.0)), 0.5 + 0.1 * row, start=0.2, end=0.3)
 
 
 def papers(sheet, x, y, random, count=7, size=1.0):
@@ -262,39 +239,3 @@ def campfire(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((0, -6), (-8, -40), (6, -76)), 20), 26 * size, (246, 200, 110), start=0.9, end=0.02)
     for way in (((-110, 16), (0, -2), (104, 22)), ((-96, 30), (10, 8), (116, 4))):
         sheet.stroke(at(*way), 22 * size, WOOD * 0.55, start=0.9, end=0.9)
-
-
-def rope(sheet, x, y, size=1.0):
-    """From a post over an edge."""
-    at = around(x, y, size)
-    sheet.stroke(at((-200, -140), (-204, -60), (-206, 20)), 34 * size, WOOD * 0.7, start=0.9, end=1)
-    for dy in (-80, -66, -52):
-        sheet.stroke(smooth(at((-226, dy), (-204, dy + 7), (-182, dy)), 12), 9 * size, WOOD * 1.3, start=1, end=1)
-    way = smooth(at((-190, -66), (-60, -40), (60, 0), (96, 60), (92, 200)), 80)
-    sheet.stroke(way, 14 * size, WOOD * 1.25, start=1, end=0.8)
-    for i in range(4, 78, 4):
-        sheet.stroke([tuple(way[i] + (-5, -5)), tuple(way[i]), tuple(way[i] + (5, 5))], 3 * size, DARK, 0.6, start=1, end=1)
-
-
-def stockade(sheet, x, y, size=1.0):
-    """Logs with sharpened ends, a gate between them, and a bridge that is let down on ropes."""
-    at = around(x, y, size)
-    for i in range(23):
-        dx = -374 + i * 34
-        if abs(dx) < 100:
-            continue
-        tall = 190 + 14 * np.sin(i * 2.3)
-        sheet.shape(at((dx - 15, 0), (dx - 15, -tall), (dx, -tall - 34), (dx + 15, -tall), (dx + 15, 0)), WOOD * (0.72 + 0.1 * np.sin(i * 1.7)))
-        sheet.stroke(at((dx + 15, 0), (dx + 15, -tall / 2), (dx + 15, -tall)), 4 * size, DARK, 0.8, start=1, end=1)
-    for dx in (-108, 108):
-        sheet.stroke(at((dx, 6), (dx, -150), (dx, -300)), 40 * size, WOOD * 0.55, start=1, end=0.9)
-    sheet.stroke(at((-150, -262), (0, -266), (150, -262)), 30 * size, WOOD * 0.5, start=1, end=1)
-    sheet.shape(at((-88, -246), (88, -246), (88, 0), (-88, 0)), INK * 1.3)
-    sheet.shape(at((-92, 0), (92, 0), (150, 90), (-150, 90)), WOOD * 0.85)
-    for i in range(5):
-        t = i / 4
-        sheet.stroke(at((-92 - 58 * t, 90 * t), (0, 90 * t + 2), (92 + 58 * t, 90 * t)), 6 * size, DARK, 0.8, start=1, end=1)
-    for side in (-1, 1):
-        sheet.stroke(at((side * 100, -240), (side * 122, -80), (side * 142, 82)), 7 * size, DARK, start=1, end=1)
-    sheet.stroke(at((108, -296), (110, -350), (109, -404)), 9 * size, DARK, start=1, end=1)
-    sheet.shape(smooth(at((112, -400), (180, -386), (250, -396), (236, -352), (170, -340), (112, -350), (112, -400)), 60), CINNABAR)

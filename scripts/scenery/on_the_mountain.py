@@ -2,13 +2,13 @@
 import numpy as np
 
 import company
-import houses
+import more_things
 import seasons
 import things
 from gate import box, gate, lantern, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room,
-                     shine, sky, table, tufts, vapour, water, way)
+from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, table, tufts,
+                     vapour, water, way)
 from travellers import birds, planted_sword
 
 OLD_SWEEPER = company.traveller("#9aa19c", hat=False, sword=False, hair="#a39d92")
@@ -278,5 +278,91 @@ def autumn_leaves(picture):
     dim(picture, (255, 236, 214))
 
 
+def guests_for_the_quiet(picture):
+    """He has come for the silence, with eight men to carry it."""
+    sky(picture, DAY, 340, 391), ridges(picture, DAY, 350, 395, 4, 170)
+    land(picture, 410, (202, 190, 158), (176, 160, 126), 397, 8)
+    draw(picture, house("客舍", 250, 480, 1.3), lambda s, r: pine(s, 850, 420, 1.2))
+    for i, (x, y) in enumerate(((820, 500), (752, 512), (682, 524), (606, 538))):
+        person(picture, figure("wood1", "jacket", ("brown", "blue", "green", "brown")[i], "boatman"), x, y, 0.42 + 0.03 * i)
+
+    def luggage(sheet, _):
+        for x, y, wide, high, color in ((660, 548, 100, 58, (150, 96, 64)), (676, 506, 72, 42, (172, 60, 46)), (770, 562, 78, 46, (134, 92, 62))):
+            box(sheet, x, y, wide, high, color), box(sheet, x, y + high * 0.45, wide, 5, (84, 54, 40)), box(sheet, x + wide / 2 - 6, y + high * 0.36, 12, 15, (206, 164, 86))
+    draw(picture, luggage)
+    person(picture, figure("talk1", "robe", "violet", "innkeeper"), 520, 606, 0.86)
+    dim(picture, (255, 244, 226))
+
+
+def well_in_the_yard(picture):
+    """Whatever this house needs begins with a rope."""
+    sky(picture, DAWN, 340, 392), ridges(picture, DAWN, 350, 396, 4, 170)
+    land(picture, 410, (198, 186, 156), (170, 154, 124), 398, 8)
+    draw(picture, house("灶房", 660, 470, 1.25), lambda s, r: seasons.tree(s, 90, 450, 1.5, "spring", r, 0.08))
+
+    def well(sheet, _):
+        for x in (230, 470):
+            sheet.stroke([(x, 560), (x, 420), (x, 270)], 17, (112, 76, 52), start=1, end=1)
+        sheet.shape([(190, 286), (350, 206), (510, 286), (496, 298), (350, 230), (204, 298)], (66, 62, 62))
+        sheet.stroke([(216, 336), (350, 334), (486, 336)], 19, (140, 98, 66), start=1, end=1)
+        for x in range(326, 378, 7):
+            sheet.stroke([(x, 322), (x + 3, 336), (x, 350)], 6, (214, 182, 124), start=1, end=1)
+        sheet.stroke([(350, 346), (351, 410), (350, 470)], 6, (214, 182, 124), start=1, end=1)
+        sheet.shape(np.concatenate([things.ring(350, 510, 136, 32, 0.5, 1.0), [(486, 510), (478, 596)], things.ring(350, 596, 128, 28, 0, 0.5), [(222, 596)]]), (168, 160, 146))
+        for row in range(3):
+            for i in range(7):
+                x = 236 + i * 36 + (row % 2) * 18
+                sheet.stroke([(x, 536 + row * 26), (x + 14, 540 + row * 26), (x + 30, 538 + row * 26)], 2.4, (112, 104, 92), 0.7, start=1, end=1)
+        sheet.shape(things.ring(350, 510, 136, 32), (204, 196, 180)), sheet.shape(things.ring(350, 510, 106, 22), (40, 50, 58))
+        sheet.shape([(326, 462), (374, 462), (368, 506), (332, 506)], (160, 112, 72)), sheet.stroke(smooth([(326, 462), (350, 430), (374, 462)], 24), 4, (96, 66, 46), start=1, end=1)
+    draw(picture, well)
+    person(picture, figure("water1", "jacket", "blue", "youth"), 700, 604, 0.74)
+    dim(picture, (255, 234, 218))
+
+
+def open_house(picture):
+    """More people than stools, more stools than bowls."""
+    sky(picture, EVENING, 350, 393), disc(picture, 120, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 360, 397, 3, 170)
+    land(picture, 410, (204, 182, 144), (166, 142, 108), 399, 8)
+
+    def feast(sheet, _):
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 446)
+        sheet.canvas.scale(1.75, 1.75)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+    draw(picture, feast, lambda s, r: pine(s, 850, 430, 1.2))
+    for i, (pose, cut, hue, face, x, y) in enumerate((("drink1", "jacket", "red", "boatman", 130, 540), ("bowl1", "dress", "rose", "woman", 250, 520), ("talk1", "robe", "blue", "scholar", 640, 520), ("drink1", "robe", "grey", "elder", 760, 540))):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.54, turned=i < 2)
+    draw(picture, lambda s, r: table(s, 60, 390, 500, (156, 100, 66), 50), lambda s, r: table(s, 490, 830, 500, (156, 100, 66), 50),
+         lambda s, r: [things.bowl(s, x, 536, 0.24, chopsticks=False) for x in (120, 190, 330, 550, 700, 770)], lambda s, r: [things.jar(s, x, 540, 0.34) for x in (260, 630)], lambda s, r: more_things.lanterns(s, 440, 60, 1.0))
+    for i, x in enumerate((90, 230, 370, 530, 670, 800)):
+        person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")[i], hat=i == 4, sword=False), x, 660, 0.5)
+    dim(picture, (236, 202, 184))
+    for x, y in ((110, 108), (275, 140), (440, 152), (605, 140), (770, 108)):
+        shine(picture, x, y, 90, LAMP, 0.45)
+    shine(picture, 440, 520, 330, LAMP, 0.2)
+
+
+def unswept_morning(picture):
+    """Nobody has swept today. One hears who comes."""
+    sky(picture, DAWN, 360, 394), disc(picture, 640, 250, 48, (255, 226, 186)), ridges(picture, DAWN, 370, 398, 4, 180), mist(picture, 380, 36, (252, 236, 222), 0.8)
+    land(picture, 420, (204, 186, 152), (172, 148, 112), 400, 8)
+
+    def yard(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(650, 452)
+        sheet.canvas.scale(1.3, 1.3)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+        seasons.tree(sheet, 130, 500, 2.2, "autumn", random, 0.1)
+        things.leaves(sheet, random, [(random.uniform(0, 880), 640 - 190 * random.random() ** 1.4) for _ in range(420)])
+        things.broom(sheet, 226, 520, 0.62)
+    draw(picture, yard)
+    for x, y, size, cloak in ((470, 540, 0.46, "#7d5a4e"), (560, 520, 0.4, "#5d6f7c"), (390, 590, 0.58, "#7d8971")):
+        person(picture, company.traveller(cloak, hat=False), x, y, size)
+    dim(picture, (255, 228, 212))
+
+
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
-          "spring": hot_spring, "master": autumn_leaves}
+          "spring": hot_spring, "master": autumn_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning}

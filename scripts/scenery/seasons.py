@@ -3,7 +3,7 @@ import numpy as np
 from scipy import ndimage
 
 from gate import limb
-from ink import INK, PAPER, Sheet, clouds, step
+from ink import Sheet, clouds, step
 
 SEASONS = "spring", "summer", "autumn", "winter"
 

@@ -17,17 +17,6 @@ def around(x, y, size):
     return lambda *points: [(x + dx * size, y + dy * size) for dx, dy in points]
 
 
-def steam(sheet, x, y, size=1.0, wisps=3):
-    for i in range(wisps):
-        at = around(x + (i - (wisps - 1) / 2) * 34 * size, y, size)
-        sheet.stroke(smooth(at((0, 0), (-12, -34), (10, -66), (-8, -100), (6, -132)), 50), 7 * size, INK, 0.28, start=0.4, end=0.05)
-
-
-def table(sheet, y, left=90, right=790):
-    sheet.stroke(smooth([(left, y + 3), (440, y - 2), (right, y + 2)], 90), 9, DARK, 0.85, start=0.3, end=0.2)
-    sheet.stroke(smooth([(left + 40, y + 14), (440, y + 10), (right - 60, y + 13)], 90), 4, INK, 0.35, start=0.1, end=0.1)
-
-
 def bowl(sheet, x, y, size=1.0, rice=True, chopsticks=True):
     at = around(x, y, size)
     body = np.concatenate([ring(x, y - 66 * size, 96 * size, 20 * size, 0.5, 0.0), smooth(at((96, -66), (80, -22), (36, 0), (-36, 0), (-80, -22), (-96, -66)), 50)])
@@ -76,33 +65,6 @@ def bell(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((2, 214), (0, 240), (8, 262), (0, 290)), 20), 5 * size, CINNABAR, start=0.9, end=0.2)
 
 
-def eave(sheet, x, y, size=1.0):
-    """The corner of a roof, from the right."""
-    at = around(x, y, size)
-    sheet.shape(np.concatenate([smooth(at((0, 0), (90, 36), (240, 42), (460, 10)), 50), smooth(at((460, -130), (260, -70), (110, -30), (0, 0)), 50)]), INK * 1.1)
-    for i in range(9):
-        dx = 60 + i * 46
-        sheet.stroke(smooth(at((dx, 34 - i * 2), (dx + 26, -20 - i * 9), (dx + 50, -44 - i * 11)), 14), 7 * size, INK * 2, 0.6)
-    sheet.stroke(smooth(at((-14, -16), (10, 6), (90, 40), (240, 47), (460, 14)), 70), 14 * size, DARK, start=0.4, end=0.8)
-
-
-def footprints(sheet, random):
-    for i in range(7):
-        near = i / 6
-        size, y, x = 0.32 + 0.9 * near, 250 + 330 * near ** 1.25, 500 - 130 * near + 26 * np.sin(i)
-        side = 1 if i % 2 else -1
-        strong = 0.75 if side < 0 else 0.3  # the right one hardly touches the ground
-        at = around(x + side * 34 * size, y, size)
-        sheet.shape(smooth(at((-20, 0), (-26, -34), (-17, -66), (5, -76), (22, -60), (18, -28), (15, 0), (-20, 0)), 50), INK * 1.2, strong)
-        sheet.shape(smooth(at((-17, 12), (-19, 32), (0, 42), (15, 30), (14, 10), (-17, 12)), 40), INK * 1.2, strong)
-
-
-def rain(sheet, random, count=150):
-    for _ in range(count):
-        x, y, tall = random.uniform(0, 920), random.uniform(-20, 560), random.uniform(24, 70)
-        sheet.stroke([(x, y), (x - tall * 0.14, y + tall / 2), (x - tall * 0.28, y + tall)], 2.2, INK, random.uniform(0.1, 0.32), start=0.3, end=0.1)
-
-
 def cup(sheet, x, y, size=1.0):
     at = around(x, y, size)
     sheet.shape(np.concatenate([ring(x, y - 62 * size, 52 * size, 12 * size, 0.5, 0), smooth(at((52, -62), (46, -20), (24, 0), (-24, 0), (-46, -20), (-52, -62)), 40)]), BONE)
@@ -135,40 +97,11 @@ def fan(sheet, x, y, size=1.0, painted=False):
     for edge in (far, near):
         sheet.stroke(edge, 5 * size, DARK, start=0.8, end=0.8)
     if painted:
-        steps = (-1.12, -0.98, -0.84, -0.70)
         for i in range(8):  # those who sit around a pot
             a = np.pi * (1.25 + 0.5 * i / 7)
             px, py = x + 214 * size * np.cos(a), y + 214 * size * np.sin(a)
             sheet.shape(ring(px, py - 12 * size, 7 * size, 8 * size), DARK)
             sheet.stroke(smooth([(px, py - 4 * size), (px - 3 * size, py + 10 * size), (px + 2 * size, py + 22 * size)], 10), 15 * size, CINNABAR if i == 5 else DARK, 0.9, start=0.8, end=0.5)
-
-
-def scroll(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    sheet.shape(at((-110, -170), (110, -174), (114, 168), (-106, 172)), PAPER + 6)
-    for points in (((-110, -170), (0, -173), (110, -174)), ((110, -174), (112, 0), (114, 168)), ((-106, 172), (4, 169), (114, 168)), ((-110, -170), (-108, 0), (-106, 172))):
-        sheet.stroke(smooth(at(*points), 30), 5 * size, DARK, 0.9, start=0.8, end=0.7)
-    for column in range(4):
-        for row in range(7 - column % 2 * 2):
-            dx, dy = 74 - column * 48, -138 + row * 42
-            sheet.stroke(smooth(at((dx - 10, dy), (dx + 2, dy - 3), (dx + 11, dy + 1)), 10), 6 * size, DARK, 0.9)
-            sheet.stroke(smooth(at((dx + 1, dy - 10), (dx - 1, dy + 8), (dx + 5, dy + 20)), 10), 6 * size, DARK, 0.9)
-    sheet.shape(at((-92, 112), (-56, 110), (-54, 148), (-90, 150)), CINNABAR, 0.9)
-
-
-def zither(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    body = np.concatenate([smooth(at((-330, 10), (-200, -22), (0, -30), (200, -26), (330, -6)), 60), smooth(at((336, 30), (180, 20), (0, 20), (-200, 26), (-330, 48)), 60)])
-    sheet.shape(body, WOOD * 0.55)
-    sheet.stroke(body, 6 * size, DARK, start=0.9, end=0.9)
-    for i in range(7):
-        dy = -20 + i * 6
-        if i == 3:  # the broken one
-            sheet.stroke(smooth(at((-300, 14), (-190, 0), (-90, -26), (-60, -74), (-100, -92), (-112, -60)), 50), 3 * size, CINNABAR, start=1, end=0.5)
-        else:
-            sheet.stroke(smooth(at((-310, 14 + i * 3), (0, dy + 4), (318, dy + 16)), 60), 2.2 * size, PAPER, 0.9, start=1, end=1)
-    for dx in (-250, 250):
-        sheet.stroke(at((dx, 40), (dx + 4, 66), (dx + 6, 92)), 16 * size, DARK, start=0.9, end=0.7)
 
 
 def burner(sheet, x, y, size=1.0):
@@ -182,12 +115,6 @@ def burner(sheet, x, y, size=1.0):
     sheet.stroke(ring(x, y - 100 * size, 96 * size, 17 * size), 6 * size, DARK, start=0.9, end=0.9)
     for dx in (-56, 0, 56):
         sheet.stroke(smooth(at((dx, -20), (dx * 1.15, 0), (dx * 1.05, 14)), 12), 14 * size, DARK, start=0.9, end=0.8)
-
-
-def cake(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    sheet.shape(at((-34, -30), (26, -36), (36, -4), (-26, 4)), PAPER + 2)
-    sheet.stroke(at((-34, -30), (-4, -33), (26, -36), (31, -20), (36, -4), (5, 0), (-26, 4), (-30, -13), (-34, -30)), 4 * size, DARK, start=1, end=1)
 
 
 def broom(sheet, x, y, size=1.0):
@@ -261,16 +188,6 @@ def crane(sheet, x, y, size=1.0):
     sheet.shape(ring(x + 84 * size, y - 326 * size, 16 * size, 13 * size), DARK)
     sheet.shape(ring(x + 82 * size, y - 337 * size, 11 * size, 6 * size), CINNABAR)
     sheet.stroke(at((96, -326), (130, -320), (164, -312)), 7 * size, DARK, start=1, end=0.1)
-
-
-def swords(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    for side in (-1, 1):
-        sheet.stroke(at((side * -200, -210), (0, -100), (side * 190, 6)), 15 * size, (206, 198, 184), start=0.15, end=1)
-        sheet.stroke(at((side * -200, -208), (0, -96), (side * 190, 10)), 4 * size, DARK, start=0.5, end=1)
-        sheet.stroke(at((side * 168, 26), (side * 188, 6), (side * 206, -14)), 12 * size, DARK, start=0.8, end=0.8)
-        sheet.stroke(at((side * 190, 6), (side * 222, 25), (side * 250, 42)), 13 * size, DARK, start=1, end=1)
-        sheet.stroke(smooth(at((side * 250, 42), (side * 276, 70), (side * 262, 104), (side * 280, 132)), 24), 9 * size, CINNABAR, start=1, end=0.1)
 
 
 def hand(sheet, x, y, size=1.0):

@@ -1,0 +1,154 @@
+"""The water between the two mountains, its reeds, its tides and the fort behind them."""
+import numpy as np
+
+import company
+import more_things
+import things
+from gate import pine
+from ink import smooth
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, skiff, sky,
+                     tufts, vapour, water)
+from travellers import birds
+
+
+def reeds(first, last, y, count, high, color=(150, 142, 92)):
+    """With their plumes, and bent by the same wind."""
+    def paint(sheet, random):
+        for x in sorted(random.uniform(first, last, count)):
+            tall, foot, shade = high * random.uniform(0.6, 1.15), y + random.uniform(-10, 26), np.array(color) * random.uniform(0.7, 1.15)
+            tip = (x + tall * 0.24, foot - tall)
+            sheet.stroke(smooth([(x, foot), (x + 3, foot - tall * 0.55), tip], 24), 4, shade, start=1, end=0.5)
+            sheet.stroke(smooth([(x, foot), (x - tall * 0.1, foot - tall * 0.3), (x - tall * 0.24, foot - tall * 0.42)], 16), 5, shade * 0.9, start=0.6, end=0.1)
+            sheet.stroke(smooth([tip, (tip[0] + 16, tip[1] - 12), (tip[0] + 36, tip[1] - 2)], 16), 13, np.array((222, 206, 176)) * random.uniform(0.85, 1.05), 0.9, start=0.7, end=0.15)
+    return paint
+
+
+def light_in_the_reeds(picture):
+    """A boat, a lamp, a bowl of rice that still steams. Nobody."""
+    sky(picture, NIGHT, 340, 701), ridges(picture, NIGHT, 350, 705, 4, 150)
+    draw(picture, reeds(0, 880, 380, 90, 90))
+    water(picture, 386, (118, 138, 166), 0.35), mist(picture, 392, 30, (206, 214, 228), 0.6)
+
+    def boat(sheet, _):
+        hull = np.concatenate([smooth([(230, 446), (330, 500), (450, 516), (570, 500), (690, 436)], 60), smooth([(690, 436), (570, 470), (450, 478), (330, 472), (230, 446)], 60)])
+        roof = smooth([(420, 478), (432, 400), (500, 372), (570, 396), (588, 470)], 50)
+        sheet.shape(roof, (186, 158, 104))
+        for dx in range(440, 588, 15):
+            sheet.stroke(smooth([(dx - 2, 392), (dx + 3, 430), (dx + 4, 474)], 14), 3, (112, 88, 52), 0.8, start=1, end=1)
+        sheet.stroke(roof, 5, (60, 44, 34), start=1, end=1)
+        sheet.shape(hull, (112, 78, 54)), sheet.stroke(hull, 5, (50, 36, 30), start=1, end=1)
+        sheet.stroke(smooth([(250, 462), (350, 490), (450, 498), (560, 488), (672, 446)], 60), 6, (160, 118, 82), 0.9, start=0.6, end=0.6)
+        sheet.stroke([(286, 466), (287, 400), (286, 340)], 8, (84, 58, 44), start=1, end=1), sheet.stroke([(284, 344), (310, 338), (332, 344)], 6, (84, 58, 44), start=1, end=1)
+        sheet.shape(smooth([(314, 352), (314, 386), (350, 386), (350, 352), (314, 352)], 30), (255, 214, 140))
+        for x in (314, 332, 350):
+            sheet.stroke([(x, 350), (x, 370), (x, 388)], 3, (104, 54, 40), start=1, end=1)
+        things.bowl(sheet, 374, 474, 0.22)
+    draw(picture, boat)
+    dim(picture, (84, 98, 146)), disc(picture, 600, 110, 34, (250, 242, 214), 0.25), shine(picture, 332, 368, 230, LAMP, 0.95), shine(picture, 332, 368, 34, LAMP, 0.9), shine(picture, 332, 540, 60, LAMP, 0.5)
+    vapour(picture, 374, 446, 110, 9, strength=0.5)
+    draw(picture, reeds(-40, 240, 640, 60, 330, (62, 66, 70)), reeds(640, 900, 640, 60, 300, (62, 66, 70)))
+
+
+def before_the_water_gate(picture):
+    """Whoever counts the boats at dawn knows what there was for supper."""
+    sky(picture, DAWN, 340, 711), disc(picture, 640, 216, 40, (255, 226, 186)), ridges(picture, DAWN, 350, 715, 4, 170)
+    draw(picture, house("断雁寨", 250, 390, 0.95), reeds(420, 880, 384, 60, 70))
+    water(picture, 394, (168, 168, 172), 0.35), mist(picture, 400, 34, (252, 236, 222), 0.8)
+    skiff(picture, 700, 450, 0.8), skiff(picture, 330, 560, 1.9)
+    draw(picture, reeds(600, 900, 650, 40, 200, (120, 112, 76)), lambda s, r: birds(s, [(480, 120, 1, 1), (530, 146, 0.8, 0.4), (440, 156, 0.7, 0.8)]))
+    dim(picture, (255, 232, 222))
+
+
+def torches_go_after_the_bell(picture):
+    """Down one mountain and up the other, one behind the other."""
+    sky(picture, NIGHT, 400, 721), ridges(picture, NIGHT, 420, 725, 3, 260)
+    crags(picture, NIGHT, [(760, 460, 260, 70), (900, 560, 160, 60), (560, 240, 160, 110)], 700, 727, 0.95)
+    land(picture, 500, (110, 116, 104), (78, 82, 76), 729, 60)
+    draw(picture, house("鹤鸣殿", 210, 560, 0.8), tufts(0, 500, 560, 80, 160, 26, (110, 118, 84)), lambda s, r: pine(s, 60, 470, 1.1))
+    dim(picture, (84, 96, 142))
+    corners = [(850, 236), (720, 262), (826, 306), (670, 344), (800, 396), (610, 440), (760, 508), (520, 560), (700, 650)]
+    torches = [(*(np.array(a) + (np.array(b) - a) * t), 0.35 + 0.95 * (i + t) / 8) for i, (a, b) in enumerate(zip(corners, corners[1:])) for t in np.linspace(0, 0.84, 5)]
+
+    def carried(sheet, _):
+        for x, y, size in torches:
+            sheet.stroke([(x, y + 16 * size), (x + size, y + 6 * size), (x, y)], 4 * size, (60, 42, 34), start=1, end=1)
+            sheet.stroke(smooth([(x - size, y + 2 * size), (x + 3 * size, y - 7 * size), (x + size, y - 18 * size)], 10), 11 * size, (255, 176, 88), start=0.9, end=0.05)
+    draw(picture, carried)
+    for x, y, size in torches:
+        shine(picture, x, y - 6 * size, 21 * size, FIRE, 0.5)
+
+
+def behind_the_fort(picture):
+    """This stone holds. This one doesn't. That one didn't last time either."""
+    sky(picture, NIGHT, 400, 731), ridges(picture, NIGHT, 400, 735, 3, 170)
+    water(picture, 430, (116, 136, 166), 0.35)
+    crags(picture, NIGHT, [(700, 540, 190, 60), (840, 620, 130, 40), (540, 260, 120, 70)], 700, 737, 0.95)
+    draw(picture, house("灶房", 200, 566, 1.15), tufts(0, 430, 560, 90, 200, 26, (120, 128, 96)), lambda s, r: pine(s, 640, 250, 0.9))
+
+    def ledge(sheet, random):
+        edge = smooth([(900, 330), (780, 352), (660, 396), (560, 452), (470, 530), (430, 640)], 60)
+        sheet.shape(list(edge) + [(560, 640), (600, 560), (690, 486), (800, 430), (900, 404)], (150, 144, 134)), sheet.stroke(edge, 9, (200, 194, 182), start=1, end=1)
+        for _ in range(26):
+            x = random.uniform(480, 880)
+            y = np.interp(x, edge[::-1, 0], edge[::-1, 1]) + random.uniform(16, 60)
+            sheet.shape(things.ring(x, y, random.uniform(8, 26), random.uniform(5, 12)), (128, 122, 114))
+    draw(picture, ledge)
+    person(picture, figure("herbs1", "jacket", "brown", "boatman"), 566, 512, 0.5)
+    person(picture, company.traveller("#4a5a68", hat=False), 700, 470, 0.52)
+    person(picture, company.traveller("#6a5648", hat=False), 806, 420, 0.46)
+    dim(picture, (86, 100, 148)), disc(picture, 250, 100, 32, (250, 242, 214), 0.25), shine(picture, 200, 500, 150, FIRE, 0.9), shine(picture, 200, 520, 42, LAMP, 0.9)
+    for x in (130, 150):
+        vapour(picture, x, 470, 200, 20, (206, 212, 226), 0.4)
+
+
+def stones_and_tide(picture):
+    """Five stones. Everybody has put his money on one, except on the third."""
+    sky(picture, EVENING, 310, 741), disc(picture, 470, 226, 44, (255, 222, 160)), ridges(picture, EVENING, 320, 745, 4, 140)
+    water(picture, 336, (170, 156, 158), 0.35)
+    land(picture, 560, (186, 164, 126), (150, 126, 94), 747, 50)
+
+    def five(sheet, random):
+        for i, (x, y) in enumerate(((760, 380), (650, 420), (530, 464), (400, 510), (260, 558))):
+            wide = 34 + 11 * i
+            shape = smooth([(x - wide, y + 8), (x - wide * 0.8, y - wide * 0.5), (x, y - wide * 0.8), (x + wide * 0.8, y - wide * 0.4), (x + wide, y + 8), (x, y + 15), (x - wide, y + 8)], 50)
+            sheet.shape(shape, (142, 134, 126)), sheet.stroke(shape, 4, (70, 64, 62), start=1, end=1), sheet.stroke(smooth([(x - wide * 0.7, y - wide * 0.4), (x, y - wide * 0.68), (x + wide * 0.6, y - wide * 0.36)], 20), 7, (206, 196, 180), start=0.3, end=0.2)
+            if i < 4:
+                for k in range(3):
+                    sheet.stroke(smooth([(x - wide * (1.5 + 0.4 * k), y + 12 + 7 * k), (x, y + 18 + 8 * k), (x + wide * (1.5 + 0.4 * k), y + 12 + 7 * k)], 30), 3.4, (250, 240, 226), 0.8, start=0.1, end=0.1)
+        for y, shift in ((536, 0), (548, 30), (566, 70)):
+            sheet.stroke(smooth([(-10 + shift, y + 26), (180 + shift, y + 4), (430, y + 14), (700, y - 6), (900, y + 12)], 90), 6, (252, 246, 236), 0.75, start=0.4, end=0.4)
+    draw(picture, five)
+    person(picture, figure("drink1", "jacket", "brown", "boatman"), 620, 620, 0.66)
+    person(picture, figure("sleep1", "jacket", "blue", "elder"), 756, 610, 0.62)
+    person(picture, figure("stick1", "jacket", "green", "swordsman"), 480, 612, 0.62, turned=True)
+    dim(picture, (255, 220, 202))
+
+
+def small_tracks(picture):
+    """Whoever has left them is thinner than you."""
+    sky(picture, DAY, 420, 751), ridges(picture, DAY, 400, 755, 2, 150)
+    crags(picture, DAY, [(180, 560, 210, 50), (700, 600, 220, 50), (440, 260, 120, 60)], 560, 757, 1.0)
+    land(picture, 480, (150, 138, 112), (120, 102, 80), 759, 20)
+
+    def cleft(sheet, random):
+        sheet.shape(smooth([(366, 510), (360, 450), (384, 400), (378, 356), (420, 322), (462, 330), (494, 372), (488, 420), (516, 462), (510, 510), (366, 510)], 90), (44, 40, 44))
+        for _ in range(24):
+            x, wide = random.choice((random.uniform(150, 380), random.uniform(510, 760))), random.uniform(18, 58)
+            y = 506 + random.uniform(-14, 26) - wide * 0.2
+            shape = smooth([(x - wide, y + 14), (x - wide * 0.8, y - wide * 0.5), (x, y - wide * 0.7), (x + wide * 0.9, y - wide * 0.3), (x + wide, y + 14), (x - wide, y + 14)], 40)
+            sheet.shape(shape, np.array((156, 152, 142)) * random.uniform(0.85, 1.1)), sheet.stroke(shape, 3, (96, 92, 86), start=1, end=1)
+        for i in range(11):
+            t = i / 10
+            x, y, size = 590 - 140 * t + (16 if i % 2 else -16) * (1.3 - t), 622 - 106 * t ** 0.8, 1.15 - 0.7 * t
+            more_things.blot(sheet, x, y, 12 * size, 9 * size, (66, 52, 44))
+            for k in (-1, 0, 1):
+                more_things.blot(sheet, x + k * 10 * size - 3 * size, y - 14 * size + abs(k) * 4 * size, 4.6 * size, 6 * size, (66, 52, 44))
+        for x, y, wide in ((210, 590, 90), (730, 560, 70), (360, 620, 50)):
+            sheet.shape(things.ring(x, y, wide, wide * 0.13), (192, 206, 210), 0.85), sheet.stroke([(x - wide * 0.6, y - 1), (x, y - 3), (x + wide * 0.5, y - 1)], 3, (244, 248, 246), 0.9, start=0.2, end=0.1)
+    draw(picture, cleft, tufts(0, 340, 500, 60, 200, 34, (112, 138, 84)), tufts(540, 880, 500, 60, 200, 34, (112, 138, 84)), lambda s, r: pine(s, 850, 300, 1.2))
+    mist(picture, 470, 40, (240, 244, 236), 0.5)
+    person(picture, company.traveller("#5a6c62"), 230, 622, 0.62)
+    dim(picture, (222, 230, 226))
+
+
+PLACES = {"marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks}
