@@ -257,11 +257,12 @@ def back_wall(picture):
 
 
 def sweeping(picture):
-    """The yard is clean. He sweeps it until somebody asks."""
+    """Before the old kitchen. The yard is clean, but he never sweeps as far as that door."""
     sky(picture, DAWN, 340, 261), ridges(picture, DAWN, 330, 265, 3, 170)
     land(picture, 420, (206, 196, 170), (178, 166, 138), 267, 8)
-    draw(picture, house("鹤鸣殿", 300, 450, 1.45), lambda s, r: pine(s, 800, 440, 1.3), lambda s, r: things.leaves(s, r, [(r.uniform(380, 840), r.uniform(500, 620)) for _ in range(22)]))
-    person(picture, figure("sweep1", "robe", "grey", "elder"), 600, 600, 0.86)
+    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 300, 470, 1.6), lambda s, r: pine(s, 850, 440, 1.3), tufts(60, 470, 476, 16, 90, 20, (130, 136, 88)),
+         lambda s, r: things.leaves(s, r, [(r.uniform(40, 460), r.uniform(490, 560)) for _ in range(34)]), lambda s, r: things.leaves(s, r, [(r.uniform(500, 590), r.uniform(586, 612)) for _ in range(26)]))
+    person(picture, figure("sweep1", "robe", "grey", "sweeper"), 650, 604, 0.86)
 
 
 def smithy(picture):
@@ -318,7 +319,7 @@ def footprints(picture):
     """The rain has stopped. Somebody has come as far as the door, and no farther."""
     sky(picture, DAWN, 320, 281), ridges(picture, DAWN, 320, 285, 3, 160)
     land(picture, 404, (158, 142, 120), (124, 106, 86), 287, 8)
-    draw(picture, house("鹤鸣殿", 440, 440, 1.5))
+    draw(picture, house("鹤鸣殿", 440, 458, 3.1))
 
     def tracks(sheet, random):
         for _ in range(13):
@@ -337,5 +338,44 @@ def footprints(picture):
     dim(picture, (222, 222, 232))
 
 
+def on_the_beam(picture):
+    """The dust of twenty years, and a place in it that is just long enough for somebody to lie down."""
+    sky(picture, DAWN, 300, 295)
+
+    def rafters(sheet, random):
+        for i in range(24):
+            x = -60 + i * 44
+            gap = 4 < i < 8 or 14 < i < 17
+            if not gap:
+                sheet.shape([(x, 0), (x + 45, 0), (x + 45, 330), (x, 330)], np.array((96, 66, 52)) * random.uniform(0.85, 1.1))
+            for y in range(16 + 9 * (i % 2), 330, 34):
+                if not gap:
+                    sheet.stroke([(x, y), (x + 22, y + 4), (x + 44, y)], 3, (66, 44, 36), 0.7, start=1, end=1)
+        for x in range(-40, 900, 132):
+            sheet.stroke([(x, -10), (x + 30, 160), (x + 60, 340)], 23, (120, 66, 48), start=1, end=1), sheet.stroke([(x - 7, -10), (x + 23, 160), (x + 53, 340)], 5, (166, 104, 76), start=1, end=1)
+        sheet.shape([(0, 330), (880, 330), (880, 640), (0, 640)], (70, 48, 42))
+
+    def beam(sheet, random):
+        sheet.shape([(0, 352), (880, 336), (880, 426), (0, 450)], (186, 168, 142))  # its upper side, grey with dust
+        sheet.shape([(0, 450), (880, 426), (880, 590), (0, 620)], (134, 70, 50)), sheet.stroke([(0, 452), (440, 440), (880, 428)], 7, (190, 120, 88), start=1, end=1)
+        for _ in range(34):
+            x, y, long = random.uniform(0, 880), random.uniform(470, 590), random.uniform(40, 170)
+            sheet.stroke([(x - long, y), (x, y - 2), (x + long, y - 5)], 3, (94, 46, 36), 0.6, start=0.2, end=0.1)
+        sheet.shape(smooth([(150, 408), (190, 384), (420, 374), (640, 366), (700, 380), (690, 404), (440, 420), (200, 430), (150, 408)], 80), (142, 92, 66))
+        for _ in range(130):
+            x, y = random.uniform(0, 880), random.uniform(356, 436)
+            if not 150 < x < 700:
+                sheet.shape(things.ring(x, y, random.uniform(3, 12), random.uniform(1, 3)), (214, 200, 176), 0.6)
+        sheet.stroke([(470, 404), (590, 392), (716, 374)], 34, (60, 42, 34), start=0.7, end=1), sheet.stroke([(476, 398), (590, 386), (712, 368)], 19, (240, 230, 206), start=0.6, end=1)
+        for k in (-6, 0, 6):
+            sheet.stroke([(480, 400 + k * 0.4), (590, 388 + k * 0.8), (714, 370 + k)], 2, (150, 116, 84), start=1, end=1)
+        sheet.shape(things.ring(476, 404, 7, 7), (206, 164, 86))
+        for way in ([(760, 0), (812, 90), (880, 130)], [(700, 0), (780, 130), (880, 200)], [(880, 40), (800, 66), (740, 40)], [(880, 110), (794, 110), (716, 60)]):
+            sheet.stroke(smooth(way, 30), 2, (226, 220, 206), 0.55, start=1, end=1)
+    draw(picture, rafters, beam)
+    dim(picture, (168, 156, 166))
+    beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
+
+
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints}
+          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}

@@ -9,8 +9,8 @@ import things
 from at_home import lamp, stove
 from gate import box, pine
 from ink import smooth
-from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table, tufts,
-                     vapour, willow)
+from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, crags, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table,
+                     tufts, vapour, willow)
 from on_the_mountain import far_lights
 
 DARK_WOOD = (112, 74, 52)
@@ -349,5 +349,30 @@ def books(picture):
     dim(picture, (236, 206, 180)), shine(picture, 200, 210, 260, LAMP, 0.35), shine(picture, 640, 500, 170, LAMP, 0.2)
 
 
+def names_in_the_cave(picture):
+    """Half a bowl of resin burns, with a new wick. Forty-seven names, and one that can't be read."""
+    picture.lay(np.array((126, 112, 102.0)), np.ones_like(picture.cover))
+    crags(picture, DAY, [(440, 900, 520, 30)], 760, 661, 1.0)
+    land(picture, 470, (136, 120, 104), (104, 90, 78), 667, 60)
+
+    def wall(sheet, random):
+        for i in range(47):
+            column, row = divmod(i, 8)
+            x, y = 720 - column * 92 + random.uniform(-8, 8), 120 + row * 40 + random.uniform(-5, 5)
+            strength = 0.25 if i == 46 else 0.95
+            for k in range(2):
+                for _ in range(4):
+                    dx, dy, long = random.uniform(-10, 6), random.uniform(-9, 9), random.uniform(8, 17)
+                    step_ = (long, -2) if random.random() < 0.5 else (2, long)
+                    sheet.stroke([(x + k * 29 + dx, y + dy), (x + k * 29 + dx + step_[0] / 2, y + dy + step_[1] / 2), (x + k * 29 + dx + step_[0], y + dy + step_[1])], 4, (58, 40, 34), strength, start=1, end=0.6)
+        for x, tall, wide in ((60, 210, 44), (150, 120, 26), (800, 170, 40), (330, 60, 20), (600, 70, 22)):  # stone that drips
+            sheet.shape([(x - wide, 0), (x + wide, 0), (x + 5, tall), (x - 4, tall)], (84, 74, 68))
+        sheet.shape(smooth([(560, 560), (580, 500), (650, 478), (730, 500), (752, 560), (560, 560)], 50), (120, 106, 94)), sheet.stroke(smooth([(580, 504), (650, 482), (728, 504)], 20), 6, (170, 154, 136))
+        things.bowl(sheet, 654, 494, 0.5, rice=False, chopsticks=False), sheet.stroke(smooth([(654, 458), (646, 430), (660, 396)], 16), 21, (255, 206, 120), start=0.9, end=0.05)
+    draw(picture, wall)
+    person(picture, company.traveller("#5a6f84", hat=False), 400, 620, 0.9)
+    dim(picture, (110, 96, 104)), shine(picture, 654, 420, 420, LAMP, 0.95), shine(picture, 654, 426, 40, LAMP, 0.8)
+
+
 PLACES = {"hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
-          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books}
+          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books, "旧洞": names_in_the_cave}

@@ -151,4 +151,28 @@ def small_tracks(picture):
     dim(picture, (222, 230, 226))
 
 
-PLACES = {"marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks}
+def bats_in_the_rock(picture):
+    """One after the other, and the fattest gets stuck."""
+    sky(picture, EVENING, 380, 761), disc(picture, 150, 250, 44, (255, 222, 160)), ridges(picture, EVENING, 390, 765, 3, 170)
+    crags(picture, EVENING, [(620, 600, 230, 50), (820, 640, 160, 50), (420, 330, 110, 70)], 600, 767, 1.0)
+    land(picture, 530, (136, 122, 88), (98, 88, 64), 769, 26)
+
+    def swarm(sheet, random):
+        sheet.shape([(560, 440), (590, 392), (578, 340), (616, 296), (612, 250), (650, 214), (690, 150), (672, 224), (644, 262), (652, 306), (616, 352), (626, 398), (584, 436)], (44, 36, 42))
+        for i in range(30):
+            t = (i + random.random()) / 30
+            x, y, size = 636 - 560 * t ** 1.2 + random.normal() * 20, 300 - 190 * np.sin(t * 2.3) + random.normal() * 26, 0.5 + 0.9 * t
+            if i == 4:
+                x, y, size = 622, 330, 1.5
+            fur = (112, 84, 78) if i == 4 else (46, 36, 44)
+            for side in (-1, 1):
+                sheet.shape([(x, y - 3 * size), (x + side * 12 * size, y - 15 * size), (x + side * 30 * size, y - 9 * size), (x + side * 22 * size, y), (x + side * 15 * size, y - 3 * size), (x + side * 9 * size, y + 4 * size)], fur)
+            more_things.blot(sheet, x, y, (11 if i == 4 else 5) * size, (12 if i == 4 else 7) * size, fur)
+        for x in (617, 627):
+            sheet.shape(things.ring(x, 326, 3, 3.6), (250, 236, 190))
+    draw(picture, swarm, tufts(0, 880, 546, 80, 260, 30, (128, 118, 76)))
+    person(picture, company.traveller(hat=False), 400, 622, 0.76)
+    dim(picture, (232, 196, 190))
+
+
+PLACES = {"marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks, "蝙蝠": bats_in_the_rock}

@@ -80,6 +80,19 @@ def great_hall(sheet, random, is_cold):
     incense(sheet, random)
 
 
+def leaking_hall(sheet):
+    """As it's found: laths and the dark below them, where tiles have slid down."""
+    random = np.random.default_rng(9)
+    great_hall(sheet, random, is_cold=False)
+    for x, y, size in ((218, 232, 24), (376, 246, 30), (424, 268, 14), (290, 262, 13)):
+        outlined(sheet, [(x + size * random.uniform(0.8, 1.3) * np.cos(a), y + size * random.uniform(0.4, 0.7) * np.sin(a)) for a in np.linspace(0, 5.9, 11)], (196, 188, 170), 2)
+        for i in (-0.5, 0.1, 0.6):
+            line(sheet, [(x + size * i - 3, y - size * 0.4), (x + size * i + 2, y + size * 0.42)], 3, BOARD)
+    for x, y in zip(random.uniform(160, 480, 16), GROUND + random.uniform(4, 13, 16)):  # they lie where they fell
+        sheet.shape([(x, y), (x + 8, y - 3), (x + 11, y + 1), (x + 3, y + 4)], TILE)
+    line(sheet, [(166, GROUND + 4), (152, GROUND - 108)], 6, PLANK)  # props up the eaves
+
+
 def drill_hall(sheet, random, is_cold):
     """Open to the yard, with the drum that gets everybody out of bed."""
     house(sheet, half=128, height=84, opening="wide")

@@ -8,14 +8,13 @@ import seasons
 import things
 from gate import box, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges, shine,
-                     skiff, sky, snow, tufts, water, way, willow)
+from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
+                     shine, skiff, sky, snow, tufts, water, way, willow)
 from on_the_road import planks
 from travellers import birds
 
 TRAVELLER = company.traveller()
 BRIDE = ("#b4302a", "#d2a04a", "#f1e9d8")
-WINTER = dict(top=(146, 158, 176), low=(232, 232, 232), far=(176, 186, 198), near=(138, 150, 166))
 
 
 def child(hue="red", face="youth", pose="stand1"):

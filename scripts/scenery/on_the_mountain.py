@@ -7,8 +7,8 @@ import seasons
 import things
 from gate import box, gate, lantern, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, table, tufts,
-                     vapour, water, way)
+from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, snow,
+                     table, tufts, vapour, water, way)
 from travellers import birds, planted_sword
 
 OLD_SWEEPER = company.traveller("#9aa19c", hat=False, sword=False, hair="#a39d92")
@@ -364,5 +364,27 @@ def unswept_morning(picture):
     dim(picture, (255, 228, 212))
 
 
+def left_behind(picture):
+    """Snow falls on what a sect was. Somebody has gone without his sword."""
+    sky(picture, WINTER, 400, 401), ridges(picture, WINTER, 410, 402, 4, 200)
+    land(picture, 430, (228, 230, 238), (196, 202, 216), 403, 26)
+
+    def remains(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(650, 476)
+        sheet.canvas.scale(1.25, 1.25)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+        seasons.tree(sheet, 90, 490, 1.5, "winter", random, 0.12)
+        for i in range(12):  # whose steps lead away
+            x, y, size = 330 + i * 22 + (9 if i % 2 else -9), 606 - 112 * (i / 11) ** 0.8, 1.1 - i * 0.07
+            sheet.shape(things.ring(x, y, 11 * size, 6 * size), (150, 158, 180))
+        planted_sword(sheet, 270, 600, 1.3)
+        sheet.shape(smooth([(216, 604), (246, 586), (296, 586), (330, 604), (270, 612), (216, 604)], 40), (240, 242, 248))
+    draw(picture, remains, lambda s, r: birds(s, [(420, 130, 1.1, 1), (476, 160, 0.9, 0.4), (380, 176, 0.8, 0.8), (540, 120, 0.7, 0.6)]))
+    dim(picture, (168, 176, 206)), snow(picture, 71)
+
+
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
-          "spring": hot_spring, "master": autumn_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning}
+          "spring": hot_spring, "master": autumn_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "zhongshang": left_behind}

@@ -1,6 +1,7 @@
 // The strip of places: what is on it, and where the player stays when the land changes.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/game_runtime_data.h"
+#include "resource/resource_loader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/happenings/unseen_events.h"
@@ -11,6 +12,7 @@
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/utility/detail_view_requests.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 #include "ui/screens/land/strip/place_strip.h"
 #include "ui/screens/played_screens.h"
 
@@ -72,6 +74,23 @@ TEST_F(Strip, KnowsWhereThePlayerHasNotLookedYet) {
     AddTerritoryLocationInteraction(*inn, "殿前的脚印");
     EXPECT_TRUE(HasUnseenEvent(*inn));
     EXPECT_FALSE(HasUnseenEvent(*hall));
+}
+
+TEST_F(Strip, ShowsTheHallWithHolesInItsRoofUntilItIsEnlarged) {
+    auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"鹤鸣殿"});
+    auto hall = home->TerritoryMapList[0];
+    auto picture = [&] {
+        Open(hall);
+        auto place =
+            Windows().GetUI("UITerritoryBuildInteractionPanel")->GetNode().GetBelow<PlaceInPicture>();
+        return place->GetNode().Find("house")->Get<engine::Image>()->GetSprite();
+    };
+    auto painted = [&](const char* state) {
+        return ResourceLoader::LoadAsset<engine::Sprite>(PictureOf(*hall, state));
+    };
+    EXPECT_EQ(picture(), painted("-leaking"));
+    hall->CurrentScaleLv = 15;
+    EXPECT_EQ(picture(), painted(""));
 }
 
 TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {

@@ -27,6 +27,13 @@ bool CanGrow(const TerritoryLocationSP& location) {
     return !IsRuin(location) && ResourceLoader::ExistPath(PictureOf(location, "-ruin"));
 }
 
+// The hall's roof leaks until somebody enlarges it, here as in the yard.
+const char* StateOf(TerritoryLocationSP& location) {
+    if (IsRuin(location)) return "-ruin";
+    bool isLarger = FinalScaleLv(location) >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
+    return !isLarger && ResourceLoader::ExistPath(PictureOf(location, "-leaking")) ? "-leaking" : "";
+}
+
 bool IsAnybodyAtWork(TerritoryLocationSP& location) {
     return std::ranges::any_of(System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(location),
                                [](const auto& project) { return !project->Workers.empty(); });
@@ -54,7 +61,7 @@ void PlaceInPicture::OnCreate() {
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(location);
     bool isStillToCome = plan && plan->PlanType == BuildingPlanType::Build;
-    auto picture = PictureOf(location, IsRuin(location) ? "-ruin" : "");
+    auto picture = PictureOf(location, StateOf(location));
     house->GetNode().SetActive(!picture.empty() && !isStillToCome);
     if (!picture.empty()) house->SetSprite(picture);
 

@@ -10,7 +10,7 @@ namespace Vellmoor {
 
 class TerritoryLocationSP;
 
-// Its path key, of the place alone; `state` can be "-ruin". Empty where nothing is painted.
+// Its path key, of the place alone; `state` can be "-ruin" or "-leaking". Empty where nothing is painted.
 std::string PictureOf(const TerritoryLocationSP& location, const char* state = "");
 
 class PlaceInPicture final : public engine::Component {
