@@ -13,10 +13,7 @@ class PlacePage : public ZRUIBase {
   public:
     using Location = Shared<TerritoryLocationSP>;
 
-    void LookAt(const Location& location) {
-        location_ = location;
-        if (location_) ShowPlace();
-    }
+    void LookAt(const Location& location);
 
     virtual void PutFirst(const RoleSP& /*toMeet*/) {}
 
