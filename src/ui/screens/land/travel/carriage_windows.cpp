@@ -23,6 +23,13 @@ std::string PictureOf(const TerritoryLocationGroupSP& group) {
     return small.empty() ? "" : "Assets/BuildSource/GameUI/LocationSmallIcon/" + small + ".png";
 }
 
+// "老渡口、渡口木行", and what the first one is like.
+std::string WhatIsThere(const TerritoryLocationGroupSP& group) {
+    std::vector<std::string> names;
+    for (const auto& place : group.TerritoryMapList) names.push_back(place->ShowName());
+    return names.empty() ? "" : Join(names, "、") + "\n" + group.TerritoryMapList[0]->Desc();
+}
+
 std::vector<Shared<TerritoryLocationGroupSP>> GroupsThatAre(TerritoryLocationGroupState state) {
     auto groups = System<GameTerritorySystem>().GetTerritoryLocationGroupHallvarZhouBian();
     std::erase_if(groups, [state](const auto& group) { return group->State != state; });
@@ -67,7 +74,7 @@ void UICarriagePopUpWin::OnConfirm() {
 std::vector<PickedThing> UISelectLinkLocationPopUpWin::Things() const {
     std::vector<PickedThing> things;
     for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::Discovery)) {
-        things.push_back({group->Name(), PictureOf(*group), "",
+        things.push_back({group->Name(), PictureOf(*group), WhatIsThere(*group),
                           [group] { group->State = TerritoryLocationGroupState::LinkDisply; }});
     }
     return things;
