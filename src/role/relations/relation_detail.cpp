@@ -64,8 +64,7 @@ std::string XiaKeExtension::GetRelationNumberDetailWithSb(RoleSP& role, std::str
 
     auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(memberKey);
     for (const auto& trait : other ? TraitsOf(*other) : std::vector<Trait>()) {
-        auto number =
-            Balance(*trait.row, "TRGT1roleRelationFromAllSbAdd", "TRGT1roleRelationFromAllSbDecr");
+        auto number = Balance(*trait.row, "TRGT1roleRelationFromAllSbAdd", "TRGT1roleRelationFromAllSbDecr");
         if (number) lines.push_back(Line(*other, trait, *number));
         int32_t liking = XiaKeAttr(role).RelationWithTraitReward(trait.row->name);
         if (liking != 0) lines.push_back(Line(*other, trait, liking));

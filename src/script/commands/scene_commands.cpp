@@ -73,8 +73,8 @@ void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
 }
 
-// Of those whom the player has taken along, the two who get on worst: they have the most to say. He speaks for
-// himself.
+// Of those whom the player has taken along, the two who get on worst: they have the most to say. He speaks
+// for himself.
 std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
     auto roles = GetWorkers();
     std::erase_if(roles,

@@ -61,7 +61,8 @@ TEST_F(Relations, AreToldByWhatTheyLatelyDidTogether) {
     EXPECT_EQ(TellWhatLiesBetween(*hero, *other), "");
     ChangeRelationNumber(*hero, "秋白露", -15, false);
     auto atFirstSight = Split(TellWhatLiesBetween(*hero, *other), "\n")[1];
-    EXPECT_THAT(ElementSets::GetElementSets("一见就不顺眼")->GetAllElement(), testing::Contains(atFirstSight));
+    EXPECT_THAT(ElementSets::GetElementSets("一见就不顺眼")->GetAllElement(),
+                testing::Contains(atFirstSight));
     auto live = [&](const char* date, const char* text) {
         AddBehaviorReport(*hero,
                           {.type = XiaKeBehavior::Social, .date = date, .text = text, .effects = "心情-2"});

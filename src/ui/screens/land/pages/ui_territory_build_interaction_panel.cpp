@@ -43,7 +43,8 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
-// What happens there, then who is there: strangers before one's own, who come in the order in which they joined.
+// What happens there, then who is there: strangers before one's own, who come in the order in which they
+// joined.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
     constexpr size_t collecting = 0, happening = 1, stranger = 2, member = 3;
     if (!interaction) return {collecting, ""};

@@ -99,13 +99,17 @@ void UILocationExploreTreePanel::ShowTree() {
 void UILocationExploreTreePanel::ShowLeads(bool isFinished) {
     leadsRow->SetActive(!isFinished);
     auto leads = LeadsTo(currentTree_->TreeKey);
+    if (!leads.empty()) whereToAsk_ = leads.front().place;
     askBtn->GetNode().SetActive(!leads.empty());
+    bool canGoOn = std::ranges::any_of(TreeNodes(*currentTree_), [this](const auto& node) {
+        return bool(CanBuyExploreNode(*currentTree_, *node));
+    });
+    if (canGoOn) return leadsText->SetText("打听来的够走一步了。点一处还没去过的地方。");
     if (leads.empty()) return leadsText->SetText("探索点要靠打听。眼下没有人知道得更多，下一旬再来。");
     std::vector<std::string> names;
     for (const auto& lead : leads)
         names.push_back(Format("{0}「{1}」", {lead.place->ShowName(), lead.title}));
     leadsText->SetText("探索点要靠打听：" + Join(names, "、"));
-    whereToAsk_ = leads.front().place;
 }
 
 void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
