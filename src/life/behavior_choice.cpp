@@ -4,17 +4,16 @@
 #include <array>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/process_wide.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/random_element_sets.h"
 #include "life/participants.h"
-#include "life/recent_events.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
@@ -117,12 +116,11 @@ Mood ChooseMood(const Role& sponsor) {
 
 // One that nobody has done for so many days.
 std::string DrawEvent(RandomElementSets pool, const Role& sponsor, int restedDays) {
-    auto& recent = ProcessWide<RecentEvents>();
-    auto hasRested = [&](const BehaviorEventTable& row) {
-        return recent.HasRested(row.key, restedDays, Today());
-    };
+    auto lived = EventDays::Lived();
+    int today = Today();
+    auto hasRested = [&](const BehaviorEventTable& row) { return lived.HasRested(row.key, restedDays, today); };
     auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, hasRested);
-    if (!event.empty()) recent.Remember(event, Today());
+    if (!event.empty()) lived.Remember(event, today);
     return event;
 }
 

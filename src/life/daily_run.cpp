@@ -1,17 +1,14 @@
 // Everybody's day, one hero a frame: first the members, then the gods. The player can't touch anything
 // meanwhile.
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/process_wide.h"
 #include "engine/platform/log.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
-#include "life/recent_events.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
-#include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -41,15 +38,6 @@ void ForgetOldReports() {
         XiaKeExtension::ClearOverdueReport(*role, GameYear(), GameMonth(), GameDay(), season);
 }
 
-void RecallRecentEvents() {
-    auto& recent = ProcessWide<RecentEvents>();
-    if (!recent.IsEmpty()) return;
-    for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
-        for (const auto& report : role->BehaviorReportList)
-            if (!report->Event.Get().empty()) recent.Remember(report->Event, XiaKeExtension::DayOf(*report));
-    }
-}
-
 }  // namespace
 
 engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
@@ -59,7 +47,6 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
         co_return;
     }
     GameDebug::Log("----准备执行行为逻辑【侠客】----");
-    RecallRecentEvents();
     auto members = GetRandomList(System<XiaKeSystem>().GetXiaKeMembers());
     constexpr int mostTurns = 999;
     for (int turn = 0; turn < mostTurns; ++turn) {
@@ -124,7 +111,6 @@ void XiaKeBehaviorSystem::Clear() {
     ReadySelectXiaKes().clear();
     day_.Stop();
     callbacks_.clear();
-    ProcessWide<RecentEvents>().Clear();
     if (std::exchange(isRunning_, false)) ZRUIManager::Instance().CloseOcclusion(0);
 }
 

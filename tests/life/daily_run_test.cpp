@@ -1,9 +1,7 @@
 #include <map>
 #include <set>
 
-#include "base/process_wide.h"
 #include "life/living_sect.h"
-#include "life/recent_events.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -50,12 +48,11 @@ TEST_F(DailyRun, GivesEverybodyADayAndEveryCallerItsEnd) {
     EXPECT_TRUE(Errors().empty());
 }
 
-// The player reads everybody's day, also after he has closed the game in between.
+// The player reads everybody's day.
 TEST_F(DailyRun, TellsHardlyAnythingTwiceInTenDays) {
     for (int day = 0; day < 10; ++day) {
         LiveThroughDay();
         System<GameWorldSystem>().DayPass(1);
-        ProcessWide<RecentEvents>().Clear();  // as loading does
     }
     size_t told = 0, repeated = 0;
     for (const auto& member : People().GetXiaKeMembers()) {

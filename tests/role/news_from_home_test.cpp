@@ -59,6 +59,24 @@ TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
     EXPECT_THAT(texts, ElementsAre("4打架", "3夜宵", "0数瓦"));
 }
 
+// Once read, a page is worn out, also under another name; what matters is told each time.
+TEST_F(News, TellsNoPageTwiceWithinAYear) {
+    auto textsOf = [&](int year, int day) {
+        std::vector<std::string> texts;
+        for (const auto& line : NewsFromHome(people).OfDay(year, 1, day, 2))
+            texts.push_back(Split(line, "：")[1]);
+        return texts;
+    };
+    Write(0, 1, "数瓦");
+    Write(1, 2, "数瓦");
+    Write(2, 2, "生日", true);
+    Write(3, 3, "生日", true);
+    EXPECT_THAT(textsOf(1, 1), ElementsAre("0数瓦"));
+    EXPECT_THAT(textsOf(1, 2), ElementsAre("2生日"));
+    EXPECT_THAT(textsOf(1, 3), ElementsAre("3生日"));
+    EXPECT_THAT(textsOf(1, 1), ElementsAre("0数瓦")) << "whoever turns back finds the same";
+}
+
 TEST_F(News, IsGreenOnlyWhereItIsGood) {
     auto isGreen = [](const char* effect) {
         return XiaKeExtension::ColourEffects(effect).find("#3F8A40") != std::string::npos;

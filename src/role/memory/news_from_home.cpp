@@ -5,23 +5,42 @@
 
 #include "base/utf8.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
+namespace {
+
+// Whoever opens his diary once more finds the same in it.
+bool WasReadBefore(int day, int today) {
+    constexpr int year = 360;
+    return day != 0 && day != today && today < day + year;
+}
+
+}  // namespace
+
 std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
+    auto read = EventDays::Read();
+    int today = DayNumber(year, month, day);
     auto all = All(year, month, day);
+    std::erase_if(all, [&](const News& news) {
+        return !news.isImportant && WasReadBefore(read.Last(news.event), today);
+    });
     std::vector<std::string> told;
     while (told.size() < most && !all.empty()) {
         bool isLast = told.size() + 1 == most;
         auto urgency = [&](const News& news) {
             bool isShared = !isLast && news.who.size() > 1;
-            return std::tuple(!news.isImportant, !isShared, LastHeardOf(news));
+            bool isReadAgain = read.Last(news.event) == today;
+            return std::tuple(!isReadAgain, !news.isImportant, !isShared, LastHeardOf(news));
         };
         auto next = std::ranges::min_element(all, {}, urgency);
         ++turn_;
         for (const auto& key : next->who) heard_[key] = turn_;
+        if (!next->event.empty()) read.Remember(next->event, today);
         told.push_back(next->text);
         all.erase(next);
     }

@@ -1,0 +1,25 @@
+// On which day each event was last lived through, by anybody, and on which the player last read of it: nobody
+// likes to read the same page twice, nor another's again under a new name.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Vellmoor {
+
+class EventDays {
+  public:
+    static EventDays Lived() { return EventDays("[Lived]:"); }
+    static EventDays Read() { return EventDays("[Read]:"); }
+
+    void Remember(std::string_view event, int day) const;
+    int Last(std::string_view event) const;  // 0: never
+    bool HasRested(std::string_view event, int days, int today) const;
+
+  private:
+    explicit EventDays(std::string_view kind) : kind_(kind) {}
+
+    std::string kind_;
+};
+
+}  // namespace Vellmoor
