@@ -415,19 +415,6 @@ def city_gate(picture):
     dim(picture, (255, 222, 198))
 
 
-def robbers(picture):
-    """They jump out of the wood. The first one is still tying his belt."""
-    sky(picture, EVENING, 400, 561), ridges(picture, EVENING, 400, 565, 3, 160)
-    land(picture, 430, (150, 140, 100), (110, 104, 72), 567, 20)
-    draw(picture, way((450, 434, 8), (430, 480, 34), (440, 550, 90), (430, 660, 190), color=(200, 170, 128)), lambda s, r: [pine(s, x, y, size, 3 + i) for i, (x, y, size) in enumerate(((240, 470, 1.4), (900, 470, 1.6), (730, 450, 1.0), (90, 450, 1.1)))],
-         tufts(0, 300, 500, 130, 200, 36, (130, 124, 78)), tufts(600, 880, 500, 130, 200, 36, (130, 124, 78)))
-    person(picture, figure("sword2", "jacket", "green", "boatman"), 640, 560, 0.62)
-    person(picture, figure("stand1", "jacket", "brown", "boatman"), 470, 540, 0.6)
-    person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
-    person(picture, company.traveller("#5a6f84"), 440, 680, 0.72)
-    dim(picture, (226, 196, 188))
-
-
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
           "雨路": carried_home, "木箱": out_of_the_river, "果树": third_tree, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
-          "山石": rock_on_the_road, "city": city_gate, "guards": robbers}
+          "山石": rock_on_the_road, "city": city_gate}
