@@ -18,6 +18,7 @@
 #include "territory/economy/location_services.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -59,6 +60,7 @@ void VellmoorGame::OnGameSystemInit() {
 
 void VellmoorGame::GameSystemClear() {
     ZRGameSystemManager::ClearSystems();
+    UIUtility::ForgetPopUpTexts();
 }
 
 void VellmoorGame::Update() {

@@ -11,6 +11,8 @@
 #include "round/developers/role_sheets.h"
 #include "round/saved_rounds.h"
 #include "story/game_avg_system.h"
+#include "ui/framework/popups/ui_common_feedback_popu_win.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/start/new_game_messages.h"
 
 namespace Vellmoor {
@@ -64,6 +66,13 @@ class NewGame : public PlayedGame {
                 TextOn("UIGamLiHallvarPanel", "leaderName")};
     }
 
+    // What passes over all windows at the moment.
+    static std::string News() {
+        auto strip = Windows().GetNode().GetBelow<UICommonFeedbackPopuWin>();
+        auto lines = strip->GetWidgetList<UIFeedbackPopUpTextItem>();
+        return lines.empty() ? "" : lines.front()->News();
+    }
+
     std::string face;
     static constexpr char hall[] = "UIGuanLiHallvarMenuBarPanel";
 };
@@ -90,6 +99,22 @@ TEST_F(NewGame, EndsInTheHallAndIsThereAgainTheNextDay) {
     EXPECT_EQ(MemberSheets(), members) << "nobody is better or worse for a night's sleep";
     EXPECT_NE(face, "");
     EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers()[0]->LiHuiData.Get(), face);
+}
+
+TEST_F(NewGame, TellsNoNewsOfTheOneBeforeIt) {
+    GoToTheMenu();
+    FoundSect();
+    SkipOpening();
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(2, callback); }), 0);
+    for (int i = 0; i < 20; ++i) UIUtility::DisplyPopUpText("旧闻" + std::to_string(i));
+    Play(1);
+    EXPECT_THAT(News(), testing::HasSubstr("旧闻"));
+    LoadGameSave(2);
+    ASSERT_TRUE(Play([] { return Status() == "GameLoadingState"; }));
+    ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));
+    Play(1);
+    EXPECT_EQ(News(), "");
 }
 
 TEST_F(NewGame, TakesThePlaceOfOldSavesOnlyOnceItIsConfirmed) {

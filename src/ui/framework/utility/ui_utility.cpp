@@ -82,7 +82,8 @@ void UIUtility::DisplyPopUpText(const std::string& txt) {
 }
 
 void UIUtility::ForgetPopUpTexts() {
-    PermanentWindow<UICommonFeedbackPopuWin>().Forget();
+    auto& news = ProcessWide<Permanent<UICommonFeedbackPopuWin>>().window;
+    if (news) news->Forget();
 }
 
 void UIUtility::DisplyPopUpText(const std::vector<std::string>& txtList) {

@@ -42,7 +42,7 @@ class UIUtility {
     // --- Texts that come and go by themselves ---
 
     static void DisplyPopUpText(const std::string& txt);
-    static void ForgetPopUpTexts();  // a refusal, once the player has gone on
+    static void ForgetPopUpTexts();  // what is still to come, too: the player has gone on
     static void DisplyPopUpText(const std::vector<std::string>& txtList);
     // Near a point of the screen.
     static void DisplyFlotageTipsWin(const std::string& title, const std::string& desc, engine::Vector2 pos);
