@@ -16,6 +16,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "round/developers/gm_tool.h"
+#include "sect/sect_requests.h"
 #include "story/com_competition_system.h"
 #include "story/read_scenes.h"
 #include "story/tables/competition_table.h"
@@ -141,6 +142,8 @@ class WaysOfTheRoad : public OnTheRoad {
             auto row = CompetitionTable::GetTable(contest.rounds.at(0).key);
             offered_ = {row->loseResult, row->winResult1, row->winResult2, row->winResult3};
         });
+        // With luck, all of it brings fame enough.
+        AnswerTo<ShowShengWangUpgrade>([](const ShowShengWangUpgrade&) {});
     }
 
     // Takes the ways that lead on from there, one after the other.
