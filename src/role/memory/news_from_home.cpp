@@ -8,7 +8,7 @@
 #include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
-#include "world/calendar.h"
+#include "util/common/day_number.h"
 
 namespace Vellmoor {
 
