@@ -350,7 +350,7 @@ def loads_of_medicine(picture):
     sky(picture, DAWN, 340, 521), ridges(picture, DAWN, 340, 525, 3, 150)
     land(picture, 420, (204, 188, 156), (172, 152, 120), 527, 8)
     draw(picture, house("秋氏药庄", 600, 452, 1.3), willow(50, 440, 1.15), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((180, 470, 0.62), (330, 520, 0.82), (560, 600, 1.05))])
-    person(picture, figure("stand1", "dress", "pale", "woman"), 776, 600, 0.74)
+    person(picture, figure("stand1", "dress", "green", "keeper"), 776, 600, 0.74)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 110, 600, 0.68, turned=True)
     dim(picture, (255, 236, 220))
 

@@ -385,6 +385,35 @@ def left_behind(picture):
     dim(picture, (168, 176, 206)), snow(picture, 71)
 
 
+def somebody_at_the_gate(picture):
+    """He has a bundle, red earth on his soles, and a question."""
+    sky(picture, NIGHT, 380, 411), ridges(picture, NIGHT, 390, 412, 4, 200)
+    land(picture, 440, (170, 160, 134), (130, 120, 98), 413, 12)
+
+    def near(sheet, _):
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 500)
+        sheet.canvas.scale(2.9, 2.9)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+    draw(picture, near, lambda s, r: pine(s, 60, 470, 1.2), tufts(0, 200, 500, 140, 150, 34), tufts(690, 880, 500, 140, 150, 34))
+    person(picture, figure("leave1", "jacket", "brown", "boatman"), 440, 606, 0.86)
+    dim(picture, (92, 102, 144)), disc(picture, 780, 80, 30, (250, 242, 214), 0.25)
+    for x in (344, 536):
+        shine(picture, x, 250, 150, LAMP, 0.45)
+    shine(picture, 440, 480, 210, LAMP, 0.3)
+
+
+def crane_on_the_tower(picture):
+    """It has tried the top, and found it too high."""
+    sky(picture, DAWN, 420, 421), disc(picture, 210, 250, 50, (255, 226, 186)), ridges(picture, DAWN, 430, 422, 4, 200), mist(picture, 440, 40, (252, 238, 224), 0.8)
+    land(picture, 470, (160, 160, 110), (122, 122, 80), 423, 20)
+    draw(picture, house("藏书楼", 540, 570, 1.75), tufts(0, 880, 520, 110, 260, 30, (136, 138, 88)), lambda s, r: things.crane(s, 540, 176, 0.4), lambda s, r: birds(s, [(330, 120, 0.9, 1), (290, 146, 0.7, 0.4)]))
+    for x, y, size, cloak in ((180, 606, 0.6, "#7d5a4e"), (270, 616, 0.62, "#5d6f7c"), (770, 616, 0.62, "#7d8971")):
+        person(picture, company.traveller(cloak, hat=x == 180, sword=False), x, y, size)
+    dim(picture, (255, 234, 220))
+
+
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
           "spring": hot_spring, "master": autumn_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
-          "zhongshang": left_behind}
+          "zhongshang": left_behind, "来人": somebody_at_the_gate, "塔": crane_on_the_tower}
