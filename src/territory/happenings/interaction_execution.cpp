@@ -42,12 +42,11 @@ void GoToTheater(TerritoryLocationSP& location, const InteractionRow& row) {
     auto arguments = parts.size() > 1 ? Split(parts[1], ",") : std::vector<std::string>();
     if (arguments.size() < 2) throw FormatError("not a theater and its plays: " + row->configScripts);
     auto theater = location.GetTheater(arguments[0]);
-    bool isNew = !theater;
-    if (isNew) theater = location.CreateTheater(arguments[0]);
+    if (!theater) theater = location.CreateTheater(arguments[0]);
     theater->MovieSets = Text(arguments[1]);
     theater->Name = row->title;
     theater->Desc = row->desc;
-    if (isNew) RefreshTheaterMovie(location, *theater);
+    RefreshTheaterMovie(location, *theater);  // nobody gets in for what was played last week
 
     Shared<RoleSP> visitor;
     if (parts[0] == "RunSomebodyTheater" && arguments.size() > 2)
