@@ -59,11 +59,16 @@ std::string WhatLeavingMeans() {
     int points = System<HallvarSystem>().GetLocationInteracionCount();
     if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数还剩{0}", {points}));
     auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
-    auto idle = std::ranges::count_if(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& member) {
-        return member != head &&
-               !System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get());
-    });
-    if (idle > 0) left.push_back(Format("{0}人闲着", {idle}));
+    std::vector<std::string> idle;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
+        if (member != head && isFree) idle.push_back(member->Name());
+    }
+    constexpr size_t mostNamed = 3;
+    if (idle.size() > mostNamed)
+        left.push_back(Format("{0}人闲着", {idle.size()}));
+    else if (!idle.empty())
+        left.push_back(Join(idle, "、") + "闲着");
     auto text = Format("一去十天，先发俸禄{0}两。", {XiaKeExtension::GetWagesOfMembers()});
     return left.empty() ? text : text + "\n" + Join(left, "，") + "。";
 }
