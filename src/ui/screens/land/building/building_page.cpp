@@ -37,7 +37,10 @@ void BuildingPage::ShowTeams() {
         AddWidget<BuildTeamToggleItem>(teamPrefab, teamContent).Bind(*team, [this, team] {
             LookAtTeam(team);
         });
-    if (!teams.empty()) ChooseTeam(teams.front()->key);
+    if (teams.empty()) return;
+    // Who has built a house knows it best. The player may send others.
+    auto own = std::ranges::find(teams, Place()->CurrentBuildTeamKey.Get(), &BuildTeamTable::key);
+    ChooseTeam((own == teams.end() ? teams.front() : *own)->key);
 }
 
 void BuildingPage::LookAtTeam(const Team& team) {

@@ -172,11 +172,8 @@ void UITerritoryBuildConstructionTreePanel::ExtendNormally() {
         Place(), plan, [this](const Plan& chosen) { Extend(chosen); });
 }
 
-// Who has built a house knows it best, and builds on.
 void UITerritoryBuildConstructionTreePanel::Extend(const Plan& plan) {
-    if (!plan) return;
-    auto builders = BuildTeamTable::GetTable(Place()->CurrentBuildTeamKey);
-    Carry(System<BuildingSystem>().ConnectBuilTeamToBuildingPlan(plan, builders));
+    if (plan) Carry(System<BuildingSystem>().ConnectBuilTeamToBuildingPlan(plan, CurrentTeam()));
 }
 
 void UITerritoryBuildConstructionTreePanel::Destroy() {
