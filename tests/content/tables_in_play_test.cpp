@@ -25,6 +25,7 @@
 #include "sect/tables/lineage_mission_table.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "story/tables/game_story_note_table.h"
+#include "story/tables/story_group_node.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
@@ -164,6 +165,19 @@ TEST_F(TablesInPlay, SayWhomTheirGiftsAreFor) {
     for (const auto& shop : ConfigTable::GetAll<TravelExploreShopTable>()) {
         for (const auto& item : shop->items) ExpectThatHeroesAreNamed(item.key, item.feedbackEvent);
     }
+}
+
+// On the road nothing else can be told: the diary would only know its title.
+TEST_F(TablesInPlay, PlanNothingButScenes) {
+    int planned = 0;
+    for (const auto& node : ConfigTable::GetAll<StoryGroupNode>()) {
+        for (const auto& result : node->ResultList()) {
+            if (result.story.empty()) continue;
+            ++planned;
+            EXPECT_EQ(StoryEventConstruction::GetStoryEvent(result.story)->storyType, "AVG") << result.story;
+        }
+    }
+    EXPECT_GT(planned, 0);
 }
 
 // The limit is only looked at when the talk begins, and only what the scenes themselves count is held to it.
