@@ -88,7 +88,7 @@ def porridge(picture):
     """Wood, water, and somebody who knows when to stir."""
     kitchen(picture, "fire")
     draw(picture, lambda s, r: [s.stroke(smooth([(390 + i * 40, 300), (376 + i * 40, 240), (404 + i * 40, 180), (384 + i * 40, 110)], 50), 24, (250, 246, 236), 0.42, start=0.5, end=0.1) for i in range(4)])
-    person(picture, figure("stand1", "jacket", "brown", "boatman"), 740, 596, 0.86)
+    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 730, 600, 0.92)
     dim(picture, (206, 176, 164))
     shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
 
@@ -103,7 +103,7 @@ def lamp(sheet, x, y, size=1.0):
 def two_bowls(picture):
     """Whoever is hungry sits down, and the other bowl waits."""
     room(picture, (176, 152, 122), 400, (440, 220, 150, 82))
-    person(picture, figure("sleep1", "jacket", "brown", "youth"), 440, 486, 1.0)
+    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 440, 486, 1.0)
     draw(picture, lambda s, r: table(s, 20, 860, 430, deep=230), lambda s, r: things.bowl(s, 440, 500, 0.5, chopsticks=False), lambda s, r: things.bowl(s, 400, 596, 0.95, chopsticks=False),
          lambda s, r: lamp(s, 640, 512, 1.1), lambda s, r: houses.round_thing(s, 240, 500, 62, 19, (226, 222, 206)), lambda s, r: tufts(206, 270, 490, 10, 26, 17, (96, 130, 66))(s, r))
     dim(picture, (150, 132, 142))
@@ -120,14 +120,14 @@ def one_too_many(picture):
         shape = smooth(at((-70, 0), (-62, -40), (-34, -62), (34, -62), (62, -40), (70, 0), (0, 12), (-70, 0)), 70)
         sheet.shape(things.ring(x + 20 * size, y + 8 * size, 84 * size, 15 * size), (84, 60, 46), 0.35)
         sheet.shape(shape, color)
-        sheet.stroke(smooth(at((-58, -16), (0, -4), (58, -16)), 30), 5 * size, (86, 110, 140) if size < 0.9 else (150, 84, 60), 0.8, start=0.5, end=0.5)
+        sheet.stroke(smooth(at((-58, -16), (0, -4), (58, -16)), 30), 5 * size, (86, 110, 140) if size < 0.8 else (150, 84, 60), 0.8, start=0.5, end=0.5)
         sheet.stroke(smooth(at((-50, -34), (-30, -54), (-8, -58)), 20), 7 * size, (255, 252, 240), 0.8, start=0.2, end=0.2)
         sheet.stroke(shape, 4 * size, (70, 54, 46), start=1, end=1)
         sheet.shape(things.ring(x, y - 62 * size, 30 * size, 7 * size), np.array(color) * 0.86)
         sheet.stroke(things.ring(x, y - 62 * size, 30 * size, 7 * size), 3 * size, (70, 54, 46), start=1, end=1)
-    for row, (y, size) in enumerate(((412, 0.56), (466, 0.66), (530, 0.78))):
-        draw(picture, lambda s, r: [turned(s, 130 + i * 112 * (1 + 0.12 * row) - row * 36, y, size, (232, 228, 214)) for i in range(4)], seed=row)
-    draw(picture, lambda s, r: turned(s, 716, 548, 1.05, (196, 146, 104)))
+    for row, (y, size) in enumerate(((396, 0.44), (448, 0.5), (506, 0.57))):
+        draw(picture, lambda s, r: [turned(s, 106 - 12 * row + i * (84 + 7 * row), y, size, (232, 228, 214)) for i in range(7)], seed=row)
+    draw(picture, lambda s, r: turned(s, 790, 566, 0.86, (196, 146, 104)))
     dim(picture, (226, 206, 196))
     beam_of_light(picture, (250, 90), (620, 610), 330, strength=0.24)
 
@@ -206,31 +206,6 @@ def herbs(picture):
     draw(picture, house("药庐", 300, 500, 1.5), tufts(0, 880, 500, 130, 260))
     person(picture, figure("craft1", "dress", "green", "woman"), 610, 560, 0.62)
     person(picture, figure("herbs1", "jacket", "brown", "youth"), 770, 600, 0.7)
-
-
-def stone_steps(picture):
-    """Up to the gate. Whoever doesn't come in sits down here."""
-    sky(picture, EVENING, 380, 241), disc(picture, 690, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 400, 245, 4, 200)
-    land(picture, 300, (150, 146, 100), (112, 112, 76), 247, 60)
-
-    def way_up(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 300)
-        sheet.canvas.scale(1.45, 1.45)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
-        for i in range(17):
-            t = i / 16
-            y, half, deep = 312 + 330 * t ** 1.35, 76 + 250 * t ** 1.2, 7 + 26 * t
-            sheet.shape([(440 - half, y), (440 + half, y), (440 + half + deep, y + deep * 0.62), (440 - half - deep, y + deep * 0.62)], (206, 196, 174))
-            sheet.shape([(440 - half - deep, y + deep * 0.62), (440 + half + deep, y + deep * 0.62), (440 + half + deep, y + deep * 1.25), (440 - half - deep, y + deep * 1.25)], (140, 130, 114))
-            for _ in range(3):
-                x = 440 + random.uniform(-0.9, 0.9) * half
-                sheet.stroke([(x, y + 2), (x + 3, y + deep * 0.5), (x + 1, y + deep * 1.1)], 1.6, (92, 84, 74), 0.7, start=0.8, end=0.3)
-    draw(picture, way_up, lambda s, r: pine(s, 770, 400, 1.5), tufts(0, 190, 400, 230, 200, 34), tufts(700, 880, 430, 200, 140, 34))
-    person(picture, figure("sleep1", "robe", "brown", "elder"), 540, 508, 0.6)
-    person(picture, company.traveller(hat=False), 316, 618, 0.66)
-    dim(picture, (255, 226, 204))
 
 
 def back_wall(picture):
@@ -378,4 +353,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "石阶": stone_steps, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}

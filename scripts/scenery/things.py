@@ -191,10 +191,10 @@ def crane(sheet, x, y, size=1.0):
 
 
 def hand(sheet, x, y, size=1.0):
-    """Flat on a table, with four fingers and what is left of the fifth."""
+    """Flat on a table, with four fingers, and a scar where the fifth has been."""
     at = around(x, y, size)
     skin = np.array((214, 186, 150.0))
-    fingers = (((-50, -30), (-104, -76), (-132, -112)), ((-26, -60), (-44, -130), (-52, -176)), ((10, -66), (14, -140), (16, -188)), ((44, -58), (66, -124), (78, -166)), ((62, -14), (88, -44), (98, -56)))
+    fingers = (((-50, -30), (-104, -76), (-132, -112)), ((-26, -60), (-44, -130), (-52, -176)), ((10, -66), (14, -140), (16, -188)), ((44, -58), (66, -124), (78, -166)))
 
     def draw_fingers(width, color):
         for way in fingers:
@@ -209,4 +209,4 @@ def hand(sheet, x, y, size=1.0):
     sheet.shape(smooth(at((-66, 96), (0, 84), (76, 96), (100, 220), (-92, 220), (-66, 96)), 40), INK * 1.2)
     for x, y, lean in ((-46, -120, 3), (15, -128, 0), (64, -112, -4)):  # the joints
         sheet.stroke(smooth(at((x - 9, y + lean), (x, y + 4), (x + 9, y - lean)), 12), 3.5 * size, skin * 0.6, start=0.4, end=0.3)
-    sheet.stroke(smooth(at((88, -60), (97, -58), (104, -50)), 12), 4.5 * size, skin * 0.55, start=0.5, end=0.4)
+    sheet.stroke(smooth(at((68, -36), (78, -22), (74, -4)), 12), 6 * size, (186, 110, 90), start=0.7, end=0.6)

@@ -1,0 +1,290 @@
+"""One bowl too many: who comes back to the old kitchen, who comes to fetch him, and the evening on which everybody eats."""
+import numpy as np
+
+import company
+import houses
+import seasons
+import things
+from at_home import kitchen, lamp, shelf, stove, tile_hole
+from gate import box, gate, lantern, pine
+from ink import smooth
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, land, mist, person, ridges, room, shine, sky, table,
+                     tufts, vapour, way)
+from on_the_mountain import far_lights
+
+FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
+STOKER = figure("stick1", "jacket", "brown", "stoker")
+WHITE_HAIR = company.traveller("#8b8f8c", hat=False, sword=False, hair="#bdb8ac")
+
+
+def gate_posts(sheet, floor):
+    """The gate as one sees it who stands in it, with the sill over which everybody has to lift his foot."""
+    for x in (64, 816):
+        box(sheet, x - 50, 0, 100, 640, (104, 44, 34)), box(sheet, x - 50, 0, 13, 640, (150, 76, 56)), box(sheet, x - 66, 596, 132, 44, (150, 142, 128))
+    box(sheet, 0, 0, 880, 62, (86, 38, 30)), box(sheet, 0, 58, 880, 7, (170, 122, 66))
+    for x in range(124, 770, 22):
+        box(sheet, x, 65, 4, 22, (86, 38, 30))
+    box(sheet, 114, 86, 652, 8, (104, 44, 34))
+    sheet.shape([(114, floor + 44), (766, floor + 44), (880, 640), (0, 640)], (176, 166, 146))
+    for x, foot in ((250, 180), (400, 382), (550, 590), (690, 780)):
+        sheet.stroke([(x, floor + 44), ((x + foot) / 2, (floor + 684) / 2), (foot, 640)], 3, (126, 116, 102), start=1, end=1)
+    box(sheet, 108, floor, 664, 46, (128, 58, 44)), box(sheet, 108, floor, 664, 9, (184, 104, 78)), box(sheet, 108, floor + 40, 664, 6, (70, 32, 28))
+
+
+def wind(sheet, random):
+    """From outside to inside, and whatever it carries."""
+    for _ in range(15):
+        x, y, long = random.uniform(150, 620), random.uniform(130, 500), random.uniform(60, 190)
+        sheet.stroke(smooth([(x, y), (x + long * 0.5, y - 9), (x + long, y + 4)], 24), 3, (255, 246, 226), 0.5, start=0.1, end=0.1)
+    for _ in range(26):
+        x, y, turn = random.uniform(120, 760), random.uniform(120, 560), random.uniform(-1, 1)
+        if abs(x - 540) < 80 and y < 330:  # not before his face
+            continue
+        sheet.stroke(smooth([(x, y), (x + 9, y - 7 * turn), (x + 20, y - 2 * turn)], 10), 10, ((206, 96, 46), (226, 150, 62), (176, 70, 40))[int(random.integers(3))], 0.95, start=0.2, end=0.1)
+
+
+def on_the_sill(picture):
+    """One stands inside and one outside. The wind goes between them."""
+    sky(picture, EVENING, 420, 1101), disc(picture, 690, 300, 60, (255, 216, 146)), ridges(picture, EVENING, 430, 1105, 4, 210), mist(picture, 430, 36, (255, 226, 190), 0.8)
+    land(picture, 470, (186, 164, 122), (150, 130, 98), 1107, 12)
+    person(picture, FOUR_FINGERS, 540, 530, 0.98)
+    draw(picture, lambda s, r: gate_posts(s, 486), wind)
+    person(picture, company.traveller("#4f6278", hat=False), 292, 664, 1.16)
+    dim(picture, (250, 212, 194)), shine(picture, 690, 300, 220, (255, 190, 120), 0.2)
+
+
+def up_the_steps(picture, climbing=True):
+    """Slowly, as if he counted them. Or he sits on the last one but one, so that nobody can say that he has come in."""
+    sky(picture, EVENING, 380, 241), disc(picture, 690, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 400, 245, 4, 200)
+    land(picture, 300, (150, 146, 100), (112, 112, 76), 247, 60)
+
+    def way_up(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 300)
+        sheet.canvas.scale(1.45, 1.45)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+        for i in range(17):
+            t = i / 16
+            y, half, deep = 312 + 330 * t ** 1.35, 76 + 250 * t ** 1.2, 7 + 26 * t
+            sheet.shape([(440 - half, y), (440 + half, y), (440 + half + deep, y + deep * 0.62), (440 - half - deep, y + deep * 0.62)], (206, 196, 174))
+            sheet.shape([(440 - half - deep, y + deep * 0.62), (440 + half + deep, y + deep * 0.62), (440 + half + deep, y + deep * 1.25), (440 - half - deep, y + deep * 1.25)], (140, 130, 114))
+            for _ in range(3):
+                x = 440 + random.uniform(-0.9, 0.9) * half
+                sheet.stroke([(x, y + 2), (x + 3, y + deep * 0.5), (x + 1, y + deep * 1.1)], 1.6, (92, 84, 74), 0.7, start=0.8, end=0.3)
+    draw(picture, way_up, lambda s, r: pine(s, 770, 400, 1.5), tufts(0, 190, 400, 230, 200, 34), tufts(700, 880, 430, 200, 140, 34))
+    if climbing:
+        draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
+        person(picture, WHITE_HAIR, 448, 536, 0.62)
+    else:
+        person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 470, 508, 0.72)
+        draw(picture, lambda s, r: things.bowl(s, 610, 520, 0.28))
+    dim(picture, (255, 226, 204))
+
+
+def sits_on_the_steps(picture):
+    up_the_steps(picture, climbing=False)
+
+
+def bowl_on_the_steps(picture):
+    """Somebody sets it out at every meal. Nobody has said for whom."""
+    sky(picture, EVENING, 400, 1121), disc(picture, 610, 236, 50, (255, 222, 160)), ridges(picture, EVENING, 400, 1125, 4, 190), mist(picture, 400, 40, (255, 230, 200), 0.8)
+
+    def step_of_stone(sheet, random):
+        sheet.shape([(0, 412), (880, 412), (880, 560), (0, 560)], (206, 194, 172)), sheet.shape([(0, 556), (880, 556), (880, 640), (0, 640)], (140, 128, 112)), sheet.stroke([(0, 558), (440, 557), (880, 558)], 8, (232, 222, 200), start=1, end=1)
+        for _ in range(40):
+            x, y, long = random.uniform(0, 880), random.uniform(424, 550), random.uniform(10, 70)
+            sheet.stroke([(x - long, y), (x, y + 1), (x + long, y)], 2.4, (168, 156, 134), 0.6)
+        for way_ in ([(150, 414), (190, 470), (170, 556)], [(730, 420), (708, 500), (740, 640)]):
+            sheet.stroke(smooth(way_, 30), 4, (110, 100, 88), 0.9)
+        box(sheet, 0, 0, 90, 470, (112, 48, 37)), box(sheet, 76, 0, 14, 470, (160, 84, 62)), box(sheet, 0, 440, 116, 74, (156, 148, 132))
+        sheet.shape(things.ring(470, 522, 150, 19), (90, 70, 56), 0.4)
+        things.bowl(sheet, 440, 520, 0.9, rice=False, chopsticks=False)
+        for dy in (0, 15):
+            sheet.stroke([(566, 506 + dy), (650, 498 + dy), (742, 492 + dy)], 9, (116, 62, 42), start=1, end=0.7)
+    draw(picture, step_of_stone, tufts(90, 330, 424, 8, 40, 26), lambda s, r: things.leaves(s, r, [(r.uniform(130, 860), r.uniform(430, 545)) for _ in range(9)]))
+    dim(picture, (250, 216, 200)), shine(picture, 440, 470, 200, LAMP, 0.3)
+
+
+def bend_in_the_path(picture, light, seed):
+    sky(picture, light, 400, seed), ridges(picture, light, 420, seed + 4, 4, 220), mist(picture, 440, 40, light["low"], 0.8)
+    land(picture, 452, (176, 160, 112), (132, 118, 80), seed + 6, 44)
+    draw(picture, way((560, 456, 7), (640, 486, 20), (520, 530, 52), (430, 600, 92), (420, 670, 150), color=(218, 188, 146)), lambda s, r: pine(s, 880, 430, 1.7), tufts(0, 330, 500, 130, 260, 34, (146, 134, 84)), tufts(640, 880, 520, 110, 180, 34, (146, 134, 84)))
+
+
+def down_together(picture):
+    """Nobody supports anybody. After the first bend they do."""
+    bend_in_the_path(picture, EVENING, 1131), disc(picture, 330, 236, 66, (255, 216, 146))
+    draw(picture, lambda s, r: s.stroke([(376, 420), (372, 500), (366, 578)], 10, (96, 66, 46), start=1, end=1))
+    person(picture, WHITE_HAIR, 432, 584, 0.74)
+    person(picture, company.traveller("#8a7350", hat=False, sword=False, bundle="#a8583c"), 520, 588, 0.72)
+    draw(picture, lambda s, r: s.stroke(smooth([(448, 430), (480, 446), (510, 434)], 20), 21, (122, 126, 122), start=1, end=0.8))
+    draw(picture, lambda s, r: s.stroke([(470, 594), (300, 620), (150, 640)], 20, (84, 62, 52), 0.3, start=0.9, end=0.3))
+    dim(picture, (255, 214, 194)), shine(picture, 330, 236, 300, (255, 190, 120), 0.2)
+
+
+def back_together(picture):
+    """Neither of them walks fast. After the last bend neither of them lets go."""
+    bend_in_the_path(picture, DAWN, 1141), disc(picture, 250, 250, 48, (255, 230, 190))
+    person(picture, FOUR_FINGERS, 424, 596, 0.78), person(picture, figure("leave1", "jacket", "brown", "stoker"), 530, 600, 0.78)
+    dim(picture, (255, 234, 218))
+
+
+def at_the_big_pot(picture):
+    """No lamp. He wipes its rim with his sleeve."""
+    kitchen(picture, None)
+    draw(picture, tile_hole)
+    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 236, 570, 1.0, turned=True)
+    draw(picture, lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 372)], 20), 31, (44, 38, 34), start=1, end=0.8), lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 374)], 20), 24, (132, 112, 86), start=1, end=0.8),
+         lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
+    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
+    person(picture, company.traveller("#33404e", hat=False), 790, 690, 0.9)
+
+
+def row_of_bowls(sheet, count=7):
+    for i in range(count):
+        x = 236 + i * 22
+        sheet.shape(smooth([(x - 15, 402), (x - 11, 390), (x, 385), (x + 11, 390), (x + 15, 402), (x - 15, 402)], 30), (230, 226, 210)), sheet.stroke(smooth([(x - 15, 402), (x - 11, 390), (x, 385), (x + 11, 390), (x + 15, 402)], 30), 2.4, (70, 54, 46), start=1, end=1)
+
+
+def apron(sheet):
+    """Folded, with its strings on top."""
+    sheet.shape([(596, 366), (684, 364), (694, 402), (588, 404)], (226, 214, 186)), sheet.shape([(588, 392), (694, 390), (694, 404), (588, 406)], (186, 172, 144))
+    sheet.stroke([(592, 380), (640, 378), (690, 378)], 3, (150, 134, 108), start=1, end=1), sheet.stroke(smooth([(640, 372), (664, 384), (650, 402), (670, 424)], 24), 5, (206, 192, 160), start=1, end=0.6)
+
+
+def split_wood(sheet, random):
+    for row in range(5):
+        for i in range(7 - row):
+            x, y = 42 + i * 26 + row * 13, 590 - row * 21
+            sheet.shape(things.ring(x, y, 13, 11), (206, 164, 112)), sheet.stroke(things.ring(x, y, 13, 11), 3, (112, 74, 50), start=1, end=1), sheet.stroke([(x - 7, y), (x, y + 1), (x + 6, y - 2)], 2, (150, 108, 72), start=1, end=1)
+
+
+def put_in_order(picture):
+    """The bowls in a row, the wood split, and the apron as he has folded it."""
+    kitchen(picture, None)
+    draw(picture, lambda s, r: row_of_bowls(s), lambda s, r: apron(s), split_wood)
+    dim(picture, (214, 204, 206)), beam_of_light(picture, (190, 150), (520, 600), 240, strength=0.34)
+
+
+def fire_below_the_pot(picture):
+    """It burns, and nobody sits before it."""
+    kitchen(picture, "fire")
+    draw(picture, lambda s, r: apron(s), split_wood)
+    dim(picture, (196, 166, 158)), shine(picture, 450, 530, 130, FIRE, 0.55), shine(picture, 450, 330, 250, LAMP, 0.4)
+    for x in (380, 440, 500):
+        vapour(picture, x, 316, 270, 24, strength=0.5)
+
+
+def below_the_pot(picture):
+    """He has knocked: three times, and once more. The pot doesn't answer."""
+    room(picture, (176, 150, 120), 430, (180, 220, 78, 66))
+
+    def turned_over(sheet, random):
+        shelf(sheet)
+        sheet.shape(things.ring(400, 566, 252, 30), (50, 36, 30), 0.5)
+        pot = smooth([(170, 560), (178, 470), (236, 372), (330, 326), (470, 326), (564, 372), (622, 470), (630, 560), (400, 588), (170, 560)], 120)
+        sheet.shape(pot, (70, 66, 66)), sheet.stroke(smooth([(210, 470), (256, 396), (330, 350)], 30), 15, (132, 128, 126), 0.8, start=0.2, end=0.2), sheet.stroke(pot, 7, (38, 34, 36), start=1, end=1)
+        sheet.stroke(smooth([(170, 556), (400, 584), (630, 556)], 50), 15, (98, 92, 90), start=1, end=1)
+        for side in (-1, 1):
+            sheet.stroke(smooth([(400 + side * 226, 520), (400 + side * 272, 510), (400 + side * 268, 552), (400 + side * 232, 550)], 30), 13, (50, 46, 48), start=1, end=1)
+        sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
+        sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
+    draw(picture, turned_over, split_wood)
+    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 736, 604, 0.98)
+    dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)
+
+
+def everybody_at_the_pot(picture):
+    """The big pot burns again. There are more people than stools, and still one bowl too many."""
+    sky(picture, NIGHT, 330, 1171), ridges(picture, NIGHT, 330, 1175, 4, 190)
+    land(picture, 360, (206, 186, 152), (170, 146, 116), 1177, 6)
+
+    def yard(sheet, random):
+        box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
+        for x in range(0, 880, 15):
+            sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
+        seasons.tree(sheet, 790, 372, 1.25, "autumn", random, -0.1)
+        for x in (96, 300, 580):
+            sheet.canvas.save()
+            sheet.canvas.translate(x, 120 + 16 * (x == 300))
+            sheet.canvas.scale(1.7, 1.7)
+            lantern(sheet, 0, 0)
+            sheet.canvas.restore()
+        sheet.stroke(smooth([(-10, 96), (96, 122), (300, 138), (580, 122), (760, 80)], 70), 4, (60, 46, 42), start=1, end=1)
+        sheet.shape([(340, 392), (540, 392), (556, 470), (324, 470)], (168, 128, 96)), sheet.shape(smooth([(410, 470), (410, 434), (440, 418), (470, 434), (470, 470), (410, 470)], 40), (255, 176, 90))
+        for x, tall in ((424, 22), (440, 34), (456, 24)):
+            sheet.stroke(smooth([(x, 468), (x - 4, 468 - tall / 2), (x + 2, 468 - tall)], 14), 14, (255, 230, 140), start=0.9, end=0.1)
+        things.cauldron(sheet, 440, 404, 0.5)
+    draw(picture, yard)
+    person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
+    person(picture, figure("bowl1", "robe", "grey", "sweeper"), 690, 474, 0.54), person(picture, figure("zither1", "dress", "pale", "zitherist"), 150, 474, 0.52)
+
+    eaters = [("robe", "blue", "youth"), ("dress", "rose", "woman"), ("jacket", "red", "swordsman"), ("robe", "green", "scholar"), ("dress", "violet", "maid"), ("jacket", "brown", "boatman"), ("dress", "red", "heroine"), ("robe", "blue", "innkeeper")]
+    for i, (cut, hue, face) in enumerate(eaters):
+        person(picture, figure("bowl1", cut, hue, face), 66 + i * 107, 610 + 5 * (i % 2), 0.6, turned=i < 4)
+    draw(picture, lambda s, r: table(s, -60, 940, 536, (150, 96, 62), 60), lambda s, r: s.shape([(0, 612), (880, 612), (880, 640), (0, 640)], (92, 56, 40)),
+         lambda s, r: [things.bowl(s, x, 574 + 8 * (i % 2), 0.24, rice=i != 4, chopsticks=i == 4) for i, x in enumerate((60, 160, 262, 356, 446, 540, 640, 740, 830))])
+    dim(picture, (150, 132, 152)), shine(picture, 440, 450, 330, FIRE, 0.7), shine(picture, 440, 450, 60, LAMP, 0.7)
+    for x, y in ((96, 160), (300, 176), (580, 160)):
+        shine(picture, x, y, 120, LAMP, 0.6)
+    for x in (410, 440, 470):
+        vapour(picture, x, 320, 250, 22, strength=0.5)
+
+
+def leaves_before_dawn(picture):
+    """The zither on her back and the bell in it. She walks slowly, so that it won't ring."""
+    sky(picture, DAWN, 420, 1181), disc(picture, 640, 300, 54, (255, 226, 186)), ridges(picture, DAWN, 430, 1185, 4, 200), mist(picture, 440, 46, (255, 236, 220))
+    land(picture, 470, (176, 164, 134), (140, 126, 102), 1187, 12)
+
+    def near(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(440, 486)
+        sheet.canvas.scale(2.5, 2.5)
+        gate(sheet, 0, 0)
+        sheet.canvas.restore()
+    draw(picture, near, lambda s, r: pine(s, 30, 460, 1.3), tufts(0, 240, 490, 150, 150, 34), tufts(650, 880, 490, 150, 150, 34))
+
+    def zither(sheet, _):
+        sheet.stroke([(338, 268), (452, 400), (560, 522)], 54, (50, 34, 30), start=0.9, end=0.8), sheet.stroke([(340, 270), (452, 400), (558, 520)], 44, (128, 66, 46), start=0.9, end=0.8)
+        for d in (-12, -4, 4, 12):
+            sheet.stroke([(346 + d, 274 - d), (452 + d, 398 - d), (552 + d, 512 - d)], 2, (236, 220, 190), start=1, end=1)
+        sheet.stroke(smooth([(406, 330), (452, 330), (500, 350)], 20), 9, (196, 178, 150), start=1, end=1), sheet.stroke(smooth([(556, 520), (574, 548), (566, 584)], 20), 8, (176, 52, 40), start=1, end=0.3)
+    person(picture, company.traveller("#d9d6cc", hat=False, sword=False), 446, 620, 1.0)
+    draw(picture, zither)
+    dim(picture, (242, 222, 222))
+    for x in (356, 524):
+        shine(picture, x, 268, 60, LAMP, 0.4)
+
+
+def sword_below_the_eaves(picture):
+    """It hangs where the broom used to stand. When the wind comes it turns by itself and looks."""
+    sky(picture, DAY, 330, 1191), ridges(picture, DAY, 330, 1195, 3, 170)
+    land(picture, 430, (206, 196, 168), (180, 166, 136), 1197, 8)
+
+    def eaves(sheet, random):
+        box(sheet, 380, 130, 520, 330, (196, 176, 148)), box(sheet, 380, 436, 520, 30, (150, 140, 124))
+        for x in (470, 690):
+            box(sheet, x, 200, 130, 160, (236, 222, 190))
+            for i in range(5):
+                box(sheet, x + i * 31, 200, 6, 160, (110, 56, 42)), box(sheet, x, 200 + i * 38, 130, 6, (110, 56, 42))
+        box(sheet, 372, 120, 30, 350, (130, 58, 44)), box(sheet, 372, 120, 8, 350, (172, 92, 68))
+        sheet.shape([(300, 130), (900, 130), (900, 0), (420, 0), (380, 70)], (60, 56, 58)), sheet.stroke(smooth([(296, 128), (340, 138), (600, 134), (900, 134)], 50), 15, (112, 52, 40), start=0.5, end=1)
+        for x in range(410, 900, 26):
+            sheet.stroke([(x + 12, 0), (x + 4, 64), (x - 8, 126)], 6, (104, 98, 98), 0.85, start=1, end=1)
+        things.leaves(sheet, random, [(random.uniform(40, 840), random.uniform(500, 630)) for _ in range(26)])
+
+    def sword(sheet, _):
+        sheet.stroke([(340, 136), (338, 160), (336, 186)], 4, (150, 50, 40), start=1, end=1)
+        sheet.stroke([(336, 252), (322, 350), (306, 456)], 27, (40, 34, 38), start=1, end=0.7), sheet.stroke([(332, 256), (318, 350), (303, 448)], 5, (104, 96, 104), start=1, end=0.7)
+        sheet.stroke([(343, 186), (340, 216), (337, 246)], 19, (110, 52, 40), start=1, end=1), sheet.stroke([(314, 246), (337, 250), (360, 254)], 13, (206, 164, 86), start=0.8, end=0.8)
+        for y in (330, 430):
+            sheet.stroke([(312 - (y - 330) * 0.14, y), (325 - (y - 330) * 0.14, y + 2), (338 - (y - 330) * 0.14, y + 3)], 9, (206, 164, 86), start=1, end=1)
+        sheet.stroke(smooth([(343, 186), (376, 216), (366, 268), (386, 300)], 30), 9, (184, 56, 42), start=0.8, end=0.2)
+    draw(picture, eaves, lambda s, r: pine(s, 40, 420, 1.2), sword)
+    person(picture, figure("sweep1", "robe", "grey", "sweeper"), 600, 606, 0.94)
+    dim(picture, (252, 234, 216)), shine(picture, 330, 340, 150, (255, 236, 200), 0.25)
+
+
+PLACES = {"门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
