@@ -5,6 +5,7 @@
 
 #include "base/find.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "role/attributes/attribute_names.h"
@@ -135,7 +136,7 @@ Role XiaKeSystem::GetXiaKeMemberForKeyTag(std::string_view keyTag) const {
 }
 
 Role XiaKeSystem::GetGlobalXiaKeForKey(std::string_view key, bool npcFirst) const {
-    if (key == userRole) return GameRuntimeData::Instance()->UserRole();
+    if (key == userRole) return Leader();
     auto run = GameRuntimeData::Instance();
     auto npc = [&] { return FindNpc(*run, key); };
     auto member = [&] { return FindByKey(run->XiaKeMembers.Get(), key); };

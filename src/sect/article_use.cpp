@@ -7,6 +7,7 @@
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "game/leader.h"
 #include "role/pick_roles.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/xiake_system.h"
@@ -121,7 +122,7 @@ engine::Routine UseInItsWay(Role role, Role user, Article article) {
 }
 
 engine::Routine UseAndForget(Role role, Article article, std::function<void()> callback) {
-    auto user = role ? role : System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto user = role ? role : Leader();
     try {
         RememberArticle(Memory::UsingArticle, article);
         RememberRole(Memory::ArticleUser, user);

@@ -1,13 +1,12 @@
 // How much can still be done in each scene of the land.
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
 #include "game/config/game_string_key_config.h"
 #include "game/config/running_config.h"
 #include "game/config/vellmoor_game_config.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "script/delayed_scripts.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
@@ -21,7 +20,7 @@ namespace {
 
 // A good manager and a settled sect get more done.
 int MoreAtHome() {
-    auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto hero = Leader();
     double management =
         hero ? XiaKeExtension::GetXiaKeBaseAttributeNumber(*hero, GetStringKeyConfig().GuanLi) : 0;
     return TruncateToInt(RoundHalfToEven(management / 10 + GetHallvarWenDing() / 50.0));

@@ -8,6 +8,7 @@
 #include "adventure/road/road_system.h"
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
+#include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
 #include "life/xiake_behavior_system.h"
@@ -31,9 +32,6 @@ using testing::HasSubstr;
 
 class OnTheRoad : public ReadScenes {
   protected:
-    static Shared<RoleSP> Leader() {
-        return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-    }
     static RoadSystem& Road() { return System<RoadSystem>(); }
     static std::set<std::string> Stories() {
         std::set<std::string> keys;

@@ -1,6 +1,7 @@
 // A new game of the real scenario: its world comes into being step by step, and is there when the program
 // starts again.
 #include "round/new_game.h"
+#include "game/leader.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/random.h"
@@ -65,7 +66,7 @@ TEST_F(NewGame, FollowsItsScenario) {
 // He leaves for the road when the ten days begin: what they would earn is earned by others.
 TEST_F(NewGame, CountsOnNoSilverFromTheLeadersHands) {
     ConfigNewGameData();
-    auto leader = GameRuntimeData::Instance()->UserRole();
+    auto leader = Leader();
     auto ways = WaysToEarn();
     EXPECT_TRUE(std::ranges::any_of(ways, [](const auto& way) { return way.by == EarningBy::Job; }));
     EXPECT_FALSE(std::ranges::any_of(ways, [&](const auto& way) { return way.who == leader; }));

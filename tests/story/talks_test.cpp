@@ -1,5 +1,6 @@
 // What people say when the player stops by.
 #include "story/talks/talks.h"
+#include "game/leader.h"
 
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
@@ -59,7 +60,7 @@ TEST_F(Talks, OneStoryIsToldAtATime) {
 
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     auto hero = Hero(1);
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto leader = Leader();
     auto liking = [&] { return XiaKeExtension::GetRelationNumberWithSb(*hero, leader->Key); };
     for (auto talk : {"甲", "乙"}) AddTalk(talk, "没什么。");
     auto before = liking();

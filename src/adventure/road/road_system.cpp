@@ -8,11 +8,11 @@
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/traits/traits.h"
-#include "role/xiake_system.h"
 #include "script/script_values.h"
 #include "sect/hallvar_books.h"
 #include "story/auto_save.h"
@@ -25,10 +25,6 @@ namespace Vellmoor {
 namespace {
 
 constexpr char onTheRoad[] = "在路上";
-
-Shared<RoleSP> Leader() {
-    return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-}
 
 std::string TitleOf(const std::string& story) {
     auto row = StoryEventConstruction::GetStoryEvent(story);

@@ -2,6 +2,7 @@
 
 #include "arts/tables/wu_xue_table.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "sect/records/faction_sp.h"
@@ -91,7 +92,7 @@ std::string TranslationColorText(std::string text) {
 
 std::string TranslationDescMatchLabel(std::string text, Shared<RoleSP> role) {
     if (text.find('[') == text.npos) return text;
-    if (!role) role = GameRuntimeData::Instance()->UserRole();
+    if (!role) role = Leader();
     text = TranslationFactionAttri(std::move(text));
     // A name that was put in may look like a later tag, so their order matters.
     for (auto tag : {"[name]",          "[forceName]",     "[he]",        "[them]",      "[benmen]",

@@ -1,10 +1,10 @@
 #include "role/attributes/attribute_names.h"
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "game/config/game_string_key_config.h"
+#include "game/leader.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/execution_points.h"
@@ -17,7 +17,6 @@
 #include "role/relations/relations.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
-#include "role/xiake_system.h"
 
 namespace Vellmoor {
 
@@ -33,7 +32,7 @@ bool IsBondWithLeader(std::string_view name) {
 }
 
 int32_t BondWithLeader(RoleSP& role) {
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto leader = Leader();
     return leader ? GetRelationNumberWithSb(role, leader->Key) : 0;
 }
 

@@ -1,8 +1,8 @@
 // How people come into being, each from the row of his template.
-#include "app/core/systems/zr_game_system_manager.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "log/game_debug.h"
 #include "role/condition/execution_points.h"
 #include "role/creation/random_name_tool.h"
@@ -47,7 +47,7 @@ void BeSomebodyNew(RoleSP& role, const RoleStructureTable& row) {
 
 // The player's own role is known under its name only in content.
 std::string KeyOfRole(const std::string& name) {
-    auto leader = name == XiaKeSystem::userRole ? System<XiaKeSystem>().GetGlobalXiaKeForKey(name) : nullptr;
+    auto leader = name == XiaKeSystem::userRole ? Leader() : nullptr;
     return leader ? leader->Key.Get() : name;
 }
 

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/find.h"
 #include "game/config/game_string_key_config.h"
+#include "game/leader.h"
 #include "game/texts/display_texts.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
@@ -96,7 +97,7 @@ void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberK
 }
 
 void XiaKeExtension::ChangeRelationNumberWithZhangMen(RoleSP& role, int32_t number) {
-    if (auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole))
+    if (auto leader = Leader())
         ChangeRelationNumber(role, leader->Key, number, false);
 }
 

@@ -9,6 +9,7 @@
 #include "battle/battle_field.h"
 #include "game/config/behavior_simulator_config.h"
 #include "game/game_over_mark.h"
+#include "game/leader.h"
 #include "game/settings/common_setting.h"
 #include "life/simulator/behavior_simulator.h"
 #include "log/game_debug.h"
@@ -57,7 +58,7 @@ std::string GMTool::RunGameScriptCollection(const std::vector<std::string>& line
 }
 
 bool GMTool::RunConditionScript(std::string_view text) {
-    auto hero = System<XiaKeSystem>().GetGlobalXiaKeForKey("主角", false);
+    auto hero = Leader();
     bool holds = JudgeConditionList(CreateConditionList(text, '\n'), hero);
     holds ? GameDebug::Log("条件通过！") : GameDebug::LogWarning("条件不通过！");
     return holds;

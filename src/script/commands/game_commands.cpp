@@ -5,6 +5,7 @@
 #include "game/config/game_config_system.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/game_over_mark.h"
+#include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -105,7 +106,7 @@ void RunLuckily(ScriptCall& call, SetOfLines set, Amount count, bool putsBack) {
     auto role = call.MainRole();
     if (!role) {
         GameDebug::LogWarning("幸运抽取失败，指定角色为空,换成主角幸运");
-        role = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+        role = Leader();
     }
     constexpr int bandsOfOneHero = 4;
     auto lines = ElementSets::GetElementSets(set)->GetRangeValueStr(XiaKeExtension::GetLuckRangeIndex(*role),

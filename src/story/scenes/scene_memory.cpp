@@ -2,8 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/records/article_instance_sp.h"
+#include "game/leader.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "script/game_memeory_data_create.h"
 #include "script/game_memeory_data_system_key.h"
 #include "script/game_memory_system.h"
@@ -58,7 +58,7 @@ void RemoveWorkers() {
 std::vector<Shared<RoleSP>> WhoTakesPart() {
     auto roles = GetWorkers();
     if (roles.empty() && GetWorker()) roles.push_back(GetWorker());
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    auto leader = Leader();
     if (roles.empty() && leader) roles.push_back(leader);
     return roles;
 }

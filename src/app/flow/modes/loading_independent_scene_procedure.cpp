@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
+#include "game/leader.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "role/xiake_system.h"
@@ -24,7 +25,7 @@ void OpenScene(const std::string& sceneKey) {
         windows.PreCreateUI(page);
     }
     windows.OpenUI("UITerritoryBuildBackgroundPanel");
-    auto visitor = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    auto visitor = Leader();
     AskOrStandIn(LookAtBuild{sceneKey, visitor}, "UITerritoryBuildToolBarPanel");
 }
 

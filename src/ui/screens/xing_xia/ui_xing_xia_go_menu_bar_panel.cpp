@@ -7,6 +7,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "game/leader.h"
 #include "resource/paths/con_str.h"
 #include "role/condition/health.h"
 #include "role/condition/mood.h"
@@ -24,10 +25,6 @@
 namespace Vellmoor {
 
 namespace {
-
-Shared<RoleSP> Leader() {
-    return System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
-}
 
 std::vector<Shared<RoleSP>> PeopleAtHome() {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();

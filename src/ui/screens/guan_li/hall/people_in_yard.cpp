@@ -8,6 +8,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_kinds.h"
@@ -95,7 +96,7 @@ std::vector<PersonInYard> PeopleInYard() {
     auto group =
         System<GameTerritorySystem>().GetTerritoryLocationGroup(GameTerritorySystem::HALLVAR_GROUP_KEY);
     if (!group) return people;
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto leader = Leader();
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
         if (isThere) return;

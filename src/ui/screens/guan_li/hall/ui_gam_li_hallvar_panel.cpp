@@ -4,6 +4,7 @@
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
@@ -58,7 +59,7 @@ std::string WhatLeavingMeans() {
     std::vector<std::string> left;
     int points = System<HallvarSystem>().GetLocationInteracionCount();
     if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数还剩{0}", {points}));
-    auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto head = Leader();
     std::vector<std::string> idle;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
@@ -193,7 +194,7 @@ void UIGamLiHallvarPanel::RefreshYard() {
     std::vector<Shared<RoleSP>> roles;
     for (const auto& person : present_) roles.push_back(person.role);
     people->ShowPeople(roles);
-    auto head = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole);
+    auto head = Leader();
     leader->ShowPeople({head});
     leaderName->SetText("掌门 " + head->Name());
     talking_.Stop();
@@ -242,7 +243,7 @@ void UIGamLiHallvarPanel::LookHallvarWuXue() {
 }
 
 void UIGamLiHallvarPanel::LookScene(const std::string& key) {
-    UIUtility::OpenDoMainBuildDetail(key, System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole));
+    UIUtility::OpenDoMainBuildDetail(key, Leader());
 }
 
 // A hall that was built today has no school until somebody looks.

@@ -1,6 +1,7 @@
 #include "ui/screens/land/pages/ui_collect_resources_panel.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "game/leader.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -31,7 +32,7 @@ void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
 
 void UICollectResourcesPanel::CollectWithHelp() {
     auto helpers = System<XiaKeSystem>().GetNoCdMembers();
-    std::erase(helpers, System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false));
+    std::erase(helpers, Leader());
     PickRoles asked{.selectRoles = helpers, .title = "选择帮手"};
     Ask(this, asked, [this](const auto& picked) {
         if (picked && !picked->empty()) Collect(picked->front());

@@ -6,6 +6,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "engine/loop/tween.h"
+#include "game/leader.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -93,7 +94,7 @@ void UITerritoryBuildInteractionPanel::AddCollect() {
 }
 
 void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    auto leader = Leader();
     bool isOneself = leader && interaction->InteractionRoleKey == leader->Key;
     if (!interaction->Table() || isOneself) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);

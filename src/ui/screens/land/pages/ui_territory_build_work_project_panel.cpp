@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/rounding.h"
+#include "game/leader.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
@@ -36,7 +37,7 @@ std::string WhatItPays(const WorkProjectSP& project) {
             pay += PayInTenDays(project, role);
     }
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
-    auto leader = System<XiaKeSystem>().GetGlobalXiaKeForKey(XiaKeSystem::userRole, false);
+    auto leader = Leader();
     if (leader && project.GetWorker(leader->Key.Get())) return "\n掌门一下山，这活就没人做。";
     Shared<RoleSP> best;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
