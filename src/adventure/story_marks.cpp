@@ -5,46 +5,35 @@
 #include "game/tables/attribute_lines.h"
 #include "log/game_debug.h"
 #include "script/conditions.h"
+#include "script/happen_marks.h"
 
 namespace Vellmoor::StoryMarks {
 
 namespace {
 
-std::string DoneMark(std::string_view story) {
-    return std::string("MarkHappenDoStory:").append(story);
-}
-std::string ShownMark(std::string_view story) {
-    return std::string("MarkDisplyStory:").append(story);
-}
-
-int32_t Count(const std::string& mark) {
-    auto& marks = *GameRuntimeData::Instance()->XXStoryHappenMark;
-    return marks.ContainsKey(mark) ? marks.GetOrInit<int32_t>(mark, 0) : 0;
-}
-void CountOneMore(const std::string& mark) {
-    GameRuntimeData::Instance()->XXStoryHappenMark->Set(mark, Count(mark) + 1);
+HappenMarks Marks() {
+    return {*GameRuntimeData::Instance()->XXStoryHappenMark, "Story"};
 }
 
 }  // namespace
 
 int32_t TimesDone(std::string_view story) {
-    return Count(DoneMark(story));
+    return Marks().TimesDone(story);
 }
 
 void MarkDone(std::string_view story) {
-    CountOneMore(DoneMark(story));
+    Marks().MarkDone(story);
     GameDebug::Log(std::string("记录触发执行事件：").append(story));
 }
 
 void MarkShown(std::string_view story) {
-    CountOneMore(ShownMark(story));
+    Marks().MarkShown(story);
     GameDebug::Log(std::string("记录出现过的事件：").append(story));
 }
 
 bool MayHappenAgain(const StoryEventConstruction& story) {
-    auto mode = AttributeLines(story.attributes).Argument("HappenMode", 0, "Repeat");
-    if (mode == "DisplayOne") return Count(ShownMark(story.key)) == 0;
-    return mode != "DoOne" || TimesDone(story.key) == 0;
+    return Marks().MayHappenAgain(story.key,
+                                  AttributeLines(story.attributes).Argument("HappenMode", 0, "Repeat"));
 }
 
 bool FitsTo(const StoryEventConstruction& story, const Shared<RoleSP>& hero) {

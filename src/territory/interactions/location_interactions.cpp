@@ -9,6 +9,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_table.h"
+#include "script/happen_marks.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -129,36 +130,20 @@ void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& i
 
 // --- Marks ---
 
-static std::string DisplyMark(std::string_view key) {
-    return std::string("MarkDisplyInteraction:").append(key);
-}
-static std::string HappenMark(std::string_view key) {
-    return std::string("MarkHappenDoInteraction:").append(key);
-}
-static void CountMark(const std::string& mark) {
-    auto& marks = *GameRuntimeData::Instance()->InteractionHappenMark;
-    marks.Set(mark, marks.GetOrInit<int32_t>(mark, 0) + 1);
+static HappenMarks Marks() {
+    return {*GameRuntimeData::Instance()->InteractionHappenMark, "Interaction"};
 }
 
 bool CheackInteractionHappenModeEnable(const TerritoryLocationInteractionTable& row) {
-    auto mode = row.HappenMode();
-    if (mode == "DisplayOne") return !InteractionHasDisplyed(row.key);
-    return mode != "DoOne" || !InteractionHasHappenedDo(row.key);
-}
-
-bool InteractionHasDisplyed(std::string_view tableKey) {
-    return GameRuntimeData::Instance()->InteractionHappenMark->ContainsKey(DisplyMark(tableKey));
-}
-bool InteractionHasHappenedDo(std::string_view tableKey) {
-    return GameRuntimeData::Instance()->InteractionHappenMark->ContainsKey(HappenMark(tableKey));
+    return Marks().MayHappenAgain(row.key, row.HappenMode());
 }
 
 void MarkDisplyStory(std::string_view tableKey) {
-    CountMark(DisplyMark(tableKey));
+    Marks().MarkShown(tableKey);
     GameDebug::Log(std::string("记录出现过的交互：").append(tableKey));
 }
 void MarkHappenDoStory(std::string_view tableKey) {
-    CountMark(HappenMark(tableKey));
+    Marks().MarkDone(tableKey);
     GameDebug::Log(std::string("记录触发交互：").append(tableKey));
 }
 

@@ -37,8 +37,6 @@ void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& i
 
 // Rows that happen once remember whether they were offered, and whether they were done.
 bool CheackInteractionHappenModeEnable(const TerritoryLocationInteractionTable& row);
-bool InteractionHasDisplyed(std::string_view tableKey);
-bool InteractionHasHappenedDo(std::string_view tableKey);
 void MarkDisplyStory(std::string_view tableKey);
 void MarkHappenDoStory(std::string_view tableKey);
 
