@@ -5,7 +5,7 @@
 #include "game/tables/attribute_lines.h"
 #include "log/game_debug.h"
 #include "script/conditions.h"
-#include "script/happen_marks.h"
+#include "script/flags/happen_marks.h"
 
 namespace Vellmoor::StoryMarks {
 

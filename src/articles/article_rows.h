@@ -7,7 +7,7 @@
 #include "articles/tables/article_affix_table.h"
 #include "articles/tables/article_composition_table.h"
 #include "articles/tables/article_table.h"
-#include "script/game_script_trigger_machine.h"
+#include "script/effects/game_script_trigger_machine.h"
 
 namespace Vellmoor {
 

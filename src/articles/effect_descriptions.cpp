@@ -10,7 +10,7 @@
 #include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
-#include "script/game_script_trigger.h"
+#include "script/effects/game_script_trigger.h"
 
 namespace Vellmoor::VellmoorGameUtility {
 

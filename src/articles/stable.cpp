@@ -7,8 +7,8 @@
 #include "articles/records/article_instance_sp.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
-#include "script/global_triggers.h"
-#include "script/trigger_sums.h"
+#include "script/effects/global_triggers.h"
+#include "script/effects/trigger_sums.h"
 
 namespace Vellmoor {
 

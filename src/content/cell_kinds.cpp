@@ -15,7 +15,7 @@
 #include "battle/tables/battle_field_config_table.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
-#include "script/record_flag_text.h"
+#include "script/flags/record_flag_text.h"
 #include "sect/records/faction_sp.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/lineage_mission_table.h"

@@ -12,7 +12,7 @@
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/config_table_basic.h"
 #include "role/tables/role_structure_table.h"
-#include "script/game_memeory_data_system_key.h"
+#include "script/memory/game_memeory_data_system_key.h"
 
 namespace Vellmoor {
 

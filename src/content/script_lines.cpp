@@ -2,8 +2,8 @@
 
 #include "base/utf8.h"
 #include "content/nearest_name.h"
+#include "script/effects/game_script_trigger.h"
 #include "script/game_script_system.h"
-#include "script/game_script_trigger.h"
 #include "script/tables/game_script_format.h"
 
 namespace Vellmoor {

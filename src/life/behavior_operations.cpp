@@ -17,7 +17,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memory_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 

@@ -16,7 +16,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "sect/stability.h"
+#include "sect/standing/stability.h"
 
 namespace Vellmoor {
 

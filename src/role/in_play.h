@@ -8,7 +8,7 @@
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "battle/attributes/battle_atrribute.h"
 #include "role/attributes/xia_ke_attribute.h"
-#include "script/game_script_trigger_machine.h"
+#include "script/effects/game_script_trigger_machine.h"
 
 namespace Vellmoor {
 

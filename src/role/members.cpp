@@ -21,8 +21,8 @@
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
-#include "script/game_record_system.h"
-#include "script/recent_news.h"
+#include "script/flags/game_record_system.h"
+#include "script/flags/recent_news.h"
 #include "sect/records/faction_sp.h"
 #include "territory/interactions/location_interactions.h"
 

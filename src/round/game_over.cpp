@@ -11,7 +11,7 @@
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
 #include "round/vellmoor_game.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memory_system.h"
 #include "ui/framework/utility/force_exit_game.h"
 #include "util/container/kt_utils.h"
 #include "util/tasks/kt_utils_ex.h"

@@ -18,7 +18,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/map/territory_map.h"

@@ -11,7 +11,7 @@
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "round/vellmoor_game.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memory_system.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/utility/force_exit_game.h"
 

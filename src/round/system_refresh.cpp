@@ -2,8 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "role/xiake_system.h"
-#include "script/global_triggers.h"
-#include "sect/schools.h"
+#include "script/effects/global_triggers.h"
+#include "sect/learning/schools.h"
 #include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {

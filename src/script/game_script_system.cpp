@@ -5,8 +5,8 @@
 #include "game/config/game_setting.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
-#include "script/game_memory_system.h"
-#include "script/global_triggers.h"
+#include "script/effects/global_triggers.h"
+#include "script/memory/game_memory_system.h"
 
 namespace Vellmoor {
 

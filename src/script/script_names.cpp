@@ -4,9 +4,9 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
 #include "script/game_script.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

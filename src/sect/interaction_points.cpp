@@ -10,7 +10,7 @@
 #include "script/delayed_scripts.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
-#include "sect/stability.h"
+#include "sect/standing/stability.h"
 #include "territory/tables/territory_scene_table.h"
 #include "util/common/vellmoor_game_utility.h"
 

@@ -11,10 +11,10 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
-#include "script/game_memeory_data_create.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
 #include "script/game_script_system.h"
+#include "script/memory/game_memeory_data_create.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 #include "story/tables/global_action_event.h"
 #include "ui/framework/utility/ui_utility.h"
 

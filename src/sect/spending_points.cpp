@@ -3,7 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
 

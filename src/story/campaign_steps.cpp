@@ -5,7 +5,7 @@
 #include "role/records/role_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
-#include "sect/strategy_trees.h"
+#include "sect/standing/strategy_trees.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "story/auto_save.h"
 #include "story/game_avg_system.h"

@@ -1,7 +1,7 @@
 // Who trades on a journey: he pays from the travel purse, and the goods lie in his bag.
 #pragma once
 
-#include "sect/deals.h"
+#include "sect/money/deals.h"
 
 namespace Vellmoor {
 

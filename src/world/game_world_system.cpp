@@ -6,7 +6,7 @@
 #include "base/find.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "world/world_messages.h"
 
 namespace Vellmoor {

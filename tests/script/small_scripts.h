@@ -12,9 +12,9 @@
 #include "persist/tables/config_table_basic.h"
 #include "script/commands/all_commands.h"
 #include "script/conditions.h"
-#include "script/game_memory_system.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "script/game_script_system.h"
+#include "script/memory/game_memory_system.h"
 #include "script/tables/game_script_format.h"
 #include "util/container/container.h"
 

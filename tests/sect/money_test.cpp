@@ -1,8 +1,8 @@
 // The sect's purse and its books.
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
-#include "sect/hallvar_books.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/hallvar_books.h"
 
 namespace Vellmoor {
 namespace {

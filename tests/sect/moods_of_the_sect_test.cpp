@@ -1,7 +1,7 @@
 // What the sect is like, its people feel.
 #include "role/members.h"
 #include "role/people.h"
-#include "sect/hallvar_states.h"
+#include "sect/standing/hallvar_states.h"
 
 namespace Vellmoor {
 namespace {

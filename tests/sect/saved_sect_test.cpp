@@ -7,13 +7,13 @@
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "round/saved_rounds.h"
-#include "sect/hallvar_books.h"
-#include "sect/hallvar_states.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/hallvar_books.h"
+#include "sect/money/shops.h"
 #include "sect/records/transaction_table_sp.h"
-#include "sect/shops.h"
 #include "sect/small_land.h"
-#include "sect/stability.h"
+#include "sect/standing/hallvar_states.h"
+#include "sect/standing/stability.h"
 #include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {

@@ -6,7 +6,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "story/game_story_group_system.h"
 #include "story/records/game_story_note_sp.h"

@@ -12,7 +12,7 @@
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "round/new_game.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_view.h"

@@ -2,7 +2,7 @@
 #include "app/core/events/messages.h"
 #include "game/records/game_runtime_data.h"
 #include "sect/hallvar_system.h"
-#include "sect/stability.h"
+#include "sect/standing/stability.h"
 #include "story/read_scenes.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"

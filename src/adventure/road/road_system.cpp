@@ -14,7 +14,7 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/traits/traits.h"
 #include "script/script_values.h"
-#include "sect/hallvar_books.h"
+#include "sect/money/hallvar_books.h"
 #include "story/auto_save.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_messages.h"

@@ -4,7 +4,7 @@
 #include "game/config/game_string_key_config.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
-#include "script/trigger_sums.h"
+#include "script/effects/trigger_sums.h"
 #include "util/common/zr_utility.h"
 
 namespace Vellmoor {

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "script/game_script_trigger_machine.h"
+#include "script/effects/game_script_trigger_machine.h"
 
 namespace Vellmoor {
 

@@ -16,7 +16,7 @@
 #include "role/tables/role_trait.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/wuxue/secret_techniques.h"
-#include "script/global_triggers.h"
+#include "script/effects/global_triggers.h"
 
 namespace Vellmoor {
 

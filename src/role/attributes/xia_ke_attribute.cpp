@@ -1,7 +1,7 @@
 #include "role/attributes/xia_ke_attribute.h"
 
 #include "game/config/game_string_key_config.h"
-#include "script/trigger_sums.h"
+#include "script/effects/trigger_sums.h"
 #include "util/common/zr_utility.h"
 
 namespace Vellmoor {

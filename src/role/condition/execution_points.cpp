@@ -6,7 +6,7 @@
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/records/role_sp.h"
 #include "role/role_messages.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 
 namespace Vellmoor {
 

@@ -10,7 +10,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
-#include "script/recent_news.h"
+#include "script/flags/recent_news.h"
 
 namespace Vellmoor::XiaKeExtension {
 

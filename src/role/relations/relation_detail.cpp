@@ -10,7 +10,7 @@
 #include "role/relations/relations.h"
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
-#include "script/game_script_trigger_machine.h"
+#include "script/effects/game_script_trigger_machine.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

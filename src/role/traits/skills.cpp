@@ -11,7 +11,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
-#include "script/recent_news.h"
+#include "script/flags/recent_news.h"
 
 namespace Vellmoor {
 

@@ -13,7 +13,7 @@
 #include "role/records/role_sp.h"
 #include "role/wuxue/secret_techniques.h"
 #include "script/conditions.h"
-#include "script/recent_news.h"
+#include "script/flags/recent_news.h"
 
 namespace Vellmoor {
 

@@ -18,7 +18,7 @@
 #include "script/game_script_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
-#include "sect/strategy_trees.h"
+#include "sect/standing/strategy_trees.h"
 #include "sect/tables/faction_table.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "story/game_story_group_system.h"

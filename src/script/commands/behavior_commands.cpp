@@ -8,8 +8,8 @@
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "script/commands/all_commands.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

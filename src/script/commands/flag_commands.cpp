@@ -1,7 +1,7 @@
 // Flags of the game, and the switches of its parts.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "script/commands/all_commands.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 
 namespace Vellmoor {
 

@@ -9,10 +9,10 @@
 #include "script/commands/all_commands.h"
 #include "script/conditions.h"
 #include "script/delayed_scripts.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
+#include "script/effects/trigger_sums.h"
 #include "script/game_script_system.h"
-#include "script/trigger_sums.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 #include "story/scenes/scene_memory.h"
 
 namespace Vellmoor {

@@ -2,8 +2,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "script/commands/all_commands.h"
-#include "script/game_memeory_data_create.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memeory_data_create.h"
+#include "script/memory/game_memory_system.h"
 
 namespace Vellmoor {
 

@@ -13,8 +13,8 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
-#include "script/game_memeory_data_create.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memeory_data_create.h"
+#include "script/memory/game_memory_system.h"
 #include "sect/hallvar_system.h"
 #include "util/common/vellmoor_game_utility.h"
 

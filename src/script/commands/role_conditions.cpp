@@ -9,7 +9,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
-#include "script/record_flag_list.h"
+#include "script/flags/record_flag_list.h"
 #include "sect/tables/faction_table.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"

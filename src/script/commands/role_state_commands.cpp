@@ -15,7 +15,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
-#include "script/record_flag_list.h"
+#include "script/flags/record_flag_list.h"
 #include "territory/interactions/location_interactions.h"
 #include "ui/framework/utility/ui_utility.h"
 

@@ -16,7 +16,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
-#include "sect/strategy_trees.h"
+#include "sect/standing/strategy_trees.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "travel/tables/travel_global_config.h"

@@ -15,8 +15,8 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/rewards.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 #include "story/cards/current_car.h"
 
 namespace Vellmoor {

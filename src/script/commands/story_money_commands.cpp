@@ -5,9 +5,9 @@
 #include "log/game_debug.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
-#include "sect/embezzlement.h"
 #include "sect/hallvar_system.h"
-#include "sect/stability.h"
+#include "sect/money/embezzlement.h"
+#include "sect/standing/stability.h"
 #include "story/cards/current_car.h"
 #include "travel/travel_system.h"
 

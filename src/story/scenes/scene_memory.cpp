@@ -4,9 +4,9 @@
 #include "articles/records/article_instance_sp.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
-#include "script/game_memeory_data_create.h"
-#include "script/game_memeory_data_system_key.h"
-#include "script/game_memory_system.h"
+#include "script/memory/game_memeory_data_create.h"
+#include "script/memory/game_memeory_data_system_key.h"
+#include "script/memory/game_memory_system.h"
 
 namespace Vellmoor {
 

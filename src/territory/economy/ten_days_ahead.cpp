@@ -6,7 +6,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "sect/hallvar_states.h"
+#include "sect/standing/hallvar_states.h"
 #include "territory/economy/location_income.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"

@@ -12,7 +12,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
-#include "sect/strategy_trees.h"
+#include "sect/standing/strategy_trees.h"
 #include "story/auto_save.h"
 #include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"

@@ -9,7 +9,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_table.h"
-#include "script/happen_marks.h"
+#include "script/flags/happen_marks.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_interaction_sp.h"

@@ -6,7 +6,7 @@
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
-#include "script/global_triggers.h"
+#include "script/effects/global_triggers.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_interaction_sp.h"

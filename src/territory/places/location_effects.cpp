@@ -2,7 +2,7 @@
 
 #include "base/lines.h"
 #include "game/config/game_string_key_config.h"
-#include "script/trigger_sums.h"
+#include "script/effects/trigger_sums.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_build_feature.h"
 

@@ -1,7 +1,7 @@
 // What the features of a place come to.
 #pragma once
 
-#include "script/game_script_trigger_machine.h"
+#include "script/effects/game_script_trigger_machine.h"
 
 namespace Vellmoor {
 

@@ -2,8 +2,8 @@
 
 #include "base/field_text.h"
 #include "log/game_debug.h"
+#include "sect/money/shops.h"
 #include "sect/records/transaction_table_sp.h"
-#include "sect/shops.h"
 #include "sect/tables/transaction_table.h"
 
 namespace Vellmoor {

@@ -1,6 +1,6 @@
 // How people become better at what they are good at.
 #include "role/people.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 
 namespace Vellmoor {
 namespace {

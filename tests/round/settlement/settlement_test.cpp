@@ -10,7 +10,7 @@
 #include "role/soldiers/soldier_groups.h"
 #include "round/new_game.h"
 #include "round/passing_time.h"
-#include "sect/hallvar_books.h"
+#include "sect/money/hallvar_books.h"
 #include "territory/economy/location_services.h"
 #include "territory/land.h"
 #include "world/game_world_system.h"

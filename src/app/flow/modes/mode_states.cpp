@@ -14,7 +14,7 @@
 #include "game/records/game_runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "log/game_debug.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
 #include "story/game_avg_system.h"

@@ -10,7 +10,7 @@
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
 #include "round/game_over.h"
-#include "sect/lineage_missions.h"
+#include "sect/standing/lineage_missions.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "world/game_world_system.h"

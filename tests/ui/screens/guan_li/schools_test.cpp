@@ -1,10 +1,10 @@
 // The schools of the sect: a school that isn't the first, and an art that asks for another weapon.
-#include "sect/schools.h"
+#include "sect/learning/schools.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/martial_arts.h"
 #include "engine/widgets/image.h"
 #include "engine/widgets/toggle.h"
-#include "script/global_triggers.h"
+#include "script/effects/global_triggers.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
 #include "ui/screens/played_screens.h"

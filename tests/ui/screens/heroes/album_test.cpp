@@ -9,8 +9,8 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "sect/learning/schools.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
-#include "sect/schools.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/played_screens.h"
 

@@ -5,7 +5,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "engine/widgets/toggle.h"
-#include "script/global_triggers.h"
+#include "script/effects/global_triggers.h"
 #include "sect/small_land.h"
 #include "territory/happenings/territory_requests.h"
 #include "territory/places/game_territory_system.h"

@@ -1,7 +1,7 @@
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 

@@ -4,7 +4,7 @@
 #include "resource/paths/template_paths.h"
 #include "resource/resource_loader.h"
 #include "sect/hallvar_system.h"
-#include "sect/stability.h"
+#include "sect/standing/stability.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/hall/fame_pictures.h"
 #include "world/game_world_system.h"

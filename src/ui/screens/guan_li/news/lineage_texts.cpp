@@ -2,8 +2,8 @@
 
 #include "base/format.h"
 #include "base/numbers.h"
-#include "sect/lineage_missions.h"
 #include "sect/records/lineage_mission_sp.h"
+#include "sect/standing/lineage_missions.h"
 #include "sect/tables/lineage_mission_table.h"
 
 namespace Vellmoor {

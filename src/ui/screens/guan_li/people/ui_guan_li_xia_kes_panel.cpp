@@ -5,7 +5,7 @@
 #include "resource/paths/template_paths.h"
 #include "resource/resource_loader.h"
 #include "role/xiake_system.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "ui/screens/cards/ui_xia_ke_car_item.h"
 #include "ui/screens/guan_li/people/hero_cards.h"
 

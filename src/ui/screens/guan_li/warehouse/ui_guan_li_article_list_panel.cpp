@@ -10,7 +10,7 @@
 #include "articles/tables/article_table.h"
 #include "base/format.h"
 #include "base/utf8.h"
-#include "sect/article_use.h"
+#include "sect/warehouse/article_use.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/windows/shared_widgets.h"

@@ -10,7 +10,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"

@@ -4,7 +4,7 @@
 #include "articles/effect_descriptions.h"
 #include "articles/records/article_instance_sp.h"
 #include "role/records/role_sp.h"
-#include "sect/equipment.h"
+#include "sect/warehouse/equipment.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/heroes/equipment/ui_select_equipment_to_role_pop_up_win.h"
 

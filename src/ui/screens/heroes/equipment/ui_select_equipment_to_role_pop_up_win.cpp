@@ -9,7 +9,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/belongings/bag.h"
 #include "role/records/role_sp.h"
-#include "sect/article_use.h"
+#include "sect/warehouse/article_use.h"
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/windows/shared_widgets.h"
 

@@ -1,7 +1,7 @@
 // Who of the sect shall wear this? Each is shown with what would change for him.
 #pragma once
 
-#include "sect/article_use.h"
+#include "sect/warehouse/article_use.h"
 #include "ui/screens/heroes/pickers/role_picker_window.h"
 
 namespace Vellmoor {

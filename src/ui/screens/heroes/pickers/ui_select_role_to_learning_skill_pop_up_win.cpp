@@ -14,7 +14,7 @@
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "sect/lessons.h"
+#include "sect/learning/lessons.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {

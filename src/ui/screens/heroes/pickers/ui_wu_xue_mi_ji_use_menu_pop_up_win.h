@@ -1,7 +1,7 @@
 // Who shall read this manual: the whole sect, or one of its members?
 #pragma once
 
-#include "sect/article_use.h"
+#include "sect/warehouse/article_use.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {

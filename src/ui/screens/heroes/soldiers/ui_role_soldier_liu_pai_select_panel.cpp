@@ -1,8 +1,8 @@
 #include "ui/screens/heroes/soldiers/ui_role_soldier_liu_pai_select_panel.h"
 
 #include "arts/martial_arts.h"
+#include "sect/learning/schools.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
-#include "sect/schools.h"
 
 namespace Vellmoor {
 

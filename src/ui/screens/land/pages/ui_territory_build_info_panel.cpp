@@ -10,7 +10,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "sect/stability.h"
+#include "sect/standing/stability.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ways_to_earn.h"

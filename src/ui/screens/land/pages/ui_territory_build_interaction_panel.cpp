@@ -10,7 +10,7 @@
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "script/game_record_system.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
 #include "territory/economy/location_services.h"

@@ -2,7 +2,7 @@
 // of it.
 #pragma once
 
-#include "sect/workbench.h"
+#include "sect/workshop/workbench.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/land/trade/article_views.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "app/core/requests/request.h"
-#include "sect/demanded_articles.h"
+#include "sect/warehouse/demanded_articles.h"
 #include "story/scenes/hand_in.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/land/trade/article_views.h"

@@ -2,7 +2,7 @@
 // he wants, and sees what it costs beside what he has.
 #pragma once
 
-#include "sect/deals.h"
+#include "sect/money/deals.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/framework/widgets/ui_article_item.h"
 #include "ui/framework/windows/window.h"

@@ -3,7 +3,7 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "sect/records/strategy_tree_sp.h"
-#include "sect/strategy_trees.h"
+#include "sect/standing/strategy_trees.h"
 #include "story/campaign_steps.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/land/action_pictures.h"
