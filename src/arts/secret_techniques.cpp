@@ -62,13 +62,4 @@ std::vector<ConfiguredAoYi> GetConfigAoYi(const RoleSP& role) {
     return configured;
 }
 
-std::optional<std::vector<std::string>> GetUseCondition(const WuXueAoYiTable& technique,
-                                                        std::string_view key) {
-    for (const auto& line : Lines(technique.useCondition)) {
-        auto parts = Split(line, ":");
-        if (parts[0] == key && parts.size() > 1) return Split(parts[1], ",");
-    }
-    return std::nullopt;
-}
-
 }  // namespace Vellmoor

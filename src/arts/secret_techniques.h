@@ -20,8 +20,4 @@ struct ConfiguredAoYi {
 };
 std::vector<ConfiguredAoYi> GetConfigAoYi(const RoleSP& role);
 
-// What one condition of its use asks for: "气血:50,100". Nothing where there is no such condition.
-std::optional<std::vector<std::string>> GetUseCondition(const WuXueAoYiTable& technique,
-                                                        std::string_view key);
-
 }  // namespace Vellmoor

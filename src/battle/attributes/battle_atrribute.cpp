@@ -315,13 +315,6 @@ int32_t BattleAtrribute::GetAttributeMatchKey(std::string_view key) {
     return noAttribute;
 }
 
-std::string BattleAtrribute::AttributeDetailDesc() {
-    std::string text;
-    for (const auto& each : listed)
-        text += Keys().*each.key + "：" + std::to_string(each.number(*this)) + "\n";
-    return text;
-}
-
 std::vector<std::string> BattleAtrribute::GetBattleSoldierSupport() const {
     std::vector<std::string> soldiers;
     for (const auto& trigger : TRGT3BattleSoldierSupport(TriggerMachine()))

@@ -102,8 +102,6 @@ class BattleAtrribute {
     static std::vector<std::string> BattleAttributeKeys();
     // `noAttribute` for a name that none has.
     int32_t GetAttributeMatchKey(std::string_view key);
-    // For developers: each of them with its number.
-    std::string AttributeDetailDesc();
 
     // The soldiers who come to help.
     std::vector<std::string> GetBattleSoldierSupport() const;

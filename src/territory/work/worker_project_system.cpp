@@ -124,9 +124,6 @@ void WorkerProjectSystem::RemoveWorkProjectMatchSeries(std::string_view series,
                                                        TerritoryLocationSP& location) {
     for (const auto& project : GetWorkeProjectMatchSeries(series, location)) Remove(project);
 }
-void WorkerProjectSystem::RemoveWorkProjects(TerritoryLocationSP& location) {
-    for (const auto& project : GetWorkeProjectMatchLocation(location)) Remove(project);
-}
 
 void WorkerProjectSystem::Remove(const Project& project) {
     auto workers = project->Workers.Get();  // each release shortens the list

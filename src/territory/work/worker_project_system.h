@@ -28,7 +28,6 @@ class WorkerProjectSystem : public ZRGameSystem {
     void RemoveWorkProject(std::string_view wpKey);
     void RemoveWorkProjectMatchSeries(std::string_view series, TerritoryLocationSP& location);
     void RemoveWorkProjectMatchSeries(std::string_view series);
-    void RemoveWorkProjects(TerritoryLocationSP& location);  // all of them
 
     // --- Which there are; empty without a match ---
 

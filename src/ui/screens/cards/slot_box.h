@@ -19,7 +19,6 @@ class SlotBox : public ReusedView {
     };
     void Fill(const Content& content);
     void Clear(const std::string& name = "", const std::string& hint = "");  // with what belongs there
-    bool IsFilled() const { return iconImage->GetNode().IsActiveSelf(); }
 
     FIELD_AS("slotButton", Handle<Button>, pressed);
 
