@@ -157,7 +157,7 @@ TEST_F(ArrangementTest, LayingOutWhatChangedIsAsGoodAsLayingOutEverything) {
     random.Seed(7);
     for (int step = 0; step < 400; ++step) {
         auto node = random.Element(nodes), other = random.Element(nodes);
-        int what = random.Integer(0, 7);
+        int what = random.Integer(0, 8);
         bool isBelow = false;
         for (auto above = other; above; above = above->Parent()) isBelow = isBelow || above == node;
         if (what == 0 && nodes.size() < 60) nodes.push_back(LoadLayout("Assets/label.xml", other));
@@ -168,6 +168,7 @@ TEST_F(ArrangementTest, LayingOutWhatChangedIsAsGoodAsLayingOutEverything) {
         if (what == 5) Rect::Of(*node)->FitToContent();
         if (what == 6 && node->Get<Label>()) node->Get<Label>()->SetText(std::string(step % 50, 'x'));
         if (what == 7) Rect::Of(*node)->Size();
+        if (what == 8 && node != root) Rect::Of(*node)->SetPosition({static_cast<float>(step), 5});
         auto little = places();
         root->SetActive(false);
         root->SetActive(true);

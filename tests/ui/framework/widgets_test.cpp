@@ -36,12 +36,20 @@ struct Inn : Diary {
     }
 };
 
+// Notes how often the list is laid out.
+struct Ruler : engine::Widget {
+    COMPONENT_FIELDS(Ruler);
+    int count = 0;
+    std::optional<float> WantedHeight(float) override { return ++count, std::nullopt; }
+};
+
 class WidgetsTest : public Windows {
   protected:
     WidgetsTest() {
+        engine::AddToLayouts<Ruler>();
         Register<Inn, Guest>(R"(
             <Inn at="fill">
-                <Column name="guests" at="fill"/>
+                <Column name="guests" at="fill" has="Ruler"/>
                 <Guest name="guest" active="false"><Label name="name"/></Guest>
             </Inn>)");
         Manager().OpenUI<Inn>();
@@ -68,6 +76,18 @@ TEST_F(WidgetsTest, LieInTheirOrderWhenTheyAreUsedAgain) {
     EXPECT_GT(place(hidden)->Width(), 0);  // measured before anybody sees it
     hidden.Show();
     EXPECT_EQ(place(hidden)->Position(), engine::Vector2());
+}
+
+TEST_F(WidgetsTest, AreLaidOutTogetherWhenTheyAreUsedAgain) {
+    for (int i = 0; i < 30; ++i) Add("李");
+    Pass(0.1f);
+    TheInn().DestroyAllWidget<Guest>();
+    auto& ruler = *TheInn().guests->Get<Ruler>();
+    ruler.count = 0;
+    for (int i = 0; i < 30; ++i) Add("王");
+    Pass(0.1f);
+    EXPECT_GT(ruler.count, 0);
+    EXPECT_LT(ruler.count, 5);
 }
 
 TEST_F(WidgetsTest, AreUsedAgainInTheOrderInWhichTheyCameBack) {
