@@ -6,9 +6,9 @@
 #include <thread>
 
 #include "engine/platform/settings.h"
-#include "net/rpc/action_client_booter.h"
-#include "net/rpc/net_writer.h"
-#include "net/rpc/socket_options.h"
+#include "net/client/action_client_booter.h"
+#include "net/connection/socket_options.h"
+#include "net/wire/net_writer.h"
 #include "online/online_services.h"
 #include "online/servers/player_server.h"
 #include "online/session/net.h"

@@ -5,7 +5,7 @@
 #include <map>
 #include <thread>
 
-#include "net/rpc/small_server.h"
+#include "net/client/small_server.h"
 
 namespace Vellmoor {
 

@@ -1,7 +1,7 @@
 // Breaks: what the game does about them, and what it leaves alone.
 #include "online/reconnect/reconnect.h"
 #include "engine/loop/clock.h"
-#include "net/rpc/i_action_client.h"
+#include "net/client/i_action_client.h"
 #include "online/accounts/accounts.h"
 #include "online/online_test.h"
 #include "online/played_server.h"

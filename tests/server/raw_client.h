@@ -11,7 +11,7 @@
 #include <utility>
 #include <vector>
 
-#include "net/rpc/wire_bytes.h"
+#include "net/wire/wire_bytes.h"
 #include "util/pack/base64.h"
 #include "util/pack/digests.h"
 #include "util/pack/rsa_key.h"

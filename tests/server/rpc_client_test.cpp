@@ -1,6 +1,6 @@
 // The game's own side of the wire against the server, whose parser shares nothing with it.
 #include "env/game_settings.h"
-#include "net/rpc/client_fixture.h"
+#include "net/client/client_fixture.h"
 #include "server/test_server.h"
 #include "util/pack/base64.h"
 #include "util/pack/rsa_key.h"

@@ -5,7 +5,7 @@
 
 #include "base/errors.h"
 #include "base/numbers.h"
-#include "net/rpc/wire_bytes.h"
+#include "net/wire/wire_bytes.h"
 #include "server/raw_client.h"
 #include "server/wire/client_socket.h"
 #include "server/wire/frame_head.h"

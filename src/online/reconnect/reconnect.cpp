@@ -1,6 +1,6 @@
 #include "online/reconnect/reconnect.h"
 
-#include "net/rpc/action_factory.h"
+#include "net/actions/action_factory.h"
 #include "online/accounts/accounts.h"
 #include "online/saves/saves.h"
 #include "online/session/net.h"

@@ -4,8 +4,8 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/threads.h"
 #include "log/kt_log_manager.h"
-#include "net/rpc/action_client_context.h"
-#include "net/rpc/game_action.h"
+#include "net/actions/game_action.h"
+#include "net/client/action_client_context.h"
 #include "online/reconnect/reconnect.h"
 #include "online/session/net.h"
 

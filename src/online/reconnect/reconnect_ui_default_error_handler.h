@@ -2,8 +2,8 @@
 // apart. What the game saves waits in the client's queue meanwhile.
 #pragma once
 
-#include "net/rpc/action_error_handler.h"
-#include "net/rpc/i_action_client.h"
+#include "net/client/action_error_handler.h"
+#include "net/client/i_action_client.h"
 
 namespace Vellmoor {
 

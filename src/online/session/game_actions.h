@@ -3,7 +3,7 @@
 
 #include <span>
 
-#include "net/rpc/action_row.h"
+#include "net/actions/action_row.h"
 
 namespace Vellmoor {
 

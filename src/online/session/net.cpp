@@ -1,7 +1,7 @@
 #include "online/session/net.h"
 
 #include "base/process_wide.h"
-#include "net/rpc/action_client_factory.h"
+#include "net/client/action_client_factory.h"
 
 namespace Vellmoor {
 

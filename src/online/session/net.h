@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "net/rpc/i_action_client.h"
+#include "net/client/i_action_client.h"
 
 namespace Vellmoor::Net {
 

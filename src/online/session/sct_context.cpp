@@ -4,7 +4,7 @@
 #include "engine/platform/device.h"
 #include "engine/widgets/label.h"
 #include "env/game_settings.h"
-#include "net/rpc/rpc_message.h"
+#include "net/actions/rpc_message.h"
 #include "online/session/game_actions.h"
 #include "online/session/kt_time_helper.h"
 #include "online/session/server_config.h"

@@ -2,7 +2,7 @@
 // server's clock, and the sign on the screen that says the game waits for a server.
 #pragma once
 
-#include "net/rpc/action_client_context.h"
+#include "net/client/action_client_context.h"
 #include "util/container/singleton_mb.h"
 
 namespace Vellmoor {

@@ -4,7 +4,7 @@
 // The operations stand by subject: session.h, accounts.h, saves.h, reconnect.h.
 #pragma once
 
-#include "net/rpc/action_request.h"
+#include "net/actions/action_request.h"
 
 namespace Vellmoor::ServerTools {
 
