@@ -2,13 +2,16 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/errors.h"
+#include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/tables/battle_team_config_table.h"
 #include "log/game_debug.h"
+#include "role/attributes/base_attributes.h"
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
+#include "role/soldiers/soldier_groups.h"
 #include "role/xiake_system.h"
 #include "script/game_script.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -41,6 +44,29 @@ BattleSystem::Team LeadersOn(const BattleFieldConfigTable& field, int32_t level)
     return leaders;
 }
 
+int32_t StrengthOf(const BattleSystem::Team& heroes) {
+    int32_t sum = 0;
+    for (const auto& hero : heroes) sum += XiaKeExtension::GetXiaKeWuLi(*hero);
+    return sum;
+}
+
+// Whoever stands behind a leader counts as one.
+int32_t FollowersOf(const BattleSystem::Team& heroes) {
+    int32_t count = 0;
+    for (const auto& hero : heroes) count += XiaKeExtension::GetSoliderGroupLiveCount(*hero);
+    return count;
+}
+
+int32_t FollowersOn(const BattleFieldConfigTable& field, int32_t level) {
+    int32_t count = 0;
+    for (const auto& key : Split(field.enermyTeam, "\n")) {
+        auto team = ConfigTable::Get<BattleTeamConfigTable>(key);
+        if (!team) continue;
+        for (const auto& [kind, number] : team->GetComposeMatchLv(level)) count += number;
+    }
+    return count;
+}
+
 }  // namespace
 
 void BattleSystem::Init() {
@@ -65,17 +91,20 @@ Shared<RoleSP> BattleSystem::GetBattleHeroMain(Side side) const {
     return team.empty() ? nullptr : team[0];
 }
 
-// Until there are battles, each is lost: the story goes on, and the player is told why.
 std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::string_view /*teamId*/) const {
     NotBuilt("BattleSystem.GetSoliders");
     return {};
 }
 
+// Nobody watches yet how they fight, so the stronger side wins. The player reads why, and whom to bring next
+// time.
 void BattleSystem::EnterBattle() {
-    NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
-    UIUtility::DisplyPopUpText("如今还打不起来，这一场先算输。");
+    auto field = BattleFieldConfigTable::GetTable(config_.battleKey);
+    int32_t ours = StrengthOf(config_.ours) + FollowersOf(config_.ours);
+    int32_t theirs = StrengthOf(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);
+    UIUtility::DisplyPopUpText(Format("武力{0}，对面{1}", {ours, theirs}));
     auto callback = std::exchange(whenOver_, nullptr);
-    if (callback) callback(config_.failureKey);
+    if (callback) callback(ours > theirs ? config_.successKey : config_.failureKey);
 }
 
 }  // namespace Vellmoor
