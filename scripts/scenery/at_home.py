@@ -7,6 +7,7 @@ import more_things
 import things
 from gate import gate, pine
 from ink import smooth
+from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
@@ -132,7 +133,7 @@ def one_too_many(picture):
     beam_of_light(picture, (250, 90), (620, 610), 330, strength=0.24)
 
 
-def letter(picture):
+def letter(picture, words=None):
     """By an oil lamp, read for the third time."""
     room(picture, (120, 98, 84), 250)
     draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
@@ -142,7 +143,11 @@ def letter(picture):
         sheet.shape([(240, 284), (562, 250), (616, 546), (278, 590)], (246, 236, 210))
         for fold in (0.34, 0.67):
             sheet.stroke([(240 + 322 * fold, 284 - 34 * fold), (259 + 330 * fold, 437 - 39 * fold), (278 + 338 * fold, 590 - 44 * fold)], 3, (206, 190, 156), start=1, end=1)
-        for column in range(6):
+        if words:
+            for x, y, wide in ((330, 540, 34), (372, 566, 19), (548, 300, 15)):  # whoever wrote it has come from the stove
+                sheet.shape(things.ring(x, y, wide, wide * 0.8), (206, 172, 110), 0.55)
+            columns(sheet, words, 524, 306, 40, lean=0.12, apart=1.62)
+        for column in range(0 if words else 6):
             for row in range(9 if column < 5 else 4):
                 x = 534 - column * 48 + row * 4.4 + random.uniform(-2, 2)
                 y = 284 + column * 5 + row * 29
@@ -155,6 +160,11 @@ def letter(picture):
     draw(picture, sheet_of_paper)
     dim(picture, (168, 140, 140))
     shine(picture, 724, 320, 380, LAMP, 0.85), shine(picture, 724, 312, 60, LAMP, 0.8)
+
+
+def invitation(picture):
+    """Whoever wrote it had greasy fingers, and one too few to keep the letters straight."""
+    letter(picture, "岭上有座空观/灶还能用/来个人/把灯点上")
 
 
 def wine(picture):
@@ -352,5 +362,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "wine": wine, "door": night_kitchen, "说书": storyteller,
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "wine": wine, "door": night_kitchen, "说书": storyteller,
           "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}

@@ -96,7 +96,8 @@ HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
     "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": portrait("C", hair=13, head=9, mouth=3, nose=3, eye=7, brow=10, beard=8),
-    "stoker": portrait("C", hair=8, head=4, mouth=3, nose=3, eye=4, brow=4),
+    "stoker": portrait("C", hair=8, head=4, mouth=3, nose=3, eye=4, brow=4), "brokenbrow": portrait("C", hair=8, head=5, mouth=5, nose=3, eye=6, brow=6, beard=2),
+    "heir": portrait("C", hair=3, head=3, mouth=4, nose=3, eye=1, brow=2), "impostor": portrait("C", hair=11, head=4, mouth=5, nose=3, eye=4, brow=4, beard=1),
     "keeper": portrait("D", hair=12, head=5, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
     "sage": portrait("C", hair=14, head=10, mouth=1, nose=5, eye=10, brow=10, beard=9),

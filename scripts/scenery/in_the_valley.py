@@ -8,6 +8,7 @@ import seasons
 import things
 from gate import box, pine
 from ink import smooth
+from letters import columns
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
                      shine, skiff, sky, snow, tufts, water, way, willow)
 from on_the_road import planks
@@ -63,23 +64,26 @@ def pig(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((-52, -104), (-40, -70), (-56, -44)), 20), 9 * size, (176, 52, 40), start=1, end=1)
 
 
+def stage(sheet, _):
+    """Boards, a red cloth above, and room for one opinion too many."""
+    for x in (250, 630):
+        sheet.stroke([(x, 520), (x, 300), (x, 96)], 15, (112, 56, 42), start=1, end=1)
+    box(sheet, 220, 96, 440, 54, (166, 46, 38)), box(sheet, 220, 146, 440, 8, (206, 160, 82))
+    for x in range(232, 660, 44):
+        sheet.shape([(x, 154), (x + 36, 154), (x + 18, 178)], (206, 160, 82))
+    sheet.shape([(206, 452), (674, 452), (720, 500), (160, 500)], (192, 150, 104))
+    for i in range(9):
+        sheet.stroke([(226 + i * 54, 452), (212 + i * 57, 476), (190 + i * 62, 500)], 2.4, (120, 84, 56), start=1, end=1)
+    box(sheet, 160, 500, 560, 62, (150, 60, 46))
+    for x in range(176, 720, 36):
+        sheet.stroke([(x, 502), (x, 530), (x, 560)], 3, (104, 40, 32), 0.8, start=1, end=1)
+
+
 def arena(picture):
     """Three days long. Last year's winner still has the pig."""
     sky(picture, DAY, 340, 411), ridges(picture, DAY, 340, 415, 3, 150)
     land(picture, 410, (206, 190, 156), (176, 156, 120), 417, 8)
 
-    def stage(sheet, _):
-        for x in (250, 630):
-            sheet.stroke([(x, 520), (x, 300), (x, 96)], 15, (112, 56, 42), start=1, end=1)
-        box(sheet, 220, 96, 440, 54, (166, 46, 38)), box(sheet, 220, 146, 440, 8, (206, 160, 82))
-        for x in range(232, 660, 44):
-            sheet.shape([(x, 154), (x + 36, 154), (x + 18, 178)], (206, 160, 82))
-        sheet.shape([(206, 452), (674, 452), (720, 500), (160, 500)], (192, 150, 104))
-        for i in range(9):
-            sheet.stroke([(226 + i * 54, 452), (212 + i * 57, 476), (190 + i * 62, 500)], 2.4, (120, 84, 56), start=1, end=1)
-        box(sheet, 160, 500, 560, 62, (150, 60, 46))
-        for x in range(176, 720, 36):
-            sheet.stroke([(x, 502), (x, 530), (x, 560)], 3, (104, 40, 32), 0.8, start=1, end=1)
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
     person(picture, figure("lead1", "jacket", "red", "boatman"), 530, 488, 0.78)
     person(picture, figure("sword2", "jacket", "blue", "swordsman"), 330, 488, 0.66, turned=True)
@@ -178,13 +182,10 @@ def notice_board(sheet, x, y, size=1.0):
     for dy in (-250, -200, -150):
         sheet.stroke(at((-204, dy), (0, dy + 1), (204, dy)), 3 * size, (104, 70, 48), start=1, end=1)
     sheet.shape(at((-246, -314), (0, -372), (246, -314), (236, -296), (-236, -296)), (62, 58, 58))
-    for dx, dy, wide, high, color, columns in ((-170, -282, 130, 168, (244, 232, 204), 6), (-20, -276, 96, 130, (206, 70, 52), 3), (92, -284, 98, 150, (238, 224, 190), 4)):
+    for dx, dy, wide, high, color, letters, words in ((-170, -282, 130, 168, (244, 232, 204), 21, "招人管饭/不问出身/会扫地的/先来"), (-20, -276, 96, 130, (206, 70, 52), 40, "招人"), (92, -284, 98, 150, (238, 224, 190), 17, "丢驴一头/若见到它/叫它回家")):
         sheet.shape(at((dx, dy), (dx + wide, dy - 3), (dx + wide + 2, dy + high), (dx + 1, dy + high + 3)), color)
-        for column in range(columns):
-            px = dx + wide - 16 - column * (wide - 26) / max(1, columns - 1) * 0.96
-            for row in range(int(high / 19) - 1):
-                py = dy + 16 + row * 18
-                sheet.stroke(at((px - 5, py), (px, py - 2), (px + 6, py + 1)), 4 * size, (44, 38, 36), start=0.8, end=0.5), sheet.stroke(at((px, py - 5), (px - 1, py + 3), (px + 2, py + 8)), 4 * size, (44, 38, 36), start=0.8, end=0.4)
+        place = at((dx + wide - letters * 0.95, dy + letters * 1.05))[0]
+        columns(sheet, words, *place, letters * size * 1.15)
         sheet.shape(at((dx + 8, dy + high - 28), (dx + 28, dy + high - 29), (dx + 29, dy + high - 8), (dx + 9, dy + high - 7)), (176, 46, 36))
 
 

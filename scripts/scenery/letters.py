@@ -1,4 +1,5 @@
 """Large letters from the brush: ink that pools, bristles that run dry, and edges that bleed into the paper."""
+import cairo
 import numpy as np
 from PIL import Image, ImageDraw, ImageFont
 from scipy import ndimage
@@ -15,6 +16,22 @@ def glyph(text, height, brush):
     ImageDraw.Draw(image).text((height // 2, height // 2), text, 255, font)
     image = image.crop(image.getbbox())
     return image.resize((round(image.width * height / image.height), height), Image.LANCZOS)
+
+
+def columns(sheet, text, x, y, size, color=(44, 38, 36), lean=0.0, apart=1.35):
+    """Words that can be read: from above to below, the next column (after a /) to the left of the last."""
+    canvas = sheet.canvas
+    canvas.select_font_face("LXGW WenKai", cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
+    canvas.set_font_size(size)
+    sheet.color(color)
+    for column, words in enumerate(text.split("/")):
+        for row, letter in enumerate(words):
+            canvas.save()
+            canvas.translate(x - column * size * apart + row * size * lean, y + row * size * 1.08)
+            canvas.rotate(-lean)
+            canvas.move_to(-size / 2, size * 0.38)
+            canvas.show_text(letter)
+            canvas.restore()
 
 
 def hard(height):

@@ -2,6 +2,7 @@
 import numpy as np
 
 from ink import CINNABAR, INK, PAPER, smooth
+from letters import columns
 from things import BONE, DARK, GREEN, WOOD, around
 
 STONE, HIDE = np.array((168, 162, 150.0)), np.array((138, 122, 108.0))
@@ -163,10 +164,7 @@ def stele(sheet, x, y, size=1.0):
     at = around(x, y, size)
     sheet.shape(np.concatenate([at((-78, 10), (-92, -210)), smooth(at((-92, -210), (-60, -262), (0, -276), (60, -258), (74, -204)), 50), at((74, -204), (90, 10))]), STONE)
     sheet.stroke(smooth(at((-78, 10), (-92, -210), (-60, -262), (0, -276), (60, -258), (74, -204), (90, 10)), 110), 9 * size, DARK, start=0.8, end=0.8)
-    for row in range(3):
-        dy = -200 + row * 60
-        sheet.stroke(smooth(at((-24, dy), (-2, dy - 4), (22, dy)), 12), 9 * size, CINNABAR * 0.9)
-        sheet.stroke(smooth(at((-2, dy - 16), (-5, dy + 10), (4, dy + 30)), 12), 9 * size, CINNABAR * 0.9)
+    columns(sheet, "界", x - 2 * size, y - 140 * size, 96 * size, CINNABAR * 0.9)
 
 
 def plaque(sheet, x, y, size=1.0):
@@ -174,11 +172,8 @@ def plaque(sheet, x, y, size=1.0):
     sheet.shape(at((-320, -120), (320, -120), (320, 110), (-320, 110)), INK * 1.1)
     for points in (((-300, -102), (0, -103), (300, -102)), ((-300, 92), (0, 93), (300, 92)), ((-302, -104), (-302, 0), (-302, 94)), ((302, -104), (302, 0), (302, 94))):
         sheet.stroke(at(*points), 8 * size, (206, 160, 70), start=1, end=1)
-    for dx in (-190, 0, 190):
-        sheet.stroke(smooth(at((dx - 44, -48), (dx, -56), (dx + 44, -48)), 20), 17 * size, (222, 180, 90))
-        sheet.stroke(smooth(at((dx, -70), (dx - 6, 0), (dx + 4, 62)), 24), 17 * size, (222, 180, 90))
-        sheet.stroke(smooth(at((dx - 6, 0), (dx - 34, 34), (dx - 54, 50)), 16), 14 * size, (222, 180, 90), end=0.05)
-        sheet.stroke(smooth(at((dx + 2, 0), (dx + 30, 32), (dx + 56, 48)), 16), 14 * size, (222, 180, 90), end=0.05)
+    for dx, letter in zip((-204, -68, 68, 204), "积善人家"):
+        columns(sheet, letter, x + dx * size, y - 4 * size, 124 * size, (222, 180, 90))
 
 
 def chest(sheet, x, y, size=1.0):
