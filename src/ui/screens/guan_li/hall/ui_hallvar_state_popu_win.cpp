@@ -1,6 +1,8 @@
 #include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
 
+#include <algorithm>
 #include <map>
+#include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/effect_descriptions.h"
@@ -26,6 +28,8 @@ namespace Vellmoor {
 
 namespace {
 
+using News = std::multimap<int, std::pair<std::string, Shared<XiaKeBehaviorReport>>>;  // by day
+
 constexpr float slideSeconds = 0.3f;
 
 std::string Signed(int number) {
@@ -42,6 +46,13 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
 std::string EffectsOf(const HallvarStateTable& row) {
     auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
     return effects.empty() ? "" : "\n" + Join(effects, "　");
+}
+
+bool NamesAnother(const XiaKeBehaviorReport& report, const RoleSP& teller) {
+    return std::ranges::any_of(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& other) {
+        return other->Key.Get() != teller.Key.Get() &&
+               report.Desc.Get().find(other->Name()) != std::string::npos;
+    });
 }
 
 }  // namespace
@@ -161,17 +172,25 @@ void UIHallvarStatePopuWin::AddStates() {
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
 
-// What the leader has met on the road, and what nobody should miss of those at home.
+// What the leader has met on the road, what nobody should miss of those at home, and the last things that
+// have passed between two of them.
 void UIHallvarStatePopuWin::AddNews() {
     constexpr int period = 10;
-    std::multimap<int, std::pair<std::string, Shared<XiaKeBehaviorReport>>> told;
+    constexpr size_t mostBetweenTwo = 2;
+    News told, betweenTwo;
+    std::set<std::string> events;  // each is told by one of the two
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         for (const auto& report : member->BehaviorReportList.Get()) {
             int day = XiaKeExtension::DayOf(*report);
-            if (report->IsImportant && day >= Today() - period)
+            if (day < Today() - period) continue;
+            if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
+            else if (NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
+                betweenTwo.emplace(day, std::pair(member->Name(), report));
         }
     }
+    while (betweenTwo.size() > mostBetweenTwo) betweenTwo.erase(betweenTwo.begin());
+    told.merge(betweenTwo);
     for (const auto& [day, one] : told) {
         const auto& [name, report] = one;
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
