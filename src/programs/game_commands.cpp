@@ -16,6 +16,7 @@
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
 #include "round/developers/run_as_text.h"
+#include "round/developers/sensible_player.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -111,6 +112,9 @@ void AddGameCommands(Driver& driver) {
         TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
     });
     add("days", [&driver](auto count) { driver.Finish(PassDays(Numbers(count, 1)[0])); });
+    driver.Add("advice", [](auto lines) {
+        return Join(SensiblePlayer().FollowBooks(static_cast<size_t>(Numbers(lines, 1)[0])), "\n") + "\n";
+    });
     driver.Add("year", [&driver](std::string_view text) {
         auto words = Split(text, " ");
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};

@@ -4,6 +4,7 @@
 #include "role/identity/identity.h"
 #include "role/records/role_state_machine_sp.h"
 #include "sect/records/strategy_tree_sp.h"
+#include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/land.h"
 #include "territory/map/location_features.h"
@@ -82,6 +83,31 @@ TEST_F(House, IsBuiltLivedInAndCleared) {
     EXPECT_EQ(Work().GetWorkeProjectMatchLocation(*plot_).size(), 1u);
     EXPECT_EQ(Building().GetBuildTeamSpendChanNeng("岭下木匠"), 0);
     Errors();
+}
+
+TEST_F(House, EarnsWhatWasPromised) {
+    BuildForge();
+    auto promised = IncomeOfNewHouse(*plot_->GetBuildingStructure(), {"炉火"});
+    auto forge = AccountOf(*plot_);
+    EXPECT_EQ(std::pair(promised.money, promised.upkeep), std::pair(forge.income, forge.upkeep));
+
+    auto sign = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable("【铁匠棚】挂招牌");
+    auto plan = Building().GenerateExtensionPlan(*plot_, *sign, 1);
+    int gain = GainOfExtension(*plot_, plan->ScaleNumber, plan->FinishBuildFeatures.Get());
+    ASSERT_TRUE(Carry(plot_, plan));
+    Finish();
+    EXPECT_EQ(AccountOf(*plot_).Gain(), forge.Gain() + gain);
+}
+
+TEST_F(House, IsBuiltByWhoeverHasTime) {
+    auto carpenters = Building().GetCurrentBuildTeam();
+    BuildingPlanSP plan;
+    plan.BuildTimes = Building().GetBuildTeamCurrentChanNeng(carpenters->key) + 1;
+    EXPECT_EQ(Building().WhoHasTimeFor(plan, carpenters), carpenters) << "there is nobody else";
+    Building().SetTeamBuildActive("柳溪石匠", true);
+    EXPECT_EQ(Building().WhoHasTimeFor(plan, carpenters)->key, "柳溪石匠");
+    plan.BuildTimes = 1;
+    EXPECT_EQ(Building().WhoHasTimeFor(plan, carpenters), carpenters);
 }
 
 // Looking twice changes nothing, and a new house has nothing left of the old one's plans.

@@ -5,6 +5,7 @@
 #include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
@@ -24,6 +25,7 @@
 #include "sect/tables/transaction_table.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
@@ -86,6 +88,46 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
     Build();
     Spend();
     return done_;
+}
+
+std::vector<std::string> SensiblePlayer::FollowBooks(size_t lines) {
+    done_.clear();
+    System<GameTerritorySystem>().SetCurrentEnterScene("");
+    auto advice = AdviceOfBooks();
+    if (advice.size() > lines) advice.resize(lines);
+    for (const auto& way : advice) Follow(way);
+    done_.push_back(
+        Format("银两{0}，下一旬约{1}", {Sect().GetHallvarMoney().liang, LookTenDaysAhead().Change()}));
+    return done_;
+}
+
+void SensiblePlayer::Follow(const WayToEarn& way) {
+    auto build = [&](const Plan& plan) {
+        Building().ComfirmBuildingPlan(
+            way.place, Building().ConnectBuilTeamToBuildingPlan(plan, Building().GetCurrentBuildTeam()));
+    };
+    switch (way.by) {
+        case EarningBy::Job:
+            Work().AddWorkerToWorkProject(way.project, *way.who);
+            break;
+        case EarningBy::Steward:
+            SetLocationRegulator(*way.place, *way.who);
+            break;
+        case EarningBy::Selling:
+            Sell();
+            break;
+        case EarningBy::Collecting:
+            SpendInteractionPoints(1);
+            CollectResources(*way.place);
+            break;
+        case EarningBy::Repair:
+            build(Building().GenerateRepairPlan(*way.place));
+            break;
+        case EarningBy::Extension:
+            build(Building().GenerateExtensionPlan(*way.place, *way.step, way.option));
+            break;
+    }
+    done_.push_back(Format("{0}：{1}（约{2}）", {NameOf(way.by), way.place->ShowName(), way.gain}));
 }
 
 void SensiblePlayer::HandOutJobs() {

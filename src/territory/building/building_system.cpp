@@ -129,6 +129,15 @@ BuildingSystem::Team BuildingSystem::GetCurrentBuildTeam() const {
     return teams.empty() ? nullptr : teams.front();
 }
 
+BuildingSystem::Team BuildingSystem::WhoHasTimeFor(const BuildingPlanSP& plan, const Team& wanted) const {
+    auto hasTime = [&](const Team& team) {
+        return GetBuildTeamCurrentChanNeng(team->key) >= plan.BuildTimes;
+    };
+    auto teams = GetBuildTeamList();
+    auto other = std::ranges::find_if(teams, hasTime);
+    return !wanted || hasTime(wanted) || other == teams.end() ? wanted : *other;
+}
+
 Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {
     Plans plans;
     std::ranges::copy_if(RunningPlans(), std::back_inserter(plans),

@@ -32,6 +32,9 @@ class BuildingSystem : public ZRGameSystem {
     std::vector<std::string> GetActiveBuildTeam() const;
     std::vector<Team> GetBuildTeamList() const;
     Team GetCurrentBuildTeam() const;  // the first one; empty without any
+    // The wanted one if it has days to spare for the plan, else another that has. If none has, the wanted
+    // one.
+    Team WhoHasTimeFor(const BuildingPlanSP& plan, const Team& wanted) const;
     Plans GetBuildTeamCurrentPlans(std::string_view teamKey) const;
 
     // --- Plans that a place offers. None of them changes anything yet. ---

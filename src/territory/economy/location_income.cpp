@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
 #include "game/config/rounding.h"
@@ -17,6 +18,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/geographical_structure.h"
+#include "territory/tables/territory_build_feature.h"
 
 namespace Vellmoor {
 
@@ -38,9 +40,10 @@ float OfSteward(const Steward& steward, const Text& attribute, float withoutStew
     return steward ? XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*steward, attribute) : withoutSteward;
 }
 
-// What the effects of the place make of an amount.
-float WithEffects(TerritoryLocationSP& location, float amount, const Text& key) {
-    auto& machine = TriggerMachineOf(location);
+using Effects = GameScriptTriggerMachine;
+
+// What they make of an amount.
+float With(Effects& machine, float amount, const Text& key) {
     int percent = Get_TRGT1BuildEarningsAddPer_Number(machine, key) -
                   Get_TRGT1BuildEarningsDecrPer_Number(machine, key);
     int more =
@@ -48,8 +51,25 @@ float WithEffects(TerritoryLocationSP& location, float amount, const Text& key) 
     return (1 + static_cast<float>(percent) * 0.01f) * (amount + static_cast<float>(more));
 }
 
-int Earnings(TerritoryLocationSP& location, int amount, const Text& key) {
-    return std::max(0, Round(WithEffects(location, static_cast<float>(amount), key)));
+int Earnings(Effects& effects, int amount, const Text& key) {
+    return std::max(0, Round(With(effects, static_cast<float>(amount), key)));
+}
+
+// A place as it is, or as it would be.
+struct Shape {
+    int scale;
+    Effects& effects;
+};
+Shape ShapeOf(TerritoryLocationSP& location) {
+    return {FinalScaleLv(location), TriggerMachineOf(location)};
+}
+
+void AddFeature(Effects& effects, std::string_view feature) {
+    if (auto row = feature.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(feature))
+        effects.AddTriggerLines(Lines(row->effectTriggers));
+}
+int ScaleFrom(Effects& effects) {
+    return Get_TRGT1BuildAttrAdd_Number(effects, Words().BuildAttr_Scale);
 }
 
 float YieldAt(int scale, const Text& column) {
@@ -71,8 +91,8 @@ float Profit(const TerritoryLocationSP& location) {
     return structure ? structure->ProfitValue() : 0;
 }
 
-int MoneyWith(TerritoryLocationSP& location, const Steward& steward, int scale) {
-    auto yield = Yield(location, scale, &BuildingStructure::moneyRewardValue);
+int MoneyWith(TerritoryLocationSP& location, const Steward& steward, Shape shape) {
+    auto yield = Yield(location, shape.scale, &BuildingStructure::moneyRewardValue);
     if (!yield) return 0;
     float money = 0;
     switch (location.GetBuildingStructure()->StructureType()) {
@@ -85,14 +105,14 @@ int MoneyWith(TerritoryLocationSP& location, const Steward& steward, int scale) 
         default:
             break;
     }
-    return Earnings(location, Round(money), Words().BuildEarnings_Money);
+    return Earnings(shape.effects, Round(money), Words().BuildEarnings_Money);
 }
 
-int UpkeepWith(TerritoryLocationSP& location, const Steward& steward, int scale) {
-    auto yield = Yield(location, scale, &BuildingStructure::maintenanceValue);
+int UpkeepWith(TerritoryLocationSP& location, const Steward& steward, Shape shape) {
+    auto yield = Yield(location, shape.scale, &BuildingStructure::maintenanceValue);
     if (!yield) return 0;
     float thrift = OfSteward(steward, Words().GuanLi, 0) * 0.02f + 1;
-    return Earnings(location, Round(*yield / thrift), Words().BuildEarnings_Cost);
+    return Earnings(shape.effects, Round(*yield / thrift), Words().BuildEarnings_Cost);
 }
 
 constexpr int wenOfLiang = 100;
@@ -109,10 +129,10 @@ bool IsOfSect(const TerritoryLocationSP& location) {
     return structure && structure->StructureType() == BuildingStructureType::Hallvar;
 }
 
-PlaceAccount AccountAt(TerritoryLocationSP& location, const Steward& steward, int scale) {
-    PlaceAccount account{.income = MoneyWith(location, steward, scale)};
+PlaceAccount AccountAt(TerritoryLocationSP& location, const Steward& steward, Shape shape) {
+    PlaceAccount account{.income = MoneyWith(location, steward, shape)};
     if (!IsOfSect(location)) return account;  // its owner keeps it up, and his own people count the money
-    account.upkeep = UpkeepWith(location, steward, scale);
+    account.upkeep = UpkeepWith(location, steward, shape);
     if (steward) account.keptWen = WenKeptBy(*steward, account.income);
     return account;
 }
@@ -124,14 +144,23 @@ int PlaceAccount::Received() const {
 }
 
 PlaceAccount AccountWith(TerritoryLocationSP& location, const Steward& steward) {
-    return AccountAt(location, steward, FinalScaleLv(location));
+    return AccountAt(location, steward, ShapeOf(location));
+}
+
+int GainOfExtension(TerritoryLocationSP& house, int scale, std::string_view feature) {
+    auto now = ShapeOf(house);
+    auto effects = ExportTriggerMachine(house);
+    AddFeature(effects, feature);
+    Shape later{now.scale + scale + ScaleFrom(effects) - ScaleFrom(now.effects), effects};
+    auto steward = StewardOf(house);
+    return AccountAt(house, steward, later).Gain() - AccountAt(house, steward, now).Gain();
 }
 
 std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Steward& steward) {
     constexpr int largest = 60;
-    for (int scale = FinalScaleLv(location); scale <= largest; ++scale) {
-        if (AccountAt(location, steward, scale).Gain() > AccountAt(location, nullptr, scale).Gain())
-            return scale;
+    for (auto shape = ShapeOf(location); shape.scale <= largest; ++shape.scale) {
+        if (AccountAt(location, steward, shape).Gain() > AccountAt(location, nullptr, shape).Gain())
+            return shape.scale;
     }
     return std::nullopt;
 }
@@ -144,30 +173,30 @@ PlaceAccount AccountOf(TerritoryLocationSP& location) {
 }
 
 int ComputeLocationMoneyInComeEveryXun(TerritoryLocationSP& location) {
-    return MoneyWith(location, StewardOf(location), FinalScaleLv(location));
+    return MoneyWith(location, StewardOf(location), ShapeOf(location));
 }
 
 int ComputeLocationShengWangInComeEveryXun(TerritoryLocationSP& location) {
     auto yield = Yield(location, &BuildingStructure::shengwangRewardValue);
     if (!yield) return 0;
     float factor = OfSteward(StewardOf(location), Words().ZhiHui, 0) * 0.02f + 1;
-    return Earnings(location, Round(factor * *yield), Words().BuildEarnings_ShengWang);
+    return Earnings(TriggerMachineOf(location), Round(factor * *yield), Words().BuildEarnings_ShengWang);
 }
 
 int ComputeLocationRenCaiPointInComeEveryXun(TerritoryLocationSP& location) {
     auto yield = Yield(location, &BuildingStructure::rencaiPointRewardValue);
     if (!yield) return 0;
     float factor = OfSteward(StewardOf(location), Words().ZhiHui, 0) * 0.02f + 2;
-    return Earnings(location, Round(factor * *yield), Words().HallvarAttr_RenCaiPoint);
+    return Earnings(TriggerMachineOf(location), Round(factor * *yield), Words().HallvarAttr_RenCaiPoint);
 }
 
 int ComputeLocationRenCaiPoint(TerritoryLocationSP& location) {
     auto yield = Yield(location, &BuildingStructure::rencaiPointRewardValue);
-    return yield ? Round(WithEffects(location, *yield, Words().HallvarAttr_RenCaiPoint)) : 0;
+    return yield ? Round(With(TriggerMachineOf(location), *yield, Words().HallvarAttr_RenCaiPoint)) : 0;
 }
 
 int ComputeLocationMaintenanceCostEveryXun(TerritoryLocationSP& location) {
-    return UpkeepWith(location, StewardOf(location), FinalScaleLv(location));
+    return UpkeepWith(location, StewardOf(location), ShapeOf(location));
 }
 
 int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {
@@ -175,11 +204,16 @@ int ComputeLocationRewardExpEveryXun(TerritoryLocationSP& location) {
     return Round(scale * 0.25f * Power(1.1f, System<HallvarSystem>().GetShengWangLv() - 1));
 }
 
-HouseIncome IncomeOfNewHouse(const BuildingStructure& structure) {
-    int scale = structure.InitScale();
-    return {.money = Round(YieldAt(scale, structure.moneyRewardValue)),
-            .fame = Round(YieldAt(scale, structure.shengwangRewardValue)),
-            .upkeep = Round(YieldAt(scale, structure.maintenanceValue))};
+HouseIncome IncomeOfNewHouse(const BuildingStructure& structure, const std::vector<std::string>& features) {
+    Effects effects;
+    for (const auto& feature : features) AddFeature(effects, feature);
+    int scale = structure.InitScale() + ScaleFrom(effects);
+    auto earns = [&](const Text& column, const Text& key) {
+        return column.empty() ? 0 : Earnings(effects, Round(YieldAt(scale, column)), key);
+    };
+    return {.money = earns(structure.moneyRewardValue, Words().BuildEarnings_Money),
+            .fame = earns(structure.shengwangRewardValue, Words().BuildEarnings_ShengWang),
+            .upkeep = earns(structure.maintenanceValue, Words().BuildEarnings_Cost)};
 }
 
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location) {

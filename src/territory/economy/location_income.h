@@ -3,6 +3,8 @@
 #pragma once
 
 #include <optional>
+#include <string>
+#include <vector>
 
 #include "base/shared.h"
 
@@ -34,12 +36,15 @@ PlaceAccount AccountWith(TerritoryLocationSP& location, const Shared<RoleSP>& st
 // How large the place has to be before he brings in a liang more than nobody would. Empty where he never
 // does.
 std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
+// What it would bring more in ten days if it were larger by so much, and had that feature, too, or none.
+int GainOfExtension(TerritoryLocationSP& house, int scale, std::string_view feature);
 
-// What a house of the sect begins with, before it has a steward or is extended.
+// What a house of the sect begins with, with the features that it is built with, before it has a steward or
+// is extended.
 struct HouseIncome {
     int money = 0, fame = 0, upkeep = 0;
 };
-HouseIncome IncomeOfNewHouse(const BuildingStructure& structure);
+HouseIncome IncomeOfNewHouse(const BuildingStructure& structure, const std::vector<std::string>& features);
 
 // Of the money that the sect has put into it: what is used up, and what it grows by.
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location);

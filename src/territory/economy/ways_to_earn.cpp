@@ -1,5 +1,7 @@
 #include "territory/economy/ways_to_earn.h"
 
+#include <map>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
@@ -14,6 +16,7 @@
 #include "territory/economy/buyers_of_stock.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ten_days_ahead.h"
 #include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/places/places_in_sight.h"
@@ -35,16 +38,19 @@ BuildingSystem& Building() {
     return System<BuildingSystem>();
 }
 
+// Silver that comes back sooner is better than much that comes late.
+auto HowGood(const WayToEarn& way) {
+    return std::pair(way.cost > 0 ? -way.PeriodsToPayBack() : 0, way.gain);
+}
+
 // From the best one on, each that shares nothing with a better one.
 template <class Clash>
 void AddBest(Ways& ways, Ways candidates, Clash clash) {
-    std::ranges::sort(candidates, std::greater(), &WayToEarn::gain);
-    Ways taken;
-    for (const auto& way : candidates) {
-        if (way.gain > 0 && std::ranges::none_of(taken, [&](const auto& other) { return clash(way, other); }))
-            taken.push_back(way);
+    std::erase_if(candidates, [](const auto& way) { return way.gain < 1; });
+    while (!candidates.empty()) {
+        ways.push_back(*std::ranges::max_element(candidates, {}, HowGood));
+        std::erase_if(candidates, [&](const auto& other) { return clash(ways.back(), other); });
     }
-    ways.insert(ways.end(), taken.begin(), taken.end());
 }
 
 // For anybody: what they pay depends on who comes.
@@ -102,14 +108,22 @@ Ways Repairs() {
     return repairs;
 }
 
+void AddExtension(Ways& extensions, const Place& house, const Row<TerritoryBuildExtensionTable>& step,
+                  int option) {
+    auto scale = option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2;
+    int least = ParseInt(Split(scale, "#")[0]).value_or(0);
+    auto plan = Building().GenerateExtensionPlan(*house, *step, option);
+    int gain = GainOfExtension(*house, least, plan->FinishBuildFeatures.Get());
+    extensions.push_back({EarningBy::Extension, house, gain, plan->SpendMoney, {}, {}, step, option});
+}
+
 Ways Extensions() {
     Ways extensions;
     for (const auto& place : PlacesInSight()) {
         if (!IsStanding(*place) || Building().HasBuildingOrExtensioningLocation(*place)) continue;
-        for (const auto& node : OpenExtensions(*place)) {
-            int more = ParseInt(Split(node->projectScaleNumbe1, "#")[0]).value_or(0);
-            int cost = Building().GenerateExtensionPlan(*place, *node, 1)->SpendMoney;
-            extensions.push_back({EarningBy::Extension, place, GainOfScale(*place, more), cost, {}, {}});
+        for (const auto& step : OpenExtensions(*place)) {
+            for (int option = 1; option <= step->ProjectCount(); ++option)
+                AddExtension(extensions, place, step, option);
         }
     }
     return extensions;
@@ -173,13 +187,6 @@ std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationS
     return open;
 }
 
-// A house earns by its scale.
-int GainOfScale(TerritoryLocationSP& house, int more) {
-    int scale = FinalScaleLv(house);
-    return scale < 1 ? 0
-                     : Round(static_cast<float>(AccountOf(house).Gain() * more) / static_cast<float>(scale));
-}
-
 Ways WaysToEarn() {
     Ways ways;
     auto samePlace = [](const auto& way, const auto& other) { return way.place == other.place; };
@@ -189,11 +196,25 @@ Ways WaysToEarn() {
     AddBest(ways, Posts(), [&](const auto& way, const auto& other) {
         return way.who == other.who || samePlace(way, other);
     });
-    AddBest(ways, Sales(), [](const auto&, const auto&) { return true; });  // all have the same to sell
     AddBest(ways, Repairs(), samePlace);
     AddBest(ways, Extensions(), samePlace);
+    AddBest(ways, Sales(), [](const auto&, const auto&) { return true; });  // all have the same to sell
     AddBest(ways, Collectings(), samePlace);
-    std::ranges::sort(ways, std::greater(), &WayToEarn::gain);
+    return ways;
+}
+
+Ways AdviceOfBooks() {
+    constexpr int most = 6, mostOfAKind = 2;
+    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang + std::min(0, LookTenDaysAhead().Change());
+    auto ways = WaysToEarn();
+    std::erase_if(ways, [&](const auto& way) { return way.cost > 0 && way.cost > toSpare; });
+    std::map<EarningBy, int> told;
+    for (const auto& way : ways) told[way.by] = 0;
+    int roomForMore = most - static_cast<int>(told.size());
+    std::erase_if(ways, [&](const auto& way) {
+        int before = told[way.by]++;
+        return before >= mostOfAKind || (before > 0 && roomForMore-- < 1);
+    });
     return ways;
 }
 

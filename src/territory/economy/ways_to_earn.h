@@ -29,19 +29,19 @@ JobOpening BestOpening(const Shared<RoleSP>& hero);
 // The next steps of its tree that a house of the sect could take.
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house);
 
-// What a house would earn more in ten days, in liang, if it were larger by so much.
-int GainOfScale(TerritoryLocationSP& house, int more);
-
-// What goes on by itself comes first, then what brings something once, then what costs money.
-NAMED_ENUM(EarningBy, Job, Steward, Selling, Collecting, Repair, Extension);
+// What goes on by itself comes first, then what costs silver and brings it back, then what brings something
+// once.
+NAMED_ENUM(EarningBy, Job, Steward, Repair, Extension, Selling, Collecting);
 
 struct WayToEarn {
     EarningBy by = EarningBy::Job;
     Shared<TerritoryLocationSP> place;
-    int gain = 0;                   // liang more in ten days, or once
-    int cost = 0;                   // once, before it brings anything
-    Shared<RoleSP> who;             // for a job, or as steward
-    Shared<WorkProjectSP> project;  // the job
+    int gain = 0;                                      // liang more in ten days, or once
+    int cost = 0;                                      // once, before it brings anything
+    Shared<RoleSP> who;                                // for a job, or as steward
+    Shared<WorkProjectSP> project;                     // the job
+    Row<TerritoryBuildExtensionTable> step = nullptr;  // by which the house grows, and in which of its ways
+    int option = 1;
 
     bool IsLasting() const { return by != EarningBy::Selling && by != EarningBy::Collecting; }
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
@@ -50,7 +50,11 @@ struct WayToEarn {
 // it never brings anything.
 std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 
-// What brings most comes first. Nobody is named twice, and no place either for the same.
+// By kind, and of each kind what brings most first, or what is paid back soonest. Nobody is named twice, and
+// no place either for the same.
 std::vector<WayToEarn> WaysToEarn();
+// What the books name of it, in the order in which a beginner should go: a few things of several kinds, and
+// nothing after which there would be too little for the wages of two periods.
+std::vector<WayToEarn> AdviceOfBooks();
 
 }  // namespace Vellmoor

@@ -12,6 +12,7 @@
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
+#include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/work_project_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -24,7 +25,6 @@ namespace {
 using namespace HallvarBook;
 
 constexpr char none[] = "－";
-constexpr size_t mostWays = 6, mostOfAKind = 2;
 
 std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);
@@ -54,7 +54,7 @@ std::string WhatToDo(const WayToEarn& way) {
         case EarningBy::Repair:
             return "修好" + place;
         case EarningBy::Extension:
-            return "扩建" + place;
+            return Format("扩建{0}·{1}", {place, way.step->name});
         case EarningBy::Collecting:
             return "去" + place + (IsInTown(*way.place) ? "帮工" : "采集");
         case EarningBy::Selling:
@@ -102,16 +102,6 @@ LookAtBuild::Page WhereToDoIt(EarningBy by) {
     }
 }
 
-// Several kinds of them, not the same advice for everybody, in the order in which a beginner should go.
-std::vector<WayToEarn> WaysToTell() {
-    std::map<EarningBy, size_t> told;
-    auto ways = WaysToEarn();
-    std::erase_if(ways, [&](const auto& way) { return told[way.by]++ >= mostOfAKind; });
-    if (ways.size() > mostWays) ways.resize(mostWays);
-    std::ranges::sort(ways, {}, [](const auto& way) { return std::pair(way.by, -way.gain); });
-    return ways;
-}
-
 }  // namespace
 
 void WayToEarnItem::Bind(const WayToEarn& way) {
@@ -131,7 +121,7 @@ void BooksPage::ShowBooks() {
     widgets_.ReturnAll("lines");
     widgets_.ReturnAll("ways");
     auto ahead = LookTenDaysAhead();
-    auto ways = WaysToTell();
+    auto ways = AdviceOfBooks();
     ShowForecast(ahead.Change(), ways);
 
     double road = GetHallvarDataScore(ROAD_IN_COME);

@@ -54,7 +54,10 @@ void BuildingPage::ChooseTeam(const std::string& teamKey) {
 }
 
 bool BuildingPage::Carry(const Plan& plan) {
-    if (!System<BuildingSystem>().ComfirmBuildingPlan(Place(), plan)) return false;
+    auto& building = System<BuildingSystem>();
+    auto team = building.WhoHasTimeFor(*plan, BuildTeamTable::GetTable(plan->BuildTeamKey));
+    if (!building.ComfirmBuildingPlan(Place(), building.ConnectBuilTeamToBuildingPlan(plan, team)))
+        return false;
     Tell(TerritoryLocationUIRefresh());
     return true;
 }

@@ -1,10 +1,14 @@
 #include "ui/screens/land/building/promise_of_house.h"
 
+#include "articles/article_effects.h"
 #include "articles/article_facts.h"
+#include "articles/effect_descriptions.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "territory/economy/location_income.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_feature.h"
 
 namespace Vellmoor {
 
@@ -17,10 +21,11 @@ Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
 
 }  // namespace
 
-std::string PromiseOfHouse(std::string_view buildEntityKey, int cost, int priceOfPlan) {
+std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<std::string>& features,
+                           int cost, int priceOfPlan) {
     auto structure = StructureOf(buildEntityKey);
     if (!structure) return "";
-    auto income = IncomeOfNewHouse(*structure);
+    auto income = IncomeOfNewHouse(*structure, features);
     std::string text = "落成后每旬";
     text += income.money > 0 ? Format("收银{0}两，维护{1}两", {income.money, income.upkeep})
                              : Format("不收银两，维护{0}两", {income.upkeep});
@@ -37,7 +42,15 @@ std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
     auto structure = StructureOf(key);
     if (!structure) return {};
     return {Format("盖起来另需{0}两", {structure->BuildingCost()}),
-            PromiseOfHouse(key, structure->BuildingCost(), price)};
+            PromiseOfHouse(key, Lines(ArticleEffects::GetBuildPlanAddFeatures(plan)),
+                           structure->BuildingCost(), price)};
+}
+
+std::string WhatFeatureIs(const TerritoryBuildFeature& feature) {
+    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(feature.effectTriggers));
+    for (const auto& work : Lines(feature.workAdd))
+        effects.push_back("差事：" + work.substr(0, work.find('#')));
+    return feature.desc + (effects.empty() ? "" : "\n" + Join(effects, "　"));
 }
 
 }  // namespace Vellmoor

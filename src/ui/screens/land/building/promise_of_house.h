@@ -1,4 +1,4 @@
-// What a house will bring, told before anybody pays for its plan or its walls.
+// What a house and its features will bring, told before anybody pays for its plan or its walls.
 #pragma once
 
 #include <string>
@@ -8,10 +8,15 @@
 namespace Vellmoor {
 
 class ArticleInstanceSP;
+class TerritoryBuildFeature;
 
-// For what the walls cost, and the plan if it still has to be paid, in so many periods paid back. Empty where
-// nothing is known of it.
-std::string PromiseOfHouse(std::string_view buildEntityKey, int cost, int priceOfPlan = 0);
+// With the features that it is built with. For what the walls cost, and the plan if it still has to be paid,
+// in so many periods paid back. Empty where nothing is known of it.
+std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<std::string>& features,
+                           int cost, int priceOfPlan = 0);
 std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price = 0);  // none for others
+
+// Its story, and below it what it does: "银两收入+15%".
+std::string WhatFeatureIs(const TerritoryBuildFeature& feature);
 
 }  // namespace Vellmoor

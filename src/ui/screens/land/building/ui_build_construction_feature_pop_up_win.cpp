@@ -7,12 +7,13 @@
 #include "game/config/game_config_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
-#include "territory/economy/ways_to_earn.h"
+#include "territory/economy/location_income.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
+#include "ui/screens/land/building/promise_of_house.h"
 
 namespace Vellmoor {
 
@@ -26,12 +27,23 @@ std::string Range(int least, int most) {
 
 }  // namespace
 
+void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
+    auto row =
+        isUnknown || feature.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(feature);
+    featureText->SetText("获得特性：" + (isUnknown ? "未知" : row ? std::string(row->name) : "无"));
+    featureDescText->SetText(isUnknown ? unknown : row ? WhatFeatureIs(*row) : "无任何特性获取。");
+    feature_ = row ? feature : "";
+}
+
 void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost) {
     int money = System<HallvarSystem>().GetHallvarMoney().liang;
     auto ends = Split(scale, "#");
     int least = ParseInt(ends.front()).value_or(0), most = ParseInt(ends.back()).value_or(0);
-    int gain = GainOfScale(house, most);
-    auto earns = gain > 0 ? Format("（每旬约多收{0}两）", {Range(GainOfScale(house, least), gain)}) : "";
+    int gain = GainOfExtension(house, least, feature_);
+    auto earns = gain > 0
+                     ? Format("（每旬约多收{0}两，{1}旬回本）",
+                              {Range(gain, GainOfExtension(house, most, feature_)), (cost + gain - 1) / gain})
+                     : "";
     demandText->SetText(Format("规模增加：{0}{1}\n需要时间：{2}天\n需要银两：{3}\n门派资金：{4}",
                                {Range(least, most), earns, days, cost, money}));
     confirmBtn->SetInteractable(money >= cost);
@@ -72,16 +84,7 @@ void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
     const std::string features = option == 1 ? step->projectFeatures1 : step->projectFeatures2;
     bool isUnknown = step->NodeType() == ExtensionTableNodeType::RandomSelect ||
                      features.find("[unknown]") != std::string::npos;
-    auto feature =
-        isUnknown || features.empty()
-            ? nullptr
-            : TerritoryBuildFeature::GetTerritoryBuildFeature(building.GetExtensionFeatures(*step, option));
-    project.featureText->SetText(isUnknown ? "获得特性：未知"
-                                           : "获得特性：" + (feature ? std::string(feature->name) : "无"));
-    project.featureDescText->SetText(isUnknown ? unknown
-                                     : feature ? std::string(feature->desc)
-                                               : "无任何特性获取。");
-
+    project.ShowFeature(building.GetExtensionFeatures(*step, option), isUnknown);
     int cost = GameConfigSystem::ComputeTerritoryLocationExtensionCost(
         location->GetBuildingStructure()->BuildingCost(), location->CurrentExtensionCount + 1,
         step->GetExtensionSpend(option));
@@ -95,8 +98,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& locat
     descText->SetText("以扩大建筑规模为主要目的的修建方式，偶尔也会遇到些突发情况。");
     DestroyAllWidget<ExtensionProject>();
     auto& project = AddProject([plan] { return plan; });
-    project.featureText->SetText("获得特性：未知");
-    project.featureDescText->SetText(unknown);
+    project.ShowFeature("", true);
     project.ShowDemand(*location, std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes,
                        plan->SpendMoney);
 }

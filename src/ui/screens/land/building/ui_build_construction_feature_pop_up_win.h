@@ -15,15 +15,17 @@ class ExtensionProject final : public ZRUIWidget {
     COMPONENT_FIELDS(ExtensionProject);
 
     void WhenChosen(std::function<void()> call) { WhileInUse(confirmBtn->clicked, std::move(call)); }
-    // Only who can pay may begin.
+    void ShowFeature(const std::string& feature, bool isUnknown);
+    // What it brings, also by the feature. Only who can pay may begin.
     void ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost);
 
+  private:
     FIELD(Handle<Label>, featureText);
     FIELD(Handle<Label>, featureDescText);
-
-  private:
     FIELD(Handle<Label>, demandText);
     FIELD(Handle<Button>, confirmBtn);
+
+    std::string feature_;
 };
 
 class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {

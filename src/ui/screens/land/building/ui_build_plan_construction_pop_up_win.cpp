@@ -4,6 +4,7 @@
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "sect/hallvar_system.h"
 #include "territory/records/building_plan_sp.h"
@@ -42,7 +43,8 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
     if (isNew) demand += Format("\n最大扩建次数：{0}", {plan.MaxExtensionCount.Get()});
     if (plan.PlanType != BuildingPlanType::Destroy)
         descText->SetText(descText->GetText() + "\n" +
-                          PromiseOfHouse(plan.BuildEntityKey.Get(), plan.SpendMoney));
+                          PromiseOfHouse(plan.BuildEntityKey.Get(), Lines(plan.FinishBuildFeatures.Get()),
+                                         plan.SpendMoney));
     demandText->SetText(demand + Format("\n门派资金：{0}", {money}));
     ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
 
@@ -55,7 +57,7 @@ void UIBuildPlanConstructionPopUpWin::ShowFeatures(const std::string& features) 
     DestroyAllWidget<UIFeatureItem>();
     for (const auto& key : Split(features, "\n")) {
         auto row = key.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(key);
-        if (row) AddWidget<UIFeatureItem>(featurePrefab, featureContent).Bind(row->name, row->desc);
+        if (row) AddWidget<UIFeatureItem>(featurePrefab, featureContent).Bind(row->name, WhatFeatureIs(*row));
     }
 }
 

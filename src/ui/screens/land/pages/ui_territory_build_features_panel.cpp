@@ -2,6 +2,7 @@
 
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_build_feature.h"
+#include "ui/screens/land/building/promise_of_house.h"
 
 namespace Vellmoor {
 
@@ -9,7 +10,7 @@ void UITerritoryBuildFeaturesPanel::ShowPlace() {
     DestroyAllWidget<FeatureItem>();
     for (const auto& feature : Place()->FeatureList) {
         if (auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature->FeatureKey.Get()))
-            AddWidget<FeatureItem>(featurePrefab, featureContent).Bind(row->name, row->desc);
+            AddWidget<FeatureItem>(featurePrefab, featureContent).Bind(row->name, WhatFeatureIs(*row));
     }
 }
 
