@@ -110,6 +110,14 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
                          {static_cast<float>(Number(x, 0)), static_cast<float>(Number(arguments, 0))});
         }));
     Add("touch", nothing([this](std::string_view name) { player_.Touch(FindInWorld(name)); }));
+    Add("tap", nothing([this](std::string_view place) {
+            auto fromLeft = TakeWord(place);
+            auto middle = MiddleOfTheScreen();
+            Vector2 at{middle.x * static_cast<float>(Number(fromLeft, 50)) / 50,
+                       middle.y * static_cast<float>(Number(place, 50)) / 50};
+            player_.Press(at);
+            player_.Release(at);
+        }));
     Add("push", nothing([this](std::string_view arguments) {
             auto x = TakeWord(arguments);
             Vector2 way{static_cast<float>(Number(x, 0)), -static_cast<float>(Number(arguments, 0))};

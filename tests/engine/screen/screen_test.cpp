@@ -1,6 +1,7 @@
 #include "engine/screen/screen.h"
 
 #include <SDL.h>
+#include <unistd.h>
 
 #include <cstdlib>
 #include <filesystem>
@@ -86,7 +87,7 @@ TEST_F(WindowTest, TellsTheFingersApart) {
 
 TEST_F(WindowTest, APictureOfTheScreenIsWrittenOrTheFailureReported) {
     auto screen = OpenPicture(8, 4);
-    auto file = std::filesystem::temp_directory_path() / "vellmoor-screen-test.png";
+    auto file = std::filesystem::temp_directory_path() / ("vellmoor-screen-" + std::to_string(getpid()));
     EXPECT_TRUE(screen->SavePicture(file));
     EXPECT_GT(std::filesystem::file_size(file), 50u);
     std::filesystem::remove(file);
