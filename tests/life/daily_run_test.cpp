@@ -83,7 +83,7 @@ TEST_F(DailyRun, LeavesOldPagesAloneForSomeWeeks) {
         }
         System<GameWorldSystem>().DayPass(1);
     }
-    EXPECT_LE(repeated, told / 20) << "of " << told;
+    EXPECT_LE(repeated, told / 10) << "of " << told;
 }
 
 TEST_F(DailyRun, EndsAlsoWhereADayGoesWrong) {

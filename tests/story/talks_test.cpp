@@ -58,6 +58,20 @@ TEST_F(Talks, OneStoryIsToldAtATime) {
     EXPECT_EQ(chapters, 2);
 }
 
+// The mark beside his name is gone as soon as he has told it.
+TEST_F(Talks, WhoHasNewsIsKnownUntilHeHasToldThem) {
+    auto hero = Hero(1);
+    for (int told = 0; HasNewsToTell(hero); ++told) {
+        ASSERT_LT(told, 50);
+        auto talk = NextTalk(hero);
+        EXPECT_TRUE(talk->row->chapter || talk->row->urgency > 0) << "told first: " << talk->row->key;
+    }
+    AddTalk("新消息", "山下来了个戏班子。")->rest = 30;
+    EXPECT_TRUE(HasNewsToTell(hero));
+    EXPECT_EQ(NextTalk(hero)->row->key, "新消息");
+    EXPECT_FALSE(HasNewsToTell(hero));
+}
+
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     auto hero = Hero(1);
     auto leader = Leader();

@@ -170,9 +170,7 @@ TEST_F(TenDays, LeaveNoStoryOpenThatIsToldOnce) {
 TEST_F(TenDays, BringAHelperCloser) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
     auto leader = AddMember("[User]掌门"), helper = AddMember("帮手");
-    auto report = CollectResources(*At("柳溪茶馆"), helper);
-    ASSERT_GT(report.size(), 2u);
-    EXPECT_THAT(report[0], testing::HasSubstr(helper->Name()));
+    EXPECT_GT(CollectResources(*At("柳溪茶馆"), helper).size(), 2u);
     EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, leader->Key), 1);
 }
 

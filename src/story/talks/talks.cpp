@@ -85,12 +85,14 @@ bool MustBeSaid(const RoleTalkTable& talk) {
     return talk.chapter || talk.urgency > 0;
 }
 
+int UrgencyOf(const RoleTalkTable& talk, bool isTimeForChapter) {
+    if (!MustBeSaid(talk) || !HasRested(talk)) return 0;
+    return talk.chapter && isTimeForChapter ? std::max(1, talk.urgency) : talk.urgency;
+}
+
 TalkRow MostUrgent(const std::vector<TalkRow>& talks) {
     bool isTimeForChapter = IsTimeForChapter();
-    auto urgency = [&](const TalkRow& talk) {
-        if (!HasRested(*talk)) return 0;
-        return talk->chapter && isTimeForChapter ? std::max(1, talk->urgency) : talk->urgency;
-    };
+    auto urgency = [&](const TalkRow& talk) { return UrgencyOf(*talk, isTimeForChapter); };
     auto most = std::ranges::max_element(talks, {}, urgency);
     return most != talks.end() && urgency(*most) > 0 ? *most : nullptr;
 }
@@ -137,6 +139,13 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     if (talk->chapter) Remember(anyChapter, *speaker);
     auto others = talk->other.empty() ? std::vector<Shared<RoleSP>>() : Others(speaker, *talk);
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
+}
+
+bool HasNewsToTell(const Shared<RoleSP>& speaker) {
+    bool isTimeForChapter = IsTimeForChapter();
+    return std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
+        return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
+    });
 }
 
 }  // namespace Vellmoor

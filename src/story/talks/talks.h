@@ -22,4 +22,7 @@ struct Talk {
 // It counts as said. Empty when nothing fits.
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
 
+// Whether he has something on his mind that the player would be sorry to miss.
+bool HasNewsToTell(const Shared<RoleSP>& speaker);
+
 }  // namespace Vellmoor

@@ -7,6 +7,7 @@
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "story/talks/talks.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/work/worker_project_system.h"
 
@@ -53,6 +54,10 @@ void PersonInPicture::PutHeadOn() {
     Rect::Of(*neck)->SetPosition(body->Neck());
 }
 
+void PersonInPicture::LookWhetherHeHasNews() {
+    newMark->SetActive(tag->IsActiveSelf() && HasNewsToTell(role_));
+}
+
 void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {
     Rect::Of(GetNode())->SetPosition(place);
     GetNode().SetLocalScale({size, size, 1});
@@ -80,6 +85,7 @@ void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     }
     PlaceAll(std::min(people.size(), people_.size()));
     joining_ = engine::StartRoutine(*this, LetOthersJoin(people));
+    marking_ = engine::StartRoutine(*this, MarkWhoHasNews());
     if (!moving_.IsRunning()) moving_ = engine::StartRoutine(*this, LetThemMove(), true);
 }
 
@@ -99,6 +105,14 @@ engine::Routine PeopleInPicture::LetThemMove() {
     for (size_t i = 0;; ++i) {
         co_await engine::Seconds(timeOfMove / static_cast<float>(std::max<size_t>(1, people_.size())));
         if (!people_.empty()) people_[i % people_.size()]->Move();
+    }
+}
+
+engine::Routine PeopleInPicture::MarkWhoHasNews() {
+    co_await engine::Until([this] { return !joining_.IsRunning(); });
+    for (const auto& shown : std::vector(people_)) {
+        if (shown->GetNode().IsActiveSelf()) shown->LookWhetherHeHasNews();
+        co_await engine::NextFrame();
     }
 }
 

@@ -26,6 +26,7 @@ class PersonInPicture final : public engine::Component {
 
     void Bind(const Shared<RoleSP>& role);
     void Move();
+    void LookWhetherHeHasNews();  // a mark beside his name
     void Stand(engine::Vector2 place, float size, bool looksRight);
 
     const Shared<RoleSP>& Role() const { return role_; }
@@ -42,6 +43,7 @@ class PersonInPicture final : public engine::Component {
     FIELD(engine::Handle<engine::Button>, touch);
     FIELD(engine::Handle<engine::Node>, tag);
     FIELD(engine::Handle<engine::Label>, nameText);
+    FIELD(engine::Handle<engine::Node>, newMark);
 
     Shared<RoleSP> role_;
     Text pose_;
@@ -75,6 +77,7 @@ class PeopleInPicture final : public engine::Component {
   private:
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
     engine::Routine LetThemMove();
+    engine::Routine MarkWhoHasNews();
     void AddPerson();
     void PlaceAll(size_t count);
     void PlaceInRows(PersonInPicture& person, size_t index, size_t count);
@@ -86,7 +89,7 @@ class PeopleInPicture final : public engine::Component {
     FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 
     std::vector<engine::Handle<PersonInPicture>> people_;
-    engine::RoutineHandle joining_, moving_;
+    engine::RoutineHandle joining_, moving_, marking_;
 };
 
 }  // namespace Vellmoor
