@@ -11,6 +11,7 @@
 #include "role/tables/relation_desc_table.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
+#include "script/conditions.h"
 #include "sect/hallvar_system.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -175,14 +176,14 @@ TEST_F(LifeOfMembers, NoTwoSpendTheirFreeDaysAlikeNorAlwaysTheSame) {
 TEST_F(LifeOfMembers, SomebodyOfTheWorldJoinsOnce) {
     auto hero = Somebody("石敢");
     ASSERT_TRUE(HasNpc("石敢") && HasNpc("秋白露"));
-    int drinks = 0;
-    for (int i = 0; i < 3000; ++i) {
-        auto row = RelationDescTable::GetTable(std::to_string(SelectRelationDescID(*hero, "秋白露")));
-        auto text = std::string(row->GetDescRange(GetRelationNumberWithSb(*hero, "秋白露")));
-        EXPECT_TRUE(text == "有酒会想起对方。" || text == "三天不见，要去敲门看看。") << text;
-        if (text == "有酒会想起对方。") ++drinks;
+    std::map<int, int> drawn;  // by row: the second fits a warm heart, and weighs half as much as the first
+    for (int i = 0; i < 6000; ++i) ++drawn[SelectRelationDescID(*hero, "秋白露")];
+    for (const auto& [id, times] : drawn) {
+        auto row = RelationDescTable::GetTable(std::to_string(id));
+        EXPECT_EQ(row->relation, "好友");
+        EXPECT_TRUE(ConditionsHold(row->myMatchCondition, hero)) << id;
     }
-    EXPECT_NEAR(drinks, 2000, 120);
+    EXPECT_NEAR(drawn[1], 2 * drawn[2], drawn[2]);
 
     RemoveNpc(hero);
     EXPECT_FALSE(HasNpc("石敢"));
