@@ -164,10 +164,11 @@ WOMEN = [
     head("melon", "fair", 0.78),
     head("peach", "pale", 0.82, 1.2),
     head("maiden", "tan", 0.84, 1.1, extras=[freckles]),
-    head("melon", "warm", 0.80, extras=[mole]),
+    head("melon", "warm", 0.80),
     head("matron", "fair", 0.84, 0.9, 1),
     head("peach", "brown", 0.86, 1.2, extras=[sunburn]),
     head("matron", "old", 0.84, 0.9, 2),
+    head("melon", "warm", 0.80, extras=[mole]),  # belongs to one person alone
 ]
 YOUTHS = [
     head("maiden", "fair", 0.86),

@@ -1,5 +1,8 @@
 """How the men of the rivers and lakes wear their hair."""
+from brush import mixed
 from hair import *
+
+STRAW = "#cdb07a"
 
 
 def topknot():
@@ -112,22 +115,37 @@ def official():
     return Style(draw(front), draw(back))
 
 
-def boatman():
+def boatman(color=BLACK, wound="#8a7a5e"):
     """A cloth wound around the head."""
     def front(d):
-        pulled_up(d)
+        pulled_up(d, color)
         wrap = [(210, 206), (204, 150), (228, 106), (300, 82), (376, 98), (416, 150), (418, 214), (372, 180), (312, 166), (250, 174)]
-        cloth(d, wrap, "#8a7a5e", 0.3, 0.3)
+        cloth(d, wrap, wound, 0.3, 0.3)
         d.ink(wrap + wrap[:1], 3.2, (0.8, 1, 0.8))
         for fold in ([(212, 190), (280, 146), (360, 150), (416, 196)], [(208, 164), (280, 120), (370, 128), (414, 170)], [(222, 124), (300, 100), (380, 116)]):
             d.ink(fold, 2.2, (0.2, 1, 0.2), opacity=0.75)
         knot_ = [(244, 110), (222, 84), (206, 92), (226, 116)]
-        cloth(d, knot_, "#7c6c50")
+        cloth(d, knot_, mixed(wound, INK, 0.12))
         d.ink(knot_ + knot_[:1], 2.6, (0.8, 1, 0.8))
         other = [(250, 104), (256, 72), (276, 70), (266, 102)]
-        cloth(d, other, "#8a7a5e")
+        cloth(d, other, wound)
         d.ink(other + other[:1], 2.6, (0.8, 1, 0.8))
-    return Style(draw(front), nape())
+    return Style(draw(front), nape(color), color=color)
+
+
+def straw_hat(color=BLACK):
+    """Against the sun, the rain and whoever would like to see his face."""
+    def front(d):
+        pulled_up(d, color)
+        for line in ([(214, 190), (222, 262), (240, 336), (270, 388)], [(404, 196), (396, 280), (350, 352), (278, 390)]):
+            d.ink(line, 5, (0.8, 1, 0.8), "#6d5236", 0.9)
+        hat = [(118, 190), (206, 128), (282, 62), (318, 30), (354, 62), (430, 128), (520, 184), (430, 204), (316, 212), (206, 206)]
+        inside = cloth(d, hat, STRAW, 0.25, 0.35)
+        d.strokes([[(318, 34), (318 + (x - 318) * 0.5, 112), (x, 208 - abs(x - 316) * 0.09)] for x in range(132, 516, 16)], 2.2, (0.3, 1, 0.8), "#8a6b3c", 0.65, inside)
+        for height, wide in ((78, 52), (122, 104), (164, 158)):
+            d.ink([(318 - wide, height), (318, height + 16), (318 + wide, height)], 2.2, (0.5, 1, 0.5), "#6d5236", 0.7)
+        d.ink(hat + hat[:1], 3.4, (0.8, 1, 0.8))
+    return Style(draw(front), nape(color), color=color)
 
 
 def monk():
@@ -220,4 +238,5 @@ def servant():
 
 
 MEN = [topknot(), wanderer(), swordsman(), scholar(), young_master(), unbound(), official(), boatman(), monk(), taoist(), parted(),
-       young_rogue(), elder(), sage(), grey_general(), servant()]
+       young_rogue(), elder(), sage(), grey_general(), servant(),
+       boatman(WHITE, "#5f7380"), straw_hat(), boatman(wound="#84503c"), straw_hat(WHITE), boatman(wound="#4f6470")]

@@ -269,7 +269,7 @@ def smithy(picture):
             x, y = 520 + np.cos(a) * far, 452 + np.sin(a) * far
             sheet.stroke([(x, y), (x + np.cos(a) * 5, y + np.sin(a) * 5), (x + np.cos(a) * 11, y + np.sin(a) * 11)], 3.4, (255, 214, 120), start=1, end=0.2)
     draw(picture, forge)
-    person(picture, figure("talk1", "jacket", "brown", "boatman"), 690, 590, 0.92)
+    person(picture, figure("talk1", "jacket", "brown", "smith"), 690, 590, 0.92)
     dim(picture, (190, 158, 150))
     shine(picture, 235, 380, 190, FIRE, 0.7), shine(picture, 520, 440, 120, FIRE, 0.3)
 

@@ -85,7 +85,7 @@ def arena(picture):
     land(picture, 410, (206, 190, 156), (176, 156, 120), 417, 8)
 
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
-    person(picture, figure("lead1", "jacket", "red", "boatman"), 530, 488, 0.78)
+    person(picture, figure("lead1", "jacket", "red", "champion"), 530, 488, 0.78)
     person(picture, figure("sword2", "jacket", "blue", "swordsman"), 330, 488, 0.66, turned=True)
     draw(picture, lambda s, r: pig(s, 770, 580, 0.8))
     for i, x in enumerate((30, 150, 262, 380, 500, 620)):

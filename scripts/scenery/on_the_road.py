@@ -140,15 +140,20 @@ def inn(picture):
     person(picture, company.traveller("#48586a"), 600, 612, 0.62)
 
 
-def by_the_fire(picture):
+def by_the_fire(picture, who=("drink1", "jacket", "violet", "wanted")):
     """Two people, one fire, and nobody is in a hurry."""
     sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
     land(picture, 440, (120, 122, 98), (92, 92, 74))
     draw(picture, lambda s, r: pine(s, 800, 470, 1.2), tufts(0, 880, 450, 60, 300, 22), lambda s, r: more_things.campfire(s, 440, 560, 1.0), tufts(0, 200, 570, 60, 130, 46), tufts(700, 880, 570, 60, 130, 46))
-    person(picture, figure("drink1", "robe", "grey", "elder"), 620, 570, 0.66)
-    person(picture, figure("tea1", "jacket", "red", "swordsman"), 262, 574, 0.66, turned=True)
+    person(picture, figure(*who), 630, 580, 0.84)
+    person(picture, TRAVELLER, 220, 680, 0.84)
     dim(picture, (92, 104, 148)), disc(picture, 660, 120, 38, (250, 242, 214), 0.3)
     shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
+
+
+def porridge_by_the_fire(picture):
+    """He pulls people out of the river and runs, because something is on the stove."""
+    by_the_fire(picture, ("bowl1", "jacket", "brown", "benefactor"))
 
 
 def fort_in_the_reeds(picture):
@@ -177,4 +182,4 @@ def river_at_night(picture):
 
 
 PLACES = {"官道": high_road, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
-          "客栈": inn, "夜话": by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
+          "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
 #include <regex>
 
 #include "avatar/head_pieces.h"
@@ -102,6 +103,32 @@ TEST_F(HeadContent, DrawsEveryPresetWhole) {
         EXPECT_THAT(one.preset, testing::Not(IsEmpty()));
         for (const auto& preset : one.preset) ExpectWhole(preset);
     }
+}
+
+// Whoever founds a sect with a ready face must not meet himself at the ferry.
+TEST_F(HeadContent, KeepsTheFacesOfKnownPeopleForThem) {
+    std::string rows = *engine::ReadFile("content/tables/role_structure_table.xml") +
+                       *engine::ReadFile("content/tables/lihui_config_table.xml");
+    for (const char* folder : {"role_structure_table", "lihui_config_table"}) {
+        for (const auto& file : std::filesystem::directory_iterator("content/tables/" + std::string(folder)))
+            rows += *engine::ReadFile(file.path().string());
+    }
+    auto looksLike = [](const HeadAvataData& one, const HeadAvataData& other) {
+        auto share = [&](HeadPart part) {
+            return one.GetPart(part) == other.GetPart(part) && one.GetPartT(part) == other.GetPartT(part);
+        };
+        return share(HeadPart::hair) && (share(HeadPart::head) || share(HeadPart::body));
+    };
+    std::regex fixed("(?:fixLiHui1|lihui)=\"([CDE]#[^\"]+)\"");
+    int count = 0;
+    for (std::sregex_iterator it(rows.begin(), rows.end(), fixed), end; it != end; ++it, ++count) {
+        auto known = HeadAvataData::ParseFromStr((*it)[1].str());
+        for (const auto& one : all.templates) {
+            for (const auto& preset : one.preset)
+                EXPECT_FALSE(looksLike(HeadAvataData::ParseFromStr(preset), known)) << preset << " is " << (*it)[1];
+        }
+    }
+    EXPECT_GT(count, 30);
 }
 
 TEST_F(HeadContent, DrawsEveryHeadOfTheTables) {
