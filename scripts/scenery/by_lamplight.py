@@ -270,17 +270,29 @@ def cup_of_tea(picture):
         vapour(picture, x, 450, 290, 24, strength=0.55)
 
 
-def torn_string(picture):
+def torn_string(picture, is_somebody_outside=False):
     """Where the seventh string was, the whole tea house listens."""
     room(picture, (170, 140, 112), 430, (440, 210, 176, 112))
     draw(picture, lambda s, r: s.shape([(264, 98), (616, 98), (616, 322), (264, 322)], (58, 74, 116)), lambda s, r: s.shape(things.ring(530, 160, 27, 27), (248, 240, 214)), lambda s, r: pine(s, 330, 330, 0.8),
-         lambda s, r: [s.stroke([(x, 96), (x, 210), (x, 326)], 8, (92, 52, 38), start=1, end=1) for x in (264, 440, 616)], lambda s, r: [s.stroke([(260, y), (440, y), (620, y)], 8, (92, 52, 38), start=1, end=1) for y in (98, 322)])
+         lambda s, r: is_somebody_outside and listener(s), lambda s, r: [s.stroke([(x, 96), (x, 210), (x, 326)], 8, (92, 52, 38), start=1, end=1) for x in (264, 440, 616)], lambda s, r: [s.stroke([(260, y), (440, y), (620, y)], 8, (92, 52, 38), start=1, end=1) for y in (98, 322)])
     person(picture, figure("zither1", "dress", "pale", "zitherist"), 440, 560, 1.12)
     draw(picture, lambda s, r: lamp(s, 740, 470, 1.2), lambda s, r: s.shape([(690, 470), (790, 470), (800, 560), (680, 560)], (112, 66, 48)), lambda s, r: things.burner(s, 180, 548, 0.42))
-    for i, (x, cloak) in enumerate(((70, "#7d5a4e"), (230, "#5d6f7c"), (650, "#8a7a5e"), (810, "#6d5a78"))):
+    for i, (x, cloak) in enumerate(((70, "#7d5a4e"), (230, "#5d6f7c"), (650, "#8a7a5e"), (810, "#6d5a78")) if not is_somebody_outside else ()):
         person(picture, company.traveller(cloak, hat=i == 2, sword=False), x, 760, 0.72)
     dim(picture, (156, 142, 166)), shine(picture, 740, 420, 330, LAMP, 0.8), shine(picture, 740, 418, 42, LAMP, 0.8), shine(picture, 440, 420, 220, LAMP, 0.4)
     vapour(picture, 180, 430, 260, 13, strength=0.5)
+
+
+def listener(sheet):
+    """Small, with a ladle across the back. Nobody has seen a face."""
+    dark = (30, 34, 56)
+    sheet.shape(things.ring(572, 226, 25, 28), dark), sheet.shape(things.ring(580, 196, 14, 12), dark), sheet.shape(smooth([(520, 326), (528, 276), (552, 252), (594, 252), (612, 280), (616, 326)], 40), dark)
+    sheet.stroke([(526, 318), (566, 250), (606, 176)], 7, dark, start=1, end=1), sheet.shape(things.ring(608, 168, 17, 13), dark)
+
+
+def outside_the_window(picture):
+    """Somebody stands there until the fifth watch. At the empty beat there is a cough."""
+    torn_string(picture, is_somebody_outside=True)
 
 
 def paper_and_brush(picture):
@@ -375,4 +387,4 @@ def names_in_the_cave(picture):
 
 
 PLACES = {"hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
-          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books, "旧洞": names_in_the_cave}
+          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books, "旧洞": names_in_the_cave}

@@ -286,5 +286,44 @@ def sword_below_the_eaves(picture):
     dim(picture, (252, 234, 216)), shine(picture, 330, 340, 150, (255, 236, 200), 0.25)
 
 
-PLACES = {"门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+def first_night(picture):
+    """It rains through the roof, and everybody sleeps. On the beam lies a rat with sleeves."""
+    room(picture, (140, 124, 110), 430)
+
+    def roof(sheet, random):
+        sheet.shape([(0, 0), (880, 0), (880, 150), (0, 150)], (74, 50, 44))
+        for x in range(-40, 900, 88):
+            sheet.stroke([(x, -10), (x + 20, 70), (x + 40, 152)], 17, (104, 62, 48), start=1, end=1)
+        sheet.shape([(560, 0), (590, 60), (566, 100), (640, 136), (720, 118), (770, 136), (800, 60), (780, 0)], (96, 112, 150))
+        for way_ in ([(600, 0), (640, 70), (690, 130)], [(770, 0), (730, 60), (700, 136)]):
+            sheet.stroke(smooth(way_, 24), 13, (70, 46, 40), start=1, end=0.7)
+        sheet.shape([(0, 206), (880, 190), (880, 236), (0, 254)], (136, 74, 54)), sheet.stroke([(0, 208), (440, 199), (880, 191)], 8, (190, 122, 90), start=1, end=1)
+        dark = (112, 96, 120)
+        body = smooth([(170, 206), (176, 172), (236, 160), (300, 168), (352, 160), (398, 108), (424, 110), (446, 196), (424, 204), (404, 150), (372, 196), (330, 206), (170, 206)], 90)
+        for grow, color in ((8, (34, 30, 40)), (0, dark)):
+            sheet.stroke(smooth([(216, 184), (230, 226), (222, 270)], 24), 30 + grow, color, start=1, end=0.9)
+        sheet.shape(things.ring(222, 280, 9, 11), (206, 178, 154)), sheet.shape(body, dark), sheet.stroke(body, 5, (34, 30, 40), start=1, end=1)
+        sheet.shape(things.ring(146, 180, 28, 25), (34, 30, 40)), sheet.shape(things.ring(146, 170, 19, 13), (206, 178, 154)), sheet.shape(things.ring(116, 178, 10, 9), (34, 30, 40))
+        sheet.stroke([(434, 196), (448, 200), (462, 194)], 13, (34, 30, 40), start=1, end=0.8)
+
+    def sleepers(sheet, random):
+        for i, (x, y, size, color) in enumerate(((180, 500, 0.8, (110, 84, 76)), (500, 490, 0.78, (96, 114, 126)), (330, 586, 1.0, (88, 108, 134)), (700, 580, 0.96, (124, 130, 110)))):
+            at = things.around(x, y, size)
+            for _ in range(40):
+                a, b = at((random.uniform(-170, 170), random.uniform(0, 22)), (random.uniform(-170, 170), random.uniform(2, 26)))
+                sheet.stroke([a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 - 3), b], 4, (196, 168, 108), 0.7, start=0.5, end=0.2)
+            sheet.shape(things.ring(*at((-118, -22))[0], 28 * size, 26 * size), (46, 40, 44)), sheet.shape(things.ring(*at((-112, -14))[0], 21 * size, 20 * size), (224, 190, 160))
+            sheet.stroke(at((-120, -14), (-115, -11), (-109, -14)), 3 * size, (60, 46, 44), start=1, end=1)
+            blanket = smooth(at((-92, 8), (-84, -34), (-20, -50), (70, -44), (150, -20), (164, 10), (-92, 10)), 60)
+            sheet.shape(blanket, color), sheet.stroke(blanket, 4 * size, (50, 44, 46), start=1, end=1)
+            sheet.stroke(smooth(at((-60, 0), (-30, -30), (10, -44)), 20), 3.4 * size, np.array(color) * 0.7, start=0.6, end=0.2), sheet.stroke(smooth(at((40, 4), (70, -20), (84, -40)), 20), 3.4 * size, np.array(color) * 0.7, start=0.6, end=0.2)
+        sheet.shape(smooth([(600, 470), (612, 440), (690, 440), (702, 470), (600, 472)], 30), (150, 106, 70)), sheet.shape(things.ring(651, 440, 40, 9), (170, 196, 214))
+        for _ in range(70):
+            x, y, long = random.uniform(590, 760), random.uniform(110, 430), random.uniform(20, 60)
+            sheet.stroke([(x, y), (x - 2, y + long / 2), (x - 4, y + long)], 2.6, (206, 218, 234), random.uniform(0.4, 0.8), start=0.2, end=0.6)
+    draw(picture, roof, sleepers)
+    dim(picture, (138, 146, 188)), beam_of_light(picture, (680, 0), (650, 600), 150, (176, 196, 240), 0.2)
+
+
+PLACES = {"雨夜": first_night, "门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

@@ -259,7 +259,7 @@ def out_of_the_river(picture):
     dim(picture, (250, 236, 226))
 
 
-def third_tree(picture):
+def third_tree(picture, found="wine"):
     """Counted from both ends. Three feet down somebody's youth is waiting."""
     sky(picture, EVENING, 370, 491), disc(picture, 160, 270, 40, (255, 226, 170)), ridges(picture, EVENING, 380, 495, 3, 140)
     land(picture, 410, (176, 166, 104), (132, 124, 76), 497, 20)
@@ -269,14 +269,30 @@ def third_tree(picture):
         seasons.tree(sheet, 300, 560, 2.0, "summer", random, 0.1)
         for _ in range(40):
             more_things.blot(sheet, 300 + random.uniform(-150, 150), 270 + random.normal() * 40, 8, 8, (196, 74, 50))
-        sheet.shape(smooth([(560, 590), (600, 556), (680, 546), (730, 584), (760, 606), (550, 608), (560, 590)], 40), (112, 80, 56))
-        sheet.shape(things.ring(480, 600, 104, 26), (58, 42, 34))
-        things.jar(sheet, 480, 608, 0.52)
-        sheet.shape(np.concatenate([things.ring(480, 600, 104, 26, 0, 0.5), [(376, 640), (584, 640)]]), (132, 112, 72))
+        if found:
+            sheet.shape(smooth([(560, 590), (600, 556), (680, 546), (730, 584), (760, 606), (550, 608), (560, 590)], 40), (112, 80, 56))
+            sheet.shape(things.ring(480, 600, 104, 26), (58, 42, 34))
+        if found == "wine":
+            things.jar(sheet, 480, 608, 0.52)
+        if found == "tools":
+            sheet.shape([(420, 548), (530, 520), (544, 574), (434, 602)], (240, 230, 204)), sheet.stroke([(446, 584), (470, 560), (474, 548), (492, 546), (500, 558), (524, 566)], 5, (60, 50, 46), start=1, end=1)
+            sheet.stroke([(400, 600), (420, 540), (440, 480)], 15, (196, 150, 96), start=1, end=1), sheet.stroke([(440, 484), (470, 494), (496, 503)], 15, (196, 150, 96), start=1, end=1)
+        if found:
+            sheet.shape(np.concatenate([things.ring(480, 600, 104, 26, 0, 0.5), [(376, 640), (584, 640)]]), (132, 112, 72))
         sheet.stroke([(620, 560), (640, 480), (664, 396)], 10, (150, 106, 70), start=1, end=1), sheet.shape([(600, 552), (640, 558), (632, 606), (604, 598)], (120, 124, 126))
     draw(picture, hole)
     person(picture, figure("stick1", "jacket", "grey", "elder"), 740, 596, 0.72)
     dim(picture, (255, 226, 198))
+
+
+def which_third_tree(picture):
+    """Counted from the left it is a plum, counted from the right a peach."""
+    third_tree(picture, None)
+
+
+def builders_tools(picture):
+    """A ruler, a packet of nails, and half a drawing of a gate."""
+    third_tree(picture, "tools")
 
 
 def sedan_in_the_snow(picture):
@@ -417,5 +433,5 @@ def city_gate(picture):
 
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
-          "雨路": carried_home, "木箱": out_of_the_river, "果树": third_tree, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
+          "雨路": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
           "山石": rock_on_the_road, "city": city_gate}

@@ -13,14 +13,33 @@ from travellers import birds
 TRAVELLER = company.traveller()
 
 
-def high_road(picture):
-    """Wide, with willows and other people's dust."""
+def open_road(picture):
     sky(picture, DAY, 420, 20), ridges(picture, DAY, 400)
     land(picture, 404, (168, 176, 122), (128, 138, 78))
     draw(picture, way((560, 404, 8), (520, 440, 26), (420, 500, 74), (440, 560, 130), (520, 650, 210)), willow(150, 500, 1.35),
          willow(742, 470, 0.95), willow(640, 430, 0.45), tufts(0, 300, 480, 150, 260), tufts(620, 880, 450, 190, 260))
+
+
+def high_road(picture):
+    """Wide, with willows and other people's dust."""
+    open_road(picture)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 520, 474, 0.25)
     person(picture, TRAVELLER, 430, 588, 0.62)
+
+
+def girl_in_red(picture):
+    """Her wedding dress has been taken in, so that she can run in it."""
+    open_road(picture)
+    person(picture, company.somebody("leave1", "jacket", ("#b4302a", "#d2a04a", "#f1e9d8"), company.FACES["woman"]), 610, 600, 0.82)
+    person(picture, TRAVELLER, 380, 630, 0.84)
+    dim(picture, (255, 244, 226))
+
+
+def side_by_side(picture):
+    """A whole day, and not one word. Behind them there are four more."""
+    open_road(picture)
+    person(picture, TRAVELLER, 370, 636, 0.86), person(picture, company.traveller("#7d5a4e", sword=False, bundle="#8a7a5e"), 520, 632, 0.84)
+    dim(picture, (255, 236, 214))
 
 
 def mountain_path(picture):
@@ -129,15 +148,19 @@ def arch(sheet, _):
     sheet.stroke([(x, y - 24) for x, y in deck], 7, (190, 184, 168), start=1, end=1)
 
 
-def inn(picture):
+def inn(picture, below_the_window=None):
     sky(picture, NIGHT, 420, 124), ridges(picture, NIGHT, 410, 85, 3)
     land(picture, 430, (150, 140, 116), (120, 108, 88))
     draw(picture, house("客舍", 380, 510, 1.6), way((372, 510, 46), (470, 570, 80), (600, 650, 150), color=(176, 160, 130)), tufts(0, 160, 520, 110, 140), tufts(700, 880, 500, 140, 180))
-    person(picture, figure("stand1", "jacket", "blue", "youth"), 300, 530, 0.36, turned=True)
+    if below_the_window:
+        below_the_window(picture)
+    else:
+        person(picture, figure("stand1", "jacket", "blue", "youth"), 300, 530, 0.36, turned=True)
     dim(picture, (104, 116, 158)), disc(picture, 720, 110, 34, (250, 242, 214), 0.3)
     for x, y in ((264, 420), (456, 420), (360, 440), (360, 290)):
         shine(picture, x, y, 76, LAMP, 0.62)
-    person(picture, company.traveller("#48586a"), 600, 612, 0.62)
+    if not below_the_window:
+        person(picture, company.traveller("#48586a"), 600, 612, 0.62)
 
 
 def by_the_fire(picture, who=("drink1", "jacket", "violet", "wanted")):
@@ -181,5 +204,5 @@ def river_at_night(picture):
         shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
 
 
-PLACES = {"官道": high_road, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

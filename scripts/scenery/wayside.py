@@ -6,12 +6,12 @@ import houses
 import more_things
 import things
 from gate import box, pine
-from in_the_valley import TRAVELLER, stage, wagon
+from in_the_valley import TRAVELLER, dog, stage, wagon
 from ink import smooth, step
 from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, skiff,
                      sky, table, tufts, vapour, water, way, willow)
-from on_the_road import arch, banks, planks
+from on_the_road import inn, planks
 
 CROWD = ("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")
 STONE, WOOD = (176, 170, 154), (128, 86, 58)
@@ -575,7 +575,18 @@ def emperor_needed(picture):
         shine(picture, x, 170, 90, LAMP, 0.7)
 
 
-PLACES = {"断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "空棋盘": board_in_the_wood,
+def smoke_below_the_window(picture):
+    person(picture, figure("drink1", "jacket", "violet", "wanted"), 470, 580, 0.6)
+    draw(picture, lambda s, r: dog(s, 660, 606, 1.3, (222, 170, 92)), lambda s, r: s.stroke([(424, 500), (404, 480), (386, 462)], 8, (196, 176, 110), start=1, end=1))
+    vapour(picture, 380, 460, 150, 14, strength=0.7)
+
+
+def dog_at_the_inn(picture):
+    """It barks at your window. Below it somebody blows smoke into the room."""
+    inn(picture, smoke_below_the_window)
+
+
+PLACES = {"狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
