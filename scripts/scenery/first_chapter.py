@@ -8,8 +8,8 @@ import things
 from at_home import kitchen, lamp, shelf, stove, tile_hole
 from gate import box, gate, lantern, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, land, mist, person, ridges, room, shine, sky, table,
-                     tufts, vapour, way)
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
+                     tufts, vapour, way, willow)
 from on_the_mountain import far_lights
 
 FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
@@ -325,5 +325,120 @@ def first_night(picture):
     dim(picture, (138, 146, 188)), beam_of_light(picture, (680, 0), (650, 600), 150, (176, 196, 240), 0.2)
 
 
-PLACES = {"雨夜": first_night, "门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+def left_for_somebody(picture):
+    """A plate on it, and a piece of pickle on the plate. By morning it is empty, and washed."""
+    room(picture, (150, 130, 110), 250, (650, 130, 110, 92))
+    draw(picture, lambda s, r: s.shape([(542, 40), (758, 40), (758, 220), (542, 220)], (70, 88, 132)), lambda s, r: s.shape(things.ring(690, 96, 25, 25), (250, 242, 214)), lambda s, r: [s.stroke([(x, 40), (x, 130), (x, 222)], 7, (82, 50, 40), start=1, end=1) for x in (542, 650, 758)],
+         lambda s, r: s.stroke([(540, 130), (650, 130), (760, 130)], 6, (82, 50, 40), start=1, end=1))
+
+    def on_the_rim(sheet, random):
+        sheet.shape([(0, 300), (880, 288), (880, 640), (0, 640)], (172, 138, 106)), sheet.shape([(0, 300), (880, 288), (880, 312), (0, 326)], (208, 174, 134))
+        for _ in range(60):
+            x, y = random.uniform(0, 880), random.uniform(340, 630)
+            sheet.stroke([(x, y), (x + 22, y + 1), (x + 46, y)], 2.6, (130, 98, 74), 0.5)
+        sheet.shape(things.ring(150, 330, 220, 46), (62, 56, 56)), sheet.shape(things.ring(150, 324, 194, 35), (36, 32, 36))
+        sheet.shape(things.ring(500, 566, 230, 26), (66, 46, 38), 0.5)
+        things.bowl(sheet, 490, 560, 1.25, rice=False, chopsticks=False)
+        sheet.shape(things.ring(490, 492, 158, 27), (214, 208, 190)), sheet.shape(things.ring(490, 482, 158, 25), (238, 234, 218)), sheet.stroke(things.ring(490, 482, 158, 25), 6, (70, 56, 50), start=1, end=1), sheet.stroke(things.ring(490, 482, 108, 14), 4, (96, 122, 150), start=1, end=1)
+        pickle = smooth([(446, 476), (458, 450), (500, 442), (540, 454), (546, 474), (500, 486), (446, 476)], 50)
+        sheet.shape(pickle, (112, 134, 66)), sheet.stroke(pickle, 5, (54, 64, 36), start=1, end=1), sheet.stroke(smooth([(462, 464), (496, 454), (532, 464)], 20), 4, (176, 192, 112), start=0.5, end=0.4)
+        for dy in (0, 17):
+            sheet.stroke([(716, 520 + dy), (790, 498 + dy), (864, 474 + dy)], 10, (126, 72, 50), start=1, end=0.7)
+    draw(picture, on_the_rim)
+    dim(picture, (128, 134, 174)), shine(picture, 520, 430, 300, (190, 206, 255), 0.35)
+
+
+def both_sit_down(picture):
+    """He fills a bowl. Four fingers, and it doesn't shake."""
+    room(picture, (176, 152, 122), 400, (440, 200, 170, 88))
+    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 610, 500, 1.0), person(picture, figure("sleep1", "jacket", "brown", "stoker"), 270, 500, 1.0, turned=True)
+    draw(picture, lambda s, r: table(s, 20, 860, 440, deep=220), lambda s, r: things.bowl(s, 600, 540, 0.62, chopsticks=False), lambda s, r: things.bowl(s, 280, 540, 0.62, chopsticks=False), lambda s, r: lamp(s, 440, 510, 1.1),
+         lambda s, r: s.shape(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), (92, 112, 140)), lambda s, r: s.stroke(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), 4, (44, 40, 46), start=1, end=1))
+    dim(picture, (160, 140, 146)), shine(picture, 440, 470, 340, LAMP, 0.85), shine(picture, 440, 464, 46, LAMP, 0.8)
+    for x in (280, 600):
+        vapour(picture, x, 480, 200, 16, strength=0.45)
+
+
+def names_in_the_fever(picture):
+    """Forty-six of them, none twice, and not his own."""
+    room(picture, (160, 136, 112), 410, None)
+
+    def beside_the_stove(sheet, random):
+        sheet.shape([(0, 300), (210, 300), (236, 560), (0, 560)], (176, 142, 106)), sheet.shape([(0, 284), (206, 284), (212, 306), (0, 306)], (206, 172, 132)), sheet.shape(smooth([(30, 560), (30, 470), (90, 430), (150, 470), (150, 560), (30, 560)], 50), (255, 170, 84))
+        sheet.shape(things.ring(90, 280, 150, 34), (56, 50, 52))
+        for _ in range(60):
+            x, y = random.uniform(260, 700), random.uniform(560, 610)
+            sheet.stroke([(x - 30, y), (x, y - 4), (x + 30, y + 2)], 4, (206, 176, 112), 0.8, start=0.5, end=0.2)
+        sheet.shape(smooth([(270, 540), (290, 500), (380, 498), (400, 546), (270, 548)], 40), (232, 226, 206))
+
+    def covered(sheet, _):
+        sheet.shape([(264, 520), (286, 514), (292, 582), (268, 586)], (236, 242, 240))
+        blanket = smooth([(390, 546), (420, 500), (520, 480), (660, 490), (740, 540), (760, 600), (380, 606), (390, 546)], 80)
+        sheet.shape(blanket, (120, 96, 84)), sheet.stroke(blanket, 5, (60, 46, 44), start=1, end=1)
+        for x in (470, 560, 650):
+            sheet.stroke(smooth([(x, 494), (x - 8, 544), (x - 22, 600)], 20), 4, (84, 64, 58), start=0.7, end=0.6)
+    person(picture, figure("bowl1", "dress", "green", "keeper"), 590, 560, 1.0)
+    draw(picture, beside_the_stove)
+    person(picture, f'<g transform="translate(150 -40) rotate(-90)">{figure("stand1", "jacket", "brown", "stoker")}</g>', 470, 580, 1.0)
+    draw(picture, covered)
+    dim(picture, (142, 124, 146)), shine(picture, 90, 510, 330, FIRE, 0.6), shine(picture, 520, 330, 260, LAMP, 0.4)
+
+
+def bowl_larger_than_his_face(picture):
+    """He has brought his own. In the fort there is only this kind."""
+    room(picture, (182, 148, 116), 380, (440, 190, 230, 86))
+    person(picture, figure("sleep1", "robe", "violet", "captain"), 440, 530, 1.2)
+    draw(picture, lambda s, r: table(s, -40, 920, 440, (150, 96, 62), 170), lambda s, r: s.shape([(0, 610), (880, 610), (880, 640), (0, 640)], (96, 60, 42)), lambda s, r: things.bowl(s, 440, 580, 1.5, chopsticks=False), lambda s, r: [things.bowl(s, x, y, 0.34, chopsticks=False) for x, y in ((110, 500), (190, 560), (700, 560), (790, 500))])
+    dim(picture, (226, 192, 168)), shine(picture, 440, 480, 330, LAMP, 0.4)
+    for x in (360, 520):
+        vapour(picture, x, 450, 240, 22, strength=0.45)
+
+
+def oil_for_the_door(picture):
+    """He has been looking at this door for days."""
+    sky(picture, DAY, 330, 1501), ridges(picture, DAY, 330, 1505, 3, 160)
+    land(picture, 430, (206, 196, 170), (178, 166, 138), 1507, 8)
+
+    def front(sheet, random):
+        box(sheet, 120, 150, 780, 330, (206, 184, 152)), box(sheet, 120, 450, 780, 32, (150, 140, 124))
+        sheet.shape([(60, 170), (900, 170), (900, 20), (190, 20)], (196, 162, 100))
+        for x in range(80, 900, 13):
+            sheet.stroke([(x + (x - 480) * -0.18 + 20, 22), (x + 6, 100), (x, random.uniform(170, 192))], 4, (140, 108, 62), 0.8, start=1, end=0.6)
+        box(sheet, 400, 206, 210, 276, (52, 40, 40)), box(sheet, 390, 196, 230, 16, (112, 56, 42)), box(sheet, 388, 196, 16, 290, (112, 56, 42)), box(sheet, 606, 196, 16, 290, (112, 56, 42)), box(sheet, 380, 474, 252, 18, (128, 66, 48))
+        sheet.shape([(404, 212), (310, 236), (310, 506), (404, 482)], (150, 92, 62)), sheet.stroke([(310, 236), (357, 224), (404, 212), (404, 340), (404, 482), (357, 494), (310, 506), (310, 370), (310, 236)], 5, (70, 44, 36), start=1, end=1)
+        for y in (290, 420):
+            sheet.stroke([(312, y + 12), (357, y), (402, y - 12)], 9, (112, 64, 46), start=1, end=1)
+        for x in (690, 800):
+            box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
+    draw(picture, front, lambda s, r: pine(s, 30, 420, 1.0), tufts(0, 300, 500, 20, 90, 18, (130, 136, 88)))
+    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 250, 600, 0.98, turned=True)
+
+    def oil(sheet, _):
+        sheet.shape(smooth([(366, 590), (360, 566), (376, 552), (404, 552), (420, 566), (414, 590), (366, 592)], 40), (110, 84, 64)), sheet.shape(things.ring(390, 552, 15, 5), (226, 176, 76))
+        sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 31, (44, 42, 44), start=1, end=0.8), sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 24, (163, 172, 170), start=1, end=0.8), sheet.shape(things.ring(376, 474, 12, 11), (44, 38, 38)), sheet.shape(things.ring(376, 474, 9, 8), (226, 192, 162)), sheet.stroke([(380, 470), (394, 462), (406, 456)], 6, (196, 160, 90), start=1, end=0.6)
+    draw(picture, oil)
+    dim(picture, (252, 236, 216))
+
+
+def pot_at_the_bridge(picture):
+    """On the eighth day nobody comes for medicine. They bring the bowls back."""
+    sky(picture, DAWN, 330, 1511), ridges(picture, DAWN, 330, 1515, 3, 150)
+    land(picture, 400, (196, 184, 146), (164, 150, 114), 1517, 10), draw(picture, house("秋氏药庄", 760, 440, 0.9), willow(60, 430, 1.1))
+
+    def pot(sheet, random):
+        for x, tall in ((380, 60), (420, 92), (460, 104), (500, 70)):
+            sheet.stroke(smooth([(x, 588), (x - 6, 588 - tall / 2), (x + 4, 588 - tall)], 16), 34, (255, 168, 84), start=0.9, end=0.1)
+        for a, b in ((310, 384), (570, 496)):
+            sheet.stroke([(a, 604), ((a + b) / 2, 500), (b, 400)], 13, (104, 70, 50), start=1, end=1)
+        things.cauldron(sheet, 440, 496, 0.62)
+    draw(picture, pot)
+    for i, (x, y, size) in enumerate(((96, 520, 0.5), (160, 544, 0.54), (230, 570, 0.6))):
+        person(picture, figure("bowl1", ("jacket", "dress", "jacket")[i], ("brown", "rose", "blue")[i], ("boatman", "woman", "elder")[i]), x, y, size, turned=True)
+    person(picture, figure("bowl1", "dress", "green", "keeper"), 660, 606, 0.84), person(picture, figure("wood1", "jacket", "green", "youth"), 780, 590, 0.72)
+    dim(picture, (250, 230, 214)), shine(picture, 440, 560, 120, FIRE, 0.4)
+    for x in (390, 440, 490):
+        vapour(picture, x, 380, 270, 24, strength=0.5)
+
+
+PLACES = {"留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

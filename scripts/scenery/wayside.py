@@ -575,6 +575,30 @@ def emperor_needed(picture):
         shine(picture, x, 170, 90, LAMP, 0.7)
 
 
+def pears_of_the_hill_god(picture):
+    """Take one, leave one coin. In the box lies one coin, and in one pear there are two teeth."""
+    room(picture, (146, 126, 106), 300, None)
+
+    def altar(sheet, random):
+        sheet.shape(smooth([(330, 300), (340, 180), (380, 120), (440, 90), (500, 120), (540, 180), (550, 300), (330, 300)], 80), (84, 66, 60)), sheet.shape(smooth([(376, 300), (384, 230), (408, 206), (472, 206), (496, 230), (504, 300), (376, 300)], 60), (156, 70, 52)), sheet.shape(things.ring(440, 170, 38, 42), (214, 176, 136)), sheet.shape(smooth([(400, 160), (404, 126), (440, 112), (476, 126), (480, 160), (440, 146), (400, 160)], 40), (60, 46, 46))
+        for x in (426, 454):
+            sheet.stroke([(x - 7, 172), (x, 175), (x + 7, 172)], 4, (60, 44, 42), start=1, end=1)
+        sheet.stroke(smooth([(428, 192), (440, 197), (452, 192)], 12), 4, (140, 60, 50), start=1, end=1)
+        sheet.shape([(60, 330), (820, 330), (870, 420), (10, 420)], (150, 62, 46)), sheet.shape([(10, 420), (870, 420), (870, 640), (10, 640)], (112, 44, 36)), sheet.stroke([(10, 421), (440, 422), (870, 421)], 7, (206, 160, 84), start=1, end=1)
+        sheet.shape(things.ring(400, 404, 180, 25), (226, 222, 206)), sheet.stroke(things.ring(400, 404, 180, 25), 5, (84, 76, 72), start=1, end=1)
+        for i, x in enumerate((300, 400, 500)):
+            pear = smooth([(x, 300), (x + 25, 318), (x + 32, 350), (x + 56, 376), (x + 44, 408), (x, 418), (x - 44, 408), (x - 56, 376), (x - 32, 350), (x - 25, 318), (x, 300)], 80)
+            sheet.shape(pear, (216, 196, 96)), sheet.stroke(pear, 5, (90, 74, 40), start=1, end=1), sheet.stroke(smooth([(x, 304), (x + 4, 284), (x + 16, 272)], 14), 7, (96, 66, 46), start=1, end=0.8), sheet.stroke(smooth([(x - 36, 384), (x - 26, 358), (x - 12, 338)], 16), 8, (246, 236, 170), start=0.3, end=0.2)
+            if i == 1:
+                for dx, dy in ((20, 372), (36, 378)):
+                    sheet.shape(things.ring(x + dx, dy, 11, 13), (250, 244, 216)), sheet.stroke(things.ring(x + dx, dy, 11, 13), 3, (150, 124, 70), start=1, end=1)
+        sheet.shape([(640, 350), (780, 350), (790, 440), (632, 440)], (142, 94, 62)), sheet.shape([(640, 350), (780, 350), (764, 330), (656, 330)], (176, 124, 84)), sheet.stroke([(690, 340), (712, 340), (734, 340)], 8, (50, 36, 32), start=1, end=1)
+        sheet.shape(things.ring(700, 462, 21, 9), (206, 164, 86)), sheet.stroke(things.ring(700, 462, 21, 9), 3, (110, 78, 44), start=1, end=1), sheet.shape(things.ring(700, 462, 6, 3), (90, 60, 40))
+        sheet.shape([(70, 250), (200, 246), (206, 410), (76, 414)], (240, 226, 190)), sheet.stroke([(70, 250), (200, 246), (206, 410), (76, 414), (70, 250)], 5, (104, 70, 50), start=1, end=1), columns(sheet, "拿一个/放一文", 166, 280, 44)
+    draw(picture, altar)
+    dim(picture, (206, 184, 176)), beam_of_light(picture, (560, 0), (400, 500), 230, strength=0.12), shine(picture, 400, 350, 200, LAMP, 0.3)
+
+
 def smoke_below_the_window(picture):
     person(picture, figure("drink1", "jacket", "violet", "wanted"), 470, 580, 0.6)
     draw(picture, lambda s, r: dog(s, 660, 606, 1.3, (222, 170, 92)), lambda s, r: s.stroke([(424, 500), (404, 480), (386, 462)], 8, (196, 176, 110), start=1, end=1))
@@ -586,7 +610,7 @@ def dog_at_the_inn(picture):
     inn(picture, smoke_below_the_window)
 
 
-PLACES = {"狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
