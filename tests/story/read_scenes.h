@@ -74,6 +74,7 @@ class ReadScenes : public RunningGame {
 
     std::vector<std::string> seen_, answers_;  // answers in their order, by the words of the choice
     int menus_ = 0;
+    std::vector<std::string> closed_;      // answers that can't be given
     std::vector<std::string> firstWords_;  // above each menu
 
   private:
@@ -93,6 +94,7 @@ class ReadScenes : public RunningGame {
             Later([] { Scenes().NextClick(); });
     }
     void Consider(const AddSelectItem& choice) {
+        if (!choice.isEnabled) closed_.push_back(choice.text);
         if (answers_.empty() || answers_[0] != choice.text) return;
         answers_.erase(answers_.begin());
         Later([choice] {

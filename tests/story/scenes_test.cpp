@@ -117,6 +117,12 @@ TEST_F(PlayedScenes, BeginWithAGreetingAndTellWhatTheyChanged) {
     EXPECT_THAT(firstWords_, ElementsAre(HasSubstr("琴"), "心情+3"));
 }
 
+TEST_F(PlayedScenes, LetNobodyPromiseWhatTheSectDoesNotHave) {
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 4);
+    Play("赶考的人", {"劝他回家"});
+    EXPECT_THAT(closed_, ElementsAre("借他五两"));
+}
+
 TEST_F(PlayedScenes, TellWhoWillRememberWhatThePlayerChose) {
     std::vector<std::string> told;
     auto listener = std::make_shared<int>();
