@@ -2,6 +2,7 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
@@ -14,6 +15,7 @@
 #include "sect/records/faction_sp.h"
 #include "sect/records/transaction_table_sp.h"
 #include "sect/tables/transaction_table.h"
+#include "sect/workshop/known_recipes.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_windows.h"
@@ -126,10 +128,20 @@ void Craft(const Manufacture& work, const Next& next) {
     });
 }
 
+// "会这门手艺的：任长风、柳衡".
+std::string WhoKnows(ArticleCompositionTableType craft, const std::vector<Shared<RoleSP>>& roles) {
+    std::vector<std::string> names;
+    for (const auto& role : roles) {
+        if (!GetMatchCompositionTable(*role, craft).empty()) names.push_back(role->Name());
+    }
+    return names.empty() ? "眼下没有人会这门手艺。" : "会这门手艺的：" + Join(names, "、");
+}
+
 // One of those who have nothing else to do.
 void LetPlayerChooseMaker(Manufacture work, const Next& next) {
+    auto idle = System<XiaKeSystem>().GetNoCdMembers();
     Ask(&Scene(),
-        PickRoles{.selectRoles = System<XiaKeSystem>().GetNoCdMembers(), .infoType = PickRolesInfo::Custom},
+        PickRoles{.selectRoles = idle, .infoType = PickRolesInfo::Custom, .title = WhoKnows(work.type, idle)},
         [work, next](auto picked) mutable {
             if (!picked || picked->empty()) return;
             work.maker = picked->front();

@@ -69,6 +69,13 @@ bool HasLineageMission(std::string_view key) {
     return FindByKey(Missions(), key) != nullptr;
 }
 
+Shared<LineageMissionSP> GetMissionAbout(std::string_view attribute) {
+    return FindFirst(Missions(), [&](const auto& mission) {
+        auto row = LineageMissionTable::GetTable(mission.Key);
+        return row && row->targetAttribute.starts_with(attribute);
+    });
+}
+
 void AddLineageMission(std::string_view key) {
     if (HasLineageMission(key))
         return GameDebug::LogWarning(std::string("已经存在相同的传承任务：").append(key));

@@ -11,6 +11,8 @@ class LineageMissionSP;
 enum class LineageMissionType : int32_t;
 
 bool HasLineageMission(std::string_view key);
+// The first one whose target counts that, such as GameAsset. Empty when there is none.
+Shared<LineageMissionSP> GetMissionAbout(std::string_view attribute);
 void AddLineageMission(std::string_view key);
 void RemoveLineageMission(std::string_view key);
 

@@ -135,6 +135,12 @@ int Workbench::Level() const {
                                 SkillLevel());
 }
 
+int Workbench::WorthOf(const ArticleCompositionTable& recipe, int level) {
+    const auto& worth = GameConfigSystem::Instance().GameConfig().ManufactureLevelWorth;
+    return static_cast<int>(RoundHalfToEven(ParseReal(recipe.worth).value_or(0) *
+                                            worth.at(static_cast<size_t>(std::clamp(level - 1, 0, 4)))));
+}
+
 // Members of the sect work for their keep.
 int Workbench::Charge() const {
     auto type = GetRoleCtrlType(*maker_);

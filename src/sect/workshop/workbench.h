@@ -41,8 +41,9 @@ class Workbench {
     int CountOf(size_t place) const;  // of that material: this piece, and what still lies in the stock
     bool IsReady() const { return chosen_ && materials_[0] && materials_[1]; }
 
-    int Level() const;   // of what comes out; 0 until both materials lie there
-    int Charge() const;  // in liang
+    int Level() const;  // of what comes out; 0 until both materials lie there
+    static int WorthOf(const ArticleCompositionTable& recipe, int level);  // before what its materials add
+    int Charge() const;                                                    // in liang
     Verdict CanMake() const;
     Article Make();  // an error unless it can be made
 

@@ -43,7 +43,6 @@ struct WayToEarn {
     Row<TerritoryBuildExtensionTable> step = nullptr;  // by which the house grows, and in which of its ways
     int option = 1;
 
-    bool IsLasting() const { return by != EarningBy::Selling && by != EarningBy::Collecting; }
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
 // Who of the free members should look after it, and what that would bring, or from which size on. Empty when

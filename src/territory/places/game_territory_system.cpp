@@ -218,14 +218,30 @@ Location GameTerritorySystem::GarrisonLocationOf(const RoleSP& role) const {
     return LocationOf(record, "");
 }
 
+namespace {
+
+struct Growth {
+    int scale, exp;
+};
+Growth GrowthBy(TerritoryLocationSP& location, int exp) {
+    Growth growth{FinalScaleLv(location), location.ScaleUpgradeExp + exp};
+    for (int need;
+         growth.exp >= (need = GameConfigSystem::ComputeTerritoryLocationScaleLvUpgradeEXP(growth.scale));
+         ++growth.scale)
+        growth.exp -= need;
+    return growth;
+}
+
+}  // namespace
+
+int GameTerritorySystem::ScaleAfter(TerritoryLocationSP& location, int exp) {
+    return GrowthBy(location, exp).scale;
+}
+
 void GameTerritorySystem::AddLocationScaleExp(TerritoryLocationSP& location, int exp) {
-    int before = FinalScaleLv(location), level = before;
-    int total = location.ScaleUpgradeExp + exp;
-    for (int need; total >= (need = GameConfigSystem::ComputeTerritoryLocationScaleLvUpgradeEXP(level));
-         ++level)
-        total -= need;
-    location.CurrentScaleLv += level - before;
-    location.ScaleUpgradeExp = total;
+    auto [scale, left] = GrowthBy(location, exp);
+    location.CurrentScaleLv += scale - FinalScaleLv(location);
+    location.ScaleUpgradeExp = left;
 }
 
 // Losing exactly what it has leaves the lower level one short of full.

@@ -6,6 +6,9 @@
 #include "role/records/role_sp.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
+#include "sect/records/lineage_mission_sp.h"
+#include "sect/standing/lineage_missions.h"
+#include "sect/tables/lineage_mission_table.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
@@ -108,7 +111,7 @@ void WayToEarnItem::Bind(const WayToEarn& way) {
     whatText->SetText(WhatToDo(way));
     priceText->SetText(WhatItTakes(way));
     gainText->SetText(Format(GainOf(way.by), {way.gain}));
-    pointMark->SetActive(!way.IsLasting());
+    pointMark->SetActive(way.by == EarningBy::Collecting);
     for (size_t kind = 0; kind < kindImage.size(); ++kind)
         kindImage[kind]->SetActive(kind == static_cast<size_t>(way.by));
     WhileInUse(goBtn->clicked, [place = way.place, page = WhereToDoIt(way.by)] {
@@ -123,6 +126,7 @@ void BooksPage::ShowBooks() {
     auto ahead = LookTenDaysAhead();
     auto ways = AdviceOfBooks();
     ShowForecast(ahead.Change(), ways);
+    ShowWealth();
 
     double road = GetHallvarDataScore(ROAD_IN_COME);
     Add(inComeContent, BUILD_IN_COME, GetHallvarDataScore(BUILD_IN_COME), NumberOrNone(ahead.houses));
@@ -155,6 +159,19 @@ void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
     forecastText->SetText(HowLongItLasts(liang, change, couldEarn));
+}
+
+// Whoever wants to be rich sees how far he is.
+void BooksPage::ShowWealth() {
+    auto goal = GetMissionAbout("GameAsset");
+    wealthText->GetNode().SetActive(goal != nullptr);
+    if (!goal) return;
+    const auto& next = GetNextProgress(*goal);
+    auto [target, current] = GetMissionTargetAttribute(next);
+    auto row = LineageMissionTable::GetTable(next.Key);
+    auto wealth = Format("家底{0}两（连存货和屋舍）", {current});
+    if (row && current < target) wealth += Format("，再有{0}两便是{1}", {target - current, row->name});
+    wealthText->SetText(wealth + "。");
 }
 
 void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {

@@ -31,11 +31,13 @@ class BooksPage final : public ReusedView {
 
   private:
     void ShowForecast(int change, const std::vector<WayToEarn>& ways);
+    void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
     void Add(const Handle<Node>& content, std::string_view word, double last, const std::string& ahead);
 
     FIELD(Handle<Label>, moneyText);
     FIELD(Handle<Label>, forecastText);
+    FIELD(Handle<Label>, wealthText);
     FIELD(Handle<Node>, inComeContent);
     FIELD(Handle<Node>, outlayContent);
     FIELD(Handle<Node>, waysContent);

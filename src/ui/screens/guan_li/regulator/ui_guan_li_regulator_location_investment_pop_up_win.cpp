@@ -6,6 +6,8 @@
 #include "sect/hallvar_system.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -46,8 +48,17 @@ void UIGuanLiRegulatorLocationInvestmentPopUpWin::Bind(const Shared<TerritoryLoc
 
 void UIGuanLiRegulatorLocationInvestmentPopUpWin::Refresh(const Values& /*args*/) {
     int liang = TruncateToInt(numbetCtr->Value());
-    numberText->SetText(
-        Format("投资金额：{0}（规模经验+{1}）", {liang, ComputeExpOfInvestment(*location_, liang)}));
+    int exp = ComputeExpOfInvestment(*location_, liang);
+    numberText->SetText(Format("投资金额：{0}（规模经验+{1}）", {liang, exp}));
+    returnText->SetText(WhatComesBack(liang, exp));
+}
+
+std::string UIGuanLiRegulatorLocationInvestmentPopUpWin::WhatComesBack(int liang, int exp) const {
+    int more = GameTerritorySystem::ScaleAfter(*location_, exp) - FinalScaleLv(*location_);
+    if (more < 1) return "还不够让规模长一级。";
+    int gain = GainOfExtension(*location_, more, "");
+    if (gain < 1) return Format("规模+{0}，银子上看不出来，多的是人情。", {more});
+    return Format("规模+{0}，每旬多带回{1}两，{2}旬回本。", {more, gain, (liang + gain - 1) / gain});
 }
 
 void UIGuanLiRegulatorLocationInvestmentPopUpWin::OnConfirmClick() {

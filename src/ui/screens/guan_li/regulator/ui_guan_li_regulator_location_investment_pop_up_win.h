@@ -19,11 +19,13 @@ class UIGuanLiRegulatorLocationInvestmentPopUpWin final : public RegulatorView {
     void OnNumbetCtr(float /*money*/) { Refresh(); }
     void OnAddNumberClick() { numbetCtr->SetValue(numbetCtr->Value() + 1); }
     void OnReduceNumberClick() { numbetCtr->SetValue(numbetCtr->Value() - 1); }
+    std::string WhatComesBack(int liang, int exp) const;
     void OnConfirmClick();
 
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Label>, infoText);
     FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, returnText);
     FIELD(Handle<Label>, maxNumberText);
     FIELD(Handle<Label>, minNumberText);
     FIELD(Handle<Slider>, numbetCtr);

@@ -37,7 +37,8 @@ const char* WordFor(ArticleCompositionTableType craft) {
 
 void UIFormulaItem::Bind(const Recipe& table, std::function<void(const Recipe&)> chosen) {
     nameText->SetText(table->compositionArticleName);
-    tipsText->SetText(Format("配方：{0}+{1}", {table->material1, table->material2}));
+    tipsText->SetText(Format("配方：{0}+{1}　值{2}两起",
+                             {table->material1, table->material2, Workbench::WorthOf(*table, 1)}));
     descText->SetText(table->desc);
     frameImage->SetSprite(FrameOf(1));
     iconImage->SetSprite(Format(ArticleIconPath, {table->Icon}));
@@ -131,7 +132,10 @@ void UIManufacturePopUpWin::ShowProduct() {
     productBox->Fill({.frame = FrameOf(bench_.Level()),
                       .icon = Format(ArticleIconPath, {recipe->Icon}),
                       .name = recipe->compositionArticleName,
-                      .desc = bench_.IsReady() ? std::string(recipe->desc) : "？"});
+                      .desc = bench_.IsReady()
+                                  ? Format("{0}\n值{1}两上下，看谁来收。",
+                                           {recipe->desc, Workbench::WorthOf(*recipe, bench_.Level())})
+                                  : "？"});
 }
 
 void UIManufacturePopUpWin::ShowCharge() {

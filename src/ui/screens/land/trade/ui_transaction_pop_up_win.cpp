@@ -130,7 +130,8 @@ void UITransactionPopUpWin::Turn(bool isBuying) {
     if (!customer_) return;
     isBuying_ = isBuying;
     shelves_ = isBuying ? ShelvesToBuy() : ShelvesToSell();
-    refreshGoodsBtn->GetNode().SetActive(isBuying);
+    bool canRestock = TransactionTable::GetTable(asked_.shop->Key.Get())->manualRefreshCount != "0";
+    refreshGoodsBtn->GetNode().SetActive(isBuying && canRestock);
     if (!isBuying) {
         recycleList_ = GenerateTransactionRecycleGoodsList(
             customer_->Stock().Articles(), TransactionTable::GetTable(asked_.shop->Key.Get())->purchasTags);
@@ -152,6 +153,11 @@ void UITransactionPopUpWin::ShowShelves() {
         shelfToggles[0]->SetOn(true);
 }
 
+std::string UITransactionPopUpWin::WhenGoodsCome() const {
+    auto owner = FromText<OwnerType>(TransactionTable::GetTable(asked_.shop->Key.Get())->ownerType);
+    return owner == OwnerType::Faction ? "每旬换一批货。" : "每月初一换一批货。";
+}
+
 const std::vector<Shared<TransactionGoodSP>>& UITransactionPopUpWin::Goods() const {
     return isBuying_ ? asked_.shop->GoodsList.Get() : recycleList_;
 }
@@ -168,7 +174,7 @@ void UITransactionPopUpWin::ShowShelf(size_t index) {
     listing_.Stop();
     listing_ = Start(AddGoods(std::move(goods)));
     scroll->SetScrolled({});
-    lookedAt->Clear(isBuying_ ? "客官随意看。点一样东西，细瞧；勾上，便是要买。"
+    lookedAt->Clear(isBuying_ ? "客官随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
                               : "要出手什么？点一样东西，细瞧；勾上，便是要卖。");
     RefreshMoney();
 }

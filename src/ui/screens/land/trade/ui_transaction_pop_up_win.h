@@ -39,6 +39,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     void Turn(bool isBuying);
     void ShowShelves();
     void ShowShelf(size_t index);
+    std::string WhenGoodsCome() const;
     const std::vector<Good>& Goods() const;
     engine::Routine AddGoods(std::vector<Good> goods);
     void AddGood(const Good& good);
