@@ -100,6 +100,7 @@ FACES = {
     "smith": portrait("C", hair=21, head=8, mouth=1, nose=3, eye=5, brow=3, beard=4), "champion": portrait("C", hair=19, head=5, mouth=3, nose=5, eye=8, brow=5, beard=1),
     "wanted": portrait("C", hair=6, head=7, mouth=5, nose=2, eye=3, brow=6), "benefactor": portrait("C", hair=18, head=5, mouth=1, nose=2, eye=2, brow=3, beard=5),
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
+    "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
     "heir": portrait("C", hair=3, head=3, mouth=4, nose=3, eye=1, brow=2), "impostor": portrait("C", hair=11, head=4, mouth=5, nose=3, eye=4, brow=4, beard=1),
     "keeper": portrait("D", hair=12, head=9, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
