@@ -292,7 +292,9 @@ def hand_below_the_hat(picture):
         sheet.canvas.scale(2.2, 2.2)
         gate(sheet, 0, 0)
         sheet.canvas.restore()
-        sheet.shape(smooth([(380, 616), (380, 580), (440, 560), (500, 580), (500, 616), (380, 616)], 40), (255, 170, 84)), things.cauldron(sheet, 440, 530, 0.52)
+        for x, tall in ((392, 40), (420, 62), (446, 70), (474, 52), (496, 30)):
+            sheet.stroke(smooth([(x, 606), (x - 5, 606 - tall / 2), (x + 4, 606 - tall)], 16), 24, (250, 140, 70), start=0.9, end=0.1)
+        sheet.stroke([(372, 610), (440, 600), (512, 612)], 15, (92, 60, 46), start=1, end=1), things.cauldron(sheet, 440, 530, 0.52)
     draw(picture, near)
     person(picture, figure("lead1", "robe", "grey", "hidden"), 580, 606, 0.98)
     draw(picture, lambda s, r: s.shape(smooth([(526, 268), (612, 268), (610, 310), (578, 362), (538, 330), (526, 268)], 40), (66, 54, 56), 0.82))
@@ -300,7 +302,7 @@ def hand_below_the_hat(picture):
          lambda s, r: s.stroke([(470, 466), (400, 452), (340, 470)], 9, (134, 96, 64), start=1, end=1), lambda s, r: s.shape(things.ring(330, 478, 31, 17), (84, 80, 80)), lambda s, r: s.shape(things.ring(330, 472, 29, 9), (244, 238, 220)))
     for i, (x, y, size) in enumerate(((120, 560, 0.52), (200, 590, 0.56), (292, 612, 0.5))):
         person(picture, figure("bowl1", "jacket", ("brown", "blue", "grey")[i], ("boatman", "elder", "youth")[i]), x, y, size, turned=True)
-    dim(picture, (236, 230, 232)), shine(picture, 440, 590, 130, FIRE, 0.4)
+    dim(picture, (236, 230, 232)), shine(picture, 440, 590, 130, FIRE, 0.25)
     for x in (400, 440, 480):
         vapour(picture, x, 440, 270, 22, strength=0.5)
 
