@@ -5,10 +5,10 @@ import company
 import houses
 import more_things
 import things
-from gate import gate, pine
+from gate import pine
 from ink import smooth
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
+from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
 

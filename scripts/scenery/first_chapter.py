@@ -2,15 +2,13 @@
 import numpy as np
 
 import company
-import houses
 import seasons
 import things
-from at_home import kitchen, lamp, shelf, stove, tile_hole
+from at_home import kitchen, lamp, shelf, tile_hole
 from gate import box, gate, lantern, pine
 from ink import smooth
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
-from on_the_mountain import far_lights
 
 FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
 STOKER = figure("stick1", "jacket", "brown", "stoker")

@@ -2,15 +2,13 @@
 import numpy as np
 
 import company
-import houses
 import things
-from at_home import lamp
 from by_lamplight import tabletop, turned
 from gate import box, gate, pine
 from in_the_valley import TRAVELLER
 from ink import smooth
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine,
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine,
                      sky, table, tufts, vapour, water, willow)
 
 

@@ -10,7 +10,7 @@ from in_the_valley import TRAVELLER, dog, stage, wagon
 from ink import smooth, step
 from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, skiff,
-                     sky, table, tufts, vapour, water, way, willow)
+                     sky, tufts, vapour, water, way, willow)
 from on_the_road import inn, planks
 
 CROWD = ("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")
