@@ -5,7 +5,7 @@ import more_things
 import things
 from ink import CINNABAR, PAPER, Picture, Sheet, clouds, step
 from rocks import Range
-from travellers import birds, boat, grass
+from travellers import birds, boat, grass, planted_sword
 
 HEIGHT, WIDTH, FLOOR = 640, 880, 500
 
@@ -58,6 +58,12 @@ PLAYS = {
     "umbrella": [far_hills, sun, draw(thing(more_things.umbrella, 420, 400, 1.15))],
     "abacus": [draw(thing(things.abacus, 440, 330, 1.1))],
     "jar": [ground, draw(thing(things.jar, 250, 520, 1.7), thing(things.jar, 450, 540, 1.7), thing(things.jar, 650, 520, 1.7))],
+    "lanterns": [draw(thing(more_things.lanterns, 440, 260, 1.8))],
+    "goose": [sun, ground, draw(thing(more_things.goose, 430, 540, 1.6), meadow(60, 820, 545, 60))],
+    "fox": [far_hills, ground, draw(thing(more_things.fox, 460, 520, 1.4), meadow(60, 820, 545, 60))],
+    "sword": [far_hills, sun, ground, draw(thing(planted_sword, 440, 530, 1.6), meadow(60, 820, 545, 120))],
+    "soup": [ground, draw(thing(things.cauldron, 440, 420, 1.5))],
+    "chess": [draw(thing(more_things.board, 440, 330, 1.35))],
 }
 
 

@@ -9,6 +9,7 @@
 #include "game/config/running_config.h"
 #include "game/random_element_sets.h"
 #include "life/participants.h"
+#include "life/shared_stories.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -114,20 +115,53 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
+constexpr int year = 360;
+
+// Between two whose story is still under way none other begins, and none that others had this year.
+bool MayBegin(const BehaviorEventTable& event, const Participants& participants) {
+    if (event.next.empty()) return true;
+    const auto& members = participants.Members();
+    return !members.empty() && !SharedStories::IsUnderWay(*participants.Sponsor(), *members[0]) &&
+           EventDays::Lived().HasRested(event.key, year, Today());
+}
+
+void Remember(const std::string& event, const Participants& participants) {
+    EventDays::Lived().Remember(event, Today());
+    const auto& members = participants.Members();
+    if (members.empty()) return;
+    SharedStories::LeaveOpen(*participants.Sponsor(), *members[0],
+                             *ConfigTable::Get<BehaviorEventTable>(event), Today());
+}
+
 // One that nobody has done for so many days.
-std::string DrawEvent(RandomElementSets pool, const Role& sponsor, int restedDays) {
+std::string DrawEvent(RandomElementSets pool, const Participants& participants, int restedDays) {
     auto lived = EventDays::Lived();
     int today = Today();
-    auto hasRested = [&](const BehaviorEventTable& row) { return lived.HasRested(row.key, restedDays, today); };
-    auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor, hasRested);
-    if (!event.empty()) lived.Remember(event, today);
-    return event;
+    auto isNew = [&](const BehaviorEventTable& row) {
+        return lived.HasRested(row.key, restedDays, today) && MayBegin(row, participants);
+    };
+    return Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
+}
+
+// What he has begun with one of the others and what is due by now comes before all else. Where it can't go on
+// it is over.
+std::string GoOnWithStory(Participants& participants, const Roles& others) {
+    const auto& sponsor = participants.Sponsor();
+    for (const auto& other : others) {
+        auto next = SharedStories::TakeUp(*sponsor, *other, Today());
+        if (next.empty()) continue;
+        participants.AddMember(other);
+        auto pool = RandomElementSets::CreateRandomElementSetsForStr(next, "default");
+        if (auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor); !event.empty()) return event;
+        participants.RemoveLastMember();
+    }
+    return "";
 }
 
 // What has rested for a year, else what has rested longest.
 template <class Search>
 std::string FindRested(Search search) {
-    for (int days : {360, 180, 90, 60, 40, 20, 10, 5, 0}) {
+    for (int days : {year, 180, 90, 60, 40, 20, 10, 5, 0}) {
         if (auto event = search(days); !event.empty()) return event;
     }
     return "";
@@ -145,7 +179,7 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
         std::string event;
         Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
             if (!FindPartners(action, participants, others)) return false;
-            event = DrawEvent(WhatFollows(action.key), sponsor, days);
+            event = DrawEvent(WhatFollows(action.key), participants, days);
             if (event.empty()) participants.RemoveMembers();
             return !event.empty();
         });
@@ -153,25 +187,32 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
     });
 }
 
-std::string ChooseCommonEvent(const Role& sponsor) {
+std::string ChooseCommonEvent(const Participants& participants) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
     return FindRested([&](int days) {
         auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
-        return DrawEvent(std::move(pool), sponsor, days);
+        return DrawEvent(std::move(pool), participants, days);
     });
+}
+
+ChosenBehavior Choose(Participants& participants, const Roles& others) {
+    if (auto next = GoOnWithStory(participants, others); !next.empty()) return {XiaKeBehavior::Social, next};
+    auto mood = ChooseMood(participants.Sponsor());
+    auto event = ChooseEvent(mood.key, participants, others);
+    if (event.empty()) {
+        participants.RemoveMembers();  // they had no part in what happens instead
+        event = ChooseCommonEvent(participants);
+    }
+    return {mood.type, event};
 }
 
 }  // namespace
 
 ChosenBehavior ChooseBehavior(Participants& participants, const Roles& others) {
-    auto mood = ChooseMood(participants.Sponsor());
-    auto event = ChooseEvent(mood.key, participants, others);
-    if (event.empty()) {
-        participants.RemoveMembers();  // they had no part in what happens instead
-        event = ChooseCommonEvent(participants.Sponsor());
-    }
-    return {mood.type, event};
+    auto chosen = Choose(participants, others);
+    if (!chosen.event.empty()) Remember(chosen.event, participants);
+    return chosen;
 }
 
 }  // namespace Vellmoor

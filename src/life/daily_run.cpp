@@ -4,6 +4,7 @@
 #include "engine/platform/log.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "life/company.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "role/members.h"
@@ -54,8 +55,8 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
         if (members.empty()) co_return;
         // Whoever finds nothing to do stays the first in line; whose day goes wrong has none.
         bool isWell = engine::Guarded("XiaKeBehaviorSystem", [&] {
-            GenerateXiaKeBehaviorReport(members[0], Roles(members.begin() + 1, members.end()), DateOfToday(),
-                                        false);
+            auto others = InOrderOfMeeting(*members[0], Roles(members.begin() + 1, members.end()));
+            GenerateXiaKeBehaviorReport(members[0], others, DateOfToday(), false);
         });
         if (!isWell) members.erase(members.begin());
         co_await engine::NextFrame();

@@ -25,10 +25,15 @@ namespace {
 
 using namespace VellmoorGameUtility;
 
-void RemoveInvalidMovie(TheaterSP& theater, const std::string& today) {
+// Gives those that have run their time.
+std::set<std::string> RemoveInvalidMovie(TheaterSP& theater, const std::string& today) {
+    std::set<std::string> over;
     for (const auto& movie : GetMovies(theater)) {
-        if (!CheackTimeBeforeInvalidTime(today, movie.endTime)) theater.KeyValues->Remove(movie.key);
+        if (CheackTimeBeforeInvalidTime(today, movie.endTime)) continue;
+        theater.KeyValues->Remove(movie.key);
+        over.insert(movie.key);
     }
+    return over;
 }
 
 void AddMovie(TheaterSP& theater, const std::string& key, const std::string& today) {
@@ -76,13 +81,16 @@ std::vector<MovieOnBill> GetMovies(TheaterSP& theater) {
 void RefreshTheaterMovie(TerritoryLocationSP& location, TheaterSP& theater) {
     constexpr int mostDraws = 100;
     auto today = System<GameWorldSystem>().CurrentTime();
-    RemoveInvalidMovie(theater, today);
+    auto over = RemoveInvalidMovie(theater, today);
     int wanted = GameConfigSystem::Instance().ComputeTheaterMovieCount(FinalScaleLv(location)) -
                  static_cast<int>(theater.KeyValues->Count());
     if (wanted < 1 || theater.MovieSets.Get().empty()) return;
     auto pool = RandomElementSets::CreateRandomElementSetsForStr(
         ElementSets::GetElementSetsStrValue(theater.MovieSets.Get()), "default");
+    // The company doesn't stay for another run, unless it is the only one.
     std::set<std::string> marks;
+    if (pool.GetElementCount() > over.size() + theater.KeyValues->Count() + static_cast<size_t>(wanted))
+        marks = over;
     int added = 0;
     for (int i = 0; i < mostDraws; ++i) {
         auto drawn = pool.GetRandomElement(marks);

@@ -19,8 +19,8 @@ TEST(GameTables, HaveTheirColumns) {
             lists += column.type.kind == FieldKind::List;
         }
     }
-    EXPECT_EQ(texts, 702);
-    EXPECT_EQ(numbers, 32);
+    EXPECT_EQ(texts, 703);
+    EXPECT_EQ(numbers, 33);
     EXPECT_EQ(lists, 2);
     EXPECT_EQ(nested, 2);
 }

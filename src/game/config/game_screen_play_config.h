@@ -124,6 +124,12 @@ struct GameScreenPlayConfig : SettingsRecord {
     FIELD(int32_t, wageDownRelationValue);
     FIELD(int32_t, wageUpRelationValue);
 
+    // With whom somebody spends his day: how likely it is anybody, how much more so for whoever works in the
+    // same house, and for each point of liking or dislike
+    FIELD(float, companyOfAnybody, 1);
+    FIELD(float, companyAtWork);
+    FIELD(float, companyPerTie);
+
     // What a gift wins: by its price, by the receiver's liking, and both scaled
     FIELD(int32_t, baijinValue);
     FIELD(float, hobbyValue);

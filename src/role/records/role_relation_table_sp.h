@@ -19,6 +19,8 @@ class RoleRelationTableSP : public SaveablePojo<RoleRelationTableSP> {
     SAVED_AS("LoveRelationShipsValue", LoveRelationShips, LoveRelationShipsType);
     SAVED_AS("FriendRelationShipsValue", FriendRelationShips, FriendRelationShipsType);
     SAVED(bool, IsRivalInlove);
+    SAVED(Text, NextEvents);        // how a story that the role began with the other goes on
+    SAVED(int32_t, NextEventsDay);  // not before that day, as DayNumber() counts them; 0: there is no story
     SAVED(int32_t, RelationDescTableID);  // the row that describes the pair; -1: none fits
 };
 

@@ -11,6 +11,9 @@ class BehaviorEventTable : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditionScripts);
     FORM_FIELD("{script}\n...", Text, weightScripts);
     FORM_FIELD("{script}\n...", Text, feedbackScripts);
+    // How it goes on between the same two, at the earliest after so many days.
+    FORM_FIELD("{BehaviorEventTable}(^{int})?\n...", Text, next);
+    FIELD(int32_t, nextDays);
     FIELD(int32_t, importanceTag);  // 1 for what the player should not miss
     FORM_FIELD("{script}\n...", Text, memberFeedbackScripts1);
     FORM_FIELD("{script}\n...", Text, memberFeedbackScripts2);

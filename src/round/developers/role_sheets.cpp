@@ -5,12 +5,30 @@
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/memory/behavior_reports.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_system.h"
 
 namespace Vellmoor {
 
 namespace {
+
+// What he thinks of the other members, and what they are to each other.
+std::string TiesOf(RoleSP& role) {
+    std::string ties = "【交情】：";
+    for (const auto& other : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (!XiaKeExtension::GetRelationTable(role, other->Key)) continue;
+        ties += other->Name() + std::to_string(XiaKeExtension::GetRelationNumberWithSb(role, other->Key));
+        for (const char* word : {"好友", "恋人", "夫妻", "手足", "仇敌", "情敌"}) {
+            if (XiaKeExtension::CheackIsRalationShipType(*XiaKeExtension::GetRelationTable(role, other->Key),
+                                                         word))
+                ties += word;
+        }
+        ties += "  ";
+    }
+    return ties;
+}
 
 std::string SheetOf(RoleSP& role) {
     auto& battle = XiaKeExtension::BattleAttr(role);
@@ -20,7 +38,7 @@ std::string SheetOf(RoleSP& role) {
         if (int number = battle.GetAttributeMatchKey(key); number != 0)
             sheet += "   【" + key + "】：" + std::to_string(number);
     }
-    return sheet + "\n";
+    return sheet + "\n" + TiesOf(role) + "\n";
 }
 
 }  // namespace

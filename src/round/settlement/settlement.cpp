@@ -17,6 +17,7 @@
 #include "role/soldiers/soldier_groups.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
+#include "script/flags/recent_news.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/records/faction_sp.h"
@@ -146,6 +147,7 @@ void ConfigXingXiaRoundLogic() {
     }
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, total);
     AddHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, total);
+    if (total > 0 && System<HallvarSystem>().GetHallvarMoney().liang < 0) BecomeNews("欠俸");
     GameDebug::Log("门派发工资消耗：" + std::to_string(total));
 }
 

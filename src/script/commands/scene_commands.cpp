@@ -3,9 +3,12 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
+#include "base/random.h"
+#include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
+#include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "story/game_avg_system.h"
@@ -64,13 +67,27 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
     return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
 }
 
-// Whom the player meets says something; then comes that scene.
+// Whom the player meets says something; then comes that scene. Where there is nobody the leader's day is
+// told.
 void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     auto role = GetInteractionNPC();
+    if (!role) role = Leader();
     auto talk = role ? NextTalk(role, topic.value_or("")) : std::nullopt;
     if (!talk) return Scene().SetNextStoryKey(ending);
     if (talk->other) AddSelectWoker(talk->other);
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
+}
+
+// They take part from now on, in place of all others. Who has just talked lets others talk.
+void InviteMembers(int32_t count) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(members, [](const auto& member) {
+        return member->RoleCtrlValue.Get() == RoleControlType::UserRole || member == GetInteractionNPC() ||
+               member == GetWorker();
+    });
+    SharedRandom().Shuffle(members);
+    members.resize(std::min(members.size(), static_cast<size_t>(std::max(0, count))));
+    AddSelectWokers(members);
 }
 
 // Of those whom the player has taken along, the two who get on worst: they have the most to say. He speaks
@@ -128,6 +145,7 @@ std::vector<Command> SceneCommands() {
             "AVGContinue",
             [](SceneKey scene) { Scene().SetNextStoryKey(TranslationDescMatchLabel(scene, GetWorker())); }),
         Command("AVGTalk", LetTalk),
+        Command("AVGInviteMembers", InviteMembers),
         Command("AVGTalkTogether", LetThemTalk),
         Command("AVGEveryInteractionMark", [](int32_t count) { Scene().AVGEveryInteractionMark(count); }),
         Command("AVGRunFeedback",

@@ -33,12 +33,16 @@ class Payday {
             return OfScripts(event->feedbackScripts);
         auto row = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
         if (!row) return 0;
-        // Nobody does what he did lately, so each comes up about as often as any other.
         auto next = RandomElementSets::CreateRandomElementSetsForStr(row->relationSets, behavior);
-        const auto& elements = next.randomElenmentSets();
-        float pay = 0;
-        for (const auto& element : elements) pay += Of(element->key);
-        return elements.empty() ? 0 : pay / static_cast<float>(elements.size());
+        float pay = 0, days = 0;
+        for (const auto& element : next.randomElenmentSets()) {
+            // Nobody does what he did lately, so each event comes up about as often as any other.
+            bool isEvent = ConfigTable::Has<BehaviorEventTable>(element->key);
+            float often = isEvent ? 1 : static_cast<float>(element->weight);
+            pay += often * Of(element->key);
+            days += often;
+        }
+        return days > 0 ? pay / days : 0;
     }
 
   private:

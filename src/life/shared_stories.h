@@ -1,0 +1,24 @@
+// Small stories in instalments between two people: what somebody has begun with another goes on some days
+// later, between the same two. A pair has one at a time that he began, and one that the other did.
+#pragma once
+
+#include <string>
+
+namespace Vellmoor {
+
+class BehaviorEventTable;
+class RoleSP;
+
+namespace SharedStories {
+
+// No other may begin before this one has ended.
+bool IsUnderWay(const RoleSP& role, const RoleSP& other);
+// The events from which the next one is drawn; empty while nothing is due. What is taken up isn't due any
+// more.
+std::string TakeUp(RoleSP& role, const RoleSP& other, int today);
+// What follows the event, if anything does, is due some days from today.
+void LeaveOpen(RoleSP& role, const RoleSP& other, const BehaviorEventTable& event, int today);
+
+}  // namespace SharedStories
+
+}  // namespace Vellmoor

@@ -1,0 +1,78 @@
+// Who comes to spend his days with whom, and what they begin with each other.
+#include "life/company.h"
+
+#include "base/random.h"
+#include "life/behavior_choice.h"
+#include "life/living_sect.h"
+#include "life/participants.h"
+#include "role/relations/relations.h"
+#include "role/tables/behavior_event_table.h"
+#include "role/tables/behavior_filtrate_table.h"
+#include "world/game_world_system.h"
+
+namespace Vellmoor {
+namespace {
+
+using testing::ElementsAre;
+
+class SharedStory : public LivingSect {
+  protected:
+    SharedStory() {
+        AddEvent("借", "还\n不还^0", 3);
+        AddEvent("还", "", 0);
+        AddEvent("别的", "", 0);
+        Moods().clear();
+        AddMood(XiaKeBehavior::Social, "走走", 1);
+        AddFilter("走走", 0, "走走1");
+        AddFilter("走走1", 1, "走走2");
+        AddFilter("走走2", 2, "借^100\n别的^1")->memberFiltrateCondition1 = "Random";
+    }
+    static void AddEvent(const std::string& key, const char* next, int days) {
+        auto event = MakeShared<BehaviorEventTable>();
+        event->key = Text(key);
+        event->next = next;
+        event->nextDays = days;
+        AddRow(event);
+    }
+    static Shared<BehaviorFiltrateTable> AddFilter(const char* key, int level, const char* next) {
+        auto row = MakeShared<BehaviorFiltrateTable>();
+        row->key = key;
+        row->hierarchy = level;
+        row->relationSets = next;
+        AddRow(row);
+        return row;
+    }
+    static std::string DayOf(const Shared<RoleSP>& hero, const std::vector<Shared<RoleSP>>& others) {
+        Participants participants(hero);
+        auto event = ChooseBehavior(participants, others).event;
+        return participants.Members().empty() ? event : event + " " + participants.Members()[0]->Name();
+    }
+
+    Shared<RoleSP> hero = Somebody("顾长亭"), friendOfHis = Make("采药人"), stranger = Make("山里少年");
+};
+
+TEST_F(SharedStory, GoesOnBetweenTheSameTwoWhenItsDayHasCome) {
+    auto begun = "借 " + friendOfHis->Name(), ended = "还 " + friendOfHis->Name();
+    EXPECT_EQ(DayOf(hero, {friendOfHis}), begun);
+    EXPECT_EQ(DayOf(hero, {friendOfHis}), "别的 " + friendOfHis->Name()) << "no second one meanwhile";
+    System<GameWorldSystem>().DayPass(3);
+    EXPECT_NE(DayOf(hero, {stranger}).substr(0, 3), "还") << "with nobody else";
+    EXPECT_EQ(DayOf(hero, {stranger, friendOfHis}), ended);
+    EXPECT_NE(DayOf(hero, {friendOfHis}), ended) << "it is over";
+}
+
+TEST_F(SharedStory, FriendsAndFoesAreMetMoreOftenThanOthers) {
+    using XiaKeExtension::ChangeRelationNumber;
+    auto foe = Make("落第书生");
+    ChangeRelationNumber(*hero, friendOfHis->Key, 60, true);
+    ChangeRelationNumber(*hero, foe->Key, -60, true);
+    SharedRandom().Seed(1);
+    std::map<std::string, int> first;
+    for (int i = 0; i < 1000; ++i) ++first[InOrderOfMeeting(*hero, {stranger, friendOfHis, foe})[0]->Name()];
+    EXPECT_GT(first[friendOfHis->Name()], 2 * first[stranger->Name()]);
+    EXPECT_GT(first[foe->Name()], 2 * first[stranger->Name()]);
+    EXPECT_GT(first[stranger->Name()], 0);
+}
+
+}  // namespace
+}  // namespace Vellmoor
