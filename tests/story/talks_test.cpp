@@ -68,8 +68,10 @@ TEST_F(Talks, WhoHasNewsIsKnownUntilHeHasToldThem) {
     }
     AddTalk("新消息", "山下来了个戏班子。")->rest = 30;
     EXPECT_TRUE(HasNewsToTell(hero));
-    EXPECT_EQ(NextTalk(hero)->row->key, "新消息");
+    EXPECT_THAT(TalkTo(hero), Contains("山下来了个戏班子。"));
     EXPECT_FALSE(HasNewsToTell(hero));
+    AddTalk("又一条", "戏班子走了。");
+    EXPECT_FALSE(HasNewsToTell(hero)) << "until the next ten days";
 }
 
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {

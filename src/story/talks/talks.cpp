@@ -141,7 +141,12 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
 }
 
+// People of the world tell their stories otherwise, and nobody tells two in ten days.
 bool HasNewsToTell(const Shared<RoleSP>& speaker) {
+    constexpr char hasTalked[] = "CDTHasRoleFlag:聊过";
+    const auto& members = System<XiaKeSystem>().GetXiaKeMembers();
+    if (std::ranges::find(members, speaker) == members.end() || ConditionsHold(hasTalked, speaker)) return false;
+
     bool isTimeForChapter = IsTimeForChapter();
     return std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
         return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
