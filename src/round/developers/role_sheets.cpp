@@ -4,6 +4,7 @@
 #include "battle/attributes/battle_atrribute.h"
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
+#include "role/condition/mood.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
@@ -38,6 +39,7 @@ std::string SheetOf(RoleSP& role) {
         if (int number = battle.GetAttributeMatchKey(key); number != 0)
             sheet += "   【" + key + "】：" + std::to_string(number);
     }
+    sheet += "\n【心情】：" + std::to_string(XiaKeExtension::GetMoodFinal(role));
     return sheet + "\n" + TiesOf(role) + "\n";
 }
 
