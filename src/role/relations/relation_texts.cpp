@@ -49,19 +49,35 @@ std::string TellFirstImpression(const RoleSP& role, const RoleSP& other, int32_t
     return texts[static_cast<size_t>(pair) % texts.size()];
 }
 
+// Without what it changed.
+std::string StoryOf(const XiaKeBehaviorReport& report) {
+    return Split(report.Desc, "\n")[0];
+}
+
+std::vector<Shared<XiaKeBehaviorReport>> LatestWith(const RoleSP& role, const RoleSP& other, size_t most) {
+    std::vector<Shared<XiaKeBehaviorReport>> latest;
+    const auto& reports = role.BehaviorReportList.Get();
+    for (auto report = reports.rbegin(); report != reports.rend() && latest.size() < most; ++report) {
+        if (StoryOf(**report).find(other.Name()) != std::string::npos) latest.push_back(*report);
+    }
+    return latest;
+}
+
 }  // namespace
+
+std::string TellLatestBetween(const RoleSP& role, const RoleSP& other) {
+    auto latest = LatestWith(role, other, 1);
+    return latest.empty() ? "" : StoryOf(*latest[0]);
+}
 
 std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other) {
     constexpr size_t mostTold = 3;
     auto relation = GetRelationTable(role, other.Key);
     if (!relation) return "";
     std::vector<std::string> lines;
-    const auto& reports = role.BehaviorReportList.Get();
-    for (auto report = reports.rbegin(); report != reports.rend() && lines.size() < mostTold; ++report) {
-        auto story = Split((*report)->Desc, "\n")[0];  // without what it changed
-        if (story.find(other.Name()) == std::string::npos) continue;
-        auto date = VellmoorGameUtility::TimeInfoFormatToChinese((*report)->EndTime.Get());
-        lines.push_back(Format("【{0}】{1}", {date, story}));
+    for (const auto& report : LatestWith(role, other, mostTold)) {
+        auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
+        lines.push_back(Format("【{0}】{1}", {date, StoryOf(*report)}));
     }
     if (lines.empty()) lines.push_back(TellFirstImpression(role, other, relation->RelationNumber));
     return Format("{0}说起{1}：\n{2}", {role.Name(), other.Name(), Join(lines, "\n")});

@@ -13,5 +13,7 @@ class RoleSP;
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey);
 // What the one remembers of the other, the latest first. Who hasn't met him has nothing to tell.
 std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other);
+// The last of it alone, without its day; empty where there is none.
+std::string TellLatestBetween(const RoleSP& role, const RoleSP& other);
 
 }  // namespace Vellmoor

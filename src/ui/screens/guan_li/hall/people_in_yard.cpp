@@ -1,6 +1,7 @@
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 
 #include <algorithm>
+#include <array>
 #include <map>
 #include <tuple>
 
@@ -14,6 +15,8 @@
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
 #include "territory/happenings/people_at_places.h"
@@ -60,6 +63,18 @@ std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
     return "";
 }
 
+// Friendship, quarrels and love of the last days.
+std::string WhatHappenedToHim(const RoleSP& role) {
+    constexpr std::array tags{"友", "怨", "情"};
+    const auto& reports = role.BehaviorReportList.Get();
+    for (auto report = reports.rbegin(); report != reports.rend(); ++report) {
+        if (Today() - XiaKeExtension::DayOf(**report) > soon) break;
+        auto event = ConfigTable::Get<BehaviorEventTable>((*report)->Event.Get());
+        if (event && std::ranges::count(tags, event->tag) > 0) return Split((*report)->Desc, "\n")[0];
+    }
+    return "";
+}
+
 int PriorityOf(RoleSP& role) {
     auto machine = role.RoleStateMachine.Get();
     if (!machine || machine->CurrentStateLineKey().empty()) return noPriority;
@@ -102,7 +117,8 @@ std::vector<PersonInYard> PeopleInYard() {
         if (isThere) return;
         bool isBirthdayNear = role->RoleCtrlValue == RoleControlType::Member && DaysToBirthday(*role) < soon;
         auto doing = place ? WhatHeDoes(*role, *place) : "";
-        people.push_back({role, place, isBirthdayNear ? TellBirthday(role) : doing});
+        people.push_back(
+            {role, place, isBirthdayNear ? TellBirthday(role) : doing, WhatHappenedToHim(*role)});
     };
     for (const auto& place : group->TerritoryMapList) {
         for (const auto& role : PeopleAt(*place)) add(role, place);

@@ -16,6 +16,7 @@ struct PersonInYard {
     Shared<RoleSP> role;
     Shared<TerritoryLocationSP> place;  // where he can be met; none: he only stands about
     std::string doing;                  // empty where nobody wrote a line about it
+    std::string lately;                 // what there was between him and somebody else, if it is news
 };
 
 constexpr size_t mostPeopleInYard = 13;

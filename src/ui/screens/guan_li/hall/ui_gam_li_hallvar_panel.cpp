@@ -206,11 +206,14 @@ void UIGamLiHallvarPanel::RefreshYard() {
 
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     talk->SetActive(false);
-    auto talkers = present_;
-    std::erase_if(talkers, [](const auto& person) { return person.doing.empty(); });
-    for (size_t i = 0; !talkers.empty(); i = (i + 1) % talkers.size()) {
+    std::vector<std::string> lines;
+    for (const auto& person : present_) {
+        for (const auto& line : {person.lately, person.doing})
+            if (!line.empty()) lines.push_back(Format("【{0}】{1}", {person.role->Name(), line}));
+    }
+    for (size_t i = 0; !lines.empty(); i = (i + 1) % lines.size()) {
         co_await engine::Seconds(silence);
-        talkText->SetText(Format("【{0}】{1}", {talkers[i].role->Name(), talkers[i].doing}));
+        talkText->SetText(lines[i]);
         talk->SetActive(true);
         co_await engine::Seconds(lineStays);
         talk->SetActive(false);

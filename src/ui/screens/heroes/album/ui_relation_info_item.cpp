@@ -52,6 +52,9 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     int32_t theirs = isKnown ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
     numberText->SetText(Format("{1}({0})", {own, theirs}));
     descText->SetText(DescOf(table, own));
+    auto story = TellLatestBetween(*owner, *target);
+    storyText->SetText(story);
+    storyText->GetNode().SetActive(!story.empty());
     ShowTags(table);
     WhileInUse(detailBtn->clicked, [this, owner, target] { LookDetail(*owner, target); });
 }

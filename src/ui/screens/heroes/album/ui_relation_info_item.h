@@ -24,6 +24,7 @@ class UIRelationInfoItem final : public ZRUIWidget {
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Label>, descText);
+    FIELD(Handle<Label>, storyText);
     FIELD(Handle<HeadAvata>, headAvata);
     FIELD(Handle<Button>, detailBtn);
     FIELD(std::vector<Handle<Node>>, parentTags);  // by what they are to each other, from 1 on
