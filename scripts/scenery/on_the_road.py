@@ -65,6 +65,17 @@ def field_path(picture):
     dim(picture, (255, 232, 206))
 
 
+def market_town(picture):
+    sky(picture, DAY, 330, 59), ridges(picture, DAY, 330, 35, 3, 150)
+    land(picture, 400, (206, 190, 158), (178, 158, 124))
+    draw(picture, house("当铺街", 440, 424, 0.7), house("柳溪茶馆", 170, 500, 1.15), house("柳溪杂货铺", 735, 500, 1.15))
+    person(picture, figure("talk1", "robe", "blue", "scholar"), 392, 466, 0.3)
+    person(picture, figure("stand1", "dress", "rose", "woman"), 330, 470, 0.29, turned=True)
+    person(picture, figure("herbs1", "jacket", "green", "boatman"), 560, 478, 0.32)
+    person(picture, figure("water1", "dress", "green", "maid"), 690, 586, 0.44)
+    person(picture, TRAVELLER, 440, 612, 0.62)
+
+
 def ruined_temple(picture):
     """Whoever comes late in the rain sees that there is a fire already."""
     sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
@@ -193,5 +204,5 @@ def river_at_night(picture):
         shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
 
 
-PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
-          "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
+PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+          "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
