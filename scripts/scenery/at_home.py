@@ -5,7 +5,7 @@ import company
 import houses
 import more_things
 import things
-from gate import pine
+from gate import box, pine
 from ink import smooth
 from letters import columns
 from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
@@ -94,6 +94,14 @@ def porridge(picture):
     shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
 
 
+def bowl_comes_back(picture):
+    """Once it is on the shelf he steps back twice, and then forward to move it a little."""
+    kitchen(picture, None)
+    draw(picture, lambda s, r: things.bowl(s, 768, 247, 0.24, rice=False, chopsticks=False))
+    person(picture, figure("stand1", "jacket", "blue", "bowlbringer"), 640, 610, 0.92, turned=True)
+    dim(picture, (226, 206, 190)), shine(picture, 768, 236, 90, LAMP, 0.5)
+
+
 def lamp(sheet, x, y, size=1.0):
     at = things.around(x, y, size)
     sheet.shape(smooth(at((-34, -14), (-22, 2), (22, 2), (34, -14), (0, -8), (-34, -14)), 50), (92, 70, 56))
@@ -167,15 +175,20 @@ def invitation(picture):
     letter(picture, "岭上有座空观/灶还能用/来个人/把灯点上")
 
 
-def wine(picture):
+def wine(picture, guest=("red", "swordsman")):
     """The second jar makes the better stories."""
     room(picture, (184, 150, 116), 440, (440, 220, 190, 90))
     draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
-    person(picture, figure("drink1", "jacket", "red", "swordsman"), 650, 560, 0.86)
+    person(picture, figure("drink1", "jacket", *guest), 650, 560, 0.86)
     person(picture, figure("drink1", "robe", "blue", "boatman"), 230, 560, 0.86, turned=True)
     draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))
     dim(picture, (206, 170, 150))
     shine(picture, 440, 330, 330, LAMP, 0.5)
+
+
+def buried_and_forgotten(picture):
+    """He has buried something. That much is certain."""
+    wine(picture, ("grey", "hidden"))
 
 
 def night_kitchen(picture):
@@ -318,6 +331,18 @@ def footprints(picture):
             x, y, size = 640 - 118 * t + (19 if i % 2 else -19) * (1.2 - t), 620 - 152 * t ** 0.75, 1.0 - 0.62 * t
             for dy, wide, high in ((0, 10, 13), (17, 7, 6)):
                 sheet.shape(things.ring(x + 2, y + dy * size, wide * size, high * size), (70, 56, 48), 0.9 if i % 2 else 0.5)
+
+    def bolted(sheet, _):
+        for left, right in ((298, 443), (445, 590)):
+            box(sheet, left, 172, right - left, 234, (124, 50, 40))
+            sheet.stroke([(left, 172), (left, 290), (left, 406)], 5, (62, 30, 28), start=1, end=1)
+            for y in range(206, 400, 40):
+                for x in range(left + 24, right, 32):
+                    sheet.shape(things.ring(x, y, 5, 5), (196, 154, 84))
+        for x in (424, 464):
+            sheet.shape(things.ring(x, 292, 13, 13), (176, 132, 68)), sheet.stroke(things.ring(x, 310, 10, 15), 4, (206, 164, 92), start=1, end=1)
+        sheet.stroke([(444, 172), (444, 290), (444, 406)], 6, (44, 24, 24), start=1, end=1)
+    draw(picture, bolted, placed(lambda s, r: houses.incense(s, r), 440, 458, 3.1))
     draw(picture, tracks, tufts(0, 130, 430, 180, 90, 24), tufts(760, 880, 430, 180, 90, 24))
     mist(picture, 404, 24, (244, 236, 226), 0.7)
     dim(picture, (222, 222, 232))
@@ -362,5 +387,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "wine": wine, "door": night_kitchen, "说书": storyteller,
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "door": night_kitchen, "说书": storyteller,
           "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}

@@ -260,19 +260,17 @@ def hot_spring(picture):
     dim(picture, (232, 206, 206)), shine(picture, 440, 420, 300, LAMP, 0.2)
 
 
-def autumn_leaves(picture):
-    """Swept three times. They don't know that."""
+def three_more_leaves(picture):
+    """Swept three times. The tree doesn't know that."""
     sky(picture, DAY, 380, 381), ridges(picture, DAY, 380, 385, 3, 170)
     land(picture, 430, (196, 178, 140), (166, 144, 108), 387, 16)
 
     def tree(sheet, random):
-        seasons.tree(sheet, 250, 500, 2.5, "autumn", random, 0.12), tufts(180, 330, 494, 24, 70, 22, (150, 130, 84))(sheet, random)
-        for x, y, wide in ((560, 566, 92), (760, 520, 60)):
-            for _ in range(220):
-                a, far = random.uniform(0, np.pi), random.random() ** 0.6
-                things.leaves(sheet, random, [(x + np.cos(a) * wide * far, y - np.sin(a) * wide * 0.42 * far)])
-        things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(90)])
-        things.leaves(sheet, random, [(random.uniform(60, 700), random.uniform(250, 430)) for _ in range(18)])
+        seasons.tree(sheet, 250, 500, 2.5, "summer", random, 0.12), tufts(180, 330, 494, 24, 70, 22, (126, 134, 84))(sheet, random)
+        heap = [(566 + np.cos(a) * 64 * far, 572 - np.sin(a) * 26 * far) for a, far in zip(random.uniform(0, np.pi, 90), random.random(90) ** 0.6)]
+        alone = [(330, 560), (150, 590), (420, 470), (400, 380), (480, 300), (800, 600)]
+        for x, y in heap + alone:
+            seasons.blade(sheet, x, y, random.uniform(7, 12), random.uniform(0, 3.1), random.choice([(150, 158, 84), (176, 160, 92), (122, 136, 78)]), 0.9)
     draw(picture, tufts(0, 880, 440, 60, 120, 16), tree)
     person(picture, figure("sweep2", "robe", "grey", "sweeper"), 690, 592, 0.8)
     dim(picture, (255, 236, 214))
@@ -415,5 +413,5 @@ def crane_on_the_tower(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
-          "spring": hot_spring, "master": autumn_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "塔": crane_on_the_tower}

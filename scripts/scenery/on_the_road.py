@@ -4,6 +4,7 @@ import numpy as np
 import company
 import houses
 import more_things
+import things
 from gate import pine
 from ink import smooth
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
@@ -74,6 +75,26 @@ def market_town(picture):
     person(picture, figure("herbs1", "jacket", "green", "boatman"), 560, 478, 0.32)
     person(picture, figure("water1", "dress", "green", "maid"), 690, 586, 0.44)
     person(picture, TRAVELLER, 440, 612, 0.62)
+
+
+def road_in_the_rain(picture):
+    """The red umbrella in front knows the way, or doesn't."""
+    sky(picture, RAIN, 420, 22), ridges(picture, RAIN, 400)
+    land(picture, 404, (140, 150, 116), (104, 114, 78))
+    draw(picture, way((560, 404, 8), (520, 440, 26), (420, 500, 74), (440, 560, 130), (520, 650, 210), color=(164, 148, 122)), house("灶房", 250, 440, 0.62), willow(742, 470, 0.95), willow(650, 430, 0.45),
+         tufts(0, 300, 480, 150, 260, 26, (108, 122, 76)), tufts(620, 880, 450, 190, 260, 26, (108, 122, 76)))
+
+    def puddles(sheet, random):
+        for x, y, wide in ((470, 520, 44), (560, 590, 84), (300, 612, 70), (502, 462, 20)):
+            sheet.shape(things.ring(x, y, wide, wide * 0.14), (186, 198, 206), 0.85)
+            for _ in range(4):
+                drop, size = x + random.uniform(-0.6, 0.6) * wide, random.uniform(5, 12)
+                sheet.stroke(things.ring(drop, y, size, size * 0.3), 1.8, (240, 244, 246), 0.8, start=1, end=1)
+    draw(picture, puddles)
+    person(picture, company.traveller("#8a7a5e", hat=False, sword=False, umbrella="#b4302a"), 500, 500, 0.3)
+    dim(picture, (170, 182, 202)), shine(picture, 246, 420, 60, LAMP, 0.5), rain(picture, 69)
+    person(picture, company.traveller("#4b5a66"), 410, 622, 0.66)
+    rain(picture, 70, 140)
 
 
 def ruined_temple(picture):
@@ -204,5 +225,5 @@ def river_at_night(picture):
         shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
 
 
-PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

@@ -9,7 +9,7 @@ from gate import box, pine
 from in_the_valley import TRAVELLER, dog, stage, wagon
 from ink import smooth, step
 from letters import columns
-from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, skiff,
+from moments import (COLUMNS, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, rain, ridges, room, shine, skiff,
                      sky, tufts, vapour, water, way, willow)
 from on_the_road import inn, planks
 
@@ -153,7 +153,7 @@ def mending_the_net(picture):
         shine(picture, x, y, 15, LAMP, 0.9)
 
 
-def masons_in_the_river(picture):
+def masons_in_the_river(picture, lean=46):
     """One pier leans. Everybody who pulls stands in the water up to his belt."""
     sky(picture, DAWN, 320, 1251), ridges(picture, DAWN, 330, 1255, 4, 150)
     land(picture, 350, (166, 170, 124), (140, 146, 100), 1257, 12), water(picture, 392, (150, 178, 182), 0.45)
@@ -166,7 +166,7 @@ def masons_in_the_river(picture):
                 t = i / 8
                 y, shift = top + (foot - top) * t, lean * (1 - t)
                 sheet.stroke([(x - 44 - 14 * t + shift, y), (x + shift, y + 2), (x + 44 + 14 * t + shift, y)], 3, (126, 120, 106), start=1, end=1)
-        pier(120, 0), pier(340, 0), pier(590, 46, 318)
+        pier(120, 0), pier(340, 0), pier(590, lean, 318)
         sheet.shape([(-10, 262), (396, 262), (384, 304), (-10, 304)], (190, 184, 168)), sheet.stroke([(-10, 262), (190, 261), (398, 262)], 9, (222, 216, 200), start=1, end=1)
         for x in range(20, 380, 52):
             sheet.stroke([(x, 266), (x + 1, 284), (x, 302)], 3, (130, 124, 110), start=1, end=1)
@@ -190,6 +190,11 @@ def masons_in_the_river(picture):
             sheet.stroke([(x - long, y), (x, y + 2), (x + long, y)], 3, (222, 236, 236), 0.5, start=0.1, end=0.1)
     draw(picture, up_to_the_belt)
     dim(picture, (248, 236, 226))
+
+
+def pier_stands(picture):
+    """Both banks have called out, and now nobody wants to get out of the water."""
+    masons_in_the_river(picture, 0)
 
 
 def board_in_the_wood(picture):
@@ -266,9 +271,9 @@ def only_a_bowl(picture):
     resin_of_the_old_pine(picture, is_he_there=False)
 
 
-def tea_hut(picture, seed):
+def tea_hut(picture, seed, light=DAY):
     """Straw above, the road beside it, and a kettle that never stops."""
-    sky(picture, DAY, 330, seed), ridges(picture, DAY, 340, seed + 4, 3, 150)
+    sky(picture, light, 330, seed), ridges(picture, light, 340, seed + 4, 3, 150)
     land(picture, 384, (180, 182, 126), (150, 150, 96), seed + 6, 12)
     draw(picture, way((700, 388, 6), (760, 420, 26), (840, 500, 80), (900, 640, 160)), willow(800, 410, 0.8))
 
@@ -293,6 +298,27 @@ def game_in_the_tea_hut(picture):
     draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.board(s, 470, 556, 0.42), lambda s, r: things.cup(s, 640, 560, 0.36))
     person(picture, TRAVELLER, 190, 700, 0.92)
     dim(picture, (252, 238, 216))
+
+
+def below_the_same_straw(picture):
+    """It will stop soon, says everybody, and moves up a little."""
+    tea_hut(picture, 1295, RAIN)
+    dim(picture, (186, 194, 208))
+    dry = picture.color.copy()
+    rain(picture, 71), picture.lay(dry, step(78, 84, COLUMNS) * step(632, 626, COLUMNS) * step(600, 540, ROWS))
+    draw(picture, drips)
+    person(picture, figure("stand1", "jacket", "brown", "elder"), 250, 560, 0.76)
+    person(picture, figure("bowl1", "dress", "rose", "woman"), 380, 556, 0.74)
+    person(picture, figure("talk1", "robe", "green", "scholar"), 570, 566, 0.78, turned=True)
+    person(picture, TRAVELLER, 470, 690, 0.9)
+    shine(picture, 160, 460, 150, FIRE, 0.3)
+
+
+def drips(sheet, random):
+    """From the straw, and each in its own time."""
+    for x in range(10, 700, 30):
+        y = 150 + random.uniform(0, 80)
+        sheet.stroke([(x, y), (x, y + 10), (x - 1, y + 20)], 3, (232, 240, 246), 0.75, start=0.2, end=0.9)
 
 
 def merchants_without_goods(picture):
@@ -354,7 +380,8 @@ def shadow_on_the_wall(picture):
         sheet.stroke([(396, 182), (340, 140), (286, 104)], 9, dark, start=1, end=0.6)
     draw(picture, child)
     person(picture, company.traveller("#5a6f84", hat=False, sword=False), 360, 616, 0.92)
-    draw(picture, lambda s, r: s.stroke([(418, 400), (448, 378), (470, 352)], 26, (78, 94, 112), start=1, end=0.8), lambda s, r: s.shape(things.ring(474, 346, 12, 11), (224, 190, 160)), lambda s, r: s.stroke([(470, 352), (540, 276), (612, 196)], 11, (222, 228, 232), start=1, end=0.4),
+    draw(picture, lambda s, r: s.stroke(smooth([(384, 388), (424, 392), (456, 372), (474, 348)], 24), 36, (34, 40, 56), start=0.8, end=0.9), lambda s, r: s.stroke(smooth([(384, 388), (424, 392), (456, 372), (473, 350)], 24), 29, (90, 111, 132), start=0.8, end=0.9),
+         lambda s, r: s.shape(things.ring(476, 344, 13, 12), (224, 190, 160)), lambda s, r: s.stroke([(470, 352), (540, 276), (612, 196)], 11, (222, 228, 232), start=1, end=0.4),
          lambda s, r: s.stroke([(466, 330), (484, 342), (496, 358)], 9, (196, 150, 74), start=1, end=1))
     dim(picture, (104, 118, 164)), disc(picture, 500, 110, 62, (250, 242, 214), 0.3), draw(picture, child), shine(picture, 800, 420, 110, LAMP, 0.6)
 
@@ -610,7 +637,7 @@ def dog_at_the_inn(picture):
     inn(picture, smoke_below_the_window)
 
 
-PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}

@@ -8,6 +8,7 @@ namespace Vellmoor {
 class BehaviorEventTable : public KeyedPojo {
   public:
     FIELD(Text, tag);
+    FORM_FIELD("{BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);  // above the diary of the road
     FORM_FIELD("{condition}\n...", Text, conditionScripts);
     FORM_FIELD("{script}\n...", Text, weightScripts);
     FORM_FIELD("{script}\n...", Text, feedbackScripts);

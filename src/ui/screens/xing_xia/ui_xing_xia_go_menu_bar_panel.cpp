@@ -36,9 +36,8 @@ auto ReportsOf(const RoleSP& role, int day) {
     return XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), day);
 }
 
-// The place of an event on the road is its tag; a scene has a picture of its own.
 std::string PictureOf(const std::string& event) {
-    if (auto behavior = ConfigTable::Get<BehaviorEventTable>(event)) return behavior->tag;
+    if (auto behavior = ConfigTable::Get<BehaviorEventTable>(event)) return behavior->picture;
     auto scene = ConfigTable::Get<StoryEventConstruction>(event);
     return scene ? scene->picture : Text();
 }
