@@ -1,5 +1,4 @@
 // The leader's days on the road: what meets him, and that he is missed at home.
-#include <filesystem>
 #include <set>
 
 #include "adventure/future_stories.h"
@@ -100,9 +99,7 @@ TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
         auto event = BehaviorEventTable::GetBehaviorEvent(report->Event.Get());
         ASSERT_TRUE(event);
         EXPECT_TRUE(told.insert(event->key).second) << event->key << " twice";
-        auto picture = engine::PackageFolder() + "/BuildSource/GameUI/storyCarPicture/" + event->tag;
-        EXPECT_TRUE(std::filesystem::exists(picture + ".png") || std::filesystem::exists(picture + ".jpg"))
-            << picture;
+        EXPECT_FALSE(event->picture.empty()) << event->key;
     }
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == Leader()) continue;

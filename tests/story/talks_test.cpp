@@ -74,6 +74,13 @@ TEST_F(Talks, WhoHasNewsIsKnownUntilHeHasToldThem) {
     EXPECT_FALSE(HasNewsToTell(hero)) << "until the next ten days";
 }
 
+TEST_F(Talks, AStoryOfHisOwnWaitsUntilLaterThatDay) {
+    AddTalk("一段柴", "（他劈了一下午柴。）")->chapter = true;
+    auto read = TalkTo(Hero(1));
+    ASSERT_GE(read.size(), 2u);
+    EXPECT_EQ(read[1], "他劈了一下午柴。") << "he was met on a ladder";
+}
+
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     auto hero = Hero(1);
     auto leader = Leader();

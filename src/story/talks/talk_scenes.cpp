@@ -41,6 +41,12 @@ std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const
     return lines;
 }
 
+// A chapter of his own is no answer to what he was asked, and seldom happens where he was met.
+std::vector<std::string> LaterThatDay(const Talk& said) {
+    auto later = said.row->chapter ? NextTalk(said.speaker, "后来") : std::nullopt;
+    return later ? LinesOf(Split(later->row->says, "\n"), *later) : std::vector<std::string>();
+}
+
 Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<std::string>& lines,
                                     const Text& feedback) {
     auto scene = MakeShared<StoryEventConstruction>();
@@ -60,7 +66,8 @@ bool LetsOtherSpeak(const RoleTalkTable& talk) {
 
 std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::string& ending) {
     const auto& talk = *said.row;
-    auto lines = LinesOf(Split(talk.says, "\n"), said);
+    auto lines = LaterThatDay(said);
+    std::ranges::copy(LinesOf(Split(talk.says, "\n"), said), std::back_inserter(lines));
     if (!talk.feedbackScripts.empty()) lines.push_back("AVGRunFeedback:1");
     std::vector<Row<StoryEventConstruction>> scenes(1);
     for (const auto& answer : Split(talk.answers, "\n")) {
