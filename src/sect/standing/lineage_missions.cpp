@@ -105,6 +105,20 @@ void UpdateLineageMissionFinish() {
     }
 }
 
+std::vector<std::string> TakeReachedGoals() {
+    UpdateLineageMissionFinish();
+    auto goals = Missions().Get();
+    for (const auto& mission : Missions()) std::ranges::copy(mission->ChildList, std::back_inserter(goals));
+    std::vector<std::string> reached;
+    for (const auto& goal : goals) {
+        auto isTold = "LineageTold:" + goal->Key;
+        if (!IsFinish(*goal) || GameRuntimeData::Instance()->KeyValues->GetOrInit(isTold, false)) continue;
+        GameRuntimeData::Instance()->KeyValues->Set(isTold, true);
+        reached.push_back(goal->Key);
+    }
+    return reached;
+}
+
 int GetSumLineageScore() {
     int sum = 0;
     for (const auto& mission : Missions()) sum += GetLineageScore(*mission);

@@ -1,7 +1,9 @@
 // Long-term goals of a run, and what they are worth for later runs.
 #pragma once
 
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/shared.h"
 
@@ -18,6 +20,9 @@ void RemoveLineageMission(std::string_view key);
 
 // Whether they are reached by now. One that was reached can be lost again.
 void UpdateLineageMissionFinish();
+// Goals, and steps to them, that have been reached since the last time, the small ones first. Each comes once
+// in a run, even if it is lost and reached again.
+std::vector<std::string> TakeReachedGoals();
 int GetSumLineageScore();
 int GetCurrentScreenLineageScore();  // the best of earlier runs
 

@@ -100,6 +100,7 @@ std::string Workbench::Mastered() const {
 
 void Workbench::Choose(const Recipe& recipe) {
     for (auto& material : materials_) material.GiveBack();
+    last_ = {};
     chosen_ = recipe;
 }
 
@@ -141,6 +142,12 @@ int Workbench::WorthOf(const ArticleCompositionTable& recipe, int level) {
                                             worth.at(static_cast<size_t>(std::clamp(level - 1, 0, 4)))));
 }
 
+int Workbench::Worth() const {
+    return IsReady() ? WorthOf(*chosen_, Level()) + ArticleFacts::Worth(*Material(0)) +
+                           ArticleFacts::Worth(*Material(1))
+                     : 0;
+}
+
 // Members of the sect work for their keep.
 int Workbench::Charge() const {
     auto type = GetRoleCtrlType(*maker_);
@@ -165,12 +172,32 @@ Shared<ArticleInstanceSP> Workbench::Make() {
     int charge = Charge();
     SpendInteractionPoints(std::exchange(interactionPoints, 0));
     auto first = materials_[0].Use(), second = materials_[1].Use();
+    last_ = {first->SourceKey(), second->SourceKey()};
     auto product = GenerateCompositionAriticle(*chosen_, *first, *second, SkillLevel());
     GameDebug::Log(product->AffixKey() + ArticleFacts::Name(*product));
     if (isForHimself_) product->SetIsPrivate(true);
     stock_.Add(product);
     if (charge > 0) System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, charge);
     return product;
+}
+
+Workbench::Article Workbench::LikeLast(size_t place) const {
+    if (last_.at(place).empty()) return nullptr;
+    for (const auto& article : Candidates(place)) {
+        if (article->SourceKey() == last_[place]) return article;
+    }
+    return nullptr;
+}
+
+bool Workbench::CanLayAgain() const {
+    auto first = LikeLast(0), second = LikeLast(1);
+    return first && second && (first != second || first->ArticleCount() > 1);
+}
+
+bool Workbench::LayAgain() {
+    if (!CanLayAgain()) return false;
+    for (size_t place = 0; place < materialCount; ++place) Put(place, LikeLast(place));
+    return true;
 }
 
 }  // namespace Vellmoor

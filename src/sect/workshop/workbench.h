@@ -42,13 +42,18 @@ class Workbench {
     bool IsReady() const { return chosen_ && materials_[0] && materials_[1]; }
 
     int Level() const;  // of what comes out; 0 until both materials lie there
-    static int WorthOf(const ArticleCompositionTable& recipe, int level);  // before what its materials add
+    static int WorthOf(const ArticleCompositionTable& recipe, int level);  // of the work alone
+    int Worth() const;                                                     // with what lies there
     int Charge() const;                                                    // in liang
     Verdict CanMake() const;
     Article Make();  // an error unless it can be made
+    // The same materials as the last time, where there are more of them. Whether they lie there now.
+    bool LayAgain();
+    bool CanLayAgain() const;
 
   private:
     int SkillLevel() const;
+    Article LikeLast(size_t place) const;  // in the stock; empty when there is none
 
     Shared<RoleSP> maker_;
     ArticleCompositionTableType craft_ = ArticleCompositionTableType::None;
@@ -57,6 +62,7 @@ class Workbench {
     Recipes known_;
     Recipe chosen_;
     std::array<TakenArticle, materialCount> materials_;
+    std::array<std::string, materialCount> last_;  // what was used, by source key
 };
 
 }  // namespace Vellmoor

@@ -68,7 +68,7 @@ float AddSkills(ComCompetitionData& data, const std::string& skills, const RoleS
 // Short of a promise, nobody is told less than one in a hundred, or more than nine in ten.
 float Foreseen(const ComCompetitionData& data, int32_t targetWinCount) {
     float chance = ChanceOf(data.diceRanges, targetWinCount);
-    return chance <= 0 || chance >= 1 ? chance : std::clamp(chance, 0.01f, 0.9f);
+    return chance <= 0 || chance >= 1 ? chance : std::clamp(chance, 0.01f, highestPromise);
 }
 
 void RaiseDie(ComCompetitionData& data, size_t index) {

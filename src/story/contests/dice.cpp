@@ -52,6 +52,10 @@ int32_t InPercent(float chance) {
     return std::clamp(static_cast<int32_t>(std::lround(chance * 100)), 1, 99);
 }
 
+std::string TellPercent(int32_t percent) {
+    return std::to_string(percent) + (percent == InPercent(highestPromise) ? "%以上" : "%");
+}
+
 int32_t DrawDiceLv() {
     constexpr std::array weights = {5, 4, 3, 2, 1};
     int32_t lv = 0;

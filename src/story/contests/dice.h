@@ -21,7 +21,10 @@ int32_t RollDice(const DicePointRange& range);
 // be.
 float ChanceOf(const std::array<DicePointRange, diceCount>& dice, int32_t points);
 int32_t InPercent(float chance);  // as the player reads it: 0 and 100 are promises
-int32_t DrawDiceLv();             // 0 to highestDrawnLv, the low ones more often
+// No more than nine in ten is foreseen, unless nobody can fail: "90%以上".
+constexpr float highestPromise = 0.9f;
+std::string TellPercent(int32_t percent);
+int32_t DrawDiceLv();  // 0 to highestDrawnLv, the low ones more often
 
 // The points that a target of that value asks for.
 int32_t TargetCountOf(float targetValue);

@@ -1,6 +1,7 @@
 #include "app/flow/modes/mode_states.h"
 
 #include "adventure/explore_trees.h"
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -17,6 +18,7 @@
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
+#include "sect/standing/lineage_missions.h"
 #include "story/game_avg_system.h"
 #include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
@@ -48,6 +50,15 @@ void TellOpening() {
     System<GameAVGSystem>().RunAVGStory(opening, nullptr);
 }
 
+// The greatest of those that have a scene.
+void TellReachedGoal() {
+    std::string scene;
+    for (const auto& goal : TakeReachedGoals()) {
+        if (ConfigTable::Get<StoryEventConstruction>("传承·" + goal)) scene = "传承·" + goal;
+    }
+    if (!scene.empty()) System<GameAVGSystem>().RunAVGStory(scene, nullptr);
+}
+
 }  // namespace
 
 void GuanLiState::OnEnterStatus() {
@@ -56,6 +67,7 @@ void GuanLiState::OnEnterStatus() {
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
     TellOpening();
+    if (GameLoadingState::s_preState() == GameStatus::XingXia) TellReachedGoal();
 }
 
 void XingXiaGoState::OnEnterStatus() {

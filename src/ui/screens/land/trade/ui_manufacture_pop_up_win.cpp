@@ -1,6 +1,7 @@
 #include "ui/screens/land/trade/ui_manufacture_pop_up_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/shown_articles.h"
 #include "base/format.h"
@@ -56,6 +57,9 @@ void UIManufacturePopUpWin::OnOpen() {
     for (size_t place = 0; place < materialBox.size(); ++place)
         WhileInUse(materialBox[place]->pressed->clicked, [this, place] { ChooseMaterial(place); });
     WhileInUse(confirmBtn->clicked, &UIManufacturePopUpWin::Make);
+    WhileInUse(againBtn->clicked, [this] {
+        if (bench_.LayAgain()) Make();
+    });
     WhileInUse(cancelBtn->clicked, &UIManufacturePopUpWin::ChooseRecipe);
     WhileInUse(closeBtn->clicked, [this] { Close(); });
 }
@@ -115,13 +119,15 @@ void UIManufacturePopUpWin::ShowBench() {
     ShowProduct();
     ShowCharge();
     confirmBtn->GetNode().SetActive(bool(bench_.CanMake()));
+    againBtn->GetNode().SetActive(!bench_.Material(0) && !bench_.Material(1) && bench_.CanLayAgain());
 }
 
 void UIManufacturePopUpWin::ShowBox(size_t place) {
     auto& box = *materialBox[place];
     if (const auto& material = bench_.Material(place)) {
         auto content = ContentOf(material);
-        content.desc += Format("\n剩余数量：{0}", {bench_.CountOf(place)});
+        content.desc +=
+            Format("\n剩余数量：{0}　一件值{1}两", {bench_.CountOf(place), ArticleFacts::Worth(*material)});
         return box.Fill(content);
     }
     box.Clear(bench_.TagOf(place), Format("请选择一个【{0}】作为材料", {bench_.TagOf(place)}));
@@ -133,8 +139,7 @@ void UIManufacturePopUpWin::ShowProduct() {
                       .icon = Format(ArticleIconPath, {recipe->Icon}),
                       .name = recipe->compositionArticleName,
                       .desc = bench_.IsReady()
-                                  ? Format("{0}\n值{1}两上下，看谁来收。",
-                                           {recipe->desc, Workbench::WorthOf(*recipe, bench_.Level())})
+                                  ? Format("{0}\n值{1}两上下，看谁来收。", {recipe->desc, bench_.Worth()})
                                   : "？"});
 }
 

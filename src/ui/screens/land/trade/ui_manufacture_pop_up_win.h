@@ -60,6 +60,7 @@ class UIManufacturePopUpWin final : public ZRUIBase {
     FIELD(Handle<ArticleChooser>, chooser);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<Label>, confirmText);
+    FIELD(Handle<Button>, againBtn);
     FIELD(Handle<Button>, cancelBtn);
     FIELD(Handle<Button>, closeBtn);
 

@@ -71,7 +71,7 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
 }
 
 void UIRunCompetitionWin::ShowChances() {
-    probTipsText->SetText(Format("成功率{0}%", {InPercent(data_->winPro)}));
+    probTipsText->SetText("成功率" + TellPercent(InPercent(data_->winPro)));
     upTipsText->SetText(data_->winPro >= 1 ? "稳赢，不必再费力。" : WhatPowerAdds(data_->upWinPro));
     restText->SetText(TellNextPoint(*role_));
     ShowPoints();

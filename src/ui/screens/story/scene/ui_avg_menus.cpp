@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "story/contests/dice.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -26,7 +27,7 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     Offer(choice.text, choice.isEnabled && !isTaken);
     auto beforehand = choice.price > 0 ? Format("{0}两", {choice.price})
-                      : choice.chance  ? Format("胜算{0}%", {*choice.chance})
+                      : choice.chance  ? "胜算" + TellPercent(*choice.chance)
                                        : "";
     costGo->SetActive(choice.cost > 0 || !beforehand.empty());
     priceText->GetNode().SetActive(!beforehand.empty());
