@@ -146,7 +146,10 @@ void GameAVGSystem::Begin(const Shared<RoleSP>& role) {
     bool isFirst = currentState_ == AVGSystemState::OFF;
     if (isFirst) {
         currentState_ = AVGSystemState::OnAVG;
-        OpenPanel([this] { Play(avgStory_); });
+        OpenPanel([this] {
+            Ask(DisplayBackground{SceneBackground::BlackTranslucent});  // unless the scene wants another
+            Play(avgStory_);
+        });
     }
     AddSelectWoker(role);
     if (isFirst || isOpening_) return;

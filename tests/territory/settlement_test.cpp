@@ -7,6 +7,7 @@
 #include "sect/standing/stability.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_placement.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/land.h"
@@ -73,19 +74,17 @@ TEST_F(TenDays, BringNothingAtARuinNorInTownWithoutASteward) {
     EXPECT_EQ(AccountOf(*teaHouse).upkeep, 0);
 }
 
-TEST_F(TenDays, AreWorthAStewardFromTheSizeOnThatIsPromised) {
+TEST_F(TenDays, PromiseNoSilverOfAStewardWhereThePlaceIsSmall) {
     auto inn = Add("客舍");
     auto steward = AddMember("管事");
     XiaKeExtension::ForceSetXiaKeBaseAttribute(*steward, "智慧", 6);
-    auto brings = [&](int scale) {
+    for (int scale : {1, 60}) {
         inn->CurrentScaleLv = scale;
-        return AccountWith(*inn, steward).Gain() - AccountWith(*inn, nullptr).Gain();
-    };
-    EXPECT_LE(brings(1), 0);
-    auto promised = ScaleThatFeedsSteward(*inn, steward);
-    ASSERT_TRUE(promised);
-    EXPECT_LE(brings(*promised - 1), 0);
-    EXPECT_GT(brings(*promised), 0);
+        int brings = AccountWith(*inn, steward).Gain() - AccountWith(*inn, nullptr).Gain();
+        auto promised = brings > 0 ? "每旬多收" + std::to_string(brings) + "两" : "不添银子";
+        EXPECT_THAT(TellBestSteward(inn), testing::HasSubstr(promised));
+        EXPECT_EQ(brings > 0, scale == 60);
+    }
 }
 
 TEST_F(TenDays, LetATownGrowByWhatItWinsAlone) {

@@ -92,6 +92,11 @@ int ExtensionCost(const TerritoryLocationSP& location, float spend) {
 
 }  // namespace
 
+int BuildingSystem::CostOfExtension(const TerritoryLocationSP& location,
+                                    const TerritoryBuildExtensionTable& node, int option) const {
+    return ExtensionCost(location, node.GetExtensionSpend(option));
+}
+
 BuildingSystem::Plans BuildingSystem::GetBuildingEnablePlanList(const TerritoryLocationSP& location) const {
     Plans plans;
     auto structure = location.GetBuildingStructure();
@@ -139,7 +144,7 @@ Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP& location,
     plan->ExtensionTableKey = node.key;
     plan->FinishBuildFeatures = Text(GetExtensionFeatures(node, option));
     plan->ScaleNumber = node.GetExtensionScaleNumber(option);
-    plan->SpendMoney = ExtensionCost(location, node.GetExtensionSpend(option));
+    plan->SpendMoney = CostOfExtension(location, node, option);
     plan->BuildTimes = node.GetExtensionTimes(option);
     return plan;
 }

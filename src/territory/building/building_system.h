@@ -42,6 +42,8 @@ class BuildingSystem : public ZRGameSystem {
     Plans GetBuildingEnablePlanList(const TerritoryLocationSP& location) const;
     Plan GenerateDestroyPlan(const TerritoryLocationSP& location) const;
     Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
+    int CostOfExtension(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
+                        int option) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);

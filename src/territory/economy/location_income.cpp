@@ -1,5 +1,7 @@
 #include "territory/economy/location_income.h"
 
+#include <optional>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/lines.h"
@@ -154,15 +156,6 @@ int GainOfExtension(TerritoryLocationSP& house, int scale, std::string_view feat
     Shape later{now.scale + scale + ScaleFrom(effects) - ScaleFrom(now.effects), effects};
     auto steward = StewardOf(house);
     return AccountAt(house, steward, later).Gain() - AccountAt(house, steward, now).Gain();
-}
-
-std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Steward& steward) {
-    constexpr int largest = 60;
-    for (auto shape = ShapeOf(location); shape.scale <= largest; ++shape.scale) {
-        if (AccountAt(location, steward, shape).Gain() > AccountAt(location, nullptr, shape).Gain())
-            return shape.scale;
-    }
-    return std::nullopt;
 }
 
 PlaceAccount AccountOf(TerritoryLocationSP& location) {

@@ -2,7 +2,6 @@
 // settlement takes it, and windows show it.
 #pragma once
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -33,9 +32,6 @@ struct PlaceAccount {
 PlaceAccount AccountOf(TerritoryLocationSP& location);
 // As it would be if it stood and he looked after it; nobody, where the role is empty.
 PlaceAccount AccountWith(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
-// How large the place has to be before he brings in a liang more than nobody would. Empty where he never
-// does.
-std::optional<int> ScaleThatFeedsSteward(TerritoryLocationSP& location, const Shared<RoleSP>& steward);
 // What it would bring more in ten days if it were larger by so much, and had that feature, too, or none.
 int GainOfExtension(TerritoryLocationSP& house, int scale, std::string_view feature);
 

@@ -147,17 +147,6 @@ Ways Sales() {
     return sales;
 }
 
-// As the house grows.
-std::string TellWhoPaysFirst(TerritoryLocationSP& place, const Ways& posts) {
-    std::optional<int> soonest;
-    Shared<RoleSP> who;
-    for (const auto& post : posts) {
-        auto scale = ScaleThatFeedsSteward(place, post.who);
-        if (scale && (!soonest || *scale < *soonest)) soonest = scale, who = post.who;
-    }
-    return soonest ? Format("规模到{0}，{1}才管得出银子", {*soonest, who->Name()}) : "";
-}
-
 }  // namespace
 
 JobOpening BestOpening(const Shared<RoleSP>& hero) {
@@ -171,8 +160,8 @@ std::string TellBestSteward(const Place& place) {
     auto posts = PostsAt(place);
     auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
     if (best == posts.end()) return "";
-    if (best->gain > 0) return Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain});
-    return TellWhoPaysFirst(*place, posts);
+    return best->gain > 0 ? Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain})
+                          : "地方还小。来管的人长本事，不添银子。";
 }
 
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {

@@ -45,8 +45,7 @@ struct WayToEarn {
 
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
-// Who of the free members should look after it, and what that would bring, or from which size on. Empty when
-// it never brings anything.
+// Who of the free members should look after it, and what that would bring. Empty when nobody is free.
 std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 
 // By kind, and of each kind what brings most first, or what is paid back soonest. Nobody is named twice, and

@@ -13,12 +13,16 @@
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+#include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/pages/choose_people.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -93,10 +97,6 @@ const char* GainOf(EarningBy by) {
 
 LookAtBuild::Page WhereToDoIt(EarningBy by) {
     switch (by) {
-        case EarningBy::Job:
-            return LookAtBuild::WorkProject;
-        case EarningBy::Steward:
-            return LookAtBuild::Info;
         case EarningBy::Collecting:
         case EarningBy::Selling:
             return LookAtBuild::Interaction;
@@ -114,10 +114,10 @@ void WayToEarnItem::Bind(const WayToEarn& way) {
     pointMark->SetActive(way.by == EarningBy::Collecting);
     for (size_t kind = 0; kind < kindImage.size(); ++kind)
         kindImage[kind]->SetActive(kind == static_cast<size_t>(way.by));
-    WhileInUse(goBtn->clicked, [place = way.place, page = WhereToDoIt(way.by)] {
-        UIUtility::OpenDoMainBuildDetail(
-            LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
-    });
+}
+
+void WayToEarnItem::WhenTouched(std::function<void()> call) {
+    WhileInUse(goBtn->clicked, std::move(call));
 }
 
 void BooksPage::ShowBooks() {
@@ -149,7 +149,7 @@ void BooksPage::ShowBooks() {
     tell("赢得声望", Signed(GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG)));
     if (int dead = GetHallvarOtherScore(WAIMEN_DEAD_COUNT)) tell(WAIMEN_DEAD_COUNT, std::to_string(dead));
     if (int kept = TruncateToInt(GetHallvarDataScore(XIAKE_TANWU_OUTLAY)))
-        tell("管事手里漏掉的银两", std::to_string(kept));
+        tell("进了管事袖子的银两", std::to_string(kept));
 }
 
 void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
@@ -175,9 +175,39 @@ void BooksPage::ShowWealth() {
 }
 
 void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
-    for (const auto& one : ways)
-        dynamic_cast<WayToEarnItem&>(widgets_.Add(way, waysContent, "ways")).Bind(one);
+    for (const auto& one : ways) {
+        auto& item = dynamic_cast<WayToEarnItem&>(widgets_.Add(way, waysContent, "ways"));
+        item.Bind(one);
+        item.WhenTouched([this, one] { engine::StartRoutine(*this, Follow(one)); });
+    }
     noWayText->GetNode().SetActive(ways.empty());
+}
+
+// Whoever is advised goes at once, or somebody else in his place. All else is done where it stands.
+engine::Routine BooksPage::Follow(WayToEarn advised) {
+    bool isForJob = advised.by == EarningBy::Job;
+    if (!isForJob && advised.by != EarningBy::Steward) {
+        UIUtility::OpenDoMainBuildDetail(LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY,
+                                                     .place = advised.place,
+                                                     .page = WhereToDoIt(advised.by)});
+        co_return;
+    }
+    auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
+    auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
+    if (!choice) co_return;
+    if (*choice == 0)
+        Send(advised);
+    else if (!co_await (isForJob ? ChooseWorkers(advised.project) : ChooseSteward(advised.place)))
+        co_return;
+    ShowBooks();
+    Tell(TerritoryLocationUIRefresh());
+}
+
+void BooksPage::Send(const WayToEarn& advised) {
+    if (advised.by == EarningBy::Job)
+        System<WorkerProjectSystem>().AddWorkerToWorkProject(advised.project, *advised.who);
+    else
+        SetLocationRegulator(*advised.place, *advised.who);
 }
 
 void BooksPage::Add(const Handle<Node>& content, std::string_view word, double last,

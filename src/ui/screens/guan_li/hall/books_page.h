@@ -1,19 +1,19 @@
 // The sect's books: what the last ten days brought and cost, what the next ones will, how long the silver
-// lasts, and what could earn more. A touch leads to where it is done.
+// lasts, and what could earn more. A touch does it, or leads to where it is done.
 #pragma once
 
+#include "territory/economy/ways_to_earn.h"
 #include "ui/framework/windows/widget_pools.h"
 #include "ui/screens/guan_li/hall/hallvar_state_line.h"
 
 namespace Vellmoor {
-
-struct WayToEarn;
 
 // One way to earn more.
 class WayToEarnItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(WayToEarnItem);
     void Bind(const WayToEarn& way);
+    void WhenTouched(std::function<void()> call);
 
   private:
     FIELD(std::vector<Handle<Node>>, kindImage);
@@ -33,6 +33,8 @@ class BooksPage final : public ReusedView {
     void ShowForecast(int change, const std::vector<WayToEarn>& ways);
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
+    engine::Routine Follow(WayToEarn advised);
+    static void Send(const WayToEarn& advised);
     void Add(const Handle<Node>& content, std::string_view word, double last, const std::string& ahead);
 
     FIELD(Handle<Label>, moneyText);

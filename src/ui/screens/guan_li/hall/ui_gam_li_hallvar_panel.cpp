@@ -134,6 +134,7 @@ void UIGamLiHallvarPanel::OnOpen() {
     WhileInUse(&UIGamLiHallvarPanel::OnMoneyChange);
     WhileInUse(&UIGamLiHallvarPanel::OnPointsChange);
     WhileInUse(&UIGamLiHallvarPanel::OnPeopleChange);
+    WhileInUse(&UIGamLiHallvarPanel::OnWorkChange);
     WhileInUse(&UIGamLiHallvarPanel::OnExitAVG);
     WhileInUse(&UIGamLiHallvarPanel::OnNewDay);
     RefreshAll();

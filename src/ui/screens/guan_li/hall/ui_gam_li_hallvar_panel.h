@@ -8,6 +8,7 @@
 #include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
+#include "territory/places/territory_messages.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/place_sign.h"
@@ -60,6 +61,9 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnMoneyChange(const HallvarMoneyChange&) { ShowFortune(), RefreshSigns(); }
     void OnPointsChange(const LocationInteracionCountChange&) { RefreshSigns(); }
     void OnPeopleChange(const HallvarXiaKeChange&) { RefreshYard(), RefreshSigns(); }
+    void OnWorkChange(const TerritoryLocationUIRefresh&) {
+        if (GetNode().IsActive()) RefreshYard();
+    }
     void OnExitAVG(const ExitAVG&) { RefreshAll(); }
     void OnNewDay(const GameWorldTimeChange& change) {
         if (change.unit == WorldTime::Day) RefreshAll();

@@ -1,8 +1,10 @@
 #include "ui/screens/heroes/joining/ui_xia_ke_experience_select_win.h"
 
+#include "base/field_text.h"
 #include "base/format.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
+#include "ui/framework/widgets/beads.h"
 
 namespace Vellmoor {
 
@@ -12,6 +14,7 @@ void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experi
                             const std::function<void()>& callback) {
     descText->SetText(TranslationDescMatchLabel(experience->desc, role));
     pointText->SetText(experience->point);
+    pointWord->SetText(FromText<int>(experience->point) < 0 ? "还点数" : "花点数");
     WhileInUse(clickBtn->clicked, callback);
 }
 
@@ -35,6 +38,7 @@ void UIXiaKeExperienceSelectWin::Bind(const SelectExperience& asked, const Reply
 void UIXiaKeExperienceSelectWin::ShowProgress() {
     titleText->SetText(Format("{0}的经历", {role_->Name()}));
     pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
+    beadsText->SetText(Beads(deal_->mostPoints - deal_->spentPoints, deal_->mostPoints));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
     descText->SetText(desc_);
 }

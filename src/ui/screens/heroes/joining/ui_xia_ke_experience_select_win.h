@@ -22,6 +22,7 @@ class UIExperienceItem final : public ZRUIWidget {
     FIELD_AS("experienceBtn", Handle<Button>, clickBtn);
     FIELD_AS("DesText", Handle<Label>, descText);
     FIELD_AS("PointText", Handle<Label>, pointText);
+    FIELD_AS("PointWord", Handle<Label>, pointWord);
 };
 
 class UIXiaKeExperienceSelectWin final : public ZRUIBase {
@@ -40,6 +41,7 @@ class UIXiaKeExperienceSelectWin final : public ZRUIBase {
     FIELD(Handle<HeadAvata>, headAvata);
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, pontText);
+    FIELD(Handle<Label>, beadsText);
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, tipsText);

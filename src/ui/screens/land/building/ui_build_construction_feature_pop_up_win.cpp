@@ -4,13 +4,11 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
-#include "game/config/game_config_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_income.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
 #include "ui/screens/land/building/promise_of_house.h"
@@ -67,6 +65,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionFeature(const Location& loca
                                                             const Row<TerritoryBuildExtensionTable>& step,
                                                             Callback chosen) {
     chosen_ = std::move(chosen);
+    titleText->SetText(step->name);
     descText->SetText(step->desc);
     DestroyAllWidget<ExtensionProject>();
     AddOption(location, step, 1);
@@ -85,16 +84,14 @@ void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
     bool isUnknown = step->NodeType() == ExtensionTableNodeType::RandomSelect ||
                      features.find("[unknown]") != std::string::npos;
     project.ShowFeature(building.GetExtensionFeatures(*step, option), isUnknown);
-    int cost = GameConfigSystem::ComputeTerritoryLocationExtensionCost(
-        location->GetBuildingStructure()->BuildingCost(), location->CurrentExtensionCount + 1,
-        step->GetExtensionSpend(option));
     project.ShowDemand(*location, option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2,
-                       step->GetExtensionTimes(option), cost);
+                       step->GetExtensionTimes(option), building.CostOfExtension(*location, *step, option));
 }
 
 void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& location, const Plan& plan,
                                                            Callback chosen) {
     chosen_ = std::move(chosen);
+    titleText->SetText("随意扩建");
     descText->SetText("以扩大建筑规模为主要目的的修建方式，偶尔也会遇到些突发情况。");
     DestroyAllWidget<ExtensionProject>();
     auto& project = AddProject([plan] { return plan; });

@@ -44,6 +44,7 @@ class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
     ExtensionProject& AddProject(std::function<Plan()> plan);
     void AddOption(const Location& location, const Row<TerritoryBuildExtensionTable>& step, int option);
 
+    FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Node>, projectContent);
     FIELD(Handle<Node>, projectPrefab);

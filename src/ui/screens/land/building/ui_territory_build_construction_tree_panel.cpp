@@ -6,6 +6,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/ways_to_earn.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
@@ -62,6 +63,8 @@ std::string UITerritoryBuildConstructionTreePanel::WhatIsDone(const BuildingPlan
 void UITerritoryBuildConstructionTreePanel::ShowOffers() {
     auto structure = Place()->GetBuildingStructure();
     destroyBtn->GetNode().SetActive(structure && structure->enableDestroy == "1");
+    // The steps of its tree bring more for less: the other way is for a house that has none left to take.
+    extensionBtn->GetNode().SetActive(OpenExtensions(*Place()).empty());
     ShowScale();
     ShowTree();
 }
@@ -137,7 +140,14 @@ TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, con
                  : isOpen   ? TreeNodeState::Offered
                             : TreeNodeState::Locked;
     look.canBeTouched = !isUnknown;
+    if (isOpen) look.price = PriceOf(*step);
     return look;
+}
+
+std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildExtensionTable& step) const {
+    auto cost = [&](int option) { return System<BuildingSystem>().CostOfExtension(*Place(), step, option); };
+    bool isOneWay = step.ProjectCount() < 2 || step.NodeType() == ExtensionTableNodeType::RandomSelect;
+    return isOneWay ? Format("{0}两", {cost(1)}) : Format("{0}两起", {std::min(cost(1), cost(2))});
 }
 
 // --- What the player decides ---

@@ -23,6 +23,7 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     void ShowTree();
     void AddChain(std::vector<TreeNodeLook>& looks, const Step& root) const;
     TreeNodeLook LookOf(const Step& step, const Step& before, bool isUnknown) const;
+    std::string PriceOf(const TerritoryBuildExtensionTable& step) const;
 
     void Touch(const std::string& key);
     void TellFinished(const std::string& key) const;

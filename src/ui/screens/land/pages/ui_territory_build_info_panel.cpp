@@ -6,7 +6,6 @@
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
 #include "role/attributes/attribute_names.h"
-#include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -19,7 +18,7 @@
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
-#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/pages/choose_people.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -52,7 +51,7 @@ std::string OwnerOf(const TerritoryLocationSP& location) {
 }  // namespace
 
 void UITerritoryBuildInfoPanel::OnOpen() {
-    WhileInUse(selectManagerBtn->clicked, &UITerritoryBuildInfoPanel::SelectSteward);
+    WhileInUse(selectManagerBtn->clicked, [this] { engine::StartRoutine(*this, SelectSteward()); });
 }
 
 void UITerritoryBuildInfoPanel::ShowPlace() {
@@ -83,7 +82,7 @@ std::string UITerritoryBuildInfoPanel::Figures() const {
     AddFigure(text, "每旬声望收益：", ComputeLocationShengWangInComeEveryXun(location));
     auto account = AccountOf(location);
     AddFigure(text, "每旬银两收益：", account.Received());
-    AddFigure(text, "管事手里漏掉：", account.income - account.Received());
+    AddFigure(text, "进了管事袖子：", account.income - account.Received());
     AddFigure(text, "每旬维护费：", account.upkeep);
     if (int stability = ComputeLocationBaseWenDing(location); stability != 0)
         AddFigure(text, "基础稳定：", VellmoorGameUtility::StringNumber(stability));
@@ -126,18 +125,9 @@ void UITerritoryBuildInfoPanel::ShowSteward(std::string& figures) {
         AddFigure(figures, "驻守银两收益：", std::to_string(AccountOf(location).Received()));
 }
 
-// Nobody chosen means only that the window was closed: who governs goes on with it.
-void UITerritoryBuildInfoPanel::SelectSteward() {
-    PickRoles asked{.infoType = PickRolesInfo::Custom, .infoScript = "A智慧\nA管理", .title = "选择管事"};
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (member->GarrisonLocation.Get().empty()) asked.selectRoles.push_back(member);
-    }
-    if (asked.selectRoles.empty()) return UIUtility::OpenSystemPopUpPanelTips("没有可以选择的角色");
-    Ask(this, asked, [this, location = Place()](const auto& picked) {
-        if (!picked || picked->empty() || !location) return;
-        SetLocationRegulator(*location, *picked->front());
-        if (Place() == location) ShowPlace();
-    });
+engine::Routine UITerritoryBuildInfoPanel::SelectSteward() {
+    auto location = Place();
+    if (co_await ChooseSteward(location) && Place() == location) ShowPlace();
 }
 
 }  // namespace Vellmoor

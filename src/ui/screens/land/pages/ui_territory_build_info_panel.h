@@ -16,7 +16,7 @@ class UITerritoryBuildInfoPanel final : public PlacePage {
     void ShowPlace() override;
     std::string Figures() const;
     void ShowSteward(std::string& figures);
-    void SelectSteward();
+    engine::Routine SelectSteward();
 
     FIELD(Handle<ScrollArea>, scroll);
     FIELD(Handle<PlaceInPicture>, place);

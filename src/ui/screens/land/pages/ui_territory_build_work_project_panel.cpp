@@ -5,8 +5,6 @@
 #include "base/numbers.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
-#include "role/condition/execution_points.h"
-#include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/places/territory_messages.h"
@@ -17,6 +15,7 @@
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/land/action_pictures.h"
+#include "ui/screens/land/pages/choose_people.h"
 #include "ui/screens/land/pages/ui_worker_report_pop_up_win.h"
 
 namespace Vellmoor {
@@ -95,22 +94,13 @@ void UITerritoryBuildWorkProjectPanel::AddWorkers(const Shared<WorkProjectSP>& p
         });
     }
     for (; places > 0; --places)
-        AddWidget<UIWorkerItem>(workerPrefab, content).Bind(nullptr, [this, project] { Assign(project); });
+        AddWidget<UIWorkerItem>(workerPrefab, content).Bind(nullptr, [this, project] {
+            engine::StartRoutine(*this, Assign(project));
+        });
 }
 
-void UITerritoryBuildWorkProjectPanel::Assign(const Shared<WorkProjectSP>& project) {
-    PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(*project),
-                    .infoType = PickRolesInfo::Custom,
-                    .infoScript = project->Table()->behaviorTips,
-                    .title = "派谁去" + project->Table()->name};
-    for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
-    }
-    Ask(this, asked, [this, project](const auto& picked) {
-        if (!picked) return;
-        for (const auto& role : *picked) System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
-        ShowAgain();
-    });
+engine::Routine UITerritoryBuildWorkProjectPanel::Assign(Shared<WorkProjectSP> project) {
+    if (co_await ChooseWorkers(project)) ShowAgain();
 }
 
 void UITerritoryBuildWorkProjectPanel::LookAtWorker(const Shared<RoleSP>& role,

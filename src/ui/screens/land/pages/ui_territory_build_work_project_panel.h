@@ -48,7 +48,7 @@ class UITerritoryBuildWorkProjectPanel final : public PlacePage {
     void ShowPlace() override;
     void ShowAgain();
     void AddWorkers(const Shared<WorkProjectSP>& project, const Handle<Node>& content);
-    void Assign(const Shared<WorkProjectSP>& project);
+    engine::Routine Assign(Shared<WorkProjectSP> project);
     void LookAtWorker(const Shared<RoleSP>& role, const Shared<WorkerBox>& worker);
 
     FIELD(Handle<Node>, projectContent);

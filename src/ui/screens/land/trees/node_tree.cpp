@@ -19,6 +19,7 @@ int OddFrom(int cells) {
 void UIExploreTreeNode::Bind(const TreeNodeLook& look, std::function<void()> touched) {
     key_ = look.key;
     titleText->SetText(look.title);
+    priceText->SetText(look.price);
     icon->GetNode().SetActive(!look.picture.empty() && look.state != TreeNodeState::Locked);
     if (!look.picture.empty()) icon->SetSprite(look.picture);
     icon->SetColor(engine::Color().WithAlpha(look.state == TreeNodeState::Reached ? 1 : 0.35f));

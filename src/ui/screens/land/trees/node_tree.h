@@ -14,7 +14,7 @@ namespace Vellmoor {
 NAMED_ENUM(TreeNodeState, Locked, Offered, Reached, Closed);
 
 struct TreeNodeLook {
-    std::string key, title, picture;
+    std::string key, title, picture, price;
     int row = 0, column = 0;
     TreeNodeState state = TreeNodeState::Locked;
     bool canBeTouched = true;
@@ -36,6 +36,7 @@ class UIExploreTreeNode final : public ZRUIWidget {
     FIELD(Handle<Node>, locked);
     FIELD(Handle<Node>, closed);
     FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Label>, priceText);
 
     std::string key_;
 };

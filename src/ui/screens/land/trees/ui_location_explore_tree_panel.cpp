@@ -9,6 +9,7 @@
 #include "territory/happenings/leads.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
+#include "ui/framework/widgets/beads.h"
 #include "ui/screens/land/action_pictures.h"
 
 namespace Vellmoor {
@@ -31,6 +32,7 @@ TreeNodeLook LookOf(LocationExploreTreeSP& tree, const LocationExploreTreeTable&
         look.state = canLook ? TreeNodeState::Offered : TreeNodeState::Locked;
     else
         look.state = TreeNodeState::Closed;
+    if (look.state == TreeNodeState::Offered && !IsPassive(node)) look.price = Beads(0, node.activeSpendCount);
     if (node.nodeKey != tree.TreeRootNodeKey.Get() && !node.parentNode.empty())
         look.parents = Split(node.parentNode, "\n");
     return look;
@@ -83,8 +85,9 @@ void UILocationExploreTreePanel::Bind(const ExploreLocation& asked) {
 
 void UILocationExploreTreePanel::ShowTree() {
     if (!currentTree_) return;
-    titleText->SetText(Format("探索点：{0}/{1}", {currentTree_->PointCount - currentTree_->SpendPointCount,
-                                                  currentTree_->PointCount.Get()}));
+    int all = currentTree_->PointCount, left = all - currentTree_->SpendPointCount;
+    titleText->SetText(Format("探索点：{0}/{1}", {left, all}));
+    beadsText->SetText(Beads(left, all));
     nameText->SetText(currentTree_->TreeKey);
     bool isFinished = currentTree_->FinishTag || IsAllFound(*currentTree_);
     doStateTag.at(0)->SetActive(!isFinished);

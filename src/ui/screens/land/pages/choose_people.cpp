@@ -1,0 +1,69 @@
+#include "ui/screens/land/pages/choose_people.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/leader.h"
+#include "role/condition/execution_points.h"
+#include "role/pick_roles.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/economy/location_services.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+#include "ui/framework/utility/ask_player.h"
+#include "ui/framework/utility/ui_utility.h"
+
+namespace Vellmoor {
+
+namespace {
+
+PickRoles WhoCouldDo(const WorkProjectSP& project) {
+    PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
+                    .infoType = PickRolesInfo::Custom,
+                    .infoScript = project.Table()->behaviorTips,
+                    .title = "派谁去" + project.Table()->name};
+    for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
+        if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
+    }
+    return asked;
+}
+
+PickRoles WhoCouldBeSteward() {
+    PickRoles asked{.infoType = PickRolesInfo::Custom, .infoScript = "A智慧\nA管理", .title = "选择管事"};
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member->GarrisonLocation.Get().empty()) asked.selectRoles.push_back(member);
+    }
+    return asked;
+}
+
+}  // namespace
+
+engine::RoutineOf<bool> ChooseWorkers(Shared<WorkProjectSP> project) {
+    for (;;) {
+        auto picked = co_await Ask(WhoCouldDo(*project));
+        if (!picked) co_return false;
+        if (std::ranges::find(*picked, Leader()) != picked->end()) {
+            auto choice = co_await AskPlayer("掌门一下山，掌门的那份活就没人做。", {"也行", "换个人"});
+            if (!choice) co_return false;
+            if (*choice != 0) continue;
+        }
+        for (const auto& role : *picked) System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
+        co_return true;
+    }
+}
+
+// Nobody chosen means only that the window was closed: who governs goes on with it.
+engine::RoutineOf<bool> ChooseSteward(Shared<TerritoryLocationSP> place) {
+    auto asked = WhoCouldBeSteward();
+    if (asked.selectRoles.empty()) {
+        UIUtility::OpenSystemPopUpPanelTips("没有可以选择的角色");
+        co_return false;
+    }
+    auto picked = co_await Ask(asked);
+    if (!picked) co_return false;
+    SetLocationRegulator(*place, *picked->front());
+    co_return true;
+}
+
+}  // namespace Vellmoor
