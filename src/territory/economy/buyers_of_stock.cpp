@@ -28,13 +28,14 @@ std::string ShopAt(const TerritoryLocationInteractionSP& interaction) {
     return Split(CutAt(row->configScripts, ':').second, ",").front();
 }
 
+// One of each is kept: it may be a keepsake, or what somebody will come to ask for.
 int PaysForStock(const TerritoryLocationSP& place, const std::string& shopKey) {
     auto row = TransactionTable::GetTable(shopKey);
     if (!row || FromText<CurrencyType>(row->currencyType) != CurrencyType::HallvarMoney) return 0;
     int sum = 0;
     for (const auto& good : GenerateTransactionRecycleGoodsList(
              System<ArticleSystem>().GetWareHouseArticleList(), row->purchasTags))
-        sum += good->Price * good->AticleInstance->ArticleCount();
+        sum += good->Price * (good->AticleInstance->ArticleCount() - 1);
     auto shop = place.GetTransaction(shopKey);  // there is none before the first visit
     return shop ? std::min(sum, shop->CurrentMoney.Get()) : sum;
 }

@@ -1,4 +1,4 @@
-// Which shops in sight would take what lies in the warehouse, and for how much.
+// Which shops in sight would take what lies in the warehouse more than once, and for how much.
 //     for (const auto& buyer : BuyersOfStock()) Offer(buyer.place, buyer.liang);
 #pragma once
 

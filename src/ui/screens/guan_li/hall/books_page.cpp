@@ -78,7 +78,7 @@ std::string WhatItTakes(const WayToEarn& way) {
         case EarningBy::Collecting:
             return IsInTown(*way.place) ? "给工钱，有时给东西" : "采来的，杂货铺收";
         case EarningBy::Selling:
-            return "库房里用不着的";
+            return "库房里多出来的";
         default:
             return "不误别的差事";
     }
