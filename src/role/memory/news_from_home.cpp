@@ -31,11 +31,10 @@ std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_
     });
     std::vector<std::string> told;
     while (told.size() < most && !all.empty()) {
-        bool isLast = told.size() + 1 == most;
         auto urgency = [&](const News& news) {
-            bool isShared = !isLast && news.who.size() > 1;
+            bool isShared = news.who.size() > 1;
             bool isReadAgain = read.Last(news.event) == today;
-            return std::tuple(!isReadAgain, !news.isImportant, !isShared, LastHeardOf(news));
+            return std::tuple(!isReadAgain, !news.isImportant, LastHeardOf(news), !isShared);
         };
         auto next = std::ranges::min_element(all, {}, urgency);
         ++turn_;

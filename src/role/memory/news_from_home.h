@@ -1,6 +1,6 @@
-// What the leader hears on the road of those at home: a few lines a day. What the player should not miss
-// comes first, then what several did together; the last line is for whoever has been silent longest. What he
-// has read within a year isn't told again, not even of somebody else.
+// What the leader hears on the road of those at home: a line or two a day. What the player should not miss
+// comes first, then whoever has been silent longest, and rather what he did with others than alone. What the
+// player has read within a year isn't told again, not even of somebody else.
 #pragma once
 
 #include <map>
