@@ -1,5 +1,6 @@
 // Dice, and what heroes can do with them.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "game/leader.h"
 #include "game/running_game.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
@@ -70,7 +71,10 @@ TEST(Dice, GetBetterWhereItHelps) {
 
 class Contests : public RunningGame {
   protected:
-    Contests() { ConfigNewGameData(); }
+    Contests() {
+        ConfigNewGameData();
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 3);  // what he tries is as hard as he is strong
+    }
 
     static ComCompetitionSystem& Contest() { return System<ComCompetitionSystem>(); }
     static Shared<RoleSP> StrongLad() {
