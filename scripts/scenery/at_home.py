@@ -249,7 +249,7 @@ def back_wall(picture):
             x, y, size = 120 + i * 56 + (i % 2) * 14, 620 - i * 17, 1.15 - i * 0.07
             sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
     draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
-    person(picture, figure("stand1", "jacket", "brown", "youth"), 660, 500, 0.6)
+    person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
     dim(picture, (92, 106, 150)), disc(picture, 250, 96, 34, (250, 242, 214), 0.3)
     person(picture, company.traveller("#42505f", hat=False), 250, 626, 0.7)
 

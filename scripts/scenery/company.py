@@ -96,7 +96,7 @@ HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
     "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": portrait("C", hair=13, head=9, mouth=3, nose=3, eye=7, brow=10, beard=8),
-    "stoker": portrait("C", hair=8, head=4, mouth=3, nose=3, eye=4, brow=4), "brokenbrow": portrait("C", hair=8, head=5, mouth=5, nose=3, eye=6, brow=6, beard=2),
+    "stoker": portrait("C", hair=12, head=8, mouth=3, nose=3, eye=11, brow=4, beard=5), "brokenbrow": portrait("C", hair=8, head=5, mouth=5, nose=3, eye=6, brow=6, beard=2),
     "smith": portrait("C", hair=21, head=8, mouth=1, nose=3, eye=5, brow=3, beard=4), "champion": portrait("C", hair=19, head=5, mouth=3, nose=5, eye=8, brow=5, beard=1),
     "wanted": portrait("C", hair=6, head=7, mouth=5, nose=2, eye=3, brow=6), "benefactor": portrait("C", hair=18, head=5, mouth=1, nose=2, eye=2, brow=3, beard=5),
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
