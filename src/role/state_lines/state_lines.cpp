@@ -47,15 +47,14 @@ bool Holds(const Line& line, const Role& role) {
     return ConditionsHold(line->enterCondition, role);
 }
 
-// The most urgent of those that hold now; several, when they are equally urgent.
-std::vector<Line> PossibleLines(const Role& role) {
-    std::vector<Line> possible;
+// Those that hold now, the most urgent first, and equally urgent ones together.
+std::vector<std::vector<Line>> PossibleLines(const Role& role) {
+    std::vector<std::vector<Line>> possible;
     int urgency = 0;
     for (const auto& [priority, line] : LinesOf(*role->RoleStateMachine)) {
-        if (priority == 0) continue;
-        if (!possible.empty() && priority != urgency) break;
-        if (!Holds(line, role)) continue;
-        possible.push_back(line);
+        if (priority == 0 || !Holds(line, role)) continue;
+        if (priority != urgency) possible.emplace_back();
+        possible.back().push_back(line);
         urgency = priority;
     }
     return possible;
@@ -78,19 +77,31 @@ std::set<Text> LinesOfOthers(const Role& role) {
     return taken;
 }
 
-// Every other period he does what only some would do, else what anybody does. Nobody does what another does
-// already, as long as there is something else.
-Line ChooseOf(std::vector<Line> equals, const Role& role) {
-    if (equals.size() == 1) return equals[0];
+std::vector<Line> BeginWithHisTurn(std::vector<Line> equals, const Role& role) {
     std::ranges::rotate(equals, equals.begin() + static_cast<long>(TurnOf(role) % equals.size()));
+    return equals;
+}
+
+// Every other period he does what only some would do, else what anybody does. Empty when others do all of it.
+Line ChooseFree(std::vector<Line> equals, const Role& role) {
     auto taken = LinesOfOthers(role);
-    auto anyOf = equals[0];
     std::erase_if(equals, [&](const Line& line) { return taken.contains(line->key); });
-    if (equals.empty()) return anyOf;
+    if (equals.empty()) return nullptr;
     bool isOwnTurn = TurnOf(role) % 2 == 0;
     auto own = std::ranges::find_if(
         equals, [&](const Line& line) { return line->enterCondition.empty() != isOwnTurn; });
     return own == equals.end() ? equals[0] : *own;
+}
+
+// Where there is a choice, nobody does what another does already, as long as there is something else, however
+// little it matters.
+Line ChooseLine(const Role& role) {
+    auto possible = PossibleLines(role);
+    for (const auto& equals : possible) {
+        if (equals.size() == 1) return equals[0];
+        if (auto line = ChooseFree(BeginWithHisTurn(equals, role), role)) return line;
+    }
+    return possible.empty() ? nullptr : BeginWithHisTurn(possible[0], role)[0];
 }
 
 State CurrentState(RoleStateMachineSP& machine) {
@@ -170,9 +181,8 @@ Role XiaKeSystem::InitRoleInteractionMachine(const Role& role, std::string_view 
 }
 
 void XiaKeSystem::RefreshRoleInteractionStateLine(const Role& role) {
-    auto possible = PossibleLines(role);
-    if (possible.empty()) return;
-    auto line = ChooseOf(possible, role);
+    auto line = ChooseLine(role);
+    if (!line) return;
     ChangeRoleInteractionStateLine(role, line, line->key != role->RoleStateMachine->CurrentStateLineKey());
 }
 

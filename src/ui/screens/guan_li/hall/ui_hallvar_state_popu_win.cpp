@@ -12,7 +12,9 @@
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "game/leader.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
@@ -172,17 +174,18 @@ void UIHallvarStatePopuWin::AddStates() {
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
 
-// What the leader has met on the road, what nobody should miss of those at home, and the last things that
-// have passed between two of them.
+// What the diary of the road left out: what nobody should miss of those at home, and the last things that have
+// passed between two of them.
 void UIHallvarStatePopuWin::AddNews() {
     constexpr int period = 10;
     constexpr size_t mostBetweenTwo = 2;
     News told, betweenTwo;
     std::set<std::string> events;  // each is told by one of the two
+    auto read = EventDays::Read();
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         for (const auto& report : member->BehaviorReportList.Get()) {
             int day = XiaKeExtension::DayOf(*report);
-            if (day < Today() - period) continue;
+            if (day < Today() - period || member == Leader() || read.Last(report->Event) == day) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
             else if (NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
