@@ -104,7 +104,7 @@ TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     EXPECT_EQ(menus_, 2);
 
     Errors();
-    EXPECT_EQ(Play("断弦").size(), 2u) << "there is no menu to go back to";
+    EXPECT_EQ(Play("山上的四位").size(), 2u) << "there is no menu to go back to";
     Errors();
 }
 
