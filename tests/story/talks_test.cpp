@@ -2,6 +2,7 @@
 #include "story/talks/talks.h"
 #include "game/leader.h"
 
+#include "role/records/role_state_machine_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "story/read_scenes.h"
@@ -72,6 +73,16 @@ TEST_F(Talks, WhoHasNewsIsKnownUntilHeHasToldThem) {
     EXPECT_FALSE(HasNewsToTell(hero));
     AddTalk("又一条", "戏班子走了。");
     EXPECT_FALSE(HasNewsToTell(hero)) << "until the next ten days";
+}
+
+TEST_F(Talks, NobodyIsAskedAboutWhatHeWouldNotTell) {
+    auto hero = Hero(1);
+    auto talk = AddTalk("手上的事", "米还有三寸。");
+    EXPECT_FALSE(TellsWhatHeDoes(hero)) << "there is something else that can't wait";
+    talk->states = Text(std::string(hero->RoleStateMachine.Find()->CurrentStateKey()));
+    EXPECT_TRUE(TellsWhatHeDoes(hero));
+    EXPECT_THAT(TalkTo(hero), Contains("米还有三寸。"));
+    EXPECT_FALSE(TellsWhatHeDoes(hero)) << "he has told it";
 }
 
 TEST_F(Talks, AStoryOfHisOwnWaitsUntilLaterThatDay) {

@@ -11,6 +11,7 @@
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
 #include "sect/tables/faction_table.h"
+#include "story/talks/talks.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
@@ -104,6 +105,8 @@ std::vector<Command> RoleConditions() {
         Command("CDTRoleLearningState", isDoing),
         Command("CDTRoleBehaviorState", isDoing),
         Command("CDTRoleDidLately", DidLately),
+        Command("CDTTellsWhatHeDoes",
+                [](Somebody speaker) { return speaker && TellsWhatHeDoes(speaker.role); }),
         Command("CDTXiaKeHallvarPostIs",
                 [](RoleSP& role, XiaKeHallvarPost post) { return role.HallvarPost == post; }),
         Command("CDTRoleWorking",

@@ -126,12 +126,19 @@ void Remember(std::string_view talk, const RoleSP& speaker) {
                                                 Text(std::to_string(Today()) + "," + speaker.Key));
 }
 
-}  // namespace
-
-std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic) {
+std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
     auto possible = ConfigTable::GetAll<RoleTalkTable>();
     std::erase_if(possible,
                   [&](const TalkRow& talk) { return talk->topic != topic || !Fits(speaker, *talk); });
+    return possible;
+}
+
+constexpr char hasTalked[] = "CDTHasRoleFlag:聊过";
+
+}  // namespace
+
+std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic) {
+    auto possible = PossibleTalks(speaker, topic);
     auto talk = MostUrgent(possible);
     if (!talk) talk = LeastWorn(possible);
     if (!talk) return std::nullopt;
@@ -141,9 +148,16 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
 }
 
+bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {
+    if (ConditionsHold(hasTalked, speaker)) return false;
+    auto possible = PossibleTalks(speaker, "");
+    if (auto urgent = MostUrgent(possible)) return !urgent->states.empty();
+    return std::ranges::any_of(
+        possible, [](const TalkRow& talk) { return !MustBeSaid(*talk) && IsFreshAnswer(*talk); });
+}
+
 // People of the world tell their stories otherwise, and nobody tells two in ten days.
 bool HasNewsToTell(const Shared<RoleSP>& speaker) {
-    constexpr char hasTalked[] = "CDTHasRoleFlag:聊过";
     const auto& members = System<XiaKeSystem>().GetXiaKeMembers();
     if (std::ranges::find(members, speaker) == members.end() || ConditionsHold(hasTalked, speaker)) return false;
 

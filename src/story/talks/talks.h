@@ -22,6 +22,9 @@ struct Talk {
 // It counts as said. Empty when nothing fits.
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
 
+// Whether he would speak of what he is doing, so that the player may ask about it.
+bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);
+
 // Whether he has something on his mind that the player would be sorry to miss.
 bool HasNewsToTell(const Shared<RoleSP>& speaker);
 
