@@ -23,6 +23,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/standing/hallvar_states.h"
+#include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/interactions/location_interactions.h"
 #include "world/calendar.h"
@@ -71,6 +72,21 @@ TEST_F(NewGame, CountsOnNoSilverFromTheLeadersHands) {
     EXPECT_TRUE(std::ranges::any_of(ways, [](const auto& way) { return way.by == EarningBy::Job; }));
     EXPECT_FALSE(std::ranges::any_of(ways, [&](const auto& way) { return way.who == leader; }));
     EXPECT_EQ(BestOpening(leader).pay, 0);
+}
+
+// Following the books must ruin nobody: what they name leaves enough for the wages.
+TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
+    ConfigNewGameData();
+    auto dearest = [](int liang) {
+        System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
+        auto advice = AdviceOfBooks();
+        auto way = std::ranges::max_element(advice, {}, &WayToEarn::cost);
+        return way == advice.end() ? 0 : way->cost;
+    };
+    int cost = dearest(1000), wages = -LookTenDaysAhead().Change();
+    ASSERT_GT(cost, 0);
+    EXPECT_EQ(dearest(cost + wages), cost);
+    EXPECT_EQ(dearest(cost + wages - 1), 0);
 }
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
