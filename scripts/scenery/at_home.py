@@ -287,6 +287,21 @@ def smithy(picture):
     shine(picture, 235, 380, 190, FIRE, 0.7), shine(picture, 520, 440, 120, FIRE, 0.3)
 
 
+def three_blows(picture):
+    """Two dozen hammers have tried it before."""
+    smithy(picture)
+
+    def hammers(sheet, random):
+        for i, (x, y) in enumerate(((70, 566), (150, 600), (250, 556), (330, 606), (420, 622), (560, 626), (800, 600), (810, 548), (230, 626), (40, 622))):
+            turn = (-0.5, 0.3, 0.9, -0.2, 0.5, -0.7, 0.1)[i % 7]
+            along, across = (np.cos(turn), np.sin(turn) * 0.5), (-np.sin(turn), np.cos(turn) * 0.5)
+            tip = (x + 74 * along[0], y + 74 * along[1])
+            sheet.stroke([(x, y), (x + 37 * along[0], y + 37 * along[1]), tip], 9, (150, 106, 70), start=1, end=1)
+            sheet.stroke([(tip[0] - 22 * across[0], tip[1] - 22 * across[1]), tip, (tip[0] + 22 * across[0], tip[1] + 22 * across[1])], 24, (52, 54, 60), start=1, end=1)
+            sheet.stroke([(tip[0] - 18 * across[0], tip[1] - 18 * across[1] - 5), (tip[0], tip[1] - 5), (tip[0] + 18 * across[0], tip[1] + 18 * across[1] - 5)], 5, (136, 140, 148), start=1, end=1)
+    draw(picture, hammers)
+
+
 def counter(picture):
     """Three beads up, two beads back."""
     room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
@@ -388,4 +403,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "账台": counter, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "三锤": three_blows, "账台": counter, "泥地": footprints, "房梁": on_the_beam}

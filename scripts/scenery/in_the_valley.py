@@ -174,7 +174,11 @@ def on_the_way_to_the_examination(picture):
     dim(picture, (255, 240, 218))
 
 
-def notice_board(sheet, x, y, size=1.0):
+ALL_SORTS = ((-170, -282, 130, 168, (244, 232, 204), 21, "招人管饭/不问出身/会扫地的/先来"), (-20, -276, 96, 130, (206, 70, 52), 40, "招人"), (92, -284, 98, 150, (238, 224, 190), 17, "丢驴一头/若见到它/叫它回家"))
+BY_ORDER = ((-176, -288, 250, 176, (246, 238, 214), 24, "府衙告示/秋粮改期/各乡里正/自来画押/过期不候"), (96, -284, 90, 160, (236, 226, 200), 36, "肃静"))
+
+
+def notice_board(sheet, x, y, size=1.0, notices=ALL_SORTS):
     at = things.around(x, y, size)
     for dx in (-190, 190):
         sheet.stroke(at((dx, 0), (dx, -160), (dx, -330)), 21 * size, (104, 60, 44), start=1, end=1)
@@ -182,7 +186,7 @@ def notice_board(sheet, x, y, size=1.0):
     for dy in (-250, -200, -150):
         sheet.stroke(at((-204, dy), (0, dy + 1), (204, dy)), 3 * size, (104, 70, 48), start=1, end=1)
     sheet.shape(at((-246, -314), (0, -372), (246, -314), (236, -296), (-236, -296)), (62, 58, 58))
-    for dx, dy, wide, high, color, letters, words in ((-170, -282, 130, 168, (244, 232, 204), 21, "招人管饭/不问出身/会扫地的/先来"), (-20, -276, 96, 130, (206, 70, 52), 40, "招人"), (92, -284, 98, 150, (238, 224, 190), 17, "丢驴一头/若见到它/叫它回家")):
+    for dx, dy, wide, high, color, letters, words in notices:
         sheet.shape(at((dx, dy), (dx + wide, dy - 3), (dx + wide + 2, dy + high), (dx + 1, dy + high + 3)), color)
         place = at((dx + wide - letters * 0.95, dy + letters * 1.05))[0]
         columns(sheet, words, *place, letters * size * 1.15)
@@ -212,6 +216,17 @@ def read_by_everybody(picture):
     for x, y, size, cloak, hat in ((220, 640, 0.66, "#7d8971", False), (330, 660, 0.64, "#8a7a5e", True), (530, 668, 0.68, "#7d5a4e", False)):
         person(picture, company.traveller(cloak, hat=hat, sword=False), x, y, size)
     dim(picture, (255, 240, 220))
+
+
+def copied_for_a_village(picture):
+    """Everybody looks at it. One writes, and has left out a line."""
+    sky(picture, DAY, 330, 468), ridges(picture, DAY, 330, 469, 3, 120)
+    land(picture, 420, (206, 196, 172), (176, 160, 134), 470, 8)
+    draw(picture, house("府城牌楼", 690, 440, 1.15), lambda s, r: notice_board(s, 350, 520, 1.2, BY_ORDER))
+    person(picture, figure("write1", "robe", "grey", "scholar"), 640, 616, 0.86, turned=True)
+    for x, y, size, cloak, hat in ((130, 640, 0.68, "#8a7a5e", True), (250, 656, 0.66, "#7d8971", False), (410, 664, 0.7, "#7d5a4e", False)):
+        person(picture, company.traveller(cloak, hat=hat, sword=False), x, y, size)
+    dim(picture, (255, 244, 226))
 
 
 def carried_home(picture):
@@ -433,5 +448,5 @@ def city_gate(picture):
 
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
-          "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
+          "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
           "山石": rock_on_the_road, "city": city_gate}

@@ -162,7 +162,7 @@ def two_bells(picture):
     below_the_eaves(picture, 2)
 
 
-def sword_at_the_gate(picture):
+def sword_at_the_gate(picture, who=None):
     """It has been returned, or left to stay."""
     sky(picture, EVENING, 430, 351), disc(picture, 470, 330, 62, (255, 214, 150)), ridges(picture, EVENING, 440, 355, 4, 190)
     land(picture, 452, (170, 146, 102), (110, 94, 68), 357, 30)
@@ -174,9 +174,16 @@ def sword_at_the_gate(picture):
         gate(sheet, 0, 0)
         sheet.canvas.restore()
     draw(picture, far_gate, lambda s, r: pine(s, 850, 470, 0.8), way((690, 470, 22), (640, 510, 40), (500, 570, 80), (420, 660, 150), color=(206, 168, 124)), tufts(0, 880, 470, 60, 200, 16, (160, 136, 84)),
-         lambda s, r: s.stroke([(300, 596), (190, 618), (60, 640)], 20, (70, 56, 50), 0.45, start=0.9, end=0.3), lambda s, r: planted_sword(s, 300, 596, 1.5),
+         *(() if who else (lambda s, r: s.stroke([(300, 596), (190, 618), (60, 640)], 20, (70, 56, 50), 0.45, start=0.9, end=0.3), lambda s, r: planted_sword(s, 300, 596, 1.5))),
          tufts(0, 520, 590, 40, 170, 40, (128, 110, 66)))
+    if who:
+        person(picture, who, 330, 606, 0.86)
     dim(picture, (255, 218, 196))
+
+
+def worn_out_soles(picture):
+    """He has lifted his hand three times, and has not knocked."""
+    sword_at_the_gate(picture, figure("stand1", "jacket", "grey", "youth"))
 
 
 def practice(picture):
@@ -412,6 +419,6 @@ def crane_on_the_tower(picture):
     dim(picture, (255, 234, 220))
 
 
-PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "swords": practice,
+PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
           "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "塔": crane_on_the_tower}
