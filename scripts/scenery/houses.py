@@ -106,7 +106,8 @@ def drill_hall(sheet, random, is_cold):
 
 def kitchen(sheet, random, is_cold):
     """The pot is larger than the door."""
-    chimney(sheet, 396, 210), chimney(sheet, 396, 236)
+    if not is_cold:  # it fell in with the roof
+        chimney(sheet, 396, 210), chimney(sheet, 396, 236)
     house(sheet, half=104, cover="thatch")
     strung(sheet, 224, 284, GROUND - 74, (CINNABAR, CINNABAR, PALE)), strung(sheet, 364, 420, GROUND - 74, (GOURD, PALE, CINNABAR))
     outlined(sheet, [(76, 366), (190, 366), (196, 410), (70, 410)], (176, 138, 104))

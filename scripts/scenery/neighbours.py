@@ -88,8 +88,8 @@ def peddler(picture):
             sheet.stroke([(x + 40, 480), (x + 44, 420), (x + 46, 372)], 4, (96, 70, 50), start=1, end=1)
             for a in np.linspace(0, 2 * np.pi, 9)[:-1]:
                 sheet.shape([(x + 46, 372), (x + 46 + 26 * np.cos(a), 372 + 26 * np.sin(a)), (x + 46 + 26 * np.cos(a + 0.5), 372 + 26 * np.sin(a + 0.5))], ((200, 60, 46), (236, 206, 120))[int(a * 2) % 2])
-    person(picture, figure("stand1", "jacket", "blue", "boatman"), 416, 606, 0.86)
-    draw(picture, load, lambda s, r: s.stroke(smooth([(190, 390), (300, 374), (416, 372), (530, 374), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7))
+    draw(picture, load, lambda s, r: s.stroke(smooth([(190, 390), (300, 384), (416, 388), (530, 384), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7))
+    person(picture, figure("stand1", "jacket", "blue", "innkeeper"), 416, 606, 0.86)
     dim(picture, (255, 222, 196))
 
 
@@ -321,7 +321,7 @@ def board_of_thanks(picture):
         sheet.canvas.scale(1.6, 1.6)
         gate(sheet, 0, 0)
         sheet.canvas.restore()
-    draw(picture, yard_gate, lambda s, r: pine(s, 840, 440, 1.3), lambda s, r: seasons.tree(s, 70, 450, 1.3, "spring", r, 0.08))
+    draw(picture, yard_gate, lambda s, r: pine(s, 840, 440, 1.3), lambda s, r: seasons.tree(s, 70, 450, 1.3, "summer", r, 0.08))
     person(picture, figure("stand1", "jacket", "brown", "elder"), 210, 606, 0.74, turned=True)
     person(picture, figure("stand1", "dress", "violet", "grandmother"), 680, 606, 0.7)
 
