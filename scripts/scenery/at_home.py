@@ -175,20 +175,30 @@ def invitation(picture):
     letter(picture, "岭上有座空观/灶还能用/来个人/把灯点上")
 
 
-def wine(picture, guest=("red", "swordsman")):
+def wine(picture, guest=("red", "escort")):
     """The second jar makes the better stories."""
     room(picture, (184, 150, 116), 440, (440, 220, 190, 90))
     draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
-    person(picture, figure("drink1", "jacket", *guest), 650, 560, 0.86)
-    person(picture, figure("drink1", "robe", "blue", "boatman"), 230, 560, 0.86, turned=True)
+    person(picture, figure("drink1", "jacket", *guest), 610, 556, 0.98)
     draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))
+    person(picture, company.traveller(hat=False), 230, 770, 1.05)
     dim(picture, (206, 170, 150))
     shine(picture, 440, 330, 330, LAMP, 0.5)
+
+
+def somebody_for_the_night(picture):
+    """Tomorrow he will be thirty li away, and so will what he tells."""
+    wine(picture, ("green", "benefactor"))
 
 
 def buried_and_forgotten(picture):
     """He has buried something. That much is certain."""
     wine(picture, ("grey", "hidden"))
+
+
+def third_time_without_a_blade(picture):
+    """He has brought two jars, and no sword."""
+    wine(picture, ("brown", "brokenbrow"))
 
 
 def night_kitchen(picture):
@@ -302,7 +312,7 @@ def three_blows(picture):
     draw(picture, hammers)
 
 
-def counter(picture):
+def counter(picture, keeper=("talk1", "robe", "brown", "scholar")):
     """Three beads up, two beads back."""
     room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
 
@@ -321,11 +331,16 @@ def counter(picture):
             sheet.stroke([(x, 474), (x - 1, 494), (x - 2, 516 - 14 * random.random())], 2.6, (70, 60, 54), 0.8, start=0.9, end=0.6)
         sheet.stroke([(228, 466), (229, 494), (230, 525)], 3, (190, 172, 136), start=1, end=1)
     draw(picture, drawers)
-    person(picture, figure("talk1", "robe", "brown", "scholar"), 430, 590, 1.05)
+    person(picture, figure(*keeper), 430, 590, 1.05)
     draw(picture, lambda s, r: table(s, -40, 920, 440, (128, 80, 54), 120), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (104, 62, 44)), ledger,
          lambda s, r: things.abacus(s, 450, 500, 0.36), lambda s, r: things.cup(s, 640, 512, 0.6))
     person(picture, company.traveller(hat=False), 740, 760, 1.05)
     dim(picture, (232, 206, 182)), shine(picture, 640, 230, 260, LAMP, 0.4)
+
+
+def one_line_apart(picture):
+    """All her accounts agree. One of them she keeps in a fold."""
+    counter(picture, ("talk1", "dress", "green", "keeper"))
 
 
 def footprints(picture):
@@ -402,5 +417,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "三锤": three_blows, "账台": counter, "泥地": footprints, "房梁": on_the_beam}
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "住客": somebody_for_the_night, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
