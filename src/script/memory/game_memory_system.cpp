@@ -70,6 +70,17 @@ Shared<RoleSP> GameMemorySystem::GetRole(std::string_view key) const {
     return data ? data->Value.Find() : nullptr;
 }
 
+std::vector<Shared<RoleSP>> GameMemorySystem::AllRoles() const {
+    std::vector<Shared<RoleSP>> roles;
+    for (const auto& [type, store] : stores_) {
+        for (const auto& [key, data] : store) {
+            auto remembered = data.As<GameMemeoryRoleSp>();
+            if (auto role = remembered ? remembered->Value.Find() : nullptr) roles.push_back(role);
+        }
+    }
+    return roles;
+}
+
 Shared<ArticleInstanceSP> GameMemorySystem::GetArticle(std::string_view key) const {
     auto data = GetData<GameMemeoryArticleSp>(key);
     return data ? data->Value.Find() : nullptr;

@@ -5,6 +5,7 @@
 #pragma once
 
 #include <map>
+#include <vector>
 
 #include "app/core/systems/zr_game_system.h"
 #include "script/records/game_memeory_data.h"
@@ -35,6 +36,7 @@ class GameMemorySystem : public ZRGameSystem {
     }
     // The role or article itself, empty when there is none.
     Shared<RoleSP> GetRole(std::string_view key) const;
+    std::vector<Shared<RoleSP>> AllRoles() const;
     Shared<ArticleInstanceSP> GetArticle(std::string_view key) const;
     // The value, which counts as gone from then on.
     Shared<IGameMemoryData> PopupData(std::string_view key, GameMemorySaveType type);
