@@ -200,7 +200,9 @@ void WorkerProjectSystem::AddWorkerToWorkProject(const Project& project, RoleSP&
     project->Workers.push_back(worker);
     XiaKeExtension::SetXiaKeBehaviorState(role, XiaKeBehaviorState::Working);
     int cost = GetWorkerProjectFinalCost(*project);
+    int32_t before = XiaKeExtension::GetXiaKeExecution(role);
     XiaKeExtension::SetXiaKeOccupyExection(role, project->Key, cost);
+    worker->PointsGiven = before - XiaKeExtension::GetXiaKeExecution(role);
     GoWhereHeBelongs(role.Key);
     GameDebug::Log("差事分配：" + role.Key + "—>" + project->Key + "：占用行动力：" + std::to_string(cost));
 }
@@ -209,10 +211,13 @@ void WorkerProjectSystem::RemoveWorkerToWorkProject(std::string_view roleKey) {
     auto project = GetWorkProjectSPMatchWorker(roleKey);
     if (!project) return;
     auto key = std::string(roleKey);  // the box may hold the only copy
-    project->Workers.Remove(project->GetWorker(roleKey));
+    auto worker = project->GetWorker(roleKey);
+    project->Workers.Remove(worker);
     if (auto role = RoleOf(key)) {
         XiaKeExtension::SetXiaKeBehaviorState(*role, XiaKeBehaviorState::None);
         XiaKeExtension::SetXiaKeOccupyExection(*role, project->Key, 0);
+        bool hasWorked = worker->WorkTimes > 0;  // else the player has only changed his mind
+        if (!hasWorked) XiaKeExtension::ChangeXiaKeExecution(*role, worker->PointsGiven, false);
     }
     GoWhereHeBelongs(key);
     GameDebug::Log("差事卸任：" + key + "—>" + project->Key);

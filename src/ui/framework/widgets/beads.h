@@ -1,13 +1,13 @@
-// Points as one sees them at a glance: those that are left, then those that are gone. Beads(2, 3) is "●●○".
+// Points as one sees them at a glance: Beads(3) is "●●●".
 #pragma once
 
 #include <string>
 
 namespace Vellmoor {
 
-inline std::string Beads(int left, int all) {
+inline std::string Beads(int points) {
     std::string beads;
-    for (int i = 0; i < all; ++i) beads += i < left ? "●" : "○";
+    for (int i = 0; i < points; ++i) beads += "●";
     return beads;
 }
 

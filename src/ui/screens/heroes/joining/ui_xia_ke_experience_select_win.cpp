@@ -14,7 +14,9 @@ void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experi
                             const std::function<void()>& callback) {
     descText->SetText(TranslationDescMatchLabel(experience->desc, role));
     pointText->SetText(experience->point);
-    pointWord->SetText(FromText<int>(experience->point) < 0 ? "还点数" : "花点数");
+    int cost = FromText<int>(experience->point);
+    beadsText->SetText(cost < 0 ? "还" + Beads(-cost) : Beads(cost));
+    beadsText->SetColor(cost < 0 ? returned : spent);
     WhileInUse(clickBtn->clicked, callback);
 }
 
@@ -38,7 +40,7 @@ void UIXiaKeExperienceSelectWin::Bind(const SelectExperience& asked, const Reply
 void UIXiaKeExperienceSelectWin::ShowProgress() {
     titleText->SetText(Format("{0}的经历", {role_->Name()}));
     pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
-    beadsText->SetText(Beads(deal_->mostPoints - deal_->spentPoints, deal_->mostPoints));
+    beadsText->SetText(Beads(deal_->mostPoints - deal_->spentPoints));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
     descText->SetText(desc_);
 }

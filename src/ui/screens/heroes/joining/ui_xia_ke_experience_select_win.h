@@ -22,7 +22,9 @@ class UIExperienceItem final : public ZRUIWidget {
     FIELD_AS("experienceBtn", Handle<Button>, clickBtn);
     FIELD_AS("DesText", Handle<Label>, descText);
     FIELD_AS("PointText", Handle<Label>, pointText);
-    FIELD_AS("PointWord", Handle<Label>, pointWord);
+    FIELD(Handle<Label>, beadsText);
+    FIELD(engine::Color, spent);
+    FIELD(engine::Color, returned);
 };
 
 class UIXiaKeExperienceSelectWin final : public ZRUIBase {

@@ -18,6 +18,12 @@ namespace Vellmoor {
 
 namespace {
 
+bool IsElsewhere(const RoleSP& role, const WorkProjectSP& project) {
+    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
+    return job && job.Get() != &project;
+}
+
+// Where nobody but the leader is free, those who work elsewhere can be called away.
 PickRoles WhoCouldDo(const WorkProjectSP& project) {
     PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
                     .infoType = PickRolesInfo::Custom,
@@ -25,6 +31,12 @@ PickRoles WhoCouldDo(const WorkProjectSP& project) {
                     .title = "派谁去" + project.Table()->name};
     for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
+    }
+    auto isLeader = [](const auto& role) { return role == Leader(); };
+    if (!std::ranges::all_of(asked.selectRoles, isLeader)) return asked;
+    asked.title = "人都有差事。调谁去" + project.Table()->name;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (IsElsewhere(*member, project)) asked.selectRoles.push_back(member);
     }
     return asked;
 }
@@ -48,7 +60,10 @@ engine::RoutineOf<bool> ChooseWorkers(Shared<WorkProjectSP> project) {
             if (!choice) co_return false;
             if (*choice != 0) continue;
         }
-        for (const auto& role : *picked) System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
+        for (const auto& role : *picked) {
+            System<WorkerProjectSystem>().RemoveWorkerToWorkProject(role->Key);
+            System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
+        }
         co_return true;
     }
 }

@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/leader.h"
+#include "role/attributes/attribute_names.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -9,11 +10,45 @@
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/ui_role_frame_item.h"
 #include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 
 namespace Vellmoor {
 
+namespace {
+
+constexpr size_t mostFaces = 3;
+
+std::vector<Shared<RoleSP>> Helpers() {
+    auto helpers = System<XiaKeSystem>().GetNoCdMembers();
+    std::erase(helpers, Leader());
+    return helpers;
+}
+
+// A day together brings people closer: those who are farthest from the leader come first.
+std::vector<Shared<RoleSP>> WhoNeedsADayOut() {
+    auto helpers = Helpers();
+    std::ranges::sort(helpers, {}, [](const auto& role) {
+        return XiaKeExtension::GetXiaKeAttributeNumberForChinese(*role, "忠诚");
+    });
+    helpers.resize(std::min(helpers.size(), mostFaces));
+    return helpers;
+}
+
+}  // namespace
+
+void UICollectResourcesPanel::ShowHelpers() {
+    DestroyAllWidget<UIRoleFrameItem>();
+    for (const auto& helper : WhoNeedsADayOut()) {
+        auto& face = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), helperContent);
+        face.ReadOnlyBind(helper);
+        face.OnSelectLookCallback = [this](const auto& role) { Collect(role); };
+    }
+}
+
 void UICollectResourcesPanel::OnOpen() {
+    ShowHelpers();
     WhileInUse(CollectBtn->clicked, [this] { Collect(nullptr); });
     WhileInUse(AssistCollectBtn->clicked, &UICollectResourcesPanel::CollectWithHelp);
     WhileInUse(CloseBtn->clicked, [this] { Close(); });
@@ -31,9 +66,7 @@ void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
 }
 
 void UICollectResourcesPanel::CollectWithHelp() {
-    auto helpers = System<XiaKeSystem>().GetNoCdMembers();
-    std::erase(helpers, Leader());
-    PickRoles asked{.selectRoles = helpers, .title = "选择帮手"};
+    PickRoles asked{.selectRoles = Helpers(), .title = "选择帮手"};
     Ask(this, asked, [this](const auto& picked) {
         if (picked && !picked->empty()) Collect(picked->front());
     });

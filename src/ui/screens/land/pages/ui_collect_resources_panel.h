@@ -1,4 +1,4 @@
-// Collects what grows at a place, alone or with somebody who helps.
+// Collects what grows at a place, alone or with somebody who helps. A touch on a face is enough.
 #pragma once
 
 #include <functional>
@@ -25,7 +25,9 @@ class UICollectResourcesPanel final : public ZRUIBase {
     void OnClose() override { Bind(nullptr, nullptr); }
     void Collect(const Shared<RoleSP>& helper);
     void CollectWithHelp();
+    void ShowHelpers();
 
+    FIELD(Handle<Node>, helperContent);
     FIELD(Handle<Button>, AssistCollectBtn);
     FIELD(Handle<Button>, CollectBtn);
     FIELD(Handle<Button>, CloseBtn);

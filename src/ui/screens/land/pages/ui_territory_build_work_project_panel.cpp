@@ -37,7 +37,7 @@ std::string WhatItPays(const WorkProjectSP& project) {
     }
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
     auto leader = Leader();
-    if (leader && project.GetWorker(leader->Key.Get())) return "\n掌门一下山，这活就没人做。";
+    if (leader && project.GetWorker(leader->Key.Get())) return "\n掌门一下山，掌门的那份活就没人做。";
     Shared<RoleSP> best;
     for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         float his = PayInTenDays(project, hero);

@@ -32,7 +32,7 @@ TreeNodeLook LookOf(LocationExploreTreeSP& tree, const LocationExploreTreeTable&
         look.state = canLook ? TreeNodeState::Offered : TreeNodeState::Locked;
     else
         look.state = TreeNodeState::Closed;
-    if (look.state == TreeNodeState::Offered && !IsPassive(node)) look.price = Beads(0, node.activeSpendCount);
+    if (look.state == TreeNodeState::Offered && !IsPassive(node)) look.price = Beads(node.activeSpendCount);
     if (node.nodeKey != tree.TreeRootNodeKey.Get() && !node.parentNode.empty())
         look.parents = Split(node.parentNode, "\n");
     return look;
@@ -87,7 +87,7 @@ void UILocationExploreTreePanel::ShowTree() {
     if (!currentTree_) return;
     int all = currentTree_->PointCount, left = all - currentTree_->SpendPointCount;
     titleText->SetText(Format("探索点：{0}/{1}", {left, all}));
-    beadsText->SetText(Beads(left, all));
+    beadsText->SetText(Beads(left));
     nameText->SetText(currentTree_->TreeKey);
     bool isFinished = currentTree_->FinishTag || IsAllFound(*currentTree_);
     doStateTag.at(0)->SetActive(!isFinished);

@@ -1,4 +1,4 @@
-// Strokes of a brush to choose from, four at a time.
+// Strokes of a brush to choose from, four at a time, or five where only one would be left.
 #pragma once
 
 #include "ui/framework/windows/widget_pools.h"
@@ -24,6 +24,7 @@ class UIAVGPagedMenu : public ReusedView {
 
   private:
     static constexpr int itemsPerPage = 4;
+    static int PagesFor(int count);
 
     FIELD(Handle<Rect>, paper);
     FIELD(Handle<Node>, itemContent);

@@ -1,0 +1,29 @@
+// What a job takes of those who do it.
+#include "role/condition/execution_points.h"
+#include "territory/land.h"
+
+namespace Vellmoor {
+namespace {
+
+using Job = Land;
+
+TEST_F(Job, CostsNothingBeforeADayHasPassed) {
+    auto smithy = Add("铁匠棚");
+    Work().AddWorkProject("看炉子", *smithy, 1, -1, 2);
+    auto job = Work().GetWorkeProject("看炉子", *smithy);
+    auto smith = AddMember("铁匠");
+    int most = XiaKeExtension::GetXiaKeMaxExecution(*smith);
+    struct Case {
+        int points, days, left;
+    };
+    for (auto [points, days, left] : {Case{most, 0, most}, {1, 0, 1}, {most, 1, most - 1}, {1, 1, 1}}) {
+        XiaKeExtension::ChangeXiaKeExecution(*smith, points, true);
+        Work().AddWorkerToWorkProject(job, *smith);
+        Work().UpdateWorkTimes(days);
+        Work().RemoveWorkerToWorkProject("铁匠");
+        EXPECT_EQ(XiaKeExtension::GetXiaKeExecution(*smith), left) << points << " after " << days;
+    }
+}
+
+}  // namespace
+}  // namespace Vellmoor
