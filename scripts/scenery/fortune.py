@@ -128,4 +128,30 @@ def creditor(sheet):
     line(sheet, [(48, 36), (55, 38)], 2.6), line(sheet, [(62, 37), (69, 34)], 2.6)
 
 
-THINGS = {"pupils": (172, 122), "larder": (190, 84), "tally": (174, 90), "jars": (178, 60), "medicine": (120, 120), "creditor": (120, 164)}
+def doorkeeper(sheet):
+    """Whoever goes in or out has to step over him. One eye is open."""
+    coat, pale = (206, 158, 96), (236, 212, 170)
+    shade(sheet, 66, 62, 56)
+    tail = smooth([(112, 50), (124, 40), (120, 28), (110, 30)], 40)
+    sheet.stroke(tail, 12, DARK, start=0.9, end=0.6)
+    sheet.stroke(tail, 7.5, coat, start=0.9, end=0.6)
+    body = smooth([(40, 60), (38, 40), (58, 27), (84, 26), (108, 38), (116, 58), (100, 64), (60, 64), (40, 60)], 70)
+    sheet.shape(body, coat)
+    sheet.stroke(body, 2.6, DARK, start=0.9, end=0.9)
+    line(sheet, [(84, 62), (88, 48), (100, 44)], 2.4)
+    for x in (14, 26):  # the paws on which he rests his chin
+        paw = smooth([(50, 58), (x + 10, 56), (x, 60), (x + 4, 66), (50, 66)], 40)
+        sheet.shape(paw, pale)
+        sheet.stroke(paw, 2.2, DARK, start=0.9, end=0.9)
+    head = smooth([(8, 52), (14, 42), (24, 34), (36, 30), (50, 36), (52, 50), (42, 58), (22, 59), (8, 52)], 70)
+    sheet.shape(head, coat)
+    sheet.stroke(head, 2.6, DARK, start=0.9, end=0.9)
+    round_thing(sheet, 9, 49, 4, 3.4, DARK)
+    line(sheet, [(24, 43), (29, 42)], 3)
+    ear = smooth([(38, 30), (50, 32), (56, 46), (46, 50), (40, 40), (38, 30)], 40)
+    sheet.shape(ear, (150, 104, 60))
+    sheet.stroke(ear, 2.2, DARK, start=0.9, end=0.9)
+
+
+THINGS = {"pupils": (172, 122), "larder": (190, 84), "tally": (174, 90), "jars": (178, 60), "medicine": (120, 120), "creditor": (120, 164),
+          "doorkeeper": (132, 74)}
