@@ -372,6 +372,9 @@ def footprints(picture):
         for x in (424, 464):
             sheet.shape(things.ring(x, 292, 13, 13), (176, 132, 68)), sheet.stroke(things.ring(x, 310, 10, 15), 4, (206, 164, 92), start=1, end=1)
         sheet.stroke([(444, 172), (444, 290), (444, 406)], 6, (44, 24, 24), start=1, end=1)
+        box(sheet, 322, 78, 236, 74, (52, 24, 20))  # from so near one can read it
+        for x, letter in ((360, "鹤"), (440, "鸣"), (520, "殿")):
+            columns(sheet, letter, x, 114, 58, (214, 174, 96))
     draw(picture, bolted, placed(lambda s, r: houses.incense(s, r), 440, 458, 3.1))
     draw(picture, tracks, tufts(0, 130, 430, 180, 90, 24), tufts(760, 880, 430, 180, 90, 24))
     mist(picture, 404, 24, (244, 236, 226), 0.7)
