@@ -37,7 +37,9 @@ void GoOn() {
 engine::Routine XingXiaGoTimePassProcedure::PassXun() {
     auto& road = System<RoadSystem>();
     auto page = ZRUIManager::Instance().GetUI<UIXingXiaGoMenuBarPanel>();
-    auto hasRead = [page] { return page->HasRead(); };
+    auto hasRead = [page] {  // also that the sect's fame has risen
+        return page->HasRead() && !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin");
+    };
     while (true) {
         co_await engine::Until(hasRead);
         if (road.IsAwaited()) {

@@ -3,7 +3,9 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
+#include "game/leader.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/records/lineage_mission_sp.h"
@@ -105,6 +107,11 @@ LookAtBuild::Page WhereToDoIt(EarningBy by) {
     }
 }
 
+bool IsAnybodyIdle() {
+    return std::ranges::any_of(System<XiaKeSystem>().GetCanDoWorkMembers(),
+                               [](const auto& member) { return member != Leader(); });
+}
+
 }  // namespace
 
 void WayToEarnItem::Bind(const WayToEarn& way) {
@@ -181,6 +188,8 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
         item.WhenTouched([this, one] { engine::StartRoutine(*this, Follow(one)); });
     }
     noWayText->GetNode().SetActive(ways.empty());
+    noWayText->SetText(IsAnybodyIdle() ? "还有人闲着，只是没有差事了。多一座屋，便多一份活。"
+                                       : "人没闲着，屋没空着。剩下的交给日子。");
 }
 
 // Whoever is advised goes at once, or somebody else in his place. All else is done where it stands.

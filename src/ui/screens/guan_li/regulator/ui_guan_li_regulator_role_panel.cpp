@@ -56,7 +56,10 @@ void UIGuanLiRegulatorRolePanel::Refresh(const Values& /*args*/) {
     ShowRows(members.size(), [=, this](Row& row, size_t index) {
         const auto& member = members[index];
         row.BindLabel(0, member->Name());
-        row.BindLabel(1, ToText(GetXiaKeAttributeNumberForChinese(*member, sorting.attribute)));
+        float number = GetXiaKeAttributeNumberForChinese(*member, sorting.attribute);
+        bool isGrade = sorting.heading == sortings[0].heading;  // told everywhere as from 丁 to 绝
+        row.BindLabel(1, isGrade ? VellmoorGameUtility::AptitudeToChinese(TruncateToInt(number))
+                                 : ToText(number));
         row.BindLabelBtn(2, Format("{0}两", {GetWage(*member).liang}),
                          [this, member](int) { OnChangeWageClick(member); });
         row.BindIconBtn(3, "exit", [this, member](int) { OnExpelClick(member); });

@@ -68,7 +68,10 @@ void RolePickerWindow::AddSomeCards(size_t count) {
     for (; count > 0 && !waiting_.empty(); --count) {
         auto& card = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), roleContent);
         BindCard(card, waiting_.front());
-        card.OnSelectLookCallback = [this](const Role& looked) { Look(looked); };
+        card.OnSelectLookCallback = [this, &card](const Role& looked) {
+            Look(looked);
+            if (MostChosen() == 1) ChooseInstead(card);
+        };
         card.selectToggle->SetGroup(lookGroup);
         ApplyLimitTo(card);
         waiting_.pop_front();
@@ -97,6 +100,14 @@ void RolePickerWindow::Choose(const Role& role, bool isOn) {
     if (isOn) chosen_.push_back(role);
     ApplyLimit();
     OnChoice();
+}
+
+// Where only one can go, a touch on his face says who.
+void RolePickerWindow::ChooseInstead(UIRoleFrameItem& card) {
+    for (const auto& other : GetWidgetList<UIRoleFrameItem>()) {
+        if (&*other != &card) other->multiSelectToggle->SetOn(false);
+    }
+    card.multiSelectToggle->SetOn(true);
 }
 
 void RolePickerWindow::ForgetChoice() {

@@ -50,6 +50,7 @@ class RolePickerWindow : public AnsweringWindow {
 
   private:
     void Choose(const Role& role, bool isOn);
+    void ChooseInstead(UIRoleFrameItem& card);
     void AddSomeCards(size_t count);
     void ApplyLimit();
     void ApplyLimitTo(UIRoleFrameItem& card) const;
