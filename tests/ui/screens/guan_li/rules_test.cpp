@@ -1,5 +1,6 @@
 // What the leader decides about his people, by touches.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "engine/widgets/toggle.h"
 #include "game/added_rows.h"
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
@@ -88,6 +89,20 @@ TEST_F(Rules, GiveAPostToOneMemberOnlyAndLetHimGo) {
     if (IsOpen("UIAVGPanel")) Press("UIAVGPanel", "skipBtn");
     EXPECT_TRUE(Play([] { return System<XiaKeSystem>().GetXiaKeMembers().size() == 1; }, 5));
     EXPECT_TRUE(IsOpen(roster));
+}
+
+TEST_F(Rules, SeatWhomThePlayerTouchesWhereASeatIsEmpty) {
+    static constexpr char album[] = "UIGuanLiXiaKesPanel", picker[] = "UISelectRoleToDoPopUpWin";
+    Windows().OpenUI(album);
+    Pass(0.5f);
+    Press(album, "teamContent[1].lookDetailButton");
+    ASSERT_TRUE(Play([] { return IsOpen(picker); }, 1));
+    Pass(0.5f);
+    engine::Player(GetEngine()).Click(*On(picker, "roleList[0].selectToggle").Get<engine::Toggle>());
+    Press(picker, "confirmBtn");
+    Pass(0.5f);
+    EXPECT_EQ(GetXiaKeHallvarPost(*member_), XiaKeHallvarPost::ShuWu);
+    EXPECT_THAT(Shows(album, "teamContent[1]"), testing::HasSubstr(member_->Name()));
 }
 
 }  // namespace

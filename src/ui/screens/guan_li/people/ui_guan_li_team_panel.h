@@ -1,4 +1,4 @@
-// The six posts of the sect, and who holds them.
+// The six posts of the sect, and who holds them. A touch on an empty seat gives it to somebody.
 #pragma once
 
 #include <vector>
@@ -20,6 +20,7 @@ class UIGuanLiTeamPanel final : public ZRUIBase {
     void OnOpen() override { Refresh(); }
     void OnShow() override { Refresh(); }
     void InitTeamPostItem();
+    void Fill(XiaKeHallvarPost post);
 
     FIELD(Handle<Node>, teamContent);
 

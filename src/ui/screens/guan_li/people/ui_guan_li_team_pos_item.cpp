@@ -16,7 +16,6 @@ void UIGuanLiTeamPosItem::Init(XiaKeHallvarPost post, Callback look) {
 void UIGuanLiTeamPosItem::Bind(const Shared<RoleSP>& role) {
     xiake_ = role;
     bool isTaken = role != nullptr;
-    lookDetailButton->SetInteractable(isTaken);
     noneBg->SetActive(!isTaken);
     normalBg->SetActive(isTaken);
     nameText->SetText(isTaken ? role->Name() : "空缺");
