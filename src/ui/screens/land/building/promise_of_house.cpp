@@ -5,9 +5,12 @@
 #include "articles/effect_descriptions.h"
 #include "base/format.h"
 #include "base/lines.h"
+#include "base/utf8.h"
 #include "territory/economy/location_income.h"
+#include "territory/map/location_features.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
+#include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
 
 namespace Vellmoor {
@@ -17,6 +20,17 @@ namespace {
 Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
     auto entity = BuildEntity::GetBuildEntity(buildEntityKey);
     return entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
+}
+
+// What a house that earns nothing is good for: "往后能立桩、扩场、添兵器架。"
+std::string FirstSteps(const BuildingStructure& structure) {
+    constexpr size_t most = 3;
+    std::vector<std::string> steps;
+    for (const auto& step : GetExtensionTableMatchKey(structure.extensionConfig)) {
+        if (steps.size() < most && step->NodeType() != ExtensionTableNodeType::Normal)
+            steps.push_back(step->name);
+    }
+    return steps.empty() ? "" : "往后能" + Join(steps, "、") + "。";
 }
 
 }  // namespace
@@ -33,7 +47,7 @@ std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<st
     if (int gain = income.money - income.upkeep; gain > 0)
         text += Format(priceOfPlan > 0 ? "，连图纸{0}旬回本" : "，{0}旬回本",
                        {(cost + priceOfPlan + gain - 1) / gain});
-    return text + (income.money > 0 ? "；扩建后收得更多。" : "。");
+    return text + (income.money > 0 ? "；扩建后收得更多。" : "。" + FirstSteps(*structure));
 }
 
 std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
