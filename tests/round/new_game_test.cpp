@@ -1,12 +1,12 @@
 // A new game of the real scenario: its world comes into being step by step, and is there when the program
 // starts again.
 #include "round/new_game.h"
-#include "game/leader.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/random.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -26,6 +26,7 @@
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/interactions/location_interactions.h"
+#include "territory/work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -87,6 +88,15 @@ TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
     ASSERT_GT(cost, 0);
     EXPECT_EQ(dearest(cost + wages), cost);
     EXPECT_EQ(dearest(cost + wages - 1), 0);
+
+    for (const auto& way : WaysToEarn()) {
+        if (way.by == EarningBy::Job)
+            System<WorkerProjectSystem>().AddWorkerToWorkProject(way.project, *way.who);
+    }
+    auto ahead = LookTenDaysAhead();
+    ASSERT_GT(ahead.work, ahead.upkeep);
+    EXPECT_EQ(dearest(cost + ahead.wages), cost);
+    EXPECT_EQ(dearest(cost + ahead.wages - 1), 0) << "they are paid before they have earned anything";
 }
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {

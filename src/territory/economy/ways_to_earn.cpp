@@ -194,7 +194,8 @@ Ways WaysToEarn() {
 
 Ways AdviceOfBooks() {
     constexpr int most = 6, mostOfAKind = 2;
-    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang + std::min(0, LookTenDaysAhead().Change());
+    auto ahead = LookTenDaysAhead();  // whose wages are paid before anything comes in
+    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - std::max(ahead.wages, -ahead.Change());
     auto ways = WaysToEarn();
     std::erase_if(ways, [&](const auto& way) { return way.cost > 0 && way.cost > toSpare; });
     std::map<EarningBy, int> told;

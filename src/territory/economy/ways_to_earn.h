@@ -52,7 +52,7 @@ std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 // no place either for the same.
 std::vector<WayToEarn> WaysToEarn();
 // What the books name of it, in the order in which a beginner should go: a few things of several kinds, and
-// nothing after which there would be too little for the wages of two periods.
+// nothing after which there would be too little for the next ten days.
 std::vector<WayToEarn> AdviceOfBooks();
 
 }  // namespace Vellmoor
