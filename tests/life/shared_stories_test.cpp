@@ -5,9 +5,11 @@
 #include "life/behavior_choice.h"
 #include "life/living_sect.h"
 #include "life/participants.h"
+#include "role/memory/event_days.h"
 #include "role/relations/relations.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
+#include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -25,7 +27,8 @@ class SharedStory : public LivingSect {
         AddMood(XiaKeBehavior::Social, "走走", 1);
         AddFilter("走走", 0, "走走1");
         AddFilter("走走1", 1, "走走2");
-        AddFilter("走走2", 2, "借^100\n别的^1")->memberFiltrateCondition1 = "Random";
+        AddFilter("走走2", 2, "借\n别的")->memberFiltrateCondition1 = "Random";
+        EventDays::Lived().Remember("别的", Today());  // so that the other one comes first
     }
     static void AddEvent(const std::string& key, const char* next, int days) {
         auto event = MakeShared<BehaviorEventTable>();
