@@ -115,14 +115,12 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
-constexpr int year = 360;
-
 // Between two whose story is still under way none other begins, and none that others had this year.
 bool MayBegin(const BehaviorEventTable& event, const Participants& participants) {
     if (event.next.empty()) return true;
     const auto& members = participants.Members();
     return !members.empty() && !SharedStories::IsUnderWay(*participants.Sponsor(), *members[0]) &&
-           EventDays::Lived().HasRested(event.key, year, Today());
+           EventDays::Lived().HasRested(event.key, EventDays::year, Today());
 }
 
 void Remember(const std::string& event, const Participants& participants) {
@@ -161,7 +159,7 @@ std::string GoOnWithStory(Participants& participants, const Roles& others) {
 // What has rested for a year, else what has rested longest.
 template <class Search>
 std::string FindRested(Search search) {
-    for (int days : {year, 180, 90, 60, 40, 20, 10, 5, 0}) {
+    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0}) {
         if (auto event = search(days); !event.empty()) return event;
     }
     return "";

@@ -125,7 +125,8 @@ TEST_F(HeadContent, KeepsTheFacesOfKnownPeopleForThem) {
         auto known = HeadAvataData::ParseFromStr((*it)[1].str());
         for (const auto& one : all.templates) {
             for (const auto& preset : one.preset)
-                EXPECT_FALSE(looksLike(HeadAvataData::ParseFromStr(preset), known)) << preset << " is " << (*it)[1];
+                EXPECT_FALSE(looksLike(HeadAvataData::ParseFromStr(preset), known))
+                    << preset << " is " << (*it)[1];
         }
     }
     EXPECT_GT(count, 30);

@@ -73,7 +73,8 @@ class Contests : public RunningGame {
   protected:
     Contests() {
         ConfigNewGameData();
-        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 3);  // what he tries is as hard as he is strong
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功",
+                                                   3);  // what he tries is as hard as he is strong
     }
 
     static ComCompetitionSystem& Contest() { return System<ComCompetitionSystem>(); }

@@ -1,7 +1,7 @@
 // What people say when the player stops by.
 #include "story/talks/talks.h"
-#include "game/leader.h"
 
+#include "game/leader.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"

@@ -84,8 +84,8 @@ void Rect::FitToContent() {
     NeedsLayout();
 }
 
-// Neither needs a layout: one that is still to come moves the base, and this along with it. Only where somebody
-// has moved the node does the layout know more.
+// Neither needs a layout: one that is still to come moves the base, and this along with it. Only where
+// somebody has moved the node does the layout know more.
 Vector2 Rect::Position() const {
     if (!WasMovedByHand()) return {x_, y_};
     MakeTrue();

@@ -25,8 +25,9 @@ void RegisterBuiltInActions() {
     ActionFactory::RegisterOverrideAction<Action44>(44);
     ActionFactory::RegisterOverrideAction<Action45>(45);
     for (int32_t id : {5, 6}) {
-        ActionFactory::RegisterOverrideAction(
-            id, [id] { return MakeShared<RowAction>(ActionRow{id, {{"msg"}}, {{"msg"}}}); });
+        ActionFactory::RegisterOverrideAction(id, [id] {
+            return MakeShared<RowAction>(ActionRow{id, {{"msg"}}, {{"msg"}}});
+        });
     }
     ActionFactory::RegisterOverrideAction<Action7>(7);
     ActionFactory::RegisterOverrideAction<Action9>(9);

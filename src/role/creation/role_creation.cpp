@@ -45,7 +45,8 @@ std::string HairOf(std::string_view portrait) {
     return pieces.size() < 3 ? "" : pieces[0].append(CutAt(pieces[2], ',').first);
 }
 
-// One knows people by their hair from afar: nobody new has that of somebody known, as long as there is another.
+// One knows people by their hair from afar: nobody new has that of somebody known, as long as there is
+// another.
 std::string FaceOfNewcomer(const RoleStructureTable& row, int sex) {
     std::set<std::string> worn;
     for (const auto& others : {GetGameAllRolesData(), System<GameMemorySystem>().AllRoles()})

@@ -10,7 +10,8 @@ void EventDays::Remember(std::string_view event, int day) const {
 }
 
 int EventDays::Last(std::string_view event) const {
-    return ParseInt(GameRuntimeData::Instance()->KeyValues->Get(std::string(kind_).append(event))).value_or(0);
+    return ParseInt(GameRuntimeData::Instance()->KeyValues->Get(std::string(kind_).append(event)))
+        .value_or(0);
 }
 
 bool EventDays::HasRested(std::string_view event, int days, int today) const {

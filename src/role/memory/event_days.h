@@ -12,6 +12,8 @@ class EventDays {
     static EventDays Lived() { return EventDays("[Lived]:"); }
     static EventDays Read() { return EventDays("[Read]:"); }
 
+    static constexpr int year = 360;  // then it is as good as new
+
     void Remember(std::string_view event, int day) const;
     int Last(std::string_view event) const;  // 0: never
     bool HasRested(std::string_view event, int days, int today) const;

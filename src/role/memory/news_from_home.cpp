@@ -12,29 +12,19 @@
 
 namespace Vellmoor {
 
-namespace {
-
-// Whoever opens his diary once more finds the same in it.
-bool WasReadBefore(int day, int today) {
-    constexpr int year = 360;
-    return day != 0 && day != today && today < day + year;
-}
-
-}  // namespace
-
 std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
     auto read = EventDays::Read();
     int today = DayNumber(year, month, day);
     auto all = All(year, month, day);
+    auto isReadAgain = [&](const News& news) { return read.Last(news.event) == today; };
     std::erase_if(all, [&](const News& news) {
-        return !news.isImportant && WasReadBefore(read.Last(news.event), today);
+        return !news.isImportant && !isReadAgain(news) && !read.HasRested(news.event, EventDays::year, today);
     });
     std::vector<std::string> told;
     while (told.size() < most && !all.empty()) {
         auto urgency = [&](const News& news) {
             bool isShared = news.who.size() > 1;
-            bool isReadAgain = read.Last(news.event) == today;
-            return std::tuple(!isReadAgain, !news.isImportant, LastHeardOf(news), !isShared);
+            return std::tuple(!isReadAgain(news), !news.isImportant, LastHeardOf(news), !isShared);
         };
         auto next = std::ranges::min_element(all, {}, urgency);
         ++turn_;

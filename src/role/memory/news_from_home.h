@@ -1,6 +1,7 @@
 // What the leader hears on the road of those at home: a line or two a day. What the player should not miss
 // comes first, then whoever has been silent longest, and rather what he did with others than alone. What the
-// player has read within a year isn't told again, not even of somebody else.
+// player has read within a year isn't told again, not even of somebody else; but whoever turns back to a day
+// finds the same there.
 #pragma once
 
 #include <map>

@@ -97,8 +97,7 @@ void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberK
 }
 
 void XiaKeExtension::ChangeRelationNumberWithZhangMen(RoleSP& role, int32_t number) {
-    if (auto leader = Leader())
-        ChangeRelationNumber(role, leader->Key, number, false);
+    if (auto leader = Leader()) ChangeRelationNumber(role, leader->Key, number, false);
 }
 
 // --- What they are to each other ---

@@ -78,12 +78,11 @@ class GameTerritorySystem : public ZRGameSystem {
     // --- Growth ---
 
     // Needs go by the final level; only the levels that are won or lost are stored.
-    // How large it would be then.
-    static int ScaleAfter(TerritoryLocationSP& location, int exp);
     void AddLocationScaleExp(TerritoryLocationSP& location, int exp);
     void ReduceLocationScaleExp(TerritoryLocationSP& location, int exp);
-    int GetJiangWuTangScaleLevel() const;  // of the training hall; 0 without one
-    void RefreshAllLocationTriggers();     // of the sect's buildings
+    static int ScaleAfter(TerritoryLocationSP& location, int exp);  // if it got so much more
+    int GetJiangWuTangScaleLevel() const;                           // of the training hall; 0 without one
+    void RefreshAllLocationTriggers();                              // of the sect's buildings
 
   private:
     Location LocationOf(int record, std::string_view locationID) const;

@@ -12,9 +12,9 @@ class WorkerBox : public SaveablePojo<WorkerBox> {
     WorkerBox();
 
     SAVED(Text, WorkerKey);
-    SAVED(int32_t, WorkTimes);  // days
+    SAVED(int32_t, WorkTimes);    // days
     SAVED(int32_t, PointsGiven);  // execution points that he had when he came, and no longer after
-    SAVED(Text, Report);        // the harvest: name, X and count, joined by #
+    SAVED(Text, Report);          // the harvest: name, X and count, joined by #
 
     std::string GetReportString() const;  // one entry a line
     void AddReportString(std::string_view name, int count);

@@ -94,10 +94,10 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     auto hp = std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100);
     constexpr long whole = 100;  // then a night has mended what the day tells of
-    stateText->SetText((hp < whole ? Format("气血 {0}%　", {hp}) : "") +
-                       Format("心情 {0}　门派资金 {1}两",  // what he spends on the road is the sect's
-                              {XiaKeExtension::GetMoodFinal(*leader),
-                               System<HallvarSystem>().GetHallvarMoney().liang}));
+    stateText->SetText(
+        (hp < whole ? Format("气血 {0}%　", {hp}) : "") +
+        Format("心情 {0}　门派资金 {1}两",  // what he spends on the road is the sect's
+               {XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     auto today = ReportsOf(*leader, GameDay());
     auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());

@@ -57,6 +57,29 @@ bool NamesAnother(const XiaKeBehaviorReport& report, const RoleSP& teller) {
     });
 }
 
+// What nobody should miss of those at home, and the last things that have passed between two of them.
+News WhatTheDiaryLeftOut() {
+    constexpr int period = 10;
+    constexpr size_t mostBetweenTwo = 2;
+    News told, betweenTwo;
+    std::set<std::string> events;  // each is told by one of the two
+    auto read = EventDays::Read();
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member == Leader()) continue;
+        for (const auto& report : member->BehaviorReportList.Get()) {
+            int day = XiaKeExtension::DayOf(*report);
+            if (day < Today() - period || read.Last(report->Event) == day) continue;
+            if (report->IsImportant)
+                told.emplace(day, std::pair(member->Name(), report));
+            else if (NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
+                betweenTwo.emplace(day, std::pair(member->Name(), report));
+        }
+    }
+    while (betweenTwo.size() > mostBetweenTwo) betweenTwo.erase(betweenTwo.begin());
+    told.merge(betweenTwo);
+    return told;
+}
+
 }  // namespace
 
 void HallvarStateItem::Bind(const std::string& name, const std::string& left, const std::string& desc,
@@ -174,26 +197,8 @@ void UIHallvarStatePopuWin::AddStates() {
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
 
-// What the diary of the road left out: what nobody should miss of those at home, and the last things that have
-// passed between two of them.
 void UIHallvarStatePopuWin::AddNews() {
-    constexpr int period = 10;
-    constexpr size_t mostBetweenTwo = 2;
-    News told, betweenTwo;
-    std::set<std::string> events;  // each is told by one of the two
-    auto read = EventDays::Read();
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        for (const auto& report : member->BehaviorReportList.Get()) {
-            int day = XiaKeExtension::DayOf(*report);
-            if (day < Today() - period || member == Leader() || read.Last(report->Event) == day) continue;
-            if (report->IsImportant)
-                told.emplace(day, std::pair(member->Name(), report));
-            else if (NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
-                betweenTwo.emplace(day, std::pair(member->Name(), report));
-        }
-    }
-    while (betweenTwo.size() > mostBetweenTwo) betweenTwo.erase(betweenTwo.begin());
-    told.merge(betweenTwo);
+    auto told = WhatTheDiaryLeftOut();
     for (const auto& [day, one] : told) {
         const auto& [name, report] = one;
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());

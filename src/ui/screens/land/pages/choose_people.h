@@ -1,4 +1,5 @@
-// Who goes to a job, and who looks after a place: the player chooses, and they go. True once somebody has gone.
+// Who goes to a job, and who looks after a place: the player chooses, and they go. True once somebody has
+// gone.
 //     if (co_await ChooseWorkers(project)) ShowAgain();
 #pragma once
 
