@@ -9,6 +9,7 @@ import things
 from at_home import lamp, stove
 from gate import box, pine
 from ink import smooth
+from letters import columns
 from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, crags, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table,
                      tufts, vapour, willow)
 from on_the_mountain import far_lights
@@ -386,5 +387,22 @@ def names_in_the_cave(picture):
     dim(picture, (110, 96, 104)), shine(picture, 654, 420, 420, LAMP, 0.95), shine(picture, 654, 426, 40, LAMP, 0.8)
 
 
-PLACES = {"hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
+def court_of_the_bridge(picture):
+    """He wanted a garden. Now he would like to go home, and there is only the one bridge."""
+    room(picture, (112, 96, 92), 420)
+
+    def bench(sheet, _):
+        sheet.shape([(270, 60), (610, 60), (600, 128), (280, 128)], (40, 34, 40)), sheet.stroke([(270, 60), (610, 60), (600, 128), (280, 128), (270, 60)], 5, (196, 154, 84), start=1, end=1)
+        for i, letter in enumerate("明镜高悬"):
+            columns(sheet, letter, 320 + i * 80, 92, 48, (226, 190, 112))
+    draw(picture, bench)
+    for x, turned in ((150, False), (730, True)):
+        person(picture, figure("stick1", "jacket", "red", "innkeeper"), x, 520, 0.7, turned=turned)
+    person(picture, figure("talk1", "robe", "blue", "magistrate"), 440, 510, 0.92)
+    draw(picture, lambda s, r: table(s, 230, 650, 386, (132, 46, 38), 60), lambda s, r: s.shape([(230, 462), (650, 462), (642, 540), (238, 540)], (104, 36, 32)), lambda s, r: s.shape([(400, 404), (470, 402), (474, 424), (398, 426)], (60, 44, 40)))
+    person(picture, company.traveller(hat=False, sword=False), 360, 700, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False), 520, 700, 0.92)
+    dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
+
+
+PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
           "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books, "旧洞": names_in_the_cave}

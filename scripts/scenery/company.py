@@ -107,6 +107,7 @@ FACES = {
     "sage": portrait("C", hair=14, head=10, mouth=1, nose=5, eye=10, brow=10, beard=9),
     "bowlbringer": portrait("C", hair=2, head=3, mouth=4, nose=2, eye=1, brow=2),
     "escort": portrait("C", hair=1, head=2, mouth=2, nose=3, eye=4, brow=3),
+    "magistrate": portrait("C", hair=7, head=4, mouth=3, nose=4, eye=5, brow=3, beard=2),
     "youth": portrait("C", hair=1, head=1, mouth=2, nose=1, eye=4, brow=4), "swordsman": portrait("C", hair=3, head=3, mouth=5, nose=1, eye=3, brow=6),
     "scholar": portrait("C", hair=4, head=1, mouth=1, nose=1, eye=2, brow=4, beard=2), "heroine": portrait("D", hair=4, head=1, mouth=1, nose=1, eye=2, brow=1),
     "maid": portrait("D", hair=7, head=4, mouth=6, nose=2, eye=4, brow=6), "woman": portrait("D", hair=12, head=2, mouth=2, nose=1, eye=3, brow=1),

@@ -202,7 +202,7 @@ def everybody_at_the_pot(picture):
         box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
         for x in range(0, 880, 15):
             sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
-        seasons.tree(sheet, 790, 372, 1.25, "autumn", random, -0.1)
+        seasons.tree(sheet, 790, 372, 1.25, "summer", random, -0.1)
         for x in (96, 300, 580):
             sheet.canvas.save()
             sheet.canvas.translate(x, 120 + 16 * (x == 300))
