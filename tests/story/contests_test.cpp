@@ -71,11 +71,7 @@ TEST(Dice, GetBetterWhereItHelps) {
 
 class Contests : public RunningGame {
   protected:
-    Contests() {
-        ConfigNewGameData();
-        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功",
-                                                   3);  // what he tries is as hard as he is strong
-    }
+    Contests() { ConfigNewGameData(); }
 
     static ComCompetitionSystem& Contest() { return System<ComCompetitionSystem>(); }
     static Shared<RoleSP> StrongLad() {
@@ -83,6 +79,7 @@ class Contests : public RunningGame {
         for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
             XiaKeExtension::RemoveTrait(*role, trait->Key.Get());
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*role, "外功", 12);
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 0);  // a strong one finds heavier stones
         return role;
     }
 };
