@@ -197,7 +197,7 @@ def fox_in_the_snare(picture):
     def wood(sheet, random):
         for x, y, size in ((560, 452, 1.0), (230, 490, 1.9), (860, 500, 2.3)):
             pine(sheet, x, y, size)
-        tufts(0, 880, 470, 130, 260, 24, (126, 134, 78))(sheet, random), more_things.fox(sheet, 390, 596, 0.86)
+        tufts(0, 880, 470, 130, 260, 24, (126, 134, 78))(sheet, random), more_things.fox(sheet, 400, 594, 0.56)
         sheet.stroke(smooth([(424, 590), (470, 604), (530, 590), (590, 560), (640, 500)], 50), 6, (206, 176, 120), start=1, end=1), sheet.stroke(things.ring(420, 584, 26, 10), 6, (206, 176, 120), start=1, end=1)
         tufts(180, 560, 600, 30, 90, 26, (126, 134, 78))(sheet, random)
     draw(picture, wood)
@@ -361,12 +361,12 @@ def whistling_bird(picture):
             pine(sheet, x, y, size, 5 + i)
     draw(picture, wood), mist(picture, 400, 150, (246, 232, 214), 0.95), mist(picture, 320, 120, (246, 232, 214), 0.7, 28)
     land(picture, 500, (150, 150, 108), (104, 108, 74), 917, 30), mist(picture, 506, 40, (246, 234, 216), 0.8)
-    person(picture, company.traveller(hat=False), 250, 590, 0.5)
-    draw(picture, lambda s, r: more_things.bird_on_branch(s, 410, 330, 1.05), tufts(0, 880, 560, 80, 240, 34, (116, 120, 78)))
+    person(picture, company.traveller(hat=False), 520, 616, 0.76)
+    draw(picture, lambda s, r: more_things.bird_on_branch(s, 190, 300, 0.56), tufts(0, 880, 560, 80, 240, 34, (116, 120, 78)))
 
     def sprigs(sheet, random):
         from gate import needles
-        for x, y, half in ((180, 388, 60), (330, 352, 50), (800, 260, 66), (880, 290, 60), (740, 330, 40)):
+        for x, y, half in ((330, 296, 34), (20, 340, 50), (800, 260, 66), (880, 290, 60), (740, 330, 40)):
             needles(sheet, x, y, half, random)
     draw(picture, sprigs)
     dim(picture, (250, 236, 218)), beam_of_light(picture, (160, -20), (460, 620), 200, (255, 244, 206), 0.3)
