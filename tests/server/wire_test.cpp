@@ -89,12 +89,14 @@ TEST(ServerReply, IsPackedAboveAKilobyteAndThenEnciphered) {
     auto cipher = TDES::Create("k");
     EXPECT_FALSE(
         Reply(1, 402).Text(std::string(980, 'x')).Frame(nullptr).substr(4).starts_with(FromHex("1F8B")));
-    auto packed = Reply(1, 402).Text(std::string(1000, 'x')).Frame(nullptr).substr(4);
-    EXPECT_TRUE(Inflate(packed, ZipForm::Gzip, enough).ends_with(Counted(std::string(1000, 'x'))));
+    auto holdsText = [](std::string_view packed) {  // behind the time that it took to answer
+        return Inflate(packed, ZipForm::Gzip, enough).ends_with(Counted(std::string(1000, 'x')));
+    };
+    EXPECT_TRUE(holdsText(Reply(1, 402).Text(std::string(1000, 'x')).Frame(nullptr).substr(4)));
 
     auto enciphered = Reply(1, 402).Text(std::string(1000, 'x')).Frame(cipher.get()).substr(4);
     ASSERT_EQ(enciphered.substr(0, 2), "jm");
-    EXPECT_EQ(cipher->Decrypt(enciphered.substr(2)), packed);
+    EXPECT_TRUE(holdsText(cipher->Decrypt(enciphered.substr(2))));
 }
 
 TEST(ServerSocket, WaitsForPlayersButNotForStrangers) {
