@@ -69,9 +69,8 @@ int SkillOf(const RoleSP& worker, const WorkProjectTable& row) {
     return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
 }
 
-// On the last day of the ten nobody works any more, and now and then somebody takes another along into his
-// day.
-constexpr float daysAtHome = 9 * 0.9f;
+// On the last day of the ten nobody works any more, and one day in three somebody takes him along into his own.
+constexpr float daysAtHome = 9 * 0.67f;
 
 // However strong it is now, it says nothing about the other days.
 bool IsOverTheNextDay(XiaKeBehavior kind) {
