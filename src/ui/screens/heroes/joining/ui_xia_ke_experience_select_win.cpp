@@ -40,7 +40,7 @@ void UIXiaKeExperienceSelectWin::Bind(const SelectExperience& asked, const Reply
 void UIXiaKeExperienceSelectWin::ShowProgress() {
     titleText->SetText(Format("{0}的经历", {role_->Name()}));
     pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
-    beadsText->SetText(Beads(deal_->mostPoints - deal_->spentPoints));
+    beadsText->SetText(Beads(deal_->spentPoints, deal_->mostPoints));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
     descText->SetText(desc_);
 }
