@@ -5,7 +5,7 @@ import company
 import seasons
 import things
 from at_home import kitchen, lamp, shelf, tile_hole
-from gate import box, gate, lantern, pine
+from gate import box, gate_at, lantern, pine
 from ink import smooth
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
@@ -57,11 +57,7 @@ def up_the_steps(picture, climbing=True):
     land(picture, 300, (150, 146, 100), (112, 112, 76), 247, 60)
 
     def way_up(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 300)
-        sheet.canvas.scale(1.45, 1.45)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 300, 1.45)
         for i in range(17):
             t = i / 16
             y, half, deep = 312 + 330 * t ** 1.35, 76 + 250 * t ** 1.2, 7 + 26 * t
@@ -236,11 +232,7 @@ def leaves_before_dawn(picture):
     land(picture, 470, (176, 164, 134), (140, 126, 102), 1187, 12)
 
     def near(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 486)
-        sheet.canvas.scale(2.5, 2.5)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 486, 2.5)
     draw(picture, near, lambda s, r: pine(s, 30, 460, 1.3), tufts(0, 240, 490, 150, 150, 34), tufts(650, 880, 490, 150, 150, 34))
 
     def zither(sheet, _):

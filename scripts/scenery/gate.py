@@ -148,6 +148,15 @@ def gate(sheet, x, ground):
             sheet.stroke([(x + side * 10 + x0 + (x1 - x0) * t, ground - 111.5 + y0 + (y1 - y0) * t) for t in (0, 0.5, 1)], 2.4)
 
 
+def gate_at(sheet, x, ground, size):
+    """Nearer or farther away."""
+    sheet.canvas.save()
+    sheet.canvas.translate(x, ground)
+    sheet.canvas.scale(size, size)
+    gate(sheet, 0, 0)
+    sheet.canvas.restore()
+
+
 def limb(sheet, points, thick, thin, random):
     curve = smooth(points)
     sheet.stroke(curve, thick, BARK, start=1, end=thin / thick)

@@ -4,7 +4,7 @@ import numpy as np
 import company
 import things
 from by_lamplight import tabletop, turned
-from gate import box, gate, pine
+from gate import box, gate_at, pine
 from in_the_valley import TRAVELLER
 from ink import smooth
 from letters import columns
@@ -55,11 +55,7 @@ def two_deer(picture):
     land(picture, 430, (176, 170, 120), (140, 136, 90), 1617, 16)
 
     def near(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(640, 470)
-        sheet.canvas.scale(1.5, 1.5)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 640, 470, 1.5)
         for i in range(12):
             for track, (x, y, size) in enumerate(((690 - i * 34, 500 + i * 9, 0.6 + i * 0.03), (740 - i * 32, 520 + i * 9, 0.4 + i * 0.02))):
                 for side in (-1, 1):
@@ -285,11 +281,7 @@ def hand_below_the_hat(picture):
     land(picture, 440, (196, 188, 172), (164, 154, 138), 1697, 10)
 
     def near(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 470)
-        sheet.canvas.scale(2.2, 2.2)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 470, 2.2)
         for x, tall in ((392, 40), (420, 62), (446, 70), (474, 52), (496, 30)):
             sheet.stroke(smooth([(x, 606), (x - 5, 606 - tall / 2), (x + 4, 606 - tall)], 16), 24, (250, 140, 70), start=0.9, end=0.1)
         sheet.stroke([(372, 610), (440, 600), (512, 612)], 15, (92, 60, 46), start=1, end=1), things.cauldron(sheet, 440, 530, 0.52)

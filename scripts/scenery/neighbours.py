@@ -7,7 +7,7 @@ import seasons
 import things
 from at_home import lamp
 from by_lamplight import tabletop, turned
-from gate import box, gate, pine
+from gate import box, gate_at, pine
 from ink import smooth
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, beam_of_light, dim, disc, draw, figure, house, land, mist, person, rain, ridges, room,
                      shine, sky, table, tufts, vapour, way, willow)
@@ -316,11 +316,7 @@ def board_of_thanks(picture):
     land(picture, 410, (198, 188, 156), (172, 158, 126), 897, 10)
 
     def yard_gate(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 452)
-        sheet.canvas.scale(1.6, 1.6)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 452, 1.6)
     draw(picture, yard_gate, lambda s, r: pine(s, 840, 440, 1.3), lambda s, r: seasons.tree(s, 70, 450, 1.3, "summer", r, 0.08))
     person(picture, figure("stand1", "jacket", "brown", "elder"), 210, 606, 0.74, turned=True)
     person(picture, figure("stand1", "dress", "violet", "grandmother"), 680, 606, 0.7)

@@ -5,7 +5,7 @@ import company
 import more_things
 import seasons
 import things
-from gate import box, gate, lantern, pine
+from gate import box, gate_at, lantern, pine
 from ink import smooth
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, snow,
                      table, tufts, vapour, water, way)
@@ -115,11 +115,7 @@ def by_the_gate(picture):
             box(sheet, left, 330, right - left, 150, (214, 202, 180)), box(sheet, left, 452, right - left, 28, (160, 150, 136)), box(sheet, left - 6, 312, right - left + 12, 24, (60, 56, 54))
             for x in range(left, right, 15):
                 sheet.stroke([(x, 314), (x + 1, 324), (x, 335)], 3, (110, 104, 98), start=1, end=1)
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 480)
-        sheet.canvas.scale(2.35, 2.35)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 480, 2.35)
         for i in range(5):
             y, half = 482 + i * 32, 150 + i * 34
             sheet.shape([(440 - half, y), (440 + half, y), (440 + half + 16, y + 20), (440 - half - 16, y + 20)], (212, 202, 180))
@@ -168,11 +164,7 @@ def sword_at_the_gate(picture, who=None):
     land(picture, 452, (170, 146, 102), (110, 94, 68), 357, 30)
 
     def far_gate(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(690, 462)
-        sheet.canvas.scale(0.86, 0.86)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 690, 462, 0.86)
     draw(picture, far_gate, lambda s, r: pine(s, 850, 470, 0.8), way((690, 470, 22), (640, 510, 40), (500, 570, 80), (420, 660, 150), color=(206, 168, 124)), tufts(0, 880, 470, 60, 200, 16, (160, 136, 84)),
          *(() if who else (lambda s, r: s.stroke([(300, 596), (190, 618), (60, 640)], 20, (70, 56, 50), 0.45, start=0.9, end=0.3), lambda s, r: planted_sword(s, 300, 596, 1.5))),
          tufts(0, 520, 590, 40, 170, 40, (128, 110, 66)))
@@ -331,11 +323,7 @@ def open_house(picture):
     land(picture, 410, (204, 182, 144), (166, 142, 108), 399, 8)
 
     def feast(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 446)
-        sheet.canvas.scale(1.75, 1.75)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 446, 1.75)
     draw(picture, feast, lambda s, r: pine(s, 850, 430, 1.2))
     for i, (pose, cut, hue, face, x, y) in enumerate((("drink1", "jacket", "red", "boatman", 130, 540), ("bowl1", "dress", "rose", "woman", 250, 520), ("talk1", "robe", "blue", "scholar", 640, 520), ("drink1", "robe", "grey", "elder", 760, 540))):
         person(picture, figure(pose, cut, hue, face), x, y, 0.54, turned=i < 2)
@@ -355,11 +343,7 @@ def unswept_morning(picture):
     land(picture, 420, (204, 186, 152), (172, 148, 112), 400, 8)
 
     def yard(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(650, 452)
-        sheet.canvas.scale(1.3, 1.3)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 650, 452, 1.3)
         seasons.tree(sheet, 130, 500, 2.2, "autumn", random, 0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), 640 - 190 * random.random() ** 1.4) for _ in range(420)])
         things.broom(sheet, 226, 520, 0.62)
@@ -375,11 +359,7 @@ def left_behind(picture):
     land(picture, 430, (228, 230, 238), (196, 202, 216), 403, 26)
 
     def remains(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(650, 476)
-        sheet.canvas.scale(1.25, 1.25)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 650, 476, 1.25)
         seasons.tree(sheet, 90, 490, 1.5, "winter", random, 0.12)
         for i in range(12):  # whose steps lead away
             x, y, size = 330 + i * 22 + (9 if i % 2 else -9), 606 - 112 * (i / 11) ** 0.8, 1.1 - i * 0.07
@@ -396,11 +376,7 @@ def somebody_at_the_gate(picture):
     land(picture, 440, (170, 160, 134), (130, 120, 98), 413, 12)
 
     def near(sheet, _):
-        sheet.canvas.save()
-        sheet.canvas.translate(440, 500)
-        sheet.canvas.scale(2.9, 2.9)
-        gate(sheet, 0, 0)
-        sheet.canvas.restore()
+        gate_at(sheet, 440, 500, 2.9)
     draw(picture, near, lambda s, r: pine(s, 60, 470, 1.2), tufts(0, 200, 500, 140, 150, 34), tufts(690, 880, 500, 140, 150, 34))
     person(picture, figure("leave1", "jacket", "brown", "boatman"), 440, 606, 0.86)
     dim(picture, (92, 102, 144)), disc(picture, 780, 80, 30, (250, 242, 214), 0.25)

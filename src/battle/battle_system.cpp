@@ -96,9 +96,10 @@ std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::st
     return {};
 }
 
-// Nobody watches yet how they fight, so the stronger side wins. The player reads why, and whom to bring next
-// time.
+// Nobody watches yet how they fight. Until then the stronger side wins, so that the story goes on; the player
+// reads why, and whom to bring next time.
 void BattleSystem::EnterBattle() {
+    NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
     auto field = BattleFieldConfigTable::GetTable(config_.battleKey);
     int32_t ours = StrengthOf(config_.ours) + FollowersOf(config_.ours);
     int32_t theirs = StrengthOf(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);

@@ -47,14 +47,16 @@ bool Holds(const Line& line, const Role& role) {
     return ConditionsHold(line->enterCondition, role);
 }
 
-// Those that hold now, the most urgent first, and equally urgent ones together.
-std::vector<std::vector<Line>> PossibleLines(const Role& role) {
-    std::vector<std::vector<Line>> possible;
+// The most urgent of those that hold now and are less urgent than that; several, when they are equally
+// urgent.
+std::vector<Line> PossibleLines(const Role& role, int than) {
+    std::vector<Line> possible;
     int urgency = 0;
     for (const auto& [priority, line] : LinesOf(*role->RoleStateMachine)) {
-        if (priority == 0 || !Holds(line, role)) continue;
-        if (priority != urgency) possible.emplace_back();
-        possible.back().push_back(line);
+        if (priority <= than) continue;
+        if (!possible.empty() && priority != urgency) break;
+        if (!Holds(line, role)) continue;
+        possible.push_back(line);
         urgency = priority;
     }
     return possible;
@@ -77,11 +79,6 @@ std::set<Text> LinesOfOthers(const Role& role) {
     return taken;
 }
 
-std::vector<Line> BeginWithHisTurn(std::vector<Line> equals, const Role& role) {
-    std::ranges::rotate(equals, equals.begin() + static_cast<long>(TurnOf(role) % equals.size()));
-    return equals;
-}
-
 // Every other period he does what only some would do, else what anybody does. Empty when others do all of it.
 Line ChooseFree(std::vector<Line> equals, const Role& role) {
     auto taken = LinesOfOthers(role);
@@ -96,12 +93,16 @@ Line ChooseFree(std::vector<Line> equals, const Role& role) {
 // Where there is a choice, nobody does what another does already, as long as there is something else, however
 // little it matters.
 Line ChooseLine(const Role& role) {
-    auto possible = PossibleLines(role);
-    for (const auto& equals : possible) {
+    Line anyOf;
+    for (int urgency = 0;;) {
+        auto equals = PossibleLines(role, urgency);
+        if (equals.empty()) return anyOf;
         if (equals.size() == 1) return equals[0];
-        if (auto line = ChooseFree(BeginWithHisTurn(equals, role), role)) return line;
+        std::ranges::rotate(equals, equals.begin() + static_cast<long>(TurnOf(role) % equals.size()));
+        if (auto line = ChooseFree(equals, role)) return line;
+        if (!anyOf) anyOf = equals[0];
+        urgency = FromText<int32_t>(equals[0]->priority);
     }
-    return possible.empty() ? nullptr : BeginWithHisTurn(possible[0], role)[0];
 }
 
 State CurrentState(RoleStateMachineSP& machine) {

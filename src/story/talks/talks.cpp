@@ -158,8 +158,7 @@ bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {
 
 // People of the world tell their stories otherwise, and nobody tells two in ten days.
 bool HasNewsToTell(const Shared<RoleSP>& speaker) {
-    const auto& members = System<XiaKeSystem>().GetXiaKeMembers();
-    if (std::ranges::find(members, speaker) == members.end() || ConditionsHold(hasTalked, speaker))
+    if (!System<XiaKeSystem>().HasXiaKeMember(speaker->Key) || ConditionsHold(hasTalked, speaker))
         return false;
 
     bool isTimeForChapter = IsTimeForChapter();
