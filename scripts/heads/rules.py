@@ -1,40 +1,26 @@
-"""Which parts may meet. Each hairstyle belongs to somebody: a monk wears a monk's robe, and no black beard grows under
-white hair."""
+"""What a head gets that is drawn by chance. By hand one may choose anything.
+
+Whoever draws wants to be a hero: dark hair, clothes in which one travels, a face that goes with both. And nobody takes him
+for another: people of the stories are known by their hair and clothes, or hair and skin, so these pairs are left to them.
+"""
 import templates
 from templates import PARTS
 
-# By template: who wears which hair, and what else is his. What is not named is free.
-PEOPLE = {
-    "C": [
-        {"hair": [1, 6, 8, 18, 19, 21], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 3, 5, 8, 9, 11],
-         "mouth": [1, 2, 3, 4, 5, 6, 7, 8], "eye": range(1, 11), "brow": range(1, 9), "beard": range(1, 7)},
-        {"hair": [2, 11], "head": [1, 2, 3, 4, 5, 6, 7, 8], "body": [1, 2, 5, 8, 9, 10, 11],
-         "mouth": [1, 2, 3, 4, 5, 6, 7], "eye": range(1, 11), "brow": range(1, 9), "beard": [1, 5]},
-        {"hair": [3, 5, 12], "head": [1, 2, 3, 4, 5, 7], "body": [1, 2, 3, 8, 9, 10],
-         "mouth": [1, 2, 3, 4, 5, 6, 8], "eye": [1, 2, 3, 4, 5, 6, 7, 10], "brow": [1, 2, 3, 4, 5, 6, 7], "beard": []},
-        {"hair": [4], "head": [1, 3, 4, 6], "body": [1, 10, 11, 12], "mouth": [1, 2, 5, 6], "eye": [1, 2, 4, 6, 7, 9], "brow": [1, 2, 4, 7, 8],
-         "beard": [1, 2, 3, 6]},
-        {"hair": [7], "head": [1, 2, 4, 6, 8], "body": [4, 12], "mouth": [1, 2, 3, 6, 7], "eye": [1, 2, 3, 5, 6, 9], "brow": [1, 2, 3, 4, 5],
-         "beard": [1, 2, 3, 6]},
-        {"hair": [9], "head": range(1, 9), "body": [7], "mouth": [1, 2, 3, 4, 7, 8], "eye": range(1, 11), "brow": [2, 3, 4, 5, 7], "beard": [4, 5]},
-        {"hair": [10], "head": [1, 3, 6, 8], "body": [6], "mouth": [1, 2, 3, 6, 7], "eye": range(1, 11), "brow": [1, 2, 4, 7], "beard": [1, 2, 3, 6]},
-        {"hair": [13, 14, 17, 20], "head": [9, 10], "body": [1, 3, 6, 8, 11], "mouth": [1, 2, 3, 8, 9], "eye": [1, 5, 7, 9, 10, 11], "brow": [9, 10],
-         "beard": [7, 8, 9]},
-        {"hair": [15], "head": [6, 8, 9, 10], "body": [1, 5, 8, 10, 11], "mouth": [1, 3, 6, 7, 9], "eye": [1, 3, 5, 9, 11], "brow": [11],
-         "beard": [10, 11]},
-        {"hair": [16], "head": [6, 8, 9, 10], "body": [3, 6, 13], "mouth": [1, 3, 6, 9], "eye": [1, 2, 5, 9, 11], "brow": [11], "beard": [10, 11]},
-    ],
-    "D": [
-        {"hair": [1, 3, 4, 5, 7, 11], "head": [1, 2, 3, 4, 5, 7], "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
-         "brow": range(1, 7), "beard": []},
-        {"hair": [6, 12], "head": range(1, 8), "body": range(1, 11), "mouth": range(1, 7), "eye": range(1, 8),
-         "brow": range(1, 7), "beard": []},
-        {"hair": [2, 8, 10], "head": [1, 2, 3, 5], "body": [1, 2, 3, 4, 6, 7, 9], "mouth": range(1, 7), "eye": range(1, 8),
-         "brow": range(1, 7), "beard": [1, 2, 3]},
-        {"hair": [9], "head": range(1, 7), "body": [4, 10], "mouth": [3, 5], "eye": [2, 3, 4, 6], "brow": [1, 3, 6], "beard": []},
-        {"hair": [13, 14], "head": [8], "body": [1, 3, 6, 7, 9, 10], "mouth": [3, 5, 7], "eye": [3, 7, 8], "brow": [7, 8], "beard": []},
-    ],
-    "E": [{"hair": [1, 4, 7, 8], "beard": [1, 2, 3]}],
+# By template. Under "hair" stands what only goes with some hairstyles.
+CHANCE = {
+    "C": {
+        "hair": {1: {"head": [3, 6], "body": [1, 9], "beard": [1, 5]}, 2: {"head": [1, 6], "body": [9, 11]}, 3: {"head": [1, 6], "body": [9, 11]},
+                 5: {"head": [1, 3], "body": [1, 11]}, 6: {"head": [1, 3, 6], "body": [1, 2]},
+                 10: {"head": [1, 3, 6], "body": [1, 9, 11], "beard": [1, 6]}},
+        "body": [10, 12], "mouth": [1, 2, 5, 6], "nose": [1, 2, 4, 6], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 4],
+    },
+    "D": {
+        "hair": {1: {"head": [1, 2, 5], "body": [3]}, 2: {"head": [1, 2, 3, 5], "body": [3, 4, 7]}, 3: {"head": [1, 3, 5], "body": [2, 9]},
+                 4: {"head": [1, 2, 3, 5], "body": [2, 4]}, 5: {"head": [1, 2, 5], "body": [3, 7]}, 7: {"head": [1, 2, 3, 5], "body": [2, 9]},
+                 8: {"head": [2, 3, 5], "body": [3, 4]}, 12: {"head": [1, 3, 5], "body": [4, 7]}},
+        "body": [1, 5], "mouth": [1, 2, 3, 5], "eye": [1, 2, 3, 4, 5, 6], "brow": [1, 2, 3, 6],
+    },
+    "E": {"hair": {}, "head": [1, 2, 3, 4], "mouth": [1, 2, 3, 4], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 3, 4]},
 }
 # Which other back hair a hairstyle may have.
 BACK_HAIR = {
@@ -60,8 +46,6 @@ PRESETS = {
 }
 # How far each slider moves things, in the order in which the game reads them.
 ADJUSTS = (12, 9, 16, 16, 14, 14, -30, -24, 14, 14, 0.36, 16, 0.36, 10, 14, 0.4, 30, 30)
-# What youths take from men and women, by its number there: not the white and grey hair.
-BORROWED = {"E": {"hair": range(1, 13)}}
 HIDEABLE = ("beard", "fitem", "bitem")
 ORNAMENTS = ("fitem", "bitem")
 
@@ -78,29 +62,29 @@ def numbers(values):
 def template(name):
     parts = {"C": templates.MEN, "D": templates.WOMEN, "E": templates.YOUTHS}[name]
     counts = [len(parts[part]) for part in PARTS]
-    people = PEOPLE[name]
-    bound = [part for part in PARTS if part in ORNAMENTS or any(part in person for person in people) and part != "hair"]
-    borrowed = BORROWED.get(name, {})
+    chance = CHANCE[name]
+    bound = {"beard", *ORNAMENTS, *(part for part in chance if chance[part])}
+    for others in chance["hair"].values():
+        bound.update(others)
     presets = []
     for preset in PRESETS[name]:
         items = [value if isinstance(value, str) else f"{name}*{value}" for value in preset]
         presets.append(f"{name}#{','.join(['0.50'] * 12 + ['0.00'] * 2)}#{','.join(items)}")
     lines = [f'    <avata_template name="{name}" partnumber="{numbers(counts)}"',
              f'                    canhide="{numbers(int(part in HIDEABLE) for part in PARTS)}"',
-             f'                    bindmode="{numbers(int(part in bound or part in borrowed) for part in PARTS)}"',
+             f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',
              '                    winkIndex="shut" banWink="{}"'.format({"C": "10", "D": "7", "E": "6"}[name]),
              '                    preset="' + "\n                            ".join(presets) + '">']
     # The editor takes the ornaments of the back from the second rule.
     for part in ORNAMENTS:
         lines.append(f'        <bind part="{part}" index="{numbers(range(1, len(parts[part]) + 1))}"/>')
-    for part, variants in borrowed.items():
-        lines.append(f'        <bind part="{part}" index="{numbers(variants)}"/>')
-    for person in people:
-        for hair in person["hair"]:
-            for part, variants in person.items():
-                if part != "hair" and variants:
-                    lines.append(f'        <bind part="{part}" index="{numbers(variants)}" condition="hair={hair}"/>')
+    for part, variants in chance.items():
+        if variants:
+            lines.append(f'        <bind part="{part}" index="{numbers(variants)}"/>')
+    for hair, others in chance["hair"].items():
+        for part, variants in others.items():
+            lines.append(f'        <bind part="{part}" index="{numbers(variants)}" condition="hair={hair}"/>')
     for hair, others in BACK_HAIR[name].items():
         lines.append(f'        <bhair index="{hair}" support="{numbers(others)}"/>')
     return "\n".join(lines + ["    </avata_template>"])

@@ -78,12 +78,6 @@ std::vector<int> HeadAvataTemplate::VariantsOf(HeadPart part, const HeadPartMap&
     return variants;
 }
 
-bool HeadAvataTemplate::MayBorrow(HeadPart part, int variant) const {
-    if (variant == 0 || EntryAt(bindmode, part) != 1) return true;
-    auto suitable = VariantsOf(part, {}, false);
-    return suitable.empty() || std::find(suitable.begin(), suitable.end(), variant) != suitable.end();
-}
-
 const HeadAvataTemplates& HeadAvataTemplates::Instance() {
     return *ProcessWide<Loaded>().set;
 }

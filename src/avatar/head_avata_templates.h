@@ -56,8 +56,6 @@ class HeadAvataTemplate {
 
     // What the part may be, given the others. `canBeNone` adds 0 in front.
     std::vector<int> VariantsOf(HeadPart part, const HeadPartMap& partMap, bool canBeNone) const;
-    // Whether heads of this template suit a variant of another one: no youth wears an old man's hair.
-    bool MayBorrow(HeadPart part, int variant) const;
 };
 
 class HeadAvataTemplates {

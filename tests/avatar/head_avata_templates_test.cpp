@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <regex>
 
+#include "avatar/editor/head_draft.h"
 #include "avatar/head_pieces.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
@@ -80,9 +81,9 @@ TEST_F(HeadContent, HasADrawingForEveryVariant) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST_F(HeadContent, OffersEveryHairstyleAFaceAndOnlyWhatIsThere) {
+TEST_F(HeadContent, OffersWhoeverDrawsAWholeHeadAndOnlyWhatIsThere) {
     for (const auto& one : all.templates) {
-        for (int hair = 1; hair <= one.CountOf(HeadPart::hair); ++hair) {
+        for (int hair : one.VariantsOf(HeadPart::hair, {}, false)) {
             for (size_t i = 1; i < PART_COUNT; ++i) {
                 auto part = static_cast<HeadPart>(i);
                 auto variants = one.VariantsOf(part, {{HeadPart::hair, hair}}, one.CanHide(part));
@@ -105,8 +106,22 @@ TEST_F(HeadContent, DrawsEveryPresetWhole) {
     }
 }
 
-// Whoever founds a sect with a ready face must not meet himself at the ferry.
-TEST_F(HeadContent, KeepsTheFacesOfKnownPeopleForThem) {
+// Ready-made ones, and some hundred that the random button gives.
+std::vector<HeadAvataData> HeadsOfFounders() {
+    std::vector<HeadAvataData> heads;
+    for (const auto& one : HeadAvataTemplates::Instance().templates) {
+        for (const auto& preset : one.preset) heads.push_back(HeadAvataData::ParseFromStr(preset));
+        HeadDraft draft;
+        draft.Load(heads.back());
+        for (int i = 0; i < 300; ++i) {
+            draft.ChooseAll();
+            heads.push_back(draft.Compose());
+        }
+    }
+    return heads;
+}
+
+TEST_F(HeadContent, NobodyFoundsASectWithTheFaceOfSomebodyKnown) {
     std::string rows = *engine::ReadFile("content/tables/role_structure_table.xml") +
                        *engine::ReadFile("content/tables/lihui_config_table.xml");
     for (const char* folder : {"role_structure_table", "lihui_config_table"}) {
@@ -119,15 +134,13 @@ TEST_F(HeadContent, KeepsTheFacesOfKnownPeopleForThem) {
         };
         return share(HeadPart::hair) && (share(HeadPart::head) || share(HeadPart::body));
     };
+    auto founders = HeadsOfFounders();
     std::regex fixed("(?:fixLiHui1|lihui)=\"([CDE]#[^\"]+)\"");
     int count = 0;
     for (std::sregex_iterator it(rows.begin(), rows.end(), fixed), end; it != end; ++it, ++count) {
         auto known = HeadAvataData::ParseFromStr((*it)[1].str());
-        for (const auto& one : all.templates) {
-            for (const auto& preset : one.preset)
-                EXPECT_FALSE(looksLike(HeadAvataData::ParseFromStr(preset), known))
-                    << preset << " is " << (*it)[1];
-        }
+        auto same = std::ranges::find_if(founders, [&](const auto& one) { return looksLike(one, known); });
+        EXPECT_EQ(same, founders.end()) << same->ToStr() << " is " << (*it)[1];
     }
     EXPECT_GT(count, 30);
 }

@@ -44,11 +44,7 @@ void HeadDraft::Choose(HeadPart part, std::string_view source, int variant) {
 }
 
 std::vector<int> HeadDraft::Suitable(HeadPart part) const {
-    auto source = SourceOf(part);
-    auto variants = TemplateOf(source).VariantsOf(part, parts_, Template().CanHide(part));
-    if (source != template_)
-        std::erase_if(variants, [&](int variant) { return !Template().MayBorrow(part, variant); });
-    return variants;
+    return TemplateOf(SourceOf(part)).VariantsOf(part, parts_, Template().CanHide(part));
 }
 
 void HeadDraft::ChooseNext(HeadPart part) {

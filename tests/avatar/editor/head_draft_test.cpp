@@ -34,29 +34,32 @@ TEST_F(HeadDraftTest, YouthsChooseFromTheHairOfMenAndWomen) {
     EXPECT_EQ(MenuOf(draft, HeadPart::beard).front(), (HeadMenuEntry{"E", 0})) << "no beard";
 }
 
-TEST_F(HeadDraftTest, NoYouthGetsGreyHair) {
+// White hair, a bald head or a beard are for those who choose them.
+TEST_F(HeadDraftTest, ChanceMakesSomebodyYoung) {
+    constexpr int firstWhiteHair = 13, bald = 9;
     auto draft = Preset("E");
     for (const char* source : {"C", "D"}) {
         draft.Choose(HeadPart::hair, source, 1);
-        std::set<int> seen;
         for (int i = 0; i < 200; ++i) {
-            draft.ChooseAny(HeadPart::hair);
-            seen.insert(draft.VariantOf(HeadPart::hair));
+            draft.ChooseAll();
+            EXPECT_LT(draft.VariantOf(HeadPart::hair), firstWhiteHair) << source;
+            EXPECT_NE(draft.VariantOf(HeadPart::hair), bald) << source;
+            EXPECT_EQ(draft.VariantOf(HeadPart::beard), 0) << source;
+            EXPECT_NE(draft.VariantOf(HeadPart::body), 0) << "in the clothes of men too, whatever the hair";
         }
-        EXPECT_EQ(seen.size(), 12u) << "all dark hair of " << source;
-        EXPECT_EQ(*seen.rbegin(), 12);
     }
 }
 
 TEST_F(HeadDraftTest, StepsFromTheLastVariantBackToTheFirst) {
-    auto draft = Preset("C");
+    auto draft = Preset("D");
     auto last = draft.Template().CountOf(HeadPart::nose);
-    draft.Choose(HeadPart::nose, "C", last - 1);
+    draft.Choose(HeadPart::nose, "D", last - 1);
     for (int expected : {last, 1, 2}) {
         draft.ChooseNext(HeadPart::nose);
         EXPECT_EQ(draft.VariantOf(HeadPart::nose), expected);
     }
-    draft.Choose(HeadPart::hair, "C", 11);
+    draft = Preset("C");
+    draft.Choose(HeadPart::hair, "C", 1);
     draft.Choose(HeadPart::beard, "C", 5);
     for (int expected : {0, 1, 5}) {
         draft.ChooseNext(HeadPart::beard);
