@@ -85,6 +85,11 @@ std::string ComCompetitionRoundData::NextStoryKey() const {
     return results.at(static_cast<size_t>(CompetitionResultLv));
 }
 
+bool ComCompetitionRoundData::IsAgainstSomebody(const ComCompetitionData& player) const {
+    const auto& opponent = targetReslutData.ownerKey;
+    return !opponent.empty() && opponent != player.ownerKey;
+}
+
 void ComCompetitionSystem::Reset() {
     current_ = nullptr;
     rounds_.clear();
@@ -137,15 +142,13 @@ void ComCompetitionSystem::ConfigSimpleCompetition(const std::string& key, const
 }
 
 void ComCompetitionSystem::ComputeDiceLvUp(ComCompetitionData& data) const {
-    bool isBetter = false;
-    for (size_t i = 0; i < diceCount; ++i) {
-        int32_t lv = DrawDiceLv();
-        if (data.diceLvs[i] >= lv) continue;
-        SetDiceLv(data, i, lv);
-        isBetter = true;
+    const auto before = data.diceRanges;
+    for (size_t i = 0; i < diceCount; ++i) SetDiceLv(data, i, std::max(data.diceLvs[i], DrawDiceLv()));
+    // Where little strength makes a better die show the same points, one level more isn't all he gets for it.
+    while (data.diceRanges == before && data.CanDiceLvUp()) {
+        auto next = data.GetMinDiceIndex();
+        SetDiceLv(data, next, data.diceLvs[next] + 1);
     }
-    auto next = data.GetMinDiceIndex();
-    if (!isBetter && data.CanDiceLvUp()) SetDiceLv(data, next, data.diceLvs[next] + 1);
     ComputeChances(data, current_->targetWinCount);
 }
 

@@ -60,6 +60,8 @@ struct ComCompetitionRoundData {
     int32_t CompetitionResultLv = 0;
 
     std::string NextStoryKey() const;  // the scene that belongs to the result
+    // Where his match is only as good as he is himself, the row tells what it is.
+    bool IsAgainstSomebody(const ComCompetitionData& player) const;
 };
 
 class ComCompetitionSystem : public ZRGameSystem {

@@ -206,6 +206,10 @@ void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
     if (!isDone && currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_) ReturnMenu();
 }
 
+std::string GameAVGSystem::Picture() const {
+    return avgStory_ ? avgStory_->picture : "";
+}
+
 void GameAVGSystem::ReturnMenu() {
     if (currentState_ == AVGSystemState::OFF) return;  // a window has outlived the scene that opened it
     if (menuScripts_.empty()) {

@@ -54,6 +54,7 @@ class GameAVGSystem : public ZRGameSystem {
     void ExecuteAVGFeedback(bool disPly);
     void AVGEveryInteractionMark(int32_t count);  // it counts as done so often more
     int32_t AVGLv() const { return avgLv_; }
+    std::string Picture() const;  // of the scene that runs; empty where there is none
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
     void SetNextStoryKey(std::string_view key);

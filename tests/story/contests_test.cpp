@@ -79,7 +79,8 @@ class Contests : public RunningGame {
         for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
             XiaKeExtension::RemoveTrait(*role, trait->Key.Get());
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*role, "外功", 12);
-        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 0);  // a strong one finds heavier stones
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功",
+                                                   0);  // a strong one finds heavier stones
         return role;
     }
 };
@@ -124,6 +125,42 @@ TEST_F(Contests, PromiseOfAnEffortOnlyWhatItBrings) {
         Contest().ComputeDiceLvUp(raised);
         EXPECT_GE(raised.winPro - player.winPro, least - 1e-4f);
         EXPECT_LE(raised.winPro - player.winPro, most + 1e-4f);
+    }
+}
+
+// He has paid for it, so he sees it, however weak he is.
+TEST_F(Contests, GiveEveryEffortBetterDice) {
+    Contest().ConfigCompetition({"搬山石"}, {StrongLad()}, 3);
+    Contest().SelectCompetition("搬山石");
+    for (float attribute : {1.f, 2.f, 3.f, 5.f, 12.f}) {
+        ComCompetitionData player{.attrSumNum = attribute};
+        for (size_t i = 0; i < diceCount; ++i) SetDiceLv(player, i, 2);
+        for (int attempt = 0; attempt < 50; ++attempt) {
+            auto raised = player;
+            Contest().ComputeDiceLvUp(raised);
+            EXPECT_NE(raised.diceRanges, player.diceRanges) << attribute;
+        }
+    }
+}
+
+// On the road everybody finds his match, but what he is good at is the better way, and a bold one pays for
+// its risk.
+TEST_F(Contests, OfTheRoadAskForWhatOneIsGoodAt) {
+    const struct {
+        const char *bold, *careful;
+    } ways[] = {{"桥头的刀·迎上去", "落水的人·抛绳"}, {"镇上的擂台·抢中门", "翻了的镖车·抬车"}};
+    auto chance = [](const char* way) { return Contest().ChanceToWin(way, Leader(), 0); };
+    for (float strength : {3.f, 5.f, 9.f, 13.f, 20.f}) {
+        for (const char* attribute : {"内功", "轻功", "智慧"})
+            XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), attribute, strength);
+        for (const auto& [bold, careful] : ways) {
+            XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", strength);
+            EXPECT_GT(chance(careful), 0.55f) << careful << " " << strength;
+            EXPECT_LT(chance(bold), chance(careful)) << bold << " " << strength;
+            float wellSuited = chance(careful);
+            XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", strength - 2);
+            if (strength > 3) EXPECT_LT(chance(careful), wellSuited) << careful << " " << strength;
+        }
     }
 }
 

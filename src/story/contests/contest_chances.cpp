@@ -5,6 +5,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/tables/element_sets.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "script/conditions.h"
@@ -20,10 +21,17 @@ using namespace XiaKeExtension;
 constexpr char constitution[] = "体质", luck[] = "幸运", knowledge[] = "知识", charm[] = "魅力";
 constexpr int32_t knowledgeLv = 2;
 
+// A line without an amount is a set of them.
 std::vector<std::vector<std::string>> ReadLines(const std::string& text) {
     std::vector<std::vector<std::string>> lines;
     for (const auto& line : Split(text, "\n")) {
-        if (!line.empty()) lines.push_back(Split(line, "#"));
+        if (line.empty()) continue;
+        if (line.find('#') != std::string::npos) {
+            lines.push_back(Split(line, "#"));
+            continue;
+        }
+        for (auto& shared : ReadLines(ElementSets::GetElementSetsStrValue(line)))
+            lines.push_back(std::move(shared));
     }
     return lines;
 }
@@ -46,7 +54,7 @@ float AddProjects(ComCompetitionData& data, const std::string& projects, const S
     float sum = 0;
     for (const auto& line : ReadLines(projects)) {
         if (line.size() < 3 || !JudgeConditionExcute(line[0], role)) continue;
-        auto amount = static_cast<float>(ReadInt(line[1]));
+        auto amount = static_cast<float>(ReadReal(line[1]));
         Tell(data, line[2], amount);
         sum += amount;
     }
@@ -71,8 +79,11 @@ float Foreseen(const ComCompetitionData& data, int32_t targetWinCount) {
     return chance <= 0 || chance >= 1 ? chance : std::clamp(chance, 0.01f, highestPromise);
 }
 
+// Until it shows other points.
 void RaiseDie(ComCompetitionData& data, size_t index) {
-    if (data.diceLvs[index] < highestDiceLv) SetDiceLv(data, index, data.diceLvs[index] + 1);
+    const auto before = data.diceRanges[index];
+    while (data.diceRanges[index] == before && data.diceLvs[index] < highestDiceLv)
+        SetDiceLv(data, index, data.diceLvs[index] + 1);
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <memory>
-
 #include <string>
 
 namespace Vellmoor {
@@ -16,6 +15,7 @@ struct ComCompetitionOver {
 struct PlayContest {
     using Answer = void;
     std::shared_ptr<ComCompetitionData> player;  // in the round that is selected
+    std::string picture = "";                    // of what he is up against, if there is one
 };
 
 }  // namespace Vellmoor

@@ -14,6 +14,7 @@ constexpr int32_t highestDrawnLv = 4;
 
 struct DicePointRange {
     int32_t least = 0, most = 0;
+    bool operator==(const DicePointRange&) const = default;
 };
 DicePointRange GetDicePointRangeForLv(float attribute, int32_t lv);
 int32_t RollDice(const DicePointRange& range);

@@ -7,15 +7,16 @@ namespace Vellmoor {
 
 class CompetitionTable : public KeyedPojo {
   public:
-    FIELD(Text, tag);
+    FIELD(Text, tag);  // what the player reads where nobody stands against him: 挡路的石头
     FORM_FIELD("Event|Role", Text, type);
     FORM_FIELD("{attribute}#{text}", Text, attribute);  // 0 for its base value
-    // What each level of a skill adds, and what else counts under which condition and name.
+    // What each level of a skill adds, and what else counts under which condition and name. Lines that many
+    // contests share stand in a set.
     FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, skills);
-    FORM_FIELD("{condition}#{int}#{text}\n...", Text, projects);
+    FORM_FIELD("({ElementSets of condition}|{condition}#{real}#{text})\n...", Text, projects);
     FORM_FIELD("{int}|{role}", Text, target);
     FORM_FIELD("{RoleTrait ~L1}#{int}\n...", Text, targetSkill);
-    FORM_FIELD("{condition}#{int}#{text}\n...", Text, targetProjects);
+    FORM_FIELD("({ElementSets of condition}|{condition}#{real}#{text})\n...", Text, targetProjects);
     FORM_FIELD("{real}#{real}#{real}", Text, expConfigs);
     // The scenes that follow; those of a victory by how great it is.
     KEY_FIELD(StoryEventConstruction, Text, loseResult);

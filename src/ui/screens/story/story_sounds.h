@@ -5,7 +5,7 @@
 
 namespace Vellmoor {
 
-NAMED_ENUM(StorySound, Brush, Paper, Dice, Gong);
+NAMED_ENUM(StorySound, Brush, Paper, Dice, Knock, Bell, Gong);
 
 void PlaySound(StorySound sound);
 

@@ -13,7 +13,8 @@ namespace Vellmoor {
 void AddStoryWindows() {
     engine::AddToLayouts<UIAVGBackground, UIAVGRoleHead, UIAVGDialogue, UIAVGDesc, UIAVGDialogueMenu,
                          UIAVGActionMenu, UIAVGFighter, UIAVGBattle, UIAVGRecruitDetail, UIAVGRecruits,
-                         UIAVGSimpleSelectRole, AVGCustomSelectXiaKe, AVGCompetitionDetail, AVGCompetition>();
+                         UIAVGSimpleSelectRole, AVGCustomSelectXiaKe, AVGCompetitionDetail, AVGCompetition,
+                         ContestSide>();
     AddWindow<UIAVGPanel, UIAVGSelectItem, UIAVGActionItem, UIAVGCandidate, UIAVGRecruitOption,
               AVGProjectSelectItem, AVGCompetitionSelectItem>("AVG");
     UIAVGPanel::AnswerScenes();

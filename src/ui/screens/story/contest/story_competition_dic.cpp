@@ -13,7 +13,7 @@ void StoryCompetitionDic::OnSpawn() {
     rolling_.Stop();
     changing_.Stop();
     GetNode().SetLocalScale({1, 1, 1});
-    numberText->SetText("?");
+    numberText->SetText("");
     lightImage->GetNode().SetActive(false);
     rangeNumberText->GetNode().SetActive(true);
     SetLv(0);
@@ -26,6 +26,7 @@ void StoryCompetitionDic::SetLv(int32_t lv) {
 }
 
 void StoryCompetitionDic::SetRange(const DicePointRange& range) {
+    range_ = range;
     rangeNumberText->SetText(Format("{0}-{1}", {range.least, range.most}));
 }
 
@@ -38,34 +39,42 @@ void StoryCompetitionDic::ChangeLv(int32_t lv, DicePointRange range) {
 }
 
 engine::Routine StoryCompetitionDic::RunChange(int32_t lv, DicePointRange range) {
-    lightImage->GetNode().SetActive(true);
-    lightImage->SetColor(lightImage->GetColor().WithAlpha(0));
-    co_await engine::FadeTo(*lightImage, 1, 0.35f);
+    Shine();
+    co_await engine::ScaleTo(GetNode(), {maxScale, maxScale, 1}, 0.25f);
     SetLv(lv);
     SetRange(range);
-    co_await engine::FadeTo(*lightImage, 0, 0.35f);
-    lightImage->GetNode().SetActive(false);
+    co_await engine::ScaleTo(GetNode(), {1, 1, 1}, 0.25f);
 }
 
-void StoryCompetitionDic::Roll(engine::Vector2 end, int32_t number) {
-    rolling_ = engine::StartRoutine(*this, RunRoll(end, number));
+void StoryCompetitionDic::Shine() {
+    lightImage->GetNode().SetActive(true);
+    lightImage->SetColor(lightImage->GetColor().WithAlpha(0));
+    engine::Sequence({engine::FadeTo(*lightImage, 1, 0.2f), engine::FadeTo(*lightImage, 0, 0.5f)});
 }
 
-engine::Routine StoryCompetitionDic::RunRoll(engine::Vector2 end, int32_t number) {
-    constexpr float everySoOften = 0.1f;
+void StoryCompetitionDic::Roll(engine::Vector2 hand, float held, engine::Vector2 end, int32_t number) {
+    rolling_ = engine::StartRoutine(*this, RunRoll(hand, held, end, number));
+}
+
+engine::Routine StoryCompetitionDic::RunRoll(engine::Vector2 hand, float held, engine::Vector2 end,
+                                             int32_t number) {
     auto& rect = *Rect::Of(GetNode());
     rangeNumberText->GetNode().SetActive(false);
+    numberText->SetText("");
+    co_await engine::MoveTo(rect, hand, 0.25f);
+    co_await engine::Shake(GetNode(), held, 18);
+
     auto moving = engine::MoveTo(rect, end, rollTimes).With(engine::Ease::OutCirc);
-    float turn = static_cast<float>(SharedRandom().Real(-25, 25));
+    auto turn = static_cast<float>(SharedRandom().Real(-20, 20));
     auto turning = engine::RotateTo(GetNode(), engine::Rotation::About({0, 0, 1}, turn), rollTimes);
-    auto growing = engine::Sequence({engine::ScaleTo(GetNode(), {maxScale, maxScale, 1}, rollTimes / 2),
-                                     engine::ScaleTo(GetNode(), {1, 1, 1}, rollTimes / 2)});
+    auto growing = engine::Sequence({engine::ScaleTo(GetNode(), {maxScale, maxScale, 1}, rollTimes / 3),
+                                     engine::ScaleTo(GetNode(), {1, 1, 1}, rollTimes / 3)});
     while (moving.IsRunning()) {
-        numberText->SetText(std::to_string(SharedRandom().Integer(0, 20)));
-        co_await engine::Seconds(everySoOften);
+        numberText->SetText(std::to_string(RollDice(range_)));
+        co_await engine::Seconds(0.08f);
     }
     numberText->SetText(std::to_string(number));
-    co_await engine::Seconds(0.2f);
+    Shine();
 }
 
 }  // namespace Vellmoor

@@ -17,14 +17,17 @@ class StoryCompetitionDic final : public ZRUIWidget {
 
     // Both take their time; it is busy until then.
     void ChangeLv(int32_t lv, DicePointRange range);
-    void Roll(engine::Vector2 end, int32_t number);
+    // Into the hand, where it stays so long, and out on the table.
+    void Roll(engine::Vector2 hand, float held, engine::Vector2 end, int32_t number);
     bool RollFinish() const { return !rolling_.IsRunning(); }
     bool ChangeFinish() const { return !changing_.IsRunning(); }
+
+    void Shine();
 
   private:
     void OnSpawn() override;
     engine::Routine RunChange(int32_t lv, DicePointRange range);
-    engine::Routine RunRoll(engine::Vector2 end, int32_t number);
+    engine::Routine RunRoll(engine::Vector2 hand, float held, engine::Vector2 end, int32_t number);
 
     FIELD(std::vector<Handle<Image>>, lvFaces);
     FIELD(Handle<Image>, lightImage);
@@ -34,6 +37,7 @@ class StoryCompetitionDic final : public ZRUIWidget {
     FIELD(float, maxScale, 1.3f);
 
     int32_t currentLv_ = 0;
+    DicePointRange range_;
     engine::RoutineHandle rolling_, changing_;
 };
 

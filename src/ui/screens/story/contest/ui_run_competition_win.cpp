@@ -24,10 +24,23 @@ ComCompetitionSystem& Contest() {
     return System<ComCompetitionSystem>();
 }
 
-std::string WhatPowerAdds(std::pair<float, float> chance) {
-    if (chance.second <= 0) return "再费力也没有用。";
-    auto least = std::lround(chance.first * 100), most = std::lround(chance.second * 100);
-    return least == most ? Format("成功率增加{0}%", {least}) : Format("成功率增加{0}% - {1}%", {least, most});
+std::string WhatPowerAdds(const ComCompetitionData& player) {
+    if (player.winPro >= 1) return "稳赢，不必再费力。";
+    auto [least, most] = player.upWinPro;
+    if (most <= 0) return "再费力也没有用。";
+    auto low = std::lround(least * 100), high = std::lround(most * 100);
+    return low == high ? Format("成功率增加{0}%", {low}) : Format("成功率增加{0}% - {1}%", {low, high});
+}
+
+DicePointRange SumOf(const std::array<DicePointRange, diceCount>& dice) {
+    DicePointRange sum;
+    for (const auto& die : dice) sum = {sum.least + die.least, sum.most + die.most};
+    return sum;
+}
+
+// The last one is waited for a little longer.
+float HeldInHand(size_t die) {
+    return 0.3f + 0.2f * static_cast<float>(die) + (die + 1 == diceCount ? 0.35f : 0);
 }
 
 }  // namespace
@@ -35,13 +48,15 @@ std::string WhatPowerAdds(std::pair<float, float> chance) {
 void UIRunCompetitionWin::OnOpen() {
     targetNumber->SetText("对方：0");
     ourNumber->SetText("我方：0");
-    progressFill->SetFill(0);
+    for (const auto& fill : {progressFill, sureFill, reachFill}) fill->SetFill(0);
     for (const auto& toggle : tagLvs) toggle->SetOn(false);
     for (const auto& text : tagLvText) text->SetText("0");
     menuGo->SetActive(true);
     overBtn->GetNode().SetActive(false);
     resultImage->GetNode().SetActive(false);
     countNumberText->GetNode().SetActive(false);
+    tableLight->GetNode().SetActive(false);
+    gainedText->SetText("");
     SetPower(0, 0);
     WhileInUse(rollBtn->clicked, &UIRunCompetitionWin::OnRollDic);
     WhileInUse(upBtn->clicked, &UIRunCompetitionWin::OnChangeLv);
@@ -62,31 +77,46 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
         Contest().GiveUp();
         return OnOverClick();
     }
-    titleText->SetText(data_->attrName);
+    const auto& target = round->targetReslutData;
+    titleText->SetText("比" + data_->attrName);
+    ourSide->ShowRole(role_);
+    if (round->IsAgainstSomebody(*data_))
+        targetSide->ShowRole(FindRole(target.ownerKey));
+    else
+        targetSide->ShowThing(round->comTable->tag, asked.picture);
     CreateDices();
     SetPower(role_->Exection, XiaKeExtension::GetXiaKeMaxExecution(*role_));
-    targetNumber->SetText(Format("对方：{0}", {std::lround(round->targetReslutData.attrSumNum)}));
+    targetNumber->SetText(Format("对方：{0}", {std::lround(target.attrSumNum)}));
     ourNumber->SetText(Format("我方：{0}", {std::lround(data_->attrSumNum)}));
+    ShowTiers();
     ShowChances();
+    ShowReach(0);
+}
+
+void UIRunCompetitionWin::ShowTiers() {
+    const auto& round = *Contest().CurrentRound();
+    auto tiers = VictoryTiers(round.targetWinCount);
+    for (size_t i = 0; i < tiers.size(); ++i) {
+        tagLvText[i]->SetText(std::to_string(tiers[i]));
+        tagExpText[i]->SetText(Format("{0}经验{1}", {data_->attrName, round.comExps[i]}));
+    }
+    goalText->SetText(Format("五颗骰子加起来，满{0}点就赢", {tiers.front()}));
 }
 
 void UIRunCompetitionWin::ShowChances() {
     probTipsText->SetText("成功率" + TellPercent(InPercent(data_->winPro)));
-    upTipsText->SetText(data_->winPro >= 1 ? "稳赢，不必再费力。" : WhatPowerAdds(data_->upWinPro));
+    upTipsText->SetText(WhatPowerAdds(*data_));
     restText->SetText(TellNextPoint(*role_));
-    ShowPoints();
     upBtn->SetInteractable(CanUseChangeLv());
 }
 
-// What a victory takes is said in any case. A greater one that these dice can't bring isn't promised.
-void UIRunCompetitionWin::ShowPoints() {
-    auto tiers = VictoryTiers(Contest().CurrentRound()->targetWinCount);
-    DicePointRange sum;
-    for (const auto& die : data_->diceRanges) sum = {sum.least + die.least, sum.most + die.most};
-    for (size_t i = 0; i < tiers.size(); ++i)
-        tagLvText[i]->SetText(i == 0 || tiers[i] <= sum.most ? std::to_string(tiers[i]) : "—");
-    pointsText->SetText(
-        Format("要{0}点才算胜，这把骰子能掷{1}到{2}点。", {tiers.front(), sum.least, sum.most}));
+void UIRunCompetitionWin::ShowReach(float seconds) {
+    auto whole =
+        static_cast<float>(std::max(1, VictoryTiers(Contest().CurrentRound()->targetWinCount).back()));
+    auto sum = SumOf(data_->diceRanges);
+    engine::FillTo(*sureFill, std::min(1.f, static_cast<float>(sum.least) / whole), seconds);
+    engine::FillTo(*reachFill, std::min(1.f, static_cast<float>(sum.most) / whole), seconds);
+    reachText->SetText(Format("能掷{0}到{1}点", {sum.least, sum.most}));
 }
 
 void UIRunCompetitionWin::SetPower(int32_t power, int32_t maximum) {
@@ -136,12 +166,18 @@ bool UIRunCompetitionWin::CanUseChangeLv() const {
 void UIRunCompetitionWin::OnChangeLv() {
     if (!CanUseChangeLv()) return;
     XiaKeExtension::ChangeXiaKeExecution(*role_, -1, false);
+    int32_t before = InPercent(data_->winPro);
     Contest().ComputeDiceLvUp(*data_);
-    PlaySound(StorySound::Dice);
+    int32_t gained = InPercent(data_->winPro) - before;
+    PlaySound(StorySound::Knock);
     auto dice = GetWidgetList<StoryCompetitionDic>();
     for (size_t i = 0; i < dice.size(); ++i) dice[i]->ChangeLv(data_->diceLvs[i], data_->diceRanges[i]);
     SetPower(role_->Exection, XiaKeExtension::GetXiaKeMaxExecution(*role_));
     ShowChances();
+    ShowReach(0.5f);
+    gainedText->SetText(gained > 0 ? Format("+{0}%", {gained}) : "骰子更好了");
+    gainedText->GetNode().SetLocalScale({1.6f, 1.6f, 1});
+    engine::ScaleTo(gainedText->GetNode(), {1, 1, 1}, 0.4f);
     engine::StartRoutine(*this, WaitForDice());
 }
 
@@ -161,31 +197,59 @@ engine::Routine UIRunCompetitionWin::RollDic() {
     Contest().RollDicData(*data_, *role_);
     auto places = RollRandomPos(diceCount);
     auto dice = GetWidgetList<StoryCompetitionDic>();
-    for (size_t i = 0; i < dice.size(); ++i) dice[i]->Roll(places[i], data_->dicePoints[i]);
+    auto hand = Rect::Of(*handPlace)->Position();
+    for (size_t i = 0; i < dice.size(); ++i)
+        dice[i]->Roll(hand, HeldInHand(i), places[i], data_->dicePoints[i]);
     PlaySound(StorySound::Dice);
-    while (!CanRollDic()) co_await engine::Seconds(0.1f);
-    co_await engine::Seconds(0.2f);
+    co_await CountPoints();
+    co_await engine::Seconds(0.3f);
     co_await ShowResult();
+}
+
+// Each die counts as soon as it lies there, so that the last one can still decide.
+engine::Routine UIRunCompetitionWin::CountPoints() {
+    int32_t sum = 0;
+    reachText->SetText("");
+    auto dice = GetWidgetList<StoryCompetitionDic>();
+    for (size_t i = 0; i < dice.size(); ++i) {
+        while (!dice[i]->RollFinish()) co_await engine::NextFrame();
+        PlaySound(StorySound::Knock);
+        sum += data_->dicePoints[i];
+        reachText->SetText(Format("掷出{0}点", {sum}));
+        auto progress = GradeOf(sum, Contest().CurrentRound()->targetWinCount).progress;
+        engine::FillTo(*progressFill, progress, 0.2f).OnStep([this] { LightTiers(); });
+    }
+}
+
+void UIRunCompetitionWin::LightTiers() {
+    constexpr std::array thresholds = {0.5f, 0.75f, 1.f};
+    for (size_t i = 0; i < tagLvs.size(); ++i)
+        if (progressFill->Fill() >= thresholds[i]) tagLvs[i]->SetOn(true);
+}
+
+void UIRunCompetitionWin::LightUp() {
+    tableLight->GetNode().SetActive(true);
+    tableLight->SetColor(tableLight->GetColor().WithAlpha(0));
+    engine::FadeTo(*tableLight, 0.6f, 0.4f);
+    for (const auto& die : GetWidgetList<StoryCompetitionDic>()) die->Shine();
 }
 
 engine::Routine UIRunCompetitionWin::ShowResult() {
     const auto& round = *Contest().CurrentRound();
-    constexpr std::array thresholds = {0.5f, 0.75f, 1.f};
-    co_await engine::FillTo(*progressFill, round.resultProgress, 1)
-        .With(engine::Ease::OutCirc)
-        .OnStep([this, &thresholds] {
-            for (size_t i = 0; i < tagLvs.size(); ++i)
-                if (progressFill->Fill() >= thresholds[i]) tagLvs[i]->SetOn(true);
-        });
-    if (round.CompetitionResultLv > 0) PlaySound(StorySound::Gong);
+    bool isWon = round.CompetitionResult == "1";
+    if (isWon) LightUp();
+    if (isWon) PlaySound(round.CompetitionResultLv > 0 ? StorySound::Gong : StorySound::Bell);
     resultImage->GetNode().SetActive(true);
     resultText->SetText(round.ResultDesc);
     int needed = VictoryTiers(round.targetWinCount).front();
-    neededText->SetText(data_->pointCount < needed ? Format("要{0}点才算胜。", {needed}) : "");
-    neededText->GetNode().SetActive(data_->pointCount < needed);
+    neededText->SetText(isWon ? "" : Format("要{0}点才算胜。", {needed}));
+    neededText->GetNode().SetActive(!isWon);
     countNumberText->GetNode().SetActive(true);
     countNumberText->GetNode().SetLocalScale({2, 2, 1});
     countNumberText->SetText(std::to_string(data_->pointCount));
+    verdictText->SetText(isWon ? "胜" : "负");
+    verdictSeal->SetLocalScale({2.4f, 2.4f, 1});
+    engine::ScaleTo(*verdictSeal, {1, 1, 1}, 0.3f);
     co_await engine::ScaleTo(countNumberText->GetNode(), {1, 1, 1}, 0.6f);
     overBtn->GetNode().SetActive(true);
 }

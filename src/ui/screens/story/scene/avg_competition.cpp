@@ -48,7 +48,7 @@ void AVGCompetitionDetail::Bind(const ComCompetitionRoundData& round, const ComC
     leftNameText->SetText(player.ownerName);
     leftInfoText->SetText(player.attrDetailInfo);
     rightNumberText->SetText(std::to_string(std::lround(target.attrSumNum)));
-    rightNameText->SetText(target.ownerName.empty() ? round.comTable->tag : target.ownerName);
+    rightNameText->SetText(round.IsAgainstSomebody(player) ? target.ownerName : round.comTable->tag);
     rightInfoText->SetText(target.attrDetailInfo);
     probText->SetText(Format("{0}%", {InPercent(player.winPro)}));
 
@@ -130,7 +130,7 @@ void AVGCompetition::Start(const std::string& key, const std::shared_ptr<ComComp
     Contest().SelectCompetition(key);
     Hide();
     if (Contest().SettleWithoutDice(*player)) return CompetitionOver();
-    Ask(this, PlayContest{player}, [this](auto) { CompetitionOver(); });
+    Ask(this, PlayContest{player, System<GameAVGSystem>().Picture()}, [this](auto) { CompetitionOver(); });
 }
 
 void AVGCompetition::CompetitionOver() {

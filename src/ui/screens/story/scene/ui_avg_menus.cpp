@@ -27,7 +27,7 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     Offer(choice.text, choice.isEnabled && !isTaken);
     auto beforehand = choice.price > 0 ? Format("{0}两", {choice.price})
-                      : choice.chance  ? "胜算" + TellPercent(*choice.chance)
+                      : choice.chance  ? "成功率" + TellPercent(*choice.chance)
                                        : "";
     costGo->SetActive(choice.cost > 0 || !beforehand.empty());
     priceText->GetNode().SetActive(!beforehand.empty());
