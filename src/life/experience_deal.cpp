@@ -9,6 +9,7 @@
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
+#include "role/xiake_system.h"
 #include "script/game_script_excute_content.h"
 #include "script/game_script_excute_result.h"
 #include "script/game_script_system.h"
@@ -30,6 +31,15 @@ int32_t DrawFrom(const Text& range) {
 
 int32_t CostOf(const XiaKeExperienceSelectTable& experience) {
     return ParseInt(experience.point).value_or(0);
+}
+
+std::set<std::string> LivedByMembers() {
+    std::set<std::string> lived;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        auto keys = Split(XiaKeExtension::GetXiaKeExperienceSelect(*member), "#");
+        lived.insert(keys.begin(), keys.end());
+    }
+    return lived;
 }
 
 void RunOn(const Shared<RoleSP>& role, const std::string& line) {
@@ -69,13 +79,17 @@ std::vector<ExperienceDeal::Experience> ExperienceDeal::Offer() {
     if (IsSpent()) return offers;
     Round round;
     auto excluded = offered_;
+    auto heldBack = LivedByMembers();  // nobody tells another one's story while there are others
+    heldBack.insert(offered_.begin(), offered_.end());
     while (offers.size() < mostOffers) {
-        auto drawn = fitting_.GetRandomElement(excluded);
+        auto drawn = fitting_.GetRandomElement(heldBack);
+        if (!drawn) drawn = fitting_.GetRandomElement(excluded);
         if (!drawn) {
             GameDebug::Log("经历选项集合抽空");
             break;
         }
         excluded.insert(drawn->key);
+        heldBack.insert(drawn->key);
         auto experience = XiaKeExperienceSelectTable::GetTable(drawn->key);
         bool isOnce = experience && experience->onlyOne == "1";
         if (!experience || (isOnce && HasOnlyOneExperience(drawn->key))) continue;

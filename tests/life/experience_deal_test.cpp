@@ -4,6 +4,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/added_rows.h"
 #include "game/running_game.h"
+#include "life/experiences.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
@@ -81,6 +83,27 @@ TEST_F(ExperienceDeals, TellTheRoleWhatHeHasLivedThrough) {
     deal.Take(XiaKeExperienceSelectTable::GetTable("寒窗"));
     EXPECT_EQ(role->ExperienceSelect(), "寒窗");
     EXPECT_FLOAT_EQ(XiaKeExtension::GetXiaKeBaseAttributeNumber(*role, "智慧"), before + 1);
+}
+
+// Nobody has lived what somebody else at the hearth tells, unless nothing else is left.
+TEST_F(ExperienceDeals, TellOtherStoriesThanTheMembers) {
+    auto deal = DealOf({1, 2, 3, 4, 5}, 10, 1);
+    auto member = System<XiaKeSystem>().CreateRoleInstanceRandomCustom("采药人");
+    AddXiaKeMember(member);
+    XiaKeExtension::AddXiaKeExperienceSelect(*member, "2");
+    EXPECT_THAT(Keys(deal.Offer()), UnorderedElementsAre("1", "3", "4", "5"));
+    EXPECT_THAT(Keys(deal.Offer()), UnorderedElementsAre("2"));
+}
+
+TEST_F(ExperienceDeals, SayBeforehandWhatTheyBring) {
+    const std::pair<const char*, const char*> cases[] = {{"寒窗", "智慧+1"},
+                                                         {"打短工", "外功+0.5\n管理+0.5"},
+                                                         {"得遇异人", "学会听松诀"},
+                                                         {"大雪封山", "内功+1.5\n气血上限+20"}};
+    for (const auto& [key, told] : cases)
+        EXPECT_EQ(TellWhatItBrings(*XiaKeExperienceSelectTable::GetTable(key)), told);
+    EXPECT_THAT(TellWhatItBrings(*XiaKeExperienceSelectTable::GetTable("给棺材铺看夜")),
+                testing::StartsWith("添了【浑身是胆】"));
 }
 
 // By the real content: nine rounds of ten leave the player at least three to choose from.

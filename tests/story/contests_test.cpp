@@ -79,8 +79,8 @@ class Contests : public RunningGame {
         for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
             XiaKeExtension::RemoveTrait(*role, trait->Key.Get());
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*role, "外功", 12);
-        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功",
-                                                   0);  // a strong one finds heavier stones
+        // A strong leader finds heavier stones.
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 0);
         return role;
     }
 };

@@ -2,20 +2,42 @@
 
 #include "base/field_text.h"
 #include "base/format.h"
+#include "base/utf8.h"
+#include "game/random_element_sets.h"
 #include "game/texts/tag_translation.h"
+#include "life/experiences.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
 #include "ui/framework/widgets/beads.h"
+#include "util/common/text_tools.h"
 
 namespace Vellmoor {
 
 using VellmoorGameUtility::TranslationDescMatchLabel;
 
+namespace {
+
+std::string TellAttributes(RoleSP& role) {
+    std::vector<std::string> told;
+    for (const char* name : {"外功", "内功", "轻功", "智慧", "管理"}) {
+        auto number =
+            TextTools::FloatKeepOnePointFloat(XiaKeExtension::GetXiaKBaseAttributeFinalNumber(role, name));
+        told.push_back(name + ToText(number));
+    }
+    return Join(told, "　");
+}
+
+}  // namespace
+
 void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experience,
                             const std::function<void()>& callback) {
     descText->SetText(TranslationDescMatchLabel(experience->desc, role));
     pointText->SetText(experience->point);
+    bringsText->SetText(
+        Join(Split(XiaKeExtension::ColourEffects(TellWhatItBrings(*experience)), "\n"), "　"));
     int cost = FromText<int>(experience->point);
-    beadsText->SetText(cost < 0 ? "还" + Beads(-cost) : Beads(cost));
+    beadsText->SetText(cost < 0 ? "还" + Beads(-cost) : "花" + Beads(cost));
     beadsText->SetColor(cost < 0 ? returned : spent);
     WhileInUse(clickBtn->clicked, callback);
 }
@@ -43,11 +65,13 @@ void UIXiaKeExperienceSelectWin::ShowProgress() {
     beadsText->SetText(Beads(deal_->spentPoints, deal_->mostPoints));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
     descText->SetText(desc_);
+    attributesText->SetText(TellAttributes(*role_));
 }
 
 void UIXiaKeExperienceSelectWin::RunLogic() {
     DestroyAllWidget<UIExperienceItem>();
     tipsText->GetNode().SetActive(false);
+    lastWordsText->GetNode().SetActive(false);
     confirmBtn->GetNode().SetActive(false);
     if (deal_->picks >= deal_->mostPicks) return End("经历次数到达上限，经历结束");
     if (deal_->IsSpent()) return End("经历点数到达上限，经历结束");
@@ -72,6 +96,9 @@ void UIXiaKeExperienceSelectWin::End(const std::string& tip) {
     menuRect->SetActive(false);
     tipsText->GetNode().SetActive(true);
     tipsText->SetText(tip);
+    lastWordsText->GetNode().SetActive(true);
+    auto lastWords = RandomElementSets::CreateRandomElementSetsForElementSets("往事说完").GetRandomElement();
+    lastWordsText->SetText(lastWords ? lastWords->key : "");
     confirmBtn->GetNode().SetActive(true);
 }
 

@@ -22,6 +22,7 @@ class UIExperienceItem final : public ZRUIWidget {
     FIELD_AS("experienceBtn", Handle<Button>, clickBtn);
     FIELD_AS("DesText", Handle<Label>, descText);
     FIELD_AS("PointText", Handle<Label>, pointText);
+    FIELD(Handle<Label>, bringsText);
     FIELD(Handle<Label>, beadsText);
     FIELD(engine::Color, spent);
     FIELD(engine::Color, returned);
@@ -46,6 +47,8 @@ class UIXiaKeExperienceSelectWin final : public ZRUIBase {
     FIELD(Handle<Label>, beadsText);
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Label>, descText);
+    FIELD(Handle<Label>, attributesText);  // how he stands by now
+    FIELD(Handle<Label>, lastWordsText);
     FIELD(Handle<Label>, tipsText);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<Node>, menuRect);
