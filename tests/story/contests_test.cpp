@@ -158,8 +158,8 @@ TEST_F(Contests, OfTheRoadAskForWhatOneIsGoodAt) {
             EXPECT_GT(chance(careful), 0.55f) << careful << " " << strength;
             EXPECT_LT(chance(bold), chance(careful)) << bold << " " << strength;
             float wellSuited = chance(careful);
-            XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", strength - 2);
-            if (strength > 3) EXPECT_LT(chance(careful), wellSuited) << careful << " " << strength;
+            XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", strength * 0.6f);
+            EXPECT_LT(chance(careful), wellSuited) << careful << " " << strength;
         }
     }
 }

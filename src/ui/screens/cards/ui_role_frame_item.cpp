@@ -92,9 +92,13 @@ void UIRoleFrameItem::BindRoleInfo() {
 
 void UIRoleFrameItem::DisPlyPointSelectMode(int32_t price) {
     number_ = price;
-    topLabelText->GetNode().SetActive(true);
-    topLabelText->SetText(role_->Name());
+    TellOnTop(role_->Name());
     nameText->SetText(Format("点数：{0}", {price}));
+}
+
+void UIRoleFrameItem::TellOnTop(const std::string& fact) {
+    topLabelText->GetNode().SetActive(true);
+    topLabelText->SetText(fact);
 }
 
 void UIRoleFrameItem::DisplyHp() {

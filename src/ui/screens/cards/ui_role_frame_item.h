@@ -26,6 +26,7 @@ class UIRoleFrameItem final : public ZRUIWidget {
 
     // The name moves to the top, a price takes its place.
     void DisPlyPointSelectMode(int32_t price);
+    void TellOnTop(const std::string& fact);  // what counts here, over the face
     void DisplyHp();
     void DisPlyExcution();
 

@@ -68,6 +68,8 @@ void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role)
     RolePickerWindow::BindCard(card, role);
     card.DisplyHp();
     card.DisPlyExcution();
+    if (asked_.infoType != PickRolesInfo::Custom) return;
+    if (auto facts = FactsFor(asked_, *role); !facts.empty()) card.TellOnTop(facts.front());
 }
 
 // --- What is told ---

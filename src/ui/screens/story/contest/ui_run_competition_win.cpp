@@ -104,7 +104,7 @@ void UIRunCompetitionWin::ShowTiers() {
 }
 
 void UIRunCompetitionWin::ShowChances() {
-    probTipsText->SetText("成功率" + TellPercent(InPercent(data_->winPro)));
+    probTipsText->Tell(InPercent(data_->winPro));
     upTipsText->SetText(WhatPowerAdds(*data_));
     restText->SetText(TellNextPoint(*role_));
     upBtn->SetInteractable(CanUseChangeLv());
@@ -242,14 +242,16 @@ engine::Routine UIRunCompetitionWin::ShowResult() {
     resultImage->GetNode().SetActive(true);
     resultText->SetText(round.ResultDesc);
     int needed = VictoryTiers(round.targetWinCount).front();
-    neededText->SetText(isWon ? "" : Format("要{0}点才算胜。", {needed}));
+    neededText->SetText(Format("要{0}点才算胜，差{1}点。", {needed, needed - data_->pointCount}));
     neededText->GetNode().SetActive(!isWon);
     countNumberText->GetNode().SetActive(true);
     countNumberText->GetNode().SetLocalScale({2, 2, 1});
     countNumberText->SetText(std::to_string(data_->pointCount));
     verdictText->SetText(isWon ? "胜" : "负");
-    verdictSeal->SetLocalScale({2.4f, 2.4f, 1});
-    engine::ScaleTo(*verdictSeal, {1, 1, 1}, 0.3f);
+    countNumberText->SetColor(isWon ? wonColor : lostColor);
+    verdictSeal->SetColor(isWon ? engine::Color() : lostColor);
+    verdictSeal->GetNode().SetLocalScale({2.4f, 2.4f, 1});
+    engine::ScaleTo(verdictSeal->GetNode(), {1, 1, 1}, 0.3f);
     co_await engine::ScaleTo(countNumberText->GetNode(), {1, 1, 1}, 0.6f);
     overBtn->GetNode().SetActive(true);
 }

@@ -6,6 +6,7 @@
 
 #include "story/com_competition_system.h"
 #include "story/contests/contest_window.h"
+#include "ui/screens/story/contest/chance_label.h"
 #include "ui/screens/story/contest/contest_side.h"
 #include "ui/screens/story/contest/story_competition_dic.h"
 
@@ -58,7 +59,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Button>, upBtn);
     FIELD(Handle<Label>, upTipsText);
     FIELD(Handle<Label>, restText);  // when the power that he spends comes back
-    FIELD(Handle<Label>, probTipsText);
+    FIELD(Handle<ChanceLabel>, probTipsText);
     FIELD(Handle<Label>, gainedText);  // what the last effort has brought
     FIELD(Handle<Label>, goalText);    // what a victory takes
     FIELD(Handle<Label>, reachText);   // what the dice can bring; while they fall, what they have brought
@@ -71,8 +72,10 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Image>, tableLight);
     FIELD(Handle<Image>, resultImage);
     FIELD(Handle<Label>, resultText);
-    FIELD(Handle<Node>, verdictSeal);
+    FIELD(Handle<Image>, verdictSeal);
     FIELD(Handle<Label>, verdictText);
+    FIELD(engine::Color, wonColor);
+    FIELD(engine::Color, lostColor);
     FIELD(Handle<Label>, neededText);  // what was missing to a victory
     FIELD(Handle<Label>, countNumberText);
     FIELD(Handle<Button>, overBtn);

@@ -27,8 +27,12 @@ bool IsAlone(const std::string& key) {
 
 }  // namespace
 
-void AVGProjectSelectItem::Bind(const std::string& text, std::function<void()> whenChosen) {
+void AVGProjectSelectItem::Bind(const std::string& text, const ComCompetitionRoundData& round,
+                                std::function<void()> whenChosen) {
+    float best = 0;
+    for (const auto& player : round.ComCompetitionDataList) best = std::max(best, player->winPro);
     infoText->SetText(text);
+    chanceText->Tell(InPercent(best));
     WhileInUse(selectBtn->clicked, std::move(whenChosen));
 }
 
@@ -83,7 +87,7 @@ void AVGCompetition::Open(const OpenSceneCompetition& asked) {
         if (Contest().GetRound(round.key) == nullptr) continue;
         auto& item =
             dynamic_cast<AVGProjectSelectItem&>(items_.Add(projectTemplate, projectContent, projects));
-        item.Bind(round.value, [this, key = round.key] { ChooseWho(key); });
+        item.Bind(round.value, *Contest().GetRound(round.key), [this, key = round.key] { ChooseWho(key); });
         canPlay = true;
     }
     DisplyProjectView();

@@ -5,6 +5,7 @@
 #include "story/scenes/scene_view.h"
 #include "ui/framework/windows/widget_pools.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/story/contest/chance_label.h"
 
 namespace Vellmoor {
 
@@ -12,11 +13,14 @@ class AVGProjectSelectItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(AVGProjectSelectItem);
 
-    void Bind(const std::string& text, std::function<void()> whenChosen);
+    // How likely the best of those wins who could try it.
+    void Bind(const std::string& text, const ComCompetitionRoundData& round,
+              std::function<void()> whenChosen);
 
   private:
     FIELD(Handle<Button>, selectBtn);
     FIELD(Handle<Label>, infoText);
+    FIELD(Handle<ChanceLabel>, chanceText);
 };
 
 class AVGCompetitionSelectItem final : public ZRUIWidget {

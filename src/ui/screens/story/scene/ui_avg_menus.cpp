@@ -2,7 +2,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "story/contests/dice.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -26,12 +25,11 @@ void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     Offer(choice.text, choice.isEnabled && !isTaken);
-    auto beforehand = choice.price > 0 ? Format("{0}两", {choice.price})
-                      : choice.chance  ? "成功率" + TellPercent(*choice.chance)
-                                       : "";
-    costGo->SetActive(choice.cost > 0 || !beforehand.empty());
-    priceText->GetNode().SetActive(!beforehand.empty());
-    priceText->SetText(beforehand);
+    costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
+    priceText->GetNode().SetActive(choice.price > 0);
+    priceText->SetText(Format("{0}两", {choice.price}));
+    chanceText->Hide();
+    if (choice.chance) chanceText->Tell(*choice.chance);
     for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
 }
 

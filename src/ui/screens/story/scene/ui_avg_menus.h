@@ -3,6 +3,7 @@
 
 #include "engine/loop/routine.h"
 #include "story/scenes/scene_view.h"
+#include "ui/screens/story/contest/chance_label.h"
 #include "ui/screens/story/scene/ui_avg_paged_menu.h"
 
 namespace Vellmoor {
@@ -33,6 +34,7 @@ class UIAVGSelectItem final : public UIAVGMenuItem {
   private:
     FIELD(Handle<Node>, costGo);
     FIELD(Handle<Label>, priceText);
+    FIELD(Handle<ChanceLabel>, chanceText);
     FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
 };
 
