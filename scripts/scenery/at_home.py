@@ -170,6 +170,24 @@ def letter(picture, words=None):
     shine(picture, 724, 320, 380, LAMP, 0.85), shine(picture, 724, 312, 60, LAMP, 0.8)
 
 
+def sealed(picture):
+    """Not for whoever carries it."""
+    room(picture, (150, 124, 100), 250, (700, 130, 90, 66))
+    draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
+
+    def envelope(sheet, _):
+        sheet.shape([(290, 270), (596, 296), (566, 596), (252, 566)], (60, 40, 32), 0.45)
+        cover = [(282, 256), (588, 282), (558, 582), (244, 552)]
+        sheet.shape(cover, (238, 222, 184)), sheet.stroke([*cover, cover[0]], 5, (110, 84, 60), start=1, end=1)
+        sheet.shape([(376, 292), (478, 301), (452, 556), (350, 547)], (196, 62, 48)), sheet.shape([(386, 304), (468, 311), (444, 545), (362, 538)], (244, 232, 202))
+        columns(sheet, "柳三爷启", 427, 340, 48, lean=-0.1)
+        for x, y in ((540, 312), (512, 556)):
+            sheet.shape(things.ring(x, y, 26, 24), (176, 44, 36)), sheet.stroke(things.ring(x, y, 17, 15), 4, (226, 120, 100), start=1, end=1)
+        things.cup(sheet, 120, 430, 0.9)
+    draw(picture, envelope)
+    dim(picture, (240, 222, 200)), shine(picture, 640, 200, 300, LAMP, 0.25)
+
+
 def invitation(picture):
     """Whoever wrote it had greasy fingers, and one too few to keep the letters straight."""
     letter(picture, "岭上有座空观/灶还能用/来个人/把灯点上")
@@ -273,7 +291,18 @@ def sweeping(picture):
     person(picture, figure("sweep1", "robe", "grey", "sweeper"), 650, 604, 0.86)
 
 
-def smithy(picture):
+def hammer(hand, head):
+    def paint(sheet, _):
+        (x, y), (u, v) = hand, head
+        along = np.array((u - x, v - y)) / np.hypot(u - x, v - y)
+        across = np.array((-along[1], along[0]))
+        sheet.stroke([tuple(hand - 22 * along), ((x + u) / 2, (y + v) / 2), head], 13, (60, 42, 34), start=1, end=1), sheet.stroke([tuple(hand - 20 * along), ((x + u) / 2, (y + v) / 2), head], 8, (166, 118, 76), start=1, end=1)
+        sheet.stroke([tuple(head - 30 * across), head, tuple(head + 30 * across)], 32, (34, 34, 40), start=1, end=1), sheet.stroke([tuple(head - 27 * across), head, tuple(head + 27 * across)], 22, (98, 102, 110), start=1, end=1)
+        sheet.shape(things.ring(x, y, 15, 14), (40, 36, 38)), sheet.shape(things.ring(x, y, 12, 11), (232, 198, 168))
+    return paint
+
+
+def smithy(picture, smith=figure("talk1", "jacket", "brown", "smith")):
     """Iron has no patience either."""
     room(picture, (150, 120, 98), 440)
 
@@ -292,9 +321,32 @@ def smithy(picture):
             x, y = 520 + np.cos(a) * far, 452 + np.sin(a) * far
             sheet.stroke([(x, y), (x + np.cos(a) * 5, y + np.sin(a) * 5), (x + np.cos(a) * 11, y + np.sin(a) * 11)], 3.4, (255, 214, 120), start=1, end=0.2)
     draw(picture, forge)
-    person(picture, figure("talk1", "jacket", "brown", "smith"), 690, 590, 0.92)
+    if smith:
+        person(picture, smith, 690, 590, 0.92), draw(picture, hammer((610, 384), (548, 318)))
     dim(picture, (190, 158, 150))
     shine(picture, 235, 380, 190, FIRE, 0.7), shine(picture, 520, 440, 120, FIRE, 0.3)
+
+
+def lock_for_the_smith(picture):
+    """The old one has sat down at the door, with his back to the fire, and hears everything."""
+    smithy(picture, None)
+
+    def door(sheet, _):
+        sheet.shape([(640, 110), (812, 110), (812, 470), (640, 470)], (216, 206, 180)), sheet.shape([(640, 330), (812, 320), (812, 470), (640, 470)], (206, 196, 140))
+        sheet.shape(smooth([(640, 330), (690, 280), (740, 318), (790, 270), (812, 320), (812, 340), (640, 345), (640, 330)], 60), (150, 176, 170))
+        for x in (640, 812):
+            sheet.stroke([(x, 110), (x, 290), (x, 470)], 17, (92, 52, 38), start=1, end=1)
+        sheet.stroke([(632, 112), (726, 112), (820, 112)], 17, (92, 52, 38), start=1, end=1), sheet.shape([(630, 462), (822, 462), (830, 486), (622, 486)], (112, 66, 48))
+    draw(picture, door)
+    person(picture, figure("sleep1", "jacket", "brown", "elder"), 730, 520, 0.86, turned=True)
+    person(picture, company.traveller("#5a6f84", hat=False, sword=False), 400, 730, 0.98)
+    shine(picture, 726, 290, 110, (255, 240, 200), 0.06)
+
+
+def master_and_pupil(picture):
+    """One scolds and one laughs, and both hit the same iron."""
+    smithy(picture)
+    person(picture, figure("talk1", "jacket", "blue", "youth"), 352, 606, 0.86, turned=True), draw(picture, hammer((427, 414), (478, 352)))
 
 
 def three_blows(picture):
@@ -421,4 +473,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "住客": somebody_for_the_night, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

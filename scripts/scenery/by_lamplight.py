@@ -324,22 +324,19 @@ def chest_of_silver(picture):
     """More ways out than in."""
     room(picture, (170, 140, 108), 330, (170, 180, 100, 90))
 
-    def open_chest(sheet, random):
-        table(sheet, -60, 940, 400, (134, 86, 58), 260)
-        sheet.shape(things.ring(420, 574, 280, 30), (50, 32, 26), 0.5)
-        sheet.shape([(196, 290), (620, 270), (650, 380), (180, 396)], (92, 54, 40)), sheet.shape([(214, 300), (604, 282), (626, 372), (200, 386)], (126, 78, 54))
-        sheet.shape([(180, 396), (650, 380), (650, 410), (186, 426)], (44, 30, 28))
-        for x, y in ((250, 424), (330, 416), (416, 420), (500, 412), (584, 410), (290, 400), (376, 396), (460, 394), (546, 390)):
-            silver(sheet, x, y, 0.72)
-        sheet.shape([(180, 412), (652, 396), (640, 560), (200, 576)], (140, 88, 60))
-        for x in (200, 416, 626):
-            sheet.stroke([(x, 410), (x + 2, 490), (x + 1, 570)], 17, (196, 150, 74), start=1, end=1)
-        sheet.stroke([(182, 414), (416, 405), (652, 397)], 10, (196, 150, 74), start=1, end=1), sheet.shape([(386, 424), (446, 422), (442, 486), (390, 488)], (214, 172, 92)), sheet.shape(things.ring(416, 450, 9, 11), (60, 40, 32))
-        things.abacus(sheet, 760, 560, 0.3)
+    def heap(sheet):
+        for row, (y, places) in enumerate(((402, (300, 372, 444, 516, 588)), (420, (262, 336, 410, 484, 558, 626)), (374, (336, 410, 484, 556)), (436, (298, 374, 450, 526, 600)))):
+            for x in places:
+                silver(sheet, x, y + 14, 0.7)
+
+    def on_the_table(sheet, random):
+        table(sheet, -60, 940, 400, (158, 108, 72), 260)
+        more_things.open_chest(sheet, 446, 590, heap, 1.06)
+        things.abacus(sheet, 790, 560, 0.3)
         for x, y in ((110, 590), (150, 606), (86, 612)):
             sheet.shape(things.ring(x, y, 19, 9), (206, 164, 86)), sheet.stroke(things.ring(x, y, 19, 9), 3, (110, 78, 44), start=1, end=1), sheet.shape(things.ring(x, y, 5, 3), (90, 60, 40))
-    draw(picture, open_chest)
-    dim(picture, (208, 180, 166)), shine(picture, 416, 380, 260, LAMP, 0.6)
+    draw(picture, on_the_table)
+    dim(picture, (208, 180, 166)), shine(picture, 446, 380, 260, LAMP, 0.5)
 
 
 def books(picture):

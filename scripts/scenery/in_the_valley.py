@@ -242,12 +242,11 @@ def carried_home(picture):
         sheet.stroke([(176, 428), (420, 418), (690, 404)], 13, (150, 112, 74), start=1, end=1)
         for x in (300, 560):
             sheet.stroke([(x, 406), (x + 6, 440), (x + 2, 476)], 8, (206, 180, 130), start=1, end=1)
-    for x, y in ((244, 590), (640, 566)):
-        person(picture, figure("stand1", "jacket", "grey", "boatman"), x, y - 16, 0.6)
+    person(picture, figure("stand1", "jacket", "grey", "boatman"), 640, 550, 0.6)
     draw(picture, coffin)
     for x, y, hue in ((196, 600, "brown"), (668, 584, "blue")):
         person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)
-    person(picture, child("pale"), 84, 620, 0.42)
+    person(picture, child("pale"), 276, 606, 0.48)
     dim(picture, (176, 184, 200)), rain(picture)
     person(picture, company.traveller("#56636e"), 800, 640, 0.74)
     rain(picture, 65, 120)
@@ -260,11 +259,17 @@ def out_of_the_river(picture):
     skiff(picture, 640, 392, 0.6)
     land(picture, 476, (190, 172, 132), (156, 136, 100), 487, 46)
 
+    def soggy(sheet):
+        for x, y, lean in ((320, 470, 7), (400, 462, -5), (482, 468, 6), (360, 484, -6), (446, 486, 4)):
+            sheet.shape([(x - 40, y - 22 + lean), (x + 40, y - 22 - lean), (x + 46, y + 12 - lean), (x - 46, y + 12 + lean)], (178, 176, 150)), sheet.stroke([(x - 40, y - 22 + lean), (x + 40, y - 22 - lean), (x + 46, y + 12 - lean), (x - 46, y + 12 + lean), (x - 40, y - 22 + lean)], 4, (70, 72, 62), start=1, end=1)
+            for i in range(4):
+                sheet.stroke([(x - 26 + i * 17, y - 14), (x - 25 + i * 17, y - 4), (x - 27 + i * 17, y + 6)], 4, (96, 100, 92), 0.7, start=0.8, end=0.3)
+
     def found(sheet, random):
         sheet.shape(things.ring(430, 590, 210, 26), (110, 92, 72), 0.5)
-        more_things.chest(sheet, 410, 592, 0.78)
-        for x in (270, 330, 420, 500, 556):
-            sheet.stroke(smooth([(x, 430 + 8 * (x % 5)), (x + 8, 480), (x - 6, 520 + x % 40)], 24), 8, (86, 116, 76), start=1, end=0.2)
+        more_things.open_chest(sheet, 410, 592, soggy, 0.84)
+        for x in (270, 330, 500, 556):
+            sheet.stroke(smooth([(x, 460 + 8 * (x % 5)), (x + 8, 480), (x - 6, 520 + x % 40)], 24), 8, (86, 116, 76), start=1, end=0.2)
         for _ in range(16):
             x, y = random.uniform(250, 600), random.uniform(592, 616)
             sheet.shape(things.ring(x, y, random.uniform(6, 22), 4), (176, 200, 206), 0.8)

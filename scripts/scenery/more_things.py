@@ -56,6 +56,21 @@ def board(sheet, x, y, size=1.0):
         blot(sheet, px, py - 5 * size, 20 * size, 11 * size, color)
 
 
+def war_board(sheet, x, y, size=1.0):
+    """Eight files and a river, red below and black above."""
+    at = around(x, y, size)
+    place = lambda file, rank: at(((file - 4) * (58 + 4.4 * rank), -150 + 27 * rank))[0]
+    sheet.shape(at((-270, -172), (270, -172), (434, 116), (-434, 116)), WOOD * 1.35), sheet.stroke(at((-434, 120), (0, 124), (434, 120)), 18 * size, WOOD * 0.6, start=1, end=1)
+    lines = [((0, rank), (8, rank)) for rank in range(10)] + [((file, first), (file, last)) for file in range(9) for first, last in ((0, 4), (5, 9))]
+    for a, b in lines + [((3, 0), (5, 2)), ((5, 0), (3, 2)), ((3, 7), (5, 9)), ((5, 7), (3, 9))]:
+        (ax, ay), (bx, by) = place(*a), place(*b)
+        sheet.stroke([(ax, ay), ((ax + bx) / 2, (ay + by) / 2), (bx, by)], 3 * size, DARK, 0.7, start=1, end=1)
+    for file, rank, word in ((4, 0, "将"), (3, 1, "士"), (7, 3, "马"), (1, 5, "卒"), (4, 9, "帅"), (2, 7, "炮"), (6, 6, "兵"), (8, 8, "车")):
+        (px, py), color = place(file, rank), CINNABAR if rank > 5 else DARK
+        blot(sheet, px, py + 3 * size, 35 * size, 25 * size, DARK), blot(sheet, px, py - 4 * size, 33 * size, 23 * size, (240, 222, 180))
+        columns(sheet, word, px, py - 4 * size, 36 * size, color)
+
+
 def umbrella(sheet, x, y, size=1.0, color=CINNABAR):
     at = around(x, y, size)
     edge = [(-220, 0), (-150, 26), (-76, 10), (0, 32), (76, 10), (150, 26), (220, 0)]
@@ -187,6 +202,22 @@ def chest(sheet, x, y, size=1.0):
     sheet.shape(at((-28, -166), (28, -166), (24, -104), (-24, -104)), (196, 150, 70))
     for i in range(4):
         blot(sheet, x + (250 + i * 32) * size, y - (8 + (i % 2) * 12) * size, 18 * size, 9 * size, (190, 146, 66))
+
+
+def open_chest(sheet, x, y, inside, size=1.0):
+    """Its lid leans back. `inside` fills it, before the front hides what lies deep."""
+    at = around(x, y, size)
+    blot(sheet, x, y + 4 * size, 250 * size, 24 * size, (50, 34, 28))
+    for points, color in ((((-196, -196), (-178, -318), (178, -318), (196, -196)), WOOD * 0.62), (((-172, -208), (-158, -302), (158, -302), (172, -208)), WOOD * 0.42), (((-196, -196), (196, -196), (214, -146), (-214, -146)), DARK)):
+        sheet.shape(at(*points), color), sheet.stroke(at(*points, points[0]), 6 * size, DARK, start=1, end=1)
+    inside(sheet)
+    sheet.shape(at((-214, -146), (214, -146), (200, 0), (-200, 0)), WOOD * 0.86)
+    for way in (((-210, -98), (0, -97), (210, -98)), ((-205, -48), (0, -47), (205, -48))):
+        sheet.stroke(at(*way), 4 * size, DARK, 0.7, start=1, end=1)
+    for dx in (-186, 186):
+        sheet.stroke(at((dx, -144), (dx * 0.98, -70), (dx * 0.95, -2)), 22 * size, (150, 112, 62), start=1, end=1)
+    sheet.stroke(at((-214, -146), (214, -146), (200, 0), (-200, 0), (-214, -146)), 8 * size, DARK, start=1, end=1)
+    sheet.shape(at((-26, -150), (26, -150), (22, -92), (-22, -92)), (196, 150, 70)), sheet.stroke(at((-26, -150), (26, -150), (22, -92), (-22, -92), (-26, -150)), 4 * size, DARK, start=1, end=1), blot(sheet, x, y - 120 * size, 7 * size, 9 * size)
 
 
 def papers(sheet, x, y, random, count=7, size=1.0):

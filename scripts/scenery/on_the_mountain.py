@@ -275,13 +275,16 @@ def three_more_leaves(picture):
     dim(picture, (255, 236, 214))
 
 
-def guests_for_the_quiet(picture):
+def guests_for_the_quiet(picture, porters=8):
     """He has come for the silence, with eight men to carry it."""
     sky(picture, DAY, 340, 391), ridges(picture, DAY, 350, 395, 4, 170)
     land(picture, 410, (202, 190, 158), (176, 160, 126), 397, 8)
     draw(picture, house("客舍", 250, 480, 1.3), lambda s, r: pine(s, 850, 420, 1.2))
-    for i, (x, y) in enumerate(((820, 500), (752, 512), (682, 524), (606, 538))):
-        person(picture, figure("wood1", "jacket", ("brown", "blue", "green", "brown")[i], "boatman"), x, y, 0.42 + 0.03 * i)
+    behind = (porters + 1) // 2
+    for i in range(porters):
+        far = i < behind
+        x, y = (842 - 58 * i, 478 + 5 * i) if far else (820 - 66 * (i - behind), 536 + 6 * (i - behind))
+        person(picture, figure("wood1", "jacket", ("brown", "blue", "green")[i % 3], ("boatman", "escort", "youth")[i % 3]), x, y, 0.36 if far else 0.44)
 
     def luggage(sheet, _):
         for x, y, wide, high, color in ((660, 548, 100, 58, (150, 96, 64)), (676, 506, 72, 42, (172, 60, 46)), (770, 562, 78, 46, (134, 92, 62))):
@@ -289,6 +292,11 @@ def guests_for_the_quiet(picture):
     draw(picture, luggage)
     person(picture, figure("talk1", "robe", "violet", "innkeeper"), 520, 606, 0.86)
     dim(picture, (255, 244, 226))
+
+
+def same_guests_again(picture):
+    """The next year, and one more to carry an empty box."""
+    guests_for_the_quiet(picture, 9)
 
 
 def well_in_the_yard(picture):
@@ -396,5 +404,5 @@ def crane_on_the_tower(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
-          "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "塔": crane_on_the_tower}

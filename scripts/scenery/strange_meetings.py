@@ -90,8 +90,9 @@ def buddha_on_the_steps(picture):
         for y in (512, 530):
             sheet.stroke([(180, y), (440, y - 2), (700, y)], 12, (150, 110, 74), start=1, end=1)
     draw(picture, lambda s, r: pine(s, 850, 400, 1.4), steps_and_statue)
-    for x, y in ((214, 540), (664, 540), (150, 596), (726, 596)):
-        person(picture, figure("stand1", "robe", "brown", "monk"), x, y, 0.56, turned=x > 440)
+    for i in range(4):
+        for x in (272 - 62 * i, 608 + 62 * i):
+            person(picture, figure("stand1", "robe", "brown", "monk"), x, 520 + 28 * i, 0.5 + 0.03 * i, turned=x > 440)
     person(picture, TRAVELLER, 440, 750, 0.66)
     dim(picture, (255, 242, 222))
 
@@ -141,7 +142,9 @@ def ferry_in_the_ice(picture):
         sheet.shape(smooth([(0, 566), (160, 556), (300, 584), (420, 640), (0, 650), (0, 566)], 60), (238, 240, 246))
     draw(picture, ice)
     skiff(picture, 520, 500, 2.0)
-    person(picture, figure("drink1", "jacket", "blue", "elder"), 616, 498, 0.4), person(picture, figure("stand1", "dress", "violet", "grandmother"), 678, 486, 0.42)
+    for x, y, pose, cut, hue, face in ((446, 496, "stand1", "jacket", "green", "youth"), (486, 506, "stand1", "dress", "rose", "maid"), (650, 490, "stand1", "robe", "grey", "scholar"),
+                                       (718, 478, "stand1", "dress", "violet", "grandmother"), (574, 508, "stand1", "jacket", "red", "escort"), (684, 498, "drink1", "jacket", "blue", "elder")):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.48)
 
     def frozen(sheet, random):
         for i in range(12):

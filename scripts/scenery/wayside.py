@@ -105,7 +105,7 @@ def man_in_the_water(picture):
 def toll_on_the_plank(picture):
     """Five of them, one behind the other, because the plank is narrow. They haven't thought about that."""
     sky(picture, DAY, 320, 1231), ridges(picture, DAY, 330, 1235, 4, 140)
-    water(picture, 346, (140, 174, 182), 0.4), skiff(picture, 716, 460, 1.35)
+    water(picture, 346, (140, 174, 182), 0.4), skiff(picture, 790, 452, 1.35)
     land(picture, 560, (180, 168, 128), (138, 126, 92), 1237, 30)
 
     def plank(sheet, _):
@@ -295,7 +295,7 @@ def game_in_the_tea_hut(picture):
     tea_hut(picture, 1291)
     person(picture, figure("stand1", "jacket", "green", "youth"), 300, 500, 0.6)
     person(picture, figure("sleep1", "robe", "brown", "elder"), 530, 560, 0.94)
-    draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.board(s, 470, 556, 0.42), lambda s, r: things.cup(s, 640, 560, 0.36))
+    draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.war_board(s, 476, 560, 0.4), lambda s, r: things.cup(s, 640, 560, 0.36))
     person(picture, TRAVELLER, 190, 700, 0.92)
     dim(picture, (252, 238, 216))
 
@@ -405,12 +405,16 @@ def dice_below_the_bridge(picture):
     def stall(sheet, _):
         sheet.shape([(250, 450), (660, 450), (700, 520), (210, 520)], (150, 60, 46)), sheet.shape([(210, 520), (700, 520), (690, 600), (220, 600)], (112, 44, 36)), sheet.stroke([(210, 521), (455, 522), (700, 521)], 6, (206, 160, 84), start=1, end=1)
         sheet.shape(things.ring(430, 486, 92, 22), (232, 226, 208)), sheet.stroke(things.ring(430, 486, 92, 22), 5, (84, 62, 52), start=1, end=1)
-        for x, y in ((392, 480), (432, 474), (466, 484)):
+        for x, y in ((452, 476), (488, 484)):
             sheet.shape([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8)], (252, 248, 238)), sheet.stroke([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8), (x - 12, y - 16)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(x, y - 4, 4.4, 4.4), (190, 50, 40))
         for x, y in ((290, 492), (310, 500), (300, 482), (580, 490), (604, 498)):
             sheet.shape(things.ring(x, y, 13, 6), (206, 164, 86)), sheet.stroke(things.ring(x, y, 13, 6), 2.6, (110, 78, 44), start=1, end=1)
-        hanging = smooth([(428, 334), (396, 318), (378, 340), (366, 410), (340, 470), (372, 488), (404, 438), (430, 390), (428, 334)], 70)
-        sheet.shape(hanging, (125, 104, 136)), sheet.stroke(hanging, 4, (50, 42, 56), start=1, end=1), sheet.stroke(smooth([(346, 462), (360, 472), (380, 474)], 20), 9, (61, 49, 72), start=1, end=1)
+        wide = smooth([(440, 352), (404, 318), (372, 314), (352, 350), (330, 410), (308, 462), (372, 478), (436, 458), (432, 410), (446, 376), (440, 352)], 90)
+        sheet.shape(wide, (125, 104, 136)), sheet.stroke(wide, 5, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
+        for way_ in ([(386, 334), (368, 390), (352, 446)], [(408, 342), (398, 396), (394, 450)]):
+            sheet.stroke(smooth(way_, 20), 4, (82, 66, 92), start=0.8, end=0.4)
+        sheet.shape(things.ring(372, 464, 65, 15), (61, 49, 72)), sheet.shape(things.ring(372, 466, 52, 9), (34, 28, 38))
+        sheet.shape([(352, 460), (376, 455), (380, 478), (356, 482)], (252, 248, 238)), sheet.stroke([(352, 460), (376, 455), (380, 478), (356, 482), (352, 460)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(366, 469, 4.4, 4.4), (190, 50, 40))
     draw(picture, stall)
     from_behind(picture, ((150, 690), (270, 704), (640, 706), (760, 690)), 0.72, (0,))
     dim(picture, (222, 214, 204)), shine(picture, 440, 470, 230, LAMP, 0.2)
@@ -483,6 +487,17 @@ def sword_for_sale(picture):
     sky(picture, EVENING, 340, 1381), ridges(picture, EVENING, 340, 1385, 3, 150)
     land(picture, 400, (206, 184, 150), (176, 150, 116), 1387, 8)
     draw(picture, house("柳溪杂货铺", 150, 470, 1.2), willow(800, 450, 1.3))
+    sword_in_his_arms(picture)
+
+    def price(sheet, _):
+        sheet.shape([(620, 520), (724, 514), (732, 600), (626, 606)], (244, 232, 200)), sheet.stroke([(676, 604), (678, 620), (677, 634)], 9, (122, 84, 56), start=1, end=1)
+        columns(sheet, "祖传/八两", 702, 542, 40)
+    draw(picture, price)
+    person(picture, TRAVELLER, 260, 640, 0.92)
+    dim(picture, (255, 228, 208))
+
+
+def sword_in_his_arms(picture):
     person(picture, figure("stand1", "jacket", "blue", "heir"), 520, 590, 0.96)
 
     def held(sheet, random):
@@ -491,10 +506,16 @@ def sword_for_sale(picture):
         sheet.stroke(smooth([(618, 232), (654, 250), (650, 300)], 20), 8, (184, 56, 42), start=0.9, end=0.2)
         for a, b, c in (((590, 420), (560, 440), (528, 428)), ((470, 424), (500, 460), (526, 452))):
             sheet.stroke(smooth([a, b, c], 20), 32, (40, 44, 52), start=1, end=0.9), sheet.stroke(smooth([a, b, c], 20), 25, (93, 114, 134), start=1, end=0.9), sheet.shape(things.ring(*c, 13, 12), (40, 36, 38)), sheet.shape(things.ring(*c, 10, 9), (232, 198, 168))
-        sheet.shape([(620, 520), (724, 514), (732, 600), (626, 606)], (244, 232, 200)), sheet.stroke([(676, 604), (678, 620), (677, 634)], 9, (122, 84, 56), start=1, end=1)
-        columns(sheet, "祖传/八两", 702, 542, 40)
     draw(picture, held)
-    person(picture, TRAVELLER, 260, 640, 0.92)
+
+
+def sword_comes_by_itself(picture):
+    """His father has come along to see that he stands straight."""
+    sky(picture, EVENING, 340, 1391), ridges(picture, EVENING, 340, 1395, 3, 170)
+    land(picture, 400, (178, 172, 118), (142, 136, 90), 1397, 14)
+    draw(picture, way((640, 402, 8), (560, 450, 30), (430, 540, 90), (380, 660, 190)), willow(90, 450, 1.2), tufts(600, 880, 430, 190, 160, 26))
+    sword_in_his_arms(picture), person(picture, figure("stick1", "jacket", "grey", "elder"), 716, 596, 0.88)
+    person(picture, TRAVELLER, 240, 650, 0.92)
     dim(picture, (255, 228, 208))
 
 
@@ -568,20 +589,22 @@ def broken_axle(picture):
 
 def two_opinions(picture):
     """Cold, says the one. Hot, says the other. The patient does both."""
-    room(picture, (186, 160, 130), 420, (440, 210, 170, 88))
+    room(picture, (186, 160, 130), 420, (440, 190, 170, 80))
+    person(picture, figure("talk1", "robe", "red", "scholar"), 640, 540, 0.98), person(picture, figure("talk1", "robe", "blue", "innkeeper"), 226, 540, 0.98, turned=True)
 
     def bed(sheet, _):
-        sheet.shape([(210, 420), (690, 420), (740, 580), (160, 580)], (124, 76, 54)), sheet.shape([(160, 580), (740, 580), (740, 612), (160, 612)], (92, 54, 42))
-        sheet.shape(smooth([(240, 440), (300, 418), (380, 430), (376, 474), (250, 482), (240, 440)], 50), (236, 230, 212))
-        sheet.shape(things.ring(318, 440, 36, 34), (44, 38, 42)), sheet.shape(things.ring(322, 446, 30, 29), (236, 196, 160)), sheet.shape([(292, 424), (352, 422), (354, 438), (292, 440)], (226, 240, 240))
-        for x in (310, 334):
-            sheet.stroke([(x - 6, 448), (x, 451), (x + 6, 448)], 3, (60, 44, 42), start=1, end=1)
-        sheet.stroke(smooth([(312, 464), (322, 460), (333, 464)], 12), 3, (150, 70, 60), start=1, end=1)
-        sheet.shape(smooth([(300, 484), (380, 456), (560, 440), (690, 448), (730, 570), (220, 572), (300, 484)], 80), (150, 70, 60))
+        sheet.shape([(150, 440), (730, 440), (790, 590), (90, 590)], (214, 190, 146)), sheet.shape([(90, 590), (790, 590), (790, 626), (90, 626)], (112, 66, 48)), sheet.stroke([(90, 590), (440, 591), (790, 590)], 6, (66, 40, 32), start=1, end=1)
+        sheet.shape(smooth([(170, 530), (190, 470), (290, 464), (316, 520), (290, 556), (180, 560), (170, 530)], 50), (238, 232, 214))
+
+    def covered(sheet, _):
+        blanket = smooth([(300, 520), (330, 474), (440, 452), (590, 456), (716, 480), (752, 560), (738, 592), (296, 592), (300, 520)], 90)
+        sheet.shape(blanket, (150, 70, 60)), sheet.stroke(blanket, 5, (70, 38, 36), start=1, end=1)
         for i in range(6):
-            sheet.stroke(smooth([(360 + i * 60, 458), (350 + i * 64, 510), (330 + i * 70, 566)], 20), 4, (108, 46, 42), start=0.7, end=0.7)
+            sheet.stroke(smooth([(390 + i * 60, 468), (384 + i * 62, 520), (372 + i * 66, 588)], 20), 4, (108, 46, 42), start=0.7, end=0.7)
+        things.cup(sheet, 70, 560, 0.42), things.cup(sheet, 820, 560, 0.42)
     draw(picture, bed)
-    person(picture, figure("talk1", "robe", "blue", "sage"), 780, 604, 0.92), person(picture, figure("talk1", "robe", "green", "elder"), 100, 604, 0.92, turned=True)
+    person(picture, f'<g transform="translate(150 -40) rotate(-90)">{figure("stand1", "jacket", "brown", "youth")}</g>', 380, 560, 1.0)
+    draw(picture, covered), vapour(picture, 70, 520, 130, 15)
     dim(picture, (238, 212, 190)), shine(picture, 440, 220, 280, LAMP, 0.3)
 
 
@@ -640,5 +663,5 @@ def dog_at_the_inn(picture):
 
 PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
-          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
+          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
