@@ -41,6 +41,26 @@ def die(level):
     return picture
 
 
+def table():
+    """Green cloth in a wooden frame, lit by a lamp above its middle."""
+    height, width, frame = 720, 960, 30
+    rows, columns = np.mgrid[0:height, 0:width].astype(float)
+    edge = np.minimum(np.minimum(rows, height - 1 - rows), np.minimum(columns, width - 1 - columns))
+    lamp = np.hypot((columns - width / 2) / width, (rows - height * 0.44) / height)
+    weave = 0.05 * (clouds(height, width, 5, 5, 41, 2) - 0.5) + 0.10 * (clouds(height, width, 220, 220, 42) - 0.5)
+    below_rim = 1 - 0.42 * np.exp(-np.maximum(0, edge - frame) / 20)  # the frame throws a shadow
+    cloth = np.array((78, 104, 88.0)) * ((1.12 - 0.62 * lamp ** 1.3 + weave) * below_rim)[..., None]
+    lies = np.abs(rows - height / 2) * width > np.abs(columns - width / 2) * height  # boards on top and below
+    grain = np.where(lies, clouds(height, width, 5, 120, 43), clouds(height, width, 120, 5, 44)) - 0.5
+    rounded = np.sin(np.pi * np.clip(edge / frame, 0, 1))
+    wood = np.array((104, 74, 50.0)) * (0.72 + 0.42 * rounded + 0.35 * grain)[..., None]
+    picture = Picture(height, width)
+    picture.lay(np.clip(np.where((edge < frame)[..., None], wood, cloth), 0, 255), np.ones((height, width)))
+    seam = np.exp(-np.abs(edge - frame) / 1.6) + np.exp(-edge / 1.6)
+    picture.lay(INK * 0.6, np.clip(seam, 0, 0.9))
+    return picture
+
+
 def glow():
     picture = Picture(SIZE, SIZE)
     rows, columns = np.mgrid[0:SIZE, 0:SIZE] - SIZE / 2 + 0.5

@@ -85,6 +85,7 @@ TEST_F(News, IsGreenOnlyWhereItIsGood) {
     EXPECT_FALSE(isGreen("气血-6"));
     EXPECT_TRUE(isGreen("顾长亭添了【手气正旺】"));
     EXPECT_FALSE(isGreen("顾长亭添了【鼻青脸肿】"));
+    EXPECT_FALSE(isGreen("添了【一杯倒】（抗药+5%）")) << "small comfort";
 }
 
 }  // namespace

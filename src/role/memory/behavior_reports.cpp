@@ -117,7 +117,7 @@ std::string XiaKeExtension::ColourEffects(std::string_view effects) {
     auto lines = Split(effects, "\n");
     for (auto& line : lines) {
         auto sign = line.find_last_of("+-");
-        bool isLoss = sign == std::string::npos ? NamesHardship(line) : line[sign] == '-';
+        bool isLoss = NamesHardship(line) || (sign != line.npos && line[sign] == '-');
         line = TextTools::ColorText(line, isLoss ? loss : gain, true);
     }
     return Join(lines, "\n");

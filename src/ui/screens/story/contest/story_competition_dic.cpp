@@ -13,6 +13,7 @@ void StoryCompetitionDic::OnSpawn() {
     rolling_.Stop();
     changing_.Stop();
     GetNode().SetLocalScale({1, 1, 1});
+    GetNode().SetLocalRotation({});
     numberText->SetText("");
     lightImage->GetNode().SetActive(false);
     rangeNumberText->GetNode().SetActive(true);
