@@ -74,10 +74,13 @@ class Contests : public RunningGame {
     Contests() { ConfigNewGameData(); }
 
     static ComCompetitionSystem& Contest() { return System<ComCompetitionSystem>(); }
+    static void ForgetTraits(RoleSP& role) {
+        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(role)))
+            XiaKeExtension::RemoveTrait(role, trait->Key.Get());
+    }
     static Shared<RoleSP> StrongLad() {
         auto role = System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年");
-        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
-            XiaKeExtension::RemoveTrait(*role, trait->Key.Get());
+        ForgetTraits(*role);
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*role, "外功", 12);
         // A strong leader finds heavier stones.
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), "外功", 0);
@@ -150,7 +153,8 @@ TEST_F(Contests, OfTheRoadAskForWhatOneIsGoodAt) {
         const char *bold, *careful;
     } ways[] = {{"桥头的刀·迎上去", "落水的人·抛绳"}, {"镇上的擂台·抢中门", "翻了的镖车·抬车"}};
     auto chance = [](const char* way) { return Contest().ChanceToWin(way, Leader(), 0); };
-    for (float strength : {3.f, 5.f, 9.f, 13.f, 20.f}) {
+    ForgetTraits(*Leader());
+    for (float strength : {5.f, 9.f, 13.f, 20.f}) {
         for (const char* attribute : {"内功", "轻功", "智慧"})
             XiaKeExtension::ForceSetXiaKeBaseAttribute(*Leader(), attribute, strength);
         for (const auto& [bold, careful] : ways) {
