@@ -9,6 +9,7 @@
 #include "ui/framework/popups/ui_system_pop_up_tips_panel.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 #include "ui/framework/popups/ui_waiting_loading_panel.h"
+#include "ui/framework/widgets/quiet.h"
 #include "ui/framework/widgets/text_items.h"
 #include "ui/framework/widgets/toggle_color_change.h"
 #include "ui/framework/widgets/ui_article_item.h"
@@ -28,7 +29,7 @@ void AddCommonWindows() {
     AddWindow<UIWaitingLoadingPanel>("Common");
 
     engine::AddToLayouts<UIArticleItem, UIArticleFeatureTag, UIEffectInfoItem, UIConnectingLine, UILine>();
-    engine::AddToLayouts<ToggleColorChange, ZRUICircleGuideCtrl, ZRUIRectGuideCtrl>();
+    engine::AddToLayouts<Quiet, ToggleColorChange, ZRUICircleGuideCtrl, ZRUIRectGuideCtrl>();
 }
 
 }  // namespace Vellmoor

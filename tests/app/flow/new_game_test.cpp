@@ -108,8 +108,7 @@ TEST_F(NewGame, TellsNoNewsOfTheOneBeforeIt) {
     auto& saves = VellmoorGameSaveMgr::Instance();
     EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(2, callback); }), 0);
     for (int i = 0; i < 20; ++i) UIUtility::DisplyPopUpText("旧闻" + std::to_string(i));
-    Play(1);
-    EXPECT_THAT(News(), testing::HasSubstr("旧闻"));
+    EXPECT_TRUE(Play([] { return News().starts_with("旧闻"); })) << "after the first note of the sect";
     LoadGameSave(2);
     ASSERT_TRUE(Play([] { return Status() == "GameLoadingState"; }));
     ASSERT_TRUE(Play([] { return Status() == "GuanLiState"; }));

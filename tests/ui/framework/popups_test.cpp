@@ -156,6 +156,24 @@ TEST_F(PopUpsTest, NewsPassOneAfterTheOther) {
     EXPECT_TRUE(window.GetWidgetList<UIFeedbackPopUpTextItem>().empty());
 }
 
+TEST_F(PopUpsTest, NewsWaitWhileTheGameLoadsAndComeTogether) {
+    UIUtility::DisplyPopUpText("声望 +15");
+    Pass(0.1f);
+    auto& window = *Manager().uiLayerManager->ShownWindows().front();
+    auto lines = [&] { return window.GetWidgetList<UIFeedbackPopUpTextItem>(); };
+    ASSERT_EQ(lines().size(), 1u);
+    auto& loading = Manager().OpenUI<UIGameStateLoadingPanel>();
+    UIUtility::DisplyPopUpText("门派稳定 +2");
+    for (int i = 0; i < 50; ++i) {
+        Pass(0.1f);
+        ASSERT_TRUE(lines().empty());
+    }
+    Manager().CloseUI(&loading, false);
+    for (int i = 0; i < 50 && lines().empty(); ++i) Pass(0.1f);
+    ASSERT_EQ(lines().size(), 1u);
+    EXPECT_EQ(lines()[0]->text->GetText(), "声望 +15　门派稳定 +2");
+}
+
 TEST_F(PopUpsTest, NewsStayUntilTheyAreRead) {
     auto secondsOf = [this](const char* news) {
         UIUtility::DisplyPopUpText(news);

@@ -4,17 +4,26 @@
 
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "ui/framework/widgets/quiet.h"
 
 namespace Vellmoor {
 
 using engine::Between;
 using engine::Vector3;
 
+namespace {
+
+std::string WithTimes(const std::string& news, int times) {
+    return times > 1 ? news + " ×" + std::to_string(times) : news;
+}
+
+}  // namespace
+
 void UIFeedbackPopUpTextItem::Bind(std::string_view news, int times) {
     news_ = news;
     times_ = times;
     canvas->SetAlpha(news.empty() ? 0 : 1);  // an empty line is a pause
-    text->SetText(times > 1 ? news_ + " ×" + std::to_string(times) : news_);
+    text->SetText(WithTimes(news_, times));
     GetNode().SetLocalPosition({});
 }
 
@@ -50,7 +59,37 @@ void UICommonFeedbackPopuWin::OnClose() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }
 
+// What nobody had time to read begins again.
+void UICommonFeedbackPopuWin::Wait() {
+    constexpr float breath = 0.4f;  // after it, or before the next scene
+    isHeldBack_ = true;
+    untilNext_ = breath;
+    for (const auto& line : GetWidgetList<UIFeedbackPopUpTextItem>()) {
+        bool isRead = line->GetNode().LocalPosition().y > fadePosY / 2;
+        if (!isRead) waiting_.push_front({line->News(), line->Times()});
+    }
+    DestroyAllWidget<UIFeedbackPopUpTextItem>();
+}
+
+// What a scene has brought fits into a line or two.
+void UICommonFeedbackPopuWin::Gather() {
+    constexpr size_t lettersInStrip = 26;
+    std::deque<Waiting> lines;
+    for (auto& next : waiting_) {
+        auto text = WithTimes(next.text, next.times);
+        bool fits = !lines.empty() && !next.text.empty() && !lines.back().text.empty() &&
+                    CharacterCount(lines.back().text) + CharacterCount(text) < lettersInStrip;
+        if (fits)
+            lines.back().text += "　" + text;
+        else
+            lines.push_back({text});
+    }
+    waiting_ = std::move(lines);
+}
+
 void UICommonFeedbackPopuWin::OnFrame() {
+    if (Quiet::Reigns()) return Wait();
+    if (std::exchange(isHeldBack_, false)) Gather();
     untilNext_ -= engine::TheClock().FrameTime();
     auto lines = GetWidgetList<UIFeedbackPopUpTextItem>();
     if (lines.empty() && !waiting_.empty() && untilNext_ <= 0) {

@@ -1,5 +1,5 @@
 // Short news for the player. They pass one after the other in a strip of their own on top of the screen,
-// where no window has anything to read.
+// where no window has anything to read. While a scene is on they wait, and then come together.
 #pragma once
 
 #include <deque>
@@ -47,6 +47,8 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     void OnClose() override;
     void OnFrame() override;
     bool JoinsTheSame(std::string_view line);
+    void Wait();
+    void Gather();
     // False once it has come to its end.
     bool Rise(UIFeedbackPopUpTextItem& line) const;
 
@@ -61,6 +63,7 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     FIELD(float, rateTime);  // from one line to the next, at least
 
     std::deque<Waiting> waiting_;
+    bool isHeldBack_ = false;
     float untilNext_ = 0;
 };
 
