@@ -54,8 +54,10 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
     homeBtn->GetNode().SetActive(false);
     waitBtn->GetNode().SetActive(true);
     hurryBtn->GetNode().SetActive(true);
+    turnHint->SetActive(true);
     WhileInUse(waitBtn->clicked, [this] { SetReading(!isReading_); });
     WhileInUse(hurryBtn->clicked, [this] { SetHurrying(!isHurrying_); });
+    WhileInUse(page->clicked, [this] { unreadSeconds_ = 0; });
     SetReading(false);
     SetHurrying(false);
     ShowDays();
@@ -79,10 +81,12 @@ void UIXingXiaGoMenuBarPanel::ShowDay(int day, NewsFromHome& home) {
     auto date = VellmoorGameUtility::TimeInfoFormatToChinese(
         VellmoorGameUtility::TimeInfoToStringFormat(GameYear(), GameMonth(), day));
     unreadSeconds_ = secondsForPage;
+    isDayImportant_ = false;
     for (const auto& report : ReportsOf(*Leader(), day)) {
         AddWidget<XingXiaDayLine>(line, dayContent).Bind(date, XiaKeExtension::InTwoLines(*report));
         auto letters = CharacterCount(Split(report->Desc, "\n")[0]);
         unreadSeconds_ = secondsForPage + secondsForLetter * static_cast<float>(letters);
+        isDayImportant_ = report->IsImportant;
         date.clear();
     }
     for (const auto& text : home.OfDay(GameYear(), GameMonth(), day, static_cast<size_t>(newsFromHome)))
@@ -107,7 +111,8 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
 void UIXingXiaGoMenuBarPanel::OnFrame() {
     constexpr float byAccident = 20;
     if (!isReading_ && std::abs(days->Scrolled().y - openedAt_) > byAccident) SetReading(true);
-    if (!isReading_) unreadSeconds_ -= engine::TheClock().FrameTime() * (isHurrying_ ? hurry : 1);
+    bool isFast = isHurrying_ && !isDayImportant_;
+    if (!isReading_) unreadSeconds_ -= engine::TheClock().FrameTime() * (isFast ? hurry : 1);
 }
 
 void UIXingXiaGoMenuBarPanel::SetReading(bool isReading) {
@@ -125,6 +130,7 @@ engine::Completion UIXingXiaGoMenuBarPanel::OfferWayHome() {
     engine::Completion chosen;
     waitBtn->GetNode().SetActive(false);
     hurryBtn->GetNode().SetActive(false);
+    turnHint->SetActive(false);
     homeBtn->GetNode().SetActive(true);
     WhileInUse(homeBtn->clicked, [chosen] { chosen.Finish(); });
     return chosen;

@@ -1,6 +1,7 @@
 // Ten days on the road: where the leader is, how he is, and his diary, to which each day adds its page. What
-// those at home do meanwhile stands below it in small letters. The diary waits while the player reads back in
-// it, and goes on faster when he is in a hurry. When the days are over, the way home.
+// those at home do meanwhile stands below it in small letters. Each day stays as long as it takes to read it,
+// or until the player touches the page. The diary waits while he reads back in it, and goes on faster when he
+// is in a hurry. When the days are over, the way home.
 #pragma once
 
 #include "engine/loop/completion.h"
@@ -58,6 +59,8 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<Node>, dayContent);
     FIELD(Handle<Node>, line);
     FIELD(Handle<Node>, homeLine);
+    FIELD(Handle<Button>, page);
+    FIELD(Handle<Node>, turnHint);
     FIELD(Handle<Button>, waitBtn);
     FIELD(Handle<Label>, waitText);
     FIELD(Handle<Button>, hurryBtn);
@@ -67,10 +70,10 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     FIELD(Text, firstPicture);        // as he sets out
     FIELD(float, secondsForPage, 2);  // to read a page, and what each of its letters adds
     FIELD(float, secondsForLetter, 0.08f);
-    FIELD(float, hurry, 10);          // so many times as fast
+    FIELD(float, hurry, 10);          // so many times as fast, unless it matters what happened
     FIELD(int32_t, newsFromHome, 2);  // a day
 
-    bool isReading_ = false, isHurrying_ = false;
+    bool isReading_ = false, isHurrying_ = false, isDayImportant_ = false;
     float unreadSeconds_ = 0;
     float openedAt_ = 0;  // how far down the diary was opened; elsewhere, the player has turned the page
 };
