@@ -6,6 +6,8 @@
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
@@ -26,6 +28,13 @@ void SpendInteractionPoints(int points) {
     auto& land = System<GameTerritorySystem>();
     System<HallvarSystem>().ChangeLocationInteracionCount(land.CurrentEnterScene(), Sign::Minus, points);
     land.CanSaveInteraciton = true;
+}
+
+void TellSpentPoints(int points) {
+    if (points <= 0) return;
+    UIUtility::DisplyPopUpText(AreInteractionPointsHours()
+                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(points) + "时辰"
+                                   : "交互点数 - " + std::to_string(points));
 }
 
 }  // namespace Vellmoor

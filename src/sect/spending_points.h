@@ -7,6 +7,7 @@ namespace Vellmoor {
 
 Verdict HasInteractionPoints(int points);
 void SpendInteractionPoints(int points);
+void TellSpentPoints(int points);
 // Whether the player reads them as hours of the day.
 bool AreInteractionPointsHours();
 

@@ -4,6 +4,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 #include "story/read_scenes.h"
+#include "story/scenes/interaction_menu.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"
 #include "territory/happenings/interaction_execution.h"
@@ -11,6 +12,7 @@
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
 
 namespace Vellmoor {
 namespace {
@@ -91,6 +93,20 @@ TEST_F(PlayedScenes, CostWhatTheirPlaceAsksForAndAreSavedBeforeAndAfter) {
     EXPECT_EQ(sect.GetShengWang(), fame + 4);
     EXPECT_EQ(GetHallvarWenDing(), stability + 2);
     EXPECT_THAT(pointsInSaves, ElementsAre(points, points - 1));
+}
+
+TEST_F(PlayedScenes, CloseWhatHasHadItsTurnAndNotWhoeverOffersIt) {
+    auto& land = System<GameTerritorySystem>();
+    auto teahouse = land.GetTerritoryLocationMatchBuildEntityKey("柳溪茶馆");
+    auto friendly = AddTerritoryLocationInteraction(*teahouse, "和石敢喝酒", "石敢");
+    land.CurrentInteraction = friendly;
+    auto menu = [&] { return ReadInteractionMenu(friendly->Table()->configScripts); };
+    EXPECT_TRUE(menu()[0].isEnabled);
+    Scenes().AVGEveryInteractionMark(1);
+    EXPECT_TRUE(CanDoInteraction(*friendly));
+    EXPECT_FALSE(menu()[0].isEnabled);
+    EXPECT_THAT(menu()[0].text, HasSubstr("下一旬"));
+    EXPECT_TRUE(menu()[1].isEnabled);
 }
 
 TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {

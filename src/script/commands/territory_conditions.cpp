@@ -95,6 +95,11 @@ std::vector<Command> TerritoryConditions() {
                     return IsLinked(Territory().GetTerritoryLocationGroup(key));
                 }),
         Command("CDTBuildEntityHasInteraction", HasInteraction),
+        Command("CDTDoneHereThisXun",
+                [](Comparison compare, int32_t count) {
+                    auto meeting = Territory().CurrentInteraction;
+                    return compare(meeting ? meeting->CurrentTimeInteractionCount.Get() : 0, count);
+                }),
         Command("CDTHasWorkProject",
                 [](RowKey<WorkProjectTable> project) { return Work().GetWorkeProject(project) != nullptr; }),
         Command("CDTSomebodyWorksOn", SomebodyWorksOn),

@@ -23,7 +23,6 @@
 #include "story/scenes/hand_in.h"
 #include "story/scenes/scene_memory.h"
 #include "ui/framework/utility/ui_utility.h"
-#include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
 
@@ -45,9 +44,7 @@ bool Pay(int32_t cost) {
         return false;
     }
     SpendInteractionPoints(cost);
-    UIUtility::DisplyPopUpText(AreInteractionPointsHours()
-                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(cost) + "时辰"
-                                   : "交互点数 - " + std::to_string(cost));
+    TellSpentPoints(cost);
     return true;
 }
 

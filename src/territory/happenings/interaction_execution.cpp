@@ -150,4 +150,13 @@ void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,
     Begin(*location, *interaction, row);
 }
 
+void DoInteraction(const Shared<TerritoryLocationSP>& location,
+                   const Shared<TerritoryLocationInteractionSP>& interaction) {
+    auto row = interaction->Table();
+    if (!row) return;
+    SpendForInteraction(*interaction);
+    if (row->TableType() != InteractionTableType::Manufacture) TellSpentPoints(row->InteractionSpend());
+    ExecuteInteraction(location, interaction);
+}
+
 }  // namespace Vellmoor

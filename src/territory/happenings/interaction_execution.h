@@ -24,6 +24,9 @@ Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction);
 void SpendForInteraction(const TerritoryLocationInteractionSP& interaction);
 void ExecuteInteraction(const Shared<TerritoryLocationSP>& location,
                         const Shared<TerritoryLocationInteractionSP>& interaction);
+// Both, and tells the player what it has cost him.
+void DoInteraction(const Shared<TerritoryLocationSP>& location,
+                   const Shared<TerritoryLocationInteractionSP>& interaction);
 // With the sect's fame, where its row says so.
 int LevelOf(const TerritoryLocationInteractionSP& interaction);
 

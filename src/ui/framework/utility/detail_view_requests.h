@@ -28,7 +28,6 @@ struct LookAtBuild {
     std::string sceneKey;
     Shared<RoleSP> visitor;             // none: the player looks at a place of his own
     Shared<TerritoryLocationSP> place;  // where he begins; none: at the first place
-    Shared<RoleSP> toMeet;              // what can be done with him there comes first
     Page page = Interaction;            // of that place
 };
 struct LookAtStrategyTree {

@@ -121,9 +121,8 @@ void UIUtility::CloseLookRoleDetail() {
 }
 
 void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor,
-                                      const Shared<TerritoryLocationSP>& place,
-                                      const Shared<RoleSP>& toMeet) {
-    OpenDoMainBuildDetail(LookAtBuild{sceneKey, visitor, place, toMeet});
+                                      const Shared<TerritoryLocationSP>& place) {
+    OpenDoMainBuildDetail(LookAtBuild{sceneKey, visitor, place});
 }
 void UIUtility::OpenDoMainBuildDetail(const LookAtBuild& looked) {
     BehindBlack([looked] { DoOpenDoMainBuildDetail(looked); });

@@ -57,11 +57,9 @@ class UIUtility {
                                    Action closeCallback2 = {}, bool showBag = false);
     static void OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag);
     static void CloseLookRoleDetail();
-    // It begins at the first place, or at that one, with what can be done there, first with whoever is to be
-    // met.
+    // It begins at the first place, or at that one, with what can be done there.
     static void OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<RoleSP>& visitor = {},
-                                      const Shared<TerritoryLocationSP>& place = {},
-                                      const Shared<RoleSP>& toMeet = {});
+                                      const Shared<TerritoryLocationSP>& place = {});
     static void OpenDoMainBuildDetail(const LookAtBuild& looked);
     static void CloseLookDoMainBuildDetail();
     static void OpenStoryLogDetail();

@@ -92,7 +92,6 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     else
         detailToggles[first]->SetOn(true);
     strip->ShowScene(sceneKey_, asked.place);
-    if (asked.toMeet && currentOpenDetailPanel_) currentOpenDetailPanel_->PutFirst(*asked.toMeet);
     RefreshNoteBtn();
 }
 

@@ -137,11 +137,12 @@ TEST_F(Yard, LetsPeopleBeBusyWhereThereIsRoomForIt) {
     EXPECT_TRUE((*spot)->Suits("read"));
 }
 
-TEST_F(Yard, BooksWhatTheSignAtTheGateHadSaid) {
+TEST_F(Yard, BooksTheWagesOfWhichThePlayerWasToldAtTheGate) {
     AddMembers(4);
     ComeHome();
     auto wages = std::to_string(XiaKeExtension::GetWagesOfMembers());
-    EXPECT_EQ(Shows(yard, "xingxiaButton"), "行侠 俸禄" + wages + "两");
+    Press(yard, "xingxiaButton");
+    EXPECT_THAT(Answer("button2"), testing::HasSubstr("先发俸禄" + wages + "两"));
     ConfigXingXiaRoundLogic();
     ConfigGuanLi();
     Tell(AutoDisplyHallvarStateWin());

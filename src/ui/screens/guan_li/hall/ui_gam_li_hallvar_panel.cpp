@@ -4,6 +4,7 @@
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "engine/loop/clock.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
@@ -16,15 +17,18 @@
 #include "story/auto_save.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
+#include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
+#include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/widgets/quiet.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
@@ -36,7 +40,7 @@ namespace {
 constexpr char mainHall[] = "鹤鸣殿";
 constexpr std::array scalesOfStages{15, 30, 45};
 constexpr size_t lampsAreOut = 2;  // among the lights of the day
-constexpr float silence = 5, lineStays = 6;
+constexpr float silence = 8, lineStays = 6;
 
 // How far the hall has come, and the yard with it.
 size_t StageOfYard() {
@@ -77,6 +81,14 @@ std::string WhatLeavingMeans() {
     return left.empty() ? text : text + "\n" + Join(left, "，") + "。";
 }
 
+Shared<TerritoryLocationInteractionSP> MeetingWith(const RoleSP& role, const TerritoryLocationSP& place) {
+    auto isWithHim = [&](const auto& meeting) {
+        return meeting->InteractionRoleKey == role.Key && IsInteractionShown(*meeting);
+    };
+    auto found = std::ranges::find_if(place.InteractionTables, isWithHim);
+    return found == place.InteractionTables.end() ? nullptr : *found;
+}
+
 }  // namespace
 
 void SceneItemBtn::Bind(const std::string& sceneKey,
@@ -89,7 +101,7 @@ void UIGamLiHallvarPanel::ShowYard() {
     yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), GameSeason()}));
 }
 
-// What the sect has built is seen on the slopes behind its hall.
+// What the sect has built is seen on the rocks behind its hall, the first of it in front.
 void UIGamLiHallvarPanel::ShowHouses() {
     std::vector<std::string> pictures;
     auto group =
@@ -100,8 +112,9 @@ void UIGamLiHallvarPanel::ShowHouses() {
                 pictures.push_back(PictureOf(*place));
     }
     for (size_t i = 0; i < house.size(); ++i) {
-        house[i]->GetNode().SetActive(i < pictures.size());
-        if (i < pictures.size()) house[i]->SetSprite(pictures[i]);
+        auto& place = *house[house.size() - 1 - i];
+        place.GetNode().SetActive(i < pictures.size());
+        if (i < pictures.size()) place.SetSprite(pictures[i]);
     }
 }
 
@@ -179,8 +192,12 @@ void UIGamLiHallvarPanel::RefreshSceneItem() {
 
 void UIGamLiHallvarPanel::RefreshSigns() {
     auto& sect = System<HallvarSystem>();
-    int wages = XiaKeExtension::GetWagesOfMembers();
-    xingxiaButton->Tell(Format("俸禄{0}两", {wages}), sect.GetHallvarMoney().liang < wages);
+    int missing = XiaKeExtension::GetWagesOfMembers() - std::max(0, sect.GetHallvarMoney().liang);
+    xingxiaButton->Tell(missing > 0 ? Format("俸禄差{0}两", {missing}) : "下山走十天", missing > 0);
+    auto arts = GameRuntimeData::Instance()->HallvarWuXueList.size();
+    wuxueButton->Tell(arts > 0 ? Format("架上{0}门功夫", {arts}) : "书架还空着");
+    liupaiButton->Tell("外门练什么");
+    travelButton->Tell("出一趟远门");
     int points = sect.GetLocationInteracionCount(),
         most = sect.GetMaxLocationInteracionCount(GameTerritorySystem::HALLVAR_SCENE_KEY);
     buildButton->Tell(AreInteractionPointsHours() ? VellmoorGameUtility::AncientTimeChinese(points)
@@ -214,17 +231,25 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     }
     for (size_t i = 0; !lines.empty(); i = (i + 1) % lines.size()) {
         co_await engine::Seconds(silence);
+        co_await engine::Until([] { return !Quiet::Reigns(); });
         talkText->SetText(lines[i]);
         talk->SetActive(true);
-        co_await engine::Seconds(lineStays);
+        co_await engine::Until([end = engine::TheClock().Seconds() + lineStays] {
+            return Quiet::Reigns() || engine::TheClock().Seconds() >= end;
+        });
         talk->SetActive(false);
     }
 }
 
+// Whoever has time for a talk is met at once, the others are looked at.
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(present_, role, &PersonInYard::role);
-    if (person == present_.end() || !person->place) return UIUtility::OpenLookRoleDetail(role);
-    UIUtility::OpenDoMainBuildDetail(GameTerritorySystem::HALLVAR_SCENE_KEY, {}, person->place, role);
+    auto place = person == present_.end() ? nullptr : person->place;
+    auto meeting = place ? MeetingWith(*role, *place) : nullptr;
+    if (!meeting) return UIUtility::OpenLookRoleDetail(role);
+    if (auto verdict = CanDoInteraction(*meeting); !verdict)
+        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    DoInteraction(place, meeting);
 }
 
 // --- Where the places lead ---

@@ -6,7 +6,6 @@
 
 namespace Vellmoor {
 
-class RoleSP;
 class TerritoryLocationSP;
 
 class PlacePage : public ZRUIBase {
@@ -14,8 +13,6 @@ class PlacePage : public ZRUIBase {
     using Location = Shared<TerritoryLocationSP>;
 
     void LookAt(const Location& location);
-
-    virtual void PutFirst(const RoleSP& /*toMeet*/) {}
 
   protected:
     virtual void ShowPlace() = 0;

@@ -36,10 +36,6 @@ namespace {
 
 constexpr float goneSeconds = 0.25f;
 
-bool IsToldAsTime() {
-    return System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_INTERACTION_POINT_TO_DESCTIMES);
-}
-
 bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocationInteractionSP>& interaction) {
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
@@ -105,13 +101,6 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
 }
 
-void UITerritoryBuildInteractionPanel::PutFirst(const RoleSP& toMeet) {
-    for (const auto& item : GetWidgetList<Item>()) {
-        bool isWithHim = item->Interaction() && item->Interaction()->InteractionRoleKey == toMeet.Key;
-        if (isWithHim) item->GetNode().MoveToBack();
-    }
-}
-
 void UITerritoryBuildInteractionPanel::AddNew() {
     auto items = GetWidgetList<Item>();
     for (const auto& interaction : Place()->InteractionTables) {
@@ -140,9 +129,9 @@ void UITerritoryBuildInteractionPanel::RefreshPoints() {
     auto& sect = System<HallvarSystem>();
     auto scene = System<GameTerritorySystem>().CurrentEnterScene();
     int count = sect.GetLocationInteracionCount(scene);
-    countText->GetNode().SetActive(!IsToldAsTime());
-    timeBarText->GetNode().SetActive(IsToldAsTime());
-    if (IsToldAsTime())
+    countText->GetNode().SetActive(!AreInteractionPointsHours());
+    timeBarText->GetNode().SetActive(AreInteractionPointsHours());
+    if (AreInteractionPointsHours())
         timeBarText->SetText(VellmoorGameUtility::AncientTimeChinese(count));
     else
         countText->SetText(Format("交互点数：{0}/{1}", {count, sect.GetMaxLocationInteracionCount(scene)}));
@@ -155,11 +144,8 @@ void UITerritoryBuildInteractionPanel::Choose(Item& item) {
     if (!interaction) return;
     if (auto verdict = CanDoInteraction(*interaction); !verdict)
         return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
-    auto row = interaction->Table();
-    SpendForInteraction(*interaction);
-    if (row->TableType() != InteractionTableType::Manufacture) TellSpent(row->InteractionSpend());
-    if (row->RetainMode() == InteractionRetainModeType::Once) TakeAway(item);
-    ExecuteInteraction(Place(), interaction);
+    if (interaction->Table()->RetainMode() == InteractionRetainModeType::Once) TakeAway(item);
+    DoInteraction(Place(), interaction);
 }
 
 void UITerritoryBuildInteractionPanel::Meet(const Shared<RoleSP>& role) {
@@ -173,17 +159,10 @@ void UITerritoryBuildInteractionPanel::Collect() {
     auto verdict = CanCollectResources(*Place());
     if (verdict) verdict = HasInteractionPoints(1);
     if (!verdict) return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
-    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place(), [this] {
+    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place(), [] {
         SpendInteractionPoints(1);
-        TellSpent(1);
+        TellSpentPoints(1);
     });
-}
-
-void UITerritoryBuildInteractionPanel::TellSpent(int points) {
-    if (points <= 0) return;
-    UIUtility::DisplyPopUpText(IsToldAsTime()
-                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(points) + "时辰"
-                                   : "交互点数 - " + std::to_string(points));
 }
 
 void UITerritoryBuildInteractionPanel::TakeAway(Item& item) {

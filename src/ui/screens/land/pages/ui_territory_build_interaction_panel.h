@@ -49,8 +49,6 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
   public:
     COMPONENT_FIELDS(UITerritoryBuildInteractionPanel);
 
-    void PutFirst(const RoleSP& toMeet) override;
-
   private:
     using Interaction = Shared<TerritoryLocationInteractionSP>;
     using Item = UITerritoryBuildInteractionItem;
@@ -68,7 +66,6 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void Choose(Item& item);
     void Meet(const Shared<RoleSP>& role);
     void Collect();
-    void TellSpent(int points);
     void TakeAway(Item& item);
 
     void OnCountChange(const LocationInteracionCountChange&) { RefreshPoints(); }
