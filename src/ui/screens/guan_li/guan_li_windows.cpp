@@ -1,6 +1,7 @@
 #include "ui/screens/guan_li/guan_li_windows.h"
 
 #include "ui/framework/windows/window_list.h"
+#include "ui/screens/guan_li/hall/falling_things.h"
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_top_bar_panel.h"
@@ -29,7 +30,7 @@ void AddHall() {
     AddWindow<UIGuanLiHallvarTopBarPanel>("GuanLi");
     AddWindow<UIGamLiHallvarPanel, SceneItemBtn>("GuanLi");
     AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem, WayToEarnItem>("GuanLi");
-    engine::AddToLayouts<BooksPage, PlaceSign, SeenWhile, StabilityGauge>();
+    engine::AddToLayouts<BooksPage, FallingThings, PlaceSign, SeenWhile, StabilityGauge>();
 }
 
 void AddPeople() {

@@ -99,6 +99,7 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
 
 void UIGamLiHallvarPanel::ShowYard() {
     yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), GameSeason()}));
+    air->Let(Format("Assets/art/hall/falls-{0}.svg", {GameSeason()}));
 }
 
 // What the sect has built is seen on the rocks behind its hall, the first of it in front.

@@ -10,6 +10,7 @@
 #include "story/story_notes.h"
 #include "territory/places/territory_messages.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/guan_li/hall/falling_things.h"
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/place_sign.h"
 #include "ui/screens/guan_li/hall/seen_while.h"
@@ -75,6 +76,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<Image>, yard);
     FIELD(std::vector<Handle<Image>>, house);
     FIELD(std::vector<Handle<SeenWhile>>, trace);
+    FIELD(Handle<FallingThings>, air);
     FIELD(Handle<Image>, light);
     FIELD(Handle<Node>, lamps);
     FIELD(std::vector<engine::Color>,
