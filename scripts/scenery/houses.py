@@ -5,6 +5,7 @@ from building import (BAMBOO, CLAY, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MID
                       house, lattice, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, tree, umbrella)
 from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
 from ink import CINNABAR, INK, smooth
+import river_tower
 from travellers import boat
 
 PLANK, BOARD, COPPER, GOURD = (150, 104, 66), (96, 66, 44), (178, 112, 66), (206, 150, 74)
@@ -499,7 +500,7 @@ HOUSES = {
     "秋氏药庄": pharmacy, "灯谜摊": riddles, "皮影棚": puppets, "渡口木行": timber_yard,
 }
 LAND = {"通用空地": plot, "乱竹坡": bamboo_slope, "碎石滩": gravel, "老果园": orchard, "松林": pines, "温泉眼": spring, "芦花荡": reeds,
-        "老渡船": ferry, "断雁寨": fort, "府城牌楼": city_gate, "当铺街": street}
+        "老渡船": ferry, "断雁寨": fort, "府城牌楼": city_gate, "当铺街": street, "见江楼": river_tower.waiting}
 
 
 def place(sheet, name):

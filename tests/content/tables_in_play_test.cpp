@@ -268,11 +268,11 @@ TEST_F(TablesInPlay, BringEveryStateOfTheSectAbout) {
     }
 }
 
-// Some of them win a team of builders or a friend; whoever never meets them can't know.
+// Some of them win a team of builders or a friend; whoever never meets them can't know. They may come later.
 TEST_F(TablesInPlay, OfferEverythingThatCanBeDoneSomewhere) {
     std::set<std::string> offered;
     for (const auto& line : AllScripts()) {
-        bool isCommand = line.starts_with("AddTerritoryInteractionMatchEntity:");
+        bool isCommand = line.find("AddTerritoryInteractionMatchEntity:") != std::string::npos;
         offered.insert(isCommand ? line.substr(line.rfind(',') + 1) : line.substr(0, line.find('^')));
     }
     for (const auto& feature : ConfigTable::GetAll<TerritoryBuildFeature>()) {

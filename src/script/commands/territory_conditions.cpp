@@ -83,7 +83,8 @@ std::vector<Command> TerritoryConditions() {
                 }),
         Command("CDTTerritoryCurrentScaleLv",
                 [](RowKey<BuildEntity> building, Comparison compare, int32_t level) {
-                    return compare(FinalScaleLv(*LocationOf(building)), level);
+                    auto location = LocationOf(building);
+                    return location && compare(FinalScaleLv(*location), level);
                 }),
         Command("CDTLinkLocationGroupHas",
                 [](RowKey<LocationGroupTable> key) {

@@ -107,14 +107,17 @@ void UpdateLineageMissionFinish() {
 
 std::vector<std::string> TakeReachedGoals() {
     UpdateLineageMissionFinish();
-    auto goals = Missions().Get();
-    for (const auto& mission : Missions()) std::ranges::copy(mission->ChildList, std::back_inserter(goals));
     std::vector<std::string> reached;
-    for (const auto& goal : goals) {
+    auto take = [&](const Mission& goal) {
         auto isTold = "LineageTold:" + goal->Key;
-        if (!IsFinish(*goal) || GameRuntimeData::Instance()->KeyValues->GetOrInit(isTold, false)) continue;
+        if (!IsFinish(*goal) || GameRuntimeData::Instance()->KeyValues->GetOrInit(isTold, false)) return;
         GameRuntimeData::Instance()->KeyValues->Set(isTold, true);
         reached.push_back(goal->Key);
+    };
+    for (const auto& mission : Missions()) {
+        take(mission);
+        for (const auto& step : mission->ChildList) take(step);
+        if (!reached.empty()) break;
     }
     return reached;
 }

@@ -20,8 +20,8 @@ void RemoveLineageMission(std::string_view key);
 
 // Whether they are reached by now. One that was reached can be lost again.
 void UpdateLineageMissionFinish();
-// Goals, and steps to them, that have been reached since the last time, the small ones first. Each comes once
-// in a run, even if it is lost and reached again.
+// What has been reached since the last time of one mission, the small steps first; of the next one with the
+// next call. Each comes once in a run, even if it is lost and reached again.
 std::vector<std::string> TakeReachedGoals();
 int GetSumLineageScore();
 int GetCurrentScreenLineageScore();  // the best of earlier runs

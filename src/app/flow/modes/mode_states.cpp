@@ -50,13 +50,17 @@ void TellOpening() {
     System<GameAVGSystem>().RunAVGStory(opening, nullptr);
 }
 
-// The greatest of those that have a scene.
+// The greatest of those that have a scene. What was reached in another matter waits for the next homecoming.
 void TellReachedGoal() {
     std::string scene;
-    for (const auto& goal : TakeReachedGoals()) {
-        if (ConfigTable::Get<StoryEventConstruction>("传承·" + goal)) scene = "传承·" + goal;
+    while (scene.empty()) {
+        auto goals = TakeReachedGoals();
+        if (goals.empty()) return;
+        for (const auto& goal : goals) {
+            if (ConfigTable::Get<StoryEventConstruction>("传承·" + goal)) scene = "传承·" + goal;
+        }
     }
-    if (!scene.empty()) System<GameAVGSystem>().RunAVGStory(scene, nullptr);
+    System<GameAVGSystem>().RunAVGStory(scene, nullptr);
 }
 
 }  // namespace

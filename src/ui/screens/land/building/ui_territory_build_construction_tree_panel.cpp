@@ -90,6 +90,18 @@ void UITerritoryBuildConstructionTreePanel::ShowTree() {
         if (step->NodeType() == ExtensionTableNodeType::Root) AddChain(looks, step);
     }
     tree->Show(looks, [this](const std::string& key) { Touch(key); });
+    ShowFuture(looks);
+}
+
+void UITerritoryBuildConstructionTreePanel::ShowFuture(const std::vector<TreeNodeLook>& steps) {
+    constexpr int rowsAbove = 2;
+    bool isFinished =
+        std::ranges::all_of(steps, [](const auto& step) { return step.state == TreeNodeState::Reached; });
+    bool hasRoom = std::ranges::all_of(steps, [](const auto& step) { return step.row < rowsAbove; });
+    future->SetActive(!isFinished && hasRoom);
+    if (!future->IsActiveSelf()) return;
+    whenFinished->ShowFinished(*Place());
+    futureText->SetText(Place()->Desc());
 }
 
 void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& looks,

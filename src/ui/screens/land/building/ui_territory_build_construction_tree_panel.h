@@ -21,6 +21,7 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     std::string WhatIsDone(const BuildingPlanSP& plan) const override;
     void ShowScale();
     void ShowTree();
+    void ShowFuture(const std::vector<TreeNodeLook>& steps);
     void AddChain(std::vector<TreeNodeLook>& looks, const Step& root) const;
     TreeNodeLook LookOf(const Step& step, const Step& before, bool isUnknown) const;
     std::string PriceOf(const TerritoryBuildExtensionTable& step) const;
@@ -36,6 +37,9 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     FIELD(std::vector<Handle<Toggle>>, scaleTag);
     FIELD(Handle<Label>, extensionCountText);
     FIELD(Handle<NodeTree>, tree);
+    FIELD(Handle<Node>, future);  // what it will be, where the tree leaves room for it
+    FIELD(Handle<PlaceInPicture>, whenFinished);
+    FIELD(Handle<Label>, futureText);
     FIELD(Handle<Button>, extensionBtn);
     FIELD(Handle<Button>, destroyBtn);
 };

@@ -27,9 +27,18 @@ bool CanGrow(const TerritoryLocationSP& location) {
     return !IsRuin(location) && ResourceLoader::ExistPath(PictureOf(location, "-ruin"));
 }
 
+// A tower has a picture for each storey; the next one is seen when its scaffold is gone.
+std::string WithStoreys(const TerritoryLocationSP& location, int count) {
+    auto storeys = "-" + std::to_string(count);
+    return ResourceLoader::ExistPath(PictureOf(location, storeys)) ? storeys : "";
+}
+
 // The hall's roof leaks until somebody enlarges it, here as in the yard.
-const char* StateOf(TerritoryLocationSP& location) {
+std::string StateOf(TerritoryLocationSP& location) {
     if (IsRuin(location)) return "-ruin";
+    bool isBeingBuilt = System<BuildingSystem>().HasBuildingOrExtensioningLocation(location);
+    auto storeys = WithStoreys(location, location.CurrentExtensionCount - (isBeingBuilt ? 1 : 0));
+    if (!storeys.empty()) return storeys;
     bool isLarger = FinalScaleLv(location) >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
     return !isLarger && ResourceLoader::ExistPath(PictureOf(location, "-leaking")) ? "-leaking" : "";
 }
@@ -42,7 +51,7 @@ bool IsAnybodyAtWork(TerritoryLocationSP& location) {
 }  // namespace
 
 // "small#large": what stands there, seen on the strip and from near.
-std::string PictureOf(const TerritoryLocationSP& location, const char* state) {
+std::string PictureOf(const TerritoryLocationSP& location, std::string_view state) {
     auto entity = location.GetBuildEntity();
     auto icons = entity ? Split(entity->locationIcon, "#") : std::vector<std::string>();
     return icons.size() < 2
@@ -65,7 +74,21 @@ void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     house->GetNode().SetActive(!picture.empty() && !isStillToCome);
     if (!picture.empty()) house->SetSprite(picture);
 
-    auto scale = static_cast<float>(!isStillToCome && CanGrow(location) ? FinalScaleLv(location) : 0);
+    ShowWings(!isStillToCome && CanGrow(location) ? static_cast<float>(FinalScaleLv(location)) : 0);
+    scaffold->SetActive(plan != nullptr);
+    smoke->SetActive(IsAnybodyAtWork(location));
+    people->ShowPeople(PeopleAt(location));
+}
+
+void PlaceInPicture::ShowFinished(const TerritoryLocationSP& location) {
+    house->SetSprite(PictureOf(location, WithStoreys(location, location.MaxExtensionCount)));
+    ShowWings(CanGrow(location) ? GameTerritorySystem::EXTENSION_LV_NUMBER.back() : 0);
+    scaffold->SetActive(false);
+    smoke->SetActive(false);
+    people->ShowPeople({});
+}
+
+void PlaceInPicture::ShowWings(float scale) {
     auto showFrom = [&](const Handle<engine::Node>& part, size_t step) {
         part->SetActive(scale >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(step));
     };
@@ -73,9 +96,6 @@ void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     showFrom(leftWing, 2);
     showFrom(rightWing, 3);
     showFrom(tower, 4);
-    scaffold->SetActive(plan != nullptr);
-    smoke->SetActive(IsAnybodyAtWork(location));
-    people->ShowPeople(PeopleAt(location));
 }
 
 }  // namespace Vellmoor

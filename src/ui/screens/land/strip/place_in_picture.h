@@ -11,7 +11,7 @@ namespace Vellmoor {
 class TerritoryLocationSP;
 
 // Its path key, of the place alone; `state` can be "-ruin" or "-leaking". Empty where nothing is painted.
-std::string PictureOf(const TerritoryLocationSP& location, const char* state = "");
+std::string PictureOf(const TerritoryLocationSP& location, std::string_view state = "");
 
 class PlaceInPicture final : public engine::Component {
   public:
@@ -20,6 +20,7 @@ class PlaceInPicture final : public engine::Component {
     using Handle = engine::Handle<T>;
 
     void ShowPlace(TerritoryLocationSP& location);
+    void ShowFinished(const TerritoryLocationSP& location);  // as it will be when nothing is left to build
     // What a touch on somebody does. By itself it opens a member's page, and a guest says his name.
     std::function<void(const Shared<RoleSP>&)> meet;
 
@@ -27,6 +28,8 @@ class PlaceInPicture final : public engine::Component {
     void OnCreate() override;
 
   private:
+    void ShowWings(float scale);
+
     FIELD(Handle<engine::Image>, house);
     FIELD(Handle<engine::Node>, fence);  // what comes with the second, third, fourth and fifth step
     FIELD(Handle<engine::Node>, leftWing);

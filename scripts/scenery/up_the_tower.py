@@ -1,0 +1,120 @@
+"""What the tower was to be, and what is seen from each of its storeys."""
+import numpy as np
+
+import company
+import river_tower
+from gate import lantern, pine
+from ink import smooth
+from letters import columns
+from moments import DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, placed, ridges, room, shine, skiff, sky, tufts, vapour, water, way
+from travellers import birds
+from wayside import from_behind
+
+RAIL, POST = (150, 56, 44), (116, 44, 38)
+
+
+def rail(picture):
+    """Whoever looks stands behind it, below the eaves."""
+    def paint(sheet, _):
+        for x in (40, 840):
+            sheet.shape([(x - 17, 0), (x + 17, 0), (x + 17, 640), (x - 17, 640)], POST), sheet.shape([(x - 17, 0), (x - 8, 0), (x - 8, 640), (x - 17, 640)], RAIL)
+        sheet.shape([(0, 0), (880, 0), (880, 34), (0, 34)], (58, 48, 46)), sheet.shape([(0, 34), (880, 34), (880, 50), (0, 50)], POST)
+        for y, high in ((498, 17), (556, 9), (618, 22)):
+            sheet.shape([(0, y), (880, y), (880, y + high), (0, y + high)], RAIL), sheet.stroke([(0, y + high), (440, y + high), (880, y + high)], 3, (70, 30, 28), start=1, end=1)
+        for x in range(80, 840, 72):
+            sheet.shape([(x - 5, 510), (x + 5, 510), (x + 5, 622), (x - 5, 622)], RAIL)
+    draw(picture, paint)
+
+
+def old_drawing(picture):
+    """Five storeys on oiled paper, and a bill, of which the larger part has been eaten."""
+    room(picture, (150, 128, 104), 300)
+    random = np.random.default_rng(5)
+    edge = [(150, 36), (742, 28), (752, 602), (138, 610)]
+
+    def paper(sheet, _):
+        sheet.shape([(x + 10, y + 12) for x, y in edge], (50, 36, 30), 0.5), sheet.shape(edge, (228, 206, 158)), sheet.stroke([*edge, edge[0]], 3, (120, 88, 52), start=1, end=1)
+        for x in (344, 548):
+            sheet.stroke([(x, 34), (x + 3, 320), (x - 2, 604)], 5, (196, 170, 122), 0.8, start=1, end=1)
+        for _ in range(18):  # whatever lives in beams
+            x, y, size = random.uniform(596, 730), random.uniform(330, 580), random.uniform(4, 13)
+            sheet.shape([(x + size * np.cos(a) * random.uniform(0.7, 1.2), y + size * np.sin(a)) for a in np.linspace(0, 6, 9)], (104, 82, 62))
+        columns(sheet, "见江楼", 208, 90, 48, (84, 44, 36)), columns(sheet, "一层六十两", 672, 76, 26, (92, 74, 60)), columns(sheet, "二层", 626, 76, 26, (92, 74, 60))
+    draw(picture, paper, placed(lambda s, r: river_tower.tower(s, river_tower.MOST), 426, 560, 1.15))
+    dim(picture, (240, 222, 198)), shine(picture, 420, 250, 420, LAMP, 0.12)
+
+
+def first_storey(picture):
+    """Three steps up. Whoever has been there stands in line again."""
+    sky(picture, DAY, 400, 931), ridges(picture, DAY, 410, 935, 4, 200), mist(picture, 420, 36, (248, 240, 222), 0.7)
+    land(picture, 440, (164, 168, 116), (140, 144, 92), 937, 16)
+    draw(picture, lambda s, r: pine(s, 70, 470, 1.1), lambda s, r: pine(s, 800, 460, 1.2, seed=9), placed(lambda s, r: river_tower.tower(s, 1), 440, 500, 1.7), tufts(0, 880, 510, 110, 240, 26, (136, 140, 88)))
+    person(picture, figure("wood1", "jacket", "brown", "boatman"), 690, 590, 0.62, turned=True)
+    from_behind(picture, [(250, 620), (340, 606), (430, 598), (520, 606), (150, 640)], 0.66, (1,))
+
+
+def above_the_roofs(picture):
+    """From the second storey one sees what the town has for breakfast."""
+    sky(picture, DAY, 300, 941), ridges(picture, DAY, 300, 945, 4, 150)
+    land(picture, 316, (166, 170, 122), (142, 146, 96), 947, 14)
+    draw(picture, way((880, 470, 16), (560, 430, 12), (330, 380, 8), (60, 350, 5)))
+    town = [("柳溪茶馆", 180, 372, 0.34), ("灶房", 300, 384, 0.3), ("药庐", 420, 372, 0.3), ("织房", 660, 388, 0.34), ("客舍", 540, 392, 0.36), ("账房", 250, 430, 0.4), ("柳溪杂货铺", 400, 446, 0.46), ("茶寮", 620, 452, 0.44), ("马厩", 760, 436, 0.42)]
+    draw(picture, *(house(*place) for place in town))
+    for x, y in ((196, 320), (318, 330), (432, 326), (556, 330), (420, 378), (640, 392)):
+        vapour(picture, x, y, 120, 9, strength=0.55)
+    draw(picture, lambda s, r: birds(s, [(300, 110, 0.8, 1), (350, 132, 0.6, 0.4)]))
+    rail(picture), from_behind(picture, [(250, 690), (360, 700), (660, 696)], 0.92, ())
+
+
+def above_the_pines(picture):
+    """The third is higher than the trees. So that is where the river has been."""
+    sky(picture, EVENING, 280, 951), disc(picture, 590, 190, 46, (255, 214, 160)), ridges(picture, EVENING, 290, 955, 4, 150)
+    water(picture, 300, (214, 168, 140), 0.35), mist(picture, 304, 20, (255, 220, 184), 0.7)
+    skiff(picture, 330, 366, 0.62), skiff(picture, 640, 326, 0.3)
+    land(picture, 424, (112, 108, 86), (84, 86, 70), 957, 20)
+    draw(picture, *(lambda s, r, x=x, y=y, size=size: pine(s, x, y, size, seed=int(x)) for x, y, size in ((90, 540, 0.95), (250, 580, 0.8), (470, 590, 0.85), (690, 570, 0.95), (820, 550, 0.85))))
+    rail(picture)
+    person(picture, company.traveller("#7d5a4e", hat=False, sword=False), 430, 700, 0.98), person(picture, company.traveller("#5d6f7c", hat=False, sword=False), 540, 696, 0.94)
+    dim(picture, (255, 226, 204)), shine(picture, 590, 200, 260, (255, 196, 130), 0.4)
+
+
+def lights_of_the_city(picture):
+    """From the fourth one sees that others can't sleep, either."""
+    sky(picture, NIGHT, 320, 961), ridges(picture, NIGHT, 330, 965, 4, 170)
+    land(picture, 350, (120, 128, 120), (92, 98, 92), 967, 16)
+    draw(picture, house("府城牌楼", 480, 376, 0.36), *(house(name, x, y, 0.22) for name, x, y in (("客舍", 330, 372), ("账房", 390, 380), ("柳溪茶馆", 570, 378), ("药庐", 630, 370), ("藏书楼", 430, 370))))
+    dim(picture, (86, 98, 146)), disc(picture, 170, 110, 32, (250, 242, 214), 0.25)
+    random = np.random.default_rng(8)
+    for _ in range(60):
+        x = 480 + random.normal() * 130
+        shine(picture, x, 372 - random.uniform(0, 34), random.uniform(4, 11), LAMP, 0.95)
+    shine(picture, 480, 360, 200, LAMP, 0.3)
+    rail(picture), draw(picture, lambda s, r: lantern(s, 130, 50))
+    person(picture, company.traveller("#6d5a78", hat=False, sword=False), 620, 700, 0.98)
+    dim(picture, (150, 142, 166)), shine(picture, 130, 90, 260, LAMP, 0.8)
+
+
+def lamp_above_the_river(picture):
+    """Now the boats look up."""
+    sky(picture, NIGHT, 330, 971), ridges(picture, NIGHT, 350, 975, 4, 170)
+    crags(picture, NIGHT, [(640, 330, 200, 60), (800, 300, 160, 70), (500, 150, 130, 100)], 470, 977, 0.95)
+
+    def cliff(sheet, random):
+        edge = smooth([(430, 430), (476, 372), (500, 300), (540, 258), (650, 250), (764, 260), (806, 320), (850, 372), (890, 430)], 80)
+        sheet.shape(edge, (138, 142, 140))
+        for _ in range(70):
+            x = random.uniform(500, 820)
+            top = np.interp(x, edge[:, 0], edge[:, 1]) + random.uniform(6, 60)
+            sheet.stroke([(x, top), (x + random.uniform(-6, 6), top + 30), (x + random.uniform(-14, 14), top + random.uniform(50, 110))], random.uniform(2, 7), (96, 100, 104), 0.6, start=0.8, end=0.1)
+    draw(picture, cliff, lambda s, r: pine(s, 540, 268, 0.5), lambda s, r: pine(s, 772, 276, 0.45, seed=9), placed(lambda s, r: river_tower.tower(s, river_tower.MOST), 650, 262, 0.58))
+    water(picture, 420, (104, 122, 156), 0.4), mist(picture, 424, 24, (206, 214, 228), 0.5)
+    skiff(picture, 250, 540, 1.5), skiff(picture, 560, 468, 0.6)
+    dim(picture, (82, 94, 144))
+    for y, reach, strength in ((40, 210, 0.5), (40, 24, 0.9), (84, 20, 0.6), (112, 20, 0.6), (142, 22, 0.6), (174, 24, 0.6), (210, 26, 0.6)):
+        shine(picture, 650, y, reach, LAMP, strength)
+    for y in range(430, 620, 22):
+        shine(picture, 650 + 8 * np.sin(y), y, 26, LAMP, 0.55)
+    shine(picture, 300, 500, 110, LAMP, 0.6)
+
+
+PLACES = {"楼图": old_drawing, "起楼": first_storey, "望镇": above_the_roofs, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
