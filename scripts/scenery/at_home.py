@@ -170,7 +170,7 @@ def letter(picture, words=None):
     shine(picture, 724, 320, 380, LAMP, 0.85), shine(picture, 724, 312, 60, LAMP, 0.8)
 
 
-def sealed(picture):
+def sealed(picture, words="柳三爷启"):
     """Not for whoever carries it."""
     room(picture, (150, 124, 100), 250, (700, 130, 90, 66))
     draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
@@ -180,12 +180,17 @@ def sealed(picture):
         cover = [(282, 256), (588, 282), (558, 582), (244, 552)]
         sheet.shape(cover, (238, 222, 184)), sheet.stroke([*cover, cover[0]], 5, (110, 84, 60), start=1, end=1)
         sheet.shape([(376, 292), (478, 301), (452, 556), (350, 547)], (196, 62, 48)), sheet.shape([(386, 304), (468, 311), (444, 545), (362, 538)], (244, 232, 202))
-        columns(sheet, "柳三爷启", 427, 340, 48, lean=-0.1)
+        columns(sheet, words, 427 - 4 * (4 - len(words)), 340 + 44 * (4 - len(words)) / 2, 48, lean=-0.1)
         for x, y in ((540, 312), (512, 556)):
             sheet.shape(things.ring(x, y, 26, 24), (176, 44, 36)), sheet.stroke(things.ring(x, y, 17, 15), 4, (226, 120, 100), start=1, end=1)
         things.cup(sheet, 120, 430, 0.9)
     draw(picture, envelope)
     dim(picture, (240, 222, 200)), shine(picture, 640, 200, 300, LAMP, 0.25)
+
+
+def urgent(picture):
+    """Carried for a year, with his own name on the other side."""
+    sealed(picture, "加急")
 
 
 def invitation(picture):
@@ -473,4 +478,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "住客": somebody_for_the_night, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -320,12 +320,19 @@ def paper_and_brush(picture):
     dim(picture, (250, 232, 212)), beam_of_light(picture, (700, 60), (360, 640), 300, strength=0.3)
 
 
+def chest_unopened(picture):
+    """Heavy. It could be bricks."""
+    room(picture, (170, 140, 108), 330, (170, 180, 100, 90))
+    draw(picture, lambda s, r: table(s, -60, 940, 400, (158, 108, 72), 260), lambda s, r: s.shape(things.ring(440, 588, 250, 24), (50, 34, 28), 0.6), lambda s, r: more_things.chest(s, 440, 586, 1.1))
+    dim(picture, (208, 180, 166)), shine(picture, 440, 340, 300, LAMP, 0.4)
+
+
 def chest_of_silver(picture):
     """More ways out than in."""
     room(picture, (170, 140, 108), 330, (170, 180, 100, 90))
 
     def heap(sheet):
-        for row, (y, places) in enumerate(((402, (300, 372, 444, 516, 588)), (420, (262, 336, 410, 484, 558, 626)), (374, (336, 410, 484, 556)), (436, (298, 374, 450, 526, 600)))):
+        for y, places in ((402, (300, 372, 444, 516, 588)), (420, (262, 336, 410, 484, 558, 626)), (374, (336, 410, 484, 556)), (436, (298, 374, 450, 526, 600))):
             for x in places:
                 silver(sheet, x, y + 14, 0.7)
 
@@ -402,4 +409,4 @@ def court_of_the_bridge(picture):
 
 
 PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
-          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "abacus": books, "旧洞": names_in_the_cave}
+          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

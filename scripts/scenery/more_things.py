@@ -191,17 +191,25 @@ def plaque(sheet, x, y, size=1.0):
         columns(sheet, letter, x + dx * size, y - 4 * size, 124 * size, (222, 180, 90))
 
 
-def chest(sheet, x, y, size=1.0):
+def chest_front(sheet, x, y, size):
+    """Boards, bands and the lock."""
     at = around(x, y, size)
-    sheet.shape(at((-210, -150), (210, -150), (198, 0), (-198, 0)), WOOD * 0.8)
-    sheet.shape(at((-210, -154), (-170, -236), (184, -250), (212, -164)), WOOD * 0.62)
-    for dx in (-120, 0, 120):
-        sheet.stroke(at((dx, -150), (dx, -74), (dx * 0.96, 0)), 6 * size, DARK, 0.6, start=1, end=1)
-    for points in (((-212, -150), (0, -153), (212, -150)), ((-198, 2), (0, 4), (198, 2)), ((-170, -238), (10, -246), (184, -252))):
-        sheet.stroke(at(*points), 11 * size, DARK, start=1, end=1)
-    sheet.shape(at((-28, -166), (28, -166), (24, -104), (-24, -104)), (196, 150, 70))
-    for i in range(4):
-        blot(sheet, x + (250 + i * 32) * size, y - (8 + (i % 2) * 12) * size, 18 * size, 9 * size, (190, 146, 66))
+    sheet.shape(at((-214, -146), (214, -146), (200, 0), (-200, 0)), WOOD * 0.86)
+    for way in (((-210, -98), (0, -97), (210, -98)), ((-205, -48), (0, -47), (205, -48))):
+        sheet.stroke(at(*way), 4 * size, DARK, 0.7, start=1, end=1)
+    for dx in (-186, 186):
+        sheet.stroke(at((dx, -144), (dx * 0.98, -70), (dx * 0.95, -2)), 22 * size, (150, 112, 62), start=1, end=1)
+    sheet.stroke(at((-214, -146), (214, -146), (200, 0), (-200, 0), (-214, -146)), 8 * size, DARK, start=1, end=1)
+    lock = at((-26, -164), (26, -164), (22, -92), (-22, -92), (-26, -164))
+    sheet.shape(lock, (196, 150, 70)), sheet.stroke(lock, 4 * size, DARK, start=1, end=1), blot(sheet, x, y - 124 * size, 7 * size, 9 * size)
+
+
+def chest(sheet, x, y, size=1.0):
+    lid = around(x, y, size)((-214, -150), (-196, -222), (196, -222), (214, -150), (-214, -150))
+    sheet.shape(lid, WOOD * 0.7), sheet.stroke(lid, 8 * size, DARK, start=1, end=1)
+    for dx in (-184, 184):
+        sheet.stroke(around(x, y, size)((dx, -152), (dx * 0.96, -184), (dx * 0.92, -218)), 22 * size, (150, 112, 62), start=1, end=1)
+    chest_front(sheet, x, y, size)
 
 
 def open_chest(sheet, x, y, inside, size=1.0):
@@ -211,13 +219,7 @@ def open_chest(sheet, x, y, inside, size=1.0):
     for points, color in ((((-196, -196), (-178, -318), (178, -318), (196, -196)), WOOD * 0.62), (((-172, -208), (-158, -302), (158, -302), (172, -208)), WOOD * 0.42), (((-196, -196), (196, -196), (214, -146), (-214, -146)), DARK)):
         sheet.shape(at(*points), color), sheet.stroke(at(*points, points[0]), 6 * size, DARK, start=1, end=1)
     inside(sheet)
-    sheet.shape(at((-214, -146), (214, -146), (200, 0), (-200, 0)), WOOD * 0.86)
-    for way in (((-210, -98), (0, -97), (210, -98)), ((-205, -48), (0, -47), (205, -48))):
-        sheet.stroke(at(*way), 4 * size, DARK, 0.7, start=1, end=1)
-    for dx in (-186, 186):
-        sheet.stroke(at((dx, -144), (dx * 0.98, -70), (dx * 0.95, -2)), 22 * size, (150, 112, 62), start=1, end=1)
-    sheet.stroke(at((-214, -146), (214, -146), (200, 0), (-200, 0), (-214, -146)), 8 * size, DARK, start=1, end=1)
-    sheet.shape(at((-26, -150), (26, -150), (22, -92), (-22, -92)), (196, 150, 70)), sheet.stroke(at((-26, -150), (26, -150), (22, -92), (-22, -92), (-26, -150)), 4 * size, DARK, start=1, end=1), blot(sheet, x, y - 120 * size, 7 * size, 9 * size)
+    chest_front(sheet, x, y, size)
 
 
 def papers(sheet, x, y, random, count=7, size=1.0):

@@ -169,7 +169,8 @@ void UIHeadAvataEditorPanel::ShowControls() {
 }
 
 void UIHeadAvataEditorPanel::MarkPresentItem() {
-    HeadMenuEntry present{draft_.SourceOf(shownPart_), draft_.VariantOf(shownPart_)};
+    if (!shownPart_) return;
+    HeadMenuEntry present{draft_.SourceOf(*shownPart_), draft_.VariantOf(*shownPart_)};
     for (const auto& item : GetWidgetList<UINeiLianMaterialItem>()) item->Mark(present);
 }
 
@@ -187,6 +188,7 @@ void UIHeadAvataEditorPanel::ClearMenuItem() {
 void UIHeadAvataEditorPanel::ShowPresets() {
     HideAllPanel();
     ClearMenuItem();
+    shownPart_.reset();
     presetTips->SetActive(true);
     for (int i = 0; i < placesForHeads; ++i) {
         auto& row = AddWidget<UINeiLianPreSetItem>(presetItem, presetContent);

@@ -81,7 +81,7 @@ class UIHeadAvataEditorPanel final : public ZRUIBase {
     std::map<std::string, std::string>
         headsLeft_;  // by template: who looks at the others finds his own again
     engine::Tween fade_;
-    HeadPart shownPart_ = HeadPart::hair;  // whose drawings lie in the menu
+    std::optional<HeadPart> shownPart_;  // whose drawings lie in the menu; none while heads do
     int currentPresetIndex_ = 0;
     bool isShowingValues_ = false;  // the controls change by themselves, not by the player's hand
 };

@@ -125,9 +125,15 @@ TEST_F(Album, ChangesTheMainArt) {
 
     Open(hero);
     Turn(frame, "ToggleWuXue");
+    const std::string chooser = "UIWuXueDetailSelectiPopUpWin";
+    Press("UIRoleWuXuePanel", "外功.slotButton");
+    Pass(0.5f);
+    EXPECT_TRUE(On(chooser, "stance.fighter").Get<engine::Image>()->GetSprite()) << "how one strikes with it";
+    Press(chooser, "closeBtn");
+    Pass(0.5f);
     Press("UIRoleWuXuePanel", "内功.slotButton");
     Pass(0.5f);
-    const std::string chooser = "UIWuXueDetailSelectiPopUpWin";
+    EXPECT_THROW(On(chooser, "stance"), Error) << "nobody sees what flows within";
     EXPECT_THROW(On(chooser, "confirmBtn"), Error) << "it is in use already";
     Turn(chooser, "artContent[1].selectToggle");
     Press(chooser, "confirmBtn");

@@ -3,6 +3,8 @@
 #include "articles/effect_descriptions.h"
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
+#include "game/leader.h"
+#include "role/records/role_sp.h"
 
 namespace Vellmoor {
 
@@ -55,10 +57,19 @@ void UIWuXueDetailSelectiPopUpWin::OnSelectLook(const Art& art) {
     confirmBtn->GetNode().SetActive(state == WuXueSPState::Idle ||
                                     (state == WuXueSPState::HallvarWuXue && confirmCallback_));
     auto row = art ? WuXueTable::GetTable(art->Key.Get()) : Row<WuXueTable>();
+    stance->GetNode().SetActive(row && row->type == static_cast<int32_t>(WuXueType::WaiGong));
     if (!row) return lookedAt->Clear();
     lookedAt->Show(*row);
     lookedAt->AddLine("特征：" + FeatureString(*row));
     lookedAt->AddLines(VellmoorGameUtility::ExtractWuXueTriggerDesc(*row));
+    ShowStance(*row);
+}
+
+void UIWuXueDetailSelectiPopUpWin::ShowStance(const WuXueTable& art) {
+    auto leader = Leader();
+    stance->SetupSprite(leader ? BattleModelOf(*leader) : "m", BattleTools::WeaponOfArt(art.key));
+    stance->SetupAnimation();
+    stance->PlyAnimation();
 }
 
 void UIWuXueDetailSelectiPopUpWin::OnConfirmSelectClick() {

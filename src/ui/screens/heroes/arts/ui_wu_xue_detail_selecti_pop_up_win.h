@@ -6,6 +6,7 @@
 #include "base/shared.h"
 #include "ui/framework/windows/answering_window.h"
 #include "ui/screens/cards/looked_at.h"
+#include "ui/screens/cards/ui_battle_model_image.h"
 
 namespace Vellmoor {
 
@@ -40,11 +41,13 @@ class UIWuXueDetailSelectiPopUpWin final : public AnsweringWindow {
     void OnOpen() override;
     void OnClose() override;
     void OnSelectLook(const Art& art);
+    void ShowStance(const WuXueTable& art);
     void OnConfirmSelectClick();
 
     FIELD(Handle<Button>, closeBtn);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<LookedAt>, lookedAt);
+    FIELD(Handle<UIBattleModelImage>, stance);  // of whoever strikes with it
     FIELD(Handle<ScrollArea>, artList);
     FIELD(Handle<Node>, artContent);
     FIELD(Handle<Node>, artItem);
