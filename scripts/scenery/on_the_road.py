@@ -7,8 +7,8 @@ import more_things
 import things
 from gate import pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
-                     shine, skiff, sky, tufts, water, way, willow)
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, MEADOW, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
+                     shine, skiff, sky, snow, tufts, water, way, willow)
 from travellers import birds
 
 TRAVELLER = company.traveller()
@@ -43,15 +43,34 @@ def side_by_side(picture):
     dim(picture, (255, 236, 214))
 
 
-def mountain_path(picture):
-    sky(picture, DAWN, 460, 33), ridges(picture, DAWN, 470, 15, 3, 260)
-    crags(picture, DAWN, [(120, 420, 90, 160), (300, 250, 80, 190)], 540, 44, 0.6)
+def mountain_path(picture, light=DAWN, ground=((150, 150, 104), (104, 108, 74)), trail=(206, 186, 150), grass=MEADOW):
+    sky(picture, light, 460, 33), ridges(picture, light, 470, 15, 3, 260)
+    crags(picture, light, [(120, 420, 90, 160), (300, 250, 80, 190)], 540, 44, 0.6)
     mist(picture, 440, 50, (250, 238, 222), 0.9)
-    crags(picture, DAWN, [(760, 500, 150, 60), (870, 600, 110, 50)], 660, 47, 0.95)
-    land(picture, 520, (150, 150, 104), (104, 108, 74), 33, 50)
-    draw(picture, way((600, 520, 7), (520, 540, 22), (400, 575, 52), (330, 650, 110), color=(206, 186, 150)), lambda s, r: pine(s, 690, 530, 1.35), tufts(0, 300, 545, 90, 220), tufts(480, 880, 560, 80, 240),
+    crags(picture, light, [(760, 500, 150, 60), (870, 600, 110, 50)], 660, 47, 0.95)
+    land(picture, 520, *ground, 33, 50)
+    draw(picture, way((600, 520, 7), (520, 540, 22), (400, 575, 52), (330, 650, 110), color=trail), lambda s, r: pine(s, 690, 530, 1.35), tufts(0, 300, 545, 90, 220, color=grass), tufts(480, 880, 560, 80, 240, color=grass),
          lambda s, r: birds(s, [(330, 120, 1, 1), (380, 150, 0.8, 0.4), (290, 160, 0.6, 0.7)]))
     person(picture, TRAVELLER, 372, 606, 0.58)
+
+
+def path_in_the_snow(picture):
+    """Whoever went before has left a line of feet."""
+    mountain_path(picture, WINTER, ((236, 240, 244), (206, 214, 226)), (222, 228, 236), (196, 200, 206))
+
+    def feet(sheet, _):
+        for i in range(13):
+            t = i / 12
+            x, y = 404 + 190 * t ** 0.9 + (9 - 6 * t) * (-1) ** i, 600 - 76 * t ** 0.8
+            sheet.shape(things.ring(x, y, 9 - 6 * t, 4.4 - 3 * t), (140, 152, 176), 0.9)
+    draw(picture, feet), snow(picture, 71, 380)
+
+
+def path_by_night(picture):
+    """Somebody has a lamp, and walks faster than one thought."""
+    mountain_path(picture)
+    person(picture, figure("stick1", "jacket", "brown", "boatman"), 548, 546, 0.24)
+    dim(picture, (84, 100, 150)), disc(picture, 620, 120, 30, (236, 232, 206), 0.25), shine(picture, 530, 520, 110, LAMP, 0.9), shine(picture, 530, 520, 20, LAMP, 0.9)
 
 
 def field_path(picture):
@@ -225,5 +244,5 @@ def river_at_night(picture):
         shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
 
 
-PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
