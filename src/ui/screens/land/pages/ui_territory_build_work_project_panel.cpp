@@ -5,7 +5,9 @@
 #include "base/numbers.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
+#include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
@@ -28,23 +30,50 @@ constexpr const char* tagPath =
     "Assets/BuildSource/GameUI/GuanLi/build/guanli-build-workprojectTag{0}-style_0.png";
 constexpr int tagCount = 4, levelCount = 5;
 
-// By those who do it, or else by whoever is free and would earn most.
+// By those who do it.
 std::string WhatItPays(const WorkProjectSP& project) {
-    float pay = 0, most = 0;
+    float pay = 0;
     for (const auto& worker : project.Workers) {
         if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
             pay += PayInTenDays(project, role);
     }
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
     auto leader = Leader();
-    if (leader && project.GetWorker(leader->Key.Get())) return "\n掌门一下山，掌门的那份活就没人做。";
-    Shared<RoleSP> best;
-    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        float his = PayInTenDays(project, hero);
-        if (his > most) best = hero;
-        most = std::max(most, his);
+    return leader && project.GetWorker(leader->Key.Get()) ? "\n掌门一下山，掌门的那份活就没人做。" : "";
+}
+
+// Whoever is free and earns most, or is best at it where it earns nothing. The leader will be on the road.
+Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
+    auto free = System<XiaKeSystem>().GetCanDoWorkMembers();
+    std::erase_if(free, [&](const auto& hero) {
+        return hero == Leader() || !System<WorkerProjectSystem>().CanWork(project, *hero);
+    });
+    auto skill = [&](const Shared<RoleSP>& hero) {
+        float sum = 0;
+        for (const auto& name : project.GetAboutAttrName())
+            sum += XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*hero, name);
+        return std::pair(Round(PayInTenDays(project, hero)), sum);
+    };
+    auto best = std::ranges::max_element(free, {}, skill);
+    return best == free.end() ? nullptr : *best;
+}
+
+// Those who work side by side see much of each other.
+std::string WithWhom(RoleSP& hero, const WorkProjectSP& project) {
+    constexpr int friendly = 20, hostile = -10;
+    for (const auto& worker : project.Workers) {
+        auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
+        int feeling = other ? XiaKeExtension::GetRelationNumberWithSb(hero, other->Key.Get()) : 0;
+        if (feeling >= friendly) return Format("，跟{0}处得来", {other->Name()});
+        if (feeling <= hostile) return Format("，跟{0}合不来", {other->Name()});
     }
-    return Round(most) > 0 ? Format("\n让{0}来，每旬约挣{1}两", {best->Name(), Round(most)}) : "";
+    return "";
+}
+
+std::string WhyHim(const Shared<RoleSP>& hero, const WorkProjectSP& project) {
+    int pay = Round(PayInTenDays(project, hero));
+    auto why = pay > 0 ? Format("{0}合适，每旬约挣{1}两", {hero->Name(), pay}) : hero->Name() + "合适";
+    return why + WithWhom(*hero, project);
 }
 
 }  // namespace
@@ -62,6 +91,12 @@ void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : "") + WhatItPays(*project));
 }
 
+void UIWorkProjectItem::Suggest(const std::string& whom, std::function<void()> taken) {
+    suggestion->SetActive(!whom.empty());
+    suggestionText->SetText(whom);
+    WhileInUse(takeBtn->clicked, std::move(taken));
+}
+
 void UIWorkerItem::Bind(const Shared<RoleSP>& worker, std::function<void()> pressed) {
     roleFrame->GetNode().SetActive(worker != nullptr);
     noneFrame->GetNode().SetActive(!worker);
@@ -77,8 +112,19 @@ void UITerritoryBuildWorkProjectPanel::ShowPlace() {
         if (!project->Table()) continue;
         auto& item = AddWidget<UIWorkProjectItem>(projectPrefab, projectContent);
         item.Bind(project);
+        Suggest(project, item);
         AddWorkers(project, item.Workers());
     }
+}
+
+// One touch is enough for whoever has no other wish.
+void UITerritoryBuildWorkProjectPanel::Suggest(const Shared<WorkProjectSP>& project,
+                                               UIWorkProjectItem& item) {
+    auto best = WhoSuits(*project);
+    item.Suggest(best ? WhyHim(best, *project) : "", [this, project, best] {
+        System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *best);
+        ShowAgain();
+    });
 }
 
 // Where a job has lost places, those who stand beyond them are shown, too: else nobody could call them back.

@@ -15,6 +15,7 @@ class UIWorkProjectItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UIWorkProjectItem);
 
     void Bind(const Shared<WorkProjectSP>& project);
+    void Suggest(const std::string& whom, std::function<void()> taken);  // nobody where the text is empty
     const Handle<Node>& Workers() const { return workers; }
 
   private:
@@ -23,6 +24,9 @@ class UIWorkProjectItem final : public ZRUIWidget {
     FIELD(Handle<Image>, pic);
     FIELD(Handle<Label>, title);
     FIELD(Handle<Label>, desc);
+    FIELD(Handle<Node>, suggestion);
+    FIELD(Handle<Label>, suggestionText);
+    FIELD(Handle<Button>, takeBtn);
     FIELD(Handle<Node>, workers);
 };
 
@@ -47,6 +51,7 @@ class UITerritoryBuildWorkProjectPanel final : public PlacePage {
   private:
     void ShowPlace() override;
     void ShowAgain();
+    void Suggest(const Shared<WorkProjectSP>& project, UIWorkProjectItem& item);
     void AddWorkers(const Shared<WorkProjectSP>& project, const Handle<Node>& content);
     engine::Routine Assign(Shared<WorkProjectSP> project);
     void LookAtWorker(const Shared<RoleSP>& role, const Shared<WorkerBox>& worker);
