@@ -153,5 +153,19 @@ def doorkeeper(sheet):
     sheet.stroke(ear, 2.2, DARK, start=0.9, end=0.9)
 
 
+def lantern(sheet):
+    """For New Year and the harvest moon. Whoever climbed up to hang it came down for a larger hammer."""
+    x, y = 42, 66
+    line(sheet, [(x, 2), (x, 26)], 3, BOARD)
+    round_thing(sheet, x, y, 36, 32, CINNABAR + (20, 10, 4))
+    for bend in (-24, -9, 9, 24):
+        line(sheet, smooth([(x + bend * 0.35, y - 31), (x + bend, y), (x + bend * 0.35, y + 31)], 24), 2, (132, 34, 24))
+    for edge in (y - 33, y + 33):
+        outlined(sheet, [(x - 13, edge - 4), (x + 13, edge - 4), (x + 13, edge + 4), (x - 13, edge + 4)], (206, 164, 88), 1.8)
+    line(sheet, [(x, y + 37), (x, y + 48)], 2.4, (206, 164, 88))
+    for side in (-5, 0, 5):
+        line(sheet, [(x, y + 48), (x + side, y + 66)], 2.6, CINNABAR)
+
+
 THINGS = {"pupils": (172, 122), "larder": (190, 84), "tally": (174, 90), "jars": (178, 60), "medicine": (120, 120), "creditor": (120, 164),
-          "doorkeeper": (132, 74)}
+          "doorkeeper": (132, 74), "lantern": (84, 136)}

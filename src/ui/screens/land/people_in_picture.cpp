@@ -135,24 +135,31 @@ void PeopleInPicture::PlaceAll(size_t count) {
 }
 
 // Whoever does something has the first choice among the spots for it. The others take what is left, in its
-// order.
+// order. Both rather stand on the emptier side.
 void PeopleInPicture::PlaceOnSpots(size_t count) {
     auto free = spot;
+    float lean = 0;
+    auto find = [&](auto suits) {
+        auto found = std::ranges::find_if(
+            free, [&](const auto& one) { return suits(*one) && one->Place().x * lean <= 0; });
+        return found != free.end() ? found
+                                   : std::ranges::find_if(free, [&](const auto& one) { return suits(*one); });
+    };
     auto place = [&](PersonInPicture& shown, auto found) {
         shown.Stand((*found)->Place(), (*found)->Size(), (*found)->LooksRight());
+        lean += (*found)->Place().x;
         free.erase(found);
     };
     std::vector<PersonInPicture*> others;
     for (size_t i = 0; i < count; ++i) {
-        auto made =
-            std::ranges::find_if(free, [&](const auto& one) { return one->Suits(people_[i]->Pose()); });
+        auto made = find([&](const Spot& one) { return one.Suits(people_[i]->Pose()); });
         if (made == free.end())
             others.push_back(people_[i].Get());
         else
             place(*people_[i], made);
     }
     for (auto* shown : others) {
-        if (!free.empty()) place(*shown, free.begin());
+        if (!free.empty()) place(*shown, find([](const Spot&) { return true; }));
     }
 }
 

@@ -12,7 +12,7 @@ class SeenWhile final : public engine::Component {
   public:
     COMPONENT_FIELDS(SeenWhile);
 
-    void Look() { GetNode().SetActive(JudgeConditionExcute(holds)); }
+    void Look() { GetNode().SetActive(ConditionsHold(holds)); }
 
   private:
     FIELD(Text, holds);
