@@ -8,32 +8,19 @@
 #include "role/records/role_sp.h"
 #include "sect/hallvar_system.h"
 #include "territory/places/game_territory_system.h"
-#include "territory/places/houses.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/building_structure.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/cards/index_of_on.h"
+#include "ui/screens/land/pages/pages_of_place.h"
 #include "ui/screens/land/pages/place_page.h"
 
 namespace Vellmoor {
 
 namespace {
 
-LookMode LookModeOf(const TerritoryLocationSP& location) {
-    auto structure = location.GetBuildingStructure();
-    switch (structure ? structure->StructureType() : BuildingStructureType::Error) {
-        case BuildingStructureType::Space:
-        case BuildingStructureType::Natural:
-            return location.PropertyType == TerritoryPropertyType::Hallvar ? LookMode::HallvarSpaceAndNatural
-                                                                           : LookMode::SpaceAndNatural;
-        case BuildingStructureType::Hallvar:
-            return IsRuin(location) ? LookMode::HallvarSpaceAndNatural : LookMode::HallvarBuild;
-        default:
-            return LookMode::Circum;
-    }
-}
+constexpr float nothingThere = 0.42f;  // how much is seen of a tab whose page is empty
 
 }  // namespace
 
@@ -48,7 +35,9 @@ void UITerritoryBuildToolBarPanel::OnCreate() {
 void UITerritoryBuildToolBarPanel::OnOpen() {
     for (int page = 0; page < pageCount; ++page) {
         WhileInUse(detailToggles.at(page)->changed, [this, page](bool isOn) {
-            if (isOn) OpenPage(static_cast<Page>(page));
+            if (!isOn) return;
+            wantedPage_ = static_cast<Page>(page);
+            OpenPage(wantedPage_);
         });
     }
     WhileInUse(strip->looked, [this](const Location& location) { OnSelectLookTerritory(location); });
@@ -86,43 +75,42 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
     returnGo->SetActive(!asked.visitor || !isTown);
     if (asked.visitor) BindVisitor(asked.visitor);
 
-    auto first = asked.place ? asked.page : Info;
-    if (detailToggles[first]->IsOn())
-        OpenPage(first);
-    else
-        detailToggles[first]->SetOn(true);
+    wantedPage_ = asked.page;
     strip->ShowScene(sceneKey_, asked.place);
+    if (!strip->LookedAt()) TurnTo(Info);
     RefreshNoteBtn();
 }
 
 // --- The place that is looked at ---
 
+// Where the page that he wanted is empty, he sees another, and finds his own again at the next place.
 void UITerritoryBuildToolBarPanel::OnSelectLookTerritory(const Location& location) {
-    currentLookMode_ = LookModeOf(*location);
     OfferPages();
-    for (int page = 0; page < pageCount; ++page) {
-        if (!detailToggles[page]->IsOn()) continue;
-        if (!detailToggles[page]->GetNode().IsActiveSelf()) return detailToggles[Info]->SetOn(true);
-        return OpenPage(static_cast<Page>(page));  // the place may want another one for building
-    }
+    auto wanted = wantedPage_;
+    TurnTo(IsAnythingOn(wanted, *location) ? wanted : PageToBeginWith(*location));
+    wantedPage_ = wanted;
 }
 
 void UITerritoryBuildToolBarPanel::OfferPages() {
     const auto& location = strip->LookedAt();
     if (!location) return;
-    bool isOurs =
-        currentLookMode_ == LookMode::HallvarBuild || currentLookMode_ == LookMode::HallvarSpaceAndNatural;
-    auto offer = [&](Page page, bool isOffered) { detailToggles[page]->GetNode().SetActive(isOffered); };
-    offer(Features, isOurs || !location->FeatureList.empty());
-    offer(Construction, isOurs);
-    offer(Report, isOurs);
-    offer(WorkProject, System<WorkerProjectSystem>().LocationHasAnyWork(*location));
+    for (int i = 0; i < pageCount; ++i) {
+        auto page = static_cast<Page>(i);
+        auto& tab = detailToggles[i]->GetNode();
+        tab.SetActive(IsPageOffered(page, *location));
+        tab.Get<engine::Group>()->SetAlpha(IsAnythingOn(page, *location) ? 1 : nothingThere);
+    }
+}
+
+void UITerritoryBuildToolBarPanel::TurnTo(Page page) {
+    if (detailToggles[page]->IsOn()) return OpenPage(page);  // the place may want another one for building
+    detailToggles[page]->SetOn(true);
 }
 
 std::string UITerritoryBuildToolBarPanel::NameOf(Page page) const {
     static const std::string names[] = {"Info",   "Features",    "Construction",
                                         "Report", "WorkProject", "Interaction"};
-    bool isTree = page == Construction && currentLookMode_ == LookMode::HallvarBuild;
+    bool isTree = page == Construction && strip->LookedAt() && LookModeOf(*strip->LookedAt()) == LookMode::HallvarBuild;
     return "UITerritoryBuild" + names[page] + (isTree ? "Tree" : "") + "Panel";
 }
 
@@ -144,7 +132,10 @@ void UITerritoryBuildToolBarPanel::LookOnPage() {
 
 void UITerritoryBuildToolBarPanel::OnPlaceChange(const TerritoryLocationUIRefresh&) {
     strip->RefreshShown();
-    if (strip->LookedAt()) OnSelectLookTerritory(strip->LookedAt());
+    if (!strip->LookedAt()) return;
+    OfferPages();
+    auto open = static_cast<Page>(std::max(0, IndexOfOn(detailToggles)));
+    TurnTo(IsPageOffered(open, *strip->LookedAt()) ? open : Info);
 }
 
 void UITerritoryBuildToolBarPanel::OnMapChange(const TerritoryLocationMapUIRefresh& change) {

@@ -16,8 +16,6 @@ namespace Vellmoor {
 
 class PlacePage;
 
-NAMED_ENUM(LookMode, HallvarBuild, HallvarSpaceAndNatural, SpaceAndNatural, Circum);
-
 class UITerritoryBuildToolBarPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UITerritoryBuildToolBarPanel);
@@ -39,6 +37,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     void OnSelectLookTerritory(const Location& location);
     void OfferPages();
+    void TurnTo(Page page);
     void OpenPage(Page page);
     std::string NameOf(Page page) const;
     void LookOnPage();
@@ -79,7 +78,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
 
     std::string sceneKey_;
     Shared<RoleSP> visitorRole_;
-    LookMode currentLookMode_ = LookMode::Circum;
+    Page wantedPage_ = Interaction;  // the one that the player chose last
     Handle<PlacePage> currentOpenDetailPanel_;
 };
 

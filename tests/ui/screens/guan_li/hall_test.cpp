@@ -76,7 +76,10 @@ TEST_F(Yard, TellsWhyTheSectIsAsSettledAsItIs) {
     Press(topBar, "hallvarButton");
     Pass(0.5f);
     std::vector<std::string> lines;
-    for (int i = 0; i < 6; ++i) lines.push_back(Shows(topBar, "stabilityContent[" + std::to_string(i) + "]"));
+    for (int i = 0; i < 6; ++i) {
+        auto line = "stabilityContent[" + std::to_string(i) + "]";
+        lines.push_back(Shows(topBar, line + ".wordText") + " " + Shows(topBar, line + ".numberText"));
+    }
     EXPECT_THAT(lines,
                 testing::ElementsAre("声望 -6", "侠义 +3", "弟子 -6", "建筑 +4", "门派状态 +7", "合计 +2"));
     EXPECT_EQ(Shows(topBar, "stabilityText"), "稳定 -5　下一旬 +1");

@@ -79,6 +79,7 @@ TEST_F(Strip, KnowsWhereThePlayerHasNotLookedYet) {
 TEST_F(Strip, ShowsTheHallWithHolesInItsRoofUntilItIsEnlarged) {
     auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"鹤鸣殿"});
     auto hall = home->TerritoryMapList[0];
+    AddTerritoryLocationInteraction(*hall, "殿前的脚印");
     auto picture = [&] {
         Open(hall);
         auto place =
@@ -99,7 +100,6 @@ TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
     auto gorge = Group("断雁峡", TerritoryLocationGroupState::Discovery, {"断雁寨"});
     Open(home->TerritoryMapList[1]);
     EXPECT_EQ(LookedAt(), home->TerritoryMapList[1]);
-    EXPECT_TRUE(IsOpen("UITerritoryBuildInteractionPanel"));
     EXPECT_THAT(All(bar), Not(HasSubstr("断雁峡")));
 
     gorge->State = TerritoryLocationGroupState::Disply;
@@ -107,6 +107,30 @@ TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
     Pass(1);
     EXPECT_THAT(All(bar), HasSubstr("断雁峡"));
     EXPECT_EQ(LookedAt(), home->TerritoryMapList[1]);
+}
+
+TEST_F(Strip, OpensOnAPageWhereSomethingCanBeDone) {
+    auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None,
+                      {"鹤鸣殿", "客舍", "灶房"});
+    auto hall = home->TerritoryMapList[0], inn = home->TerritoryMapList[1], kitchen = home->TerritoryMapList[2];
+    AddTerritoryLocationInteraction(*hall, "殿前的脚印");
+    AddTerritoryLocationInteraction(*kitchen, "殿前的脚印");
+    auto lookAt = [&](const Shared<TerritoryLocationSP>& place) {
+        Windows().GetUI(bar)->GetNode().GetBelow<PlaceStrip>()->LookAt(place);
+        Pass(1);
+    };
+    Open(hall);
+    EXPECT_TRUE(IsOpen("UITerritoryBuildInteractionPanel"));
+    lookAt(inn);
+    EXPECT_FALSE(IsOpen("UITerritoryBuildInteractionPanel")) << "there is nothing on it";
+    EXPECT_TRUE(IsOpen("UITerritoryBuildConstructionTreePanel"));
+    lookAt(kitchen);
+    EXPECT_TRUE(IsOpen("UITerritoryBuildInteractionPanel")) << "the page that the player wanted";
+
+    On(bar, "detailToggle[0]").Get<engine::Toggle>()->SetOn(true);
+    Pass(1);
+    lookAt(hall);
+    EXPECT_TRUE(IsOpen("UITerritoryBuildInfoPanel")) << "he has chosen another meanwhile";
 }
 
 TEST_F(Strip, LooksElsewhereWhenAPlaceIsGone) {

@@ -2,11 +2,11 @@
 
 namespace Vellmoor {
 
-void HallvarStateLine::Bind(const std::string& word, const std::string& number, const std::string& ahead) {
+void HallvarStateLine::Bind(const std::string& word, const std::string& number, const std::string& beside) {
     wordText->SetText(word);
     numberText->SetText(number);
-    aheadText->SetText(ahead);
-    aheadText->GetNode().SetActive(!ahead.empty());
+    besideText->SetText(beside);
+    besideText->GetNode().SetActive(!beside.empty());
 }
 
 }  // namespace Vellmoor

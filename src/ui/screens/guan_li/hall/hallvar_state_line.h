@@ -1,4 +1,4 @@
-// A word and what it comes to; in the books beside what it will come to.
+// A word and what it comes to. Beside it stands why that is so, or in the books what it will come to.
 #pragma once
 
 #include "ui/framework/windows/window.h"
@@ -8,12 +8,12 @@ namespace Vellmoor {
 class HallvarStateLine final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(HallvarStateLine);
-    void Bind(const std::string& word, const std::string& number, const std::string& ahead = "");
+    void Bind(const std::string& word, const std::string& number, const std::string& beside = "");
 
   private:
     FIELD(Handle<Label>, wordText);
     FIELD(Handle<Label>, numberText);
-    FIELD(Handle<Label>, aheadText);
+    FIELD(Handle<Label>, besideText);
 };
 
 }  // namespace Vellmoor

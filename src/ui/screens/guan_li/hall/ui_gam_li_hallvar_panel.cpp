@@ -77,7 +77,7 @@ std::string WhatLeavingMeans() {
     int wages = XiaKeExtension::GetWagesOfMembers(),
         purse = std::max(0, System<HallvarSystem>().GetHallvarMoney().liang);
     auto text = Format("一去十天，先发俸禄{0}两。", {wages});
-    if (wages > purse) text += Format("\n公中只有{0}两，差的{1}两，得跟大家说一声。", {purse, wages - purse});
+    if (wages > purse) text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {purse, wages - purse});
     return left.empty() ? text : text + "\n" + Join(left, "，") + "。";
 }
 

@@ -160,9 +160,11 @@ void UIHallvarStatePopuWin::ShowFame() {
     fameText->SetText(Format("声望 {0}　第{1}级", {sect.GetShengWang(), level}));
     const auto& steps = CurrentScenario().shengwangLevelCountValues;
     bool canRise = static_cast<size_t>(level) < steps.size();
+    int next = canRise ? steps.at(static_cast<size_t>(level)) : std::max(1, sect.GetShengWang());
+    fameBar->SetValue(static_cast<float>(sect.GetShengWang()) / static_cast<float>(next));
     nextFameText->SetText(
         canRise ? Format("再得{0}，便到第{1}级。名声大了，上门的人和事都多。",
-                         {steps.at(static_cast<size_t>(level)) - sect.GetShengWang(), level + 1})
+                         {next - sect.GetShengWang(), level + 1})
                 : "江湖上没有人不知道你们。");
     pointsText->SetText(Format(
         "交互点数 {0}/{1}",
@@ -174,15 +176,15 @@ void UIHallvarStatePopuWin::ShowState() {
     stabilityText->SetText(
         Format("稳定 {0}　下一旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
     xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));
-    auto add = [this](const char* reason, int number) {
-        AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number));
+    auto add = [this](const char* reason, const char* rule, int number) {
+        AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number), rule);
     };
-    add("声望", GetBaseHallvarWenDingFromShengWang());
-    add("侠义", GetBaseHallvarWenDingFromHallvarXiaYi());
-    add("弟子", GetBaseHallvarWenDingFromXiaKeMemberCount());
-    add("建筑", GetBaseHallvarWenDingFromBuilding());
-    add("门派状态", GetBaseHallvarWenDingFromHallvarState());
-    add("合计", GetBaseHallvarWenDing());
+    add("声望", "名头越响，是非越多", GetBaseHallvarWenDingFromShengWang());
+    add("侠义", "好事做多了，大家心里踏实", GetBaseHallvarWenDingFromHallvarXiaYi());
+    add("弟子", "人多了，要掌门的管理跟得上", GetBaseHallvarWenDingFromXiaKeMemberCount());
+    add("建筑", "屋子修好了，睡得安稳", GetBaseHallvarWenDingFromBuilding());
+    add("门派状态", "眼下的事，都在下面", GetBaseHallvarWenDingFromHallvarState());
+    add("合计", "每旬向这里靠近一点", GetBaseHallvarWenDing());
     AddStates();
 }
 

@@ -55,6 +55,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Node>, news);
     FIELD(Handle<Node>, newsContent);
     FIELD(Handle<Label>, fameText);
+    FIELD(Handle<Slider>, fameBar);
     FIELD(Handle<Label>, nextFameText);
     FIELD(Handle<Label>, pointsText);
     FIELD(Handle<Label>, stabilityText);

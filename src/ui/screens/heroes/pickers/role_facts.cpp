@@ -84,6 +84,18 @@ Lines Custom(RoleSP& role, std::string_view script) {
     return lines;
 }
 
+constexpr size_t mostCompared = 2;  // by more than that nobody compares
+
+std::vector<std::string> AttributesThatMatter(const PickRoles& asked) {
+    if (asked.infoType == PickRolesInfo::LearnWuXue || asked.infoType == PickRolesInfo::XiuLianWuXue)
+        return {PracticeAttributeOf(asked.infoScript).name};
+    std::vector<std::string> names;
+    if (asked.infoType != PickRolesInfo::Custom) return names;
+    for (const auto& entry : Split(asked.infoScript, "\n"))
+        if (entry.starts_with('A')) names.push_back(entry.substr(1));
+    return names;
+}
+
 }  // namespace
 
 PracticeAttribute PracticeAttributeOf(std::string_view wuxueKey) {
@@ -98,6 +110,19 @@ int32_t PracticeToLearn(std::string_view wuxueKey) {
     const auto& needed = GameConfigSystem::Instance().GameConfig().LearnWuXueLevelRequirementExp;
     if (!row || needed.empty()) return 0;
     return needed[static_cast<size_t>(std::clamp(LevelOf(*row), 1, static_cast<int>(needed.size())) - 1)];
+}
+
+std::string WorthFor(const PickRoles& asked, RoleSP& role) {
+    return WorthIn(AttributesThatMatter(asked), role);
+}
+
+std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {
+    Lines parts;
+    for (const auto& name : attributes) {
+        if (!name.empty() && parts.size() < mostCompared)
+            parts.push_back(Format("{0}{1}", {name, GetXiaKeAttributeNumberForChinese(role, name)}));
+    }
+    return Join(parts, " ");
 }
 
 std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role) {

@@ -70,7 +70,10 @@ void RolePickerWindow::AddSomeCards(size_t count) {
         BindCard(card, waiting_.front());
         card.OnSelectLookCallback = [this, &card](const Role& looked) {
             Look(looked);
-            if (MostChosen() == 1) ChooseInstead(card);
+            if (MostChosen() == 1)
+                ChooseInstead(card);
+            else if (card.multiSelectToggle->IsInteractable())
+                card.multiSelectToggle->SetOn(true);
         };
         card.selectToggle->SetGroup(lookGroup);
         ApplyLimitTo(card);
@@ -102,7 +105,7 @@ void RolePickerWindow::Choose(const Role& role, bool isOn) {
     OnChoice();
 }
 
-// Where only one can go, a touch on his face says who.
+// Where only one can go, a touch on another face lets the first one stay.
 void RolePickerWindow::ChooseInstead(UIRoleFrameItem& card) {
     for (const auto& other : GetWidgetList<UIRoleFrameItem>()) {
         if (&*other != &card) other->multiSelectToggle->SetOn(false);

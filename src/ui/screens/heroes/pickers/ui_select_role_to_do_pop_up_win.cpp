@@ -60,16 +60,19 @@ void UISelectRoleToDoPopUpWin::OnFilter() {
 }
 
 void UISelectRoleToDoPopUpWin::OnSort() {
-    auto by = sortAttributes[std::max(0, IndexOfOn(sortToggles))];
-    ShowCards(XiaKeSystem::FiltrateSortRoleListFormAttribute(asked_.selectRoles, by, true));
+    ShowCards(XiaKeSystem::FiltrateSortRoleListFormAttribute(asked_.selectRoles, SortedBy(), true));
+}
+
+std::string UISelectRoleToDoPopUpWin::SortedBy() const {
+    return sortAttributes[std::max(0, IndexOfOn(sortToggles))];
 }
 
 void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role) {
     RolePickerWindow::BindCard(card, role);
     card.DisplyHp();
     card.DisPlyExcution();
-    if (asked_.infoType != PickRolesInfo::Custom) return;
-    if (auto facts = FactsFor(asked_, *role); !facts.empty()) card.TellOnTop(facts.front());
+    auto worth = asked_.isSortable ? WorthIn({SortedBy()}, *role) : WorthFor(asked_, *role);
+    if (!worth.empty()) card.TellOnTop(worth);
 }
 
 // --- What is told ---

@@ -19,6 +19,7 @@ class UISelectRoleToDoPopUpWin final : public RolePickerWindow {
     void OnClose() override;
     void OnFilter() override;
     void OnSort();
+    std::string SortedBy() const;
     void OnLook(const Role& role) override;
     void OnChoice() override;
     int MostChosen() const override { return asked_.maxSelectCount; }

@@ -20,13 +20,13 @@
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/tables/building_structure.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "territory/tables/work_project_table.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/land/pages/pages_of_place.h"
 #include "ui/screens/land/pages/ui_collect_resources_panel.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -82,10 +82,7 @@ void UITerritoryBuildInteractionPanel::ShowPlace() {
 // --- The list ---
 
 void UITerritoryBuildInteractionPanel::AddCollect() {
-    auto structure = Place()->GetBuildingStructure();
-    bool isOpen =
-        System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_SYSCAIJI_INTERACTION);
-    if (!isOpen || !structure || structure->resourceCollectConfig.empty()) return;
+    if (!IsForCollecting(*Place())) return;
     AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent).BindCollect(*Place(), [this] { Collect(); });
 }
 
