@@ -1,9 +1,11 @@
 """What the tower was to be, and what is seen from each of its storeys."""
 import numpy as np
 
+import building
 import company
 import river_tower
 from gate import lantern, pine
+from in_the_valley import child
 from ink import smooth
 from letters import columns
 from moments import DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, placed, ridges, room, shine, skiff, sky, tufts, vapour, water, way
@@ -66,6 +68,16 @@ def above_the_roofs(picture):
     rail(picture), from_behind(picture, [(250, 690), (360, 700), (660, 696)], 0.92, ())
 
 
+def one_book(picture):
+    """An empty house, and a row of children who take turns."""
+    sky(picture, DAY, 380, 981), ridges(picture, DAY, 390, 985, 4, 170)
+    land(picture, 430, (170, 170, 122), (146, 146, 100), 987, 14)
+    draw(picture, way((880, 640, 60), (560, 580, 40), (300, 480, 14)), placed(lambda s, r: building.house(s, opening="wide"), 440, 540, 1.9), tufts(0, 300, 540, 90, 120, 26), tufts(600, 880, 520, 60, 90, 22))
+    for x, hue, pose, turned in ((170, "brown", "stand1", True), (270, "red", "talk1", True), (620, "green", "talk1", False), (720, "blue", "stand1", False)):
+        person(picture, child(hue, pose=pose), x, 600, 0.48, turned=turned)
+    person(picture, child("blue", pose="read1"), 440, 606, 0.56)
+
+
 def above_the_pines(picture):
     """The third is higher than the trees. So that is where the river has been."""
     sky(picture, EVENING, 280, 951), disc(picture, 590, 190, 46, (255, 214, 160)), ridges(picture, EVENING, 290, 955, 4, 150)
@@ -117,4 +129,4 @@ def lamp_above_the_river(picture):
     shine(picture, 300, 500, 110, LAMP, 0.6)
 
 
-PLACES = {"楼图": old_drawing, "起楼": first_storey, "望镇": above_the_roofs, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
+PLACES = {"楼图": old_drawing, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
