@@ -148,6 +148,8 @@ void UIRoleDetailPanel::TurnTo(Page page, int view) {
     currentOpenDetailPanel_ = &OpenPage(page);
     Tabs()[static_cast<size_t>(page)]->SetOn(true);  // also where the player came another way
     ShowViews(page, view);
+    baseNumbers->SetActive(page != Attribute);
+    pointsMeaning->SetActive(page == Attribute);
     if (currentLookRole_) currentOpenDetailPanel_->Bind(currentLookRole_);
 }
 

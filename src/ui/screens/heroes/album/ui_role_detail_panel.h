@@ -78,6 +78,8 @@ class UIRoleDetailPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Toggle>>, BackpackViewToggles);
     FIELD(std::vector<Handle<Label>>, AttributeNumberTexts);
     FIELD(std::vector<Handle<Label>>, XingXiaAttributeTexts);
+    FIELD(Handle<Node>, baseNumbers);
+    FIELD(Handle<Node>, pointsMeaning);  // in their place on the page that tells them in full
     FIELD(Handle<HeadAvata>, haeadAvata);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Label>, restText);
