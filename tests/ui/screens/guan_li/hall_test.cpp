@@ -220,8 +220,8 @@ TEST_F(Yard, ShowsEveryLevelOfFameAndWaitsOnlyAtTheLast) {
     Press(topBar, "closeBtn");
 }
 
-TEST_F(Yard, HasAnAlbumThatShowsWhoIsBadlyHurt) {
-    AddMembers(2);
+TEST_F(Yard, HasAnAlbumThatShowsWhoIsFreeAndWhoIsBadlyHurt) {
+    AddMembers(3);
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     for (const auto& member : members) XiaKeExtension::ChangeHp(*member, Sign::Plus, 100, true);
     XiaKeExtension::ChangeHp(*members[1], Sign::Minus, 90, true);
@@ -229,8 +229,9 @@ TEST_F(Yard, HasAnAlbumThatShowsWhoIsBadlyHurt) {
     engine::Player(GetEngine())
         .Click(*On("UIGuanLiHallvarMenuBarPanel", "xiakeToggle").Get<engine::Toggle>());
     Pass(1);
-    EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[0]"), members[0]->Name());
+    EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[0]"), members[0]->Name() + " 掌门");
     EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[1]"), members[1]->Name() + " 伤得不轻");
+    EXPECT_EQ(Shows("UIGuanLiXiaKesPanel", "carContent[2]"), members[2]->Name() + " 闲着");
 }
 
 TEST_F(Yard, TakesAwayWithATabWhatWasOpenedFromThere) {

@@ -49,9 +49,6 @@ TEST_F(Album, TellsWhoHeIs) {
     Open(Member("顾长亭"));
     for (const char* text : {"行动力：5/5", "武力：12", "气血：800/800", "护体：0"})
         EXPECT_THAT(All(frame), HasSubstr(text));
-    for (auto [name, number] :
-         {std::pair("管理", "4"), {"智慧", "9"}, {"外功", "12"}, {"内功", "16"}, {"轻功", "10"}})
-        EXPECT_EQ(Shows(frame, std::string(name) + ".AttributeNumberTexts"), number) << name;
     const std::string page = "UIRoleAttributeDetailPanel", innerArts = "uiRoleAttributeItems[3].";
     EXPECT_EQ(Shows(page, innerArts + "NumberText"), "14+2");
     EXPECT_EQ(Shows(page, innerArts + "ZiZhiText"), "甲");
@@ -62,6 +59,9 @@ TEST_F(Album, TellsWhoHeIs) {
     EXPECT_THROW(On(page, "battleAttributeItemContent[10]"), IndexError);
 
     Turn(frame, "ToggleTalent");
+    for (auto [name, number] :
+         {std::pair("管理", "4"), {"智慧", "9"}, {"外功", "12"}, {"内功", "16"}, {"轻功", "10"}})
+        EXPECT_EQ(Shows(frame, std::string(name) + ".AttributeNumberTexts"), number) << name;
     Turn(frame, "TraitViewToggles[1]");
     EXPECT_THAT(All("UIRoleTalentDetailPanel"), AllOf(HasSubstr("剑术·大成"), HasSubstr("0/1000")));
     Turn(frame, "TraitViewToggles[2]");
