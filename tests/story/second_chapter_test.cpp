@@ -153,6 +153,9 @@ TEST_P(SecondChapter, CanBeReadToItsEndOnEveryWay) {
             Forget("常来·江对岸");
             for (int time : {1, 2}) PlayPart("天亮·往后", "歇着·江对岸", time == 1 && hasHeStayed);
         }
+        for (const char* letter : {"窗户", "没有名字", "来过"})
+            PlayPart("二十封·" + std::string(letter), "二十封·" + std::string(letter), isCookThere);
+        PlayPart("二十封·白纸", "二十封·收场", isCookThere);
     }
 }
 

@@ -1,19 +1,24 @@
 // What ten days bring to a place, and to whoever looks after it.
+#include <set>
+
 #include "game/config/game_config_system.h"
 #include "role/attributes/base_attributes.h"
 #include "role/purse/personal_money.h"
 #include "role/relations/relations.h"
+#include "script/flags/game_record_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/standing/stability.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ways_to_earn.h"
+#include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/interaction_placement.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/land.h"
 #include "territory/settlement/location_settlement.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_location_interaction_table.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -154,6 +159,20 @@ TEST_F(TenDays, BringNothingBackThatHappensOnce) {
         ConfigLocationInteraction();
     }
     Errors();
+}
+
+TEST_F(TenDays, ShowSomethingElseWhenTheStoryGoesOnOrTimePasses) {
+    auto keeper = TerritoryLocationInteractionTable::GetTable("和守观人说话");
+    std::set<std::string> seen{DescNow(*keeper)};
+    EXPECT_THAT(seen, testing::ElementsAre(std::string(keeper->desc)));
+    for (const char* happened : {"碗筷·脚印", "碗筷·梁七", "碗筷·开饭", "天亮·开饭"}) {
+        System<GameRecordSystem>().GameFlags().AddGameFlagNormal(happened, 1);
+        for (int day : {1, 10, 11}) {
+            System<GameWorldSystem>().SetCurrentGameTime(2, 8, day);
+            bool isNew = seen.insert(DescNow(*keeper)).second;
+            EXPECT_EQ(isNew, day != 10) << happened << ", day " << day;
+        }
+    }
 }
 
 // Whatever stays after its end begins again as if nothing had happened.

@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -25,6 +26,7 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/unbuilt_window.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -104,6 +106,19 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
     return row && ConditionsHold(row->conditions);
+}
+
+std::string DescNow(const TerritoryLocationInteractionTable& row) {
+    constexpr int periodsOfMonth = 3;
+    for (const auto& line : Lines(row.descNow)) {
+        auto texts = Split(line, "#");
+        auto conditions = texts.front();
+        texts.erase(texts.begin());
+        if (!JudgeConditionList(CreateConditionList(conditions, '&'))) continue;
+        auto period = static_cast<size_t>(GameMonth() * periodsOfMonth + GameXun());
+        return texts[period % texts.size()];
+    }
+    return row.desc;
 }
 
 bool HasHadItsTurn(const TerritoryLocationInteractionSP& interaction) {

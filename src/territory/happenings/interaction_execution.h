@@ -11,11 +11,14 @@ namespace Vellmoor {
 
 class RoleSP;
 class TerritoryLocationInteractionSP;
+class TerritoryLocationInteractionTable;
 class TerritoryLocationSP;
 class TheaterSP;
 
 // Whether it is offered at all at the moment.
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction);
+// What is to be seen there in these ten days.
+std::string DescNow(const TerritoryLocationInteractionTable& row);
 // As often in these ten days as its row allows.
 bool HasHadItsTurn(const TerritoryLocationInteractionSP& interaction);
 // Whether there are points left in the scene that he has entered, and it wasn't done too often.

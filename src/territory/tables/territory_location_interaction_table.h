@@ -20,6 +20,9 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     FORM_FIELD("{BuildSource/GameUI/InteractionIcon/~.png}|{BuildSource/GameUI/articleIcons/~.png}", Text,
                pic);
     FIELD(Text, desc);
+    // What stands there instead while the conditions hold, by the first line whose do. Of several texts each
+    // has its ten days.
+    FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);
     FORM_FIELD("{condition}\n...", Text, happenConditions);
     FORM_FIELD("{condition}\n...", Text, conditions);
     FORM_FIELD(

@@ -19,6 +19,7 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
+#include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/people_at_places.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
@@ -58,7 +59,7 @@ std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
     if (job && job->Table()) return job->Table()->desc;
     for (const auto& interaction : place.InteractionTables) {
         if (interaction->InteractionRoleKey == role.Key && interaction->Table())
-            return interaction->Table()->desc;
+            return DescNow(*interaction->Table());
     }
     return "";
 }

@@ -17,7 +17,7 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     WhileInUse(clickBtn->clicked, std::move(chosen));
     interaction_ = interaction;
     auto row = interaction->Table();
-    descText->SetText(row->desc);
+    descText->SetText(DescNow(*row));
 
     Shared<RoleSP> role;
     if (row->TableType() == InteractionTableType::Role)
