@@ -24,6 +24,7 @@
 #include "territory/economy/day_together.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
+#include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -186,6 +187,14 @@ Verdict CanCollectResources(TerritoryLocationSP& location) {
     if (WorthOfNextTime(location) >= notWorthTheWalk) return Verdict::Yes();
     return Verdict::No(IsInTown(location) ? "掌柜说，这一旬没活了。茶倒是还有。"
                                           : "这一旬采空了，下一旬再来。");
+}
+
+std::vector<Shared<TerritoryLocationSP>> PlacesToCollectAt() {
+    auto places = PlacesInSight();
+    std::erase_if(places, [](const auto& place) {
+        return place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place);
+    });
+    return places;
 }
 
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {

@@ -29,6 +29,8 @@ bool DoInvestment(TerritoryLocationSP& location, int liang);
 bool IsInTown(const TerritoryLocationSP& location);
 // Whether anything can be collected there at this time of the year, and is left in these ten days.
 Verdict CanCollectResources(TerritoryLocationSP& location);
+// Where that is so, and nobody has been in these ten days.
+std::vector<Shared<TerritoryLocationSP>> PlacesToCollectAt();
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
 // What was found, one line each: half as much each further time. The role only helps; what the two lived

@@ -132,8 +132,7 @@ Ways Extensions() {
 Ways Collectings() {
     Ways collectings;
     if (System<HallvarSystem>().GetLocationInteracionCount() < 1) return collectings;
-    for (const auto& place : PlacesInSight()) {
-        if (place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place)) continue;
+    for (const auto& place : PlacesToCollectAt()) {
         int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(*place), 0) / 2;
         collectings.push_back({EarningBy::Collecting, place, worth, 0, {}, {}});
     }

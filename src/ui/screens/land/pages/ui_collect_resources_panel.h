@@ -1,4 +1,5 @@
-// Collects what grows at a place, alone or with somebody who helps. A touch on a face is enough.
+// Collects what grows at a place, alone or with somebody who helps, and on the way wherever else there is
+// something. A touch on a face is enough.
 #pragma once
 
 #include <functional>
@@ -14,25 +15,27 @@ class UICollectResourcesPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UICollectResourcesPanel);
 
-    // Tells when somebody goes: who only looked in has lost nothing.
-    void Bind(const Shared<TerritoryLocationSP>& location, std::function<void()> going) {
-        location_ = location;
-        going_ = std::move(going);
-    }
+    using Place = Shared<TerritoryLocationSP>;
+
+    // Tells when somebody goes, once for each place: who only looked in has lost nothing.
+    void Bind(const Place& location, std::function<void()> going);
 
   private:
     void OnOpen() override;
-    void OnClose() override { Bind(nullptr, nullptr); }
+    void OnClose() override { location_ = nullptr; }
+    std::vector<Place> OnTheWay() const;
     void Collect(const Shared<RoleSP>& helper);
     void CollectWithHelp();
     void ShowHelpers();
 
     FIELD(Handle<Node>, helperContent);
+    FIELD(Handle<Toggle>, everywhere);
+    FIELD(Handle<Label>, everywhereText);
     FIELD(Handle<Button>, AssistCollectBtn);
     FIELD(Handle<Button>, CollectBtn);
     FIELD(Handle<Button>, CloseBtn);
 
-    Shared<TerritoryLocationSP> location_;
+    Place location_;
     std::function<void()> going_;
 };
 
