@@ -19,7 +19,7 @@ using engine::Vector2;
 namespace {
 
 constexpr float closest = 0.55f;  // of the usual pace, before others have to stand behind
-constexpr size_t mostRows = 3;
+constexpr size_t mostRows = 3, mostMarks = 3;
 constexpr float timeOfMove = 0.9f;
 
 Text ActivityOf(RoleSP& role) {
@@ -54,8 +54,8 @@ void PersonInPicture::PutHeadOn() {
     Rect::Of(*neck)->SetPosition(body->Neck());
 }
 
-void PersonInPicture::LookWhetherHeHasNews() {
-    newMark->SetActive(tag->IsActiveSelf() && HasNewsToTell(role_));
+void PersonInPicture::Mark(bool isMarked) {
+    newMark->SetActive(tag->IsActiveSelf() && isMarked);
 }
 
 void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {
@@ -108,10 +108,15 @@ engine::Routine PeopleInPicture::LetThemMove() {
     }
 }
 
+// Where everybody is marked, nobody is. One of them tells his story, and the others wait for another day.
 engine::Routine PeopleInPicture::MarkWhoHasNews() {
+    size_t marked = 0;
     co_await engine::Until([this] { return !joining_.IsRunning(); });
     for (const auto& shown : std::vector(people_)) {
-        if (shown->GetNode().IsActiveSelf()) shown->LookWhetherHeHasNews();
+        if (!shown->GetNode().IsActiveSelf()) continue;
+        bool isMarked = marked < mostMarks && HasNewsToTell(shown->Role());
+        shown->Mark(isMarked);
+        marked += isMarked ? 1 : 0;
         co_await engine::NextFrame();
     }
 }

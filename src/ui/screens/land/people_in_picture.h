@@ -26,7 +26,7 @@ class PersonInPicture final : public engine::Component {
 
     void Bind(const Shared<RoleSP>& role);
     void Move();
-    void LookWhetherHeHasNews();  // a mark beside his name
+    void Mark(bool isMarked);  // beside his name: he has news
     void Stand(engine::Vector2 place, float size, bool looksRight);
 
     const Shared<RoleSP>& Role() const { return role_; }
