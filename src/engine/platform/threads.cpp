@@ -76,10 +76,6 @@ void RunOnWorker(std::function<void()> job) {
     ProcessWide<ThreadPool>().Run(std::move(job));
 }
 
-void RunOnAllCores(size_t count, const std::function<void(size_t)>& job) {
-    ProcessWide<ThreadPool>().RunEach(count, job);
-}
-
 int CoreCount() {
     cpu_set_t cores;
     CPU_ZERO(&cores);

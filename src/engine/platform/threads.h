@@ -42,8 +42,6 @@ class ThreadPool {
 
 // Runs the job on the process's own pool.
 void RunOnWorker(std::function<void()> job);
-// Runs the job for each number below `count` on all cores together, until all are done.
-void RunOnAllCores(size_t count, const std::function<void(size_t number)>& job);
 
 // How many cores this process may use.
 int CoreCount();

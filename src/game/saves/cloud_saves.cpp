@@ -1,5 +1,4 @@
 // The save manager's copies on the game server. They lie there under the names that the slots have here.
-#include "base/utf8.h"
 #include "game/saves/save_slots.h"
 #include "util/container/container.h"
 #include "util/json/json_reader.h"
@@ -80,7 +79,7 @@ void VellmoorGameSaveMgr::SaveGameData(int id, Callback callback) {
     auto game = WriteGame(id);
     if (!server || !game) return Refuse(callback);
     auto key = GetGameSaveDataPath(id);
-    server->SaveDataByPath({{key, Join(game->archive, "")}}, {{key, game->summary.ToString()}},
+    server->SaveDataByPath({{key, game->transcript.ToArchive()}}, {{key, game->summary.ToString()}},
                            [callback](int result) { Answer(callback, result); });
 }
 

@@ -40,9 +40,9 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
     }
     beforeWriting.Send();
     auto root = RuntimeData::Instance();
-    auto archive = Saveable::Facade::SaveInPieces(*root);
+    auto transcript = Saveable::Facade::TakeDown(*root);
     afterWriting.Send();
-    if (archive.empty()) {
+    if (!transcript) {
         LogError("存档数据生成失败：" + GetGameSaveDataPath(id));
         return std::nullopt;
     }
@@ -60,7 +60,7 @@ std::optional<VellmoorGameSaveMgr::WrittenGame> VellmoorGameSaveMgr::WriteGame(i
         int count = run.LocationInteractionCount(summary.IndependentScene);
         summary.gameTimes += VellmoorGameUtility::AncientTimeSingleChinese(count);
     }
-    return WrittenGame{std::move(archive), std::move(summary)};
+    return WrittenGame{std::move(*transcript), std::move(summary)};
 }
 
 void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
@@ -69,8 +69,8 @@ void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
 
     auto key = GetGameSaveDataPath(id);
     SaveDisk::Texts texts = {{SummaryKey(id), game->summary.ToString()}, {userKey, userData_.ToString()}};
-    auto store = [=, archive = std::move(game->archive)](auto& settings) mutable {
-        texts.emplace_back(key, Join(archive, ""));
+    auto store = [=, transcript = std::move(game->transcript)](auto& settings) mutable {
+        texts.emplace_back(key, transcript.ToArchive());
         SaveDisk::Store(settings, texts);
         return texts.back().second.size();
     };

@@ -15,6 +15,7 @@
 #include "game/saves/game_save_summary.h"
 #include "game/saves/save_disk.h"
 #include "game/saves/save_server.h"
+#include "persist/save/transcript.h"
 
 namespace Vellmoor {
 
@@ -86,7 +87,7 @@ class VellmoorGameSaveMgr {
   private:
     using Summaries = std::array<std::optional<GameSaveSummary>, slotCount>;
     struct WrittenGame {
-        std::vector<std::string> archive;  // in pieces
+        Transcript transcript;
         GameSaveSummary summary;
     };
 

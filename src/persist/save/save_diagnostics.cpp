@@ -6,8 +6,8 @@
 #include "log/kt_log_manager.h"
 #include "persist/save/archive_loader.h"
 #include "persist/save/save_walk.h"
+#include "persist/save/transcript.h"
 #include "util/json/json_reader.h"
-#include "util/json/json_writer.h"
 
 namespace Vellmoor {
 
@@ -84,12 +84,13 @@ class DumpWalk final : public SaveWalk {
     void Leave() override { --depth_; }
 
   private:
-    static JsonTable AttributesOf(const Saveable& record) {
-        JsonWriter attributes;
-        attributes.BeginTable();
-        record.WriteAttributes(attributes);
-        attributes.EndTable();
-        return ReadJson(attributes.Take()).AsTable();
+    static JsonTable AttributesOf(Saveable& record) {
+        Transcript transcript;
+        transcript.Add(record, record.Id());
+        auto archive = ReadJson(transcript.ToArchive()).AsTable();
+        auto& attributes = archive.Find(record.SaveNameG())->AsTable();
+        attributes.Remove(Saveable::ATTR_NAME_ID_STR);
+        return std::move(attributes);
     }
 
     size_t depth_ = 0;

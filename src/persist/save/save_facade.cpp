@@ -1,9 +1,7 @@
 #include "persist/save/save_facade.h"
 
 #include "base/format.h"
-#include "base/utf8.h"
 #include "log/kt_log_manager.h"
-#include "persist/save/archive_writer.h"
 #include "persist/save/gen_all_ids.h"
 #include "persist/save/max_id_utils.h"
 #include "persist/save/save_diagnostics.h"
@@ -81,21 +79,21 @@ JsonTable Saveable::Facade::ReadArchive(const std::string& file) {
 }
 
 Text Saveable::Facade::Save(Saveable& root) {
-    auto pieces = SaveInPieces(root);
-    return pieces.empty() ? Text() : Text(Join(pieces, ""));
+    auto transcript = TakeDown(root);
+    return transcript ? Text(transcript->ToArchive()) : Text();
 }
 
-std::vector<std::string> Saveable::Facade::SaveInPieces(Saveable& root) {
+std::optional<Transcript> Saveable::Facade::TakeDown(Saveable& root) {
     auto logger = KTLogManager::GetLogger("Submit");
     logger->Info("开始存盘");
     try {
         MaxIDUtils::StoreIn(root);
-        auto archive = ArchiveWriter().Write(root);
+        auto transcript = Transcript::Of(root);
         logger->Info("存盘结束");
-        return archive;
+        return transcript;
     } catch (...) {
         logger->Error(std::current_exception(), "存盘异常");
-        return {};
+        return std::nullopt;
     }
 }
 

@@ -3,6 +3,7 @@
 
 #include "persist/save/built_tree.h"
 #include "persist/save/saveable.h"
+#include "persist/save/transcript.h"
 #include "util/json/json_value.h"
 
 namespace Vellmoor {
@@ -35,9 +36,8 @@ class Saveable::Facade {
 
     // The archive as JSON text. When a record fails, it is missing, and nothing may be stored.
     static Text Save(Saveable& root);
-    // The same as pieces that still have to be put together, which takes its time with a large game. None
-    // when a record fails.
-    static std::vector<std::string> SaveInPieces(Saveable& root);
+    // What becomes the archive, for whoever makes it beside the main thread. Empty when a record fails.
+    static std::optional<Transcript> TakeDown(Saveable& root);
 
     // Adds one table for each record that changed since the last call; null stands for what was removed.
     static void GenerateSubmit(Saveable& root, JsonTable& submit);

@@ -10,7 +10,7 @@
 namespace Vellmoor {
 
 class JsonTable;
-class JsonWriter;
+class Transcript;
 
 // Finds the records that attributes refer to while an archive is loaded, and gathers what was wrong.
 class RecordSource {
@@ -55,7 +55,7 @@ class Saveable {
     virtual void ForEachChild(const VisitChild& visit) const = 0;
 
     // For the walks over the tree: each attribute that is part of the save, as text.
-    virtual void WriteAttributes(JsonWriter& archive) const = 0;
+    virtual void WriteAttributes(Transcript& transcript) const = 0;
     // May keep what it likes of the table.
     virtual void ReadAttributes(JsonTable& attributes, RecordSource& records) = 0;
     // Adds what changed since the last submit, null for what was removed. False when nothing was marked.

@@ -2,7 +2,7 @@
 
 #include "base/field_text.h"
 #include "engine/platform/log.h"
-#include "util/json/json_writer.h"
+#include "persist/save/transcript.h"
 
 namespace Vellmoor {
 
@@ -50,11 +50,8 @@ void SaveableDictionary::Reset() {
     changed_ = {};
 }
 
-void SaveableDictionary::WriteAttributes(JsonWriter& archive) const {
-    for (auto [key, text] : entries_) {
-        archive.Key(key);
-        archive.Text(text.AsText());
-    }
+void SaveableDictionary::WriteAttributes(Transcript& transcript) const {
+    for (auto [key, text] : entries_) transcript.AddAttribute(key, text.AsText());
 }
 
 void SaveableDictionary::ReadAttributes(JsonTable& attributes, RecordSource&) {

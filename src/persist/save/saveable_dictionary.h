@@ -34,7 +34,7 @@ class SaveableDictionary : public Saveable {
     void ReadOrInit(std::string_view key, const FieldType& type, void* value);
     void Write(std::string_view key, const FieldType& type, const void* value);
 
-    void WriteAttributes(JsonWriter& archive) const override;
+    void WriteAttributes(Transcript& transcript) const override;
     void ReadAttributes(JsonTable& attributes, RecordSource& records) override;
     bool TakeChanges(JsonTable& changes) override;
     void MarkAll() override;

@@ -2,7 +2,8 @@
 
 #include "base/format.h"
 #include "persist/save/attribute_text.h"
-#include "util/json/json_writer.h"
+#include "persist/save/transcript.h"
+#include "util/json/json_value.h"
 
 namespace Vellmoor {
 
@@ -38,14 +39,9 @@ class FieldsInOrder {
 
 }  // namespace
 
-void AbstractSaveable::WriteAttributes(JsonWriter& archive) const {
-    std::string text;
-    for (const auto& field : GetSaveClass().fields()) {
-        text.clear();
-        if (!AddAttributeText(field, field.In(static_cast<const void*>(this)), text)) continue;
-        archive.Key(field.key);
-        archive.Text(text);
-    }
+void AbstractSaveable::WriteAttributes(Transcript& transcript) const {
+    for (const auto& field : GetSaveClass().fields())
+        transcript.AddAttribute(field, field.In(static_cast<const void*>(this)));
 }
 
 void AbstractSaveable::ReadAttributes(JsonTable& attributes, RecordSource& records) {

@@ -21,7 +21,7 @@ class AbstractSaveable : public Saveable {
   protected:
     using Saveable::Saveable;
 
-    void WriteAttributes(JsonWriter& archive) const override;
+    void WriteAttributes(Transcript& transcript) const override;
     void ReadAttributes(JsonTable& attributes, RecordSource& records) override;
     bool TakeChanges(JsonTable& changes) override;
     void MarkAll() override;

@@ -4,8 +4,8 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "persist/save/saveable.h"
+#include "persist/save/transcript.h"
 #include "util/json/json_value.h"
-#include "util/json/json_writer.h"
 
 namespace Vellmoor {
 
@@ -57,11 +57,9 @@ class SaveablePojoDictionary : public Saveable {
     }
 
   protected:
-    void WriteAttributes(JsonWriter& archive) const override {
+    void WriteAttributes(Transcript& transcript) const override {
         for (const auto& [key, record] : entries_) {
-            if (record->IsIgnoreSubmit()) continue;
-            archive.Key(key);
-            archive.Text(std::to_string(record->Id()));
+            if (!record->IsIgnoreSubmit()) transcript.AddAttribute(key, std::to_string(record->Id()));
         }
     }
     void ReadAttributes(JsonTable& attributes, RecordSource& records) override {

@@ -50,9 +50,6 @@ class JsonWriter {
     bool Tree(const JsonTable& tree, bool sorted = false);
     bool Tree(const JsonList& tree, bool sorted = false);
 
-    // Goes on in a table or list where another writer stopped, behind an item.
-    void GoOn() { needsSeparator_ = true; }
-
     // Makes room for a text of about this size, which then needn't move while it grows.
     void Reserve(size_t size) { MakeRoom(size); }
     size_t Size() const { return size_; }

@@ -62,7 +62,7 @@ TEST_F(SaveSlots, TellTheHourOfASceneOfItsOwn) {
 
 // A role that can't be written down.
 struct BrokenRole : RoleSP {
-    void WriteAttributes(JsonWriter& /*archive*/) const override { throw Error("broken"); }
+    void WriteAttributes(Transcript& /*transcript*/) const override { throw Error("broken"); }
 };
 
 TEST_F(SaveSlots, KeepTheOldGameWhenTheNewOneCannotBeWritten) {

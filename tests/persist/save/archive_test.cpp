@@ -174,7 +174,6 @@ TEST_F(Archive, ARecordThatFailsFailsTheSave) {
     EXPECT_THAT(Save(*root), HasSubstr("HorseSP:1"));
 }
 
-// Many are written in pieces, by several threads.
 TEST_F(Archive, ALargeOneReadsLikeASmallOne) {
     constexpr int horses = 3000;
     std::string herd, records;

@@ -15,9 +15,9 @@ class HorseSP : public SaveablePojo<HorseSP> {
     SAVED_CHILD(HorseSP, Foal);
 
     bool isIll = false;  // then it can't be written
-    void WriteAttributes(JsonWriter& archive) const override {
+    void WriteAttributes(Transcript& transcript) const override {
         if (isIll) throw Error("the horse is ill");
-        SaveablePojo::WriteAttributes(archive);
+        SaveablePojo::WriteAttributes(transcript);
     }
     bool TakeChanges(JsonTable& changes) override {
         if (isIll) throw Error("the horse is ill");

@@ -1,7 +1,6 @@
 // Ten years of a sect of sixty: the longest frames while days pass, what the log says again and again, and
 // how the saved game grows from year to year.
 //     taskset -c 0 build/release/ten_years_benchmark [YEARS]
-#include <ctime>
 #include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -60,13 +59,6 @@ class TenYears : public MeasuredScreens {
   private:
     using Frames = std::vector<std::pair<double, std::string>>;
 
-    // In milliseconds, as far as this thread had a core: other programs don't count.
-    static double WorkedFor() {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-    }
-
     // Whoever leaves or dies is followed by another, and nobody goes without his wage.
     static void TakeIn(size_t members) {
         auto& roles = System<XiaKeSystem>();
@@ -94,11 +86,11 @@ class TenYears : public MeasuredScreens {
         TellLongest("days", days_);
         TellLongest("settlements", settlements_);
 
-        auto start = std::chrono::steady_clock::now();
-        Text archive = Saveable::Facade::Save(*RuntimeData::Instance());
-        std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
-        std::cout << "\n  the save: " << archive.size() / 1024 << " KB, written in " << took.count()
-                  << " ms\n";
+        double start = WorkedFor();
+        auto transcript = Saveable::Facade::TakeDown(*RuntimeData::Instance());
+        double took = WorkedFor() - start;
+        std::cout << "\n  the save: " << transcript->ToArchive().size() / 1024 << " KB, taken down in "
+                  << took << " ms\n";
 
         std::vector<std::pair<int, std::string>> often;
         for (const auto& [text, count] : lines_) often.emplace_back(count, text);
