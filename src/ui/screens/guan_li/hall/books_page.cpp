@@ -49,8 +49,9 @@ std::string HowLongItLasts(int liang, int change, int couldEarn) {
     int periods = liang / -change;
     if (periods < 1) return "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。";
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
-    return couldEarn < 1 ? lasts
-                         : lasts + Format("下面的都做了，下一旬约{0}。", {Signed(change + couldEarn)});
+    if (couldEarn < 1) return lasts;
+    auto atBest = change + couldEarn;
+    return lasts + Format("下面的都做了，下一旬约{0}。", {Signed(atBest)}) + (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
 }
 
 std::string WhatToDo(const WayToEarn& way) {
