@@ -60,16 +60,18 @@ def full_beard(d, colors=BLACK, length=46):
 
 
 def short_beard(d, colors=BLACK):
-    """Kept short along the jaw."""
+    """Kept short along the jaw: close enough to be one shade, with single hairs at its edges."""
     rng = random.Random(5)
-    jaw = smooth([(366, 296), (358, 328), (330, 356), (298, 376), (270, 381), (244, 370), (226, 344)], step=2.6)
+    jaw = smooth([(367, 284), (361, 326), (333, 357), (300, 376), (271, 379), (250, 367), (237, 346)], step=2.2)
+    d.soft([(x - 5, y - 5) for x, y in jaw], 19, colors[0], 0.86, 2.6, (0.1, 0.8, 1.1, 1.3, 1.15, 0.6))
     lines = []
     for x, y in jaw:
         out = math.atan2(y - 268, x - 282)
-        for depth in (-14, -7, 0):
-            px, py = x + math.cos(out) * depth + rng.uniform(-3, 3), y + math.sin(out) * depth + rng.uniform(-3, 3)
-            lines.append([(px, py), (px + math.cos(out) * 3 - 1, py + math.sin(out) * 5 + 4)])
-    d.strokes(lines, 3, (0.5, 1, 0.1), colors[0], 0.8)
+        for depth in (-17, -8, 2):
+            px, py = x + math.cos(out) * depth + rng.uniform(-2, 2), y + math.sin(out) * depth + rng.uniform(-2, 2)
+            lines.append([(px, py), (px - 2.5 + math.cos(out) * 2, py + 5 + rng.uniform(0, 3))])
+    d.strokes(lines, 1.3, (0.4, 1, 0.1), colors[0], 0.6)
+    d.strokes(lines[1::5], 1, (0.4, 1, 0.1), colors[1], 0.8)
     moustache(d, colors, 0.1, 5)
 
 
