@@ -4,7 +4,7 @@ import numpy as np
 import company
 import things
 from by_lamplight import tabletop, turned
-from gate import box, gate_at, pine
+from gate import box, gate_at, lantern, pine
 from in_the_valley import TRAVELLER
 from ink import smooth
 from letters import columns
@@ -297,5 +297,46 @@ def hand_below_the_hat(picture):
         vapour(picture, x, 440, 270, 22, strength=0.5)
 
 
+def wedding_table(picture):
+    """Three lanterns are borrowed, one is painted. Everybody has come, and the two cups hang on one thread."""
+    sky(picture, NIGHT, 330, 1701), disc(picture, 742, 92, 30, (255, 244, 214)), ridges(picture, NIGHT, 330, 1705, 4, 190), land(picture, 380, (206, 186, 152), (170, 146, 116), 1707, 6)
+    hanging = ((120, 110), (330, 138), (560, 138), (770, 150))
+
+    def yard(sheet, _):
+        box(sheet, -10, 262, 900, 130, (214, 196, 168)), box(sheet, -10, 244, 900, 24, (66, 58, 58))
+        sheet.stroke(smooth([(-10, 84), (120, 112), (330, 140), (560, 140), (890, 96)], 70), 4, (60, 46, 42), start=1, end=1)
+        for x, y in hanging[:3]:
+            turned(sheet, x, y, 0, lambda: lantern(sheet, 0, 0), 2.7)
+        sheet.stroke([(770, 112), (770, 130), (770, 152)], 4, (60, 46, 42), start=1, end=1)
+        box(sheet, 732, 148, 78, 90, (250, 236, 200))  # of window paper, with a crane on it
+        for x, y, wide, high in ((728, 144, 86, 7), (728, 234, 86, 7), (730, 148, 5, 88), (807, 148, 5, 88)):
+            box(sheet, x, y, wide, high, (92, 62, 46))
+        sheet.shape(things.ring(772, 204, 19, 9), (90, 84, 84)), sheet.stroke(smooth([(756, 200), (746, 184), (756, 172), (764, 170)], 24), 6, (90, 84, 84), start=1, end=0.5), sheet.shape(things.ring(757, 168, 5, 4), (196, 52, 40))
+        for x in (768, 778):
+            sheet.stroke([(x, 210), (x + 1, 220), (x, 230)], 3, (90, 84, 84), start=1, end=1)
+    draw(picture, yard)
+    guests = [("robe", "blue", "youth"), ("dress", "rose", "woman"), ("jacket", "brown", "boatman"), ("robe", "grey", "sweeper"), ("dress", "violet", "maid"), ("robe", "green", "scholar")]
+    for i, (cut, hue, face) in enumerate(guests):
+        person(picture, figure("bowl1", cut, hue, face), (64, 172, 276, 604, 708, 814)[i], 520 + 5 * (i % 2), 0.62, turned=i < 3)
+
+    def feast(sheet, random):
+        table(sheet, -60, 940, 440, (150, 96, 62), 130), sheet.shape([(0, 586), (880, 586), (880, 640), (0, 640)], (92, 56, 40))
+        sheet.shape([(300, 440), (580, 440), (606, 570), (274, 570)], (186, 50, 40)), sheet.shape([(274, 570), (606, 570), (600, 640), (280, 640)], (146, 36, 32))
+        for x in (330, 550):
+            box(sheet, x - 9, 372, 18, 92, (204, 56, 44)), box(sheet, x - 9, 372, 5, 92, (236, 112, 90)), sheet.shape(things.ring(x, 466, 24, 8), (196, 160, 92))
+            sheet.stroke(smooth([(x, 374), (x - 5, 358), (x + 2, 336)], 20), 15, (255, 204, 104), start=1, end=0.05)
+        things.cup(sheet, 386, 528, 0.72), things.cup(sheet, 496, 528, 0.72)
+        sheet.stroke(smooth([(350, 506), (386, 520), (424, 508), (441, 534), (458, 508), (496, 520), (532, 506)], 70), 6, (222, 40, 36), start=1, end=1)
+        for x in (80, 190, 700, 810):
+            things.bowl(sheet, x, 512 + 6 * (x % 4), 0.34, chopsticks=False)
+    draw(picture, feast)
+    dim(picture, (158, 138, 156))
+    for x, y in hanging:
+        shine(picture, x, y + 40, 120, LAMP, 0.4)
+    shine(picture, 440, 420, 300, LAMP, 0.3)
+    for x in (330, 550):
+        shine(picture, x, 352, 34, LAMP, 0.8)
+
+
 PLACES = {"小鞋": shoes_on_the_bank, "鹿": two_deer, "一段柴": last_piece_of_wood, "鸭": last_duck, "罐子": jar_of_lost_things, "刻痕": notches_in_the_wall, "船板": plank_with_half_a_name, "夹袄": letter_in_the_lining,
-          "空椅": chair_for_a_guest, "锄剑": sword_or_hoe, "打更": night_watchman, "飞刀": knives_around_nobody, "施粥": hand_below_the_hat}
+          "空椅": chair_for_a_guest, "锄剑": sword_or_hoe, "打更": night_watchman, "飞刀": knives_around_nobody, "施粥": hand_below_the_hat, "拜堂": wedding_table}

@@ -11,24 +11,17 @@
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
-#include "territory/records/work_project_sp.h"
 #include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
 
 namespace {
 
-bool WorkTogether(const RoleSP& role, const RoleSP& other) {
-    auto& jobs = System<WorkerProjectSystem>();
-    auto own = jobs.GetWorkProjectSPMatchWorker(role.Key),
-         others = jobs.GetWorkProjectSPMatchWorker(other.Key);
-    return own && others && own->LocationID == others->LocationID;
-}
-
 float Likeliness(const GameScreenPlayConfig& scenario, const RoleSP& role, const RoleSP& other) {
     auto tie = XiaKeExtension::GetRelationTable(role, other.Key);
     float feeling = tie ? std::abs(static_cast<float>(tie->RelationNumber)) : 0;
-    return scenario.companyOfAnybody + (WorkTogether(role, other) ? scenario.companyAtWork : 0) +
+    bool isAtWork = System<WorkerProjectSystem>().WorkInOnePlace(role, other);
+    return scenario.companyOfAnybody + (isAtWork ? scenario.companyAtWork : 0) +
            feeling * scenario.companyPerTie;
 }
 

@@ -87,7 +87,10 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     GameRuntimeData::Instance()->XiaKeMembers.push_back(role);
     TellOfNewcomer(*role);
     XiaKeExtension::EffectsChanged(*role);  // from now on he feels what the sect is like
-    if (!IsFirstDay()) BecomeNews("来了新人");
+    if (!IsFirstDay()) {
+        BecomeNews("来了新人");
+        StayOnMind(*role, "刚来");
+    }
     Tell(HallvarXiaKeChange());
 }
 

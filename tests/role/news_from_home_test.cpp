@@ -4,10 +4,12 @@
 #include <set>
 
 #include "base/utf8.h"
+#include "game/added_rows.h"
 #include "game/running_game.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
 
 namespace Vellmoor {
 namespace {
@@ -75,6 +77,28 @@ TEST_F(News, TellsNoPageTwiceWithinAYear) {
     EXPECT_THAT(textsOf(1, 2), ElementsAre("2生日"));
     EXPECT_THAT(textsOf(1, 3), ElementsAre("3生日"));
     EXPECT_THAT(textsOf(1, 1), ElementsAre("0数瓦")) << "whoever turns back finds the same";
+}
+
+// A story that the player has begun to read is told to its end; of one whose beginning he has missed, nothing.
+TEST_F(News, GoesOnWithWhatThePlayerFollows) {
+    auto add = [](const char* key, const char* next) {
+        auto event = MakeShared<BehaviorEventTable>();
+        event->key = key;
+        event->next = next;
+        AddRow(event);
+    };
+    add("头一盘", "第二盘^2\n末一盘"), add("第二盘", "末一盘"), add("末一盘", ""), add("借了伞", "还了伞"), add("还了伞", "");
+    auto countOf = [&](int day) { return NewsFromHome(people).OfDay(1, 1, day, 1).size(); };
+    Write(0, 1, "头一盘", true);
+    Write(1, 2, "末一盘", true);
+    Write(2, 2, "第二盘", true);
+    Write(3, 2, "还了伞", true);
+    Write(4, 2, "数瓦");
+    EXPECT_EQ(countOf(1), 1u);
+    EXPECT_EQ(countOf(2), 2u) << "both parts, though a day has one line";
+    Write(3, 3, "还了伞", true);
+    Write(4, 3, "晒太阳");
+    EXPECT_THAT(NewsFromHome(people).OfDay(1, 1, 3, 1), ElementsAre("戊：4晒太阳"));
 }
 
 TEST_F(News, IsGreenOnlyWhereItIsGood) {

@@ -11,6 +11,8 @@ class EventDays {
   public:
     static EventDays Lived() { return EventDays("[Lived]:"); }
     static EventDays Read() { return EventDays("[Read]:"); }
+    // Since when he waits for an event, because he has read what came before it.
+    static EventDays Awaited() { return EventDays("[Awaited]:"); }
 
     static constexpr int year = 360;  // then it is as good as new
 

@@ -1,16 +1,45 @@
 #include "role/memory/news_from_home.h"
 
 #include <algorithm>
+#include <iterator>
 #include <tuple>
 
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/behavior_event_table.h"
 #include "util/common/day_number.h"
 
 namespace Vellmoor {
+
+namespace {
+
+std::vector<std::string> WhatFollows(const BehaviorEventTable& event) {
+    std::vector<std::string> keys;
+    for (const auto& line : Lines(event.next)) keys.push_back(Split(line, "^")[0]);
+    return keys;
+}
+
+// From now on the player waits for how it goes on.
+void AwaitNextPart(const std::string& event, int today) {
+    auto row = ConfigTable::Get<BehaviorEventTable>(event);
+    if (!row) return;
+    for (const auto& next : WhatFollows(*row)) EventDays::Awaited().Remember(next, today);
+}
+
+bool IsAwaited(const std::string& event, int today) {
+    return !EventDays::Awaited().HasRested(event, EventDays::year, today);
+}
+
+}  // namespace
+
+NewsFromHome::NewsFromHome(std::vector<Shared<RoleSP>> people) : people_(std::move(people)) {
+    for (const auto& row : ConfigTable::GetAll<BehaviorEventTable>())
+        std::ranges::move(WhatFollows(*row), std::inserter(laterParts_, laterParts_.end()));
+}
 
 std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
     auto read = EventDays::Read();
@@ -21,19 +50,29 @@ std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_
         return !news.isImportant && !isReadAgain(news) && !read.HasRested(news.event, EventDays::year, today);
     });
     std::vector<std::string> told;
-    while (told.size() < most && !all.empty()) {
+    while (!all.empty()) {
         auto urgency = [&](const News& news) {
             bool isShared = news.who.size() > 1;
-            return std::tuple(!isReadAgain(news), !news.isImportant, LastHeardOf(news), !isShared);
+            return std::tuple(!isReadAgain(news), WorthOf(news, today), LastHeardOf(news), !isShared);
         };
         auto next = std::ranges::min_element(all, {}, urgency);
+        if (told.size() >= most && WorthOf(*next, today) != Worth::GoesOn) break;
         ++turn_;
         for (const auto& key : next->who) heard_[key] = turn_;
         if (!next->event.empty()) read.Remember(next->event, today);
+        AwaitNextPart(next->event, today);
         told.push_back(next->text);
         all.erase(next);
     }
     return told;
+}
+
+// Who has missed how a story began makes nothing of its middle.
+NewsFromHome::Worth NewsFromHome::WorthOf(const News& news, int today) const {
+    if (laterParts_.contains(news.event))
+        return IsAwaited(news.event, today) ? Worth::GoesOn : Worth::Unconnected;
+    if (!EventDays::Read().HasRested(news.event, EventDays::year, today)) return Worth::Worn;
+    return news.isImportant ? Worth::Important : Worth::Ordinary;
 }
 
 // Whose idea it was has written first.

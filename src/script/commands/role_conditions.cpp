@@ -119,6 +119,10 @@ std::vector<Command> RoleConditions() {
                     auto work = WorkOf(role);
                     return work && WorkProjectTable::GetTable(work->Key)->series == series;
                 }),
+        Command("CDTRoleWorksWithSb",
+                [](RoleSP& role, Somebody other) {
+                    return other && System<WorkerProjectSystem>().WorkInOnePlace(role, *other.role);
+                }),
         Command("CDTRoleWorkLocationHasFeature",
                 [](RoleSP& role, RowKey<TerritoryBuildFeature> feature) {
                     return WorksWhereThereIs(role, feature);

@@ -168,6 +168,11 @@ Project WorkerProjectSystem::GetWorkProjectSPMatchWorker(std::string_view worker
     return FirstOf(Where([&](const auto& project) { return project.GetWorker(workerKey) != nullptr; }));
 }
 
+bool WorkerProjectSystem::WorkInOnePlace(const RoleSP& role, const RoleSP& other) const {
+    auto own = GetWorkProjectSPMatchWorker(role.Key), others = GetWorkProjectSPMatchWorker(other.Key);
+    return own && others && own->LocationID == others->LocationID;
+}
+
 // --- By id ---
 
 static GameTerritorySystem::Location PlaceOfId(std::string_view locationID) {

@@ -38,6 +38,8 @@ class WorkerProjectSystem : public ZRGameSystem {
     Projects GetWorkeProjectMatchLocation(TerritoryLocationSP& location) const;
     bool LocationHasAnyWork(TerritoryLocationSP& location) const;
     Project GetWorkProjectSPMatchWorker(std::string_view workerKey) const;
+    // Both have been sent to the same place, be it for different jobs.
+    bool WorkInOnePlace(const RoleSP& role, const RoleSP& other) const;
 
     // --- Workers. Each has one job at the most. ---
 

@@ -71,7 +71,8 @@ News WhatTheDiaryLeftOut() {
             if (day < Today() - period || read.Last(report->Event) == day) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
-            else if (NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
+            else if (read.HasRested(report->Event.Get(), EventDays::year, day) &&
+                     NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
                 betweenTwo.emplace(day, std::pair(member->Name(), report));
         }
     }
