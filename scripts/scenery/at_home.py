@@ -109,14 +109,53 @@ def lamp(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((0, -13), (-3, -24), (1, -36)), 20), 7 * size, (255, 246, 206), start=1, end=0.05)
 
 
-def two_bowls(picture):
+def two_bowls(picture, who="stoker"):
     """Whoever is hungry sits down, and the other bowl waits."""
     room(picture, (176, 152, 122), 400, (440, 220, 150, 82))
-    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 440, 486, 1.0)
+    person(picture, figure("sleep1", "jacket", "brown", who), 440, 486, 1.0)
     draw(picture, lambda s, r: table(s, 20, 860, 430, deep=230), lambda s, r: things.bowl(s, 440, 500, 0.5, chopsticks=False), lambda s, r: things.bowl(s, 400, 596, 0.95, chopsticks=False),
          lambda s, r: lamp(s, 640, 512, 1.1), lambda s, r: houses.round_thing(s, 240, 500, 62, 19, (226, 222, 206)), lambda s, r: tufts(206, 270, 490, 10, 26, 17, (96, 130, 66))(s, r))
     dim(picture, (150, 132, 142))
     shine(picture, 640, 470, 320, LAMP, 0.85), shine(picture, 640, 466, 46, LAMP, 0.8)
+
+
+def three_bowls_full(picture):
+    """He has asked for the master's place, and got supper."""
+    two_bowls(picture, "boatman")
+
+
+def eat_first(picture):
+    """A bowl of noodles holds the letter down. Under it lies the answer."""
+    room(picture, (176, 152, 122), 300, (680, 150, 110, 80))
+
+    def on_the_stove(sheet, _):
+        table(sheet, -80, 960, 300, (186, 160, 126), 360)
+        sheet.shape([(250, 420), (640, 390), (690, 600), (290, 628)], (120, 94, 74), 0.4), sheet.shape([(240, 408), (630, 380), (680, 588), (280, 614)], (240, 228, 196))
+        sheet.stroke([(240, 408), (470, 500), (630, 380)], 4, (196, 176, 138), start=1, end=1)
+        things.bowl(sheet, 470, 560, 1.15, rice=False)
+        sheet.shape(things.ring(470, 484, 98, 15), (196, 150, 92))
+        for i in range(7):
+            sheet.stroke(smooth([(396 + i * 6, 480 + i), (440, 476 + 3 * i), (500, 486 - i), (548 - i * 7, 482 + i)], 24), 4, (250, 234, 186), start=0.9, end=0.9)
+    draw(picture, on_the_stove)
+    dim(picture, (226, 206, 190)), beam_of_light(picture, (680, 80), (430, 620), 260, strength=0.28)
+    for x in (430, 510):
+        draw(picture, lambda s, r: s.stroke(smooth([(x, 420), (x - 14, 360), (x + 16, 300), (x - 4, 230)], 50), 20, (250, 246, 236), 0.4, start=0.5, end=0.1))
+
+
+def pickles_from_the_other_kitchen(picture):
+    """The lid is tied with string, and under the string there is a note."""
+    room(picture, (176, 152, 122), 330, (210, 180, 120, 88))
+
+    def sent(sheet, _):
+        table(sheet, -80, 960, 350, (168, 126, 88), 300)
+        sheet.shape(things.ring(470, 588, 170, 24), (70, 48, 38), 0.45), things.jar(sheet, 460, 586, 1.7, (112, 92, 74))
+        sheet.shape([(506, 262), (632, 284), (616, 372), (496, 350)], (246, 236, 208)), sheet.stroke([(506, 262), (632, 284), (616, 372), (496, 350), (506, 262)], 3, (120, 96, 74), start=1, end=1)
+        for i in range(4):
+            sheet.stroke([(600 - i * 24, 294 - i * 4), (598 - i * 24, 320 - i * 4), (594 - i * 24, 350 - i * 4)], 5, (60, 48, 44), start=0.9, end=0.5)
+        for x in (140, 220, 740):
+            things.bowl(sheet, x, 560 if x < 200 else 500, 0.5, chopsticks=False)
+    draw(picture, sent)
+    dim(picture, (226, 200, 182)), shine(picture, 460, 400, 300, LAMP, 0.35)
 
 
 def one_too_many(picture):
@@ -207,11 +246,6 @@ def wine(picture, guest=("red", "escort")):
     person(picture, company.traveller(hat=False), 230, 770, 1.05)
     dim(picture, (206, 170, 150))
     shine(picture, 440, 330, 330, LAMP, 0.5)
-
-
-def somebody_for_the_night(picture):
-    """Tomorrow he will be thirty li away, and so will what he tells."""
-    wine(picture, ("green", "benefactor"))
 
 
 def buried_and_forgotten(picture):
@@ -403,38 +437,32 @@ def one_line_apart(picture):
 def footprints(picture):
     """The rain has stopped. Somebody has come as far as the door, and no farther."""
     sky(picture, DAWN, 320, 281), ridges(picture, DAWN, 320, 285, 3, 160)
-    land(picture, 404, (158, 142, 120), (124, 106, 86), 287, 8)
-    draw(picture, house("鹤鸣殿", 440, 458, 3.1))
+    land(picture, 424, (158, 142, 120), (124, 106, 86), 287, 8)
+
+    def bolted(sheet, _):
+        middle, ground = houses.MIDDLE, houses.GROUND
+        for left in (middle - 47, middle + 1):
+            box(sheet, left, ground - 92, 46, 75, (112, 52, 42))
+            for y in range(ground - 82, ground - 20, 13):
+                for x in range(left + 8, left + 46, 10):
+                    sheet.shape(things.ring(x, y, 1.6, 1.6), (176, 138, 78))
+        sheet.stroke([(middle, ground - 92), (middle, ground - 50), (middle, ground - 17)], 2.4, (44, 24, 24), start=1, end=1)
+    draw(picture, placed(lambda s, r: houses.leaking_hall(s), 440, 486, 2.15), placed(bolted, 440, 486, 2.15))
 
     def tracks(sheet, random):
         for _ in range(13):
-            x, y = random.uniform(60, 820), random.uniform(490, 620)
+            x, y = random.uniform(60, 820), random.uniform(516, 620)
             wide = random.uniform(30, 90)
-            if abs(x - 430) > 130:
+            if abs(x - 480) > 130:
                 sheet.shape(things.ring(x, y, wide, wide * 0.13), (196, 204, 210), 0.75)
                 sheet.stroke([(x - wide * 0.6, y - 1), (x, y - 3), (x + wide * 0.5, y - 1)], 2.4, (240, 240, 236), 0.8, start=0.2, end=0.1)
-        for i in range(10):
-            t = i / 9
-            x, y, size = 640 - 118 * t + (19 if i % 2 else -19) * (1.2 - t), 620 - 152 * t ** 0.75, 1.0 - 0.62 * t
+        for i in range(9):
+            t = i / 8
+            x, y, size = 640 - 130 * t + (19 if i % 2 else -19) * (1.2 - t), 620 - 112 * t ** 0.75, 1.0 - 0.6 * t
             for dy, wide, high in ((0, 10, 13), (17, 7, 6)):
                 sheet.shape(things.ring(x + 2, y + dy * size, wide * size, high * size), (70, 56, 48), 0.9 if i % 2 else 0.5)
-
-    def bolted(sheet, _):
-        for left, right in ((298, 443), (445, 590)):
-            box(sheet, left, 172, right - left, 234, (124, 50, 40))
-            sheet.stroke([(left, 172), (left, 290), (left, 406)], 5, (62, 30, 28), start=1, end=1)
-            for y in range(206, 400, 40):
-                for x in range(left + 24, right, 32):
-                    sheet.shape(things.ring(x, y, 5, 5), (196, 154, 84))
-        for x in (424, 464):
-            sheet.shape(things.ring(x, 292, 13, 13), (176, 132, 68)), sheet.stroke(things.ring(x, 310, 10, 15), 4, (206, 164, 92), start=1, end=1)
-        sheet.stroke([(444, 172), (444, 290), (444, 406)], 6, (44, 24, 24), start=1, end=1)
-        box(sheet, 322, 78, 236, 74, (52, 24, 20))  # from so near one can read it
-        for x, letter in ((360, "鹤"), (440, "鸣"), (520, "殿")):
-            columns(sheet, letter, x, 114, 58, (214, 174, 96))
-    draw(picture, bolted, placed(lambda s, r: houses.incense(s, r), 440, 458, 3.1))
-    draw(picture, tracks, tufts(0, 130, 430, 180, 90, 24), tufts(760, 880, 430, 180, 90, 24))
-    mist(picture, 404, 24, (244, 236, 226), 0.7)
+    draw(picture, tracks, tufts(0, 130, 470, 140, 90, 24), tufts(760, 880, 470, 140, 90, 24))
+    mist(picture, 424, 24, (244, 236, 226), 0.6)
     dim(picture, (222, 222, 232))
 
 
@@ -477,5 +505,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "住客": somebody_for_the_night, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "一碗面": eat_first, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
           "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -49,7 +49,7 @@ def tabletop(picture, line=170, wood=(146, 98, 66)):
 
 
 def four_fingers(picture):
-    """The other hand pushes twenty liang across."""
+    """His left hand. The right one pushes twenty liang across."""
     tabletop(picture, 120)
 
     def hands(sheet, _):
@@ -66,6 +66,7 @@ def four_fingers(picture):
     draw(picture, hands)
     dim(picture, (206, 178, 168)), shine(picture, 560, 420, 330, LAMP, 0.55)
     vapour(picture, 770, 476, 190, 18, strength=0.4)
+    picture.color = picture.color[:, ::-1].copy()  # painted as he sees them himself; one sits opposite
 
 
 def on_the_stove(picture, painted):

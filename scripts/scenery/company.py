@@ -10,6 +10,7 @@ from PIL import Image
 
 SCRIPTS = pathlib.Path(__file__).resolve().parent.parent
 PEOPLE = SCRIPTS.parent / "content/art/people"
+TABLES = SCRIPTS.parent / "content/tables"
 sys.path += [str(SCRIPTS / "figures"), str(SCRIPTS / "heads")]
 
 import bodies  # noqa: E402
@@ -27,6 +28,14 @@ def portrait(letter, **parts):
     kind = {"C": templates.MEN, "D": templates.WOMEN}[letter]
     pieces = {name: piece for part, number in parts.items() for name, piece in kind[part][number - 1].items() if piece}
     return strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
+
+
+def speaker(name):
+    """Whoever speaks in a scene has the same head in its picture."""
+    rows = "".join(file.read_text() for file in (TABLES / "lihui_config_table.xml", *TABLES.glob("lihui_config_table/*.xml")))
+    letter, numbers = re.search(rf'key="{name}"[^>]* lihui="([CD])#[^#"]*#([\d,]+)"', rows).groups()
+    parts = zip(templates.PARTS, map(int, numbers.split(",")))
+    return portrait(letter, **{part: number for part, number in parts if number and part != "body"})
 
 
 def somebody(pose, cut, colors, head):
@@ -95,16 +104,17 @@ HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f
         "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce")}
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
-    "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": portrait("C", hair=13, head=9, mouth=3, nose=3, eye=7, brow=10, beard=8),
-    "stoker": portrait("C", hair=12, head=8, mouth=3, nose=3, eye=11, brow=4, beard=5), "brokenbrow": portrait("C", hair=8, head=5, mouth=5, nose=3, eye=6, brow=6, beard=2),
-    "smith": portrait("C", hair=21, head=8, mouth=1, nose=3, eye=5, brow=3, beard=4), "champion": portrait("C", hair=19, head=5, mouth=3, nose=5, eye=8, brow=5, beard=1),
-    "wanted": portrait("C", hair=6, head=7, mouth=5, nose=2, eye=3, brow=6), "benefactor": portrait("C", hair=18, head=5, mouth=1, nose=2, eye=2, brow=3, beard=5),
+    "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
+    "stoker": portrait("C", hair=12, head=8, mouth=3, nose=3, eye=11, brow=4, beard=5), "brokenbrow": speaker("断眉"),
+    "smith": speaker("铁匠"), "champion": speaker("猪主"),
+    "wanted": speaker("告示上的人"), "benefactor": speaker("缺牙的人"),
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
     "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
-    "heir": portrait("C", hair=3, head=3, mouth=4, nose=3, eye=1, brow=2), "impostor": portrait("C", hair=11, head=4, mouth=5, nose=3, eye=4, brow=4, beard=1),
+    "heir": speaker("卖剑人"), "impostor": speaker("假掌门"),
+    "robber": speaker("劫道人"), "candidate": speaker("书生"), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"), "pupil": portrait("C", hair=12, head=1, mouth=1, nose=2, eye=1, brow=1),
     "keeper": portrait("D", hair=12, head=9, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
-    "sage": portrait("C", hair=14, head=10, mouth=1, nose=5, eye=10, brow=10, beard=9),
+    "sage": speaker("老先生"),
     "bowlbringer": portrait("C", hair=2, head=3, mouth=4, nose=2, eye=1, brow=2),
     "escort": portrait("C", hair=1, head=2, mouth=2, nose=3, eye=4, brow=3),
     "magistrate": portrait("C", hair=7, head=4, mouth=3, nose=4, eye=5, brow=3, beard=2),

@@ -2,12 +2,13 @@
 import numpy as np
 
 import company
+import houses
 import seasons
 import things
 from at_home import kitchen, lamp, shelf, tile_hole
 from gate import box, gate_at, lantern, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
 
 FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
@@ -41,14 +42,19 @@ def wind(sheet, random):
         sheet.stroke(smooth([(x, y), (x + 9, y - 7 * turn), (x + 20, y - 2 * turn)], 10), 10, ((206, 96, 46), (226, 150, 62), (176, 70, 40))[int(random.integers(3))], 0.95, start=0.2, end=0.1)
 
 
-def on_the_sill(picture):
+def on_the_sill(picture, outside=FOUR_FINGERS):
     """One stands inside and one outside. The wind goes between them."""
     sky(picture, EVENING, 420, 1101), disc(picture, 690, 300, 60, (255, 216, 146)), ridges(picture, EVENING, 430, 1105, 4, 210), mist(picture, 430, 36, (255, 226, 190), 0.8)
     land(picture, 470, (186, 164, 122), (150, 130, 98), 1107, 12)
-    person(picture, FOUR_FINGERS, 540, 530, 0.98)
+    person(picture, outside, 540, 530, 0.98)
     draw(picture, lambda s, r: gate_posts(s, 486), wind)
     person(picture, company.traveller("#4f6278", hat=False), 292, 664, 1.16)
     dim(picture, (250, 212, 194)), shine(picture, 690, 300, 220, (255, 190, 120), 0.2)
+
+
+def came_once_before(picture):
+    """Fifteen years ago he turned round here, because the yard was so clean."""
+    on_the_sill(picture, company.somebody("talk1", "robe", company.HUES["violet"], company.portrait("C", hair=17, head=9, mouth=1, nose=4, eye=10, brow=10, beard=7)))
 
 
 def up_the_steps(picture, climbing=True):
@@ -67,13 +73,22 @@ def up_the_steps(picture, climbing=True):
                 x = 440 + random.uniform(-0.9, 0.9) * half
                 sheet.stroke([(x, y + 2), (x + 3, y + deep * 0.5), (x + 1, y + deep * 1.1)], 1.6, (92, 84, 74), 0.7, start=0.8, end=0.3)
     draw(picture, way_up, lambda s, r: pine(s, 770, 400, 1.5), tufts(0, 190, 400, 230, 200, 34), tufts(700, 880, 430, 200, 140, 34))
-    if climbing:
+    if climbing == "all":
+        for i, cloak in enumerate(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#4f6278", "#9a8464", "#7d5a4e", "#5d6f7c", "#8b6f5c", "#6f7f6a", "#5a6f84", "#8a7350", "#6d5a78", "#7d8971")):
+            row, place = divmod(i, 3)
+            person(picture, company.traveller(cloak, hat=i % 4 == 1, sword=False, bundle=("#a8583c", None, "#c9a452")[i % 3], hair=("#2b2628", "#8d8880")[i % 5 == 2]), 440 + (place - 1) * (70 + 42 * row) + 9 * (i % 2), 366 + 64 * row, 0.28 + 0.09 * row)
+    elif climbing:
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)
     else:
         person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 470, 508, 0.72)
         draw(picture, lambda s, r: things.bowl(s, 610, 520, 0.28))
     dim(picture, (255, 226, 204))
+
+
+def all_the_others(picture):
+    """Fifteen letters, fifteen people, and each lets the one behind him go first."""
+    up_the_steps(picture, climbing="all")
 
 
 def sits_on_the_steps(picture):
@@ -133,6 +148,35 @@ def at_the_big_pot(picture):
          lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
     dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
     person(picture, company.traveller("#33404e", hat=False), 790, 690, 0.9)
+
+
+def before_the_kitchen_door(picture):
+    """He has come through the gate. This is the other door."""
+    sky(picture, EVENING, 400, 1151), disc(picture, 700, 250, 44, (255, 222, 160)), ridges(picture, EVENING, 400, 1155, 4, 170)
+    land(picture, 440, (176, 158, 120), (146, 126, 94), 1157, 10)
+    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 340, 520, 1.8), tufts(0, 880, 530, 90, 160, 24, (146, 136, 90)))
+    person(picture, FOUR_FINGERS, 560, 596, 0.86)
+    dim(picture, (255, 216, 198)), hearth(picture, 338, 472, 40)
+
+
+def bolted(picture):
+    """From outside, and with good reason. In the morning it is still where it was."""
+    def door(sheet, random):
+        box(sheet, 0, 0, 880, 640, (196, 176, 146)), box(sheet, 120, 40, 640, 600, (104, 62, 46)), box(sheet, 0, 596, 880, 44, (150, 140, 124))
+        for i in range(8):
+            x = 150 + i * 73
+            box(sheet, x, 74, 70, 530, np.array((156, 112, 76)) * random.uniform(0.88, 1.08))
+            for _ in range(7):
+                u, v, long = x + random.uniform(8, 62), random.uniform(90, 580), random.uniform(20, 90)
+                sheet.stroke([(u, v - long), (u + 2, v), (u, v + long)], 3, (112, 74, 50), 0.6, start=0.2, end=0.1)
+        box(sheet, 437, 74, 7, 530, (52, 34, 30))
+        for y in (150, 520):
+            box(sheet, 150, y, 581, 30, (126, 84, 58)), box(sheet, 150, y, 581, 6, (176, 128, 90))
+        for x in (300, 560):
+            box(sheet, x - 24, 296, 48, 96, (88, 54, 42)), box(sheet, x - 24, 296, 10, 96, (136, 90, 66))
+        box(sheet, 220, 322, 440, 44, (186, 142, 98)), box(sheet, 220, 322, 440, 9, (226, 186, 136)), box(sheet, 220, 362, 440, 7, (96, 62, 44))
+    draw(picture, door)
+    dim(picture, (236, 222, 212)), beam_of_light(picture, (120, -60), (560, 620), 330, strength=0.42)
 
 
 def row_of_bowls(sheet, count=7):
@@ -430,5 +474,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+PLACES = {"留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

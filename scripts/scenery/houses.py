@@ -499,6 +499,7 @@ HOUSES = {
     "藏书楼": library, "客舍": inn, "茶寮": tea_hut, "账房": counting_house, "柳溪茶馆": tea_house, "柳溪杂货铺": grocery, "顺远镖局": escort,
     "秋氏药庄": pharmacy, "灯谜摊": riddles, "皮影棚": puppets, "渡口木行": timber_yard,
 }
+TOWN = {"柳溪茶馆", "柳溪杂货铺", "顺远镖局", "秋氏药庄", "灯谜摊", "皮影棚", "渡口木行"}  # somebody else keeps them in repair
 LAND = {"通用空地": plot, "乱竹坡": bamboo_slope, "碎石滩": gravel, "老果园": orchard, "松林": pines, "温泉眼": spring, "芦花荡": reeds,
         "老渡船": ferry, "断雁寨": fort, "府城牌楼": city_gate, "当铺街": street, "见江楼": river_tower.waiting}
 

@@ -169,7 +169,7 @@ def on_the_way_to_the_examination(picture):
     draw(picture, way((820, 424, 6), (700, 470, 20), (640, 540, 60), (700, 660, 150)), house("茶寮", 330, 530, 1.75), tufts(0, 130, 540, 90, 100, 34), tufts(760, 880, 500, 120, 120, 34))
     draw(picture, lambda s, r: more_things.cloth_and_ruler(s, 560, 604, 0.24), lambda s, r: s.shape(smooth([(400, 606), (430, 590), (520, 586), (556, 604), (500, 620), (420, 620), (400, 606)], 50), (112, 128, 140)),
          lambda s, r: [more_things.book(s, x, y, 0.15) for x, y in ((440, 596), (506, 600))])
-    person(picture, figure("read1", "robe", "blue", "scholar"), 330, 606, 0.8)
+    person(picture, figure("read1", "robe", "blue", "candidate"), 330, 606, 0.8)
     person(picture, TRAVELLER, 690, 614, 0.7)
     dim(picture, (255, 240, 218))
 
@@ -242,7 +242,7 @@ def carried_home(picture):
         sheet.stroke([(176, 428), (420, 418), (690, 404)], 13, (150, 112, 74), start=1, end=1)
         for x in (300, 560):
             sheet.stroke([(x, 406), (x + 6, 440), (x + 2, 476)], 8, (206, 180, 130), start=1, end=1)
-    person(picture, figure("stand1", "jacket", "grey", "boatman"), 640, 550, 0.6)
+    person(picture, figure("stand1", "jacket", "grey", "bearer"), 640, 550, 0.6)
     draw(picture, coffin)
     for x, y, hue in ((196, 600, "brown"), (668, 584, "blue")):
         person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)

@@ -139,14 +139,14 @@ def mushrooms_after_rain(picture):
     dim(picture, (232, 240, 214)), beam_of_light(picture, (640, -40), (260, 600), 170, (255, 250, 206), 0.34)
 
 
-def umbrellas(picture):
+def umbrellas(picture, light=RAIN):
     """He will be back in a moment. The rain comes first."""
-    sky(picture, RAIN, 330, 831), ridges(picture, RAIN, 330, 835, 3, 120)
+    sky(picture, light, 330, 831), ridges(picture, light, 330, 835, 3, 120)
     land(picture, 404, (166, 164, 152), (126, 124, 118), 837, 8)
     draw(picture, house("柳溪茶馆", 130, 450, 1.0), house("当铺街", 560, 430, 0.7))
 
     def stall(sheet, random):
-        for x, y, wide in ((200, 600, 110), (640, 610, 130), (420, 560, 70), (800, 540, 60)):
+        for x, y, wide in ((200, 600, 110), (640, 610, 130), (420, 560, 70), (800, 540, 60)) if light is RAIN else ():
             sheet.shape(things.ring(x, y, wide, wide * 0.12), (196, 206, 212), 0.7)
         for x in (430, 820):
             sheet.stroke([(x, 590), (x, 440), (x, 300)], 11, (104, 68, 48), start=1, end=1)
@@ -159,11 +159,20 @@ def umbrellas(picture):
             x = 462 + i * 52
             sheet.stroke([(x, 576), (x + 20, 566), (x + 44, 554)], 17, colors[i % 6], start=0.3, end=1), sheet.stroke([(x - 12, 582), (x - 4, 578), (x + 4, 574)], 6, (104, 68, 48), start=1, end=1)
     draw(picture, stall)
-    dim(picture, (206, 212, 224)), rain(picture, 67)
+    if light is RAIN:
+        dim(picture, (206, 212, 224)), rain(picture, 67)
+    else:
+        disc(picture, 330, 110, 42, (255, 246, 210)), dim(picture, (255, 246, 224))
     person(picture, company.traveller("#7d5a4e", hat=False, sword=False), 220, 590, 0.5)
     person(picture, company.traveller("#5d6f7c", hat=False, sword=False, umbrella="#b0442f"), 330, 624, 0.58)
     person(picture, company.traveller("#7d8971", hat=False, sword=False), 110, 624, 0.56)
-    rain(picture, 68, 130), shine(picture, 630, 460, 220, LAMP, 0.25)
+    if light is RAIN:
+        rain(picture, 68, 130), shine(picture, 630, 460, 220, LAMP, 0.25)
+
+
+def umbrellas_in_the_sun(picture):
+    """The same stall, and this time the sun comes first."""
+    umbrellas(picture, DAY)
 
 
 def goose_among_hens(picture):
@@ -425,6 +434,6 @@ def old_book(picture):
     dim(picture, (170, 144, 142)), shine(picture, 796, 268, 400, LAMP, 0.85), shine(picture, 796, 260, 50, LAMP, 0.8)
 
 
-PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "菌子": mushrooms_after_rain, "伞": umbrellas, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
+PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
           "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "界碑": leaning_stone, "砌墙": wall_in_work,
           "旧书": old_book}

@@ -275,6 +275,27 @@ def three_more_leaves(picture):
     dim(picture, (255, 236, 214))
 
 
+def lesson(picture, leaves=120):
+    """Whoever wants to learn the sword gets the broom. The old man only watches."""
+    sky(picture, DAY, 380, 381), ridges(picture, DAY, 380, 385, 3, 170)
+    land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
+
+    def yard(sheet, random):
+        seasons.tree(sheet, 730, 490, 2.2, "summer", random, -0.1)
+        things.leaves(sheet, random, [(random.uniform(30, 850), random.uniform(476, 620)) for _ in range(leaves)])
+    draw(picture, tufts(0, 880, 440, 16, 60, 14), yard)
+    person(picture, figure("stand1", "robe", "grey", "sweeper"), 590, 560, 0.8)
+    draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
+    person(picture, company.traveller(hat=False, sword=False), 270, 620, 0.86)
+    draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))
+    dim(picture, (255, 240, 220))
+
+
+def nothing_to_sweep(picture):
+    """The ground is clean. That is no excuse."""
+    lesson(picture, 0)
+
+
 def guests_for_the_quiet(picture, porters=8):
     """He has come for the silence, with eight men to carry it."""
     sky(picture, DAY, 340, 391), ridges(picture, DAY, 350, 395, 4, 170)
@@ -378,15 +399,15 @@ def left_behind(picture):
     dim(picture, (168, 176, 206)), snow(picture, 71)
 
 
-def somebody_at_the_gate(picture):
-    """He has a bundle, red earth on his soles, and a question."""
+def somebody_at_the_gate(picture, who=("leave1", "jacket", "brown", "boatman")):
+    """He has a bundle, a letter, and a question."""
     sky(picture, NIGHT, 380, 411), ridges(picture, NIGHT, 390, 412, 4, 200)
     land(picture, 440, (170, 160, 134), (130, 120, 98), 413, 12)
 
     def near(sheet, _):
         gate_at(sheet, 440, 500, 2.9)
     draw(picture, near, lambda s, r: pine(s, 60, 470, 1.2), tufts(0, 200, 500, 140, 150, 34), tufts(690, 880, 500, 140, 150, 34))
-    person(picture, figure("leave1", "jacket", "brown", "boatman"), 440, 606, 0.86)
+    person(picture, figure(*who), 440, 606, 0.86)
     dim(picture, (92, 102, 144)), disc(picture, 780, 80, 30, (250, 242, 214), 0.25)
     for x in (344, 536):
         shine(picture, x, 250, 150, LAMP, 0.45)
@@ -403,6 +424,11 @@ def crane_on_the_tower(picture):
     dim(picture, (255, 234, 220))
 
 
+def captain_at_the_gate(picture):
+    """Red earth on his soles. He comes no farther than the loose brick."""
+    somebody_at_the_gate(picture, ("stand1", "robe", "violet", "captain"))
+
+
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
           "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
-          "zhongshang": left_behind, "来人": somebody_at_the_gate, "塔": crane_on_the_tower}
+          "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}

@@ -244,5 +244,43 @@ def river_at_night(picture):
         shine(picture, x, y - 8, 46, FIRE, 0.9), shine(picture, x, 740 - y, 34, FIRE, 0.45)
 
 
-PLACES = {"官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+def boots_of_a_scholar(picture):
+    """He has passed, and isn't used to standing in them yet."""
+    open_road(picture)
+    person(picture, figure("talk1", "robe", "red", "candidate"), 560, 590, 0.8)
+    draw(picture, lambda s, r: [s.stroke([(x - 4, 588), (x + 6, 592), (x + 26, 594)], 19, (34, 30, 34), start=1, end=0.7) for x in (536, 572)])
+    person(picture, TRAVELLER, 330, 630, 0.84)
+    dim(picture, (255, 244, 222))
+
+
+def ferry_on_the_ice(picture):
+    """The river is frozen from bank to bank. He sits in his boat, in case somebody wants to cross."""
+    sky(picture, WINTER, 320, 1011), ridges(picture, WINTER, 330, 1015, 4, 160)
+    land(picture, 350, (226, 234, 242), (204, 216, 230), 1217, 4)
+
+    def ice(sheet, random):
+        for _ in range(34):
+            x, y = random.uniform(0, 880), 366 + 260 * random.random() ** 1.2
+            wide = 18 + (y - 340) * 0.5
+            sheet.stroke([(x - wide, y + random.uniform(-9, 9)), (x + random.uniform(-9, 9), y), (x + wide, y + random.uniform(-12, 12))], 3, (168, 186, 206), 0.7, start=0.3, end=0.1)
+        for _ in range(20):
+            x, y, long = random.uniform(0, 880), random.uniform(380, 630), random.uniform(30, 120)
+            sheet.stroke([(x - long, y), (x, y + 1), (x + long, y - 1)], 7, (250, 252, 254), 0.8, start=0.2, end=0.1)
+    draw(picture, ice), skiff(picture, 560, 500, 1.7)
+    draw(picture, lambda s, r: [s.shape([(x - 40, 522), (x - 16, 506), (x + 24, 508), (x + 44, 524), (x, 530)], (244, 248, 252)) for x in range(390, 780, 52)])
+    person(picture, TRAVELLER, 220, 620, 0.82)
+    dim(picture, (226, 232, 248)), snow(picture, 77, 90)
+
+
+def farm_at_night(picture):
+    """A lamp in each house, and not a word."""
+    sky(picture, NIGHT, 400, 1231), ridges(picture, NIGHT, 410, 1235, 3, 130)
+    land(picture, 430, (150, 160, 100), (112, 124, 78), 1237, 14)
+    draw(picture, house("灶房", 610, 446, 0.55), house("灶房", 110, 460, 0.7), house("灶房", 320, 500, 1.25), willow(760, 480, 0.9), tufts(0, 880, 510, 120, 420, 30, (120, 136, 80)))
+    dim(picture, (88, 102, 146)), disc(picture, 640, 110, 34, (250, 242, 214), 0.3)
+    for x, y, reach in ((320, 452, 92), (610, 426, 44), (110, 434, 54)):
+        shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
+
+
+PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

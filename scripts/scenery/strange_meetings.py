@@ -93,7 +93,7 @@ def buddha_on_the_steps(picture):
     for i in range(4):
         for x in (272 - 62 * i, 608 + 62 * i):
             person(picture, figure("stand1", "robe", "brown", "monk"), x, 520 + 28 * i, 0.5 + 0.03 * i, turned=x > 440)
-    person(picture, TRAVELLER, 440, 750, 0.66)
+    person(picture, figure("talk1", "robe", "red", "abbot"), 580, 650, 0.66), person(picture, TRAVELLER, 420, 720, 0.7)
     dim(picture, (255, 242, 222))
 
 
@@ -209,7 +209,7 @@ def in_the_wood(picture):
 def first_robbery(picture):
     """He holds the knife by the wrong end, and has forgotten to tie his mask."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "green", "youth"), 500, 560, 0.7)
+    person(picture, figure("sword2", "jacket", "green", "robber"), 500, 560, 0.7)
     person(picture, company.traveller("#5a6f84"), 330, 636, 0.76)
     dim(picture, (226, 196, 188))
 
@@ -217,7 +217,7 @@ def first_robbery(picture):
 def robbers(picture):
     """This time he has brought friends."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "green", "youth"), 640, 560, 0.62)
+    person(picture, figure("sword2", "jacket", "green", "robber"), 640, 560, 0.62)
     person(picture, figure("stand1", "jacket", "brown", "boatman"), 470, 540, 0.6)
     person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
     person(picture, company.traveller("#5a6f84"), 440, 680, 0.72)
@@ -229,7 +229,7 @@ def spoils(picture):
     in_the_wood(picture)
     person(picture, figure("lead1", "jacket", "brown", "boatman"), 440, 530, 0.64)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
-    person(picture, figure("talk1", "jacket", "green", "swordsman"), 630, 594, 0.7)
+    person(picture, figure("talk1", "jacket", "green", "robber"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)
     dim(picture, (236, 206, 194)), shine(picture, 440, 590, 160, LAMP, 0.3)
 

@@ -442,7 +442,7 @@ def seven_moves(picture):
     land(picture, 400, (206, 190, 158), (178, 158, 124), 1357, 8)
     draw(picture, house("当铺街", 440, 424, 0.8), house("柳溪茶馆", 110, 470, 1.1), house("柳溪杂货铺", 800, 470, 1.1))
     from_behind(picture, ((100, 600), (770, 600)), 0.56, ())
-    person(picture, figure("sword1", "jacket", "brown", "youth"), 450, 560, 0.62)
+    person(picture, figure("sword1", "jacket", "brown", "pupil"), 450, 560, 0.62)
     draw(picture, lambda s, r: things.bowl(s, 570, 590, 0.3, rice=False, chopsticks=False), lambda s, r: [s.shape(things.ring(x, y, 9, 4), (206, 164, 86)) for x, y in ((530, 596), (612, 600), (640, 590), (560, 612))])
     from_behind(picture, ((190, 690), (310, 714), (620, 716), (720, 690)), 0.66, (1,))
     person(picture, TRAVELLER, 464, 730, 0.84)
@@ -566,6 +566,40 @@ def sandal_before_the_den(picture):
     dim(picture, (236, 204, 194))
 
 
+def wolf_on_two_legs(picture):
+    """He walks upright, and his sandals are new."""
+    sky(picture, NIGHT, 400, 1601), ridges(picture, NIGHT, 410, 1605, 3, 130)
+    land(picture, 430, (150, 152, 108), (112, 116, 82), 1607, 14)
+
+    def fold(sheet, random):
+        for x, y, size, turn in ((150, 500, 0.8, 1), (270, 520, 0.9, -1), (390, 500, 0.8, 1), (200, 586, 1.1, 1), (350, 596, 1.1, -1)):
+            for dx in (-26, -12, 14, 28):
+                sheet.stroke([(x + dx * size, y - 10 * size), (x + dx * size, y), (x + dx * size, y + 12 * size)], 7 * size, (52, 44, 42), start=1, end=1)
+            wool = smooth([(x + 46 * size * np.cos(a) * (1 + 0.08 * np.sin(9 * a)), y - 34 * size + 28 * size * np.sin(a) * (1 + 0.08 * np.cos(9 * a))) for a in np.linspace(0, 2 * np.pi, 28)], 90)
+            sheet.shape(wool, (238, 234, 222)), sheet.stroke(wool, 4 * size, (70, 60, 56), start=1, end=1)
+            sheet.shape(things.ring(x + 50 * size * turn, y - 46 * size, 16 * size, 19 * size), (74, 62, 58)), sheet.shape(things.ring(x + 54 * size * turn, y - 50 * size, 3, 3), (250, 246, 236))
+
+    def fence(sheet, _):
+        for y in (560, 600):
+            sheet.stroke([(20, y), (250, y + 3), (486, y)], 9, (134, 96, 66), start=1, end=1)
+        for x in range(30, 490, 65):
+            sheet.stroke([(x, 520), (x + 1, 570), (x, 628)], 13, (112, 78, 54), start=1, end=1)
+
+    def pelt(sheet, _):
+        fur, line = (122, 118, 118), (44, 40, 44)
+        hood = smooth([(560, 402), (556, 340), (566, 306), (600, 290), (636, 302), (654, 340), (672, 420), (682, 520), (640, 540), (646, 430), (632, 352), (600, 336), (574, 350), (560, 402)], 120)
+        sheet.shape(hood, fur), sheet.stroke(hood, 5, line, start=1, end=1)
+        for x in (572, 630):
+            ear = [(x - 15, 316), (x - 2, 262), (x + 17, 308)]
+            sheet.shape(ear, fur), sheet.stroke([ear[0], ear[1], ear[2]], 5, line, start=1, end=1)
+        for x in (588, 612):
+            sheet.shape(things.ring(x, 318, 4, 3), (250, 220, 130))
+    draw(picture, tufts(0, 880, 440, 50, 160, 18, (126, 136, 88)), fold, fence)
+    person(picture, figure("stand1", "jacket", "grey", "pupil"), 604, 618, 0.86)
+    draw(picture, pelt)
+    dim(picture, (104, 114, 156)), disc(picture, 740, 100, 34, (250, 242, 214), 0.3)
+
+
 def broken_axle(picture):
     """Thirty li away somebody waits for this packet."""
     sky(picture, DAY, 360, 1411), ridges(picture, DAY, 360, 1415, 3, 150)
@@ -617,7 +651,7 @@ def emperor_needed(picture):
     def throne(sheet, _):
         sheet.shape([(420, 250), (560, 250), (572, 470), (408, 470)], (196, 146, 62)), sheet.shape([(436, 268), (544, 268), (552, 440), (428, 440)], (156, 42, 36)), sheet.stroke(smooth([(410, 250), (440, 214), (490, 228), (540, 214), (570, 250)], 40), 13, (226, 180, 88), start=0.7, end=0.7)
     draw(picture, throne)
-    person(picture, figure("talk1", "robe", "red", "scholar"), 640, 490, 0.74)
+    person(picture, figure("talk1", "robe", "red", "manager"), 640, 490, 0.74)
     person(picture, figure("sleep1", "robe", "blue", "elder"), 300, 490, 0.74, turned=True)
     draw(picture, lambda s, r: [s.stroke(smooth([(560 + dx, 330), (556 + dx * 0.8, 368), (560 + dx * 0.5, 404 - abs(dx))], 20), 7, (40, 36, 40), start=0.9, end=0.3) for dx in range(-16, 17, 5)])
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (590, 706), (700, 712), (810, 704)), 0.6)
@@ -663,5 +697,5 @@ def dog_at_the_inn(picture):
 
 PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
-          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "断轴": broken_axle, "病榻": two_opinions,
+          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}

@@ -2,6 +2,8 @@
 // up by name, and scenes that can be reached, come to an end, and give what they promise.
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <array>
 #include <filesystem>
 #include <sstream>
 
@@ -152,6 +154,22 @@ TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueOnRoadsAndInTalks) {
     for (const auto& row : ConfigTable::GetAll<StrategyTreeTable>()) add(ScenesFrom(row->openEvent));
     EXPECT_GT(scenes.size(), 50u);
     for (const auto& scene : scenes) EXPECT_EQ(scene->storyType, "AVG") << scene->key;
+}
+
+// The next scene waits for the last line of this one: whatever still stands there is told and asked, too.
+TEST_F(TablesInPlay, TellNothingMoreWhereTheyMayGoOnToAnotherScene) {
+    auto isSeen = [](const std::string& line) {
+        return std::ranges::any_of(
+            std::array{"AVGDesc", "AVGDialogue", "AVGSelect", "AVGCompetition", "AVGContinue"},
+            [&](const char* command) { return line.starts_with(command); });
+    };
+    for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
+        bool mayBeOver = false;
+        for (const auto& line : Lines(scene->scripts)) {
+            EXPECT_FALSE(mayBeOver && isSeen(line)) << scene->key << ": " << line;
+            mayBeOver |= line.find("AVGContinue:") != std::string::npos;
+        }
+    }
 }
 
 TEST_F(TablesInPlay, SayWhomTheirGiftsAreFor) {

@@ -59,6 +59,17 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
                : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
 }
 
+std::string SmallPictureOf(TerritoryLocationSP& location) {
+    auto entity = location.GetBuildEntity();
+    auto name = entity ? Split(entity->locationIcon, "#")[0] : "";
+    if (name.empty()) return "";
+    auto path = [&](const std::string& state) {
+        return Format("Assets/BuildSource/GameUI/LocationSmallIcon/{0}{1}.png", {name, state});
+    };
+    auto now = path(StateOf(location));
+    return ResourceLoader::ExistPath(now) ? now : path("");
+}
+
 void PlaceInPicture::OnCreate() {
     people->touched.Add(this, [this](const Shared<RoleSP>& role) {
         if (meet) return meet(role);

@@ -12,6 +12,8 @@ class TerritoryLocationSP;
 
 // Its path key, of the place alone; `state` can be "-ruin" or "-leaking". Empty where nothing is painted.
 std::string PictureOf(const TerritoryLocationSP& location, std::string_view state = "");
+// The same, small, as it stands now.
+std::string SmallPictureOf(TerritoryLocationSP& location);
 
 class PlaceInPicture final : public engine::Component {
   public:

@@ -1,13 +1,11 @@
 #include "ui/screens/land/strip/strip_items.h"
 
 #include "base/format.h"
-#include "base/utf8.h"
 #include "game/texts/display_texts.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/build_entity.h"
 #include "territory/tables/territory_location_interaction_table.h"
 
 namespace Vellmoor {
@@ -48,11 +46,9 @@ void TerritoryLocationItem::Bind(const Shared<TerritoryLocationSP>& location,
 
 // What stands there may have changed.
 void TerritoryLocationItem::ShowPictures() {
-    auto entity = location_->GetBuildEntity();
-    auto small = entity ? Split(entity->locationIcon, "#")[0] : "";
+    auto small = SmallPictureOf(*location_);
     icon->GetNode().SetActive(!small.empty() && !isOn_);
-    if (!small.empty())
-        icon->SetSprite(Format("Assets/BuildSource/GameUI/LocationSmallIcon/{0}.png", {small}));
+    if (!small.empty()) icon->SetSprite(small);
     if (isOn_) ShowPlace();
 }
 

@@ -8,9 +8,9 @@
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/build_entity.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -18,9 +18,7 @@ namespace {
 
 // The first house that one sees there.
 std::string PictureOf(const TerritoryLocationGroupSP& group) {
-    auto entity = group.TerritoryMapList.empty() ? nullptr : group.TerritoryMapList[0]->GetBuildEntity();
-    auto small = entity ? Split(entity->locationIcon, "#")[0] : "";
-    return small.empty() ? "" : "Assets/BuildSource/GameUI/LocationSmallIcon/" + small + ".png";
+    return group.TerritoryMapList.empty() ? "" : SmallPictureOf(*group.TerritoryMapList[0]);
 }
 
 // "老渡口、渡口木行", and what the first one is like.

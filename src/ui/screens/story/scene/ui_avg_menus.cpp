@@ -22,15 +22,25 @@ void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
     clickBtn->SetInteractable(isEnabled);
 }
 
+void UIAVGSelectItem::OnCreate() {
+    priceColor_ = priceText->GetColor();
+    pointColor_ = costItems[0]->GetColor();
+}
+
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
-    Offer(choice.text, choice.isEnabled && !isTaken);
+    bool isEnabled = choice.isEnabled && !isTaken;
+    Offer(choice.text, isEnabled);
     costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
     priceText->GetNode().SetActive(choice.price > 0);
     priceText->SetText(Format("{0}两", {choice.price}));
+    priceText->SetColor(isEnabled ? priceColor_ : OffColor());
     chanceText->Hide();
     if (choice.chance) chanceText->Tell(*choice.chance);
-    for (size_t i = 0; i < costItems.size(); ++i) costItems[i]->SetActive(static_cast<int>(i) < choice.cost);
+    for (size_t i = 0; i < costItems.size(); ++i) {
+        costItems[i]->GetNode().SetActive(static_cast<int>(i) < choice.cost);
+        costItems[i]->SetColor(isEnabled ? pointColor_ : OffColor());
+    }
 }
 
 void UIAVGDialogueMenu::AddSelectItem(const Vellmoor::AddSelectItem& choice) {

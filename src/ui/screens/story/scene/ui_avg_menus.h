@@ -17,6 +17,7 @@ class UIAVGMenuItem : public ZRUIWidget {
 
   protected:
     void Offer(const std::string& what, bool isEnabled);
+    const engine::Color& OffColor() const { return offColor; }
 
   private:
     FIELD(Handle<Button>, clickBtn);
@@ -32,10 +33,14 @@ class UIAVGSelectItem final : public UIAVGMenuItem {
     void Bind(const AddSelectItem& choice);
 
   private:
+    void OnCreate() override;
+
     FIELD(Handle<Node>, costGo);
     FIELD(Handle<Label>, priceText);
     FIELD(Handle<ChanceLabel>, chanceText);
-    FIELD(std::vector<Handle<Node>>, costItems);  // one for each point
+    FIELD(std::vector<Handle<Image>>, costItems);  // one for each point
+
+    engine::Color priceColor_, pointColor_;  // on ink; what can't be paid stands on paper
 };
 
 class UIAVGDialogueMenu final : public UIAVGPagedMenu {

@@ -50,12 +50,14 @@ void UIAVGPanel::OnOpen() {
     ResetAVG();
 }
 
-// Who speaks and what is seen look over the paper, however many answers stand on it.
+// Who speaks and what is seen look over the paper, however many answers stand on it. A face sinks behind the
+// paper before its name leaves the screen.
 void UIAVGPanel::OnFrame() {
-    constexpr float twoAnswers = 370;
+    constexpr float twoAnswers = 370, passingNews = 90;
     float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
     engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
-    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + above);
+    float room = Rect::Of(GetNode())->Height() - passingNews - headPlace_.y - avgRoleHead->NameTop();
+    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + engine::Vector2{0, std::min(above.y, room)});
     Rect::Of(avgDesc->GetNode())->SetPosition(above);
 }
 

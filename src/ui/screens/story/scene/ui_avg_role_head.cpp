@@ -13,6 +13,10 @@ void UIAVGRoleHead::DisplayRoleHead(const std::string& portrait, const std::stri
     drawing_ = engine::StartRoutine(*this, ShowFace(portrait));
 }
 
+float UIAVGRoleHead::NameTop() const {
+    return Rect::Of(GetNode())->Height() - Rect::Of(*nameRect)->GetMargin().top;
+}
+
 // A new face takes as long as all that comes with it: it is read in one frame, and drawn in the next.
 engine::Routine UIAVGRoleHead::ShowFace(std::string portrait) {
     co_await engine::NextFrame();

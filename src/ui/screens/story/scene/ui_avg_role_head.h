@@ -15,6 +15,7 @@ class UIAVGRoleHead final : public ReusedView {
 
     void DisplayRoleHead(const std::string& portrait, const std::string& name);
     const std::string& Name() const { return nameText->GetText(); }
+    float NameTop() const;  // above the foot of the face
 
   private:
     engine::Routine ShowFace(std::string portrait);
