@@ -55,7 +55,8 @@ std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
     auto key = ArticleFacts::Configs(plan);
     auto structure = StructureOf(key);
     if (!structure) return {};
-    return {Format("盖起来另需{0}两", {structure->BuildingCost()}),
+    auto grounds = Join(Lines(structure->enableBuildTerrains), "、");
+    return {Format("盖起来另需{0}两，要选{1}", {structure->BuildingCost(), grounds}),
             PromiseOfHouse(key, Lines(ArticleEffects::GetBuildPlanAddFeatures(plan)),
                            structure->BuildingCost(), price)};
 }
