@@ -204,6 +204,24 @@ TEST_F(TenDays, AreNotLivedOnByHelpingInOneShop) {
     EXPECT_TRUE(CanCollectResources(*teaHouse));
 }
 
+// A point for each place, and a night market has points of its own.
+TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
+    GenerateTerritoryGroup("柳溪镇夜市", "柳溪镇夜市", "柳溪镇夜市");
+    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 2);
+    auto teaHouse = At("柳溪茶馆");
+    EXPECT_TRUE(OthersOnTheWay(At("灯谜摊")).empty());
+    auto others = OthersOnTheWay(teaHouse);
+    ASSERT_EQ(others.size(), 1u);
+    auto store = others.front();
+    EXPECT_NE(store, teaHouse);
+
+    EXPECT_FALSE(GoCollecting({teaHouse, store}).empty());
+    EXPECT_EQ(Sect().GetLocationInteracionCount(), 0);
+    EXPECT_EQ(store->CurrentXunCollectCount(), 1);
+    EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
+}
+
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
     auto teaHouse = At("柳溪茶馆");

@@ -117,8 +117,7 @@ void SensiblePlayer::Follow(const WayToEarn& way) {
             Sell();
             break;
         case EarningBy::Collecting:
-            SpendInteractionPoints(1);
-            CollectResources(*way.place);
+            GoCollecting({way.place});
             break;
         case EarningBy::Repair:
             build(Building().GenerateRepairPlan(*way.place));
@@ -162,9 +161,8 @@ void SensiblePlayer::Collect() {
     System<GameTerritorySystem>().SetCurrentEnterScene("");
     for (const auto& place : PlacesInSight()) {
         if (!CanCollectResources(*place) || !HasInteractionPoints(1)) continue;
-        SpendInteractionPoints(1);
         int before = Sect().GetHallvarMoney().liang;
-        CollectResources(*place);
+        GoCollecting({place});
         collected += Sect().GetHallvarMoney().liang - before;
     }
 }

@@ -21,8 +21,8 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/spending_points.h"
 #include "territory/economy/day_together.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
 #include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_sp.h"
@@ -33,6 +33,8 @@
 namespace Vellmoor {
 
 namespace {
+
+using Locations = GameTerritorySystem::Locations;
 
 constexpr char money[] = "银两";
 
@@ -189,11 +191,21 @@ Verdict CanCollectResources(TerritoryLocationSP& location) {
                                           : "这一旬采空了，下一旬再来。");
 }
 
-std::vector<Shared<TerritoryLocationSP>> PlacesToCollectAt() {
+Locations PlacesToCollectAt() {
     auto places = PlacesInSight();
     std::erase_if(places, [](const auto& place) {
         return place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place);
     });
+    return places;
+}
+
+Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
+    auto inSight = PlacesInSight();
+    if (std::ranges::find(inSight, first) == inSight.end()) return {};
+    auto places = PlacesToCollectAt();
+    std::erase(places, first);
+    int points = System<HallvarSystem>().GetLocationInteracionCount() - 1;
+    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, points))));
     return places;
 }
 
@@ -225,6 +237,19 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);
     if (location.CurrentXunCollectCount() > 1) report.push_back(Exhaust(location));
     return report;
+}
+
+std::vector<std::string> GoCollecting(const Locations& places, const Shared<RoleSP>& role) {
+    std::vector<std::string> found;
+    int spent = 0;
+    for (const auto& place : places) {
+        if (!HasInteractionPoints(1)) break;
+        SpendInteractionPoints(1);
+        ++spent;
+        std::ranges::move(CollectResources(*place, role), std::back_inserter(found));
+    }
+    TellSpentPoints(spent);
+    return found;
 }
 
 }  // namespace Vellmoor

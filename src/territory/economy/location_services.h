@@ -7,6 +7,7 @@
 #include "base/shared.h"
 #include "base/verdict.h"
 #include "game/random_element_sets.h"
+#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 
@@ -30,13 +31,19 @@ bool IsInTown(const TerritoryLocationSP& location);
 // Whether anything can be collected there at this time of the year, and is left in these ten days.
 Verdict CanCollectResources(TerritoryLocationSP& location);
 // Where that is so, and nobody has been in these ten days.
-std::vector<Shared<TerritoryLocationSP>> PlacesToCollectAt();
+GameTerritorySystem::Locations PlacesToCollectAt();
+// Those of them to which one can go on from the first, as far as the points reach. A night market, which has
+// points of its own, lies on no way.
+GameTerritorySystem::Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first);
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
 // What was found, one line each: half as much each further time. The role only helps; what the two lived
 // through comes first.
 std::vector<std::string> CollectResources(TerritoryLocationSP& location,
                                           const Shared<RoleSP>& role = nullptr);
+// The same at each of these places, for a point each.
+std::vector<std::string> GoCollecting(const GameTerritorySystem::Locations& places,
+                                      const Shared<RoleSP>& role = nullptr);
 // Empty when there is nothing.
 RandomElementSets GetCollectResourcesSets(TerritoryLocationSP& location);
 

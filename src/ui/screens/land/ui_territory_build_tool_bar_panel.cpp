@@ -86,9 +86,7 @@ void UITerritoryBuildToolBarPanel::Bind(const LookAtBuild& asked) {
 // Where the page that he wanted is empty, he sees another, and finds his own again at the next place.
 void UITerritoryBuildToolBarPanel::OnSelectLookTerritory(const Location& location) {
     OfferPages();
-    auto wanted = wantedPage_;
-    TurnTo(IsAnythingOn(wanted, *location) ? wanted : PageToBeginWith(*location));
-    wantedPage_ = wanted;
+    TurnTo(IsAnythingOn(wantedPage_, *location) ? wantedPage_ : PageToBeginWith(*location));
 }
 
 void UITerritoryBuildToolBarPanel::OfferPages() {
@@ -104,13 +102,16 @@ void UITerritoryBuildToolBarPanel::OfferPages() {
 
 void UITerritoryBuildToolBarPanel::TurnTo(Page page) {
     if (detailToggles[page]->IsOn()) return OpenPage(page);  // the place may want another one for building
+    auto wanted = wantedPage_;
     detailToggles[page]->SetOn(true);
+    wantedPage_ = wanted;
 }
 
 std::string UITerritoryBuildToolBarPanel::NameOf(Page page) const {
     static const std::string names[] = {"Info",   "Features",    "Construction",
                                         "Report", "WorkProject", "Interaction"};
-    bool isTree = page == Construction && strip->LookedAt() && LookModeOf(*strip->LookedAt()) == LookMode::HallvarBuild;
+    const auto& place = strip->LookedAt();
+    bool isTree = page == Construction && place && LookModeOf(*place) == LookMode::HallvarBuild;
     return "UITerritoryBuild" + names[page] + (isTree ? "Tree" : "") + "Panel";
 }
 

@@ -85,8 +85,8 @@ void UIXingXiaGoMenuBarPanel::ShowDay(int day, NewsFromHome& home) {
     for (const auto& report : ReportsOf(*Leader(), day)) {
         AddWidget<XingXiaDayLine>(line, dayContent).Bind(date, XiaKeExtension::InTwoLines(*report));
         auto letters = CharacterCount(Split(report->Desc, "\n")[0]);
-        unreadSeconds_ = secondsForPage + secondsForLetter * static_cast<float>(letters);
-        isDayImportant_ = report->IsImportant;
+        unreadSeconds_ += secondsForLetter * static_cast<float>(letters);
+        isDayImportant_ = isDayImportant_ || report->IsImportant;
         date.clear();
     }
     for (const auto& text : home.OfDay(GameYear(), GameMonth(), day, static_cast<size_t>(newsFromHome)))
@@ -103,8 +103,11 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
         Format("心情 {0}　门派资金 {1}两",  // what he spends on the road is the sect's
                {XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
-    auto today = ReportsOf(*leader, GameDay());
-    auto picture = today.empty() ? std::string(firstPicture) : PictureOf(today.back()->Event.Get());
+    std::string picture(firstPicture);
+    for (const auto& report : ReportsOf(*leader, GameDay())) {
+        // What he did at home this morning has none.
+        if (auto seen = PictureOf(report->Event.Get()); !seen.empty()) picture = seen;
+    }
     placeImage->SetSprite(ConStr::StoryCarPicturePath + picture + ".png");
 }
 

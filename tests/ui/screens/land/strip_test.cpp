@@ -112,7 +112,8 @@ TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
 TEST_F(Strip, OpensOnAPageWhereSomethingCanBeDone) {
     auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None,
                       {"鹤鸣殿", "客舍", "灶房"});
-    auto hall = home->TerritoryMapList[0], inn = home->TerritoryMapList[1], kitchen = home->TerritoryMapList[2];
+    auto hall = home->TerritoryMapList[0], inn = home->TerritoryMapList[1],
+         kitchen = home->TerritoryMapList[2];
     AddTerritoryLocationInteraction(*hall, "殿前的脚印");
     AddTerritoryLocationInteraction(*kitchen, "殿前的脚印");
     auto lookAt = [&](const Shared<TerritoryLocationSP>& place) {

@@ -10,8 +10,8 @@ namespace Vellmoor {
 
 namespace {
 
-// Spreads numbers over 0 to 1 so that no two lie close together. The game's own chance is kept out of it: what
-// the player looks at must not change what happens to him.
+// Spreads numbers over 0 to 1 so that no two lie close together. The game's own chance is kept out of it:
+// what the player looks at must not change what happens to him.
 float Spread(float number) {
     constexpr float golden = 0.618034f;
     return std::fmod(number * golden, 1.f);

@@ -62,7 +62,8 @@ std::string NewestOpenNote() {
 std::string WhatLeavingMeans() {
     std::vector<std::string> left;
     int points = System<HallvarSystem>().GetLocationInteracionCount();
-    if (!AreInteractionPointsHours() && points > 0) left.push_back(Format("交互点数还剩{0}，留不到下一旬", {points}));
+    if (!AreInteractionPointsHours() && points > 0)
+        left.push_back(Format("交互点数还剩{0}，留不到下一旬", {points}));
     auto head = Leader();
     std::vector<std::string> idle;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
@@ -77,7 +78,8 @@ std::string WhatLeavingMeans() {
     int wages = XiaKeExtension::GetWagesOfMembers(),
         purse = std::max(0, System<HallvarSystem>().GetHallvarMoney().liang);
     auto text = Format("一去十天，先发俸禄{0}两。", {wages});
-    if (wages > purse) text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {purse, wages - purse});
+    if (wages > purse)
+        text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {purse, wages - purse});
     return left.empty() ? text : text + "\n" + Join(left, "；") + "。";
 }
 

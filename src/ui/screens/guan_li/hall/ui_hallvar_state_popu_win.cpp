@@ -163,10 +163,9 @@ void UIHallvarStatePopuWin::ShowFame() {
     bool canRise = static_cast<size_t>(level) < steps.size();
     int next = canRise ? steps.at(static_cast<size_t>(level)) : std::max(1, sect.GetShengWang());
     fameBar->SetValue(static_cast<float>(sect.GetShengWang()) / static_cast<float>(next));
-    nextFameText->SetText(
-        canRise ? Format("再得{0}，便到第{1}级。名声大了，上门的人和事都多。",
-                         {next - sect.GetShengWang(), level + 1})
-                : "江湖上没有人不知道你们。");
+    nextFameText->SetText(canRise ? Format("再得{0}，便到第{1}级。名声大了，上门的人和事都多。",
+                                           {next - sect.GetShengWang(), level + 1})
+                                  : "江湖上没有人不知道你们。");
     pointsText->SetText(Format(
         "交互点数 {0}/{1}",
         {sect.GetLocationInteracionCount(), sect.GetMaxLocationInteracionCount(HallvarSystem::mainScene)}));

@@ -8,27 +8,12 @@
 #include "life/experiences.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_extension.h"
 #include "ui/framework/widgets/beads.h"
-#include "util/common/text_tools.h"
+#include "ui/screens/heroes/pickers/role_facts.h"
 
 namespace Vellmoor {
 
 using VellmoorGameUtility::TranslationDescMatchLabel;
-
-namespace {
-
-std::string TellAttributes(RoleSP& role) {
-    std::vector<std::string> told;
-    for (const char* name : {"外功", "内功", "轻功", "智慧", "管理"}) {
-        auto number =
-            TextTools::FloatKeepOnePointFloat(XiaKeExtension::GetXiaKBaseAttributeFinalNumber(role, name));
-        told.push_back(name + ToText(number));
-    }
-    return Join(told, "　");
-}
-
-}  // namespace
 
 void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experience,
                             const std::function<void()>& callback) {
@@ -65,7 +50,7 @@ void UIXiaKeExperienceSelectWin::ShowProgress() {
     beadsText->SetText(Beads(deal_->spentPoints, deal_->mostPoints));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
     descText->SetText(desc_);
-    attributesText->SetText(TellAttributes(*role_));
+    attributesText->SetText(WorthIn({"外功", "内功", "轻功", "智慧", "管理"}, *role_));
 }
 
 void UIXiaKeExperienceSelectWin::RunLogic() {

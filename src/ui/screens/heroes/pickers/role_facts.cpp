@@ -19,6 +19,7 @@
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
 #include "role/wuxue/martial_arts.h"
+#include "util/common/text_tools.h"
 
 namespace Vellmoor {
 
@@ -84,15 +85,14 @@ Lines Custom(RoleSP& role, std::string_view script) {
     return lines;
 }
 
-constexpr size_t mostCompared = 2;  // by more than that nobody compares
-
 std::vector<std::string> AttributesThatMatter(const PickRoles& asked) {
+    constexpr size_t mostCompared = 2;  // by more than that nobody compares
     if (asked.infoType == PickRolesInfo::LearnWuXue || asked.infoType == PickRolesInfo::XiuLianWuXue)
         return {PracticeAttributeOf(asked.infoScript).name};
     std::vector<std::string> names;
     if (asked.infoType != PickRolesInfo::Custom) return names;
     for (const auto& entry : Split(asked.infoScript, "\n"))
-        if (entry.starts_with('A')) names.push_back(entry.substr(1));
+        if (entry.starts_with('A') && names.size() < mostCompared) names.push_back(entry.substr(1));
     return names;
 }
 
@@ -119,8 +119,9 @@ std::string WorthFor(const PickRoles& asked, RoleSP& role) {
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {
     Lines parts;
     for (const auto& name : attributes) {
-        if (!name.empty() && parts.size() < mostCompared)
-            parts.push_back(Format("{0}{1}", {name, GetXiaKeAttributeNumberForChinese(role, name)}));
+        if (name.empty()) continue;
+        float number = TextTools::FloatKeepOnePointFloat(GetXiaKeAttributeNumberForChinese(role, name));
+        parts.push_back(name + ToText(number));
     }
     return Join(parts, " ");
 }

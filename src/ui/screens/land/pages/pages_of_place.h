@@ -1,5 +1,5 @@
-// Which pages there are about a place, and which of them have anything to say, so that the player begins where
-// something can be done.
+// Which pages there are about a place, and which of them have anything to say, so that the player begins
+// where something can be done.
 #pragma once
 
 #include "base/enum_names.h"

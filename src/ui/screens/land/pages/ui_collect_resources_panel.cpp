@@ -7,7 +7,6 @@
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "sect/hallvar_system.h"
 #include "territory/economy/location_services.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
@@ -49,23 +48,12 @@ void UICollectResourcesPanel::ShowHelpers() {
     }
 }
 
-void UICollectResourcesPanel::Bind(const Place& location, std::function<void()> going) {
+void UICollectResourcesPanel::Bind(const Shared<TerritoryLocationSP>& location) {
     location_ = location;
-    going_ = std::move(going);
-    auto others = OnTheWay();
+    auto others = OthersOnTheWay(location);
     everywhere->SetOn(false);
     everywhere->GetNode().SetActive(!others.empty());
     everywhereText->SetText(Format("顺路都去：还有{0}处，一处一个沙漏", {others.size()}));
-}
-
-// As far as the day is long enough.
-std::vector<UICollectResourcesPanel::Place> UICollectResourcesPanel::OnTheWay() const {
-    if (!location_) return {};
-    auto places = PlacesToCollectAt();
-    std::erase(places, location_);
-    int hours = System<HallvarSystem>().GetLocationInteracionCount() - 1;
-    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, hours))));
-    return places;
 }
 
 void UICollectResourcesPanel::OnOpen() {
@@ -77,15 +65,11 @@ void UICollectResourcesPanel::OnOpen() {
 
 // Once: a second press comes while the window is still on its way out.
 void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
-    auto places = everywhere->IsOn() ? OnTheWay() : std::vector<Place>();
     auto location = std::exchange(location_, nullptr);
     if (!location) return;
+    auto places = everywhere->IsOn() ? OthersOnTheWay(location) : GameTerritorySystem::Locations();
     places.insert(places.begin(), location);
-    std::vector<std::string> found;
-    for (const auto& place : places) {
-        going_();
-        std::ranges::move(CollectResources(*place, helper), std::back_inserter(found));
-    }
+    auto found = GoCollecting(places, helper);
     Tell(TerritoryLocationUIRefresh());  // there is less left for the next time
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(found);
     Close();

@@ -2,8 +2,6 @@
 // something. A touch on a face is enough.
 #pragma once
 
-#include <functional>
-
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -15,15 +13,11 @@ class UICollectResourcesPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UICollectResourcesPanel);
 
-    using Place = Shared<TerritoryLocationSP>;
-
-    // Tells when somebody goes, once for each place: who only looked in has lost nothing.
-    void Bind(const Place& location, std::function<void()> going);
+    void Bind(const Shared<TerritoryLocationSP>& location);
 
   private:
     void OnOpen() override;
     void OnClose() override { location_ = nullptr; }
-    std::vector<Place> OnTheWay() const;
     void Collect(const Shared<RoleSP>& helper);
     void CollectWithHelp();
     void ShowHelpers();
@@ -35,8 +29,7 @@ class UICollectResourcesPanel final : public ZRUIBase {
     FIELD(Handle<Button>, CollectBtn);
     FIELD(Handle<Button>, CloseBtn);
 
-    Place location_;
-    std::function<void()> going_;
+    Shared<TerritoryLocationSP> location_;
 };
 
 }  // namespace Vellmoor

@@ -156,10 +156,7 @@ void UITerritoryBuildInteractionPanel::Collect() {
     auto verdict = CanCollectResources(*Place());
     if (verdict) verdict = HasInteractionPoints(1);
     if (!verdict) return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
-    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place(), [] {
-        SpendInteractionPoints(1);
-        TellSpentPoints(1);
-    });
+    ZRUIManager::Instance().OpenUI<UICollectResourcesPanel>().Bind(Place());
 }
 
 void UITerritoryBuildInteractionPanel::TakeAway(Item& item) {
