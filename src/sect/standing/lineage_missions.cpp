@@ -105,21 +105,27 @@ void UpdateLineageMissionFinish() {
     }
 }
 
-std::vector<std::string> TakeReachedGoals() {
+std::string TakeReachedGoal() {
     UpdateLineageMissionFinish();
-    std::vector<std::string> reached;
+    auto& marks = *GameRuntimeData::Instance()->KeyValues;
     auto take = [&](const Mission& goal) {
         auto isTold = "LineageTold:" + goal->Key;
-        if (!IsFinish(*goal) || GameRuntimeData::Instance()->KeyValues->GetOrInit(isTold, false)) return;
-        GameRuntimeData::Instance()->KeyValues->Set(isTold, true);
-        reached.push_back(goal->Key);
+        if (!IsFinish(*goal) || marks.GetOrInit(isTold, false)) return false;
+        marks.Set(isTold, true);
+        return true;
     };
     for (const auto& mission : Missions()) {
-        take(mission);
-        for (const auto& step : mission->ChildList) take(step);
-        if (!reached.empty()) break;
+        bool isWayToOneGoal = MissionType(*mission) == LineageMissionType::Progress;
+        std::string reached;
+        for (const auto& step : mission->ChildList) {
+            if (!take(step)) continue;
+            reached = step->Key;
+            if (!isWayToOneGoal) break;
+        }
+        if (reached.empty() && take(mission)) reached = mission->Key;
+        if (!reached.empty()) return reached;
     }
-    return reached;
+    return "";
 }
 
 int GetSumLineageScore() {

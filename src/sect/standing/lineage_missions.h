@@ -20,9 +20,10 @@ void RemoveLineageMission(std::string_view key);
 
 // Whether they are reached by now. One that was reached can be lost again.
 void UpdateLineageMissionFinish();
-// What has been reached since the last time of one mission, the small steps first; of the next one with the
-// next call. Each comes once in a run, even if it is lost and reached again.
-std::vector<std::string> TakeReachedGoals();
+// A goal that has been reached since the last time, or a part of one; empty when there is none. Of several
+// steps on the way to one goal it is the last. Each comes once in a run, even if it is lost and reached
+// again.
+std::string TakeReachedGoal();
 int GetSumLineageScore();
 int GetCurrentScreenLineageScore();  // the best of earlier runs
 

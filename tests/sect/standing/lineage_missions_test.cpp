@@ -32,6 +32,18 @@ TEST_F(LineageMissions, OfSeveralStepsCountTheLastOneThatIsDone) {
     EXPECT_EQ(next.current, 1500);
 }
 
+TEST_F(LineageMissions, AreToldOnceAndOfOneWayOnlyHowFarItHasCome) {
+    AddLineageMission("三友");
+    AddLineageMission("富甲一方");
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 3000);
+    for (const char* friendly : {"石敢", "陆九音"})
+        GameRuntimeData::Instance()->XiaKeMembers.push_back(Make(friendly));
+    for (const char* told : {"友·石敢", "友·陆九音", "富甲柳溪", ""}) EXPECT_EQ(TakeReachedGoal(), told);
+    EXPECT_EQ(ScoreWith(0), 3 + 5);
+    EXPECT_EQ(ScoreWith(3000), 3 + 5 + 6);
+    EXPECT_EQ(TakeReachedGoal(), "") << "he has heard it";
+}
+
 TEST_F(LineageMissions, CountEveryPartOfACollection) {
     AddLineageMission("三友");
     EXPECT_EQ(ScoreAfterUpdate(), 0);

@@ -50,17 +50,13 @@ void TellOpening() {
     System<GameAVGSystem>().RunAVGStory(opening, nullptr);
 }
 
-// The greatest of those that have a scene. What was reached in another matter waits for the next homecoming.
+// One at each homecoming: the others wait for the next.
 void TellReachedGoal() {
-    std::string scene;
-    while (scene.empty()) {
-        auto goals = TakeReachedGoals();
-        if (goals.empty()) return;
-        for (const auto& goal : goals) {
-            if (ConfigTable::Get<StoryEventConstruction>("传承·" + goal)) scene = "传承·" + goal;
-        }
+    for (auto goal = TakeReachedGoal(); !goal.empty(); goal = TakeReachedGoal()) {
+        auto scene = "传承·" + goal;
+        if (ConfigTable::Get<StoryEventConstruction>(scene))
+            return System<GameAVGSystem>().RunAVGStory(scene, nullptr);
     }
-    System<GameAVGSystem>().RunAVGStory(scene, nullptr);
 }
 
 }  // namespace
