@@ -52,18 +52,22 @@ def somebody(pose, cut, colors, head):
     return text
 
 
-def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None, hair="#2b2628"):
-    """From behind: a cloak in the wind, a sword across the back or a `bundle` in its cloth, and the way ahead."""
+def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None, hair="#2b2628", sits=False):
+    """From behind: a cloak in the wind, a sword across the back or a `bundle` in its cloth, and the way ahead.
+    Whoever `sits` has put his legs away, and his cloak lies round him."""
     d = Drawing()
-    d.glow(4, 0, 74, 17, INK, 0.5, hold=0.3)
-    for x, y in ((-17, -2), (19, 0)):
+    d.glow(4, -110 if sits else 0, 74, 17, INK, 0.5, hold=0.3)
+    for x, y in () if sits else ((-17, -2), (19, 0)):
         bodies.solid(d, [(x - 13, y - 74), (x + 13, y - 74), (x + 12, y - 8), (x + 15, y), (x + 15, y), (x - 15, y), (x - 15, y), (x - 12, y - 8)], "#3a3230", 3.6, None)
         bodies.line(d, [(x - 12, y - 50), (x, y - 47), (x + 12, y - 50)], 3, 0.8, "#9a8a76")
     if umbrella:
         bodies.bar(d, (34, -190), (30, -380), 7)
-    bodies.solid(d, [(-16, -276), (16, -276), (16, -276), (42, -262), (52, -222), (60, -150), (96, -74), (96, -74), (62, -62), (34, -52), (4, -46), (-28, -48),
-                     (-62, -56), (-62, -56), (-56, -140), (-50, -222), (-40, -262), (-16, -276)], cloak, 4.2, (-15, -3), 0.28)
-    for fold in ([(-18, -246), (-26, -150), (-34, -54)], [(6, -236), (6, -140), (4, -50)], [(24, -246), (34, -150), (58, -66)], [(42, -220), (50, -150), (80, -78)]):
+    hem = [(66, -170), (102, -122), (102, -122), (60, -108), (4, -104), (-54, -108), (-94, -122), (-94, -122), (-62, -170)] if sits else [
+        (60, -150), (96, -74), (96, -74), (62, -62), (34, -52), (4, -46), (-28, -48), (-62, -56), (-62, -56), (-56, -140)]
+    bodies.solid(d, [(-16, -276), (16, -276), (16, -276), (42, -262), (52, -222), *hem, (-50, -222), (-40, -262), (-16, -276)], cloak, 4.2, (-15, -3), 0.28)
+    folds = ([(-18, -246), (-30, -170), (-52, -114)], [(6, -236), (6, -170), (4, -110)], [(24, -246), (38, -170), (70, -116)]) if sits else (
+        [(-18, -246), (-26, -150), (-34, -54)], [(6, -236), (6, -140), (4, -50)], [(24, -246), (34, -150), (58, -66)], [(42, -220), (50, -150), (80, -78)])
+    for fold in folds:
         bodies.line(d, fold, 3.2, 0.55)
     bodies.solid(d, [(-30, -272), (0, -262), (30, -272), (40, -256), (20, -238), (0, -232), (-22, -238), (-40, -256)], "#d9cdb4", 3.4, (-5, -4))
     if sword:
@@ -88,7 +92,44 @@ def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None,
     if umbrella:
         bodies.solid(d, [(-108, -366), (-108, -366), (-64, -410), (24, -436), (24, -436), (112, -408), (156, -364), (156, -364), (90, -352), (24, -346), (-46, -352)], umbrella, 4.4, (-14, -5), 0.25)
         d.strokes([[(24, -434), (24 + x * 0.6, -404), (24 + x, -352 - abs(x) * 0.08)] for x in (-96, -56, -18, 22, 62, 100)], 2.6, color=INK, opacity=0.6)
+    return finished(d.moved(0, 106) if sits else d)
+
+
+def finished(d):
     return f"<defs>{''.join(d.definitions)}</defs>{''.join(d.shapes)}"
+
+
+def asleep(robe="#7d8971", quilt=None, hair="#2b2628", beard=None):
+    """Lies with the feet towards us. Outside the face is below a straw hat, inside there is a quilt up to the chin."""
+    d = Drawing()
+    d.glow(0, -70, 74, 90, INK, 0.5, hold=0.4)
+    if quilt:
+        bodies.solid(d, [(-46, -198), (46, -198), (50, -166), (0, -158), (-50, -166)], "#e9dfc8", 3.8, (-4, -4))
+    else:
+        for side in (-1, 1):
+            bodies.solid(d, [(side * x, y) for x, y in ((6, -74), (34, -74), (34, -34), (30, -12), (10, -12))], bodies.TROUSERS, 4, None)
+            bodies.solid(d, [(side * x, y) for x, y in ((8, -8), (12, -36), (26, -40), (38, -28), (36, -2), (20, 4))], "#8a6a4a", 4, (-3, -3))
+            bodies.line(d, [(side * 16, -24), (side * 24, -20), (side * 32, -24)], 3, 0.6)
+        bodies.solid(d, [(-34, -150), (0, -156), (34, -150), (56, -118), (46, -62), (0, -56), (-46, -62), (-56, -118)], robe, 4.4, (-9, -6), 0.24)
+        for side in (-1, 1):
+            bodies.solid(d, [(side * x, y) for x, y in ((38, -140), (58, -112), (44, -86), (4, -82), (2, -98), (32, -106))], robe, 3.8, (-3, -5))
+        bodies.solid(d, [(-12, -100), (8, -104), (18, -94), (6, -82), (-14, -84)], bodies.SKIN, 3.2, None)
+    bodies.solid(d, [(-26, -170), (-20, -198), (0, -206), (20, -198), (26, -170), (14, -150), (0, -144), (-14, -150)], bodies.SKIN, 3.8, None)
+    bodies.solid(d, [(-28, -176), (-24, -200), (0, -214), (24, -200), (28, -176), (12, -190), (-12, -190)], hair, 3.4, None)
+    bodies.solid(d, [(-10, -210), (0, -226), (10, -210), (0, -204)], hair, 3, None)
+    for side in (-1, 1):
+        bodies.line(d, [(side * 6, -172), (side * 12, -168), (side * 18, -172)], 3.6, 1)
+    bodies.line(d, [(-5, -156), (0, -153), (5, -156)], 3.4, 1)
+    if beard:
+        d.strokes([[(x, -150), (x * 0.8, -138), (x * 0.4, -126)] for x in (-8, -4, 0, 4, 8)], 5, (1, 0.3), beard)
+    if quilt:
+        bodies.solid(d, [(-54, -140), (0, -146), (54, -140), (62, -90), (66, -6), (66, -6), (0, 2), (-66, -6), (-66, -6), (-62, -90)], quilt, 4.6, (-11, -4), 0.24)
+        bodies.solid(d, [(-55, -144), (0, -150), (55, -144), (58, -124), (0, -128), (-58, -124)], "#e9dfc8", 3.6, None)
+        bodies.line(d, [(-30, -116), (-34, -60), (-30, -8)], 3.2, 0.45), bodies.line(d, [(26, -116), (36, -64), (30, -8)], 3.2, 0.45)
+    else:
+        bodies.solid(d, [(-52, -166), (-36, -190), (0, -204), (36, -190), (52, -166), (36, -148), (0, -142), (-36, -148)], STRAW, 4, (-6, -4), 0.22)
+        d.strokes([[(0, -176), (x, -168 + y)] for x, y in ((-46, 2), (-32, -18), (0, -30), (32, -18), (46, 2), (30, 16), (0, 22), (-30, 16))], 2.4, color="#7a6038", opacity=0.75)
+    return finished(d)
 
 
 def painted(text, size):

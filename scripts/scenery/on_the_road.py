@@ -73,22 +73,31 @@ def path_by_night(picture):
     dim(picture, (84, 100, 150)), disc(picture, 620, 120, 30, (236, 232, 206), 0.25), shine(picture, 530, 520, 110, LAMP, 0.9), shine(picture, 530, 520, 20, LAMP, 0.9)
 
 
-def field_path(picture):
-    """The sun goes home, and so does the farmer."""
+def fields(picture):
+    """In the evening sun, one behind the other."""
     sky(picture, EVENING, 380, 46), disc(picture, 600, 300, 40, (255, 226, 170)), ridges(picture, EVENING, 392, 25, 3, 120)
     for i, (y, color) in enumerate(((388, (176, 164, 104)), (420, (196, 180, 104)), (462, (150, 156, 92)), (520, (172, 168, 92)))):
         land(picture, y, color, tuple(c * 0.8 for c in color), 34 + i, 26)
         draw(picture, tufts(0, 880, y + 6, 34, 260, 14 + 5 * i, tuple(c * 0.92 for c in color)), seed=i)
     draw(picture, house("老果园", 690, 470, 0.75), way((420, 392, 4), (450, 450, 12), (380, 520, 34), (300, 650, 80), color=(206, 172, 128)), tufts(0, 250, 560, 70, 200, 40), tufts(430, 880, 570, 70, 260, 40))
+
+
+def field_path(picture):
+    """The sun goes home, and so does the farmer."""
+    fields(picture)
     person(picture, figure("water1", "jacket", "brown", "boatman"), 452, 470, 0.24)
     person(picture, TRAVELLER, 336, 606, 0.56)
     dim(picture, (255, 232, 206))
 
 
-def market_town(picture):
+def market_street(picture):
     sky(picture, DAY, 330, 59), ridges(picture, DAY, 330, 35, 3, 150)
     land(picture, 400, (206, 190, 158), (178, 158, 124))
     draw(picture, house("当铺街", 440, 424, 0.7), house("柳溪茶馆", 170, 500, 1.15), house("柳溪杂货铺", 735, 500, 1.15))
+
+
+def market_town(picture):
+    market_street(picture)
     person(picture, figure("talk1", "robe", "blue", "scholar"), 392, 466, 0.3)
     person(picture, figure("stand1", "dress", "rose", "woman"), 330, 470, 0.29, turned=True)
     person(picture, figure("herbs1", "jacket", "green", "boatman"), 560, 478, 0.32)
@@ -129,12 +138,16 @@ def ruined_temple(picture):
     person(picture, company.traveller("#4b5a66"), 610, 612, 0.62)
 
 
-def river_landing(picture):
+def landing(picture):
     sky(picture, DAWN, 330, 85), ridges(picture, DAWN, 350, 55, 3, 150), mist(picture, 350, 26, (250, 236, 220), 0.8)
     water(picture, 366, (150, 176, 182))
     skiff(picture, 620, 450, 0.95)
     land(picture, 560, (172, 160, 122), (128, 118, 88), 53, 40)
     draw(picture, planks, tufts(560, 880, 560, 80, 200, 90, (136, 140, 92)), tufts(0, 130, 540, 100, 120, 90, (136, 140, 92)))
+
+
+def river_landing(picture):
+    landing(picture)
     person(picture, TRAVELLER, 352, 570, 0.6)
 
 

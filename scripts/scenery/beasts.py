@@ -1,0 +1,295 @@
+"""Animals that a traveller meets, in the same line and colours as people. Each stands on y = 0 and looks to the left,
+or at whoever looks at the picture; `moments.person` puts it into its place."""
+import company
+from bodies import line, solid
+from brush import INK, Drawing, mixed
+
+HORN, HOOF, EYE, STRAP = "#d8cdb4", "#3a322e", "#241f1e", "#a83a29"
+OCHRE, BUFFALO, CHALK, CREAM = "#b98c58", "#7f7770", "#ece6d8", "#d9b07a"
+
+
+def both(half):
+    """The left half of something that is the same on both sides, from top to bottom, becomes the whole."""
+    return half + [(-x, y) for x, y in reversed(half)]
+
+
+def shadow(d, wide, x=0):
+    d.glow(x, 0, wide, wide * 0.16, INK, 0.5, hold=0.3)
+
+
+def eye(d, x, y, size=6.0):
+    d.raw(f'<circle cx="{x}" cy="{y}" r="{size}" fill="{EYE}"/><circle cx="{x - size * 0.3}" cy="{y - size * 0.35}" r="{size * 0.34}" fill="#fffaf0"/>')
+
+
+def grown(d, color, *parts, width=4.6, shade=(-7, -12)):
+    """Parts that belong to one another: the line of ink goes round all of them."""
+    for points in parts:
+        solid(d, points, color, 2 * width, None)
+    for points in parts:
+        solid(d, points, color, 0, shade, 0.2)
+
+
+def leg(x, top, half=13, lean=0):
+    return [(x - half - 3, top), (x + half + 3, top), (x + half, top / 2), (x + half - 3 + lean, -14), (x - half + 3 + lean, -14), (x - half, top / 2)]
+
+
+def hoof(d, x, half=13, lean=0):
+    solid(d, [(x - half + 2 + lean, -16), (x + half - 2 + lean, -16), (x + half + 1 + lean, 0), (x + half + 1 + lean, 0), (x - half - 2 + lean, 0), (x - half - 2 + lean, 0)], HOOF, 3, None)
+
+
+def ox(color=OCHRE):
+    """It knows the way home, and has time."""
+    d, dark, pale = Drawing(), mixed(color, INK, 0.3), mixed(color, "#fff4e0", 0.45)
+    shadow(d, 190, 10)
+    grown(d, dark, leg(-62, -96), leg(128, -100)), hoof(d, -62), hoof(d, 128)
+    d.ink([(170, -178), (196, -140), (186, -72)], 9, (1, 0.8, 0.8), dark), solid(d, [(186, -84), (196, -58), (184, -36), (174, -58)], HOOF, 3, None)
+    grown(d, color, leg(-96, -110), leg(98, -114), [(-128, -196), (-92, -228), (-40, -216), (40, -204), (120, -214), (166, -194), (174, -140), (150, -92), (60, -76), (-40, -70), (-100, -84), (-134, -128)],
+          [(-100, -214), (-150, -220), (-180, -206), (-206, -160), (-214, -124), (-198, -106), (-174, -112), (-150, -140), (-122, -104), (-90, -120)])
+    line(d, [(96, -176), (76, -136), (82, -96)], 3.4, 0.5), line(d, [(-78, -186), (-60, -140), (-76, -92)], 3.4, 0.5), line(d, [(-150, -146), (-132, -156), (-126, -180)], 3.2, 0.5)
+    hoof(d, -96), hoof(d, 98)
+    solid(d, [(-204, -146), (-186, -138), (-182, -116), (-198, -104), (-216, -112), (-216, -130)], pale, 3.6, None)
+    line(d, [(-206, -128), (-202, -125), (-199, -128)], 4, 1), line(d, [(-212, -114), (-200, -113), (-190, -117)], 3, 0.8)
+    solid(d, [(-142, -210), (-118, -222), (-100, -208), (-118, -196)], dark, 3.6, None)
+    solid(d, [(-166, -208), (-176, -236), (-164, -262), (-164, -262), (-152, -236), (-150, -210)], HORN, 3.6, (-3, 0))
+    eye(d, -178, -178, 7)
+    return company.finished(d)
+
+
+def ox_that_stands(color=OCHRE):
+    """In the middle of the road, and it looks at you. One cannot say that it is listening."""
+    d, dark, pale = Drawing(), mixed(color, INK, 0.3), mixed(color, "#fff4e0", 0.45)
+    shadow(d, 130)
+    grown(d, dark, leg(-66, -96), leg(66, -96)), hoof(d, -66), hoof(d, 66)
+    grown(d, color, leg(-40, -120, 16), leg(40, -120, 16), both([(0, -262), (-60, -256), (-100, -216), (-108, -150), (-88, -92), (0, -70)]))
+    for side in (-1, 1):
+        hoof(d, side * 40, 16), line(d, [(side * 66, -150), (side * 56, -110), (side * 58, -74)], 3.4, 0.5)
+    solid(d, both([(-40, -262), (-84, -274), (-118, -258), (-84, -238)]), dark, 3.6, None)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((34, -284), (74, -300), (84, -338), (84, -338), (104, -300), (76, -268), (36, -262))], HORN, 3.8, None)
+    solid(d, both([(0, -296), (-44, -288), (-56, -250), (-44, -196), (-40, -160), (0, -142)]), color, 4.6, (-8, -4), 0.18)
+    solid(d, both([(0, -196), (-34, -190), (-46, -166), (-32, -142), (0, -136)]), pale, 3.8, None)
+    for side in (-1, 1):
+        line(d, [(side * 20, -172), (side * 14, -166), (side * 19, -162)], 5, 1), eye(d, side * 34, -236, 7), line(d, [(side * 24, -250), (side * 35, -253), (side * 46, -246)], 4, 0.9)
+    line(d, [(-16, -148), (0, -145), (16, -148)], 3, 0.9)
+    solid(d, both([(0, -302), (-20, -292), (-12, -268), (0, -262)]), dark, 3, None)
+    return company.finished(d)
+
+
+def ox_from_behind(color=OCHRE, sway=1):
+    """What one sees of it for a whole afternoon."""
+    d, dark = Drawing(), mixed(color, INK, 0.3)
+    shadow(d, 96)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((22, -228), (58, -246), (64, -284), (64, -284), (82, -248), (56, -216), (24, -208))], HORN, 3.6, None)
+        solid(d, [(side * x, y) for x, y in ((30, -214), (66, -222), (88, -206), (60, -194))], dark, 3.4, None)
+    solid(d, both([(0, -244), (-32, -236), (-38, -200), (0, -180)]), dark, 4, None)
+    grown(d, color, leg(-44, -110, 17), leg(44, -110, 17), both([(0, -212), (-46, -206), (-82, -174), (-88, -116), (-66, -66), (-22, -60), (0, -76)])), hoof(d, -44, 17), hoof(d, 44, 17)
+    line(d, [(-62, -186), (-42, -160), (-44, -122)], 3.2, 0.45), line(d, [(62, -186), (42, -160), (44, -122)], 3.2, 0.45), line(d, [(0, -74), (0, -96), (0, -118)], 3, 0.6)
+    d.ink([(0, -202), (4 * sway, -140), (16 * sway, -84)], 13, (1, 0.8, 0.8), INK), d.ink([(0, -202), (4 * sway, -140), (16 * sway, -84)], 8, (1, 0.8, 0.8), dark)
+    solid(d, [(16 * sway, -92), (28 * sway, -62), (18 * sway, -36), (6 * sway, -60)], HOOF, 3, None)
+    return company.finished(d)
+
+
+def horse_from_behind(color="#8d6244"):
+    """It has carried an urgent letter, and now walks beside it."""
+    d, dark = Drawing(), mixed(color, INK, 0.5)
+    shadow(d, 84)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((8, -316), (14, -352), (26, -362), (26, -362), (30, -336), (24, -308))], color, 3.8, None)
+    solid(d, both([(0, -330), (-22, -322), (-27, -290), (-30, -250), (-44, -214), (0, -200)]), color, 4.4, (-6, -4), 0.22)
+    d.ink([(2, -340), (5, -300), (0, -256), (4, -214)], 24, (0.7, 1, 1), dark)
+    grown(d, color, leg(-36, -120, 15), leg(36, -120, 15), both([(0, -232), (-40, -224), (-66, -188), (-70, -136), (-54, -92), (-18, -84), (0, -96)])), hoof(d, -36, 15), hoof(d, 36, 15)
+    solid(d, [(-44, -236), (0, -246), (44, -236), (52, -202), (0, -194), (-52, -202)], STRAP, 4, (-6, -4))
+    d.ink([(0, -206), (3, -140), (-4, -54)], 30, (0.6, 1, 0.5), INK), d.ink([(0, -206), (3, -140), (-4, -58)], 22, (0.6, 1, 0.5), dark)
+    return company.finished(d)
+
+
+def goat():
+    """It has been on this path before you, and means to be on it after you."""
+    d, shade = Drawing(), mixed(CHALK, INK, 0.22)
+    shadow(d, 84)
+    grown(d, shade, leg(-40, -80, 8), leg(40, -80, 8)), hoof(d, -40, 8), hoof(d, 40, 8)
+    grown(d, CHALK, leg(-22, -96, 10), leg(22, -96, 10), both([(0, -206), (-40, -200), (-66, -160), (-66, -112), (-44, -78), (0, -66)])), hoof(d, -22, 10), hoof(d, 22, 10)
+    d.strokes([[(x, -118 + abs(x) * 0.3), (x * 1.1, -100), (x * 0.9, -82)] for x in (-34, -18, 0, 18, 34)], 3, color="#9d9484", opacity=0.8)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((10, -252), (24, -300), (62, -332), (62, -332), (48, -296), (32, -250))], "#8a7a66", 3.8, None)
+        line(d, [(side * 24, -276), (side * 32, -280), (side * 38, -276)], 3, 0.7), line(d, [(side * 32, -296), (side * 40, -302), (side * 47, -299)], 3, 0.7)
+        solid(d, [(side * x, y) for x, y in ((30, -244), (66, -246), (92, -222), (60, -218), (32, -226))], shade, 3.6, None)
+    solid(d, both([(0, -268), (-32, -258), (-38, -224), (-24, -180), (0, -166)]), CHALK, 4.4, (-6, -3), 0.16)
+    solid(d, [(-12, -172), (12, -172), (8, -146), (-3, -118), (-3, -118), (-10, -146)], mixed(CHALK, INK, 0.1), 3.4, None)
+    for side in (-1, 1):
+        d.raw(f'<ellipse cx="{side * 22}" cy="-232" rx="9" ry="7" fill="#e2bf62" stroke="{INK}" stroke-width="3"/><rect x="{side * 22 - 7}" y="-234.5" width="14" height="5" fill="{EYE}"/>')
+        line(d, [(side * 10, -188), (side * 5, -183), (side * 2, -186)], 3.6, 1)
+    line(d, [(-11, -174), (0, -177), (11, -174)], 3.2, 1)
+    return company.finished(d)
+
+
+def dog_from_behind(color=CREAM):
+    """It has done what it could, and sits down to watch."""
+    d, dark = Drawing(), mixed(color, INK, 0.28)
+    shadow(d, 84)
+    solid(d, [(34, -26), (84, -24), (116, -46), (112, -76), (112, -76), (130, -44), (110, -8), (60, 0), (30, -4)], color, 4.2, (-4, -8))
+    solid(d, both([(0, -184), (-34, -170), (-48, -120), (-68, -60), (-62, -12), (-30, 2), (0, -4)]), color, 4.6, (-10, -4), 0.22)
+    line(d, [(-44, -66), (-22, -44), (-26, -6)], 3.2, 0.6), line(d, [(44, -66), (22, -44), (26, -6)], 3.2, 0.6), line(d, [(0, -160), (2, -110), (0, -60)], 3, 0.35)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((10, -250), (24, -288), (42, -300), (42, -300), (50, -262), (44, -226))], dark, 3.8, None)
+    solid(d, both([(0, -262), (-34, -252), (-50, -216), (-36, -180), (0, -168)]), color, 4.4, (-8, -4), 0.2)
+    return company.finished(d)
+
+
+def dog(color=CREAM, basket=False):
+    """On its way, because somebody has told it where."""
+    d, dark, pale = Drawing(), mixed(color, INK, 0.28), mixed(color, "#fff8ea", 0.6)
+    shadow(d, 130)
+    for x, lean in ((-44, 10), (88, -12)):
+        grown(d, dark, leg(x, -70, 9, lean)), hoof(d, x, 8, lean)
+    solid(d, [(92, -126), (124, -150), (130, -188), (104, -206), (104, -206), (150, -204), (158, -156), (116, -102)], color, 4.2, (-4, -5))
+    grown(d, color, leg(-66, -86, 10, -12), leg(66, -86, 12, 14), [(-86, -116), (-40, -144), (40, -136), (100, -142), (118, -110), (96, -70), (40, -72), (-30, -58), (-78, -70)],
+          [(-40, -142), (-84, -190), (-120, -198), (-146, -178), (-178, -162), (-184, -146), (-170, -136), (-130, -134), (-106, -112), (-80, -84), (-40, -100)])
+    hoof(d, -66, 9, -12), hoof(d, 66, 10, 14), line(d, [(60, -122), (46, -96), (56, -72)], 3.2, 0.5)
+    solid(d, [(-150, -158), (-182, -158), (-186, -146), (-170, -136), (-134, -136)], pale, 3.2, None)
+    solid(d, [(-100, -190), (-98, -222), (-86, -238), (-86, -238), (-70, -210), (-74, -180)], dark, 3.8, None)
+    eye(d, -134, -172, 6), d.raw(f'<ellipse cx="-184" cy="-157" rx="7" ry="6" fill="{EYE}"/>')
+    if basket:
+        d.ink([(-214, -92), (-208, -134), (-176, -140), (-146, -134), (-140, -92)], 8, (1, 1, 1), "#6f4c30")
+        solid(d, [(-222, -96), (-222, -96), (-132, -96), (-132, -96), (-142, -42), (-142, -42), (-212, -42), (-212, -42)], "#b98a54", 4, (-6, -4))
+        for y in (-84, -70, -56):
+            line(d, [(-216, y), (-176, y + 3), (-138, y)], 2.6, 0.6)
+        solid(d, [(-226, -100), (-206, -116), (-170, -112), (-140, -116), (-126, -98), (-176, -88)], "#f1ebdd", 3.4, None)
+    return company.finished(d)
+
+
+def monkey(holds=None, wild=False):
+    """In a red waistcoat, unless it is `wild`. It holds a plate and a gong, or a fruit that it means to throw."""
+    d, fur, skin = Drawing(), "#8f6947", "#e6b998"
+    shadow(d, 66)
+    d.ink([(26, -40), (78, -34), (92, -84), (70, -112)], 15, (1, 1, 1, 0.6), INK), d.ink([(26, -40), (78, -34), (92, -84), (70, -112)], 9, (1, 1, 1, 0.6), fur)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((6, -62), (40, -60), (44, -28), (40, -2), (40, -2), (10, 0), (10, 0), (14, -28))], fur, 4, None)
+        solid(d, [(side * x, y) for x, y in ((6, -10), (30, -14), (50, -4), (48, 3), (8, 3))], skin, 3.2, None)
+    solid(d, both([(0, -156), (-34, -150), (-46, -110), (-42, -58), (0, -46)]), fur if wild else "#b23a2c", 4.4, (-8, -3), 0.2)
+    solid(d, both([(0, -152), (-12, -146), (-14, -100), (-10, -52), (0, -50)]), "#c9a57c", 3, None)
+    reach = {"plate": [(-38, -134), (-76, -118), (-98, -138)], "fruit": [(-38, -138), (-80, -164), (-96, -206)]}.get(holds, [(-38, -134), (-62, -100), (-40, -74)])
+    for way in (reach, [(38, -134), (62, -104), (74, -140) if holds == "plate" else (44, -74)]):
+        d.ink(way, 25, (1, 1, 1), INK), d.ink(way, 17, (1, 1, 1), fur)
+        d.raw(f'<circle cx="{way[-1][0]}" cy="{way[-1][1]}" r="11" fill="{skin}" stroke="{INK}" stroke-width="3.2"/>')
+    for side in (-1, 1):
+        d.raw(f'<circle cx="{side * 47}" cy="-196" r="16" fill="{skin}" stroke="{INK}" stroke-width="3.8"/>')
+    solid(d, both([(0, -244), (-34, -234), (-50, -200), (-38, -164), (0, -148)]), fur, 4.4, (-7, -3), 0.2)
+    solid(d, both([(0, -212), (-18, -222), (-36, -208), (-32, -182), (-26, -162), (0, -152)]), skin, 3.2, None)
+    for side in (-1, 1):
+        eye(d, side * 15, -197, 6.4), line(d, [(side * 4, -178), (side * 3, -175), (side * 5, -174)], 3, 1), line(d, [(side * 7, -212), (side * 15, -216), (side * 24, -211)], 3, 0.8)
+    line(d, [(-13, -167), (0, -162), (13, -167)], 3.4, 1)
+    if holds == "plate":
+        d.raw(f'<ellipse cx="-106" cy="-150" rx="46" ry="13" fill="#c9a452" stroke="{INK}" stroke-width="4"/><ellipse cx="-106" cy="-153" rx="34" ry="7" fill="#8f6f2e"/>')
+        for x in (-120, -104, -92):
+            d.raw(f'<ellipse cx="{x}" cy="-156" rx="8" ry="4.4" fill="#e8cf8a" stroke="{INK}" stroke-width="2"/>')
+        d.raw(f'<circle cx="96" cy="-136" r="32" fill="#d3a94a" stroke="{INK}" stroke-width="4"/><circle cx="96" cy="-136" r="20" fill="none" stroke="#8f6f2e" stroke-width="3"/>')
+    if holds == "fruit":
+        d.raw(f'<circle cx="-98" cy="-226" r="17" fill="#cf5a3c" stroke="{INK}" stroke-width="3.4"/><circle cx="-110" cy="-233" r="8" fill="#f6e6c4"/>')
+    return company.finished(d)
+
+
+def goose(angry=False):
+    """A neck, a temper, and wings to make both look larger."""
+    d, grey = Drawing(), "#cfc8ba"
+    shadow(d, 100)
+    for x, way in ((-6, -22), (34, 12)):
+        d.ink([(x, -50), (x + way * 0.4, -26), (x + way, -4)], 11, (1, 1, 1), INK), d.ink([(x, -50), (x + way * 0.4, -26), (x + way, -4)], 6, (1, 1, 1), "#dd8a3c")
+        solid(d, [(x + way + 8, -8), (x + way - 22, -4), (x + way - 24, 3), (x + way + 10, 2)], "#dd8a3c", 3, None)
+    if angry:
+        solid(d, [(10, -110), (30, -190), (86, -252), (86, -252), (92, -214), (122, -222), (122, -222), (116, -186), (146, -184), (146, -184), (120, -140), (76, -96)], grey, 4.2, (-6, -4))
+    solid(d, [(-72, -92), (-40, -126), (30, -130), (96, -122), (142, -136), (142, -136), (120, -84), (70, -48), (0, -42), (-52, -56)], CHALK, 4.6, (-5, -12), 0.2)
+    if angry:
+        solid(d, [(-20, -112), (-30, -196), (4, -276), (4, -276), (20, -236), (46, -252), (46, -252), (48, -212), (78, -212), (78, -212), (66, -150), (40, -94)], CHALK, 4.4, (-8, -3), 0.16)
+        for way in ([(4, -236), (-2, -170), (10, -112)], [(34, -220), (28, -166), (24, -112)], [(62, -190), (48, -150), (34, -112)]):
+            line(d, way, 3, 0.55)
+        neck, head = [(-54, -84), (-104, -114), (-156, -118)], (-172, -122)
+    else:
+        solid(d, [(-20, -108), (40, -112), (104, -110), (70, -76), (10, -70)], grey, 3.6, None)
+        neck, head = [(-54, -84), (-84, -140), (-64, -190), (-78, -232)], (-84, -240)
+    d.ink(neck, 45, (0.9, 0.8, 0.7), INK), d.ink([(-20, -84), *neck], 36, (0.9, 1, 0.8, 0.75), CHALK)
+    x, y = head
+    solid(d, [(x - 20, y - 12), (x + 4, y - 21), (x + 24, y - 8), (x + 20, y + 14), (x - 10, y + 15)], CHALK, 4, None)
+    solid(d, [(x - 17, y - 10), (x - 52, y - (12 if angry else -2)), (x - 52, y - (12 if angry else -2)), (x - 22, y + 1)], "#dd8a3c", 3.2, None)
+    solid(d, [(x - 19, y + 3), (x - 46, y + (14 if angry else 6)), (x - 46, y + (14 if angry else 6)), (x - 16, y + 13)], "#c4722e", 3.2, None)
+    eye(d, x - 3, y - 5, 4.6)
+    if angry:
+        line(d, [(x - 14, y - 14), (x - 4, y - 13), (x + 5, y - 8)], 4, 1)
+    return company.finished(d)
+
+
+def hen(color="#c98a4a"):
+    d, dark = Drawing(), mixed(color, INK, 0.35)
+    shadow(d, 60)
+    for x in (-8, 16):
+        d.ink([(x, -36), (x - 2, -18), (x - 4, -2)], 6, (1, 1), "#c98a2e"), d.ink([(x - 16, 0), (x - 4, -2), (x + 8, 0)], 5, (1, 1), "#c98a2e")
+    solid(d, [(44, -86), (66, -140), (96, -142), (96, -142), (92, -92), (58, -50)], dark, 4, None)
+    solid(d, [(-58, -84), (-62, -126), (-44, -142), (-24, -126), (0, -96), (60, -96), (62, -58), (24, -32), (-26, -34), (-54, -56)], color, 4.4, (-5, -9), 0.22)
+    solid(d, [(-6, -84), (34, -84), (52, -68), (22, -52), (-4, -60)], dark, 3.2, None)
+    solid(d, [(-56, -138), (-60, -156), (-48, -148), (-42, -160), (-34, -148), (-26, -150), (-30, -132)], "#c23b2c", 3, None)
+    solid(d, [(-62, -122), (-84, -112), (-84, -112), (-60, -106)], "#dca23c", 3, None), solid(d, [(-60, -106), (-50, -104), (-52, -88), (-62, -90)], "#c23b2c", 2.6, None)
+    eye(d, -48, -122, 4.4)
+    return company.finished(d)
+
+
+def pig():
+    """It went on board at once. It was the only one who did."""
+    d, skin, dark = Drawing(), "#e3b09c", "#c08a78"
+    shadow(d, 140)
+    for x in (-50, 84):
+        grown(d, dark, leg(x, -50, 12)), hoof(d, x, 12)
+    d.ink([(128, -116), (150, -130), (142, -148), (130, -136), (152, -122)], 7, (1, 1, 1), INK)
+    grown(d, skin, leg(-74, -60), leg(60, -60), [(-96, -140), (-30, -162), (60, -160), (124, -136), (136, -90), (108, -44), (30, -32), (-50, -34), (-104, -60)],
+          [(-56, -150), (-100, -156), (-136, -134), (-152, -108), (-166, -92), (-158, -68), (-130, -60), (-92, -46), (-52, -60)])
+    hoof(d, -74), hoof(d, 60), line(d, [(-92, -66), (-74, -84), (-72, -112)], 3.2, 0.5)
+    solid(d, [(-154, -106), (-174, -100), (-174, -76), (-154, -70), (-146, -88)], "#d6988a", 3.8, None)
+    for y in (-94, -82):
+        d.raw(f'<ellipse cx="-164" cy="{y}" rx="3" ry="3.6" fill="{EYE}"/>')
+    solid(d, [(-84, -152), (-74, -186), (-112, -172), (-124, -146), (-104, -136)], dark, 3.8, None)
+    line(d, [(-138, -112), (-130, -117), (-122, -111)], 4.4, 1), line(d, [(-148, -68), (-134, -66), (-122, -74)], 3.4, 0.9)
+    return company.finished(d)
+
+
+def cormorant():
+    """It holds a fish, and waits for an offer."""
+    d, black, sheen = Drawing(), "#35383e", "#5a6570"
+    shadow(d, 50)
+    for x in (-6, 14):
+        d.ink([(x, -26), (x - 2, -12), (x - 6, 0)], 9, (1, 1), "#4a4238")
+    solid(d, [(-34, -120), (-4, -148), (26, -124), (40, -70), (62, -16), (62, -16), (22, -26), (-16, -26), (-38, -66)], black, 4.2, None)
+    solid(d, [(2, -122), (24, -108), (36, -64), (46, -30), (12, -52), (-4, -90)], sheen, 3, None)
+    d.ink([(-14, -120), (-34, -162), (-14, -194), (-24, -216)], 30, (1, 0.8, 0.7), black)
+    solid(d, [(-44, -222), (-24, -236), (-4, -222), (-10, -202), (-36, -204)], black, 3.6, None)
+    solid(d, [(-40, -218), (-84, -212), (-94, -204), (-84, -200), (-40, -205)], "#dca23c", 3.2, None)
+    solid(d, [(-112, -202), (-84, -222), (-48, -214), (-28, -226), (-30, -196), (-48, -204), (-84, -188)], "#b8c4c8", 3.6, (-2, -5)), eye(d, -98, -204, 3.6)
+    d.raw(f'<circle cx="-22" cy="-221" r="5" fill="#7fb3a2"/><circle cx="-22" cy="-221" r="2.6" fill="{EYE}"/>')
+    return company.finished(d)
+
+
+def cat_asleep(color="#8f8a86"):
+    """Rolled up on what is yours."""
+    d, dark = Drawing(), mixed(color, INK, 0.35)
+    shadow(d, 96)
+    solid(d, [(-84, -34), (-66, -74), (-10, -92), (56, -80), (88, -42), (72, -8), (0, 2), (-66, -4)], color, 4.4, (-6, -10), 0.22)
+    for way in ([(0, -90), (10, -72), (6, -58)], [(26, -88), (36, -70), (30, -54)], [(50, -80), (58, -62), (50, -48)]):
+        d.ink(way, 10, (1, 0.4), dark)
+    d.ink([(82, -30), (60, 0), (-10, 2), (-60, -4)], 27, (1, 1, 0.9), INK), d.ink([(82, -30), (60, 0), (-10, 2), (-60, -4)], 19, (1, 1, 0.9), color)
+    for x in (-86, -50):
+        solid(d, [(x - 12, -58), (x - 8, -88), (x - 8, -88), (x + 14, -64)], dark, 3.6, None)
+    solid(d, [(-104, -44), (-88, -70), (-56, -70), (-38, -42), (-56, -16), (-88, -16)], color, 4.2, (-4, -4))
+    for x in (-86, -56):
+        line(d, [(x - 8, -42), (x, -37), (x + 8, -42)], 4, 1)
+    line(d, [(-75, -32), (-71, -29), (-67, -32)], 4, 1)
+    return company.finished(d)
+
+
+def sparrow(color="#9a7656"):
+    """It hasn't been frightened since spring."""
+    d, dark = Drawing(), mixed(color, INK, 0.4)
+    for x in (-6, 8):
+        d.ink([(x, -16), (x, -8), (x, 0)], 5, (1, 1), "#6a4c34")
+    solid(d, [(34, -44), (72, -58), (76, -46), (36, -26)], dark, 3.6, None)
+    solid(d, [(-38, -52), (-30, -74), (-6, -76), (18, -58), (46, -42), (26, -16), (-10, -12), (-34, -28)], color, 4.4, (-4, -8), 0.2)
+    solid(d, [(0, -52), (28, -46), (40, -32), (10, -26)], dark, 3, None), solid(d, [(-36, -58), (-54, -52), (-36, -48)], "#d9a03c", 3, None), eye(d, -24, -58, 4.4)
+    return company.finished(d)

@@ -1,0 +1,172 @@
+"""Days on which somebody needed a hand, and what lives between the fields."""
+import numpy as np
+
+import beasts
+import belongings
+import company
+import things
+from ink import smooth
+from moments import DAY, dim, disc, draw, figure, house, land, person, ridges, sky, tufts, way, willow
+from on_the_road import TRAVELLER, fields
+
+RICE = (214, 186, 92)
+
+
+def noon(picture, seed):
+    """A village, its path, and fields on both sides."""
+    sky(picture, DAY, 360, seed), ridges(picture, DAY, 360, seed + 4, 3, 140)
+    land(picture, 384, (186, 186, 120), (146, 154, 88), seed + 6, 16)
+    draw(picture, house("灶房", 690, 430, 0.8), house("老果园", 210, 430, 0.7), way((520, 390, 8), (490, 430, 24), (440, 510, 64), (420, 660, 170)))
+
+
+def scarecrow_with_friends(picture):
+    """He has given it back its hat. It has nodded, or it was the wind."""
+    fields(picture)
+    draw(picture, tufts(0, 880, 500, 140, 420, 40, RICE))
+    person(picture, belongings.scarecrow(), 560, 600, 1.16), person(picture, belongings.hat(), 560, 257, 1.16)
+    for x, y, turned in ((418, 332, False), (716, 332, True), (664, 330, False), (566, 186, True)):
+        person(picture, beasts.sparrow(), x, y, 0.5, turned)
+    person(picture, TRAVELLER, 240, 660, 0.9)
+    dim(picture, (255, 236, 208))
+
+
+def ox_knows_the_way(picture):
+    """Its master is asleep. There will be supper for two, and then for three."""
+    fields(picture)
+    person(picture, beasts.ox(), 410, 590, 1.16)
+    person(picture, figure("sleep1", "jacket", "red", "pupil"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-12)">{belongings.hat()}</g>', 442, 252, 0.72)
+    person(picture, TRAVELLER, 730, 660, 0.86)
+    dim(picture, (255, 226, 200))
+
+
+def hard_of_hearing(picture):
+    """He has explained it to the ox from several sides."""
+    noon(picture, 2111)
+    draw(picture, willow(90, 480, 1.3), tufts(0, 270, 500, 130, 220), tufts(620, 880, 500, 130, 220))
+    person(picture, beasts.ox_that_stands(), 470, 560, 1.16)
+    person(picture, TRAVELLER, 230, 690, 0.92)
+    dim(picture, (255, 242, 218))
+
+
+def basket_that_walks(picture):
+    """He has guarded it for an hour. Then came the one whose work it is."""
+    noon(picture, 2121)
+    draw(picture, tufts(0, 290, 490, 140, 260, 32, RICE), tufts(600, 880, 490, 140, 260, 32, RICE))
+    person(picture, beasts.dog(basket=True), 440, 580, 1.0)
+    person(picture, TRAVELLER, 720, 680, 0.9)
+    dim(picture, (255, 242, 216))
+
+
+def not_used(picture):
+    """He does know how to fight."""
+    noon(picture, 2131)
+    draw(picture, willow(800, 460, 1.2), tufts(0, 260, 500, 130, 220), tufts(640, 880, 500, 130, 200))
+    for i in range(3):
+        draw(picture, lambda s, r: s.stroke(smooth([(330 + 30 * i, 600 + 9 * i), (350 + 30 * i, 590 + 9 * i), (374 + 30 * i, 598 + 9 * i)], 12), 9, (232, 218, 186), 0.8, start=0.3, end=0.2))
+    person(picture, f'<g transform="rotate(-9)">{TRAVELLER}</g>', 270, 590, 0.82)
+    person(picture, beasts.goose(angry=True), 560, 620, 1.06)
+    person(picture, figure("stand1", "jacket", "red", "pupil"), 770, 540, 0.44)
+    dim(picture, (255, 242, 218))
+
+
+def town_of_mud(picture):
+    """It has been attacked three times, and stands."""
+    noon(picture, 2141)
+
+    def walls(sheet, random):
+        mud, dark = (158, 118, 82), (92, 66, 48)
+        sheet.shape(things.ring(450, 590, 190, 24), (110, 84, 60), 0.5)
+        for x, top, wide in ((330, 500, 30), (570, 500, 30), (450, 462, 44)):
+            tower = [(x - wide, 590), (x - wide * 0.9, top), (x - wide * 0.5, top), (x - wide * 0.5, top + 12), (x - wide * 0.2, top + 12), (x - wide * 0.2, top), (x + wide * 0.2, top), (x + wide * 0.2, top + 12), (x + wide * 0.5, top + 12), (x + wide * 0.5, top), (x + wide * 0.9, top), (x + wide, 590)]
+            sheet.shape(tower, mud), sheet.stroke([*tower, tower[0]], 5, dark, start=1, end=1)
+        front = [(340, 596), (344, 536), (370, 530), (372, 542), (400, 540), (402, 528), (430, 530), (432, 542), (470, 542), (472, 530), (500, 528), (502, 540), (530, 542), (532, 530), (556, 536), (560, 596)]
+        sheet.shape(front, np.array(mud) * 1.1), sheet.stroke([*front, front[0]], 5, dark, start=1, end=1)
+        sheet.shape(smooth([(430, 597), (430, 566), (450, 554), (470, 566), (470, 597)], 30), dark)
+        sheet.stroke([(450, 462), (451, 430), (450, 396)], 5, (112, 80, 56), start=1, end=1), sheet.shape([(452, 396), (494, 408), (452, 422)], (182, 52, 42))
+    draw(picture, walls, tufts(0, 230, 500, 130, 200), tufts(680, 880, 500, 130, 170))
+    for x, y, size, color, turned in ((640, 600, 0.74, "#c98a4a", False), (720, 566, 0.62, "#efe6d2", False), (790, 612, 0.8, "#9a5c3c", False)):
+        person(picture, beasts.hen(color), x, y, size, turned)
+    person(picture, figure("talk1", "jacket", "red", "pupil"), 250, 590, 0.6, turned=True)
+    person(picture, company.traveller(sits=True), 130, 640, 0.96)
+    dim(picture, (255, 242, 218))
+
+
+def none_is_missing(picture):
+    """Neither melons nor midges."""
+    noon(picture, 2151)
+
+    def shed(sheet, random):
+        for x in (500, 790):
+            sheet.stroke([(x, 560), (x + 2, 440), (x, 330)], 13, (112, 80, 54), start=1, end=1)
+        sheet.shape([(450, 352), (640, 236), (842, 352)], (206, 172, 110))
+        for t in np.linspace(0, 1, 30):
+            sheet.stroke([(640 + (t - 0.5) * 20, 240), (545 + t * 196, 300), (454 + t * 384, 356 + random.uniform(-4, 12))], 5, (150, 116, 66), 0.8, start=1, end=0.6)
+        sheet.shape([(476, 520), (816, 520), (830, 548), (462, 548)], (176, 134, 88)), sheet.stroke([(462, 549), (640, 550), (830, 549)], 8, (92, 64, 46), start=1, end=1)
+        for _ in range(80):
+            x, y = random.uniform(20, 860), random.uniform(560, 636)
+            sheet.stroke(smooth([(x, y), (x + 14, y - 12), (x + 30, y - 4)], 10), 11, (104, 132, 70), 0.9, start=0.4, end=0.1)
+    draw(picture, shed)
+    person(picture, figure("sleep1", "jacket", "brown", "elder"), 640, 530, 0.76)
+    for x, y, size in ((60, 566, 0.5), (330, 560, 0.5), (430, 582, 0.58), (560, 600, 0.66), (700, 606, 0.66), (820, 590, 0.6), (130, 612, 0.74), (390, 630, 0.78), (640, 640, 0.8), (790, 640, 0.78)):
+        person(picture, belongings.melon(), x, y, size)
+    person(picture, TRAVELLER, 260, 690, 0.92)
+    dim(picture, (255, 242, 212))
+
+
+def place_in_the_sun(picture):
+    """Whose are you? One who walks. They move up once more."""
+    sky(picture, DAY, 300, 2161), ridges(picture, DAY, 290, 2165, 2, 110), disc(picture, 720, 90, 42, (255, 246, 206))
+    land(picture, 430, (206, 186, 146), (176, 154, 116), 2167, 6)
+
+    def wall(sheet, random):
+        sheet.shape([(-10, 250), (890, 250), (890, 470), (-10, 470)], (222, 198, 156)), sheet.shape([(-10, 236), (890, 236), (890, 262), (-10, 262)], (96, 88, 84))
+        for x in range(0, 890, 17):
+            sheet.stroke([(x, 236), (x + 1, 249), (x, 262)], 4, (136, 126, 118), start=1, end=1)
+        for _ in range(30):
+            x, y = random.uniform(0, 880), random.uniform(280, 460)
+            sheet.stroke([(x, y), (x + 18, y + 2), (x + 40, y)], 4, (190, 162, 118), 0.7, start=0.3, end=0.1)
+        for i, x in enumerate((96, 120, 144)):
+            sheet.stroke(smooth([(x, 270), (x + 4, 300 + 5 * i), (x, 334)], 20), 20, ((214, 166, 70), (186, 60, 44), (214, 166, 70))[i], start=0.8, end=0.4)
+    draw(picture, wall)
+    for i, (pose, cut, hue, face) in enumerate((("sleep1", "jacket", "brown", "elder"), ("drink1", "jacket", "blue", "boatman"), ("tea1", "dress", "rose", "grandmother"), ("sleep1", "jacket", "green", "cook"), ("craft1", "jacket", "brown", "innkeeper"), ("sleep1", "jacket", "grey", "sage"))):
+        person(picture, figure(pose, cut, hue, face), (70, 196, 322, 570, 696, 816)[i], 520 + (i % 2) * 8, 0.78)
+    person(picture, TRAVELLER, 446, 680, 0.9)
+    dim(picture, (255, 240, 206))
+
+
+def half_a_field(picture):
+    """A sickle also protects, says the farmer. First that piece over there."""
+    fields(picture)
+    draw(picture, tufts(0, 880, 470, 50, 420, 60, RICE))
+
+    def sheaves(sheet, random):
+        for x, y, size in ((90, 610, 1.1), (200, 560, 0.8), (800, 600, 1.1), (690, 556, 0.8)):
+            for i in range(26):
+                lean = random.uniform(-1, 1)
+                sheet.stroke(smooth([(x + lean * 40 * size, y), (x + lean * 9 * size, y - 62 * size), (x + lean * 58 * size, y - 130 * size)], 20), 7 * size, np.array(RICE) * random.uniform(0.78, 1.1), start=0.7, end=0.5)
+            sheet.stroke([(x - 15 * size, y - 60 * size), (x, y - 57 * size), (x + 15 * size, y - 60 * size)], 10 * size, (132, 92, 50), start=1, end=1)
+        sheet.stroke([(498, 426), (486, 392), (480, 362)], 10, (112, 76, 50), start=1, end=1), sheet.stroke(smooth([(482, 366), (452, 332), (406, 336), (384, 370)], 30), 19, (60, 56, 58), start=1, end=0.1), sheet.stroke(smooth([(482, 366), (452, 333), (406, 337), (386, 368)], 30), 12, (206, 212, 214), start=1, end=0.1)
+    person(picture, figure("talk1", "jacket", "brown", "elder"), 560, 600, 0.84)
+    draw(picture, sheaves)
+    person(picture, TRAVELLER, 320, 680, 0.9)
+    dim(picture, (255, 234, 204))
+
+
+def easy_to_recognise(picture):
+    """All furrows of the village are straight, but one."""
+    sky(picture, DAY, 300, 2171), ridges(picture, DAY, 300, 2175, 3, 130)
+    land(picture, 330, (156, 126, 92), (122, 92, 66), 2177, 8)
+
+    def furrows(sheet, random):
+        for i in range(-9, 16):
+            if i != 3:
+                sheet.stroke([(440 + i * 26, 336), (440 + i * 60 - 60, 470), (440 + i * 110 - 160, 660)], 13, (92, 66, 48), 0.9, start=0.3, end=1), sheet.stroke([(446 + i * 26, 336), (450 + i * 60 - 60, 470), (458 + i * 110 - 160, 660)], 6, (178, 146, 108), 0.8, start=0.3, end=1)
+        bent = smooth([(518, 336), (540, 366), (500, 392), (590, 430), (520, 474), (610, 520), (560, 570), (640, 670)], 90)
+        sheet.stroke(bent, 34, (142, 110, 78), start=0.4, end=1), sheet.stroke(bent, 22, (74, 52, 40), start=0.4, end=1), sheet.stroke(bent + (9, 0), 6, (190, 156, 116), start=0.4, end=1)
+    draw(picture, house("灶房", 760, 338, 0.6), willow(80, 350, 0.9), furrows)
+    person(picture, beasts.ox_from_behind(beasts.BUFFALO), 516, 392, 0.42), person(picture, figure("talk1", "jacket", "brown", "elder"), 250, 560, 0.74, turned=True)
+    person(picture, TRAVELLER, 770, 670, 0.9)
+    dim(picture, (255, 240, 216))
+
+
+PLACES = {"稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}

@@ -1,0 +1,113 @@
+"""Days on which everybody gets wet, and most of them laugh about it."""
+import cairo
+import numpy as np
+
+import belongings
+import company
+import things
+from ink import smooth
+from moments import COLUMNS, LAMP, RAIN, ROWS, dim, draw, figure, house, land, person, rain, ridges, shine, sky, step, tufts, water, way, willow
+from neighbours import donkey
+
+WET, WET_MEADOW = company.traveller("#4b5a66"), (108, 122, 76)
+
+
+def wet_land(picture, seed, line=404):
+    sky(picture, RAIN, 420, seed), ridges(picture, RAIN, line - 4, seed + 4, 3)
+    land(picture, line, (140, 150, 116), (104, 114, 78), seed + 6)
+
+
+def his_too(picture):
+    """First one of them laughed, and then the other."""
+    wet_land(picture, 2201)
+    draw(picture, way((600, 404, 8), (570, 440, 26), (450, 520, 84), (430, 660, 220), color=(164, 148, 122)), tufts(0, 250, 480, 150, 260, 30, WET_MEADOW), tufts(640, 880, 470, 160, 260, 30, WET_MEADOW))
+
+    def bent(sheet, random):
+        """A willow that would rather go along with the wind."""
+        sheet.canvas.save()
+        sheet.canvas.transform(cairo.Matrix(1, 0, -0.7, 1, 0.7 * 480, 0))
+        willow(90, 480, 1.3)(sheet, random)
+        sheet.canvas.restore()
+    draw(picture, bent), dim(picture, (182, 192, 208)), rain(picture, 69)
+    for x, y, size, cloak, cloth in ((560, 590, 0.84, "#7d5a4e", "#c49a48"), (320, 650, 0.94, "#4b5a66", "#b0382c")):
+        person(picture, belongings.turned_umbrella(cloth), x, y, size), person(picture, company.traveller(cloak, hat=False, sword=cloth == "#b0382c"), x, y, size)
+    rain(picture, 70, 160)
+
+
+def all_of_them_mud(picture):
+    """In the morning nobody can tell who is who. The water has gone down."""
+    wet_land(picture, 2211, 330)
+    draw(picture, house("灶房", 760, 366, 0.6), house("灶房", 130, 366, 0.5)), water(picture, 380, (134, 118, 96), 0.75)
+    land(picture, 470, (132, 112, 84), (104, 84, 62), 2217, 16)
+    for x, y, size in ((210, 500, 1.0), (640, 500, 1.0), (430, 520, 1.06)):
+        person(picture, belongings.sacks(), x, y, size)
+    mud = ("#86705a", "#6c5844", "#94806a")
+    for i, (x, pose, face) in enumerate(((110, "talk1", "boatman"), (260, "stand1", "cook"), (560, "talk1", "innkeeper"), (700, "stand1", "youth"), (820, "stand1", "elder"))):
+        person(picture, company.somebody(pose, "jacket", mud, company.FACES[face]), x, 600 + (i % 2) * 16, 0.76, turned=x < 300)
+    person(picture, company.traveller("#6c5a48", sword=False), 410, 690, 0.92)
+
+    def splashes(sheet, random):
+        for x, y in ((110, 470), (260, 480), (560, 470), (700, 480), (820, 470), (410, 540)):
+            for _ in range(24):
+                sheet.shape(things.ring(x + random.normal() * 24, y + random.normal() * 52, random.uniform(2, 7), random.uniform(2, 6)), (88, 68, 50), 0.85)
+    draw(picture, splashes), dim(picture, (206, 206, 210)), rain(picture, 72, 260)
+
+
+def words_across_the_water(picture):
+    """He wants to come over here, and one wants to go over there."""
+    wet_land(picture, 2221, 320)
+    draw(picture, willow(800, 352, 0.8), tufts(0, 880, 336, 20, 200, 18, WET_MEADOW)), water(picture, 372, (126, 138, 134), 0.7)
+
+    def torn_bridge(sheet, random):
+        for _ in range(90):
+            x, y = random.uniform(0, 880), 380 + 170 * random.random()
+            long = 20 + (y - 370) * 0.4
+            sheet.stroke(smooth([(x - long, y), (x, y - 5), (x + long, y + 2)], 12), 4, (226, 234, 232), 0.7, start=0.1, end=0.1)
+        deck = [(404, 350), (520, 350), (526, 398), (500, 404), (486, 394), (460, 408), (436, 396), (398, 402)]
+        sheet.shape(deck, (150, 112, 76)), sheet.stroke([*deck, deck[0]], 5, (62, 46, 38), start=1, end=1)
+        for y, half in ((364, 58), (380, 60)):
+            sheet.stroke([(452 - half, y), (456, y + 1), (460 + half, y)], 4, (92, 66, 48), start=1, end=1)
+        for x, y, tall in ((400, 400, 60), (526, 400, 60), (326, 560, 100), (566, 560, 100)):
+            sheet.stroke([(x, y), (x + 1, y - tall / 2), (x, y - tall)], 13, (92, 66, 48), start=1, end=1)
+        for x, y, lean in ((250, 450, 0.3), (640, 470, -0.2), (720, 420, 0.1)):
+            sheet.stroke([(x, y), (x + 40, y + 40 * lean), (x + 90, y + 90 * lean)], 13, (128, 92, 62), start=1, end=1)
+    draw(picture, torn_bridge)
+    land(picture, 600, (124, 130, 96), (96, 104, 72), 2227, 20), draw(picture, torn_end, tufts(0, 260, 590, 50, 160, 30, WET_MEADOW), tufts(640, 880, 590, 50, 160, 30, WET_MEADOW))
+    person(picture, figure("talk1", "jacket", "brown", "boatman"), 462, 378, 0.5)
+    dim(picture, (190, 200, 212)), rain(picture, 73, 300)
+    person(picture, WET, 430, 700, 0.78), rain(picture, 74, 100)
+
+
+def torn_end(sheet, _):
+    deck = [(330, 540), (364, 528), (390, 544), (436, 526), (470, 546), (520, 528), (560, 542), (604, 670), (286, 670)]
+    sheet.shape(deck, (166, 126, 86)), sheet.stroke([*deck, deck[0]], 5, (62, 46, 38), start=1, end=1)
+    for y, half in ((568, 122), (596, 134), (624, 146)):
+        sheet.stroke([(446 - half, y), (446, y + 1), (446 + half, y)], 4, (92, 66, 48), start=1, end=1)
+
+
+def half_a_step(picture):
+    """The hut is for one. The donkey has moved out a little."""
+    wet_land(picture, 2231)
+    draw(picture, way((760, 410, 8), (740, 450, 26), (690, 540, 80), (700, 660, 180), color=(164, 148, 122)), willow(830, 450, 0.8))
+
+    def hut(sheet, random):
+        sheet.shape([(60, 570), (70, 260), (520, 260), (530, 570)], (112, 88, 62))
+        for x in range(70, 524, 15):
+            sheet.stroke([(x, 570), (x + random.uniform(-3, 3), 420), (x, 270)], 9, np.array((166, 136, 88)) * random.uniform(0.7, 1.0), start=1, end=1)
+        for x in (64, 530):
+            sheet.stroke([(x, 590), (x + 2, 420), (x, 240)], 19, (96, 68, 50), start=1, end=1)
+        sheet.shape([(0, 290), (150, 150), (450, 146), (600, 290)], (178, 148, 94))
+        for t in np.linspace(0, 1, 46):
+            sheet.stroke([(150 + 300 * t, 150), (78 + 446 * t, 220), (4 + 592 * t, 292 + random.uniform(-6, 14))], 6, (128, 100, 60), 0.85, start=1, end=0.6)
+    draw(picture, hut, tufts(0, 880, 580, 60, 260, 26, WET_MEADOW))
+    dim(picture, (180, 190, 206))
+    dry = picture.color.copy()
+    rain(picture, 75), picture.lay(dry, step(60, 70, COLUMNS) * step(540, 528, COLUMNS) * step(280, 290, ROWS) * step(600, 570, ROWS))
+    draw(picture, lambda s, r: donkey(s, 470, 596, 0.92))
+    person(picture, WET, 220, 620, 0.94)
+    wet = picture.color.copy()
+    rain(picture, 76, 200), picture.lay(wet, step(556, 530, COLUMNS))
+    shine(picture, 200, 330, 120, LAMP, 0.2)
+
+
+PLACES = {"翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step}

@@ -1,0 +1,180 @@
+"""What the leader's diary tells of days on the road. One has to see the joke before one has read the line."""
+import numpy as np
+
+import beasts
+import belongings
+import company
+import seasons
+import things
+from gate import pine
+from ink import smooth
+from in_the_valley import grove
+from moments import DAWN, DAY, EVENING, crags, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, way, willow
+from on_the_road import TRAVELLER, market_street, open_road
+from travellers import birds
+
+BARE = company.traveller(hat=False)
+
+
+def hand_of_the_bride(picture):
+    """She has rouge on her lips, and a sweet that somebody has to eat."""
+    open_road(picture)
+    for x, y, size, hue in ((96, 560, 0.7, "red"), (186, 566, 0.7, "brown")):
+        person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, size)
+    person(picture, figure("stand1", "jacket", "brown", "swordsman"), 800, 566, 0.7)
+    draw(picture, lambda s, r: s.stroke([(560, 396), (700, 395), (830, 396)], 17, (84, 62, 44), start=1, end=1))
+    person(picture, belongings.sedan(), 404, 582, 1.25)
+    person(picture, TRAVELLER, 704, 712, 0.8)
+    dim(picture, (255, 242, 224))
+
+
+def herd_before_him(picture):
+    """One afternoon long. He keeps in line better than the others."""
+    open_road(picture)
+    person(picture, figure("stick1", "jacket", "green", "youth"), 556, 458, 0.42)
+    for i, (x, y, size) in enumerate(((500, 462, 0.3), (608, 470, 0.34), (420, 500, 0.42), (690, 520, 0.5), (540, 536, 0.54), (404, 602, 0.7), (660, 636, 0.84))):
+        person(picture, beasts.ox_from_behind((beasts.OCHRE, "#9a6a44", beasts.BUFFALO, "#c9a06a")[i % 4], (-1) ** i), x, y, size)
+    person(picture, TRAVELLER, 200, 680, 0.8)
+    dim(picture, (255, 240, 220))
+
+
+def eighth_fish(picture):
+    """Seven below one tree. There is a place left, as if it had been kept."""
+    sky(picture, DAY, 330, 2011), ridges(picture, DAY, 330, 2015, 3, 130), disc(picture, 120, 90, 44, (255, 250, 220))
+    land(picture, 350, (186, 188, 118), (148, 156, 88), 2017, 14)
+
+    def shade(sheet, random):
+        sheet.shape(things.ring(430, 540, 420, 96), (84, 100, 62), 0.5)
+        sheet.stroke(smooth([(440, 480), (424, 330), (440, 230), (430, 120)], 40), 66, (98, 76, 58), start=1, end=0.8)
+        for end in ((250, 130), (610, 120), (340, 60), (530, 50)):
+            sheet.stroke(smooth([(432, 260), ((432 + end[0]) / 2, 190), end], 30), 30, (98, 76, 58), start=1, end=0.4)
+        for color, lift in (((86, 112, 64), 20), ((112, 140, 78), 0), ((140, 166, 92), -22), ((172, 190, 112), -40)):
+            for _ in range(420):
+                x, y = 430 + random.normal() * 200, 120 + random.normal() * 46 + lift
+                if abs(x - 430) < 430 and y < 230 - 0.0004 * (x - 430) ** 2:
+                    turn = random.uniform(0, 3)
+                    sheet.stroke([(x, y), (x + 9 * np.cos(turn), y + 6), (x + 20 * np.cos(turn), y + 12)], 13, color, 0.9, start=0.5, end=0.2)
+    draw(picture, tufts(0, 880, 380, 230, 300, 24, (140, 152, 84)), shade)
+    for i, robe in enumerate(("#7d8971", "#9a8464", "#5d7286", "#a3785c", "#7d6888", "#8a8a70", "#9c5a48")):
+        person(picture, f'<g transform="matrix(1 0 -0.62 0.8 -56 0)">{company.asleep(robe)}</g>', 100 + i * 94, 596 + (i % 2) * 5, 0.92)
+    person(picture, TRAVELLER, 790, 632, 0.86)
+    dim(picture, (255, 246, 216))
+
+
+def nobody_hurries_the_other(picture):
+    """The letter is urgent. The horse has said what there was to say."""
+    sky(picture, EVENING, 400, 2021), disc(picture, 470, 300, 50, (255, 226, 170)), ridges(picture, EVENING, 400, 2025, 4, 170)
+    land(picture, 412, (190, 170, 114), (146, 126, 84), 2027, 18)
+    draw(picture, way((470, 414, 6), (470, 450, 26), (450, 530, 96), (430, 660, 230), color=(216, 182, 138)), willow(110, 470, 1.3), willow(800, 450, 1.0), tufts(0, 250, 500, 130, 220, 34, (160, 144, 88)), tufts(660, 880, 500, 130, 200, 34, (160, 144, 88)))
+    person(picture, beasts.horse_from_behind(), 520, 560, 0.86), person(picture, company.traveller("#9c3a2b", hat=False, sword=False, bundle="#efe3c4"), 412, 556, 0.74)
+    draw(picture, lambda s, r: s.stroke(smooth([(440, 420), (466, 410), (500, 330)], 20), 4, (70, 46, 36), start=1, end=1))
+    person(picture, TRAVELLER, 190, 680, 0.9)
+    dim(picture, (255, 226, 204))
+
+
+def which_way_is_nicer(picture):
+    """Left is shorter, says the woodcutter. He has seen many go to the right."""
+    sky(picture, DAWN, 420, 2031), ridges(picture, DAWN, 420, 2035, 4, 240), mist(picture, 410, 44, (250, 238, 222), 0.9)
+    land(picture, 440, (166, 166, 112), (120, 126, 80), 2037, 30)
+    draw(picture, way((170, 452, 7), (210, 490, 26), (330, 560, 70), (420, 660, 150), color=(208, 188, 152)), way((700, 446, 7), (650, 480, 24), (520, 550, 62), (430, 640, 110), color=(208, 188, 152)),
+         lambda s, r: pine(s, 130, 440, 0.8), lambda s, r: seasons.tree(s, 770, 470, 1.25, "spring", r, -0.1), lambda s, r: seasons.tree(s, 620, 446, 0.6, "spring", r, 0.1),
+         tufts(0, 250, 520, 110, 220, 28), tufts(600, 880, 520, 110, 240, 28))
+    person(picture, figure("wood1", "jacket", "brown", "boatman"), 440, 556, 0.7)
+    person(picture, TRAVELLER, 236, 680, 0.9)
+    dim(picture, (255, 240, 222))
+
+
+def ledge(picture):
+    """Rock on the right, nothing on the left, and a path between them."""
+    sky(picture, DAY, 520, 2041), ridges(picture, DAY, 560, 2045, 4, 330), mist(picture, 560, 90, (240, 242, 232), 0.9)
+    crags(picture, DAY, [(640, 420, 90, 80), (740, 600, 110, 60), (860, 760, 150, 50)], 700, 2047, 1.0)
+
+    def path(sheet, random):
+        sheet.shape(smooth([(560, 300), (510, 318), (430, 380), (330, 470), (150, 590), (60, 670), (900, 670), (880, 600), (700, 440), (620, 350), (560, 300)], 90), (204, 190, 160))
+        for _ in range(60):
+            t = random.random()
+            x, y, long = 470 - 300 * t + random.uniform(0, 160 + 420 * t), 360 + 270 * t, 6 + 26 * t
+            sheet.stroke([(x - long, y), (x, y + 1), (x + long, y)], 2 + 3 * t, (160, 146, 120), 0.7, start=0.2, end=0.1)
+        for _ in range(60):
+            t = random.random()
+            sheet.stroke(smooth([(640 + 250 * t, 372 + 236 * t), (646 + 250 * t, 360 + 236 * t), (650 + 250 * t + random.uniform(-20, 14), 340 + 230 * t)], 10), 5, (112, 132, 80), 0.9, start=1, end=0.1)
+        for i in range(22):  # whoever built it has put stones along its edge
+            t = i / 21
+            x, y = np.array(((1 - t) ** 2 * 516 + 2 * t * (1 - t) * 330 + t * t * 40, (1 - t) ** 2 * 314 + 2 * t * (1 - t) * 440 + t * t * 690))
+            sheet.shape(things.ring(x, y, 8 + 24 * t, 5 + 14 * t), (70, 64, 58)), sheet.shape(things.ring(x, y - 2, 6 + 22 * t, 4 + 11 * t), (176, 172, 158))
+    draw(picture, path, lambda s, r: birds(s, [(150, 150, 1, 1), (204, 180, 0.8, 0.4)]))
+
+
+def goat_on_the_ledge(picture):
+    """One of the two can walk backwards."""
+    ledge(picture)
+    person(picture, beasts.goat(), 486, 488, 0.86)
+    person(picture, TRAVELLER, 330, 690, 0.96)
+    dim(picture, (252, 244, 228))
+
+
+def as_far_as_the_pass(picture):
+    """What lies beyond it belongs to other dogs."""
+    sky(picture, EVENING, 400, 2051), disc(picture, 250, 250, 52, (255, 226, 170)), ridges(picture, EVENING, 430, 2055, 4, 230), mist(picture, 420, 40, (252, 222, 190), 0.8)
+    land(picture, 430, (176, 152, 104), (130, 112, 78), 2057, 24)
+    draw(picture, way((250, 440, 6), (300, 462, 18), (330, 510, 44), (500, 600, 120), (540, 680, 200), color=(214, 180, 138)), lambda s, r: pine(s, 770, 500, 1.4), tufts(0, 260, 500, 130, 220, 30, (150, 134, 84)), tufts(660, 880, 520, 110, 160, 34, (150, 134, 84)))
+    person(picture, TRAVELLER, 322, 504, 0.36)
+    person(picture, beasts.dog_from_behind(), 560, 624, 0.94)
+    dim(picture, (255, 222, 198))
+
+
+def fruit_for_a_loaf(picture):
+    """It has tried first whether it is good."""
+    sky(picture, DAY, 420, 2061), ridges(picture, DAY, 420, 2065, 4, 200), mist(picture, 420, 50, (240, 242, 226), 0.8)
+    land(picture, 450, (160, 168, 110), (118, 132, 78), 2067, 24)
+
+    def tree(sheet, random):
+        sheet.stroke(smooth([(830, 660), (800, 480), (820, 300), (790, 120), (800, -20)], 60), 84, (104, 80, 60), start=1, end=0.9)
+        sheet.stroke(smooth([(806, 330), (700, 290), (580, 296), (430, 268)], 50), 40, (104, 80, 60), start=1, end=0.25), sheet.stroke(smooth([(800, 150), (660, 90), (500, 70), (380, 90)], 50), 32, (104, 80, 60), start=1, end=0.2)
+        for color in ((86, 112, 64), (116, 144, 80), (150, 172, 98)):
+            for _ in range(240):
+                x = random.uniform(360, 900)
+                y = 60 + random.normal() * 40 if random.random() < 0.75 else 262 + random.normal() * 16 - (x - 430) * 0.02
+                sheet.stroke([(x, y), (x + random.uniform(-10, 10), y + 7), (x + random.uniform(-18, 18), y + 16)], 12, color, 0.9, start=0.5, end=0.2)
+    draw(picture, way((300, 454, 6), (330, 490, 24), (300, 560, 70), (240, 670, 160)), tufts(0, 140, 520, 110, 140, 28), tufts(460, 880, 520, 110, 300, 28), tree)
+    person(picture, beasts.monkey("fruit", wild=True), 590, 292, 0.84)
+
+    def thrown(sheet, _):
+        for t in (0.1, 0.4, 0.7):
+            sheet.stroke(smooth([(486 - 120 * t, 150 + 60 * t), (470 - 120 * t, 154 + 70 * t), (456 - 120 * t, 162 + 78 * t)], 10), 4, (250, 246, 230), 0.8, start=0.4, end=0.4)
+        sheet.shape(things.ring(340, 256, 17, 17), (44, 36, 34)), sheet.shape(things.ring(340, 256, 14, 14), (207, 90, 60)), sheet.shape(things.ring(331, 250, 7, 7), (246, 230, 196))
+    draw(picture, thrown)
+    person(picture, TRAVELLER, 270, 670, 0.92)
+    dim(picture, (250, 248, 226))
+
+
+def hat_in_the_bamboo(picture):
+    """In the evening one could reach it. The bamboo hasn't slept."""
+    sky(picture, DAWN, 440, 2071), mist(picture, 330, 200, (232, 244, 214), 0.7)
+    land(picture, 500, (136, 152, 92), (100, 120, 70), 2077, 16)
+    draw(picture, grove(0, 880, 500, 30, 560, 11), seed=4), mist(picture, 420, 130, (226, 240, 208), 0.75)
+    draw(picture, grove(0, 250, 560, 6, 640, 24), grove(640, 880, 560, 6, 640, 24), tufts(0, 880, 540, 90, 260, 24, (116, 140, 76)), seed=5)
+
+    def tall(sheet, random):
+        sheet.stroke(smooth([(470, 600), (474, 360), (470, 190), (452, 92)], 60), 21, (44, 56, 40), start=1, end=0.6), sheet.stroke(smooth([(470, 600), (474, 360), (470, 190), (452, 92)], 60), 16, (150, 178, 98), start=1, end=0.6)
+        for y in range(150, 600, 62):
+            sheet.stroke([(460, y), (471, y + 2), (482, y)], 4, (84, 110, 60), start=1, end=1)
+        for turn in np.linspace(-0.6, 3.6, 9):
+            sheet.stroke(smooth([(470, 220), (470 + 40 * np.cos(turn), 220 + 26 * np.sin(turn)), (470 + 86 * np.cos(turn), 232 + 50 * np.sin(turn))], 16), 12, (132, 164, 88), start=0.4, end=0.05)
+    draw(picture, tall), person(picture, belongings.hat(), 452, 122, 1.2)
+    person(picture, BARE, 420, 660, 0.9)
+    dim(picture, (240, 250, 226))
+
+
+def whole_company(picture):
+    """The man is ill. The monkey beats the gong, turns the somersault, and gives change."""
+    market_street(picture)
+    person(picture, beasts.monkey("plate"), 490, 570, 1.0)
+    for i, (x, y) in enumerate(((60, 620), (660, 700), (760, 650), (850, 610))):
+        person(picture, company.traveller(("#7d5a4e", "#7d8971", "#8a7a5e", "#6d5a78")[i], hat=i == 2, sword=False), x, y, 0.84)
+    person(picture, TRAVELLER, 230, 700, 0.92)
+    dim(picture, (255, 244, 222))
+
+
+PLACES = {"花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+          "竹梢": hat_in_the_bamboo, "耍猴": whole_company}
