@@ -1,0 +1,148 @@
+"""Evenings below other people's roofs. There is one bed too few, and one story more than anybody wanted."""
+import numpy as np
+
+import beasts
+import belongings
+import company
+import things
+from at_home import lamp
+from ink import smooth
+from letters import columns
+from moments import FIRE, LAMP, NIGHT, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, vapour
+from on_the_road import TRAVELLER
+
+SEATED, BARE = company.traveller(sits=True), company.traveller(hat=False, sword=False)
+QUILTS = ("#8a5a4a", "#5d7286", "#7d8971", "#7d6888", "#a08252", "#6f7f86")
+
+
+def hung_up(picture, x, y):
+    """His hat and his sword have gone to bed before him."""
+    person(picture, belongings.hat(), x, y, 0.66)
+    draw(picture, lambda s, r: (s.stroke([(x + 56, y - 40), (x + 64, y + 24), (x + 72, y + 88)], 15, (40, 34, 32), start=1, end=1), s.stroke([(x + 56, y - 40), (x + 64, y + 24), (x + 72, y + 86)], 9, (128, 92, 66), start=1, end=1), s.stroke(smooth([(x + 48, y - 92), (x + 28, y - 70), (x + 34, y - 30)], 16), 6, (178, 48, 38), start=0.8, end=0.5), s.stroke([(x + 48, y - 92), (x + 52, y - 66), (x + 56, y - 42)], 9, (47, 42, 42), start=1, end=1), s.stroke([(x + 44, y - 38), (x + 56, y - 40), (x + 68, y - 43)], 7, (201, 164, 82), start=1, end=1)))
+
+
+def long_bed(sheet, _):
+    sheet.shape([(30, 330), (850, 330), (890, 560), (-10, 560)], (206, 180, 134)), sheet.shape([(-10, 560), (890, 560), (890, 600), (-10, 600)], (112, 74, 52)), sheet.stroke([(-10, 560), (440, 561), (890, 560)], 6, (62, 42, 34), start=1, end=1)
+    for x in range(60, 840, 22):
+        sheet.stroke([(x, 334), (440 + (x - 440) * 1.08, 450), (440 + (x - 440) * 1.15, 558)], 2, (166, 138, 96), 0.7, start=1, end=1)
+
+
+def one_talks_one_answers(picture):
+    """Both are asleep. They are about to agree on a price."""
+    room(picture, (132, 122, 120), 330, (440, 190, 120, 76))
+    draw(picture, long_bed), hung_up(picture, 690, 200)
+    for i, x in enumerate((104, 236, 368, 632, 768)):
+        person(picture, company.asleep(quilt=QUILTS[i], hair=("#2b2628", "#c9c4bc", "#2b2628", "#4a3a30", "#2b2628")[i], beard=(None, "#d9d4cc", "#2b2628", None, None)[i]), x, 566, 1.02)
+
+    def talk(sheet, _):
+        for x, way, word in ((330, -1, "三两"), (596, 1, "二两八")):
+            sheet.shape(things.ring(x, 296, 58, 30), (250, 244, 226)), sheet.stroke(things.ring(x, 296, 58, 30), 4, (60, 50, 52), start=1, end=1)
+            sheet.shape([(x + 10, 322), (x + 34, 318), (x + 32, 344)], (250, 244, 226)), sheet.stroke([(x + 10, 324), (x + 32, 345), (x + 34, 320)], 4, (60, 50, 52), start=1, end=1)
+            for i, letter in enumerate(word):
+                columns(sheet, letter, x + (i - (len(word) - 1) / 2) * 29, 296, 28)
+    dim(picture, (128, 132, 172)), shine(picture, 440, 190, 190, (206, 218, 240), 0.45)
+    draw(picture, talk), person(picture, BARE, 500, 700, 0.86), dim(picture, (236, 232, 240))
+
+
+def everybody_has_moved(picture):
+    """It used to be carried from room to room. Now the rooms come to it."""
+    room(picture, (150, 122, 98), 360, (660, 180, 110, 70))
+    for pose, cut, hue, face, x, y, turned in (("sleep1", "jacket", "brown", "elder", 250, 480, True), ("tea1", "dress", "rose", "grandmother", 390, 460, True), ("sleep1", "robe", "blue", "scholar", 520, 462, False), ("drink1", "jacket", "green", "boatman", 650, 486, False),
+                                               ("sleep1", "dress", "green", "maid", 150, 570, True), ("sleep1", "jacket", "red", "youth", 750, 574, False)):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.76, turned)
+    person(picture, belongings.brazier(), 440, 566, 0.86)
+    dim(picture, (126, 108, 116)), shine(picture, 440, 480, 300, FIRE, 0.95), shine(picture, 440, 490, 70, FIRE, 0.6)
+    person(picture, SEATED, 300, 700, 0.9), person(picture, company.traveller("#7d5a4e", hat=False, sword=False, sits=True), 560, 700, 0.9)
+
+
+def eleven_pieces(picture):
+    """Counted twice. Then he fetched the cook."""
+    sky(picture, NIGHT, 330, 2531), ridges(picture, NIGHT, 330, 2535, 3, 110)
+    land(picture, 370, (170, 156, 132), (140, 126, 104), 2537, 6), draw(picture, house("客舍", 330, 400, 1.25))
+    for pose, cut, hue, face, x, turned in (("talk1", "robe", "brown", "innkeeper", 440, False), ("stand1", "dress", "green", "cook", 320, True), ("stand1", "jacket", "blue", "boatman", 206, True), ("stand1", "dress", "rose", "woman", 560, False), ("stand1", "jacket", "red", "youth", 670, False), ("stand1", "jacket", "grey", "elder", 782, False), ("stand1", "robe", "violet", "scholar", 92, True)):
+        person(picture, figure(pose, cut, hue, face), x, 520, 0.72, turned)
+    dim(picture, (124, 126, 164)), disc(picture, 700, 110, 52, (250, 242, 214), 0.3), shine(picture, 440, 420, 360, LAMP, 0.75)
+
+    def cake(sheet, _):
+        sheet.shape(things.ring(440, 520, 330, 84), (84, 50, 38)), sheet.shape(things.ring(440, 508, 330, 84), (150, 92, 60)), sheet.stroke(things.ring(440, 508, 330, 84), 5, (50, 34, 30), start=1, end=1)
+        for i in range(11):
+            first, last = i / 11 * 2 * np.pi, (i + 1) / 11 * 2 * np.pi
+            middle = (first + last) / 2
+            x, y = 440 + 17 * np.cos(middle), 496 + 6 * np.sin(middle)
+            rim = [(x + 214 * np.cos(a), y + 56 * np.sin(a)) for a in np.linspace(first, last, 12)]
+            if np.sin(middle) > -0.2:
+                side = rim + [(px, py + 22) for px, py in rim[::-1]]
+                sheet.shape(side, (170, 104, 48)), sheet.stroke([*side, side[0]], 4, (70, 44, 32), start=1, end=1)
+            sheet.shape([(x, y), *rim], (226, 168, 88)), sheet.stroke([(x, y), *rim, (x, y)], 4, (92, 56, 36), start=1, end=1)
+            inner = [(x + 160 * np.cos(a), y + 41 * np.sin(a)) for a in np.linspace(first + 0.1, last - 0.1, 10)]
+            sheet.stroke(inner, 6, (186, 122, 58), start=1, end=1), sheet.shape(things.ring(x + 104 * np.cos(middle), y + 27 * np.sin(middle), 11, 5), (186, 122, 58))
+    draw(picture, cake)
+    person(picture, TRAVELLER, 160, 720, 0.84)
+
+
+def two_pairs_of_chopsticks(picture, guest=("talk1", "robe", "brown", "elder")):
+    """He was alone. The inn has laid the table for two, and somebody has sat down."""
+    room(picture, (176, 142, 110), 400, (230, 200, 120, 84))
+    person(picture, figure(*guest), 480, 590, 1.04)
+
+    def supper(sheet, _):
+        table(sheet, 70, 850, 430, (146, 96, 62), 230)
+        for x, y, size in ((390, 540, 0.6), (610, 480, 0.5)):
+            things.bowl(sheet, x, y, size)
+        lamp(sheet, 760, 520, 0.9)
+    draw(picture, supper), vapour(picture, 390, 480, 130, 15), vapour(picture, 610, 430, 110, 14)
+    dim(picture, (190, 160, 150)), shine(picture, 760, 470, 330, LAMP, 0.7), shine(picture, 480, 330, 220, LAMP, 0.2)
+    person(picture, SEATED, 250, 740, 1.1)
+
+
+def its_turn(picture):
+    """The cat goes from room to room. It is nearly morning."""
+    room(picture, (168, 148, 132), 360, (300, 190, 130, 86))
+
+    def bed(sheet, _):
+        sheet.shape([(180, 380), (800, 380), (850, 560), (140, 560)], (222, 198, 156)), sheet.shape([(140, 560), (850, 560), (850, 604), (140, 604)], (112, 70, 50)), sheet.stroke([(140, 560), (500, 561), (850, 560)], 6, (62, 42, 34), start=1, end=1)
+        pillow = smooth([(226, 440), (240, 398), (330, 392), (366, 430), (344, 466), (250, 470), (226, 440)], 50)
+        sheet.shape(pillow, (240, 232, 214)), sheet.stroke(pillow, 5, (84, 66, 58), start=1, end=1)
+        quilt = smooth([(360, 420), (420, 386), (600, 380), (770, 392), (830, 470), (846, 580), (700, 590), (520, 576), (350, 586), (330, 500), (360, 420)], 100)
+        sheet.shape(quilt, (93, 114, 134)), sheet.stroke(quilt, 5, (44, 40, 46), start=1, end=1)
+        for i in range(5):
+            sheet.stroke(smooth([(440 + i * 76, 396), (430 + i * 84, 470), (420 + i * 92, 574)], 20), 4, (66, 84, 104), start=0.7, end=0.7)
+    draw(picture, bed), hung_up(picture, 600, 180)
+    person(picture, beasts.cat_asleep("#c98a4a"), 570, 520, 1.12)
+    dim(picture, (206, 196, 206)), shine(picture, 300, 190, 260, (255, 214, 170), 0.45)
+    person(picture, BARE, 160, 700, 0.94)
+
+
+def ditto(picture):
+    """All of them were homesick. He has found a place that was still free."""
+    room(picture, (226, 208, 176), 470, None)
+
+    def poems(sheet, _):
+        for text, x, y, size, color in (("一夜雨/都下在家乡", 220, 120, 30, (70, 58, 54)), ("路长/梦短/到家就醒", 420, 110, 27, (96, 60, 48)), ("娘做的面/比这碗咸", 560, 130, 28, (54, 62, 74)), ("明月/也出门了", 700, 116, 30, (84, 70, 60)),
+                                        ("想家/想家/还是想家", 790, 300, 25, (120, 60, 46)), ("第三年/没有回去", 170, 340, 25, (84, 70, 60)), ("门前那棵枣/该红了", 640, 316, 24, (70, 58, 54))):
+            columns(sheet, text, x, y, size, color)
+        columns(sheet, "同上", 430, 330, 62, (34, 28, 30))
+    draw(picture, poems)
+    dim(picture, (222, 196, 176)), shine(picture, 600, 380, 380, LAMP, 0.4)
+    person(picture, company.traveller(hat=False), 300, 700, 0.96)
+
+
+def half_the_price(picture):
+    """He slept in the other half."""
+    room(picture, (160, 138, 118), 370, (210, 190, 110, 80))
+
+    def bed(sheet, _):
+        for points, color in (([(250, 400), (540, 396), (560, 540), (220, 546)], (222, 198, 156)), ([(220, 546), (560, 540), (562, 576), (222, 582)], (120, 78, 54)), ([(548, 398), (800, 520), (820, 630), (566, 546)], (206, 180, 138)), ([(566, 546), (820, 630), (812, 656), (560, 580)], (112, 72, 50))):
+            sheet.shape(points, color), sheet.stroke([*points, points[0]], 5, (56, 40, 34), start=1, end=1)
+        for x, y in ((236, 582), (546, 578)):
+            sheet.stroke([(x, y), (x, y + 24), (x, y + 46)], 20, (92, 60, 44), start=1, end=1)
+        sheet.stroke([(640, 640), (690, 620), (748, 632)], 17, (92, 60, 44), start=1, end=1), sheet.stroke(smooth([(552, 396), (542, 440), (562, 480), (552, 544)], 20), 7, (56, 40, 34), start=1, end=1)
+        for x, y in ((600, 400), (640, 430), (580, 372)):
+            sheet.stroke([(x, y), (x + 12, y - 14), (x + 26, y - 22)], 5, (92, 60, 44), start=1, end=0.4)
+    draw(picture, bed), hung_up(picture, 640, 190)
+    person(picture, company.asleep(quilt=QUILTS[1]), 396, 556, 0.92)
+    person(picture, figure("talk1", "robe", "brown", "innkeeper"), 120, 600, 0.9, turned=True)
+    dim(picture, (226, 206, 194)), shine(picture, 210, 190, 240, (255, 226, 180), 0.4)
+
+
+PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "猫": its_turn, "题壁": ditto, "塌床": half_the_price}
