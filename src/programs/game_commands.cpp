@@ -13,6 +13,7 @@
 #include "game/settings/common_setting.h"
 #include "programs/road_reader.h"
 #include "round/developers/gm_tool.h"
+#include "round/developers/heard_of_people.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
 #include "round/developers/run_as_text.h"
@@ -123,6 +124,14 @@ void AddGameCommands(Driver& driver) {
         std::string report;
         driver.Finish(PlayYear(year, report));
         return report;
+    });
+    driver.Add("heard", [&driver](std::string_view text) {
+        auto numbers = Numbers(text, 2);
+        HeardOfPeople heard;
+        std::string report;
+        driver.Finish(PlayYear(
+            {.seed = static_cast<uint64_t>(numbers[0]), .periods = numbers[1], .heard = &heard}, report));
+        return heard.Text();
     });
     auto number = [](std::string_view text) { return text.empty() ? 0 : FromText<int32_t>(text); };
     driver.Add("read", [&driver, number](auto answer) { return ReadScene(driver, number(answer)); });

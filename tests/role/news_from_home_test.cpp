@@ -79,7 +79,8 @@ TEST_F(News, TellsNoPageTwiceWithinAYear) {
     EXPECT_THAT(textsOf(1, 1), ElementsAre("0数瓦")) << "whoever turns back finds the same";
 }
 
-// A story that the player has begun to read is told to its end; of one whose beginning he has missed, nothing.
+// A story that the player has begun to read is told to its end; of one whose beginning he has missed,
+// nothing.
 TEST_F(News, GoesOnWithWhatThePlayerFollows) {
     auto add = [](const char* key, const char* next) {
         auto event = MakeShared<BehaviorEventTable>();
@@ -87,7 +88,8 @@ TEST_F(News, GoesOnWithWhatThePlayerFollows) {
         event->next = next;
         AddRow(event);
     };
-    add("头一盘", "第二盘^2\n末一盘"), add("第二盘", "末一盘"), add("末一盘", ""), add("借了伞", "还了伞"), add("还了伞", "");
+    add("头一盘", "第二盘^2\n末一盘"), add("第二盘", "末一盘"), add("末一盘", ""), add("借了伞", "还了伞"),
+        add("还了伞", "");
     auto countOf = [&](int day) { return NewsFromHome(people).OfDay(1, 1, day, 1).size(); };
     Write(0, 1, "头一盘", true);
     Write(1, 2, "末一盘", true);

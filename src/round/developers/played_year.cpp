@@ -7,6 +7,7 @@
 #include "base/utf8.h"
 #include "online/accounts/local_save_data.h"
 #include "role/xiake_system.h"
+#include "round/developers/heard_of_people.h"
 #include "round/developers/sensible_player.h"
 #include "round/game_over.h"
 #include "round/new_game.h"
@@ -95,9 +96,13 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     for (int period = 0; period < year.periods; ++period) {
         auto done = period < year.idlePeriods ? std::vector<std::string>() : player.SpendXunAtHome();
         report += ledger.Line(done);
+        if (year.heard) year.heard->ComeHome();
         System<RoadSystem>().SetOut();
         ConfigXingXiaRoundLogic();
-        while (!IsLastDayOfXun()) co_await LetDayPass();
+        while (!IsLastDayOfXun()) {
+            co_await LetDayPass();
+            if (year.heard) year.heard->HearOfDay();
+        }
         EndXun();
         System<RoadSystem>().ComeHome();
         ComeHome();

@@ -8,10 +8,13 @@
 
 namespace Vellmoor {
 
+class HeardOfPeople;
+
 struct YearToPlay {
     uint64_t seed = 0;
     int idlePeriods = 0;  // at the beginning the player only lets time pass
     int periods = 36;
+    HeardOfPeople* heard = nullptr;  // who listens to what the people say, if anybody does
 };
 
 // A line for each period, and one for the whole year.
