@@ -6,6 +6,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/widgets/quiet.h"
 #include "ui/screens/guan_li/hall/fame_pictures.h"
 #include "world/game_world_system.h"
 
@@ -46,9 +47,12 @@ void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
     wendingNumberText->SetText(std::to_string(GetHallvarWenDing()));
 }
 
-// News of the sect's fame come first.
+// What awaits the leader at home comes first, a scene or news of the sect's fame: the books count it, too.
 engine::Routine UIGuanLiHallvarTopBarPanel::UnrollBooks() {
-    co_await engine::Until([] { return !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin"); });
+    constexpr float untilSceneBegins = 0.2f;
+    co_await engine::Seconds(untilSceneBegins);
+    co_await engine::Until(
+        [] { return !Quiet::Reigns() && !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin"); });
     Unroll(UIHallvarStatePopuWin::Books);
 }
 

@@ -3,6 +3,7 @@
 #include "game/texts/tag_translation.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/detail_view_requests.h"
+#include "ui/framework/widgets/quiet.h"
 #include "ui/screens/guan_li/hall/fame_pictures.h"
 
 namespace Vellmoor {
@@ -19,10 +20,11 @@ void UIShengWangUpgradePopupWin::OnClose() {
 
 engine::Routine UIShengWangUpgradePopupWin::ShowFeedback() {
     auto& manager = ZRUIManager::Instance();
+    Rect::Of(*frameRect)->SetPosition({0, hidePosY});
+    co_await engine::Until([] { return !Quiet::Reigns(); });
     Tell(XingXiaTimeProgressPause());
     manager.OpenPopUpOcclusion([this] { wasTouched_ = true; }, false);
     GetNode().MoveToFront();
-    Rect::Of(*frameRect)->SetPosition({0, hidePosY});
     while (!waiting_.empty()) {
         ShowLevel(waiting_.front());
         waiting_.pop_front();
