@@ -20,7 +20,11 @@ TEST_F(Newcomers, JoinOnceTheirPastIsTold) {
     Pass(0.5f);
     size_t picks = 0;
     auto canChoose = [] { return Windows().GetUI(past)->GetNode().Find("menuRect")->IsActive(); };
-    for (; canChoose() && picks < 10; ++picks) Press(past, "menuRect[0].experienceBtn");
+    for (; canChoose() && picks < 10; ++picks) {
+        Press(past, "menuRect[0].experienceBtn");
+        if (canChoose()) EXPECT_ANY_THROW(Press(past, "menuRect[0].experienceBtn")) << "touched twice";
+        Pass(0.5f);
+    }
     EXPECT_GE(picks, 1u);
     EXPECT_EQ(Split(newcomer->ExperienceSelect(), "#").size(), picks);
     EXPECT_THAT(Shows(past, "numberText"), testing::HasSubstr("经历次数：" + std::to_string(picks)));

@@ -3,6 +3,7 @@
 #include "base/field_text.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "engine/widgets/widget_tweens.h"
 #include "game/random_element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "life/experiences.h"
@@ -62,11 +63,15 @@ void UIXiaKeExperienceSelectWin::RunLogic() {
     if (deal_->IsSpent()) return End("经历点数到达上限，经历结束");
     auto offers = deal_->Offer();
     if (offers.empty()) return End("没有可选经历，经历结束");
-    menuRect->SetActive(true);
+    menuRect->GetNode().SetActive(true);
     for (const auto& offer : offers)
-        AddWidget<UIExperienceItem>(menuitemTemplate, menuRect).Bind(role_, offer, [this, offer] {
+        AddWidget<UIExperienceItem>(menuitemTemplate, &menuRect->GetNode()).Bind(role_, offer, [this, offer] {
             SelectTheExperience(offer);
         });
+    // The second touch of a quick hand must not choose what nobody has read.
+    menuRect->SetBlocksInput(false);
+    menuRect->SetAlpha(0);
+    engine::FadeTo(*menuRect, 1, 0.3f).OnComplete([this] { menuRect->SetBlocksInput(true); });
 }
 
 void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Experience& experience) {
@@ -78,7 +83,7 @@ void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Exper
 }
 
 void UIXiaKeExperienceSelectWin::End(const std::string& tip) {
-    menuRect->SetActive(false);
+    menuRect->GetNode().SetActive(false);
     tipsText->GetNode().SetActive(true);
     tipsText->SetText(tip);
     lastWordsText->GetNode().SetActive(true);

@@ -51,7 +51,7 @@ class UIXiaKeExperienceSelectWin final : public ZRUIBase {
     FIELD(Handle<Label>, lastWordsText);
     FIELD(Handle<Label>, tipsText);
     FIELD(Handle<Button>, confirmBtn);
-    FIELD(Handle<Node>, menuRect);
+    FIELD(Handle<Group>, menuRect);
     FIELD(Handle<Node>, menuitemTemplate);
 
     Shared<RoleSP> role_;
