@@ -1,6 +1,6 @@
 // Stands in a picture only while a condition holds, such as the chest of medicine at the gate:
-// `<Node name="trace" has="Image SeenWhile" holds="CDTHasGameFlag:施药"/>`. The window says when to look
-// again.
+//     <Trace picture="medicine" holds="CDTHasGameFlag:施药"/>
+// The window says when to look again.
 #pragma once
 
 #include "engine/scene/component.h"
