@@ -141,6 +141,11 @@ void ComCompetitionSystem::ConfigSimpleCompetition(const std::string& key, const
     Ask(PlayContest{current_->ComCompetitionDataList[0]});
 }
 
+void ComCompetitionSystem::SpendEffort(ComCompetitionData& data, RoleSP& role) const {
+    XiaKeExtension::ChangeXiaKeExecution(role, -1, false);
+    ComputeDiceLvUp(data);
+}
+
 void ComCompetitionSystem::ComputeDiceLvUp(ComCompetitionData& data) const {
     const auto before = data.diceRanges;
     for (size_t i = 0; i < diceCount; ++i) SetDiceLv(data, i, std::max(data.diceLvs[i], DrawDiceLv()));

@@ -87,6 +87,7 @@ class ComCompetitionSystem : public ZRGameSystem {
 
     // --- For the window ---
 
+    void SpendEffort(ComCompetitionData& data, RoleSP& role) const;  // a point of his power for better dice
     void ComputeDiceLvUp(ComCompetitionData& data) const;
     void GiveUp();  // nobody can roll: it is lost
     void RollDicData(ComCompetitionData& data, RoleSP& role);

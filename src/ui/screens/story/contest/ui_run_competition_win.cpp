@@ -165,9 +165,8 @@ bool UIRunCompetitionWin::CanUseChangeLv() const {
 
 void UIRunCompetitionWin::OnChangeLv() {
     if (!CanUseChangeLv()) return;
-    XiaKeExtension::ChangeXiaKeExecution(*role_, -1, false);
     int32_t before = InPercent(data_->winPro);
-    Contest().ComputeDiceLvUp(*data_);
+    Contest().SpendEffort(*data_, *role_);
     int32_t gained = InPercent(data_->winPro) - before;
     PlaySound(StorySound::Knock);
     auto dice = GetWidgetList<StoryCompetitionDic>();
