@@ -16,6 +16,7 @@
 #include "role/memory/behavior_reports.h"
 #include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "script/conditions.h"
@@ -131,12 +132,21 @@ void Remember(const std::string& event, const Participants& participants) {
                              *ConfigTable::Get<BehaviorEventTable>(event), Today());
 }
 
-// One that nobody has done for so many days.
+bool StandsInDiary(const RoleSP& role, const Text& event) {
+    return std::ranges::any_of(role.BehaviorReportList.Get(),
+                               [&](const auto& report) { return report->Event.Get() == event; });
+}
+
+constexpr int anything = -1;
+
+// One that nobody has done for so many days, and he himself not as far back as his diary goes.
 std::string DrawEvent(RandomElementSets pool, const Participants& participants, int restedDays) {
     auto lived = EventDays::Lived();
     int today = Today();
+    const auto& sponsor = *participants.Sponsor();
     auto isNew = [&](const BehaviorEventTable& row) {
-        return lived.HasRested(row.key, restedDays, today) && MayBegin(row, participants);
+        return lived.HasRested(row.key, restedDays, today) &&
+               (restedDays == anything || !StandsInDiary(sponsor, row.key)) && MayBegin(row, participants);
     };
     return Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
 }
@@ -159,7 +169,7 @@ std::string GoOnWithStory(Participants& participants, const Roles& others) {
 // What has rested for a year, else what has rested longest.
 template <class Search>
 std::string FindRested(Search search) {
-    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0}) {
+    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
         if (auto event = search(days); !event.empty()) return event;
     }
     return "";

@@ -3,8 +3,11 @@
 #include "base/random.h"
 #include "life/living_sect.h"
 #include "life/participants.h"
+#include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
+#include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -123,6 +126,20 @@ TEST_F(Choice, PrefersWhatHasRestedLongest) {
     }
     for (size_t i = 2; i < told.size(); ++i)
         EXPECT_NE(told[i], told[i - 1]) << "also where another action has it";
+}
+
+// What stands in his own diary is worn for him, though others did the rest only yesterday.
+TEST_F(Choice, RepeatsNobodysOwnDiaryWhileOthersDidSomethingElse) {
+    AddWay("H", XiaKeBehavior::Rest, 1);
+    filters["H2"]->relationSets = "数瓦^1\n云像驴^1";
+    auto hero = Make("采药人");
+    XiaKeExtension::AddBehaviorReport(*hero, {XiaKeBehavior::Rest, "数瓦", DateOfToday(), "七片"});
+    EventDays::Lived().Remember("数瓦", Today());
+    System<GameWorldSystem>().DayPass(25);
+    EventDays::Lived().Remember("云像驴", Today());
+    System<GameWorldSystem>().DayPass(1);
+    Participants participants(hero);
+    EXPECT_EQ(ChooseBehavior(participants, {}).event, "云像驴");
 }
 
 }  // namespace
