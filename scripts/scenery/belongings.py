@@ -143,10 +143,41 @@ def inside_of_a_boat():
     return company.finished(d)
 
 
-def boot():
-    """Full of river."""
+def boot(wet=False):
     d = Drawing()
     solid(d, [(-14, -78), (-14, -78), (22, -78), (22, -78), (24, -30), (24, 0), (24, 0), (-48, 2), (-54, -14), (-40, -26), (-14, -34)], "#4e4038", 4, (-5, -5), 0.3)
     d.raw(f'<ellipse cx="4" cy="-78" rx="18" ry="6" fill="#241f1e" stroke="{INK}" stroke-width="3"/>'), line(d, [(-50, -4), (-10, -3), (22, -5)], 5, 1, "#a89478")
-    d.strokes([[(x, 8), (x + 1, 20), (x, 32)] for x in (-30, -6, 14)], 5, (0.3, 1), "#cfe2e6")
+    if wet:
+        d.strokes([[(x, 8), (x + 1, 20), (x, 32)] for x in (-30, -6, 14)], 5, (0.3, 1), "#cfe2e6")
+    return company.finished(d)
+
+
+def clay_god():
+    """Somebody has drawn his eyebrows again with charcoal. They have become a little stern."""
+    d, robe, clay = Drawing(), "#a8563f", "#d9b28c"
+    shadow(d, 130)
+    solid(d, both([(0, -210), (-50, -200), (-84, -150), (-96, -80), (-130, -30), (-120, 0), (-120, 0), (0, 4)]), robe, 5, (-12, -8), 0.3)
+    for side in (-1, 1):
+        line(d, [(side * 60, -150), (side * 46, -90), (side * 70, -20)], 4, 0.6), line(d, [(side * 20, -70), (side * 50, -30), (side * 100, -14)], 4, 0.5)
+    d.ink([(-30, -200), (0, -150), (30, -200)], 13, (1, 1, 1), GOLD), solid(d, both([(0, -118), (-30, -112), (-34, -88), (0, -78)]), clay, 4, None)
+    solid(d, both([(0, -322), (-44, -308), (-58, -266), (-46, -222), (0, -200)]), clay, 5, (-9, -5), 0.22)
+    solid(d, both([(0, -228), (-26, -226), (-24, -190), (0, -150)]), "#efe6d2", 4, (-4, -4))
+    for side in (-1, 1):
+        d.ink([(side * 8, -276), (side * 26, -288), (side * 46, -296)], 12, (0.5, 1, 0.6), INK), line(d, [(side * 14, -264), (side * 25, -259), (side * 36, -264)], 4.6, 1)
+        solid(d, [(side * x, y) for x, y in ((56, -276), (72, -270), (66, -240), (52, -244))], clay, 3.8, None)
+    line(d, [(-12, -240), (0, -236), (12, -240)], 4, 0.9), line(d, [(40, -310), (30, -290), (44, -276)], 3, 0.5), line(d, [(-90, -110), (-70, -94), (-80, -76)], 3, 0.5)
+    return company.finished(d)
+
+
+def tub():
+    """Hot to the rim."""
+    d = Drawing()
+    shadow(d, 130)
+    solid(d, [(-120, -96), (-120, -96), (120, -96), (120, -96), (104, -6), (60, 4), (-60, 4), (-104, -6)], WOOD, 5, (-14, -3), 0.28)
+    for x in (-74, -38, 0, 38, 74):
+        line(d, [(x * 1.1, -90), (x * 1.04, -50), (x * 0.95, 0)], 3, 0.5)
+    for y in (-66, -20):
+        d.ink([(-114 - y * 0.06, y), (0, y + 10), (114 + y * 0.06, y)], 9, (1, 1, 1), DARKWOOD)
+    d.raw(f'<ellipse cx="0" cy="-97" rx="120" ry="27" fill="{WOOD}" stroke="{INK}" stroke-width="5"/><ellipse cx="0" cy="-95" rx="106" ry="20" fill="#a9cbd0" stroke="{INK}" stroke-width="3"/>')
+    d.strokes([[(x - 20, y), (x, y + 3), (x + 20, y)] for x, y in ((-40, -100), (34, -92), (0, -84))], 4, (0.3, 1, 0.3), "#f4fbfa")
     return company.finished(d)

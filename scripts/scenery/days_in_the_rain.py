@@ -6,7 +6,7 @@ import belongings
 import company
 import things
 from ink import smooth
-from moments import COLUMNS, LAMP, RAIN, ROWS, dim, draw, figure, house, land, person, rain, ridges, shine, sky, step, tufts, water, way, willow
+from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, water, way, willow
 from neighbours import donkey
 
 WET, WET_MEADOW = company.traveller("#4b5a66"), (108, 122, 76)
@@ -110,4 +110,29 @@ def half_a_step(picture):
     shine(picture, 200, 330, 120, LAMP, 0.2)
 
 
-PLACES = {"翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step}
+def hat_for_a_god(picture):
+    """The rain falls on one spot only, and there he sits. Now he has a hat."""
+    room(picture, (122, 116, 112), 400, None)
+
+    def roof_and_altar(sheet, _):
+        hole = smooth([(330, -20), (350, 60), (410, 96), (480, 80), (540, 104), (570, 40), (590, -20)], 60)
+        sheet.shape(hole, (150, 166, 186)), sheet.stroke(hole, 13, (58, 44, 40), start=1, end=1)
+        for points in (((380, -10), (430, 60), (470, 130)), ((560, -10), (520, 50), (500, 90))):
+            sheet.stroke(points, 17, (84, 58, 48), start=1, end=0.6)
+        sheet.shape([(230, 420), (660, 420), (700, 490), (190, 490)], (146, 74, 56)), sheet.shape([(190, 490), (700, 490), (690, 590), (200, 590)], (104, 50, 42)), sheet.stroke([(190, 490), (440, 491), (700, 490)], 6, (196, 150, 82), start=1, end=1)
+        things.burner(sheet, 640, 460, 0.3)
+    draw(picture, roof_and_altar), person(picture, belongings.clay_god(), 440, 462, 0.84), person(picture, belongings.hat(), 440, 210, 1.0)
+    dim(picture, (136, 146, 176)), beam_of_light(picture, (460, 0), (440, 500), 190, (206, 220, 240), 0.12)
+
+    def drops(sheet, random):
+        for _ in range(60):
+            x, y = random.uniform(370, 520), random.uniform(0, 190)
+            sheet.stroke([(x, y), (x - 1, y + 12), (x - 3, y + 26)], 3, (240, 246, 250), 0.8, start=0.2, end=0.8)
+        for _ in range(30):
+            a = random.uniform(-2.8, -0.3)
+            sheet.stroke([(440 + 66 * np.cos(a), 196 + 30 * np.sin(a)), (440 + 80 * np.cos(a), 190 + 44 * np.sin(a)), (440 + 92 * np.cos(a), 188 + 52 * np.sin(a))], 4, (240, 246, 250), 0.9, start=0.8, end=0.3)
+    draw(picture, drops), shine(picture, 440, 330, 190, LAMP, 0.35)
+    person(picture, company.traveller("#4b5a66", hat=False), 200, 690, 0.92)
+
+
+PLACES = {"翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

@@ -103,7 +103,7 @@ def there_it_is_again(picture):
         sheet.shape(foot, (232, 202, 172)), sheet.stroke(foot, 4, (44, 38, 36), start=1, end=1)
         for i in range(4):
             sheet.stroke([(146 + i * 3, 594 + i * 4), (152 + i * 3, 595 + i * 4), (158 + i * 3, 596 + i * 4)], 3, (120, 84, 66), start=1, end=1)
-    draw(picture, rod_and_foot), person(picture, belongings.boot(), 416, 404, 1.1), draw(picture, wake(416, 452, 70, 2))
+    draw(picture, rod_and_foot), person(picture, belongings.boot(wet=True), 416, 404, 1.1), draw(picture, wake(416, 452, 70, 2))
     person(picture, SEATED, 640, 640, 0.94)
     dim(picture, (252, 240, 226))
 

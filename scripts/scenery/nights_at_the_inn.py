@@ -12,6 +12,7 @@ from moments import FIRE, LAMP, NIGHT, dim, disc, draw, figure, house, land, per
 from on_the_road import TRAVELLER
 
 SEATED, BARE = company.traveller(sits=True), company.traveller(hat=False, sword=False)
+QUILT = (93, 114, 134)
 QUILTS = ("#8a5a4a", "#5d7286", "#7d8971", "#7d6888", "#a08252", "#6f7f86")
 
 
@@ -104,7 +105,7 @@ def its_turn(picture):
         pillow = smooth([(226, 440), (240, 398), (330, 392), (366, 430), (344, 466), (250, 470), (226, 440)], 50)
         sheet.shape(pillow, (240, 232, 214)), sheet.stroke(pillow, 5, (84, 66, 58), start=1, end=1)
         quilt = smooth([(360, 420), (420, 386), (600, 380), (770, 392), (830, 470), (846, 580), (700, 590), (520, 576), (350, 586), (330, 500), (360, 420)], 100)
-        sheet.shape(quilt, (93, 114, 134)), sheet.stroke(quilt, 5, (44, 40, 46), start=1, end=1)
+        sheet.shape(quilt, QUILT), sheet.stroke(quilt, 5, (44, 40, 46), start=1, end=1)
         for i in range(5):
             sheet.stroke(smooth([(440 + i * 76, 396), (430 + i * 84, 470), (420 + i * 92, 574)], 20), 4, (66, 84, 104), start=0.7, end=0.7)
     draw(picture, bed), hung_up(picture, 600, 180)
@@ -145,4 +146,19 @@ def half_the_price(picture):
     dim(picture, (226, 206, 194)), shine(picture, 210, 190, 240, (255, 226, 180), 0.4)
 
 
-PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "猫": its_turn, "题壁": ditto, "塌床": half_the_price}
+def room_of_his_own(picture):
+    """A bed, hot water, thin walls. Nine guests out of ten don't want to leave."""
+    room(picture, (176, 152, 124), 400, (250, 200, 110, 80))
+
+    def bed(sheet, _):
+        sheet.shape([(520, 420), (846, 420), (880, 530), (500, 530)], (222, 198, 156)), sheet.shape([(500, 530), (880, 530), (880, 572), (500, 572)], (112, 70, 50)), sheet.stroke([(500, 530), (690, 531), (880, 530)], 6, (62, 42, 34), start=1, end=1)
+        quilt = smooth([(530, 430), (560, 396), (720, 392), (750, 420), (756, 500), (730, 522), (520, 522), (530, 430)], 70)
+        sheet.shape(quilt, QUILT), sheet.stroke(quilt, 5, (44, 40, 46), start=1, end=1), sheet.stroke(smooth([(550, 450), (640, 440), (744, 452)], 20), 4, (66, 84, 104), start=0.7, end=0.7)
+    draw(picture, bed), hung_up(picture, 600, 220)
+    person(picture, belongings.boot(), 470, 612, 0.62), person(picture, belongings.boot(), 520, 624, 0.62)
+    person(picture, belongings.tub(), 300, 566, 0.92), vapour(picture, 250, 490, 210, 22), vapour(picture, 350, 486, 190, 20)
+    dim(picture, (206, 180, 166)), shine(picture, 440, 300, 330, LAMP, 0.55)
+    person(picture, company.traveller(hat=False, sword=False, sits=True), 300, 690, 0.98)
+
+
+PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
