@@ -1,5 +1,6 @@
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "adventure/tables/story_event_construction.h"
@@ -8,6 +9,7 @@
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "game/leader.h"
+#include "game/tables/element_sets.h"
 #include "resource/paths/con_str.h"
 #include "role/condition/health.h"
 #include "role/condition/mood.h"
@@ -40,6 +42,11 @@ std::string PictureOf(const std::string& event) {
     if (auto behavior = ConfigTable::Get<BehaviorEventTable>(event)) return behavior->picture;
     auto scene = ConfigTable::Get<StoryEventConstruction>(event);
     return scene ? scene->picture : Text();
+}
+
+bool IsBelowARoof(const std::string& picture) {
+    auto rooms = ElementSets::GetElementSets("屋里的画");
+    return rooms && std::ranges::find(rooms->GetAllElement(), picture) != rooms->GetAllElement().end();
 }
 
 }  // namespace
@@ -109,6 +116,7 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
         if (auto seen = PictureOf(report->Event.Get()); !seen.empty()) picture = seen;
     }
     placeImage->SetSprite(ConStr::StoryCarPicturePath + picture + ".png");
+    seasonImage->GetNode().SetActive(!IsBelowARoof(picture));
 }
 
 void UIXingXiaGoMenuBarPanel::OnFrame() {
