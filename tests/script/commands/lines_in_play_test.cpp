@@ -54,7 +54,7 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
         {"RemoveArticle:WareHouse,杉木,2", "失去杉木×2"},
         {"ChangeWenDingNumber:+,3", "稳定+3"},
         {"ChangeHallvarMoney:+,30", "门派资金+30"},
-        {"GainHallvarState:同仇敌忾", "门中同仇敌忾"},
+        {"GainHallvarState:同仇敌忾", "门派添了【同仇敌忾】"},
         {"ChangeAllMemberAdvAttribute:心情,+,5", "众人心情+5"},
         {"AddWorkProject:看炉子,柳溪茶馆,1,3,1", "柳溪茶馆有了差事：看炉子"},
         {"ConditionRunCommand*CDTGameWorldTimeYear:>=,1#AddNativeAriticle:折扇,WareHouse", "获得折扇"},
