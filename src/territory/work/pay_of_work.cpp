@@ -4,7 +4,9 @@
 #include "base/field_text.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
+#include "game/config/rounding.h"
 #include "game/config/running_config.h"
+#include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
@@ -12,6 +14,7 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "role/traits/skills.h"
+#include "role/xiake_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
 #include "territory/work/inclination.h"
@@ -69,7 +72,8 @@ int SkillOf(const RoleSP& worker, const WorkProjectTable& row) {
     return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
 }
 
-// On the last day of the ten nobody works any more, and one day in three somebody takes him along into his own.
+// On the last day of the ten nobody works any more, and one day in three somebody takes him along into his
+// own.
 constexpr float daysAtHome = 9 * 0.67f;
 
 // However strong it is now, it says nothing about the other days.
@@ -116,6 +120,21 @@ float PayInTenDays(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
     if (worker->RoleCtrlValue == RoleControlType::UserRole) return 0;
     float pay = PayOfWork(project, *worker);
     return pay > 0 ? daysAtHome * ShareOfDaysAtWork(project, worker) * pay : 0;
+}
+
+Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
+    auto free = System<XiaKeSystem>().GetCanDoWorkMembers();
+    std::erase_if(free, [&](const auto& hero) {
+        return hero == Leader() || !System<WorkerProjectSystem>().CanWork(project, *hero);
+    });
+    auto skill = [&](const Shared<RoleSP>& hero) {
+        float sum = 0;
+        for (const auto& name : project.GetAboutAttrName())
+            sum += XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*hero, name);
+        return std::pair(Round(PayInTenDays(project, hero)), sum);
+    };
+    auto best = std::ranges::max_element(free, {}, skill);
+    return best == free.end() ? nullptr : *best;
 }
 
 }  // namespace Vellmoor

@@ -5,7 +5,6 @@
 #include "base/numbers.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
-#include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
@@ -40,22 +39,6 @@ std::string WhatItPays(const WorkProjectSP& project) {
     if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
     auto leader = Leader();
     return leader && project.GetWorker(leader->Key.Get()) ? "\n掌门一下山，掌门的那份活就没人做。" : "";
-}
-
-// Whoever is free and earns most, or is best at it where it earns nothing. The leader will be on the road.
-Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
-    auto free = System<XiaKeSystem>().GetCanDoWorkMembers();
-    std::erase_if(free, [&](const auto& hero) {
-        return hero == Leader() || !System<WorkerProjectSystem>().CanWork(project, *hero);
-    });
-    auto skill = [&](const Shared<RoleSP>& hero) {
-        float sum = 0;
-        for (const auto& name : project.GetAboutAttrName())
-            sum += XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*hero, name);
-        return std::pair(Round(PayInTenDays(project, hero)), sum);
-    };
-    auto best = std::ranges::max_element(free, {}, skill);
-    return best == free.end() ? nullptr : *best;
 }
 
 // Those who work side by side see much of each other.
