@@ -69,6 +69,13 @@ void RandomElementSets::RemoveElement(const std::string& key) {
     elements_.erase(key);
 }
 
+void RandomElementSets::RemoveIf(const std::function<bool(const std::string& key)>& isUnwanted) {
+    std::erase_if(elements_, [&](const auto& entry) { return isUnwanted(entry.first); });
+    auto isGone = [&](const Element& element) { return !HasElement(element->key); };
+    std::erase_if(random_, isGone);
+    std::erase_if(precedence_, isGone);
+}
+
 void RandomElementSets::Clear() {
     random_.clear();
     precedence_.clear();

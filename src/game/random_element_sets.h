@@ -43,6 +43,7 @@ class RandomElementSets {
     // A key that is already there gains the weight; a weight of 0 for it is an error.
     void AddElment(std::string initStr, const std::string& key, int32_t weight);
     void RemoveElement(const std::string& key);
+    void RemoveIf(const std::function<bool(const std::string& key)>& isUnwanted);
     void Clear();
 
     // These are empty when there is none.

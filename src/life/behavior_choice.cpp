@@ -132,23 +132,27 @@ void Remember(const std::string& event, const Participants& participants) {
                              *ConfigTable::Get<BehaviorEventTable>(event), Today());
 }
 
-bool StandsInDiary(const RoleSP& role, const Text& event) {
+bool StandsInDiary(const RoleSP& role, std::string_view event) {
     return std::ranges::any_of(role.BehaviorReportList.Get(),
                                [&](const auto& report) { return report->Event.Get() == event; });
 }
 
 constexpr int anything = -1;
 
-// One that nobody has done for so many days, and he himself not as far back as his diary goes.
-std::string DrawEvent(RandomElementSets pool, const Participants& participants, int restedDays) {
+// What of it nobody has done for so many days, and he himself not as far back as his diary goes.
+RandomElementSets Rested(RandomElementSets events, const RoleSP& role, int days) {
     auto lived = EventDays::Lived();
     int today = Today();
-    const auto& sponsor = *participants.Sponsor();
-    auto isNew = [&](const BehaviorEventTable& row) {
-        return lived.HasRested(row.key, restedDays, today) &&
-               (restedDays == anything || !StandsInDiary(sponsor, row.key)) && MayBegin(row, participants);
-    };
-    return Draw<BehaviorEventTable>(std::move(pool), participants.Sponsor(), isNew);
+    events.RemoveIf([&](const std::string& event) {
+        return !lived.HasRested(event, days, today) || (days != anything && StandsInDiary(role, event));
+    });
+    return events;
+}
+
+std::string DrawEvent(RandomElementSets events, const Participants& participants) {
+    return Draw<BehaviorEventTable>(
+        std::move(events), participants.Sponsor(),
+        [&](const BehaviorEventTable& event) { return MayBegin(event, participants); });
 }
 
 // What he has begun with one of the others and what is due by now comes before all else. Where it can't go on
@@ -186,8 +190,9 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
     return FindRested([&](int days) {
         std::string event;
         Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
-            if (!FindPartners(action, participants, others)) return false;
-            event = DrawEvent(WhatFollows(action.key), participants, days);
+            auto events = Rested(WhatFollows(action.key), *sponsor, days);
+            if (events.GetElementCount() == 0 || !FindPartners(action, participants, others)) return false;
+            event = DrawEvent(std::move(events), participants);
             if (event.empty()) participants.RemoveMembers();
             return !event.empty();
         });
@@ -200,7 +205,7 @@ std::string ChooseCommonEvent(const Participants& participants) {
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
     return FindRested([&](int days) {
         auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
-        return DrawEvent(std::move(pool), participants, days);
+        return DrawEvent(Rested(std::move(pool), *participants.Sponsor(), days), participants);
     });
 }
 

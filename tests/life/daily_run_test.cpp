@@ -39,7 +39,7 @@ TEST_F(DailyRun, GivesEverybodyADayAndEveryCallerItsEnd) {
     for (const auto& god : People().GetRoleGods()) EXPECT_EQ(god->BehaviorReportList.size(), 1u);
 
     auto hero = People().GetXiaKeMembers().back();
-    auto report = XiaKeExtension::GetCurrentBehaviorReport(*hero);
+    auto report = hero->BehaviorReportList[0];
     report->StartTime = report->EndTime = "0/1/1";  // longer ago than a year
     auto told = hero->BehaviorReportList.size();
     System<GameWorldSystem>().DayPass(1);

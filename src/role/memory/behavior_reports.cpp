@@ -79,9 +79,13 @@ bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, in
 
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {
     int oldest = DayNumber(year, month, day) - pastDay;
-    auto isOverdue = [&](const Report& report) { return !report->IsImportant && DayOf(*report) < oldest; };
-    if (std::ranges::any_of(role.BehaviorReportList, isOverdue))
-        std::erase_if(role.BehaviorReportList.Edit(), isOverdue);
+    const auto& reports = role.BehaviorReportList.Get();
+    auto isOld = [&](const Report& report) { return DayOf(*report) < oldest; };
+    auto isOverdue = [](const Report& report) { return !report->IsImportant; };
+    auto oldOnes = std::ranges::partition_point(reports, isOld) - reports.begin();
+    if (std::none_of(reports.begin(), reports.begin() + oldOnes, isOverdue)) return;
+    auto& kept = role.BehaviorReportList.Edit();
+    kept.erase(std::remove_if(kept.begin(), kept.begin() + oldOnes, isOverdue), kept.begin() + oldOnes);
 }
 
 std::string XiaKeExtension::XiaKeBehaviorReportToString(const RoleSP& role) {

@@ -75,7 +75,8 @@ bool GameScriptTriggerMachine::HasTrigget(std::string_view name, std::string_vie
 
 bool GameScriptTriggerMachine::HasTriggetMatchMainKey(std::string_view name, size_t index,
                                                       std::string_view key) const {
-    return !GetTriggerListMatchKey(name, index, key).empty();
+    return std::ranges::any_of(GetTriggerList(name),
+                               [&](const auto& trigger) { return HasArgument(*trigger, index, key); });
 }
 
 const GameScriptTriggerMachine::Triggers& GameScriptTriggerMachine::GetTriggerList(
@@ -114,13 +115,15 @@ int32_t GameScriptTriggerMachine::GetTriggersSumInt(std::string_view name, size_
 template <class Number>
 double GameScriptTriggerMachine::Sum(std::string_view name, std::optional<Match> match, size_t paramindex,
                                      Number (GameScript::*amount)(size_t) const) {
+    const auto& triggers = GetTriggerList(name);
+    if (triggers.empty()) return 0;  // so it is with most, and nothing to remember
     std::string cacheKey(name);
     if (match) cacheKey.append("$").append(match->key);
     cacheKey.append("$").append(std::to_string(paramindex));
     if (auto known = triggerSumCache_.find(cacheKey); known != triggerSumCache_.end()) return known->second;
 
     double sum = 0;
-    for (const auto& trigger : GetTriggerList(name)) {
+    for (const auto& trigger : triggers) {
         bool counts = trigger->EnableActive && (!match || HasArgument(*trigger, match->index, match->key));
         if (counts) sum += ((*trigger).*amount)(paramindex);
     }

@@ -4,8 +4,6 @@
 #include "game/config/rounding.h"
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
-#include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "sect/standing/hallvar_states.h"
 #include "territory/economy/location_income.h"
 #include "territory/places/game_territory_system.h"
@@ -23,12 +21,8 @@ TenDaysAhead LookTenDaysAhead() {
         ahead.upkeep += account.upkeep;
     }
     float pay = 0;
-    for (const auto& project : GameRuntimeData::Instance()->WorkProjects) {
-        for (const auto& worker : project->Workers) {
-            auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
-            if (role) pay += PayInTenDays(*project, role);
-        }
-    }
+    for (const auto& project : GameRuntimeData::Instance()->WorkProjects)
+        pay += PayOfWork(*project).OfItsWorkers();
     ahead.work = Round(pay);
     return ahead;
 }

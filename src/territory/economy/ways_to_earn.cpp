@@ -67,12 +67,13 @@ std::vector<JobOpening> Openings() {
 
 Ways Jobs() {
     Ways jobs;
-    auto openings = Openings();
-    for (const auto& hero : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        if (XiaKeExtension::GetXiaKeExecution(*hero) < 1) continue;
-        for (const auto& opening : openings)
-            jobs.push_back({EarningBy::Job, opening.place, Round(PayInTenDays(*opening.project, hero)), 0,
-                            hero, opening.project});
+    auto free = System<XiaKeSystem>().GetCanDoWorkMembers();
+    std::erase_if(free, [](const auto& hero) { return XiaKeExtension::GetXiaKeExecution(*hero) < 1; });
+    for (const auto& opening : Openings()) {
+        PayOfWork pay(*opening.project);
+        for (const auto& hero : free)
+            jobs.push_back(
+                {EarningBy::Job, opening.place, Round(pay.InTenDays(hero)), 0, hero, opening.project});
     }
     return jobs;
 }
@@ -150,7 +151,7 @@ Ways Sales() {
 
 JobOpening BestOpening(const Shared<RoleSP>& hero) {
     auto openings = Openings();
-    for (auto& opening : openings) opening.pay = PayInTenDays(*opening.project, hero);
+    for (auto& opening : openings) opening.pay = PayOfWork(*opening.project).InTenDays(hero);
     auto best = std::ranges::max_element(openings, {}, &JobOpening::pay);
     return best == openings.end() ? JobOpening() : *best;
 }

@@ -25,50 +25,10 @@ namespace Vellmoor {
 
 namespace {
 
-class Payday {
-  public:
-    Payday(int workLevel, int skillLevel, const RoleSP& worker)
-        : workLevel_(workLevel), skillLevel_(skillLevel), worker_(worker) {}
+constexpr std::string_view money = "BehaviorWorkMoney:";
 
-    // A behaviour leads to others, and in the end to events.
-    float Of(const std::string& behavior) const {
-        if (auto event = ConfigTable::Get<BehaviorEventTable>(behavior))
-            return OfScripts(event->feedbackScripts);
-        auto row = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
-        if (!row) return 0;
-        auto next = RandomElementSets::CreateRandomElementSetsForStr(row->relationSets, behavior);
-        float pay = 0, days = 0;
-        for (const auto& element : next.randomElenmentSets()) {
-            // Nobody does what he did lately, so each event comes up about as often as any other.
-            bool isEvent = ConfigTable::Has<BehaviorEventTable>(element->key);
-            float often = isEvent ? 1 : static_cast<float>(element->weight);
-            pay += often * Of(element->key);
-            days += often;
-        }
-        return days > 0 ? pay / days : 0;
-    }
-
-  private:
-    float OfScripts(const std::string& lines) const {
-        constexpr std::string_view money = "BehaviorWorkMoney:";
-        float pay = 0;
-        for (const auto& line : Split(lines, "\n")) {
-            if (!line.starts_with(money)) continue;
-            auto arguments = Split(line.substr(money.size()), ",");
-            float attribute = XiaKeExtension::GetXiaKeBaseAttributeNumber(worker_, arguments.at(1));
-            pay += static_cast<float>(WorkRewards::ComputeBehaviorWorkMoney(
-                workLevel_, skillLevel_, attribute, FromText<float>(arguments[0])));
-        }
-        return pay;
-    }
-
-    int workLevel_, skillLevel_;
-    const RoleSP& worker_;
-};
-
-int SkillOf(const RoleSP& worker, const WorkProjectTable& row) {
-    auto skill =
-        row.skillConfig.empty() ? nullptr : XiaKeExtension::GetSkillMatchSkillKey(worker, row.skillConfig);
+int SkillOf(const RoleSP& worker, const std::string& skillKey) {
+    auto skill = skillKey.empty() ? nullptr : XiaKeExtension::GetSkillMatchSkillKey(worker, skillKey);
     return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
 }
 
@@ -86,40 +46,84 @@ bool IsOverTheNextDay(XiaKeBehavior kind) {
 float ShareOfDaysAtWork(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr) return 0;
-    RandomElementSets days("default");
-    for (const auto& kind : scenario->XiaKeBaseBehaviorConfig) {
-        if (!IsOverTheNextDay(kind.type)) days.AddElment("", kind.key, kind.weight);
-    }
     Inclination inclination(worker, project);
     float atWork = 0, all = 0;
-    for (const auto& kind : days.randomElenmentSets()) {
-        if (auto row = ConfigTable::Get<BehaviorFiltrateTable>(kind->key)) inclination.Weigh(kind, *row);
-        all += static_cast<float>(kind->weight);
-        if (project.GetBehavioeWeight(kind->key) > 0) atWork += static_cast<float>(kind->weight);
+    for (const auto& kind : scenario->XiaKeBaseBehaviorConfig) {
+        if (IsOverTheNextDay(kind.type)) continue;
+        auto day = MakeShared<RandomElement>(RandomElement{.key = kind.key, .weight = kind.weight});
+        if (auto row = ConfigTable::Get<BehaviorFiltrateTable>(kind.key)) inclination.Weigh(day, *row);
+        all += static_cast<float>(day->weight);
+        if (project.GetBehavioeWeight(kind.key) > 0) atWork += static_cast<float>(day->weight);
     }
     return all > 0 ? atWork / all : 0;
 }
 
 }  // namespace
 
-float PayOfWork(const WorkProjectSP& project, const RoleSP& worker) {
+PayOfWork::PayOfWork(const WorkProjectSP& project)
+    : project_(project), level_(System<WorkerProjectSystem>().GetWorkerProjectFinalLv(project)) {
     auto row = project.Table();
-    if (!row) return 0;
-    Payday payday(System<WorkerProjectSystem>().GetWorkerProjectFinalLv(project), SkillOf(worker, *row),
-                  worker);
-    float pay = 0;
+    if (!row) return;
+    skill_ = row->skillConfig;
     for (const auto& line : Split(row->behaviorWeights, "\n")) {
         auto behavior = Split(line, ":")[0];
         auto kind = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
-        if (kind && kind->hierarchy > 0) pay = std::max(pay, payday.Of(behavior));
+        if (kind && kind->hierarchy > 0) Gather(behavior, 1, waysToWork_.emplace_back());
     }
-    return pay;
 }
 
-float PayInTenDays(const WorkProjectSP& project, const Shared<RoleSP>& worker) {
+// A behaviour leads to others, and in the end to events.
+void PayOfWork::Gather(const std::string& behavior, float often, Payments& payments) {
+    if (auto event = ConfigTable::Get<BehaviorEventTable>(behavior)) {
+        for (const auto& line : Split(event->feedbackScripts, "\n")) {
+            if (!line.starts_with(money)) continue;
+            auto arguments = Split(line.substr(money.size()), ",");
+            payments[{arguments.at(1), FromText<float>(arguments[0])}] += often;
+        }
+        return;
+    }
+    auto row = ConfigTable::Get<BehaviorFiltrateTable>(behavior);
+    if (!row) return;
+    auto next = RandomElementSets::CreateRandomElementSetsForStr(row->relationSets, behavior);
+    // Nobody does what he did lately, so each event comes up about as often as any other.
+    auto weight = [](const auto& element) {
+        return ConfigTable::Has<BehaviorEventTable>(element->key) ? 1 : static_cast<float>(element->weight);
+    };
+    float all = 0;
+    for (const auto& element : next.randomElenmentSets()) all += weight(element);
+    for (const auto& element : next.randomElenmentSets())
+        if (all > 0) Gather(element->key, often * weight(element) / all, payments);
+}
+
+float PayOfWork::OnADay(const RoleSP& worker) const {
+    int skill = SkillOf(worker, skill_);
+    float most = 0;
+    for (const auto& payments : waysToWork_) {
+        float pay = 0;
+        for (const auto& [payment, often] : payments) {
+            const auto& [attribute, factor] = payment;
+            float ability = XiaKeExtension::GetXiaKeBaseAttributeNumber(worker, attribute);
+            pay += often *
+                   static_cast<float>(WorkRewards::ComputeBehaviorWorkMoney(level_, skill, ability, factor));
+        }
+        most = std::max(most, pay);
+    }
+    return most;
+}
+
+float PayOfWork::InTenDays(const Shared<RoleSP>& worker) const {
     if (worker->RoleCtrlValue == RoleControlType::UserRole) return 0;
-    float pay = PayOfWork(project, *worker);
-    return pay > 0 ? daysAtHome * ShareOfDaysAtWork(project, worker) * pay : 0;
+    float pay = OnADay(*worker);
+    return pay > 0 ? daysAtHome * ShareOfDaysAtWork(project_, worker) * pay : 0;
+}
+
+float PayOfWork::OfItsWorkers() const {
+    float pay = 0;
+    for (const auto& worker : project_.Workers) {
+        if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
+            pay += InTenDays(role);
+    }
+    return pay;
 }
 
 Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
@@ -127,11 +131,12 @@ Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
     std::erase_if(free, [&](const auto& hero) {
         return hero == Leader() || !System<WorkerProjectSystem>().CanWork(project, *hero);
     });
+    PayOfWork pay(project);
     auto skill = [&](const Shared<RoleSP>& hero) {
         float sum = 0;
         for (const auto& name : project.GetAboutAttrName())
             sum += XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*hero, name);
-        return std::pair(Round(PayInTenDays(project, hero)), sum);
+        return std::pair(Round(pay.InTenDays(hero)), sum);
     };
     auto best = std::ranges::max_element(free, {}, skill);
     return best == free.end() ? nullptr : *best;

@@ -23,7 +23,13 @@ namespace Vellmoor {
 
 class TenYears : public MeasuredScreens {
   public:
-    void Live(int years) {
+    static void Live(int years) {
+        isMeasured = true;
+        TenYears().LiveThrough(years);
+    }
+
+  private:
+    void LiveThrough(int years) {
         engine::LogListener counting(
             [this](const engine::LogLine& line) { ++lines_[line.message.substr(0, 150)]; });
         std::string report;
@@ -56,7 +62,6 @@ class TenYears : public MeasuredScreens {
         }
     }
 
-  private:
     using Frames = std::vector<std::pair<double, std::string>>;
 
     // Whoever leaves or dies is followed by another, and nobody goes without his wage.
@@ -108,5 +113,5 @@ class TenYears : public MeasuredScreens {
 }  // namespace Vellmoor
 
 int main(int argc, char** argv) {
-    Vellmoor::TenYears().Live(argc > 1 ? std::atoi(argv[1]) : 10);
+    Vellmoor::TenYears::Live(argc > 1 ? std::atoi(argv[1]) : 10);
 }

@@ -31,12 +31,8 @@ constexpr int tagCount = 4, levelCount = 5;
 
 // By those who do it.
 std::string WhatItPays(const WorkProjectSP& project) {
-    float pay = 0;
-    for (const auto& worker : project.Workers) {
-        if (auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false))
-            pay += PayInTenDays(project, role);
-    }
-    if (pay > 0) return Format("\n每旬约挣{0}两", {Round(pay)});
+    if (float pay = PayOfWork(project).OfItsWorkers(); pay > 0)
+        return Format("\n每旬约挣{0}两", {Round(pay)});
     auto leader = Leader();
     return leader && project.GetWorker(leader->Key.Get()) ? "\n掌门一下山，掌门的那份活就没人做。" : "";
 }
@@ -54,7 +50,7 @@ std::string WithWhom(RoleSP& hero, const WorkProjectSP& project) {
 }
 
 std::string WhyHim(const Shared<RoleSP>& hero, const WorkProjectSP& project) {
-    int pay = Round(PayInTenDays(project, hero));
+    int pay = Round(PayOfWork(project).InTenDays(hero));
     auto why = pay > 0 ? Format("{0}合适，每旬约挣{1}两", {hero->Name(), pay}) : hero->Name() + "合适";
     return why + WithWhom(*hero, project);
 }
