@@ -128,10 +128,7 @@ void PeopleInPicture::AddPerson() {
 }
 
 void PeopleInPicture::PlaceAll(size_t count) {
-    if (spot.empty())
-        for (size_t i = 0; i < count; ++i) PlaceInRows(*people_[i], i, count);
-    else
-        PlaceOnSpots(count);
+    spot.empty() ? PlaceInRows(count) : PlaceOnSpots(count);
 
     auto inFront = people_;
     std::ranges::sort(inFront, std::greater(),
@@ -169,8 +166,12 @@ void PeopleInPicture::PlaceOnSpots(size_t count) {
 }
 
 // The first ones stand in front, from the middle to both sides.
-void PeopleInPicture::PlaceInRows(PersonInPicture& shown, size_t index, size_t count) {
-    float room = Rect::Of(GetNode())->Width() - pace;
+void PeopleInPicture::PlaceInRows(size_t count) {
+    float room = Rect::Of(GetNode())->Width() - pace;  // asked before anybody moves: it lays everything out
+    for (size_t i = 0; i < count; ++i) PlaceInRow(*people_[i], i, count, room);
+}
+
+void PeopleInPicture::PlaceInRow(PersonInPicture& shown, size_t index, size_t count, float room) {
     auto rows = std::clamp<size_t>(
         static_cast<size_t>(std::ceil(static_cast<float>(count) * pace * closest / (room + pace))), 1,
         mostRows);

@@ -80,7 +80,8 @@ class PeopleInPicture final : public engine::Component {
     engine::Routine MarkWhoHasNews();
     void AddPerson();
     void PlaceAll(size_t count);
-    void PlaceInRows(PersonInPicture& person, size_t index, size_t count);
+    void PlaceInRows(size_t count);
+    void PlaceInRow(PersonInPicture& person, size_t index, size_t count, float room);
     void PlaceOnSpots(size_t count);
 
     FIELD(engine::Handle<PersonInPicture>, person);  // the hidden original

@@ -53,7 +53,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     void OnPlaceChange(const TerritoryLocationUIRefresh&);
     void OnMapChange(const TerritoryLocationMapUIRefresh&);
     void OnExitAVG(const ExitAVG&);
-    void OnEventsSeen(const EventsSeen&) { strip->RefreshCounts(); }
+    void OnEventsSeen(const EventsSeen&) { strip->RefreshNews(); }
     void OnNoteChange(const GameStoryNoteChange&) { RefreshNoteBtn(); }
     void OnHpChange(const RoleHpChange&) { RefreshVisitor(); }
     void OnMoneyChange(const RoleResAttributeChange&) { RefreshVisitor(); }

@@ -137,6 +137,13 @@ void PlaceStrip::RefreshShown() {
     if (looked_ && !looked_->EnableDisply() && last) LookAt(last->Location());
 }
 
+void PlaceStrip::RefreshNews() {
+    for (const auto& item : items_) {
+        if (item->HasNews()) item->RefreshInfo();
+    }
+    for (const auto& group : groups_) group->RefreshCounts();
+}
+
 void PlaceStrip::RefreshCounts() {
     for (const auto& item : items_) item->RefreshInfo();
     for (const auto& group : groups_) group->RefreshCounts();

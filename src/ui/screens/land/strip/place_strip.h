@@ -31,6 +31,7 @@ class PlaceStrip final : public engine::Component {
     // Places come and go; who looked at one that is gone looks at another.
     void RefreshShown();
     void RefreshCounts();
+    void RefreshNews();  // some were seen
     void LookAt(const Location& place);
     const Location& LookedAt() const { return looked_; }
     void Clear();
