@@ -38,15 +38,20 @@ def speaker(name):
     return portrait(letter, **{part: number for part, number in parts if number and part != "body"})
 
 
+def head_at(head, x, y):
+    """`x`, `y`: where the neck comes out of the clothes."""
+    definitions, shapes = head
+    collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
+    place = f"translate({x} {y}) scale({HEAD}) translate({-NECK[0]} {-NECK[1]})"
+    return f'<defs>{definitions}{collar}</defs><g transform="{place}" clip-path="url(#collar)">{shapes}</g>'
+
+
 def somebody(pose, cut, colors, head):
     """`pose`: the name of a picture, such as "tea1". `colors`: robe, border and what is worn below."""
-    definitions, shapes = head
     body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
     body = body[body.index(">") + 1:body.rindex("</svg>")]
     x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
-    place = f"translate({bodies.LEFT + x} {bodies.TOP + bodies.HEIGHT - y + 6}) scale({HEAD}) translate({-NECK[0]} {-NECK[1]})"
-    collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
-    text = f'{body}<defs>{definitions}{collar}</defs><g transform="{place}" clip-path="url(#collar)">{shapes}</g>'
+    text = body + head_at(head, bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6)
     for old, new in zip((bodies.ROBE, bodies.BORDER, bodies.INNER), colors):
         text = text.replace(old, new)
     return text
@@ -97,6 +102,21 @@ def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None,
 
 def finished(d):
     return f"<defs>{''.join(d.definitions)}</defs>{''.join(d.shapes)}"
+
+
+def in_the_water(head, robe="#5d7286"):
+    """What is seen of somebody who has said that he can swim. The river closes at y = 0."""
+    d = Drawing()
+    for side, hand in ((1, (74, -146)), (-1, (-84, -128))):
+        sleeve = [(side * 30, -12), (side * 72, -50), (hand[0] * 0.98, hand[1] + 26)]
+        d.ink([*sleeve[:2], hand], 21, (1, 1, 1), INK), d.ink([*sleeve[:2], hand], 13, (1, 1, 1), bodies.SKIN)
+        d.ink(sleeve, 38, (1, 1, 0.9), INK), d.ink(sleeve, 29, (1, 1, 0.9), robe)
+        x, y = hand
+        bodies.solid(d, [(x - 12, y + 8), (x - 17, y - 12), (x - 9, y - 27), (x + 3, y - 30), (x + 14, y - 20), (x + 13, y + 6)], bodies.SKIN, 3.6, None)
+        for dx in (-5, 4):
+            bodies.line(d, [(x + dx, y - 27), (x + dx, y - 18), (x + dx, y - 10)], 2.6, 0.8)
+    bodies.solid(d, [(-52, 2), (-44, -22), (-16, -38), (16, -38), (44, -22), (52, 2), (0, 5)], robe, 4.2, (-10, -3), 0.25)
+    return finished(d) + head_at(head, 0, -26)
 
 
 def asleep(robe="#7d8971", quilt=None, hair="#2b2628", beard=None):

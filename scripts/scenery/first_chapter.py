@@ -6,8 +6,10 @@ import houses
 import seasons
 import things
 from at_home import kitchen, lamp, shelf, tile_hole
+from by_lamplight import tabletop
 from gate import box, gate_at, lantern, pine
 from ink import smooth
+from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
 
@@ -135,7 +137,9 @@ def down_together(picture):
 def back_together(picture):
     """Neither of them walks fast. After the last bend neither of them lets go."""
     bend_in_the_path(picture, DAWN, 1141), disc(picture, 250, 250, 48, (255, 230, 190))
-    person(picture, FOUR_FINGERS, 424, 596, 0.78), person(picture, figure("leave1", "jacket", "brown", "stoker"), 530, 600, 0.78)
+    person(picture, FOUR_FINGERS, 424, 596, 0.78), person(picture, figure("leave1", "jacket", "brown", "stoker"), 516, 600, 0.78)
+    draw(picture, lambda s, r: s.stroke(smooth([(500, 426), (478, 452), (452, 450)], 20), 27, (44, 38, 34), start=1, end=0.7), lambda s, r: s.stroke(smooth([(500, 426), (478, 452), (454, 450)], 20), 20, (150, 128, 98), start=1, end=0.7),
+         lambda s, r: s.shape(things.ring(448, 450, 11, 10), (44, 38, 34)), lambda s, r: s.shape(things.ring(448, 450, 8, 7), (232, 200, 168)))
     dim(picture, (255, 234, 218))
 
 
@@ -196,6 +200,39 @@ def split_wood(sheet, random):
         for i in range(7 - row):
             x, y = 42 + i * 26 + row * 13, 590 - row * 21
             sheet.shape(things.ring(x, y, 13, 11), (206, 164, 112)), sheet.stroke(things.ring(x, y, 13, 11), 3, (112, 74, 50), start=1, end=1), sheet.stroke([(x - 7, y), (x, y + 1), (x + 6, y - 2)], 2, (150, 108, 72), start=1, end=1)
+
+
+
+def one_glued_bowl(picture):
+    """Upside down, so that one sees how much care fish glue can take."""
+    tabletop(picture, 120, (138, 92, 62))
+
+    def turned_over(sheet, random):
+        edge, glaze, glue = (62, 48, 42), np.array((232, 226, 208.0)), (206, 146, 58)
+        for grow in np.linspace(1.2, 0.8, 6):
+            sheet.shape(things.ring(460, 548, 350 * grow, 54 * grow), (40, 26, 22), 0.13)
+        side = np.concatenate([smooth([(104, 520), (126, 420), (208, 326), (306, 276)], 50), smooth([(574, 276), (672, 326), (754, 420), (776, 520)], 50), smooth([(776, 520), (640, 574), (440, 592), (240, 574), (104, 520)], 60)])
+        sheet.shape(side, glaze)
+        for t in np.linspace(0, 1, 26):  # round, and darker away from the window
+            sheet.stroke(smooth([(580 + 8 * t, 284 + 10 * t), (640 + 34 * t, 330 + 10 * t), (706 + 46 * t, 424), (700 + 68 * t, 552 - 36 * t)], 40), 17, (140, 120, 100), 0.03 + 0.05 * t, start=0.6, end=1)
+        sheet.stroke(smooth([(160, 450), (206, 372), (286, 312)], 30), 24, (255, 253, 244), 0.75, start=0.2, end=0.2)
+        for dy, wide in ((0, 9), (-22, 3)):
+            sheet.stroke(smooth([(112, 490 + dy), (250, 538 + dy), (440, 554 + dy), (630, 538 + dy), (768, 490 + dy)], 60), wide, (86, 110, 140), 0.85, start=0.7, end=0.7)
+        sheet.stroke(side, 7, edge, start=1, end=1)
+        wall = np.concatenate([things.ring(440, 262, 142, 40, 0.5, 1.0), smooth([(582, 262), (578, 286), (440, 328), (302, 286), (298, 262)], 50)])
+        sheet.shape(wall, glaze * 0.9), sheet.stroke([*wall, wall[0]], 6, edge, start=1, end=1)
+        sheet.shape(things.ring(440, 262, 142, 40), (206, 176, 138)), sheet.stroke(things.ring(440, 262, 142, 40), 5, edge, start=1, end=1)
+        sheet.shape(things.ring(440, 265, 116, 29), glaze * 0.8), sheet.shape(things.ring(444, 269, 108, 24), glaze), sheet.stroke(things.ring(440, 265, 116, 29), 3, edge, 0.8, start=1, end=1)
+        columns(sheet, "鹤", 440, 268, 34, (86, 110, 140))
+        seam = [(506, 290), (516, 318), (494, 352), (520, 392), (572, 400), (604, 372), (640, 366), (652, 322)]
+        sheet.shape([*seam, (600, 292), (584, 262), (540, 290)], (226, 204, 168), 0.5)
+        for wide, color in ((15, (120, 76, 34)), (10, glue), (3, (255, 226, 150))):
+            for a, b in zip(seam, seam[1:]):
+                sheet.stroke([a, ((a[0] + b[0]) / 2 + 2, (a[1] + b[1]) / 2 - 2), b], wide, color, start=1, end=1)
+        for x, y in ((496, 356), (574, 404), (638, 370)):
+            sheet.shape(things.ring(x, y + 3, 8, 10), glue), sheet.shape(things.ring(x - 2, y, 2.6, 3), (255, 240, 190))
+    draw(picture, turned_over)
+    dim(picture, (246, 228, 208)), beam_of_light(picture, (120, -60), (420, 620), 260, (255, 240, 200), 0.3)
 
 
 def put_in_order(picture):
@@ -475,4 +512,4 @@ def pot_at_the_bridge(picture):
 
 
 PLACES = {"留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
-          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
+          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

@@ -283,7 +283,9 @@ def third_tree(picture, found="wine"):
     """Counted from both ends. Three feet down somebody's youth is waiting."""
     sky(picture, EVENING, 370, 491), disc(picture, 160, 270, 40, (255, 226, 170)), ridges(picture, EVENING, 380, 495, 3, 140)
     land(picture, 410, (176, 166, 104), (132, 124, 76), 497, 20)
-    draw(picture, *(placed(lambda s, r: houses.orchard(s, r), x, y, size) for x, y, size in ((640, 430, 0.6), (180, 450, 0.75))), tufts(0, 880, 430, 90, 260, 18, (160, 150, 90)))
+    orchards = (640, 430, 0.6), (180, 450, 0.75)
+    draw(picture, *(placed(lambda s, r: houses.orchard(s, r), *place) for place in orchards), *(lambda s, r, x=x, y=y, size=size, away=away: seasons.rooted(s, x + away * size, y + 3 * size, 0.85 * size)
+                                                                                               for x, y, size in orchards for away in (-144, 0, 144)), tufts(0, 880, 430, 90, 260, 18, (160, 150, 90)))
 
     def hole(sheet, random):
         seasons.tree(sheet, 300, 560, 2.0, "summer", random, 0.1)

@@ -1,6 +1,7 @@
 """Animals, wares and people from next door: what nobody writes songs about."""
 import numpy as np
 
+import beasts
 import company
 import more_things
 import seasons
@@ -175,6 +176,15 @@ def umbrellas_in_the_sun(picture):
     umbrellas(picture, DAY)
 
 
+def arrow(x, y):
+    """It has flown as far as the goose."""
+    def paint(sheet, _):
+        sheet.stroke([(x, y), (x + 22, y - 38), (x + 44, y - 76)], 7, (62, 46, 40), start=1, end=1), sheet.stroke([(x, y), (x + 22, y - 38), (x + 44, y - 76)], 4, (176, 130, 84), start=1, end=1)
+        for side in (-1, 1):
+            sheet.shape([(x + 34, y - 58), (x + 34 + 11 * side, y - 66 - 5 * side), (x + 46 + 11 * side, y - 86 - 5 * side), (x + 46, y - 78)], (190, 58, 44))
+    return paint
+
+
 def goose_among_hens(picture):
     """They have given it the best place."""
     sky(picture, DAWN, 340, 841), ridges(picture, DAWN, 350, 845, 3, 150)
@@ -190,10 +200,11 @@ def goose_among_hens(picture):
         for _ in range(90):
             x, y = random.uniform(200, 560), random.uniform(556, 612)
             sheet.stroke([(x - 14, y), (x, y - 3), (x + 16, y + 2)], 2.4, (170, 130, 70), 0.8)
-        more_things.goose(sheet, 380, 596, 0.82)
         for x, y, size, color, turn in ((110, 560, 0.9, (236, 226, 206), -1), (190, 520, 0.8, (196, 128, 76), -1), (90, 616, 1.0, (150, 96, 66), -1), (640, 560, 0.9, (226, 206, 170), 1), (700, 610, 1.05, (196, 128, 76), 1), (590, 510, 0.7, (236, 226, 206), 1)):
             hen(sheet, x, y, size, color, turn)
     draw(picture, run, tufts(0, 160, 480, 30, 50, 20), tufts(560, 880, 470, 40, 60, 18))
+    person(picture, beasts.goose(color="#a3957f"), 372, 592, 0.6)
+    draw(picture, arrow(404, 530))
     person(picture, figure("bowl1", "jacket", "blue", "youth"), 806, 606, 0.74)
     dim(picture, (255, 238, 220))
 
@@ -377,7 +388,7 @@ def whistling_bird(picture):
     dim(picture, (250, 236, 218)), beam_of_light(picture, (160, -20), (460, 620), 200, (255, 244, 206), 0.3)
 
 
-def leaning_stone(picture):
+def leaning_stone(picture, lean=0.34):
     """It has moved three feet, and a row of leeks has moved in."""
     sky(picture, DAY, 360, 921), ridges(picture, DAY, 360, 925, 3, 150)
     land(picture, 384, (174, 178, 112), (146, 134, 88), 927, 14)
@@ -387,18 +398,26 @@ def leaning_stone(picture):
         for i in range(6):
             y = 420 + i * 40
             sheet.shape([(0, y), (880, y + 4), (880, y + 15 + 3 * i), (0, y + 11 + 3 * i)], (128, 98, 68), 0.55)
-        turned(sheet, 440, 584, 0.13, lambda: more_things.stele(sheet, 0, 0, 1.02))
+        sheet.shape(things.ring(450 + 130 * lean, 590, 110 + 130 * lean, 14), (70, 60, 44), 0.4)
+        turned(sheet, 430, 586, lean, lambda: more_things.stele(sheet, 0, 0, 0.78))
+        if lean:  # earth that it has pushed up
+            sheet.shape(smooth([(318, 604), (350, 574), (396, 564), (430, 586), (480, 596), (530, 600), (520, 640), (330, 640), (318, 604)], 60), (134, 106, 72))
         for i in range(13):
             x = 560 + i * 25
-            for lean in (-9, 0, 8):
-                sheet.stroke(smooth([(x, 590), (x + lean * 0.4, 560), (x + lean, 528 + abs(lean))], 16), 7, (104, 156, 92), start=1, end=0.3)
+            for bent in (-9, 0, 8):
+                sheet.stroke(smooth([(x, 590), (x + bent * 0.4, 560), (x + bent, 528 + abs(bent))], 16), 7, (104, 156, 92), start=1, end=0.3)
             sheet.stroke([(x, 596), (x, 588), (x, 578)], 9, (240, 242, 226), start=0.9, end=0.9)
         sheet.shape([(540, 594), (880, 594), (880, 612), (530, 612)], (118, 86, 60))
-        tufts(320, 540, 588, 26, 80, 26)(sheet, random)
+        tufts(310, 545, 588, 34, 130, 28)(sheet, random)
     draw(picture, field)
     person(picture, figure("lead1", "jacket", "brown", "boatman"), 240, 600, 0.72, turned=True)
     person(picture, figure("talk1", "jacket", "blue", "elder"), 760, 560, 0.62)
     dim(picture, (255, 246, 226))
+
+
+def stone_set_right(picture):
+    """Both villages say that it has never been so straight."""
+    leaning_stone(picture, 0)
 
 
 def wall_in_work(picture):
@@ -435,5 +454,5 @@ def old_book(picture):
 
 
 PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
-          "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "界碑": leaning_stone, "砌墙": wall_in_work,
+          "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "界碑": leaning_stone, "正碑": stone_set_right, "砌墙": wall_in_work,
           "旧书": old_book}

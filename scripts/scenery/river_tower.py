@@ -45,11 +45,16 @@ def platform(sheet, random):
             box(sheet, MIDDLE + seam, GROUND + 2 - 12 * i, 1.6, 12, TILE)
 
 
-def waiting(sheet, random):
-    """Holes for the pillars, grass in them, and the stone with the name."""
+def holes(sheet, random):
+    """For four pillars. So far crickets live in them."""
     platform(sheet, random)
     for x in (-96, -34, 34, 96):
         box(sheet, MIDDLE + x - 12, GROUND - 30, 24, 8, TILE), box(sheet, MIDDLE + x - 9, GROUND - 29, 18, 5, INK * 0.7)
+
+
+def waiting(sheet, random):
+    """Grass has grown over it, and over the stone with the name."""
+    holes(sheet, random)
     outlined(sheet, [(MIDDLE + 128, GROUND + 6), (MIDDLE + 126, GROUND - 82), (MIDDLE + 146, GROUND - 94), (MIDDLE + 168, GROUND - 82), (MIDDLE + 168, GROUND + 6)], STONE, 2.6)
     for y in (-72, -50, -28):
         line(sheet, [(MIDDLE + 138, GROUND + y), (MIDDLE + 157, GROUND + y - 1)], 3.2, CINNABAR), line(sheet, [(MIDDLE + 147, GROUND + y - 7), (MIDDLE + 146, GROUND + y + 9)], 3.2, CINNABAR)

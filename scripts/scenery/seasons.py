@@ -28,6 +28,16 @@ def blade(sheet, x, y, size, turn, color, alpha=1.0):
     canvas.fill()
 
 
+def rooted(sheet, x, y, size, lean=0.0):
+    """Earth in its shade, and roots that hold on to it."""
+    random = np.random.default_rng(6)
+    for wide in np.linspace(64, 24, 6):
+        turn = np.linspace(0, 2 * np.pi, 40)
+        sheet.shape(np.stack([x + wide * size * np.cos(turn), y + 4 * size + wide * 0.13 * size * np.sin(turn)], 1), (52, 44, 34), 0.1)
+    for out, down in ((-30, 5), (-15, 9), (6, 10), (24, 7), (34, 3)):
+        limb(sheet, [(x + lean * 16 * size, y - 16 * size), (x + out * 0.42 * size, y - 2 * size), (x + out * size, y + down * size)], 12 * size, 2 * size, random)
+
+
 def tree(sheet, x, y, size, season, random, lean=0.0):
     """Leaves gather where its twigs end, lighter towards the sky."""
     ends = []
@@ -45,6 +55,7 @@ def tree(sheet, x, y, size, season, random, lean=0.0):
             for turn in (-0.52, 0.46) if left > 1 else (-0.4, 0.1, 0.5):
                 grow(*end, angle + turn * random.uniform(0.6, 1.4), length * random.uniform(0.64, 0.84), thick * 0.62, left - 1)
 
+    rooted(sheet, x, y, size, lean)
     grow(x, y, -np.pi / 2 + lean, 74 * size, 17 * size, 4)
     colors = LEAVES[season]
     if not colors:

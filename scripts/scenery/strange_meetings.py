@@ -1,6 +1,7 @@
 """Whoever goes ten days on foot meets people whom nobody at home believes."""
 import numpy as np
 
+import beasts
 import company
 import more_things
 import things
@@ -97,33 +98,14 @@ def buddha_on_the_steps(picture):
     dim(picture, (255, 242, 222))
 
 
-def horse(sheet, x, y, size=1.0, color=(150, 104, 74)):
-    """Thin, with bright eyes. It has an opinion about its price."""
-    at, color = things.around(x, y, size), np.array(color, float)
-    for dx, shade in ((-104, 0.8), (-72, 1), (74, 0.8), (104, 1)):
-        sheet.stroke(smooth(at((dx, -130), (dx + 6, -70), (dx - 2, -6)), 20), 22 * size, color * shade, start=1, end=0.55), sheet.stroke(at((dx - 3, -10), (dx - 3, -4), (dx - 4, 2)), 17 * size, (54, 42, 38), start=1, end=1)
-    body = smooth(at((-130, -150), (-120, -196), (-40, -186), (60, -198), (112, -214), (130, -160), (96, -116), (0, -104), (-100, -112), (-130, -150)), 80)
-    neck = smooth(at((66, -190), (112, -260), (150, -326), (196, -340), (250, -296), (262, -262), (238, -246), (196, -276), (174, -262), (138, -160), (66, -190)), 80)
-    sheet.stroke(smooth(at((-126, -184), (-168, -160), (-164, -70)), 24), 24 * size, (64, 46, 40), start=0.6, end=0.3)
-    for shape in (body, neck):
-        sheet.stroke(shape, 7 * size, (64, 44, 38), start=1, end=1)
-    sheet.shape(body, color), sheet.shape(neck, color)
-    for i in range(5):  # one could count its ribs
-        sheet.stroke(smooth(at((-34 + i * 22, -178), (-42 + i * 22, -150), (-32 + i * 22, -122)), 16), 4 * size, color * 0.72, 0.8, start=0.5, end=0.2)
-    for dx in (156, 178):
-        sheet.shape(at((dx, -326), (dx + 4, -366), (dx + 20, -330)), color * 0.8)
-    sheet.stroke(smooth(at((168, -344), (126, -300), (96, -236), (70, -200)), 40), 25 * size, (64, 46, 40), start=0.6, end=0.5)
-    sheet.shape(things.ring(*at((206, -304))[0], 7 * size, 8 * size), (40, 30, 28)), sheet.shape(things.ring(*at((208, -307))[0], 2.6 * size, 3 * size), (255, 250, 240))
-    sheet.shape(things.ring(*at((250, -268))[0], 4 * size, 3 * size), (50, 36, 32)), sheet.stroke(at((190, -270), (216, -290), (232, -322)), 5 * size, (150, 50, 40), start=1, end=1)
-
-
 def horse_for_sale(picture):
     """Eight hundred li a day, says the man. The horse sneezes."""
     sky(picture, DAY, 380, 1001), ridges(picture, DAY, 380, 1005, 4, 170)
     land(picture, 400, (176, 180, 120), (144, 148, 88), 1007, 18)
     draw(picture, way((640, 404, 6), (600, 440, 24), (500, 510, 70), (560, 660, 190)), willow(90, 460, 1.4), tufts(0, 330, 500, 130, 220, 34), tufts(780, 880, 480, 150, 80, 34),
-         lambda s, r: s.stroke([(560, 600), (562, 500), (560, 420)], 15, (112, 76, 54), start=1, end=1), lambda s, r: s.shape(things.ring(320, 598, 180, 16), (90, 80, 56), 0.4),
-         lambda s, r: horse(s, 300, 598, 0.92), lambda s, r: s.stroke(smooth([(526, 350), (548, 400), (560, 440)], 24), 4, (206, 176, 120), start=1, end=1))
+         lambda s, r: s.stroke([(560, 600), (562, 500), (560, 420)], 15, (112, 76, 54), start=1, end=1),)
+    person(picture, beasts.horse(), 330, 600, 1.08, turned=True)
+    draw(picture, lambda s, r: s.stroke(smooth([(512, 346), (532, 420), (560, 446)], 24), 5, (206, 176, 120), start=1, end=1))
     person(picture, figure("talk1", "jacket", "red", "boatman"), 664, 600, 0.74)
     person(picture, TRAVELLER, 800, 630, 0.76)
     dim(picture, (255, 244, 224))

@@ -46,6 +46,62 @@ def old_drawing(picture):
     dim(picture, (240, 222, 198)), shine(picture, 420, 250, 420, LAMP, 0.12)
 
 
+def wall_of_pines(picture, foot, rows, size):
+    """They stand below the edge of the cliff, and have had twenty years to reach above it."""
+    for row in range(rows):
+        def trees(sheet, random):
+            for x in range(-60 + 60 * (row % 2), 1000, 150):
+                sheet.canvas.save()
+                sheet.canvas.translate(x + random.uniform(-30, 30), foot + 34 * row + random.uniform(-34, 34))
+                sheet.canvas.scale(random.choice((-1, 1)), 1)
+                pine(sheet, 0, 0, size * random.uniform(0.85, 1.15), seed=int(random.integers(40)))
+                sheet.canvas.restore()
+        draw(picture, trees, seed=11 + row, shake=0.2)
+        picture.lay(np.array((178, 196, 190.0)), np.full(picture.cover.shape, 0.34 if row < rows - 1 else 0.16))
+
+
+def edge_of_the_cliff(sheet, random):
+    """Bare rock, and then nothing."""
+    rim = smooth([(-10, 452), (130, 440), (300, 458), (470, 444), (640, 460), (780, 442), (890, 450)], 90)
+    sheet.shape([*rim, (890, 480), (-10, 480)], (150, 146, 132)), sheet.stroke(rim, 6, (78, 74, 70), start=1, end=1)
+    for _ in range(60):
+        x, y = random.uniform(0, 880), random.uniform(456, 474)
+        sheet.stroke([(x - 14, y), (x, y + 2), (x + 18, y)], 3, (104, 100, 92), 0.7, start=0.6, end=0.2)
+
+
+def platform_in_the_weeds(picture):
+    """At the edge of the cliff, behind pines. The silver was just enough for the three letters."""
+    sky(picture, DAY, 400, 991), ridges(picture, DAY, 330, 995, 3, 170), mist(picture, 330, 60, (248, 242, 226), 0.9)
+    wall_of_pines(picture, 470, 3, 1.3)
+    draw(picture, edge_of_the_cliff), land(picture, 470, (170, 168, 112), (134, 136, 84), 997, 12)
+
+    def name(sheet, random):
+        stone = [(676, 590), (672, 410), (690, 382), (726, 370), (762, 384), (778, 412), (782, 590)]
+        sheet.shape([(x + 14, y + 4) for x, y in stone], (60, 56, 44), 0.3), sheet.shape(stone, (190, 186, 174)), sheet.shape([(676, 590), (672, 410), (690, 382), (700, 392), (694, 590)], (222, 218, 204)), sheet.stroke([*stone, stone[0]], 6, (62, 56, 52), start=1, end=1)
+        columns(sheet, "见江楼", 734, 430, 50, (166, 44, 34))
+    draw(picture, placed(lambda s, r: river_tower.holes(s, r), 336, 566, 1.9), tufts(60, 620, 484, 26, 90, 44, (132, 142, 84)), tufts(30, 640, 552, 20, 200, 54, (128, 138, 80)), name,
+         tufts(0, 880, 586, 50, 300, 46, (122, 132, 76)))
+    dim(picture, (255, 246, 226))
+
+
+def nothing_but_pines(picture):
+    """One stands up there and looks for the river."""
+    sky(picture, DAY, 300, 1001), ridges(picture, DAY, 250, 1005, 3, 120), mist(picture, 280, 70, (248, 242, 226), 0.9)
+    wall_of_pines(picture, 440, 5, 1.7)
+
+    def stones(sheet, random):
+        sheet.shape([(60, 540), (820, 540), (930, 640), (-50, 640)], (196, 190, 174)), sheet.stroke([(60, 540), (440, 539), (820, 540)], 7, (232, 226, 210), start=1, end=1)
+        for y, left, right in ((566, 32, 848), (600, -5, 885)):
+            sheet.stroke([(left, y), (440, y), (right, y)], 3, (130, 122, 110), start=1, end=1)
+        for i in range(-5, 6):
+            sheet.stroke([(440 + i * 72, 540), (440 + i * 80, 590), (440 + i * 90, 640)], 3, (130, 122, 110), start=1, end=1)
+        for x in (200, 680):
+            sheet.shape([(x - 34, 560), (x + 34, 560), (x + 40, 592), (x - 40, 592)], (54, 46, 42)), sheet.stroke([(x - 40, 592), (x, 593), (x + 40, 592)], 5, (226, 220, 204), start=1, end=1)
+    draw(picture, stones, tufts(160, 250, 574, 18, 40, 40, (128, 138, 80)), tufts(640, 730, 574, 18, 40, 40, (128, 138, 80)))
+    person(picture, company.traveller(), 440, 614, 0.9)
+    dim(picture, (255, 246, 226))
+
+
 def first_storey(picture):
     """Three steps up. Whoever has been there stands in line again."""
     sky(picture, DAY, 400, 931), ridges(picture, DAY, 410, 935, 4, 200), mist(picture, 420, 36, (248, 240, 222), 0.7)
@@ -129,4 +185,4 @@ def lamp_above_the_river(picture):
     shine(picture, 300, 500, 110, LAMP, 0.6)
 
 
-PLACES = {"楼图": old_drawing, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
+PLACES = {"楼图": old_drawing, "石台": platform_in_the_weeds, "松树": nothing_but_pines, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}

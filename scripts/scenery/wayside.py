@@ -1,6 +1,7 @@
 """What waits on bridges, at landings and in tea huts for whoever goes past."""
 import numpy as np
 
+import beasts
 import company
 import houses
 import more_things
@@ -71,18 +72,14 @@ def longer_blade(picture):
 
 
 def splashing(x, y, size=1.0):
-    """Two arms, a head, and a good deal of river."""
+    """A good deal of river, before and around whoever is in it."""
     def paint(sheet, random):
-        at = things.around(x, y, size)
-        for side in (-1, 1):
-            sheet.stroke(smooth(at((side * 14, -2), (side * 40, -30), (side * 34, -74)), 20), 21 * size, (44, 42, 46), start=1, end=0.8), sheet.stroke(smooth(at((side * 14, -2), (side * 40, -30), (side * 34, -72)), 20), 15 * size, (104, 130, 150), start=1, end=0.8)
-            sheet.shape(things.ring(*at((side * 34, -80))[0], 9 * size, 10 * size), (224, 188, 156))
-        sheet.shape(things.ring(*at((0, -24))[0], 21 * size, 24 * size), (44, 42, 46)), sheet.shape(things.ring(*at((0, -19))[0], 17 * size, 18 * size), (232, 198, 166)), sheet.shape(things.ring(*at((0, -8))[0], 5 * size, 6 * size), (96, 44, 40))
-        for dx in (-7, 7):
-            sheet.shape(things.ring(*at((dx, -21))[0], 2.4 * size, 3 * size), (40, 34, 36))
-        for _ in range(40):
+        sheet.shape(things.ring(x, y + 9 * size, 52 * size, 9 * size), (226, 234, 236), 0.96)
+        for _ in range(60):
             a, far = random.uniform(-2.9, -0.24), random.uniform(36, 96) * size
             px, py = x + np.cos(a) * far * 1.2, y + np.sin(a) * far * 0.7
+            if abs(px - x) < 44 * size and py < y - 14 * size:  # not before a face
+                continue
             sheet.stroke([(px, py), (px + 3, py - 5 * size), (px + 5, py - 10 * size)], 5 * size, (246, 252, 252), 0.9, start=0.8, end=0.3)
         for i in range(4):
             half = (46 + i * 32) * size
@@ -94,7 +91,7 @@ def man_in_the_water(picture):
     """Everybody who can swim says that he can't."""
     sky(picture, DAWN, 320, 1221), ridges(picture, DAWN, 330, 1225, 4, 150)
     water(picture, 346, (146, 176, 186), 0.4)
-    skiff(picture, 300, 396, 0.6), draw(picture, splashing(660, 476, 1.7))
+    skiff(picture, 300, 396, 0.6), person(picture, company.in_the_water(company.portrait("C", hair=2, head=3, mouth=7, nose=2, eye=4, brow=7)), 650, 478, 0.86), draw(picture, splashing(650, 476, 1.5))
     land(picture, 580, (172, 160, 122), (128, 118, 88), 1227, 30)
     draw(picture, planks, tufts(620, 880, 570, 80, 180, 90, (136, 140, 92)))
     from_behind(picture, ((270, 560), (338, 542), (410, 556), (190, 626), (292, 640), (390, 636)), 0.54)
@@ -328,6 +325,37 @@ def merchants_without_goods(picture):
     person(picture, figure("tea1", "robe", "violet", "innkeeper"), 540, 590, 0.84, turned=True), person(picture, figure("drink1", "robe", "brown", "brokenbrow"), 340, 594, 0.84)
     person(picture, TRAVELLER, 130, 690, 0.9)
     dim(picture, (252, 238, 216))
+
+
+def bells_below_the_eaves(picture):
+    """It steps over whoever sits there, on tiptoe. One has seen nothing."""
+    sky(picture, NIGHT, 330, 1281), ridges(picture, NIGHT, 350, 1285, 3, 150), land(picture, 392, (156, 160, 150), (126, 128, 122), 1287, 10)
+
+    def yard(sheet, random):
+        box(sheet, -10, 330, 900, 74, (176, 160, 140)), box(sheet, -10, 316, 900, 18, (70, 62, 64))
+        for x in range(0, 880, 17):
+            sheet.stroke([(x, 318), (x + 1, 325), (x, 333)], 3, (110, 102, 102), start=1, end=1)
+    draw(picture, house("客舍", 700, 384, 0.5), yard, tufts(0, 880, 400, 14, 90, 20, (120, 132, 104)))
+
+    def porch(sheet, random):
+        box(sheet, 0, 520, 880, 120, (136, 98, 70)), box(sheet, 0, 520, 880, 9, (186, 142, 104))
+        for y in (556, 596):
+            sheet.stroke([(0, y), (440, y + 1), (880, y)], 4, (88, 60, 46), start=1, end=1)
+    draw(picture, porch)
+    dim(picture, (136, 146, 180)), disc(picture, 300, 150, 38, (250, 244, 220), 0.3), shine(picture, 380, 430, 330, (190, 206, 255), 0.2)
+    person(picture, beasts.donkey(), 372, 560, 1.05)
+    person(picture, company.traveller("#5d6f7c", sits=True), 620, 626, 0.98)
+
+    def eaves(sheet, random):
+        for x in (44, 836):
+            box(sheet, x - 22, 0, 44, 640, (104, 48, 38)), box(sheet, x - 22, 0, 10, 640, (146, 78, 58))
+        box(sheet, 0, 0, 880, 44, (58, 48, 50)), box(sheet, 0, 44, 880, 13, (112, 54, 42))
+        for x in range(18, 880, 44):
+            sheet.shape(things.ring(x, 50, 13, 11), (84, 72, 72))
+        for x in (660, 704, 748):
+            sheet.stroke([(x, 57), (x + 1, 80), (x, 104)], 3, (150, 120, 80), start=1, end=1), sheet.stroke(smooth([(x, 100), (x + 3, 130), (x, 164)], 20), 27, (226, 176, 74), start=0.8, end=0.4)
+    draw(picture, eaves)
+    dim(picture, (196, 200, 222))
 
 
 def ears_on_the_window(picture):
@@ -696,6 +724,6 @@ def dog_at_the_inn(picture):
 
 
 PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
-          "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
+          "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
