@@ -63,12 +63,6 @@ bool EndsSkipping(std::string_view line) {
     return line.starts_with("AVG") && !line.starts_with("AVGDialogue") && !line.starts_with("AVGDesc");
 }
 
-// Nobody waits for the player to say the first word.
-std::string GreetingOf(const Shared<RoleSP>& role) {
-    auto talk = role ? NextTalk(role, "招呼") : std::nullopt;
-    return talk ? std::string(talk->row->says) : "";
-}
-
 // What the sect lent him for the scene.
 void TakeBackArticles(const Shared<RoleSP>& role) {
     if (role && System<XiaKeSystem>().HasXiaKeMember(role->Key)) CheackXiaKeGiveBackArticle(role);
@@ -170,7 +164,8 @@ void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_
         if (!interactionRoleKey_.empty())
             AddInteractionRole(GetScriptTargetValueRole(interactionRoleKey_, true));
         ShowInteractionRole();
-        OfferMenu(interactionRoleKey_.empty() ? "" : GreetingOf(GetInteractionNPC()));
+        auto role = interactionRoleKey_.empty() ? nullptr : GetInteractionNPC();
+        OfferMenu(role ? NextGreeting(role) : "");  // nobody waits for the player to say the first word
     });
 }
 

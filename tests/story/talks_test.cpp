@@ -49,6 +49,23 @@ TEST_F(Talks, NothingComesAgainWhileThereIsSomethingElseToSay) {
     }
 }
 
+// By his greeting the player knows whom he has before him.
+TEST_F(Talks, NobodyGreetsAsAnotherDoesNorTwiceAMonth) {
+    std::map<std::string, std::pair<std::string, int>> heard;  // by whom, and in which ten days
+    for (int period = 0; period < 18; ++period, PassTenDays()) {
+        for (size_t place = 1; place <= 4; ++place) {
+            auto greeting = NextGreeting(Hero(place));
+            ASSERT_NE(greeting, "") << Hero(place)->Name() << " in period " << period;
+            EXPECT_EQ(NextGreeting(Hero(place)), "") << "he has greeted already";
+            auto [before, isNew] = heard.try_emplace(greeting, Hero(place)->Key, period);
+            if (isNew) continue;
+            EXPECT_EQ(before->second.first, Hero(place)->Key.Get()) << greeting;
+            EXPECT_GE(period - before->second.second, 3) << greeting;
+            before->second.second = period;
+        }
+    }
+}
+
 TEST_F(Talks, OneStoryIsToldAtATime) {
     for (size_t i = 1; i <= 4; ++i) XiaKeExtension::ChangeRelationNumberWithZhangMen(*Hero(i), 50);
     int chapters = 0;

@@ -1,5 +1,6 @@
 // What a job takes of those who do it.
 #include "role/condition/execution_points.h"
+#include "territory/happenings/seen_at_work.h"
 #include "territory/land.h"
 
 namespace Vellmoor {
@@ -23,6 +24,17 @@ TEST_F(Job, CostsNothingBeforeADayHasPassed) {
         Work().RemoveWorkerToWorkProject("铁匠");
         EXPECT_EQ(XiaKeExtension::GetXiaKeExecution(*smith), left) << points << " after " << days;
     }
+}
+
+TEST_F(Job, ShowsEachWorkerDoingSomethingElse) {
+    auto smithy = Add("铁匠棚");
+    Work().AddWorkProject("看炉子", *smithy, 1, -1, 2);
+    auto job = Work().GetWorkeProject("看炉子", *smithy);
+    for (auto name : {"铁匠", "学徒"}) Work().AddWorkerToWorkProject(job, *AddMember(name));
+    EXPECT_NE(SeenAtWork("铁匠"), "");
+    EXPECT_NE(SeenAtWork("铁匠"), SeenAtWork("学徒"));
+    Work().RemoveWorkerToWorkProject("铁匠");
+    EXPECT_EQ(SeenAtWork("铁匠"), "");
 }
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/relations/relations.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/tables/relation_desc_table.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
@@ -68,6 +69,13 @@ std::vector<Shared<XiaKeBehaviorReport>> LatestWith(const RoleSP& role, const Ro
 std::string TellLatestBetween(const RoleSP& role, const RoleSP& other) {
     auto latest = LatestWith(role, other, 1);
     return latest.empty() ? "" : StoryOf(*latest[0]);
+}
+
+bool IsAtOdds(RoleSP& role, const RoleSP& other) {
+    if (GetRelationNumberWithSb(role, other.Key) < 0) return true;
+    auto latest = LatestWith(role, other, 1);
+    auto event = latest.empty() ? nullptr : ConfigTable::Get<BehaviorEventTable>(latest[0]->Event.Get());
+    return event && event->tag == "怨";
 }
 
 std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other) {

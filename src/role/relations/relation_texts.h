@@ -16,4 +16,7 @@ std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other);
 // The last of it alone, without its day; empty where there is none.
 std::string TellLatestBetween(const RoleSP& role, const RoleSP& other);
 
+// They can't stand each other, or what was last between them was a quarrel.
+bool IsAtOdds(RoleSP& role, const RoleSP& other);
+
 }  // namespace Vellmoor

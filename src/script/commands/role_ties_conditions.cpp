@@ -6,6 +6,7 @@
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
+#include "role/relations/relation_texts.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
@@ -91,6 +92,8 @@ std::vector<Command> RoleTiesConditions() {
                     const auto& key = Needed(other).Key.Get();
                     return GetRelationTable(role, key) && compare(GetRelationNumberWithSb(role, key), number);
                 }),
+        Command("CDTIsAtOddsWithSb",
+                [](RoleSP& role, Somebody other) { return IsAtOdds(role, Needed(other)); }),
         Command("CDTHasRoleTalent",
                 [](RoleSP& role, RowKey<RoleTrait> trait) { return HasTrait(role, trait); }),
         Command("CDTTraitPermission",

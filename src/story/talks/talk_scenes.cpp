@@ -15,12 +15,6 @@ namespace {
 constexpr std::string_view otherSays = "[name]：", told = "（", toldEnd = "）";
 constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
 
-// An elder has no 您 for a leader who could be his child.
-std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
-    constexpr int elder = 50;
-    return speaker.Age >= elder ? Join(Split(thought, "您"), "你") : thought;
-}
-
 std::string LineOf(const std::string& thought, const Talk& said) {
     const auto& talk = *said.row;
     std::string about = talk.other.empty() ? "主角" : "[$InteractionWorker]";
@@ -58,6 +52,11 @@ Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<st
 }
 
 }  // namespace
+
+std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
+    constexpr int elder = 50;
+    return speaker.Age >= elder ? Join(Split(thought, "您"), "你") : thought;
+}
 
 bool LetsOtherSpeak(const RoleTalkTable& talk) {
     return std::ranges::any_of(Split(talk.says, "\n"),

@@ -8,12 +8,16 @@
 
 namespace Vellmoor {
 
+class RoleSP;
 class RoleTalkTable;
 class StoryEventConstruction;
 struct Talk;
 
 // The first one begins it; the others follow its answers. Each goes on with `ending`.
 std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& talk, const std::string& ending);
+
+// An elder has no 您 for a leader who could be his child.
+std::string InHisWords(const std::string& thought, const RoleSP& speaker);
 
 // Whether the one whom it is about is there and says something, too.
 bool LetsOtherSpeak(const RoleTalkTable& talk);

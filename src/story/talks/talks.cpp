@@ -1,6 +1,7 @@
 #include "story/talks/talks.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
@@ -135,6 +136,39 @@ std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_vi
 
 constexpr char hasTalked[] = "CDTHasRoleFlag:聊过";
 
+// --- Greetings ---
+
+constexpr char greeting[] = "招呼";
+
+bool HasGreetedToday(const RoleSP& speaker, const std::vector<TalkRow>& greetings) {
+    return std::ranges::any_of(greetings, [&](const TalkRow& talk) {
+        auto last = LastTime(talk->key);
+        return last.by == speaker.Key.Get() && last.day == Today();
+    });
+}
+
+// He is known by the way he greets, as long as he is here; and he doesn't greet in the same way within a
+// month.
+bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk) {
+    constexpr int month = 30;
+    auto last = LastTime(talk.key);
+    if (last.day == 0) return false;
+    return last.by == speaker.Key.Get() ? Today() - last.day < month
+                                        : System<XiaKeSystem>().HasXiaKeMember(last.by);
+}
+
+// What only somebody like him would say comes first. What anybody may say is left to whoever has nothing
+// else.
+void KeepToHisWays(std::vector<TalkRow>& greetings, const RoleSP& speaker) {
+    constexpr int wornOff = 50;
+    auto isHis = [&](const TalkRow& talk) {
+        auto last = LastTime(talk->key);
+        bool isOld = last.by == speaker.Key.Get() && Today() - last.day >= wornOff;
+        return !MustBeSaid(*talk) && (!talk->conditions.empty() || IsFreshAnswer(*talk) || isOld);
+    };
+    if (std::ranges::any_of(greetings, isHis)) std::erase_if(greetings, std::not_fn(isHis));
+}
+
 }  // namespace
 
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic) {
@@ -146,6 +180,20 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     if (talk->chapter) Remember(anyChapter, *speaker);
     auto others = talk->other.empty() ? std::vector<Shared<RoleSP>>() : Others(speaker, *talk);
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
+}
+
+std::string NextGreeting(const Shared<RoleSP>& speaker) {
+    auto possible = PossibleTalks(speaker, greeting);
+    if (HasGreetedToday(*speaker, possible)) return "";
+    std::erase_if(possible, [&](const TalkRow& talk) { return IsStillInTheEar(*speaker, *talk); });
+    auto talk = MostUrgent(possible);
+    if (!talk) {
+        KeepToHisWays(possible, *speaker);
+        talk = LeastWorn(possible);
+    }
+    if (!talk) return "";
+    Remember(talk->key, *speaker);
+    return InHisWords(talk->says, *speaker);
 }
 
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {

@@ -4,6 +4,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 #include <string_view>
 
 #include "persist/tables/row_type.h"
@@ -21,6 +22,10 @@ struct Talk {
 
 // It counts as said. Empty when nothing fits.
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
+
+// What he says when he is touched, before he is asked anything. Nobody greets as another one in the sect
+// does, nor twice a day: then it is empty.
+std::string NextGreeting(const Shared<RoleSP>& speaker);
 
 // Whether he would speak of what he is doing, so that the player may ask about it.
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);

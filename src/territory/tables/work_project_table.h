@@ -16,6 +16,7 @@ class WorkProjectTable : public KeyedPojo {
     FIELD(int32_t, spend);
     FORM_FIELD("({BehaviorFiltrateTable}|{BehaviorEventTable}):{int}\n...", Text, behaviorWeights);
     FIELD(Text, behaviorTips);  // a line that begins with A names an attribute that matters
+    FIELD(Text, seen);          // what is seen of whoever does it, each line another time
     FIELD(Text, collectConfig);
     FORM_FIELD("{RoleTrait ~L1}", Text, skillConfig);  // the skill that matters
     KEY_FIELD(RoleStructureTable, Text, linkMan);

@@ -21,15 +21,13 @@
 #include "role/xiake_system.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/people_at_places.h"
+#include "territory/happenings/seen_at_work.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/records/work_project_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
-#include "territory/tables/work_project_table.h"
-#include "territory/work/worker_project_system.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -55,8 +53,7 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
 }
 
 std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
-    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
-    if (job && job->Table()) return job->Table()->desc;
+    if (auto seen = SeenAtWork(role.Key); !seen.empty()) return seen;
     for (const auto& interaction : place.InteractionTables) {
         if (interaction->InteractionRoleKey == role.Key && interaction->Table())
             return DescNow(*interaction->Table());

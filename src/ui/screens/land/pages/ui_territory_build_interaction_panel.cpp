@@ -15,14 +15,12 @@
 #include "sect/spending_points.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/seen_at_work.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/records/work_project_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
-#include "territory/tables/work_project_table.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
@@ -92,9 +90,8 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     if (!interaction->Table() || isOneself) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
-    auto work =
-        System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(interaction->InteractionRoleKey.Get());
-    if (work && work->Table()) item.Describe(Format("手上忙着【{0}】，嘴还闲着。", {work->Table()->name}));
+    auto seen = SeenAtWork(interaction->InteractionRoleKey.Get());
+    if (!seen.empty()) item.Describe(seen);
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
 }
 
