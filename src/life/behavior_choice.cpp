@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <unordered_set>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
@@ -132,19 +133,22 @@ void Remember(const std::string& event, const Participants& participants) {
                              *ConfigTable::Get<BehaviorEventTable>(event), Today());
 }
 
-bool StandsInDiary(const RoleSP& role, std::string_view event) {
-    return std::ranges::any_of(role.BehaviorReportList.Get(),
-                               [&](const auto& report) { return report->Event.Get() == event; });
+using Diary = std::unordered_set<std::string>;  // the events in it
+
+Diary DiaryOf(const RoleSP& role) {
+    Diary diary;
+    for (const auto& report : role.BehaviorReportList) diary.insert(report->Event.Get());
+    return diary;
 }
 
 constexpr int anything = -1;
 
 // What of it nobody has done for so many days, and he himself not as far back as his diary goes.
-RandomElementSets Rested(RandomElementSets events, const RoleSP& role, int days) {
+RandomElementSets Rested(RandomElementSets events, const Diary& diary, int days) {
     auto lived = EventDays::Lived();
     int today = Today();
     events.RemoveIf([&](const std::string& event) {
-        return !lived.HasRested(event, days, today) || (days != anything && StandsInDiary(role, event));
+        return !lived.HasRested(event, days, today) || (days != anything && diary.contains(event));
     });
     return events;
 }
@@ -187,11 +191,14 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
         others, [&](const Role& other) { return XiaKeExtension::XiaKeAttr(*other).IsBehaviorDisable(mood); });
     auto occasion = Draw<Filter>(WhatFollows(mood), sponsor);
     if (occasion.empty()) return "";
+    auto diary = DiaryOf(*sponsor);
+    std::unordered_set<std::string> lonely;  // actions for which nobody was found: nor will anybody be later
     return FindRested([&](int days) {
         std::string event;
         Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
-            auto events = Rested(WhatFollows(action.key), *sponsor, days);
-            if (events.GetElementCount() == 0 || !FindPartners(action, participants, others)) return false;
+            auto events = Rested(WhatFollows(action.key), diary, days);
+            if (events.GetElementCount() == 0 || lonely.contains(action.key)) return false;
+            if (!FindPartners(action, participants, others)) return lonely.insert(action.key), false;
             event = DrawEvent(std::move(events), participants);
             if (event.empty()) participants.RemoveMembers();
             return !event.empty();
@@ -203,9 +210,10 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
 std::string ChooseCommonEvent(const Participants& participants) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
+    auto diary = DiaryOf(*participants.Sponsor());
     return FindRested([&](int days) {
         auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
-        return DrawEvent(Rested(std::move(pool), *participants.Sponsor(), days), participants);
+        return DrawEvent(Rested(std::move(pool), diary, days), participants);
     });
 }
 
