@@ -2,7 +2,6 @@
 import numpy as np
 
 import company
-import houses
 import seasons
 import things
 from at_home import kitchen, lamp, shelf, tile_hole
@@ -10,7 +9,7 @@ from by_lamplight import tabletop
 from gate import box, gate_at, lantern, pine
 from ink import smooth
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges, room, shine, sky, table,
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
 
 FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
@@ -155,12 +154,31 @@ def at_the_big_pot(picture):
 
 
 def before_the_kitchen_door(picture):
-    """He has come through the gate. This is the other door."""
-    sky(picture, EVENING, 400, 1151), disc(picture, 700, 250, 44, (255, 222, 160)), ridges(picture, EVENING, 400, 1155, 4, 170)
-    land(picture, 440, (176, 158, 120), (146, 126, 94), 1157, 10)
-    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 340, 520, 1.8), tufts(0, 880, 530, 90, 160, 24, (146, 136, 90)))
-    person(picture, FOUR_FINGERS, 560, 596, 0.86)
-    dim(picture, (255, 216, 198)), hearth(picture, 338, 472, 40)
+    """He has come through the gate. This is the other door, seen by somebody behind the pot, who counts fingers."""
+    sky(picture, EVENING, 400, 1151), disc(picture, 560, 220, 40, (255, 222, 160)), ridges(picture, EVENING, 430, 1155, 1, 170)
+    land(picture, 470, (176, 158, 120), (146, 126, 94), 1157, 10)
+    person(picture, figure("talk1", "jacket", "grey", "fourfingers"), 484, 604, 1.32)
+    dim(picture, (255, 222, 204))
+
+    def wall(sheet, random):
+        dark, post = (74, 54, 46), (124, 76, 54)
+        box(sheet, 0, 0, 340, 640, dark), box(sheet, 640, 0, 240, 640, dark), box(sheet, 0, 0, 880, 70, dark), box(sheet, 0, 606, 880, 34, (92, 66, 50))
+        box(sheet, 316, 58, 350, 26, post), box(sheet, 316, 78, 350, 6, (70, 42, 34)), box(sheet, 316, 594, 350, 22, post), box(sheet, 316, 594, 350, 5, (176, 118, 84))
+        for x in (316, 622):
+            box(sheet, x, 60, 44, 540, post), box(sheet, x + (39 if x < 400 else 0), 84, 5, 510, (196, 134, 96)), box(sheet, x, 60, 4, 540, (70, 42, 34))
+        fingers = [[(360, 318), (340, 320), (325, 316)], [(360, 302), (336, 302), (319, 298)], [(360, 286), (339, 284), (324, 279)], [(362, 276), (357, 258), (349, 247)]]
+        for wide, color in ((20, (44, 38, 34)), (13, (226, 188, 154))):
+            for finger in fingers:
+                sheet.stroke(smooth(finger, 16), wide, color, start=1, end=0.95), sheet.shape(things.ring(*finger[-1], wide * 0.48, wide * 0.48), color)
+            sheet.shape(things.ring(366, 297, 9 + wide / 2, 17 + wide / 2), color)
+        for x in range(432, 497, 4):  # his beard lies on his collar
+            sheet.stroke(smooth([(x, random.uniform(226, 246)), (x + 1, 256), (x + (462 - x) * 0.3, 290 - abs(x - 462) * 0.9)], 14), 5.4, (230, 208, 188) if x % 8 else (208, 184, 166), start=0.2, end=0.15)
+        box(sheet, 700, 300, 150, 12, post), box(sheet, 700, 300, 150, 3, (176, 118, 84))
+        for x in (744, 790):
+            things.bowl(sheet, x, 300, 0.17, rice=False, chopsticks=False)
+        things.cauldron(sheet, 120, 700, 1.1)
+    draw(picture, wall)
+    shine(picture, 120, 640, 260, FIRE, 0.5), vapour(picture, 130, 560, 200, 30, strength=0.2)
 
 
 def bolted(picture):

@@ -1,4 +1,6 @@
 // The strip of places: what is on it, and where the player stays when the land changes.
+#include <set>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/game_runtime_data.h"
 #include "resource/resource_loader.h"
@@ -92,6 +94,17 @@ TEST_F(Strip, ShowsTheHallWithHolesInItsRoofUntilItIsEnlarged) {
     EXPECT_EQ(picture(), painted("-leaking"));
     hall->CurrentScaleLv = 15;
     EXPECT_EQ(picture(), painted(""));
+}
+
+TEST_F(Strip, ShowsEachStoreyOfTheTowerFromFar) {
+    auto tower = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"见江楼"})
+                     ->TerritoryMapList[0];
+    std::set<std::string> pictures;
+    for (int storeys = 0; storeys <= 5; storeys++) {
+        tower->CurrentExtensionCount = storeys;
+        pictures.insert(SmallPictureOf(*tower));
+    }
+    EXPECT_EQ(pictures.size(), 6);
 }
 
 TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
