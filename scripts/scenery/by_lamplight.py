@@ -347,6 +347,19 @@ def chest_of_silver(picture):
     dim(picture, (208, 180, 166)), shine(picture, 446, 380, 260, LAMP, 0.5)
 
 
+def chest_of_nothing(picture):
+    """Turned over and clapped. A bead of the abacus fell out."""
+    room(picture, (170, 140, 108), 330, (170, 180, 100, 90))
+
+    def on_the_table(sheet, random):
+        table(sheet, -60, 940, 400, (158, 108, 72), 260)
+        more_things.open_chest(sheet, 446, 590, lambda inside: None, 1.06)
+        things.abacus(sheet, 790, 560, 0.3)
+        sheet.shape(things.ring(150, 600, 24, 16), (92, 52, 40)), sheet.stroke(things.ring(150, 600, 24, 16), 4, (44, 28, 24), start=1, end=1), sheet.shape(things.ring(150, 596, 7, 4), (220, 180, 130))
+    draw(picture, on_the_table)
+    dim(picture, (190, 172, 166)), shine(picture, 220, 520, 240, LAMP, 0.35)
+
+
 def books(picture):
     """She has gone through the page twice. Both times it was right."""
     room(picture, (188, 160, 128), 420, (200, 210, 130, 96))
@@ -410,4 +423,4 @@ def court_of_the_bridge(picture):
 
 
 PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
-          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}
+          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

@@ -1,6 +1,7 @@
 // Reminders of stories that the player has begun. Each closes by itself once one of its two ends is reached.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -25,5 +26,7 @@ void SetNoteNewTagPass();  // the player has seen them all
 void CheackStoryNoteClose();
 // By when it should be done, to sort by.
 int GetCloseTimes(const GameStoryNoteSP& note);
+// The titles of those whose time runs out while so many days pass.
+std::vector<std::string> NotesThatExpireWithin(int days);
 
 }  // namespace Vellmoor

@@ -14,6 +14,7 @@
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
 #include "story/theater.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -51,6 +52,22 @@ TEST_F(BetweenScenes, NotesAreSortedByTheirTime) {
         note.Key = row->key;
         EXPECT_EQ(GetCloseTimes(note), days) << time;
     }
+}
+
+TEST_F(BetweenScenes, NotesTellWhoseTimeRunsOutSoon) {
+    AddGameStoryNote("秋庄主的药单", "");
+    AddGameStoryNote("守观人的话", "");
+    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 12);
+    auto pending = [](int days) {
+        auto titles = NotesThatExpireWithin(days);
+        return std::ranges::count(titles, "秋庄主的药单");
+    };
+    EXPECT_EQ(pending(11), 0);
+    EXPECT_EQ(pending(12), 1);
+    System<GameWorldSystem>().DayPass(1);
+    EXPECT_EQ(pending(11), 1);
+    RemoveGameStoryNote("秋庄主的药单");
+    EXPECT_EQ(pending(12), 0);
 }
 
 TEST_F(BetweenScenes, LongStoriesBringTheNextOneIntoTheCalendar) {

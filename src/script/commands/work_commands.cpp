@@ -73,9 +73,11 @@ struct Worker {
         return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
     }
     float Attribute(std::string_view name) const { return GetXiaKeBaseAttributeNumber(role, name); }
+    // Whatever his duty yields is to his credit, large or small.
     void Report(const std::string& label, int32_t amount) const {
-        if (role.BehaviorStateValue == XiaKeBehaviorState::Working)
-            Work().AddWorkReport(role.Key, label, amount);
+        if (role.BehaviorStateValue != XiaKeBehaviorState::Working) return;
+        Work().AddWorkReport(role.Key, label, amount);
+        role.ContributionValue += 1;
     }
 
   private:

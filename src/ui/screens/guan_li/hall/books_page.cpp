@@ -169,11 +169,12 @@ void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
     forecastText->SetText(HowLongItLasts(liang, change, couldEarn));
 }
 
-// Whoever wants to be rich sees how far he is.
+// Whoever wants to be rich sees how far he is, once he owes nobody.
 void BooksPage::ShowWealth() {
     auto goal = GetMissionAbout("GameAsset");
-    wealthText->GetNode().SetActive(goal != nullptr);
-    if (!goal) return;
+    bool isInDebt = System<HallvarSystem>().GetHallvarMoney().liang < 0;
+    wealthText->GetNode().SetActive(goal && !isInDebt);
+    if (!goal || isInDebt) return;
     const auto& next = GetNextProgress(*goal);
     auto [target, current] = GetMissionTargetAttribute(next);
     auto row = LineageMissionTable::GetTable(next.Key);

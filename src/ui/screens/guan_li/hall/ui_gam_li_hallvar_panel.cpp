@@ -17,6 +17,7 @@
 #include "story/auto_save.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
+#include "story/wage_day.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
@@ -75,12 +76,19 @@ std::string WhatLeavingMeans() {
         left.push_back(Format("{0}人闲着", {idle.size()}));
     else if (!idle.empty())
         left.push_back(Join(idle, "、") + "闲着");
-    int wages = XiaKeExtension::GetWagesOfMembers(),
-        purse = std::max(0, System<HallvarSystem>().GetHallvarMoney().liang);
+    int wages = XiaKeExtension::GetWagesOfMembers(), missing = MissingWages();
     auto text = Format("一去十天，先发俸禄{0}两。", {wages});
-    if (wages > purse)
-        text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {purse, wages - purse});
+    if (missing > 0)
+        text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {wages - missing, missing});
+    if (auto notes = NotesThatExpireWithin(10); !notes.empty())
+        text += Format("\n等不到你回来的事：{0}。", {Join(notes, "、")});
     return left.empty() ? text : text + "\n" + Join(left, "；") + "。";
+}
+
+engine::Routine LeaveForTheRoad() {
+    AutoSave();
+    co_await SpeakOfWages();
+    GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
 }
 
 Shared<TerritoryLocationInteractionSP> MeetingWith(const RoleSP& role, const TerritoryLocationSP& place) {
@@ -195,7 +203,7 @@ void UIGamLiHallvarPanel::RefreshSceneItem() {
 
 void UIGamLiHallvarPanel::RefreshSigns() {
     auto& sect = System<HallvarSystem>();
-    int missing = XiaKeExtension::GetWagesOfMembers() - std::max(0, sect.GetHallvarMoney().liang);
+    int missing = MissingWages();
     xingxiaButton->Tell(missing > 0 ? Format("俸禄差{0}两", {missing}) : "下山走十天", missing > 0);
     auto arts = GameRuntimeData::Instance()->HallvarWuXueList.size();
     wuxueButton->Tell(arts > 0 ? Format("架上{0}门功夫", {arts}) : "书架还空着");
@@ -258,10 +266,8 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
 // --- Where the places lead ---
 
 void UIGamLiHallvarPanel::GoToXingXia() {
-    UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatLeavingMeans(), "确定", "放弃", [] {
-        AutoSave();
-        GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
-    });
+    UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatLeavingMeans(), "确定", "放弃",
+                                            [] { engine::StartRoutine(LeaveForTheRoad()); });
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {
