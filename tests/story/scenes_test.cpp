@@ -1,6 +1,8 @@
 // How scenes go on, and how each of them ends.
 #include "app/core/events/messages.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
+#include "role/purse/personal_money.h"
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 #include "story/read_scenes.h"
@@ -135,8 +137,17 @@ TEST_F(PlayedScenes, BeginWithAGreetingAndTellWhatTheyChanged) {
 
 TEST_F(PlayedScenes, LetNobodyPromiseWhatTheSectDoesNotHave) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 4);
+    XiaKeExtension::ChangePersonalMoney(*Leader(), Sign::Becomes, 4);
     Play("赶考的人", {"劝他回家"});
     EXPECT_THAT(closed_, ElementsAre("借他五两"));
+}
+
+TEST_F(PlayedScenes, LetTheLeaderPayWhatTheSectLacks) {
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, -20);
+    XiaKeExtension::ChangePersonalMoney(*Leader(), Sign::Becomes, 6);
+    Play("赶考的人", {"借他五两"});
+    EXPECT_EQ(XiaKeExtension::GetPersonalMoneyLiang(*Leader()), 1);
+    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, -20);
 }
 
 TEST_F(PlayedScenes, TellWhoWillRememberWhatThePlayerChose) {

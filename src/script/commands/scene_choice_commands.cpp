@@ -1,6 +1,4 @@
 // What the player can answer in a scene, and what becomes of the articles that he hands over.
-#include <algorithm>
-
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -16,7 +14,7 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "script/conditions.h"
-#include "sect/hallvar_system.h"
+#include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
@@ -27,7 +25,7 @@ namespace {
 
 using Article = Shared<ArticleInstanceSP>;
 
-// What it takes out of the sect's purse: nobody buys unseen.
+// What it costs: nobody buys unseen.
 int32_t PriceOf(std::string_view key) {
     constexpr std::string_view pays = "ChangeHallvarMoney:-,";
     auto scene = ConfigTable::Get<StoryEventConstruction>(key);
@@ -57,7 +55,7 @@ std::optional<int32_t> ChanceOf(std::string_view key) {
 
 void Offer(AddSelectItem item) {
     item.price = PriceOf(item.key);
-    if (item.price > std::max(0, System<HallvarSystem>().GetHallvarMoney().liang)) item.isEnabled = false;
+    if (WhoPays(item.price) == Purse::Nobody) item.isEnabled = false;
     if (item.action.empty()) item.chance = ChanceOf(item.key);
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());

@@ -38,14 +38,6 @@ constexpr int noPriority = 1'000'000;
 
 constexpr int soon = 10;  // before the next period has passed
 
-int DaysToBirthday(const RoleSP& role) {
-    constexpr int year = 360;
-    auto parts = Split(role.Birthday.Get(), "/");
-    if (parts.size() != 2) return year;
-    int birthday = DayNumber(1, ParseInt(parts[0]).value_or(0), ParseInt(parts[1]).value_or(0));
-    return (birthday - DayNumber(0, GameMonth(), GameDay())) % year;
-}
-
 std::string TellBirthday(const Shared<RoleSP>& role) {
     int days = DaysToBirthday(*role);
     auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
@@ -103,6 +95,14 @@ std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
 }
 
 }  // namespace
+
+int DaysToBirthday(const RoleSP& role) {
+    constexpr int year = 360;
+    auto parts = Split(role.Birthday.Get(), "/");
+    if (parts.size() != 2) return year;
+    int birthday = DayNumber(1, ParseInt(parts[0]).value_or(0), ParseInt(parts[1]).value_or(0));
+    return (birthday - DayNumber(0, GameMonth(), GameDay())) % year;
+}
 
 std::vector<PersonInYard> PeopleInYard() {
     std::vector<PersonInYard> people;

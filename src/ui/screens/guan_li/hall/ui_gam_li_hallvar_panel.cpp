@@ -59,6 +59,16 @@ std::string NewestOpenNote() {
     return row ? row->title : "";
 }
 
+std::vector<std::string> WhatHeWillMiss() {
+    constexpr int daysAway = 10;
+    auto missed = NotesThatExpireWithin(daysAway);
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        int days = DaysToBirthday(*member);
+        if (member != Leader() && days > 0 && days < daysAway) missed.push_back(member->Name() + "的生辰");
+    }
+    return missed;
+}
+
 // What he pays before he leaves, and what waits for him until he is back.
 std::string WhatLeavingMeans() {
     std::vector<std::string> left;
@@ -80,8 +90,8 @@ std::string WhatLeavingMeans() {
     auto text = Format("一去十天，先发俸禄{0}两。", {wages});
     if (missing > 0)
         text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {wages - missing, missing});
-    if (auto notes = NotesThatExpireWithin(10); !notes.empty())
-        text += Format("\n等不到你回来的事：{0}。", {Join(notes, "、")});
+    if (auto missed = WhatHeWillMiss(); !missed.empty())
+        text += Format("\n等不到你回来的事：{0}。", {Join(missed, "、")});
     return left.empty() ? text : text + "\n" + Join(left, "；") + "。";
 }
 

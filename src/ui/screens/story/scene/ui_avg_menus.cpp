@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "sect/money/who_pays.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -33,7 +34,7 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     Offer(choice.text, isEnabled);
     costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
     priceText->GetNode().SetActive(choice.price > 0);
-    priceText->SetText(Format("{0}两", {choice.price}));
+    priceText->SetText(Format(WhoPays(choice.price) == Purse::Leader ? "私银{0}两" : "{0}两", {choice.price}));
     priceText->SetColor(isEnabled ? priceColor_ : OffColor());
     chanceText->Hide();
     if (choice.chance) chanceText->Tell(*choice.chance);
