@@ -145,8 +145,12 @@ TEST_F(LifeOfMembers, MembersAreFoundWhereTheirDayLeadsThem) {
     ASSERT_TRUE(meeting);
     EXPECT_EQ(meeting->InteractionTableKey.Get(), "弟子·病着");
 
-    hero->BehaviorStateValue = XiaKeBehaviorState::Working;  // he can only be at one place
+    hero->BehaviorStateValue = XiaKeBehaviorState::Working;
     RefreshAllNPCStateLine();
+    EXPECT_EQ(PlaceOf(hero->Key), "HallvarScene#HallvarGroup#客舍") << "whoever is ill stays in bed";
+
+    RemoveTrait(*hero, "风寒");
+    RefreshAllNPCStateLine();  // he can only be at one place
     EXPECT_EQ(PlaceOf(hero->Key), "");
     EXPECT_FALSE(GetInteractionMatchRoleKey(hero->Key));
 }

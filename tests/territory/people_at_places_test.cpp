@@ -1,6 +1,8 @@
 // Who stands in the picture of a place.
 #include "territory/happenings/people_at_places.h"
 
+#include "role/records/role_trait_sp.h"
+#include "role/traits/traits.h"
 #include "territory/economy/location_services.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/land.h"
@@ -28,6 +30,18 @@ TEST_F(PeopleAtPlaces, AreItsStewardWhoWorksAndWhoCanBeMetEachOnce) {
     Work().RemoveWorkerToWorkProject("工");
     RemoveLocationRegulator(*smithy);
     EXPECT_THAT(PeopleAt(*smithy), ElementsAre(guest, worker));
+}
+
+TEST_F(PeopleAtPlaces, DoNotSeeWhoIsIllAtHisWork) {
+    auto smithy = Add("铁匠棚");
+    Work().AddWorkProject("看炉子", *smithy, 1, -1, 1);
+    auto worker = AddMember("工");
+    Work().AddWorkerToWorkProject(Work().GetWorkeProject("看炉子", *smithy), *worker);
+    System<XiaKeSystem>().InitRoleInteractionMachine(worker, "门中弟子");
+    EXPECT_THAT(PeopleAt(*smithy), ElementsAre(worker));
+    XiaKeExtension::AddTrait(*worker, "风寒", RoleTraitPermission::Public);
+    System<XiaKeSystem>().RefreshRoleInteractionStateLine(worker);
+    EXPECT_THAT(PeopleAt(*smithy), IsEmpty());
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/seen_at_work.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
@@ -22,7 +23,9 @@ std::vector<Shared<RoleSP>> PeopleAt(TerritoryLocationSP& location) {
     };
     add(location.GarrisonRole(), false);
     for (const auto& project : System<WorkerProjectSystem>().GetWorkeProjectMatchLocation(location)) {
-        for (const auto& worker : project->Workers) add(worker->WorkerKey, false);
+        for (const auto& worker : project->Workers) {
+            if (JobAtHand(worker->WorkerKey)) add(worker->WorkerKey, false);
+        }
     }
     for (const auto& interaction : location.InteractionTables) {
         if (!interaction->InteractionRoleKey.Get().empty() && IsInteractionShown(*interaction))

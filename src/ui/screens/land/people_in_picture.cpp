@@ -3,13 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "story/talks/talks.h"
+#include "territory/happenings/seen_at_work.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
 
@@ -23,8 +22,7 @@ constexpr size_t mostRows = 3, mostMarks = 3;
 constexpr float timeOfMove = 0.9f;
 
 Text ActivityOf(RoleSP& role) {
-    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
-    if (job) return job->Key;
+    if (auto job = JobAtHand(role.Key)) return job->Key;
     auto machine = role.RoleStateMachine.Get();
     return machine ? machine->CurrentStateKey() : Text();
 }
