@@ -19,7 +19,7 @@ TEST(GameTables, HaveTheirColumns) {
             lists += column.type.kind == FieldKind::List;
         }
     }
-    EXPECT_EQ(texts, 705);
+    EXPECT_EQ(texts, 706);
     EXPECT_EQ(numbers, 33);
     EXPECT_EQ(lists, 2);
     EXPECT_EQ(nested, 2);

@@ -16,10 +16,10 @@ class WorkProjectTable : public KeyedPojo {
     FIELD(int32_t, spend);
     FORM_FIELD("({BehaviorFiltrateTable}|{BehaviorEventTable}):{int}\n...", Text, behaviorWeights);
     FIELD(Text, behaviorTips);  // a line that begins with A names an attribute that matters
-    FIELD(Text, seen);          // what is seen of whoever does it, each line another time
     FIELD(Text, collectConfig);
     FORM_FIELD("{RoleTrait ~L1}", Text, skillConfig);  // the skill that matters
     KEY_FIELD(RoleStructureTable, Text, linkMan);
+    FIELD(Text, seen);  // what is seen of whoever does it, each line another time
 
     static Row<WorkProjectTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<WorkProjectTable>(key, GameDebug::LogError, "差事配置为空：");
