@@ -74,6 +74,8 @@ TEST_F(Settlement, BooksEveryLiang) {
     EXPECT_EQ(Sect().GetHallvarMoney().liang - before,
               GetHallvarDataScore(HallvarBook::SUM_IN_COME) - GetHallvarDataScore(HallvarBook::SUM_OUTLAY));
     EXPECT_GT(GetHallvarDataScore(HallvarBook::XIAKE_WAGE_OUTLAY), 0);
+    EXPECT_GT(members.at(0)->ContributionValue + members.at(1)->ContributionValue, 0) << "to their credit";
+    EXPECT_EQ(members.at(2)->ContributionValue, 0) << "he had no duty";
     Errors();
 }
 
