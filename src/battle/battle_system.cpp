@@ -44,7 +44,7 @@ BattleSystem::Team LeadersOn(const BattleFieldConfigTable& field, int32_t level)
     return leaders;
 }
 
-int32_t StrengthOf(const BattleSystem::Team& heroes) {
+int32_t StrengthOfHeroes(const BattleSystem::Team& heroes) {
     int32_t sum = 0;
     for (const auto& hero : heroes) sum += XiaKeExtension::GetXiaKeWuLi(*hero);
     return sum;
@@ -91,6 +91,12 @@ Shared<RoleSP> BattleSystem::GetBattleHeroMain(Side side) const {
     return team.empty() ? nullptr : team[0];
 }
 
+int32_t BattleSystem::StrengthOf(Side side) const {
+    if (side == Side::Ours) return StrengthOfHeroes(config_.ours) + FollowersOf(config_.ours);
+    auto field = BattleFieldConfigTable::GetTable(config_.battleKey);
+    return StrengthOfHeroes(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);
+}
+
 std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::string_view /*teamId*/) const {
     NotBuilt("BattleSystem.GetSoliders");
     return {};
@@ -100,9 +106,7 @@ std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::st
 // reads why, and whom to bring next time.
 void BattleSystem::EnterBattle() {
     NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
-    auto field = BattleFieldConfigTable::GetTable(config_.battleKey);
-    int32_t ours = StrengthOf(config_.ours) + FollowersOf(config_.ours);
-    int32_t theirs = StrengthOf(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);
+    int32_t ours = StrengthOf(Side::Ours), theirs = StrengthOf(Side::Enemies);
     UIUtility::DisplyPopUpText(Format("武力{0}，对面{1}", {ours, theirs}));
     auto callback = std::exchange(whenOver_, nullptr);
     if (callback) callback(ours > theirs ? config_.successKey : config_.failureKey);

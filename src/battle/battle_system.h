@@ -31,6 +31,7 @@ class BattleSystem : public ZRGameSystem {
     void ConfigBattle(const Config& config);
     void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
     Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
+    int32_t StrengthOf(Side side) const;                // of all who stand there, with their followers
 
     // The followers of a team that stands in battle, those of one kind together.
     std::vector<Team> GetSoliders(Side side, std::string_view teamId) const;

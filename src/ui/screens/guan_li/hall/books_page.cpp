@@ -43,10 +43,18 @@ std::string NumberOrNone(int number) {
     return number == 0 ? none : std::to_string(number);
 }
 
-std::string HowLongItLasts(int liang, int change, int couldEarn) {
+// The wages are due at the gate, before anything comes in.
+int PeriodsThatCanBegin(int liang, int change, int wages) {
+    int periods = 0;
+    for (; liang >= wages && change < 0; liang += change) ++periods;
+    return periods;
+}
+
+std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
+    if (change >= 0 && liang >= 0 && liang < wages) return "进的比出的多，只是俸禄要先付，眼下还差几两。";
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
-    int periods = liang / -change;
+    int periods = PeriodsThatCanBegin(liang, change, wages);
     if (periods < 1) return "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。";
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
@@ -133,7 +141,7 @@ void BooksPage::ShowBooks() {
     widgets_.ReturnAll("ways");
     auto ahead = LookTenDaysAhead();
     auto ways = AdviceOfBooks();
-    ShowForecast(ahead.Change(), ways);
+    ShowForecast(ahead.Change(), ahead.wages, ways);
     ShowWealth();
 
     double road = GetHallvarDataScore(ROAD_IN_COME);
@@ -160,13 +168,13 @@ void BooksPage::ShowBooks() {
         tell("进了管事袖子的银两", std::to_string(kept));
 }
 
-void BooksPage::ShowForecast(int change, const std::vector<WayToEarn>& ways) {
+void BooksPage::ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways) {
     int liang = System<HallvarSystem>().GetHallvarMoney().liang;
     moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, Signed(change)})
                                  : Format("门派资金{0}两　下一旬约{1}", {liang, Signed(change)}));
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
-    forecastText->SetText(HowLongItLasts(liang, change, couldEarn));
+    forecastText->SetText(HowLongItLasts(liang, change, couldEarn, wages));
 }
 
 // Whoever wants to be rich sees how far he is, once he owes nobody.

@@ -30,7 +30,7 @@ class BooksPage final : public ReusedView {
     void ShowBooks();
 
   private:
-    void ShowForecast(int change, const std::vector<WayToEarn>& ways);
+    void ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways);
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
     engine::Routine Follow(WayToEarn advised);

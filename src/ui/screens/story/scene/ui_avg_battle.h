@@ -43,6 +43,7 @@ class UIAVGBattle final : public ReusedView {
 
     FIELD(Handle<UIAVGFighter>, leftFighter);
     FIELD(Handle<UIAVGFighter>, rightFighter);
+    FIELD(Handle<Label>, strengthText);
     FIELD(Handle<Button>, startBtn);
 
     bool canBegin_ = false;
