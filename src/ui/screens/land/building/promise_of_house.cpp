@@ -1,11 +1,14 @@
 #include "ui/screens/land/building/promise_of_house.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_effects.h"
 #include "articles/article_facts.h"
 #include "articles/effect_descriptions.h"
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
+#include "role/purse/wage.h"
+#include "sect/hallvar_system.h"
 #include "territory/economy/location_income.h"
 #include "territory/map/location_features.h"
 #include "territory/tables/build_entity.h"
@@ -59,6 +62,12 @@ std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
     return {Format("盖起来另需{0}两，要选{1}", {structure->BuildingCost(), grounds}),
             PromiseOfHouse(key, Lines(ArticleEffects::GetBuildPlanAddFeatures(plan)),
                            structure->BuildingCost(), price)};
+}
+
+std::string PurseBeforeBuilding(int cost) {
+    int liang = System<HallvarSystem>().GetHallvarMoney().liang, wages = XiaKeExtension::GetWagesOfMembers();
+    auto purse = Format("门派资金：{0}", {liang});
+    return liang - cost < wages ? purse + Format("（下山那天，要发俸禄{0}两）", {wages}) : purse;
 }
 
 std::string WhatFeatureIs(const TerritoryBuildFeature& feature) {

@@ -16,6 +16,9 @@ std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<st
                            int cost, int priceOfPlan = 0);
 std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price = 0);  // none for others
 
+// "门派资金：151", and beside it the wages that are due next, where too little would be left for them.
+std::string PurseBeforeBuilding(int cost);
+
 // Its story, and below it what it does: "银两收入+15%".
 std::string WhatFeatureIs(const TerritoryBuildFeature& feature);
 

@@ -45,7 +45,7 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
         descText->SetText(descText->GetText() + "\n" +
                           PromiseOfHouse(plan.BuildEntityKey.Get(), Lines(plan.FinishBuildFeatures.Get()),
                                          plan.SpendMoney));
-    demandText->SetText(demand + Format("\n门派资金：{0}", {money}));
+    demandText->SetText(demand + "\n" + PurseBeforeBuilding(plan.SpendMoney));
     ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
 
     bool isPaid = money >= plan.SpendMoney;
