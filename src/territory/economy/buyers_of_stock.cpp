@@ -1,5 +1,8 @@
 #include "territory/economy/buyers_of_stock.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
@@ -28,28 +31,50 @@ std::string ShopAt(const TerritoryLocationInteractionSP& interaction) {
     return Split(CutAt(row->configScripts, ':').second, ",").front();
 }
 
-// One of each is kept: it may be a keepsake, or what somebody will come to ask for.
-int PaysForStock(const TerritoryLocationSP& place, const std::string& shopKey) {
-    auto row = TransactionTable::GetTable(shopKey);
-    if (!row || FromText<CurrencyType>(row->currencyType) != CurrencyType::HallvarMoney) return 0;
-    int sum = 0;
-    for (const auto& good : GenerateTransactionRecycleGoodsList(
-             System<ArticleSystem>().GetWareHouseArticleList(), row->purchasTags))
-        sum += good->Price * (good->AticleInstance->ArticleCount() - 1);
-    auto shop = place.GetTransaction(shopKey);  // there is none before the first visit
-    return shop ? std::min(sum, shop->CurrentMoney.Get()) : sum;
+std::string ShopAt(const TerritoryLocationSP& place) {
+    for (const auto& interaction : place.InteractionTables) {
+        auto shop = ShopAt(*interaction);
+        auto row = shop.empty() ? nullptr : TransactionTable::GetTable(shop);
+        if (row && FromText<CurrencyType>(row->currencyType) == CurrencyType::HallvarMoney) return shop;
+    }
+    return "";
 }
 
 }  // namespace
 
+DealItems SpareStockFor(const TerritoryLocationSP& place) {
+    auto key = ShopAt(place);
+    if (key.empty()) return {};
+    auto shop = place.GetTransaction(key);  // there is none before the first visit
+    int silver = shop ? shop->CurrentMoney.Get() : std::numeric_limits<int>::max();
+    DealItems spare;
+    for (const auto& good : GenerateTransactionRecycleGoodsList(
+             System<ArticleSystem>().GetWareHouseArticleList(), TransactionTable::GetTable(key)->purchasTags)) {
+        int price = std::max(1, good->Price.Get());
+        int count = std::min(good->AticleInstance->ArticleCount() - 1, silver / price);
+        if (count < 1) continue;
+        spare.push_back({good->AticleInstance.Get(), count, price});
+        silver -= count * price;
+    }
+    return spare;
+}
+
+Verdict SellSpareStock(TerritoryLocationSP& place) {
+    auto key = ShopAt(place);
+    if (key.empty()) return Verdict::No("这里眼下不收东西。");
+    auto shop = place.GetTransaction(key);
+    if (!shop) {
+        shop = CreateTransaction(key, place.BuildEntityKey.Get());
+        place.TransactionTableList.push_back(shop);
+    }
+    SectCustomer sect;
+    return Sell(*shop, sect, SpareStockFor(place));
+}
+
 std::vector<BuyerOfStock> BuyersOfStock() {
     std::vector<BuyerOfStock> buyers;
     for (const auto& place : PlacesInSight()) {
-        for (const auto& interaction : place->InteractionTables) {
-            auto shop = ShopAt(*interaction);
-            if (shop.empty()) continue;
-            if (int liang = PaysForStock(*place, shop); liang > 0) buyers.push_back({place, liang});
-        }
+        if (int liang = PriceOf(SpareStockFor(*place)); liang > 0) buyers.push_back({place, liang});
     }
     return buyers;
 }

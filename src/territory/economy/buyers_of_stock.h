@@ -1,10 +1,12 @@
-// Which shops in sight would take what lies in the warehouse more than once, and for how much.
+// Which shops in sight would take what lies in the warehouse more than once, and for how much. One of each is
+// kept: it may be a keepsake, or what somebody will come to ask for.
 //     for (const auto& buyer : BuyersOfStock()) Offer(buyer.place, buyer.liang);
 #pragma once
 
 #include <vector>
 
 #include "base/shared.h"
+#include "sect/money/deals.h"
 
 namespace Vellmoor {
 
@@ -15,5 +17,7 @@ struct BuyerOfStock {
     int liang = 0;  // for all of it, as far as the shop's own silver goes
 };
 std::vector<BuyerOfStock> BuyersOfStock();
+DealItems SpareStockFor(const TerritoryLocationSP& place);
+Verdict SellSpareStock(TerritoryLocationSP& place);
 
 }  // namespace Vellmoor

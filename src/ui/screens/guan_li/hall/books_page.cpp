@@ -1,8 +1,11 @@
 #include "ui/screens/guan_li/hall/books_page.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/format.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -11,6 +14,7 @@
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "sect/tables/lineage_mission_table.h"
+#include "territory/economy/buyers_of_stock.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
@@ -121,6 +125,21 @@ bool IsAnybodyIdle() {
                                [](const auto& member) { return member != Leader(); });
 }
 
+void Visit(const Shared<TerritoryLocationSP>& place, EarningBy purpose) {
+    UIUtility::OpenDoMainBuildDetail(LookAtBuild{
+        .sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = WhereToDoIt(purpose)});
+}
+
+std::string WhatIsSold(const DealItems& items) {
+    constexpr size_t most = 6;
+    std::vector<std::string> names;
+    for (const auto& item : items) {
+        if (names.size() < most)
+            names.push_back(Format("{0}×{1}", {ArticleFacts::Name(*item.article), item.count}));
+    }
+    return Join(names, "、") + (items.size() > most ? "……" : "");
+}
+
 }  // namespace
 
 void WayToEarnItem::Bind(const WayToEarn& way) {
@@ -202,15 +221,15 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
                                        : "人没闲着，屋没空着。剩下的交给日子。");
 }
 
-// Whoever is advised goes at once, or somebody else in his place. All else is done where it stands.
+// Whoever is advised goes at once, or somebody else in his place, and spare stock is sold. All else is done where it
+// stands.
 engine::Routine BooksPage::Follow(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
-    if (!isForJob && advised.by != EarningBy::Steward) {
-        UIUtility::OpenDoMainBuildDetail(LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY,
-                                                     .place = advised.place,
-                                                     .page = WhereToDoIt(advised.by)});
+    if (advised.by == EarningBy::Selling) {
+        engine::StartRoutine(*this, SellTo(advised.place));
         co_return;
     }
+    if (!isForJob && advised.by != EarningBy::Steward) co_return Visit(advised.place, advised.by);
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
     auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
     if (!choice) co_return;
@@ -220,6 +239,17 @@ engine::Routine BooksPage::Follow(WayToEarn advised) {
         co_return;
     ShowBooks();
     Tell(TerritoryLocationUIRefresh());
+}
+
+engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {
+    auto spare = SpareStockFor(*buyer);
+    auto question = Format("都卖给{0}？\n{1}\n得{2}两，每样留一件。",
+                           {buyer->ShowName(), WhatIsSold(spare), PriceOf(spare)});
+    auto choice = co_await AskPlayer(question, {"都卖了", "自己去挑"});
+    if (!choice) co_return;
+    if (*choice == 1) co_return Visit(buyer, EarningBy::Selling);
+    if (auto sold = SellSpareStock(*buyer); !sold) UIUtility::OpenSystemPopUpPanelTips(sold.Why());
+    ShowBooks();
 }
 
 void BooksPage::Send(const WayToEarn& advised) {

@@ -35,6 +35,7 @@ class BooksPage final : public ReusedView {
     void ShowWays(const std::vector<WayToEarn>& ways);
     engine::Routine Follow(WayToEarn advised);
     static void Send(const WayToEarn& advised);
+    engine::Routine SellTo(Shared<TerritoryLocationSP> buyer);
     void Add(const Handle<Node>& content, std::string_view word, double last, const std::string& ahead);
 
     FIELD(Handle<Label>, moneyText);
