@@ -64,7 +64,8 @@ std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
     auto begin = condition.find(flag), end = condition.find(isGone);
     if (begin == condition.npos || end == condition.npos) return {};
     begin += flag.size();
-    auto countdown = System<GameRecordSystem>().GameFlags().GetGameFlagKey(condition.substr(begin, end - begin));
+    auto countdown =
+        System<GameRecordSystem>().GameFlags().GetGameFlagKey(condition.substr(begin, end - begin));
     if (!countdown || countdown->FlagType != RecordFlagType::CountFinish) return {};
     return ParseInt(countdown->TagParam.Get()).value_or(0) - countdown->CurrentCount;
 }

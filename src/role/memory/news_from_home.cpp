@@ -4,13 +4,16 @@
 #include <iterator>
 #include <tuple>
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
+#include "role/xiake_system.h"
 #include "util/common/day_number.h"
 
 namespace Vellmoor {
@@ -35,6 +38,12 @@ bool IsAwaited(const std::string& event, int today) {
 }
 
 }  // namespace
+
+std::vector<Shared<RoleSP>> PeopleAtHome() {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase(members, Leader());
+    return members;
+}
 
 NewsFromHome::NewsFromHome(std::vector<Shared<RoleSP>> people) : people_(std::move(people)) {
     for (const auto& row : ConfigTable::GetAll<BehaviorEventTable>())

@@ -16,6 +16,8 @@ namespace Vellmoor {
 
 class RoleSP;
 
+std::vector<Shared<RoleSP>> PeopleAtHome();  // while the leader is on the road
+
 class NewsFromHome {
   public:
     explicit NewsFromHome(std::vector<Shared<RoleSP>> people);

@@ -5,10 +5,8 @@
 #include "base/lines.h"
 #include "base/random.h"
 #include "base/utf8.h"
-#include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "script/game_script_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
@@ -20,12 +18,6 @@
 namespace Vellmoor {
 
 namespace {
-
-std::vector<Shared<RoleSP>> PeopleAtHome() {
-    auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase(members, Leader());
-    return members;
-}
 
 // What a scene changes, without its words.
 void LetHappen(const Text& scripts) {

@@ -169,12 +169,7 @@ void SensiblePlayer::Collect() {
 
 Shared<TransactionTableSP> SensiblePlayer::Shop() const {
     auto store = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(generalStore);
-    if (!store) return nullptr;
-    auto shop = store->GetTransaction(generalStore);
-    if (shop) return shop;
-    shop = CreateTransaction(generalStore, generalStore);
-    store->TransactionTableList.push_back(shop);
-    return shop;
+    return store ? ShopOfPlace(*store, generalStore) : nullptr;
 }
 
 // Everything that nobody wears, builds from or reads.

@@ -79,29 +79,22 @@ Shop FindOrOpen(Shop shop, List& shops, const ShopKey& key, const std::string& o
     return shop;
 }
 
-Shop ShopIn(const TerritoryLocationSP& location, const ShopKey& key) {
-    return location.GetTransaction(key);
-}
-Shop ShopIn(const FactionSP& faction, const ShopKey& key) {
-    return GetTransaction(faction, key);
-}
-
-template <class Owner>
-Shop ShopOfPlaceOrFaction(Owner& owner, const ShopKey& key, const std::string& ownerKey) {
-    auto shop = FindOrOpen(ShopIn(owner, key), owner.TransactionTableList, key, ownerKey);
-    RefreshTransactionPrice(owner, *shop);
-    return shop;
-}
-
 Shop ShopOf(const ShopKey& key, const std::string& owner) {
     auto row = TransactionTable::GetTable(key);
     if (!row) FailLine("没有这家商店：" + key);
     auto type = FromText<OwnerType>(row->ownerType);
     if (type == OwnerType::Territory) {
-        if (auto location = LocationOf(owner)) return ShopOfPlaceOrFaction(*location, key, owner);
+        if (auto location = LocationOf(owner)) {
+            auto shop = ShopOfPlace(*location, key);
+            RefreshTransactionPrice(*location, *shop);
+            return shop;
+        }
     } else if (type == OwnerType::Faction) {
-        if (auto faction = System<GameWorldSystem>().GetFaction(owner))
-            return ShopOfPlaceOrFaction(*faction, key, owner);
+        if (auto faction = System<GameWorldSystem>().GetFaction(owner)) {
+            auto shop = FindOrOpen(GetTransaction(*faction, key), faction->TransactionTableList, key, owner);
+            RefreshTransactionPrice(*faction, *shop);
+            return shop;
+        }
     } else if (auto role = FindRole(owner)) {
         return FindOrOpen(XiaKeExtension::GetTransaction(*role, key), role->TransactionTableList, key,
                           role->Key);

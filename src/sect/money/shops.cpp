@@ -111,6 +111,13 @@ Shared<TransactionTableSP> CreateTransaction(std::string_view key, std::string_v
     return shop;
 }
 
+Shared<TransactionTableSP> ShopOfPlace(TerritoryLocationSP& place, std::string_view key) {
+    if (auto shop = place.GetTransaction(key)) return shop;
+    auto shop = CreateTransaction(key, place.BuildEntityKey.Get());
+    place.TransactionTableList.push_back(shop);
+    return shop;
+}
+
 bool RefreshTransactionTable(TransactionTableSP& shop, bool first) {
     auto standing = StandingOf(shop);
     if (!standing) return false;

@@ -20,6 +20,8 @@ using GoodsList = std::vector<Shared<TransactionGoodSP>>;
 // A new one, with its first goods. Its owner is a build entity, a faction or a role, and keeps it in his
 // list.
 Shared<TransactionTableSP> CreateTransaction(std::string_view key, std::string_view ownerKey);
+// The place keeps its shop; the first visit opens it.
+Shared<TransactionTableSP> ShopOfPlace(TerritoryLocationSP& place, std::string_view key);
 // Goods and money. The first time it also gets its restocks by hand. False when its owner is gone.
 bool RefreshTransactionTable(TransactionTableSP& shop, bool first);
 // The goods alone.

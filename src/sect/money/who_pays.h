@@ -1,4 +1,5 @@
-// What a scene costs comes out of the sect's chest. Where that is short of it, the leader pays with his own silver.
+// What a scene costs comes out of the sect's chest. Where that is short of it, the leader pays with his own
+// silver.
 #pragma once
 
 #include <cstdint>

@@ -48,8 +48,9 @@ DealItems SpareStockFor(const TerritoryLocationSP& place) {
     auto shop = place.GetTransaction(key);  // there is none before the first visit
     int silver = shop ? shop->CurrentMoney.Get() : std::numeric_limits<int>::max();
     DealItems spare;
-    for (const auto& good : GenerateTransactionRecycleGoodsList(
-             System<ArticleSystem>().GetWareHouseArticleList(), TransactionTable::GetTable(key)->purchasTags)) {
+    for (const auto& good :
+         GenerateTransactionRecycleGoodsList(System<ArticleSystem>().GetWareHouseArticleList(),
+                                             TransactionTable::GetTable(key)->purchasTags)) {
         int price = std::max(1, good->Price.Get());
         int count = std::min(good->AticleInstance->ArticleCount() - 1, silver / price);
         if (count < 1) continue;
@@ -62,11 +63,7 @@ DealItems SpareStockFor(const TerritoryLocationSP& place) {
 Verdict SellSpareStock(TerritoryLocationSP& place) {
     auto key = ShopAt(place);
     if (key.empty()) return Verdict::No("这里眼下不收东西。");
-    auto shop = place.GetTransaction(key);
-    if (!shop) {
-        shop = CreateTransaction(key, place.BuildEntityKey.Get());
-        place.TransactionTableList.push_back(shop);
-    }
+    auto shop = ShopOfPlace(place, key);
     SectCustomer sect;
     return Sell(*shop, sect, SpareStockFor(place));
 }

@@ -18,7 +18,6 @@
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
-#include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
@@ -27,12 +26,6 @@
 namespace Vellmoor {
 
 namespace {
-
-std::vector<Shared<RoleSP>> PeopleAtHome() {
-    auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase(members, Leader());
-    return members;
-}
 
 auto ReportsOf(const RoleSP& role, int day) {
     return XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), day);

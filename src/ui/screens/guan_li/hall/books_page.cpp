@@ -63,7 +63,8 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
     auto atBest = change + couldEarn;
-    return lasts + Format("下面的都做了，下一旬约{0}。", {Signed(atBest)}) + (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
+    return lasts + Format("下面的都做了，下一旬约{0}。", {Signed(atBest)}) +
+           (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
 }
 
 std::string WhatToDo(const WayToEarn& way) {
@@ -221,8 +222,8 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
                                        : "人没闲着，屋没空着。剩下的交给日子。");
 }
 
-// Whoever is advised goes at once, or somebody else in his place, and spare stock is sold. All else is done where it
-// stands.
+// Whoever is advised goes at once, or somebody else in his place, and spare stock is sold. All else is done
+// where it stands.
 engine::Routine BooksPage::Follow(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
     if (advised.by == EarningBy::Selling) {

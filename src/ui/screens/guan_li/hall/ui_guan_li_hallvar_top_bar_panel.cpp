@@ -5,8 +5,8 @@
 #include "resource/resource_loader.h"
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
+#include "story/game_avg_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/framework/widgets/quiet.h"
 #include "ui/screens/guan_li/hall/fame_pictures.h"
 #include "world/game_world_system.h"
 
@@ -49,10 +49,11 @@ void UIGuanLiHallvarTopBarPanel::Refresh(const Values& /*args*/) {
 
 // What awaits the leader at home comes first, a scene or news of the sect's fame: the books count it, too.
 engine::Routine UIGuanLiHallvarTopBarPanel::UnrollBooks() {
-    constexpr float untilSceneBegins = 0.2f;
-    co_await engine::Seconds(untilSceneBegins);
-    co_await engine::Until(
-        [] { return !Quiet::Reigns() && !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin"); });
+    co_await engine::NextFrame();  // by then it has begun
+    co_await engine::Until([] {
+        return System<GameAVGSystem>().IsAllOver() &&
+               !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin");
+    });
     Unroll(UIHallvarStatePopuWin::Books);
 }
 

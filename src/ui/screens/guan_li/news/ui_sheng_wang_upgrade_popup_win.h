@@ -1,5 +1,6 @@
 // The sect's name has spread: each level that it reached is shown for itself, with what people say. Only the
-// last one waits for a touch. What rises meanwhile joins the queue. A scene that brought it is heard to its end.
+// last one waits for a touch. What rises meanwhile joins the queue. A scene that brought it is heard to its
+// end.
 #pragma once
 
 #include <deque>

@@ -35,8 +35,9 @@ void UIAVGBattle::BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& t
     rightFighter->Bind(theirs);
     canBegin_ = ours && theirs;
     const auto& battle = System<BattleSystem>();
-    strengthText->SetText(Format("连同身后的人：武力{0}，对面{1}", {battle.StrengthOf(BattleSystem::Side::Ours),
-                                                       battle.StrengthOf(BattleSystem::Side::Enemies)}));
+    strengthText->SetText(Format(
+        "连同身后的人：武力{0}，对面{1}",
+        {battle.StrengthOf(BattleSystem::Side::Ours), battle.StrengthOf(BattleSystem::Side::Enemies)}));
     startBtn->SetInteractable(true);
     Show();
 }
