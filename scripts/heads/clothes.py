@@ -327,6 +327,56 @@ def cape(color, cut=MAN):
     edge(d, cut, 4.2)
     return d
 
+def straw_cape(cut=MAN, color="#b3935c", shade="#7d6138", seed=8):
+    """Against the rain: three rows of palm fibre, as broad as two people."""
+    d = Drawing()
+    rng = random.Random(seed)
+    for high, wide, low in ((16, 1.08, 620), (6, 0.9, 548), (0, 0.62, 492)):
+        stalks = []
+        for i in range(72):
+            t = (i + rng.random()) / 36 - 1
+            x = 340 + t * 128 * wide
+            out = 340 + t * 282 * wide
+            stalks.append([(x, 414 + high + 20 * t * t), ((x + out) / 2 + t * 14, 424 + high + 58 * t * t), (out, low - 20 + 64 * abs(t) ** 2.2 + rng.uniform(-12, 16))])
+        d.strokes(stalks, 21, (0.7, 1, 0.35), INK, step=26)
+        d.strokes(stalks, 15, (0.7, 1, 0.25), color, step=26)
+        d.strokes(stalks[::2], 3.0, (0.4, 1, 0.2), shade, 0.85, step=30)
+        d.strokes(stalks[1::5], 2.4, (0.2, 1, 0.1), "#e2c78e", 0.8, step=30)
+    for line in ([(274, 420), (306, 444), (344, 452), (384, 436), (410, 404)],):
+        d.ink(line, 19, (0.8, 1, 0.8), INK), d.ink(line, 13, (0.8, 1, 0.8), "#8c5a34")
+    return d
+
+
+def bare_shoulders(skin="#cf9b70", shade="#a06a46", apron="#6b4a34", cut=MAN):
+    """Whoever stands at a fire, or before somebody who weighs as much as he does."""
+    d = Drawing()
+    broad = [(x - (14 if x < 340 else -14), y - 5) for x, y in cut.far]
+    near = [(x + 14, y - 5) for x, y in cut.near]
+    inside = cloth(d, broad + near[::-1][:-1] + [(398, 424), (350, 470), (292, 440)], skin, 0.2, 0.25)
+    d.form([([(150, 480), (200, 470), (232, 500), (214, 560), (150, 570)], "#fff0da", 0.4), ([(470, 470), (530, 500), (556, 600), (490, 600)], shade, 0.8), ([(300, 470), (350, 486), (400, 466), (380, 520), (320, 520)], shade, 0.5)], 10, inside)
+    for line in ([(214, 486), (238, 520), (232, 580)], [(462, 480), (446, 520), (454, 590)], [(300, 456), (344, 480), (392, 452)], [(262, 470), (300, 482), (330, 480)], [(370, 480), (404, 474), (440, 462)]):
+        d.ink(line, 2.4, (0.1, 1, 0.2), "#6a3d2c", 0.8)
+    bib = [(250, 520), (300, 502), (390, 500), (432, 514), (440, 690), (240, 690)]
+    cloth(d, bib, apron)
+    d.ink(bib + bib[:1], 3.2, (0.8, 1, 0.8))
+    for strap_ in ([(262, 516), (270, 470), (290, 432)], [(424, 512), (420, 460), (400, 418)]):
+        d.ink(strap_, 19, (1, 1, 1), INK), d.ink(strap_, 13, (1, 1, 1), apron)
+    d.ink(broad, 3.4, (0.3, 0.9, 1, 0.8, 1), step=9), d.ink(near, 3.4, (0.3, 0.9, 1, 0.8, 1), step=9)
+    return d
+
+
+def mantle(color, lining, cut=MAN):
+    """A collar that stands up on both sides of the neck."""
+    d = Drawing()
+    for outside, inside in (([(196, 500), (186, 440), (204, 396), (232, 378), (256, 412), (290, 462), (320, 510), (260, 530)], [(232, 378), (256, 412), (290, 462), (320, 510), (284, 492), (250, 450)]),
+                            ([(364, 520), (396, 462), (424, 398), (438, 340), (470, 362), (492, 420), (486, 480), (440, 520)], [(364, 520), (396, 462), (424, 398), (438, 340), (444, 410), (420, 478)])):
+        cloth(d, outside, color, 0.3, 0.35)
+        d.wash(inside, lining)
+        d.ink(inside + inside[:1], 2.4, (0.8, 1, 0.8)), d.ink(outside + outside[:1], 3.4, (0.8, 1, 0.8))
+    d.ink([(300, 500), (340, 510), (380, 500)], 10, (1, 1, 1), INK), d.ink([(300, 500), (340, 510), (380, 500)], 5, (1, 1, 1), "#a9a79f")
+    return d
+
+
 
 def after(drawing, *more):
     for add in more:
@@ -349,6 +399,10 @@ MEN = [
     (robe("#75806a", "#46513f", width=32, pattern=keys("#b7b48c")), None),                          # a merchant
     (round_collar("#54687a", "#2e3d4b"), None),                                                     # a clerk
     (robe("#98a09b", "#69706c", "#d6d0c0", width=26, decorate=patches), None),                       # a servant of twenty years
+    (robe("#6f7f78", "#46513f", "#d6d0c0", width=26), straw_cape()),                                # by the river
+    (bare_shoulders(), None),                                                                       # a smith
+    (cape("#35343a"), mantle("#35343a", "#8c3325")),                                                # from far away
+    (robe("#e6dfcd", "#cfc5ae", "#f6f0e2", width=26, decorate=patches), None),                      # in mourning
 ]
 WOMEN = [
     (robe("#a9bda6", "#5e7c66", cut=WOMAN, width=28, pattern=clouds("#d9e4cf")), None),
@@ -361,6 +415,7 @@ WOMEN = [
     (armour("#59646a", "#9a8f7c", "#8f3a2b", WOMAN), None),
     (straight("#7f9c98", "#f1e9d8", "#b5503f", trim="#7f9c98", decorate=blossoms("#e9b9a0", [(310, 550), (350, 580), (374, 544), (322, 606)], 8)), None),
     (robe("#8f7f6a", "#5b4a3a", "#d9cdb4", cut=WOMAN, width=24), None),
+    (robe("#b4302a", "#d2a04a", cut=WOMAN, width=30, pattern=clouds("#8c2a22")), None),             # a bride
 ]
 
 # Men's shoulders lie a little lower than women's, whose chins are shorter.

@@ -16,6 +16,7 @@ JAWS = {
     "long": [(211, 290), (216, 326), (231, 366), (256, 396), (274, 403), (294, 399), (330, 372), (362, 332)],
     "round": [(203, 292), (203, 330), (218, 364), (249, 387), (274, 393), (306, 391), (352, 372), (378, 336)],
     "rugged": [(204, 284), (211, 312), (218, 352), (244, 388), (272, 396), (302, 393), (346, 368), (370, 328)],
+    "heavy": [(200, 288), (196, 332), (208, 372), (242, 399), (276, 406), (316, 402), (366, 380), (388, 336)],
     "lean": [(207, 284), (214, 314), (226, 354), (254, 390), (273, 397), (292, 393), (332, 360), (364, 322)],
     "maiden": [(211, 290), (214, 320), (229, 349), (252, 372), (270, 379), (290, 376), (326, 356), (361, 322)],
     "melon": [(211, 290), (215, 321), (233, 353), (256, 377), (271, 383), (288, 380), (323, 356), (359, 321)],
@@ -143,6 +144,16 @@ def hollow(d, inside, chin):
     d.glow(226, 334, 12, 26, "#a96f4d", 0.26, inside, -14)
 
 
+def double_chin(d, inside, chin):
+    d.ink([(230, chin - 22), (262, chin - 5), (300, chin - 7), (338, chin - 30)], 2.4, (0.1, 1, 0.8, 0.1), LINE, 0.6)
+    d.glow(282, chin - 34, 70, 20, "#fff4e0", 0.5, inside)
+
+
+def soot(d, inside, chin):
+    for x, y, wide, high, turn in ((332, 300, 30, 13, -24), (236, 222, 24, 9, 10), (248, chin - 26, 15, 9, 0)):
+        d.glow(x, y, wide, high, "#2b2622", 0.5, inside, turn)
+
+
 def mole(d, inside, chin):
     d.raw('<circle cx="313" cy="349" r="2.3" fill="#4a2c20"/>')
 
@@ -158,6 +169,10 @@ MEN = [
     head("rugged", "tan", 1.05, age=1),
     head("lean", "old", 0.94, 0.8, 2, [hollow]),
     head("round", "old", 1.05, 1.1, 2),
+    head("heavy", "fair", 1.24, 1.2, extras=[double_chin]),
+    head("rugged", "brown", 1.2, 1.2, extras=[stubble, soot]),
+    head("lean", "brown", 0.94, 1.0, 2, [hollow, sunburn]),
+    head("heavy", "tan", 1.3, 1.0, extras=[stubble, double_chin]),
 ]
 WOMEN = [
     head("maiden", "pale", 0.80),
@@ -169,6 +184,7 @@ WOMEN = [
     head("peach", "brown", 0.86, 1.2, extras=[sunburn]),
     head("matron", "old", 0.84, 0.9, 2),
     head("melon", "warm", 0.80, extras=[mole]),  # belongs to one person alone
+    head("matron", "brown", 0.86, 1.2, 2, [sunburn]),
 ]
 YOUTHS = [
     head("maiden", "fair", 0.86),

@@ -1,8 +1,10 @@
 """Which parts a head can have: C for men, D for women, E for youths, who share hair and clothes with both."""
 import beards
+import burdens
 import clothes
 import faces
 import features
+import hats
 import men_hair
 import ornaments
 import women_hair
@@ -36,20 +38,20 @@ def dark(*kinds):
 
 
 MEN = {
-    "hair": hair(men_hair.MEN),
+    "hair": hair(men_hair.MEN + hats.MEN),
     "head": single("head", faces.MEN),
     "body": body(clothes.MEN),
-    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old")]),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old", "gap")]),
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "high", "broad", "hooked", "bulb", "small")]),
     "eye": pairs("eye", features.eye, ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged")),
     "brow": brows(dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
                   [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)]),
     "beard": single("beard", beards.MEN),
-    "fitem": single("fitem", ornaments.FRONT_MEN),
-    "bitem": single("bitem", ornaments.BACK_MEN),
+    "fitem": single("fitem", ornaments.FRONT_MEN + burdens.FRONT_MEN),
+    "bitem": single("bitem", ornaments.BACK_MEN + burdens.BACK_MEN),
 }
 WOMEN = {
-    "hair": hair(women_hair.WOMEN),
+    "hair": hair(women_hair.WOMEN + hats.WOMEN),
     "head": single("head", faces.WOMEN),
     "body": body(clothes.WOMEN),
     "mouth": single("mouth", [features.MOUTHS[m]() for m in ("cherry", "rose", "natural", "petal", "cool", "giggle", "aged")]),
@@ -58,7 +60,7 @@ WOMEN = {
     "brow": brows(dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)]),
     "beard": single("beard", beards.WOMEN),
     "fitem": single("fitem", ornaments.FRONT_WOMEN),
-    "bitem": single("bitem", ornaments.BACK_WOMEN),
+    "bitem": single("bitem", ornaments.BACK_WOMEN + burdens.BACK_WOMEN),
 }
 YOUTHS = {
     "hair": [], "body": [], "fitem": [], "bitem": [],

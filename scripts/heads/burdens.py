@@ -1,0 +1,226 @@
+"""What people carry on their backs, and what they hold: it tells more of them than their clothes."""
+from hair import *
+
+
+def pole(d, points, width=14, color="#a07a4c"):
+    """Bamboo, with a knot now and then."""
+    d.ink(points, width + 5, (1, 1, 1), INK, step=9)
+    d.ink(points, width, (1, 1, 1), color, step=9)
+    line = smooth(points, step=48)
+    for (x, y), (x2, y2) in list(zip(line, line[1:]))[1:]:
+        dx, dy = x2 - x, y2 - y
+        size = math.hypot(dx, dy) or 1
+        d.ink([(x - dy / size * width * 0.5, y + dx / size * width * 0.5), (x + dy / size * width * 0.5, y - dx / size * width * 0.5)], 2.6, (1, 1), "#5f4426")
+
+
+def plate(d, points, color, width=3, light=0.25, dark=0.3):
+    """A flat thing with corners: a point given twice."""
+    inside = cloth(d, points, color, light, dark)
+    d.ink(points + points[:1], width, (0.9, 1, 0.9), step=9)
+    return inside
+
+
+def firewood(d):
+    """Two days of it."""
+    rng = random.Random(4)
+    for i, x in enumerate((118, 150, 184, 222, 262, 306, 350, 392, 432, 470, 506)):
+        top, lean, wide = 132 + rng.uniform(-26, 30) + abs(x - 312) * 0.1, rng.uniform(-5, 5), rng.uniform(15, 20)
+        color = ("#8b6442", "#a37b52", "#77553a")[i % 3]
+        plate(d, [(x - wide, 500), (x - wide, 500), (x - wide + lean, top), (x - wide + lean, top), (x + wide + lean, top), (x + wide + lean, top), (x + wide, 500), (x + wide, 500)], color)
+        d.strokes([[(x + k + lean, top + 16), (x + k * 1.1, 300), (x + k, 490)] for k in (-8, 2, 9)], 2, color="#4a3322", opacity=0.6)
+        d.raw(f'<ellipse cx="{x + lean:.0f}" cy="{top:.0f}" rx="{wide:.0f}" ry="8" fill="#dcb988" stroke="{INK}" stroke-width="2.8"/><ellipse cx="{x + lean:.0f}" cy="{top:.0f}" rx="{wide * 0.5:.0f}" ry="3.6" fill="none" stroke="#8b6442" stroke-width="1.8"/>')
+    for y in (250, 268):
+        d.ink([(98, y + 8), (312, y), (526, y + 10)], 11, (1, 1, 1), "#d2b27a"), d.ink([(98, y + 14), (312, y + 6), (526, y + 16)], 2.2, (1, 1, 1))
+
+
+def books(d):
+    """All that he knows, and an umbrella for it. He himself gets wet."""
+    plate(d, [(452, 150), (470, 50), (486, 44), (494, 150)], "#8c3a30"), d.ink([(478, 44), (480, 24)], 6, (1, 1), "#6b4a30")
+    for x, top, color in ((424, 158, "#e6d6b4"), (446, 132, "#cdb98e"), (504, 140, "#e6d6b4"), (526, 164, "#cdb98e")):
+        plate(d, [(x - 12, 250), (x - 12, 250), (x - 12, top), (x + 12, top), (x + 12, 250), (x + 12, 250)], color)
+        d.raw(f'<ellipse cx="{x}" cy="{top}" rx="12" ry="6" fill="#f6ead0" stroke="{INK}" stroke-width="2.4"/>')
+    inside = plate(d, [(402, 210), (402, 210), (548, 214), (548, 214), (552, 500), (552, 500), (396, 500), (396, 500)], "#b08d56", 3.4)
+    d.strokes([[(x, 216), (x - 3, 350), (x - 2, 500)] for x in range(412, 550, 17)], 2.6, (1, 1, 1), "#6b4f2a", 0.8, inside)
+    d.strokes([[(398, y), (474, y + 5), (552, y + 2)] for y in range(232, 500, 19)], 2.6, (1, 1, 1), "#6b4f2a", 0.6, inside)
+    d.ink([(398, 214), (474, 218), (552, 216)], 14, (1, 1, 1), "#7a5a34")
+
+
+def broom(d):
+    """Twenty years of leaves."""
+    pole(d, [(384, 500), (430, 376), (470, 262)], 13)
+    rng = random.Random(9)
+    twigs = []
+    for i in range(34):
+        t = i / 33 * 2 - 1
+        twigs.append([(474 + t * 12, 258 - 4 * abs(t)), (492 + t * 34, 168 + rng.uniform(-8, 8)), (506 + t * 62, 66 + 40 * t * t + rng.uniform(-16, 16))])
+    d.strokes(twigs, 9, (0.9, 1, 0.35), INK, step=20)
+    d.strokes(twigs, 5, (0.9, 1, 0.25), "#b3935c", step=20)
+    d.strokes(twigs[::3], 1.8, (0.6, 1, 0.2), "#6d5430", 0.9, step=24)
+    for x, y in ((476, 246), (484, 220)):
+        d.ink([(x - 23, y - 8), (x, y), (x + 23, y + 8)], 10, (1, 1, 1), "#8c3325"), d.ink([(x - 23, y - 3), (x, y + 5), (x + 23, y + 13)], 2, (1, 1, 1))
+
+
+def wok(d):
+    """Whoever carries his pot with him is nowhere late for dinner."""
+    for turn in (-1.2, 2.3):
+        x, y = 392 + 138 * math.cos(turn), 318 + 138 * math.sin(turn)
+        d.raw(f'<circle cx="{x:.0f}" cy="{y:.0f}" r="21" fill="none" stroke="{INK}" stroke-width="17"/><circle cx="{x:.0f}" cy="{y:.0f}" r="21" fill="none" stroke="#5c5a5c" stroke-width="9"/>')
+    inside = d.clip("M254 318a138 138 0 1 0 276 0a138 138 0 1 0 -276 0Z")
+    d.raw(f'<circle cx="392" cy="318" r="138" fill="{d.fade(270, 200, 500, 440, (0, "#77767c", 1), (0.5, "#4a494f", 1), (1, "#2b2a30", 1))}" stroke="{INK}" stroke-width="4.4"/>'
+          '<circle cx="392" cy="318" r="122" fill="none" stroke="#8d8b90" stroke-width="3.4" opacity="0.8"/>')
+    d.glow(468, 240, 46, 34, "#d8d5d2", 0.5, inside, 40)
+    d.ink([(470, 396), (494, 350), (500, 306)], 4, (0.1, 1, 0.1), "#8d8b90", 0.7)
+
+
+def oar(d):
+    pole(d, [(420, 500), (456, 350), (486, 214)], 13, "#8a623e")
+    blade = [(478, 220), (470, 150), (478, 66), (496, 40), (518, 46), (528, 76), (516, 160), (496, 226)]
+    plate(d, blade, "#a87a4e", 3.4)
+    d.ink([(488, 214), (498, 140), (506, 60)], 2.6, (0.4, 1, 0.3), "#5c3d24", 0.9), d.ink([(506, 200), (514, 130), (518, 70)], 2, (0.1, 1, 0.1), "#5c3d24", 0.7)
+
+
+def sabre(d):
+    """Broad, with a ring at its end and a rag in the ring."""
+    for tail, width in (([(508, 172), (532, 196), (522, 250), (540, 296), (532, 346)], 26), ([(500, 176), (508, 226), (494, 276), (506, 330)], 22)):
+        ribbon(d, tail, CINNABAR, width, (0.5, 1, 1, 0.9)), d.ink(tail, 2.2, (0.1, 1, 0.2), "#6d1f1a", 0.7)
+    for a, b, width, color in (((380, 500), (446, 336), 40, "#53302a"), ((452, 322), (492, 222), 24, "#8c3325")):
+        d.ink([a, b], width + 6, (1, 1), INK), d.ink([a, b], width, (1, 1), color)
+    d.strokes([[(447 + 8 * i, 318 - 20 * i), (473 + 8 * i, 322 - 20 * i)] for i in range(5)], 3, (1, 1), "#4f1813")
+    d.ink([(416, 316), (484, 344)], 25, (1, 1), INK), d.ink([(418, 317), (482, 343)], 18, (1, 1), "#a9a79f")
+    d.raw(f'<circle cx="504" cy="192" r="27" fill="none" stroke="{INK}" stroke-width="19"/><circle cx="504" cy="192" r="27" fill="none" stroke="#b9b7ae" stroke-width="11"/>')
+
+
+def flags(d):
+    """Four of them: a general without an army."""
+    for tip, tail, color in (((110, 214), (92, 340), "#3f7f7a"), ((520, 214), (531, 340), "#3f7f7a"), ((166, 46), (92, 186), "#b4342c"), ((470, 46), (531, 186), "#b4342c")):
+        foot = (318 + (tip[0] - 318) * 0.44, 440 + (tip[1] - 440) * 0.44)
+        d.ink([(318, 440), tip], 9, (1, 1), "#6b4a30")
+        flag = [tip, tip, tail, tail, foot, foot]
+        plate(d, flag, color, 3.2)
+        middle = [sum(p[i] for p in (tip, tail, foot)) / 3 for i in (0, 1)]
+        inner = [(x + (middle[0] - x) * 0.3, y + (middle[1] - y) * 0.3) for x, y in flag]
+        d.ink(inner + inner[:1], 4.4, (1, 1, 1), "#e2bd6c")
+        d.raw(f'<circle cx="{tip[0]}" cy="{tip[1]}" r="9" fill="{GOLD}" stroke="{INK}" stroke-width="2.2"/>')
+
+
+def toy_sword(d):
+    """He has carved it himself. One sees that."""
+    plate(d, [(388, 500), (396, 500), (474, 250), (462, 238), (446, 246)], "#c9a06a")
+    plate(d, [(436, 232), (436, 232), (506, 254), (506, 254), (502, 272), (502, 272), (430, 250), (430, 250)], "#b0854e")
+    plate(d, [(470, 240), (486, 180), (504, 184), (490, 246)], "#c9a06a")
+    d.strokes([[(478, 222), (498, 228)], [(482, 206), (502, 212)]], 4, (1, 1), CINNABAR)
+
+
+def hat_behind(d):
+    """A straw hat that has slipped down. It hangs by its string."""
+    brim = [(402, 250), (470, 236), (536, 282), (562, 360), (550, 446), (490, 500), (380, 500), (340, 420), (350, 320)]
+    inside = plate(d, brim, "#cdb07a", 3.6)
+    d.strokes([[(452, 372), (452 + 64 * math.cos(a), 372 + 70 * math.sin(a)), (452 + 130 * math.cos(a), 372 + 144 * math.sin(a))] for a in [i * math.tau / 20 for i in range(20)]], 2.4, (0.6, 1, 0.8), "#7a6038", 0.8, inside)
+    for r in (34, 68, 100):
+        d.raw(f'<ellipse cx="452" cy="372" rx="{r}" ry="{r * 1.12:.0f}" fill="none" stroke="#7a6038" stroke-width="2.2" opacity="0.7" clip-path="url(#{inside})"/>')
+
+
+def pennant(d):
+    """Whoever sees it makes way, or should."""
+    pole(d, [(436, 500), (462, 300), (478, 44)], 10, "#7a4e32")
+    flag = [(478, 66), (478, 66), (548, 96), (548, 96), (520, 130), (548, 166), (548, 166), (470, 190), (470, 190)]
+    plate(d, flag, "#d3a13c", 3.2)
+    d.ink([(482, 86), (524, 102), (504, 130), (524, 158), (476, 172)], 4, (1, 1, 1), CINNABAR)
+    d.strokes([[(478, 44), (486 + k, 58), (492 + 2 * k, 84)] for k in (-8, -3, 2, 7)], 6, (0.9, 1, 0.3), CINNABAR)
+
+
+def saw(d):
+    """A frame, a blade, and the string that keeps both from quarrelling."""
+    d.ink([(396, 470), (452, 330), (500, 190)], 4, (1, 1, 1), "#6b4a30")
+    for a, b in (((424, 180), (548, 232)), ((352, 410), (486, 470))):
+        d.ink([a, b], 23, (1, 1), INK), d.ink([a, b], 17, (1, 1), "#9a6c42")
+    d.ink([(420, 440), (472, 330), (508, 216)], 20, (1, 1, 1), INK, step=8), d.ink([(420, 440), (472, 330), (508, 216)], 14, (1, 1, 1), "#b5895a", step=8)
+    blade = [(522, 226), (544, 234), (478, 458), (456, 450)]
+    d.raw(f'<path d="M{"L".join(place(*p) for p in blade)}Z" fill="#c4c9c8" stroke="{INK}" stroke-width="2.8"/>')
+    d.strokes([[(544 - 66 * t, 234 + 224 * t), (554 - 66 * t, 244 + 224 * t), (542 - 66 * t, 248 + 224 * t)] for t in [i / 14 for i in range(14)]], 3.4, (1, 1, 1), INK)
+    d.ink([(430, 186), (392, 300), (360, 408)], 6, (1, 1, 1), "#d9c294")
+
+
+def whisk(d):
+    """For flies, and for looking like somebody who minds none."""
+    pole(d, [(424, 500), (462, 330), (486, 200)], 11, "#5a3a2a")
+    hairs = [[(488 + k * 0.3, 196), (498 + k, 130 - abs(k) * 0.4), (520 + k * 0.7, 200), (526 + k * 1.1, 320), (520 + k * 1.4, 420)] for k in range(-20, 22, 4)]
+    d.strokes(hairs, 11, (0.7, 1, 1, 0.3), INK, step=20)
+    d.strokes(hairs, 7, (0.7, 1, 1, 0.25), "#efe9dc", step=20)
+    d.strokes(hairs[::2], 1.8, (0.3, 1, 0.3), "#9d958a", 0.8, step=24)
+    d.ink([(478, 208), (488, 196), (500, 204)], 13, (1, 1, 1), GOLD)
+
+
+def bier(d):
+    """One of the four ends."""
+    pole(d, [(98, 400), (312, 378), (524, 350)], 27, "#9a7a4e")
+    for x in (130, 478):
+        y = 398 - (x - 100) * 0.11
+        for k in (-13, 0, 13):
+            d.ink([(x + k - 3, y - 20), (x + k + 3, y + 20)], 11, (1, 1), INK), d.ink([(x + k - 3, y - 18), (x + k + 3, y + 18)], 6.5, (1, 1), "#e6dcc4")
+    d.ink([(478, 376), (482, 430), (476, 500)], 11, (1, 1, 1), INK), d.ink([(478, 376), (482, 430), (476, 500)], 6.5, (1, 1, 1), "#e6dcc4")
+
+
+def net(d):
+    """It dries on the way."""
+    shape = [(396, 300), (430, 200), (478, 160), (530, 176), (556, 260), (560, 500), (400, 500)]
+    plate(d, shape, "#6f7f78", 3.4, 0.25, 0.4)
+    inside = d.clip_shape(shape)
+    for lean in (-1, 1):
+        d.strokes([[(x, 150), (x + lean * 90, 330), (x + lean * 170, 500)] for x in range(230, 760, 24)], 2.6, (1, 1, 1), "#dfe3d6", 0.8, inside)
+    for x, y in ((402, 292), (428, 206), (474, 162), (528, 178), (554, 250)):
+        d.raw(f'<circle cx="{x}" cy="{y}" r="11" fill="#b06a3c" stroke="{INK}" stroke-width="2.6"/>')
+
+
+# --- In front ---
+
+def fan(d):
+    """Open where the story stops, closed where the money comes."""
+    foot, ribs = (206, 500), 11
+    spots = [(foot[0] + 126 * math.cos(a), foot[1] + 140 * math.sin(a)) for a in [math.radians(-168 + i * 118 / (ribs - 1)) for i in range(ribs)]]
+    near = [(foot[0] + (x - foot[0]) * 0.42, foot[1] + (y - foot[1]) * 0.42) for x, y in spots]
+    inside = plate(d, [spots[0]] + spots + [spots[-1], near[-1]] + near[::-1] + [near[0]], "#f1e7d0", 3.2, 0.3, 0.12)
+    d.ink([(116, 446), (156, 412), (204, 400), (252, 414)], 7, (0.1, 1, 0.4, 0.1), "#5f6f72", 0.7, inside), d.ink([(134, 456), (178, 430), (232, 430)], 5, (0.1, 1, 0.1), "#5f6f72", 0.5, inside)
+    d.raw(f'<circle cx="222" cy="384" r="8" fill="{CINNABAR}" opacity="0.85"/>')
+    d.strokes([[a, b] for a, b in zip(near, spots)], 2, (1, 1), "#8a7350", 0.8)
+    d.strokes([[foot, p] for p in near], 6, (1, 1), "#6b4a30")
+
+
+def slipped_mask(d):
+    """Meant for the face. He has forgotten to tie it."""
+    shape = [(222, 390), (222, 390), (262, 408), (312, 404), (362, 380), (404, 338), (404, 338), (402, 398), (364, 446), (306, 500), (306, 500), (250, 452)]
+    inside = plate(d, shape, "#5f7386", 3.2, 0.35, 0.3)
+    for x, y in ((256, 424), (290, 430), (326, 422), (360, 404), (386, 380), (276, 452), (312, 454), (346, 438)):
+        d.raw(f'<circle cx="{x}" cy="{y}" r="4.6" fill="#e6dcc4" opacity="0.85" clip-path="url(#{inside})"/>')
+    d.ink([(226, 394), (262, 414), (312, 411), (364, 388), (402, 348)], 2.4, (0.3, 1, 0.3), opacity=0.7)
+    d.ink([(262, 420), (290, 456), (304, 490)], 2.2, (0.1, 1, 0.1), opacity=0.6)
+
+
+def straw_in_the_mouth(d):
+    d.ink([(252, 347), (214, 356), (172, 344), (146, 318)], 5.4, (1, 1, 0.8), INK), d.ink([(252, 347), (214, 356), (172, 344), (148, 320)], 2.8, (1, 1, 0.8), "#c9b465")
+    d.strokes([[(150, 322), (140 + k, 306), (134 + 2 * k, 288)] for k in (-8, 0, 8)], 5, (0.6, 1, 0.2), "#b59a4a")
+
+
+# --- Women ---
+
+def basket(d):
+    """What is in flower today."""
+    inside = plate(d, [(404, 300), (404, 300), (556, 304), (556, 304), (540, 500), (540, 500), (410, 500), (410, 500)], "#b08d56", 3.4)
+    d.strokes([[(x, 300), (x - 4, 400), (x, 500)] for x in range(414, 556, 16)], 2.6, (1, 1, 1), "#6b4f2a", 0.8, inside)
+    d.strokes([[(402, y), (480, y + 6), (556, y)] for y in range(322, 500, 20)], 2.6, (1, 1, 1), "#6b4f2a", 0.6, inside)
+    d.strokes([[(480, 300), (x, y)] for x, y in ((430, 220), (470, 190), (510, 200), (544, 240), (450, 250))], 6, (1, 0.6), "#5f7a4c")
+    for x, y, r, color in ((418, 270, 24, "#e9b9a0"), (432, 214, 26, "#c4584a"), (476, 182, 25, "#f1e6d6"), (520, 206, 26, "#d9796a"), (540, 262, 24, "#f1e6d6"), (456, 250, 25, "#e6c36a"), (500, 254, 26, "#c4584a")):
+        flower(d, x, y, r, color)
+    d.ink([(400, 304), (480, 310), (558, 306)], 15, (1, 1, 1), "#7a5a34")
+
+
+def one(paint, left=0):
+    d = Drawing()
+    paint(d)
+    return d.moved(-left, 0)
+
+
+BACK_MEN = [one(firewood), one(books, 24), one(broom, 16), one(wok), one(oar), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
+            one(whisk, 30), one(bier), one(net, 34)]
+FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth)]
+BACK_WOMEN = [one(basket, 30)]
