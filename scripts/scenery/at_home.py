@@ -250,7 +250,7 @@ def wine(picture, guest=("red", "escort")):
 
 def buried_and_forgotten(picture):
     """He has buried something. That much is certain."""
-    wine(picture, ("grey", "hidden"))
+    wine(picture, ("brown", "carpenter"))
 
 
 def third_time_without_a_blade(picture):
@@ -271,7 +271,7 @@ def night_kitchen(picture):
 def storyteller(picture):
     """The fan is open: now comes the part that never happened."""
     room(picture, (190, 160, 124), 400, (440, 210, 210, 92))
-    person(picture, figure("talk1", "robe", "blue", "scholar"), 450, 500, 0.92)
+    person(picture, figure("talk1", "robe", "blue", "storyteller"), 450, 500, 0.92)
     draw(picture, lambda s, r: table(s, 300, 600, 420, (150, 60, 44), 40), lambda s, r: s.shape([(306, 476), (594, 476), (584, 552), (316, 552)], (120, 44, 36)),
          lambda s, r: things.fan(s, 366, 310, 0.26), lambda s, r: things.cup(s, 352, 448, 0.4))
     for i, (x, y) in enumerate(((90, 700), (230, 720), (372, 712), (520, 722), (664, 710), (800, 700))):
@@ -341,7 +341,7 @@ def hammer(hand, head):
     return paint
 
 
-def smithy(picture, smith=figure("talk1", "jacket", "brown", "smith")):
+def smithy(picture, smith=figure("talk1", "jacket", "bare", "smith")):
     """Iron has no patience either."""
     room(picture, (150, 120, 98), 440)
 

@@ -20,30 +20,39 @@ from brush import INK, Drawing  # noqa: E402
 from rules import LAYERS  # noqa: E402
 
 NECK, HEAD = (342, 404), 0.36  # where a portrait's neck ends, and how large the head is on a body
+KINDS = {"C": templates.MEN, "D": templates.WOMEN, "E": templates.YOUTHS}
 STRAW, LEATHER, RED = "#cdb07a", "#5a4534", "#a83a29"
 
 
 def portrait(letter, **parts):
-    """The head alone, put together from the numbers of its parts."""
-    kind = {"C": templates.MEN, "D": templates.WOMEN}[letter]
-    pieces = {name: piece for part, number in parts.items() for name, piece in kind[part][number - 1].items() if piece}
-    return strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
+    """The head alone, put together from the numbers of its parts, and what is carried behind it."""
+    pieces = {}
+    for part, number in parts.items():
+        kind, number = number if isinstance(number, tuple) else (letter, number)
+        pieces.update({name: piece for name, piece in KINDS[kind][part][number - 1].items() if piece})
+    burden = strangers.stack([pieces.pop("bitem", None)])
+    definitions, head = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
+    behind = [text.replace("s0n", "behind") for text in burden]
+    return definitions + behind[0], head, behind[1]
 
 
 def speaker(name):
     """Whoever speaks in a scene has the same head in its picture."""
     rows = "".join(file.read_text() for file in (TABLES / "lihui_config_table.xml", *TABLES.glob("lihui_config_table/*.xml")))
-    letter, numbers = re.search(rf'key="{name}"[^>]* lihui="([CD])#[^#"]*#([\d,]+)"', rows).groups()
-    parts = zip(templates.PARTS, map(int, numbers.split(",")))
-    return portrait(letter, **{part: number for part, number in parts if number and part != "body"})
+    letter, items = re.search(rf'key="{name}"[^>]* lihui="([CDE])#[^#"]*#([^#"]+)"', rows).groups()
+    numbers = [((item[0], int(item[2:])) if "*" in item else (letter, int(item))) for item in items.split(",")]
+    return portrait(letter, **{part: number for part, number in zip(templates.PARTS, numbers) if number[1] and part != "body"})
+
+
+def on_a_neck(x, y):
+    return f"translate({x} {y}) scale({HEAD}) translate({-NECK[0]} {-NECK[1]})"
 
 
 def head_at(head, x, y):
     """`x`, `y`: where the neck comes out of the clothes."""
-    definitions, shapes = head
+    definitions, shapes, _ = head
     collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
-    place = f"translate({x} {y}) scale({HEAD}) translate({-NECK[0]} {-NECK[1]})"
-    return f'<defs>{definitions}{collar}</defs><g transform="{place}" clip-path="url(#collar)">{shapes}</g>'
+    return f'<defs>{definitions}{collar}</defs><g transform="{on_a_neck(x, y)}" clip-path="url(#collar)">{shapes}</g>'
 
 
 def somebody(pose, cut, colors, head):
@@ -51,13 +60,14 @@ def somebody(pose, cut, colors, head):
     body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
     body = body[body.index(">") + 1:body.rindex("</svg>")]
     x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
-    text = body + head_at(head, bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6)
+    neck = bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6
+    text = f'<g transform="{on_a_neck(*neck)}">{head[2]}</g>' + body + head_at(head, *neck)
     for old, new in zip((bodies.ROBE, bodies.BORDER, bodies.INNER), colors):
         text = text.replace(old, new)
     return text
 
 
-def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None, hair="#2b2628", sits=False):
+def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None, hair="#2b2628", sits=False, loose=False):
     """From behind: a cloak in the wind, a sword across the back or a `bundle` in its cloth, and the way ahead.
     Whoever `sits` has put his legs away, and his cloak lies round him."""
     d = Drawing()
@@ -88,8 +98,13 @@ def traveller(cloak="#5d6f7c", hat=True, umbrella=None, sword=True, bundle=None,
     bodies.solid(d, [(-13, -286), (13, -286), (11, -262), (-11, -262)], bodies.SKIN, 3, None)
     bodies.solid(d, [(-27, -312), (-20, -344), (0, -354), (20, -344), (27, -312), (18, -288), (0, -282), (-18, -288)], hair, 3.4, None)
     d.strokes([[(x, -346), (x * 1.4, -316), (x * 1.1, -288)] for x in (-14, -7, 0, 7, 14)], 2, color="#6d6870", opacity=0.8)
-    d.ink([(0, -300), (8, -262), (2, -214), (12, -176)], 17, (0.7, 1, 0.8, 0.1), hair, step=10)
-    d.ink([(-8, -293), (0, -290), (9, -293)], 8, (1, 1), RED)
+    if loose:
+        bodies.solid(d, [(-28, -322), (-18, -350), (0, -356), (18, -350), (28, -322), (34, -262), (26, -218), (10, -206), (-8, -212), (-26, -216), (-34, -262)], hair, 3.4, (-6, -4))
+        d.strokes([[(x * 0.7, -346), (x * 1.2, -290), (x * 1.1, -222)] for x in (-22, -13, -4, 5, 14, 23)], 2.4, color="#8d877e", opacity=0.8)
+        d.ink([(-29, -316), (0, -322), (29, -316)], 8, (1, 1, 1)), d.ink([(0, -320), (14, -290), (12, -252)], 6, (1, 1, 0.8))
+    else:
+        d.ink([(0, -300), (8, -262), (2, -214), (12, -176)], 17, (0.7, 1, 0.8, 0.1), hair, step=10)
+        d.ink([(-8, -293), (0, -290), (9, -293)], 8, (1, 1), RED)
     if hat:
         bodies.solid(d, [(-66, -322), (-66, -322), (-30, -350), (0, -380), (0, -380), (30, -350), (66, -322), (66, -322), (34, -310), (0, -306), (-34, -310)], STRAW, 4, (-10, -3), 0.25)
         d.strokes([[(0, -378), (x * 0.5, -346), (x, -312 - abs(x) * 0.12)] for x in (-52, -36, -20, -6, 8, 22, 38, 54)], 1.8, color="#7a6038", opacity=0.75)
@@ -162,7 +177,8 @@ def painted(text, size):
 
 
 HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f", "#f1e9d8"), "brown": ("#9a8464", "#6f5c42", "#cbbd9d"), "grey": ("#a3acaa", "#3b3f43", "#f1e9d8"),
-        "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce")}
+        "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce"),
+        "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "bare": ("#cf9b70", "#6b4a34", "#cf9b70")}
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
     "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
@@ -172,10 +188,12 @@ FACES = {
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
     "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
     "heir": speaker("卖剑人"), "impostor": speaker("假掌门"),
-    "robber": speaker("劫道人"), "candidate": speaker("书生"), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"), "pupil": portrait("C", hair=12, head=1, mouth=1, nose=2, eye=1, brow=1),
+    "robber": speaker("劫道人"), "candidate": speaker("书生"), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"),
     "keeper": portrait("D", hair=12, head=9, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
-    "sage": speaker("老先生"),
+    "sickfather": portrait("C", hair=14, head=9, mouth=7, nose=4, eye=9, brow=9, beard=9), "sage": speaker("老先生"), "woodcutter": speaker("背柴的老人"), "player": speaker("下棋的老人"), "bather": speaker("瀑布底下的老人"), "carpenter": speaker("老匠人"),
+    "laureate": speaker("中了榜的书生"), "runner": speaker("嫁衣改短了的姑娘"), "pupil": speaker("卖艺的孩子"), "storyteller": speaker("说书人"), "courier": speaker("驿卒"),
+    "mother": speaker("轿子里的婆婆"), "wellwife": speaker("井边的婆婆"), "lampwife": speaker("放河灯的婆婆"), "teaman": speaker("茶馆掌柜"), "flowergirl": speaker("卖花姑娘"), "ferryman": speaker("渡口船夫"),
     "bowlbringer": portrait("C", hair=2, head=3, mouth=4, nose=2, eye=1, brow=2),
     "escort": portrait("C", hair=1, head=2, mouth=2, nose=3, eye=4, brow=3),
     "magistrate": portrait("C", hair=7, head=4, mouth=3, nose=4, eye=5, brow=3, beard=2),

@@ -12,9 +12,9 @@ from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
 
-FOUR_FINGERS = figure("stick1", "jacket", "grey", "fourfingers")
+FOUR_FINGERS = figure("stick1", "robe", "dark", "fourfingers")
 STOKER = figure("stick1", "jacket", "brown", "stoker")
-WHITE_HAIR = company.traveller("#8b8f8c", hat=False, sword=False, hair="#bdb8ac")
+WHITE_HAIR = company.traveller("#3c3a40", hat=False, sword=False, hair="#dcd7cb", loose=True)
 
 
 def gate_posts(sheet, floor):
@@ -82,7 +82,7 @@ def up_the_steps(picture, climbing=True):
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)
     else:
-        person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 470, 508, 0.72)
+        person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 470, 508, 0.72)
         draw(picture, lambda s, r: things.bowl(s, 610, 520, 0.28))
     dim(picture, (255, 226, 204))
 
@@ -128,7 +128,7 @@ def down_together(picture):
     draw(picture, lambda s, r: s.stroke([(376, 420), (372, 500), (366, 578)], 10, (96, 66, 46), start=1, end=1))
     person(picture, WHITE_HAIR, 432, 584, 0.74)
     person(picture, company.traveller("#8a7350", hat=False, sword=False, bundle="#a8583c"), 520, 588, 0.72)
-    draw(picture, lambda s, r: s.stroke(smooth([(448, 430), (480, 446), (510, 434)], 20), 21, (122, 126, 122), start=1, end=0.8))
+    draw(picture, lambda s, r: s.stroke(smooth([(448, 430), (480, 446), (510, 434)], 20), 21, (60, 58, 64), start=1, end=0.8))
     draw(picture, lambda s, r: s.stroke([(470, 594), (300, 620), (150, 640)], 20, (84, 62, 52), 0.3, start=0.9, end=0.3))
     dim(picture, (255, 214, 194)), shine(picture, 330, 236, 300, (255, 190, 120), 0.2)
 
@@ -157,7 +157,7 @@ def before_the_kitchen_door(picture):
     """He has come through the gate. This is the other door, seen by somebody behind the pot, who counts fingers."""
     sky(picture, EVENING, 400, 1151), disc(picture, 560, 220, 40, (255, 222, 160)), ridges(picture, EVENING, 430, 1155, 1, 170)
     land(picture, 470, (176, 158, 120), (146, 126, 94), 1157, 10)
-    person(picture, figure("talk1", "jacket", "grey", "fourfingers"), 484, 604, 1.32)
+    person(picture, figure("talk1", "robe", "dark", "fourfingers"), 484, 604, 1.32)
     dim(picture, (255, 222, 204))
 
     def wall(sheet, random):
@@ -284,7 +284,7 @@ def below_the_pot(picture):
         sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
         sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
     draw(picture, turned_over, split_wood)
-    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 736, 604, 0.98)
+    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 736, 604, 0.98)
     dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)
 
 
@@ -440,7 +440,7 @@ def left_for_somebody(picture):
 def both_sit_down(picture):
     """He fills a bowl. Four fingers, and it doesn't shake."""
     room(picture, (176, 152, 122), 400, (440, 200, 170, 88))
-    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 610, 500, 1.0), person(picture, figure("sleep1", "jacket", "brown", "stoker"), 270, 500, 1.0, turned=True)
+    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 610, 500, 1.0), person(picture, figure("sleep1", "jacket", "brown", "stoker"), 270, 500, 1.0, turned=True)
     draw(picture, lambda s, r: table(s, 20, 860, 440, deep=220), lambda s, r: things.bowl(s, 600, 540, 0.62, chopsticks=False), lambda s, r: things.bowl(s, 280, 540, 0.62, chopsticks=False), lambda s, r: lamp(s, 440, 510, 1.1),
          lambda s, r: s.shape(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), (92, 112, 140)), lambda s, r: s.stroke(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), 4, (44, 40, 46), start=1, end=1))
     dim(picture, (160, 140, 146)), shine(picture, 440, 470, 340, LAMP, 0.85), shine(picture, 440, 464, 46, LAMP, 0.8)
@@ -500,11 +500,11 @@ def oil_for_the_door(picture):
         for x in (690, 800):
             box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
     draw(picture, front, lambda s, r: pine(s, 30, 420, 1.0), tufts(0, 300, 500, 20, 90, 18, (130, 136, 88)))
-    person(picture, figure("sleep1", "jacket", "grey", "fourfingers"), 250, 600, 0.98, turned=True)
+    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 250, 600, 0.98, turned=True)
 
     def oil(sheet, _):
         sheet.shape(smooth([(366, 590), (360, 566), (376, 552), (404, 552), (420, 566), (414, 590), (366, 592)], 40), (110, 84, 64)), sheet.shape(things.ring(390, 552, 15, 5), (226, 176, 76))
-        sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 31, (44, 42, 44), start=1, end=0.8), sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 24, (163, 172, 170), start=1, end=0.8), sheet.shape(things.ring(376, 474, 12, 11), (44, 38, 38)), sheet.shape(things.ring(376, 474, 9, 8), (226, 192, 162)), sheet.stroke([(380, 470), (394, 462), (406, 456)], 6, (196, 160, 90), start=1, end=0.6)
+        sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 31, (44, 42, 44), start=1, end=0.8), sheet.stroke(smooth([(286, 500), (330, 490), (366, 478)], 20), 24, (74, 72, 78), start=1, end=0.8), sheet.shape(things.ring(376, 474, 12, 11), (44, 38, 38)), sheet.shape(things.ring(376, 474, 9, 8), (226, 192, 162)), sheet.stroke([(380, 470), (394, 462), (406, 456)], 6, (196, 160, 90), start=1, end=0.6)
     draw(picture, oil)
     dim(picture, (252, 236, 216))
 

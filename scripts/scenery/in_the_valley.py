@@ -22,8 +22,8 @@ def child(hue="red", face="youth", pose="stand1"):
     return figure(pose, "jacket", hue, face)
 
 
-def bride(pose="stand1"):
-    return company.somebody(pose, "dress", BRIDE, company.FACES["woman"])
+def bride(face="woman"):
+    return company.somebody("stand1", "dress", BRIDE, company.FACES[face])
 
 
 def lantern_lines(picture, lines):
@@ -85,7 +85,7 @@ def arena(picture):
     land(picture, 410, (206, 190, 156), (176, 156, 120), 417, 8)
 
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
-    person(picture, figure("lead1", "jacket", "red", "champion"), 530, 488, 0.78)
+    person(picture, figure("lead1", "jacket", "bare", "champion"), 530, 488, 0.78)
     person(picture, figure("sword2", "jacket", "blue", "swordsman"), 330, 488, 0.66, turned=True)
     draw(picture, lambda s, r: pig(s, 770, 580, 0.8))
     for i, x in enumerate((30, 150, 262, 380, 500, 620)):
@@ -138,7 +138,7 @@ def bride_in_the_bamboo(picture):
     draw(picture, way((470, 452, 12), (430, 500, 44), (460, 570, 96), (420, 660, 190), color=(196, 182, 136)), grove(20, 330, 510, 9), grove(600, 870, 510, 9))
     person(picture, figure("lead1", "jacket", "red", "boatman"), 452, 482, 0.25)
     person(picture, figure("stand1", "jacket", "red", "youth"), 500, 486, 0.25)
-    person(picture, bride(), 500, 610, 0.62)
+    person(picture, bride("bride"), 500, 610, 0.62)
     person(picture, company.traveller("#56697a"), 430, 618, 0.72)
     draw(picture, grove(-20, 90, 660, 3, 700, 34), grove(800, 890, 660, 3, 700, 34), tufts(0, 880, 590, 50, 150, 26, (120, 140, 84)))
     dim(picture, (240, 250, 220)), shine(picture, 470, 330, 260, (255, 250, 196), 0.3)
@@ -242,7 +242,7 @@ def carried_home(picture):
         sheet.stroke([(176, 428), (420, 418), (690, 404)], 13, (150, 112, 74), start=1, end=1)
         for x in (300, 560):
             sheet.stroke([(x, 406), (x + 6, 440), (x + 2, 476)], 8, (206, 180, 130), start=1, end=1)
-    person(picture, figure("stand1", "jacket", "grey", "bearer"), 640, 550, 0.6)
+    person(picture, figure("stand1", "jacket", "hemp", "bearer"), 640, 550, 0.6)
     draw(picture, coffin)
     for x, y, hue in ((196, 600, "brown"), (668, 584, "blue")):
         person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)
@@ -339,7 +339,7 @@ def sedan_in_the_snow(picture):
             x, y = 640 + i * 26, 560 - i * 13
             sheet.shape(things.ring(x, y + (6 if i % 2 else -2), 11 - i * 0.6, 5), (166, 176, 196))
     draw(picture, chair)
-    person(picture, figure("stand1", "dress", "violet", "grandmother"), 438, 606, 0.66)
+    person(picture, figure("stand1", "dress", "violet", "mother"), 438, 606, 0.66)
     draw(picture, lambda s, r: s.shape([(340, 502), (540, 498), (556, 640), (320, 640)], (150, 46, 38)), lambda s, r: s.shape(smooth([(236, 590), (330, 566), (560, 560), (660, 584), (700, 650), (200, 650), (236, 590)], 60), (226, 231, 240)))
     person(picture, company.traveller("#5a6f84"), 700, 624, 0.74)
     dim(picture, (226, 232, 248)), snow(picture)

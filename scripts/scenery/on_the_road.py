@@ -31,7 +31,7 @@ def high_road(picture):
 def girl_in_red(picture):
     """Her wedding dress has been taken in, so that she can run in it."""
     open_road(picture)
-    person(picture, company.somebody("leave1", "jacket", ("#b4302a", "#d2a04a", "#f1e9d8"), company.FACES["woman"]), 610, 600, 0.82)
+    person(picture, company.somebody("leave1", "jacket", ("#b4302a", "#d2a04a", "#f1e9d8"), company.FACES["runner"]), 610, 600, 0.82)
     person(picture, TRAVELLER, 380, 630, 0.84)
     dim(picture, (255, 244, 226))
 
@@ -131,7 +131,7 @@ def ruined_temple(picture):
     land(picture, 446, (112, 122, 100), (78, 86, 72))
     draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
-    person(picture, figure("drink1", "jacket", "brown", "boatman"), 392, 506, 0.32, turned=True)
+    person(picture, figure("drink1", "jacket", "dark", "wanted"), 392, 506, 0.32, turned=True)
     dim(picture, (92, 104, 134))
     shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
     rain(picture)
@@ -216,7 +216,7 @@ def inn(picture, below_the_window=None):
         person(picture, company.traveller("#48586a"), 600, 612, 0.62)
 
 
-def by_the_fire(picture, who=("drink1", "jacket", "violet", "wanted")):
+def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted")):
     """Two people, one fire, and nobody is in a hurry."""
     sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
     land(picture, 440, (120, 122, 98), (92, 92, 74))
@@ -260,7 +260,7 @@ def river_at_night(picture):
 def boots_of_a_scholar(picture):
     """He has passed, and isn't used to standing in them yet."""
     open_road(picture)
-    person(picture, figure("talk1", "robe", "red", "candidate"), 560, 590, 0.8)
+    person(picture, figure("talk1", "robe", "red", "laureate"), 560, 590, 0.8)
     draw(picture, lambda s, r: [s.stroke([(x - 4, 588), (x + 6, 592), (x + 26, 594)], 19, (34, 30, 34), start=1, end=0.7) for x in (536, 572)])
     person(picture, TRAVELLER, 330, 630, 0.84)
     dim(picture, (255, 244, 222))

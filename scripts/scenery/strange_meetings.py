@@ -27,7 +27,7 @@ def one_log(picture):
             sheet.stroke([(x, 484), (x + 14, 490), (x + 34, 487)], 2.6, (70, 46, 36), 0.7)
         sheet.shape(things.ring(742, 478, 11, 19), (206, 170, 124)), sheet.shape(things.ring(742, 478, 5, 9), (166, 124, 88))
     draw(picture, bridge, lambda s, r: pine(s, 850, 450, 1.2))
-    person(picture, figure("wood1", "jacket", "brown", "elder"), 530, 478, 0.62)
+    person(picture, figure("stick1", "jacket", "brown", "woodcutter"), 530, 478, 0.62)
     person(picture, company.traveller(), 360, 482, 0.64)
     dim(picture, (255, 236, 222))
 
@@ -43,7 +43,7 @@ def asleep_below_the_fall(picture):
     def stone(sheet, _):
         sheet.shape(smooth([(300, 560), (330, 520), (440, 506), (550, 520), (584, 560), (440, 584), (300, 560)], 60), (128, 124, 118)), sheet.stroke(smooth([(334, 522), (440, 508), (546, 522)], 30), 7, (196, 194, 186))
     draw(picture, stone)
-    person(picture, figure("sleep1", "jacket", "grey", "elder"), 440, 556, 0.84)
+    person(picture, figure("sleep1", "jacket", "bare", "bather"), 440, 556, 0.84)
 
     def splash(sheet, random):
         for _ in range(90):
@@ -191,7 +191,7 @@ def in_the_wood(picture):
 def first_robbery(picture):
     """He holds the knife by the wrong end, and has forgotten to tie his mask."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "green", "robber"), 500, 560, 0.7)
+    person(picture, figure("sword2", "jacket", "brown", "robber"), 500, 560, 0.7)
     person(picture, company.traveller("#5a6f84"), 330, 636, 0.76)
     dim(picture, (226, 196, 188))
 
@@ -199,8 +199,8 @@ def first_robbery(picture):
 def robbers(picture):
     """This time he has brought friends."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "green", "robber"), 640, 560, 0.62)
-    person(picture, figure("stand1", "jacket", "brown", "boatman"), 470, 540, 0.6)
+    person(picture, figure("sword2", "jacket", "brown", "robber"), 640, 560, 0.62)
+    person(picture, figure("stand1", "jacket", "blue", "boatman"), 470, 540, 0.6)
     person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
     person(picture, company.traveller("#5a6f84"), 440, 680, 0.72)
     dim(picture, (226, 196, 188))
@@ -211,7 +211,7 @@ def spoils(picture):
     in_the_wood(picture)
     person(picture, figure("lead1", "jacket", "brown", "boatman"), 440, 530, 0.64)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
-    person(picture, figure("talk1", "jacket", "green", "robber"), 630, 594, 0.7)
+    person(picture, figure("talk1", "jacket", "green", "escort"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)
     dim(picture, (236, 206, 194)), shine(picture, 440, 590, 160, LAMP, 0.3)
 

@@ -291,7 +291,7 @@ def game_in_the_tea_hut(picture):
     """Forty years, one move. The tea has gone cold three times today."""
     tea_hut(picture, 1291)
     person(picture, figure("stand1", "jacket", "green", "youth"), 300, 500, 0.6)
-    person(picture, figure("sleep1", "robe", "brown", "elder"), 530, 560, 0.94)
+    person(picture, figure("sleep1", "robe", "brown", "player"), 530, 560, 0.94)
     draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.war_board(s, 476, 560, 0.4), lambda s, r: things.cup(s, 640, 560, 0.36))
     person(picture, TRAVELLER, 190, 700, 0.92)
     dim(picture, (252, 238, 216))
@@ -542,7 +542,7 @@ def sword_comes_by_itself(picture):
     sky(picture, EVENING, 340, 1391), ridges(picture, EVENING, 340, 1395, 3, 170)
     land(picture, 400, (178, 172, 118), (142, 136, 90), 1397, 14)
     draw(picture, way((640, 402, 8), (560, 450, 30), (430, 540, 90), (380, 660, 190)), willow(90, 450, 1.2), tufts(600, 880, 430, 190, 160, 26))
-    sword_in_his_arms(picture), person(picture, figure("stick1", "jacket", "grey", "elder"), 716, 596, 0.88)
+    sword_in_his_arms(picture), person(picture, figure("stick1", "jacket", "grey", "sickfather"), 716, 596, 0.88)
     person(picture, TRAVELLER, 240, 650, 0.92)
     dim(picture, (255, 228, 208))
 
@@ -562,7 +562,7 @@ def chaff_in_the_water(picture):
         for x, y in ((486, 560), (560, 580)):
             sheet.shape(np.concatenate([things.ring(x, y, 36, 10, 0.5, 1.0), [(x + 36, y), (x + 28, y + 50), (x - 28, y + 50)]]), (156, 108, 70)), sheet.shape(things.ring(x, y, 36, 10), (160, 200, 214)), sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
-    person(picture, figure("sleep1", "dress", "violet", "grandmother"), 206, 532, 0.8)
+    person(picture, figure("sleep1", "dress", "brown", "wellwife"), 206, 532, 0.8)
 
     def gourd(sheet, random):
         sheet.shape(smooth([(262, 430), (270, 462), (310, 470), (342, 452), (344, 428), (262, 430)], 40), (196, 150, 86)), sheet.shape(things.ring(303, 430, 41, 10), (176, 214, 224)), sheet.stroke([(342, 434), (372, 424), (398, 410)], 9, (166, 120, 66), start=1, end=0.8)
