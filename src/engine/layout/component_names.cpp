@@ -9,6 +9,7 @@
 #include "engine/stage/touch_area.h"
 #include "engine/walking/walker.h"
 #include "engine/widgets/arrangement.h"
+#include "engine/widgets/backdrop.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/drop_down.h"
@@ -23,9 +24,9 @@
 namespace Vellmoor::engine {
 
 void AddEngineToLayouts() {
-    AddToLayouts<Rect, Canvas, Group, Label, Image, Button, Toggle, ToggleGroup, Slider, DropDown, TextInput,
-                 ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView, Figure,
-                 Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
+    AddToLayouts<Rect, Canvas, Group, Label, Image, Backdrop, Button, Toggle, ToggleGroup, Slider, DropDown,
+                 TextInput, ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView,
+                 Figure, Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
 }
 
 }  // namespace Vellmoor::engine

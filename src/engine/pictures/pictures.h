@@ -52,6 +52,9 @@ struct Layer {
 // Several pictures as a single one: the first lies at the bottom, and nothing is seen beyond the size.
 PictureRef Overlay(std::vector<Layer> layers, Vector2 size);
 
+// Out of focus: each colour runs about so far into its neighbours.
+PictureRef Soften(PictureRef picture, float softness);
+
 struct FrameBorders {
     std::array<float, 4> widths{};  // left, bottom, right, top
     bool repeats = false;           // what lies between the borders is repeated instead of stretched

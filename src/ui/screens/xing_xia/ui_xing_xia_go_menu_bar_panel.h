@@ -40,6 +40,7 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     // Those of this period, up to today.
     void ShowDays();
     bool HasRead() const { return !isReading_ && unreadSeconds_ <= 0; }
+    const engine::SpriteRef& PictureOfPlace() const { return placeImage->GetSprite(); }
     // Done when the player goes home.
     engine::Completion OfferWayHome();
 

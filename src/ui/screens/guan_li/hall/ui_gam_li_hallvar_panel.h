@@ -42,6 +42,8 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     static void LookLiuPai();
     static void LookTravel();
 
+    const engine::SpriteRef& PictureOfYard() const { return yard->GetSprite(); }
+
   private:
     void OnCreate() override { ShowYard(); }  // so that the right one can be read ahead
     void OnOpen() override;

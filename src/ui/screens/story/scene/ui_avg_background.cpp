@@ -34,4 +34,8 @@ void UIAVGBackground::DisplayBackground(SceneBackground type) {
     fade_ = engine::FadeTo(*canvas, 1, seconds);
 }
 
+void UIAVGBackground::ShowPlace(const engine::SpriteRef& picture) {
+    if (picture) place->SetSprite(picture);
+}
+
 }  // namespace Vellmoor

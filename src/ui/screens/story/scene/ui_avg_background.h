@@ -1,7 +1,8 @@
-// What lies between a scene and the place where it happens.
+// The place where a scene happens, out of focus, and the shade that lies on it.
 #pragma once
 
 #include "engine/loop/tween.h"
+#include "engine/widgets/backdrop.h"
 #include "story/scenes/scene_view.h"
 #include "ui/framework/windows/window.h"
 
@@ -13,12 +14,15 @@ class UIAVGBackground final : public ReusedView {
 
     void Init();
     void DisplayBackground(SceneBackground type);
+    // What was shown last stays while there is none.
+    void ShowPlace(const engine::SpriteRef& picture);
 
   private:
     FIELD(engine::Color, BackColor);
     FIELD(engine::Color, WhitColor);
     FIELD(engine::Color, BackColorTranslucent);
     FIELD(engine::Color, WhitColorTranslucent);
+    FIELD(Handle<engine::Backdrop>, place);
     FIELD(Handle<Image>, backgroundImage);
     FIELD(Handle<Group>, canvas);
 

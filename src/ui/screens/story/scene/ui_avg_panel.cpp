@@ -2,9 +2,11 @@
 
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "game/story_car_picture.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/story/scene/where_the_player_is.h"
 #include "ui/screens/story/story_sounds.h"
 
 namespace Vellmoor {
@@ -64,6 +66,7 @@ void UIAVGPanel::OnFrame() {
 void UIAVGPanel::ResetAVG() {
     spokenLines_.clear();
     avgBackground->Init();
+    avgBackground->ShowPlace(WhereThePlayerIs());
     avgDialogue->Init();
     avgDesc->Init();
     Do(HideForeground());
@@ -91,6 +94,7 @@ void UIAVGPanel::Do(const DisplayDesc& asked) {
     avgDialogue->Cancel();
     spokenLines_.push_back({"", asked.text});
     avgDesc->ShowPicture(asked.picture);
+    avgBackground->ShowPlace(GetStoryCarPicture(asked.picture));
     avgDesc->Display(asked.text, asked.seconds);
     PlaySound(StorySound::Brush);
 }

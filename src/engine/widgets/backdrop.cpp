@@ -1,0 +1,32 @@
+#include "engine/widgets/backdrop.h"
+
+#include "engine/pictures/pictures.h"
+
+namespace Vellmoor::engine {
+
+void Backdrop::SetSprite(const SpriteRef& sprite) {
+    key_ = sprite ? sprite->Key() : "";
+    sprite_.Set(key_, sprite);
+    LooksDifferent();
+}
+
+void Backdrop::Soften(PictureRef sharp, float softness) {
+    if (sharp == sharp_ && softness == softnessOfPicture_) return;
+    sharp_ = std::move(sharp);
+    softnessOfPicture_ = softness;
+    soft_ = engine::Soften(sharp_, softness);
+}
+
+void Backdrop::Draw(const Brush& brush) {
+    const auto& sprite = sprite_.Get(key_);
+    if (!sprite || brush.area.IsNothing()) return;
+    auto picture = sprite->GetPicture();
+    Vector2 size = picture->Size();
+    float scale = std::max(brush.area.width / (size.x - 2 * rim_), brush.area.height / (size.y - 2 * rim_));
+    Soften(picture, softness_ * brush.scale / scale);
+    float width = brush.area.width / scale, height = brush.area.height / scale;
+    brush.painter.DrawPicture(soft_, {(size.x - width) / 2, (size.y - height) / 2, width, height}, brush.area,
+                              {.tint = brush.tint * color_, .scale = brush.scale});
+}
+
+}  // namespace Vellmoor::engine
