@@ -13,9 +13,9 @@ LEFT, TOP, WIDTH, HEIGHT = -215, -330, 430, 360  # what is seen of the canvas
 
 class Pose:
     def __init__(self, near, far, neck=(0, -276), waist=(3, -184), feet=((-20, -4), (22, 0)), sits=False, bend=(0, 0),
-                 behind=None, held=None, front=None, hidden=()):
+                 behind=None, held=None, front=None, hidden=(), leg=False):
         self.near, self.far, self.neck, self.waist, self.feet = near, far, neck, waist, feet
-        self.sits, self.bend, self.hidden = sits, bend, hidden
+        self.sits, self.bend, self.hidden, self.leg = sits, bend, hidden, leg  # `leg`: one of them is kept straight
         self.behind, self.held, self.front = behind, held, front  # things: in his back, in his hand, before him
 
 
@@ -133,12 +133,23 @@ def lap(d, pose, cut):
     color = {"robe": ROBE, "jacket": TROUSERS, "dress": INNER}[cut]
     solid(d, [(wx - 33, -78), (wx + 33, -78), (wx + 46, -46), (wx + 40, -8), (wx - 40, -8), (wx - 46, -46)], color, shade=None)
     solid(d, [(wx + 20, -52), (wx + 56, -50), (wx + 96, -26), (wx + 98, -6), (wx + 70, 4), (wx - 8, 3), (wx - 12, -14)], color, shade=(-6, -9))
-    shoe(d, wx - 20, 3)
-    solid(d, [(wx - 22, -54), (wx - 60, -50), (wx - 98, -26), (wx - 100, -6), (wx - 70, 4), (wx - 30, 0), (wx + 16, -12), (wx + 22, -26)], color, shade=(-4, -10))
-    line(d, [(wx - 78, -30), (wx - 46, -26), (wx - 4, -22)])
+    if pose.leg:
+        straight_leg(d, wx, color)
+    else:
+        shoe(d, wx - 20, 3)
+        solid(d, [(wx - 22, -54), (wx - 60, -50), (wx - 98, -26), (wx - 100, -6), (wx - 70, 4), (wx - 30, 0), (wx + 16, -12), (wx + 22, -26)], color, shade=(-4, -10))
+        line(d, [(wx - 78, -30), (wx - 46, -26), (wx - 4, -22)])
     line(d, [(wx + 76, -30), (wx + 50, -22), (wx + 24, -10)])
-    if cut != "jacket":
+    if cut != "jacket" and not pose.leg:
         d.ink([(wx - 94, -5), (wx - 70, 0), (wx - 30, -4), (wx + 14, -15)], 8, (1, 1), BORDER, step=30)
+
+
+def straight_leg(d, wx, color):
+    """It hurts less like that. A cloth lies over it, so that nobody asks."""
+    solid(d, [(wx - 152, -36), (wx - 138, -44), (wx - 126, -34), (wx - 124, -4), (wx - 136, 4), (wx - 150, 0), (wx - 160, -22)], SHOE, 3.6, None)
+    solid(d, [(wx + 18, -58), (wx - 30, -56), (wx - 84, -42), (wx - 134, -32), (wx - 134, -32), (wx - 134, -2), (wx - 134, -2), (wx - 70, 4), (wx, 2), (wx + 24, -20)], color, shade=(-2, -10))
+    solid(d, [(wx - 110, -42), (wx - 76, -50), (wx - 50, -54), (wx - 50, -54), (wx - 46, -20), (wx - 50, 6), (wx - 50, 6), (wx - 82, 3), (wx - 112, 6), (wx - 112, 6), (wx - 106, -16)], PALE, 3.4, (-5, -4))
+    line(d, [(wx - 92, -44), (wx - 88, -20), (wx - 93, 2)], 2.8, 0.5), line(d, [(wx - 68, -50), (wx - 64, -22), (wx - 68, 2)], 2.8, 0.5)
 
 
 def trunk(d, pose, cut):

@@ -89,7 +89,7 @@ def porridge(picture):
     """Wood, water, and somebody who knows when to stir."""
     kitchen(picture, "fire")
     draw(picture, lambda s, r: [s.stroke(smooth([(390 + i * 40, 300), (376 + i * 40, 240), (404 + i * 40, 180), (384 + i * 40, 110)], 50), 24, (250, 246, 236), 0.42, start=0.5, end=0.1) for i in range(4)])
-    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 730, 600, 0.92)
+    person(picture, figure("rest1", "jacket", "brown", "stoker"), 756, 600, 0.92)
     dim(picture, (206, 176, 164))
     shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
 
