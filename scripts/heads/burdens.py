@@ -161,6 +161,19 @@ def bier(d):
     d.ink([(478, 376), (482, 430), (476, 500)], 11, (1, 1, 1), INK), d.ink([(478, 376), (482, 430), (476, 500)], 6.5, (1, 1, 1), "#e6dcc4")
 
 
+def bow(d):
+    """And seven arrows. He has had seven for years."""
+    arch = [(404, 500), (500, 430), (512, 330), (470, 262), (508, 190), (500, 106), (428, 40)]
+    d.ink([(404, 500), (430, 270), (428, 40)], 3, (1, 1, 1), "#efe6d2")
+    d.ink(arch, 19, (0.5, 1, 1, 1, 0.5), INK, step=9), d.ink(arch, 12, (0.4, 1, 1, 1, 0.4), "#8c4a30", step=9)
+    d.ink([(497, 296), (478, 262), (492, 226)], 19, (1, 1, 1), "#2f2a2a", step=8)
+    for x, y in ((418, 196), (438, 178), (460, 184), (480, 200)):
+        d.ink([(420 + (x - 440) * 0.4, 420), (x, y)], 5, (1, 1), "#b89058")
+        for k in (-1, 1):
+            plate(d, [(x, y + 6), (x + k * 12, y - 4), (x + k * 11, y + 32), (x, y + 44)], "#efe6d2" if k > 0 else "#a83a29", 2)
+    plate(d, [(382, 300), (382, 300), (462, 290), (462, 290), (470, 500), (470, 500), (376, 500), (376, 500)], "#6b4a34", 3.4), d.ink([(380, 322), (420, 318), (464, 312)], 10, (1, 1, 1), "#a83a29")
+
+
 def net(d):
     """It dries on the way."""
     shape = [(396, 300), (430, 200), (478, 160), (530, 176), (556, 260), (560, 500), (400, 500)]
@@ -214,6 +227,18 @@ def basket(d):
     d.ink([(400, 304), (480, 310), (558, 306)], 15, (1, 1, 1), "#7a5a34")
 
 
+def lute(d):
+    """Four strings, a belly, and a neck that is bent back because it has heard everything."""
+    plate(d, [(452, 250), (452, 250), (474, 96), (500, 60), (516, 66), (500, 108), (482, 256), (482, 256)], "#5d3a2a", 3.4)
+    for x, y, side in ((478, 118, -1), (482, 92, -1), (506, 104, 1), (500, 130, 1)):
+        d.ink([(x, y), (x + side * 30, y - 5)], 11, (0.7, 1), INK), d.ink([(x, y), (x + side * 28, y - 5)], 6, (0.7, 1), "#e6dcc4")
+    belly = [(452, 236), (418, 310), (376, 396), (372, 500), (500, 500), (526, 420), (508, 320), (484, 238)]
+    plate(d, belly, "#c08a52", 3.6, 0.35, 0.35)
+    d.strokes([[(459 + 6 * i, 130), (455 + 7 * i, 300), (432 + 14 * i, 500)] for i in range(4)], 2, (1, 1, 1), "#f6ecd8", 0.95)
+    for y in (262, 282, 302, 322):
+        d.ink([(450 - (y - 262) * 0.2, y), (487 + (y - 262) * 0.2, y + 3)], 6, (1, 1), "#5d3a2a")
+
+
 def one(paint, left=0):
     d = Drawing()
     paint(d)
@@ -221,6 +246,6 @@ def one(paint, left=0):
 
 
 BACK_MEN = [one(firewood), one(books, 24), one(broom, 16), one(wok), one(oar), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
-            one(whisk, 30), one(bier), one(net, 34)]
+            one(whisk, 30), one(bier), one(net, 34), one(bow)]
 FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth)]
-BACK_WOMEN = [one(basket, 30)]
+BACK_WOMEN = [one(basket, 30), one(lute)]

@@ -104,9 +104,9 @@ def two_swords(d):
 
 
 def umbrella(d):
-    center = (356, 250)
+    center = (312, 244)
     ribs = 18
-    spots = [(center[0] + math.cos(a) * 222, center[1] + math.sin(a) * 212) for a in [i * math.tau / ribs + 0.1 for i in range(ribs)]]
+    spots = [(center[0] + math.cos(a) * 208, center[1] + math.sin(a) * 204) for a in [i * math.tau / ribs + 0.1 for i in range(ribs)]]
     rim = []
     for a, b in zip(spots, spots[1:] + spots[:1]):
         rim += [a, a, ((a[0] + b[0]) / 2 * 0.985 + center[0] * 0.015, (a[1] + b[1]) / 2 * 0.985 + center[1] * 0.015)]

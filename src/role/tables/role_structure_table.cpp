@@ -62,6 +62,11 @@ std::string RoleStructureTable::GetRandomLihuiDataStr(int sex, bool isTE) const 
     constexpr size_t mostItems = 8;
     parts.insert(parts.end(), items.begin() + 1,
                  items.begin() + static_cast<int>(std::min(items.size(), mostItems)));
+    if (!burden.empty()) {
+        constexpr size_t placeOfBurden = 9;
+        parts.resize(placeOfBurden, "0");
+        parts.push_back(burden);
+    }
     auto portrait = std::string(isTE ? "E" : isMan ? "C" : "D") + "#" + face[0] + "#" + Join(parts, ",");
     return head.size() == 2 ? portrait + "#" + head[1] : portrait;
 }

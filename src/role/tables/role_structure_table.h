@@ -71,6 +71,8 @@ class RoleStructureTable : public KeyedPojo {
     FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiFelmaleHead);
     FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiFelmaleFace);
     FORM_FIELD("({ElementSets of int}[集合]|{int})\n...", Text, lihuiFelmaleBody);
+    // What people of this calling carry on their backs, from the men's things or from the women's: "C*8".
+    FORM_FIELD("(C|D)*{int}", Text, burden);
     FIELD(Text, battleModel_LaoXiaKe_Nan);
     FIELD(Text, battleModel_LaoXiaKe_Nv);
 

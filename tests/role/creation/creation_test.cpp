@@ -103,6 +103,10 @@ TEST_F(Creation, PutsAFaceTogetherFromWhatTheTemplateOffers) {
     row.lihuiFelmaleBody = "B3";
     EXPECT_EQ(row.GetRandomLihuiDataStr(0), "D#F#h1,a,B3,b,d,4,5,6,7,8#h2");
     EXPECT_EQ(row.GetRandomLihuiDataStr(1), "");
+
+    row.lihuiFelmaleFace = "F#a,b,d,4,5,6";
+    row.burden = "C*8";
+    EXPECT_EQ(row.GetRandomLihuiDataStr(0), "D#F#h1,a,B3,b,d,4,5,6,0,C*8#h2");
 }
 
 }  // namespace
