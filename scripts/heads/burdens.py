@@ -185,6 +185,59 @@ def net(d):
         d.raw(f'<circle cx="{x}" cy="{y}" r="11" fill="#b06a3c" stroke="{INK}" stroke-width="2.6"/>')
 
 
+def boathook(d):
+    """He stood on the river with it before he stood above the road."""
+    pole(d, [(410, 500), (446, 330), (478, 150)], 16)
+    d.ink([(484, 116), (512, 116), (526, 142), (514, 168)], 19, (1, 1, 0.9, 0.3), INK, step=7), d.ink([(484, 116), (510, 118), (521, 142), (512, 162)], 11, (1, 1, 0.9, 0.3), "#8d9294", step=7)
+    plate(d, [(466, 156), (474, 100), (486, 50), (498, 102), (492, 160)], "#a4a9a9", 3.2)
+    d.ink([(466, 172), (480, 176), (494, 178)], 15, (1, 1, 1), "#8c3325")
+
+
+def poker(d):
+    """Forty-seven dinners have shortened it by a hand."""
+    stick = [(402, 500), (430, 390), (446, 290), (486, 180)]
+    d.ink(stick, 27, (1, 1, 0.95, 0.9), INK, step=9), d.ink(stick, 20, (1, 1, 0.95, 0.9), "#6b4a34", step=9)
+    d.ink([(448, 290), (466, 240), (486, 180)], 20, (0.3, 1, 1), "#2f2622", step=9)
+    d.glow(487, 172, 40, 40, "#ff9a3c", 0.75), d.glow(487, 174, 17, 17, "#ffe2a0", 1)
+    for line in ([(488, 158), (476, 130), (496, 104), (484, 76)], [(496, 162), (512, 138), (502, 116)]):
+        d.ink(line, 6, (0.6, 1, 0.2), "#e9e1d0", 0.6)
+
+
+def lantern(d):
+    """Whoever sees it knows how late it is, and that somebody is awake."""
+    pole(d, [(404, 500), (436, 300), (462, 130), (500, 112)], 9, "#7a4e32")
+    d.ink([(496, 114), (495, 150)], 3.4, (1, 1))
+    d.glow(495, 226, 66, 82, "#ffd98a", 0.55)
+    plate(d, [(495, 156), (528, 182), (532, 230), (520, 276), (495, 290), (468, 276), (458, 230), (464, 182)], "#f0c878", 3.2, 0.4, 0.2)
+    d.strokes([[(495, 158), (495 + x, 224), (495, 288)] for x in (-24, -9, 9, 24)], 2.2, (1, 1, 1), "#a8703a", 0.8)
+    for y in (158, 288):
+        d.ink([(476, y), (495, y + 2), (514, y)], 11, (1, 1, 1), "#8c3325")
+    d.strokes([[(495, 296), (495 + k, 322), (495 + k * 1.4, 350)] for k in (-5, 0, 5)], 4.5, (0.8, 1, 0.3), CINNABAR)
+
+
+def great_brush(d):
+    """For the margins of other people's books."""
+    pole(d, [(404, 500), (440, 380), (466, 270)], 19, "#b08d56")
+    d.ink([(458, 288), (472, 244)], 35, (1, 1), INK), d.ink([(459, 285), (471, 247)], 27, (1, 1), "#8c3325")
+    plate(d, [(452, 246), (446, 200), (470, 150), (504, 104), (508, 160), (502, 214), (488, 254)], "#e9e1d0", 3.4)
+    plate(d, [(468, 156), (504, 104), (507, 152), (490, 168)], "#2b2622", 2)
+    d.strokes([[(464 + 7 * i, 244), (466 + 8 * i, 200), (498, 124)] for i in range(4)], 2, (1, 1, 0.3), "#9d958a", 0.8)
+
+
+def rock(d):
+    """Half of him, and what grows on it."""
+    d.ink([(474, 214), (492, 176), (488, 140)], 13, (1, 0.9, 0.6), "#5f4635")
+    for x, y, wide in ((470, 132, 40), (498, 148, 32), (482, 106, 34)):
+        d.wash([(x - wide, y + 12), (x - wide * 0.5, y - 12), (x, y - 17), (x + wide * 0.6, y - 10), (min(x + wide, 531), y + 10), (x, y + 16)], "#4f6b4a")
+        d.strokes([[(x + k, y + 12), (x + k * 1.1, y), (x + k * 1.2, y - 14)] for k in range(-int(wide) + 8, int(wide) - 6, 8)], 2.6, color="#2f4432", opacity=0.8)
+    shape = [(94, 500), (92, 420), (92, 420), (124, 330), (112, 280), (112, 280), (156, 214), (196, 196), (196, 196), (250, 130), (400, 140), (400, 140), (446, 208), (486, 214), (486, 214), (506, 296), (530, 360), (530, 360), (530, 500)]
+    plate(d, shape, "#8f938e", 4, 0.25, 0.4)
+    for crack in ([(156, 216), (170, 300), (140, 380), (152, 470)], [(446, 212), (452, 300), (486, 350), (478, 460)], [(112, 284), (134, 300), (170, 298)]):
+        d.ink(crack, 3.4, (0.4, 1, 0.3), opacity=0.7)
+    for x, y, wide in ((128, 322, 26), (482, 224, 30), (512, 372, 17), (204, 206, 20)):
+        d.glow(x, y, wide, 10, "#6f8f5e", 0.9)
+
+
 # --- In front ---
 
 def fan(d):
@@ -197,6 +250,14 @@ def fan(d):
     d.raw(f'<circle cx="222" cy="384" r="8" fill="{CINNABAR}" opacity="0.85"/>')
     d.strokes([[a, b] for a, b in zip(near, spots)], 2, (1, 1), "#8a7350", 0.8)
     d.strokes([[foot, p] for p in near], 6, (1, 1), "#6b4a30")
+
+
+def borrowed_bowl(d):
+    """Ten years old, and cleaner than on the first day."""
+    plate(d, [(92, 404), (92, 404), (106, 452), (140, 486), (184, 486), (214, 452), (226, 404), (226, 404)], "#e9e4d6", 3.4, 0.3, 0.25)
+    d.raw(f'<ellipse cx="159" cy="404" rx="67" ry="15" fill="#f6f0e0" stroke="{INK}" stroke-width="3.2"/><ellipse cx="159" cy="407" rx="54" ry="9" fill="#c9c0aa"/>')
+    d.ink([(104, 434), (159, 448), (216, 434)], 5, (0.6, 1, 0.6), "#5f7f9c")
+    d.ink([(196, 410), (202, 428), (194, 444), (200, 462)], 2.2, (1, 1, 0.3), opacity=0.7)
 
 
 def slipped_mask(d):
@@ -227,6 +288,52 @@ def basket(d):
     d.ink([(400, 304), (480, 310), (558, 306)], 15, (1, 1, 1), "#7a5a34")
 
 
+def ladle(d):
+    """Taller than she is, until she finds her brick."""
+    d.ink([(398, 500), (440, 340), (474, 190)], 22, (1, 1, 1), INK, step=9), d.ink([(398, 500), (440, 340), (474, 190)], 15, (1, 1, 1), "#a87a4e", step=9)
+    plate(d, [(426, 134), (436, 184), (474, 206), (512, 188), (530, 140), (530, 140), (480, 116)], "#8d8f90", 3.6, 0.35, 0.35)
+    d.raw(f'<ellipse cx="478" cy="136" rx="52" ry="19" fill="#5c5e61" stroke="{INK}" stroke-width="3.4"/><ellipse cx="474" cy="140" rx="40" ry="12" fill="#e6d6b4"/>')
+
+
+def scales(d):
+    """The weight is fair. The beam has been over many shoulders."""
+    d.ink([(392, 480), (452, 330), (516, 156)], 13, (1, 0.9, 0.6), INK, step=9), d.ink([(392, 480), (452, 330), (516, 156)], 8, (1, 0.9, 0.6), "#6b3a28", step=9)
+    for i in range(9):
+        t = i / 9
+        d.raw(f'<circle cx="{452 + 60 * t:.0f}" cy="{330 - 164 * t:.0f}" r="2.2" fill="#e6c36a"/>')
+    for x in (458, 492, 526):
+        d.ink([(510, 172), (x, 316)], 2.6, (1, 1), "#d9c294")
+    plate(d, [(450, 314), (450, 314), (462, 334), (492, 342), (522, 334), (532, 314), (532, 314)], "#b98f45", 3.2)
+    d.raw(f'<ellipse cx="491" cy="314" rx="41" ry="10" fill="#dcb76a" stroke="{INK}" stroke-width="2.8"/>')
+    for x, y in ((474, 308), (492, 304), (508, 309)):
+        d.ink([(x - 9, y + 4), (x, y - 9), (x + 9, y + 3)], 7, (0.6, 1, 0.4), "#6f8f5e")
+    d.ink([(440, 356), (438, 392)], 2.6, (1, 1), "#d9c294"), plate(d, [(426, 392), (450, 392), (454, 424), (438, 434), (422, 424)], "#77777a", 2.8)
+
+
+def hammer(d):
+    """A hundred blows. She saves one of them."""
+    d.ink([(404, 500), (442, 360), (476, 210)], 24, (1, 1, 1), INK, step=9), d.ink([(404, 500), (442, 360), (476, 210)], 17, (1, 1, 1), "#a87a4e", step=9)
+    plate(d, [(424, 136), (424, 136), (526, 162), (526, 162), (510, 226), (510, 226), (408, 200), (408, 200)], "#77797c", 4, 0.35, 0.35)
+    d.ink([(440, 144), (426, 200)], 4, (1, 1), "#c4c7c6", 0.7)
+
+
+def whetstone(d):
+    """Three counties on her back, and thinner in the middle."""
+    plate(d, [(404, 190), (404, 190), (512, 176), (512, 176), (500, 300), (528, 420), (528, 500), (400, 500), (414, 330)], "#9aa0a0", 4, 0.3, 0.35)
+    d.wash([(424, 206), (492, 198), (484, 300), (500, 410), (430, 410), (436, 310)], "#b7bcba", 0.8)
+    d.strokes([[(432, y), (462, y - 5), (490, y)] for y in (240, 276, 318, 352)], 2.4, color="#6b7070", opacity=0.7)
+    for y in (222, 380):
+        d.ink([(402, y + 6), (460, y), (522, y + 2)], 15, (1, 1, 1), INK), d.ink([(402, y + 6), (460, y), (522, y + 2)], 9, (1, 1, 1), "#c9a06a")
+
+
+def distaff(d):
+    """Red silk, and at each end of it somebody who doesn't know yet."""
+    pole(d, [(410, 500), (444, 360), (470, 250)], 9, "#7a4e32")
+    plate(d, [(480, 118), (518, 150), (524, 204), (496, 256), (458, 262), (430, 222), (434, 162)], "#b4342c", 3.4, 0.3, 0.4)
+    d.strokes([[(436 + 4 * i, 170 + 9 * i), (478, 160 + 12 * i), (520, 176 + 8 * i)] for i in range(7)] + [[(450 + 11 * i, 132), (446 + 12 * i, 190), (456 + 9 * i, 254)] for i in range(5)], 2.4, color="#6d1f1a", opacity=0.75)
+    d.ink([(436, 232), (380, 300), (250, 330), (150, 250), (96, 300)], 3.4, (1, 1, 1), "#b4342c"), d.ink([(500, 254), (526, 330), (500, 420), (520, 500)], 3.4, (1, 1, 1), "#b4342c")
+
+
 def lute(d):
     """Four strings, a belly, and a neck that is bent back because it has heard everything."""
     plate(d, [(452, 250), (452, 250), (474, 96), (500, 60), (516, 66), (500, 108), (482, 256), (482, 256)], "#5d3a2a", 3.4)
@@ -239,13 +346,14 @@ def lute(d):
         d.ink([(450 - (y - 262) * 0.2, y), (487 + (y - 262) * 0.2, y + 3)], 6, (1, 1), "#5d3a2a")
 
 
-def one(paint, left=0):
+def one(paint, left=0, down=0):
     d = Drawing()
     paint(d)
-    return d.moved(-left, 0)
+    return d.moved(-left, down)
 
 
-BACK_MEN = [one(firewood), one(books, 24), one(broom, 16), one(wok), one(oar), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
-            one(whisk, 30), one(bier), one(net, 34), one(bow)]
-FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth)]
-BACK_WOMEN = [one(basket, 30), one(lute)]
+BACK_MEN = [one(firewood), one(books, 24), one(broom, 16, 38), one(wok), one(oar, 4, 44), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
+            one(whisk, 30), one(bier), one(net, 34), one(bow),
+             one(boathook), one(poker), one(lantern), one(great_brush), one(rock)]
+FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl)]
+BACK_WOMEN = [one(basket, 30), one(lute), one(ladle), one(scales), one(hammer), one(whetstone), one(distaff)]
