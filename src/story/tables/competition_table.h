@@ -23,6 +23,8 @@ class CompetitionTable : public KeyedPojo {
     KEY_FIELD(StoryEventConstruction, Text, winResult1);
     KEY_FIELD(StoryEventConstruction, Text, winResult2);
     KEY_FIELD(StoryEventConstruction, Text, winResult3);
+    // The stranger who stands against the player, where it is one; otherwise the scene's picture is shown.
+    KEY_FIELD(LiHuiConfigTable, Text, face);
 
     static Row<CompetitionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<CompetitionTable>(key, GameDebug::LogError, "比拼配置为空：");

@@ -6,10 +6,14 @@
 namespace Vellmoor {
 
 void ContestSide::ShowRole(const Shared<RoleSP>& role) {
+    ShowFace(role->Name(), role->LiHuiData.Get());
+}
+
+void ContestSide::ShowFace(const std::string& name, const std::string& portrait) {
     faceGo->SetActive(true);
     pictureImage->GetNode().SetActive(false);
-    headAvata->Bind(role->LiHuiData.Get());
-    sideName->SetText(role->Name());
+    headAvata->Bind(portrait);
+    sideName->SetText(name);
 }
 
 void ContestSide::ShowThing(const std::string& name, const std::string& picture) {

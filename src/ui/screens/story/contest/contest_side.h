@@ -13,6 +13,7 @@ class ContestSide final : public ReusedView {
     COMPONENT_FIELDS(ContestSide);
 
     void ShowRole(const Shared<RoleSP>& role);
+    void ShowFace(const std::string& name, const std::string& portrait);
     void ShowThing(const std::string& name, const std::string& picture);
 
   private:

@@ -13,6 +13,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "script/script_names.h"
+#include "story/game_avg_system.h"
 #include "story/tables/competition_table.h"
 #include "ui/screens/story/story_sounds.h"
 
@@ -82,6 +83,8 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
     ourSide->ShowRole(role_);
     if (round->IsAgainstSomebody(*data_))
         targetSide->ShowRole(FindRole(target.ownerKey));
+    else if (const auto& face = round->comTable->face; !face.empty())
+        targetSide->ShowFace(round->comTable->tag, System<GameAVGSystem>().PortraitFor(face));
     else
         targetSide->ShowThing(round->comTable->tag, asked.picture);
     CreateDices();
