@@ -37,7 +37,7 @@ def sedan(sweet=True):
     return company.finished(d)
 
 
-def stall(cloth=RED, word="饼"):
+def stall(cloth=RED, word="饼", loaves=(6, 5, 4)):
     """Two posts, a roof of cloth, and what came out of the oven just now."""
     d = Drawing()
     shadow(d, 180)
@@ -48,7 +48,7 @@ def stall(cloth=RED, word="饼"):
         solid(d, [(i * 43 - 18, -350), (i * 43 + 18, -350), (i * 44 + 21, -284), (i * 44, -276), (i * 44 - 21, -284)], LINEN, 2.4, None)
     board(d, -186, -118, 186, -92, WOOD), board(d, -170, -92, 170, -8, mixed(WOOD, INK, 0.25), 4, (-12, 0))
     d.raw(f'<circle cx="0" cy="-50" r="33" fill="{LINEN}" stroke="{INK}" stroke-width="4"/><text x="0" y="-34" font-size="46" font-family="LXGW WenKai" font-weight="bold" text-anchor="middle" fill="{INK}">{word}</text>')
-    for row, count in enumerate((6, 5, 4)):
+    for row, count in enumerate(loaves):
         for i in range(count):
             x, y = (i - (count - 1) / 2) * 42 + 52, -126 - row * 15
             d.raw(f'<ellipse cx="{x}" cy="{y}" rx="23" ry="10" fill="#dcae68" stroke="{INK}" stroke-width="3.2"/><ellipse cx="{x}" cy="{y - 3}" rx="14" ry="4" fill="#c08642"/>')

@@ -155,16 +155,6 @@ def bamboo(sheet, random, x, tall):
             sheet.stroke([place, (place[0] + way * 0.6, place[1] + 3), (place[0] + way, place[1] + random.uniform(4, 16))], 5, LEAF, 0.9, start=0.7, end=0.05)
 
 
-def tree(sheet, random, x, size, fruit=None):
-    bare_tree(sheet, x, GROUND + 4, size, random, depth=3)
-    for _ in range(46):
-        turn, away = random.uniform(0, 7), random.uniform(0, 1) ** 0.6
-        place = (x + np.cos(turn) * 62 * size * away, GROUND - 142 * size + np.sin(turn) * 44 * size * away)
-        sheet.shape(np.stack([place[0] + 13 * size * np.cos(np.linspace(0, 6.3, 12)), place[1] + 9 * size * np.sin(np.linspace(0, 6.3, 12))], 1), LEAF, random.uniform(0.35, 0.8))
-        if fruit and random.random() < 0.4:
-            round_thing(sheet, *place, 4, 4, fruit)
-
-
 def ruin(sheet, random):
     """What time leaves of whatever was painted before: holes, fallen beams, grass as high as the sills."""
     canvas = sheet.canvas

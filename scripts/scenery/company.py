@@ -56,11 +56,14 @@ def head_at(head, x, y):
 
 
 def somebody(pose, cut, colors, head):
-    """`pose`: the name of a picture, such as "tea1". `colors`: robe, border and what is worn below."""
-    body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
-    body = body[body.index(">") + 1:body.rindex("</svg>")]
-    x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
-    neck = bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6
+    """`pose`: the name of a picture, such as "tea1", or a `bodies.Pose` that only this scene needs. `colors`: robe, border and what is worn below."""
+    if isinstance(pose, bodies.Pose):
+        body, neck = finished(bodies.figure(pose, cut)), (pose.neck[0], pose.neck[1] + 6)
+    else:
+        body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
+        body = body[body.index(">") + 1:body.rindex("</svg>")]
+        x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
+        neck = bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6
     text = f'<g transform="{on_a_neck(*neck)}">{head[2]}</g>' + body + head_at(head, *neck)
     for old, new in zip((bodies.ROBE, bodies.BORDER, bodies.INNER), colors):
         text = text.replace(old, new)

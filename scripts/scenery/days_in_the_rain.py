@@ -7,7 +7,7 @@ import company
 import things
 from ink import smooth
 from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, water, way, willow
-from neighbours import donkey
+from neighbours import donkey_that_eats
 
 WET, WET_MEADOW = company.traveller("#4b5a66"), (108, 122, 76)
 
@@ -103,7 +103,7 @@ def half_a_step(picture):
     dim(picture, (180, 190, 206))
     dry = picture.color.copy()
     rain(picture, 75), picture.lay(dry, step(60, 70, COLUMNS) * step(540, 528, COLUMNS) * step(280, 290, ROWS) * step(600, 570, ROWS))
-    draw(picture, lambda s, r: donkey(s, 470, 596, 0.92))
+    donkey_that_eats(picture, 480, 600, 0.96)
     person(picture, WET, 220, 620, 0.94)
     wet = picture.color.copy()
     rain(picture, 76, 200), picture.lay(wet, step(556, 530, COLUMNS))

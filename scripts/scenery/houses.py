@@ -2,10 +2,11 @@
 import numpy as np
 
 from building import (BAMBOO, CLAY, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
-                      house, lattice, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, tree, umbrella)
+                      house, lattice, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
 from ink import CINNABAR, INK, smooth
 import river_tower
+import seasons
 from travellers import boat
 
 PLANK, BOARD, COPPER, GOURD = (150, 104, 66), (96, 66, 44), (178, 112, 66), (206, 150, 74)
@@ -408,8 +409,14 @@ def gravel(sheet, random):
 
 
 def orchard(sheet, random):
-    for x, size in ((176, 0.95), (464, 1.0), (320, 1.2)):
-        tree(sheet, random, x, size, FRUIT)
+    for x, y, size, lean in ((196, -14, 0.72, -0.06), (462, -10, 0.78, 0.08), (330, 0, 0.98, -0.04)):
+        seasons.tree(sheet, x, GROUND + y, size, "summer", random, lean)
+        for _ in range(17):
+            turn, away = random.uniform(0, 7), random.random() ** 0.5
+            at = x + lean * 160 * size + 72 * size * away * np.cos(turn), GROUND + y - 172 * size + 46 * size * away * np.sin(turn)
+            sheet.shape(np.stack([at[0] + 5.4 * np.cos(np.linspace(0, 6.3, 14)), at[1] + 5.4 * np.sin(np.linspace(0, 6.3, 14))], 1), FRUIT)
+            sheet.shape(np.stack([at[0] - 1.6 + 1.8 * np.cos(np.linspace(0, 6.3, 8)), at[1] - 2 + 1.6 * np.sin(np.linspace(0, 6.3, 8))], 1), (246, 176, 130))
+        grass(sheet, random, [(x + dx, GROUND + y + 7 + random.uniform(-3, 4)) for dx in random.uniform(-36 * size, 40 * size, 22)], 15, color=(96, 116, 66))
 
 
 def pines(sheet, random):

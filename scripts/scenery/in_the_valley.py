@@ -1,11 +1,13 @@
 """What happens to people between Willow Brook and the road to the city."""
 import numpy as np
 
+import beasts
 import company
 import houses
 import more_things
 import seasons
 import things
+from bodies import Pose
 from gate import box, pine
 from ink import smooth
 from letters import columns
@@ -48,22 +50,6 @@ def night_market(picture):
     shine(picture, 440, 560, 200, LAMP, 0.25)
 
 
-def pig(sheet, x, y, size=1.0):
-    """The first prize. It doesn't look proud."""
-    at = things.around(x, y, size)
-    skin, dark = (226, 170, 152), (120, 74, 66)
-    for dx in (-58, -32, 36, 60):
-        sheet.stroke(at((dx, -34), (dx, -6), (dx, 14)), 19 * size, np.array(skin) * (0.8 if dx in (-32, 60) else 0.92), start=1, end=0.8)
-    more_things.blot(sheet, x, y - 62 * size, 88 * size, 46 * size, dark), more_things.blot(sheet, x, y - 62 * size, 84 * size, 42 * size, skin)
-    more_things.blot(sheet, x - 78 * size, y - 76 * size, 38 * size, 35 * size, dark), more_things.blot(sheet, x - 78 * size, y - 76 * size, 35 * size, 32 * size, skin)
-    sheet.shape(at((-70, -104), (-48, -126), (-44, -92)), (206, 142, 126)), sheet.shape(at((-96, -100), (-104, -126), (-82, -106)), (206, 142, 126))
-    more_things.blot(sheet, x - 110 * size, y - 68 * size, 11 * size, 15 * size, (206, 142, 126))
-    for dx, dy, r in ((-113, -72, 3), (-108, -64, 3), (-92, -86, 4)):
-        more_things.blot(sheet, x + dx * size, y + dy * size, r * size, r * size, dark)
-    sheet.stroke(smooth(at((82, -76), (102, -90), (92, -104), (106, -112)), 30), 6 * size, (206, 142, 126), start=1, end=0.5)
-    sheet.stroke(smooth(at((-52, -104), (-40, -70), (-56, -44)), 20), 9 * size, (176, 52, 40), start=1, end=1)
-
-
 def stage(sheet, _):
     """Boards, a red cloth above, and room for one opinion too many."""
     for x in (250, 630):
@@ -85,9 +71,11 @@ def arena(picture):
     land(picture, 410, (206, 190, 156), (176, 156, 120), 417, 8)
 
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
-    person(picture, figure("lead1", "jacket", "bare", "champion"), 530, 488, 0.78)
-    person(picture, figure("sword2", "jacket", "blue", "swordsman"), 330, 488, 0.66, turned=True)
-    draw(picture, lambda s, r: pig(s, 770, 580, 0.8))
+    waits = Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0)))
+    strikes = Pose((-66, -238), (-128, -244), neck=(-12, -264), waist=(6, -172), feet=((-62, -2), (66, 0)))
+    person(picture, figure(waits, "jacket", "bare", "champion"), 524, 488, 0.78)
+    person(picture, figure(strikes, "jacket", "blue", "swordsman"), 336, 488, 0.66, turned=True)
+    person(picture, beasts.pig(), 770, 590, 0.62)
     for i, x in enumerate((30, 150, 262, 380, 500, 620)):
         person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")[i], hat=i == 1, sword=False), x, 706 + 12 * (i % 2), 0.56)
     dim(picture, (255, 244, 226))

@@ -5,29 +5,13 @@ from ink import CINNABAR, INK, PAPER, smooth
 from letters import columns
 from things import BONE, DARK, GREEN, WOOD, around
 
-STONE, HIDE = np.array((168, 162, 150.0)), np.array((138, 122, 108.0))
+STONE = np.array((168, 162, 150.0))
 
 
 def blot(sheet, x, y, wide, high, color=DARK, lean=0.0):
     turn = np.linspace(0, 2 * np.pi, 60)
     dx, dy = wide * np.cos(turn), high * np.sin(turn)
     sheet.shape(np.stack([x + dx * np.cos(lean) - dy * np.sin(lean), y + dx * np.sin(lean) + dy * np.cos(lean)], 1), color)
-
-
-def donkey(sheet, x, y, size=1.0):
-    at = around(x, y, size)
-    for dx, bend in ((-96, -6), (-66, 8), (66, -4), (98, 8)):
-        sheet.stroke(smooth(at((dx, -110), (dx + bend, -52), (dx + bend / 2, 0)), 20), 24 * size, HIDE * 0.8, start=1, end=0.6)
-    blot(sheet, x, y - 140 * size, 128 * size, 52 * size, HIDE)
-    sheet.stroke(smooth(at((96, -160), (144, -216), (166, -262)), 30), 62 * size, HIDE, start=0.9, end=0.7)
-    sheet.stroke(smooth(at((152, -268), (200, -250), (238, -216)), 24), 50 * size, HIDE, start=0.9, end=0.8)
-    blot(sheet, x + 232 * size, y - 220 * size, 24 * size, 19 * size, BONE, 0.6)
-    for way in (((158, -284), (150, -330), (166, -372)), ((178, -284), (190, -330), (214, -362))):
-        sheet.stroke(smooth(at(*way), 20), 21 * size, HIDE * 0.85, start=0.8, end=0.1)
-    sheet.stroke(smooth(at((-124, -150), (-160, -120), (-158, -66)), 24), 9 * size, DARK, start=0.8, end=1)
-    sheet.stroke(smooth(at((120, -196), (146, -244), (152, -290)), 24), 14 * size, DARK, start=0.3, end=0.2)
-    blot(sheet, x + 186 * size, y - 262 * size, 5 * size, 6 * size, PAPER)
-    sheet.stroke(smooth(at((200, -222), (188, -190), (150, -170)), 16), 6 * size, CINNABAR, start=1, end=0.8)
 
 
 def cabbages(sheet, x, y, count=3, size=1.0):

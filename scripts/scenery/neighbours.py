@@ -27,28 +27,12 @@ def hen(sheet, x, y, size=1.0, color=(236, 226, 206), turn=1):
     sheet.shape(at((-30, -60), (-42, -55), (-30, -52)), (220, 160, 60)), sheet.shape(things.ring(*at((-24, -58))[0], 2 * size, 2.4 * size), (40, 32, 30))
 
 
-def donkey(sheet, x, y, size=1.0):
+def donkey_that_eats(picture, x, y, size=1.0):
     """With its mouth full, and no regrets."""
-    at, hide, edge = things.around(x, y, size), np.array((146, 128, 114), float), (58, 46, 44)
-
-    def part(points, color, line=6):
-        shape = smooth(at(*points), 70)
-        sheet.stroke(shape, line * size, edge, start=1, end=1), sheet.shape(shape, color)
-    for dx, shade in ((-92, 0.78), (62, 0.78), (-66, 1), (90, 1)):
-        part(((dx - 12, -112), (dx - 8, -50), (dx - 9, -4), (dx + 9, -4), (dx + 9, -50), (dx + 14, -112), (dx - 12, -112)), hide * shade)
-        sheet.shape(at((dx - 11, -12), (dx + 11, -12), (dx + 14, 3), (dx - 13, 3)), edge)
-    sheet.stroke(smooth(at((-112, -172), (-142, -136), (-136, -78)), 24), 9 * size, edge, start=1, end=0.8), sheet.stroke(smooth(at((-138, -96), (-140, -76), (-134, -56)), 16), 18 * size, edge, start=0.7, end=0.3)
-    part(((-118, -150), (-104, -194), (-30, -188), (50, -192), (104, -200), (118, -150), (86, -104), (0, -94), (-90, -102), (-118, -150)), hide)
-    sheet.shape(smooth(at((-80, -112), (0, -100), (80, -112), (60, -132), (0, -124), (-70, -130), (-80, -112)), 50), (214, 202, 186))
-    part(((150, -286), (128, -330), (136, -374), (156, -340), (166, -290), (150, -286)), hide * 0.8)
-    part(((64, -184), (100, -232), (130, -292), (172, -300), (214, -262), (246, -226), (240, -200), (212, -196), (176, -220), (152, -214), (122, -148), (64, -184)), hide)
-    part(((168, -288), (164, -336), (186, -376), (196, -336), (188, -286), (168, -288)), hide), sheet.shape(smooth(at((174, -298), (174, -334), (185, -358), (189, -334), (184, -298), (174, -298)), 40), (206, 170, 156))
-    part(((214, -246), (248, -228), (246, -200), (216, -194), (200, -212), (214, -246)), (226, 216, 200), 4)
-    sheet.stroke(smooth(at((66, -200), (102, -246), (134, -304)), 30), 17 * size, edge, start=0.5, end=0.9)
-    sheet.shape(things.ring(*at((188, -258))[0], 8 * size, 9 * size), (255, 250, 240)), sheet.shape(things.ring(*at((191, -256))[0], 5 * size, 6 * size), (36, 28, 28)), sheet.stroke(smooth(at((176, -268), (188, -272), (200, -264)), 16), 5 * size, edge, start=1, end=0.6)
-    sheet.shape(things.ring(*at((236, -220))[0], 4 * size, 3 * size), (70, 52, 48)), sheet.stroke(at((196, -284), (206, -246), (204, -206)), 6 * size, (168, 52, 40), start=1, end=1)
-    for dx, dy in ((256, -186), (238, -174), (266, -204)):
-        sheet.stroke(smooth(at((228, -204), (246, -198), (dx, dy)), 16), 13 * size, (108, 146, 82), start=0.6, end=0.9)
+    person(picture, beasts.donkey(bell=False), x, y, size, turned=True)
+    mouth = x + 186 * size, y - 182 * size
+    draw(picture, lambda sheet, _: [sheet.stroke(smooth([mouth, (mouth[0] + dx / 2, mouth[1] + 2), (mouth[0] + dx * size, mouth[1] + dy * size)], 16), 15 * size, color, start=0.6, end=0.9)
+                                    for dx, dy, color in ((36, 12, (92, 128, 70)), (14, 34, (108, 146, 82)), (44, -8, (132, 166, 96)))])
 
 
 def donkey_in_the_cabbages(picture):
@@ -64,7 +48,8 @@ def donkey_in_the_cabbages(picture):
             for k in range(12):
                 if not (i == 3 and 3 < k < 7):
                     more_things.cabbages(sheet, 20 + k * 78 + 30 * (i % 2), y + 12, 1, 0.46 + 0.1 * i)
-    draw(picture, rows, lambda s, r: s.shape(things.ring(420, 588, 130, 13), (70, 60, 44), 0.4), lambda s, r: donkey(s, 420, 588, 0.74), lambda s, r: more_things.cabbages(s, 640, 590, 1, 0.8))
+    draw(picture, rows)
+    donkey_that_eats(picture, 420, 596, 0.84), draw(picture, lambda s, r: more_things.cabbages(s, 640, 590, 1, 0.8))
     person(picture, figure("stick1", "jacket", "brown", "elder"), 770, 612, 0.86)
     dim(picture, (255, 236, 214))
 

@@ -1,9 +1,11 @@
 """The bills of the theatre: one thing, printed in ink on a scrap of paper."""
 import numpy as np
 
+import beasts
 import more_things
 import things
 from ink import CINNABAR, PAPER, Picture, Sheet, clouds, step
+from moments import person
 from rocks import Range
 from travellers import birds, boat, grass, planted_sword
 
@@ -54,7 +56,7 @@ PLAYS = {
     "boat": [lambda picture: far_hills(picture, 0.34, 420), draw(thing(boat, 440, 480, 2.2), thing(birds, [(200, 140, 1, 1), (250, 170, 0.8, 0.4)]))],
     "boots": [draw(thing(things.sandals, 440, 330, 1.5))],
     "crane": [far_hills, sun, ground, draw(thing(things.crane, 420, 540, 1.25), meadow(40, 840, 550, 150))],
-    "donkey": [far_hills, ground, draw(thing(more_things.donkey, 430, 545, 1.0), meadow(40, 840, 550, 120))],
+    "donkey": [far_hills, ground, lambda picture: person(picture, beasts.donkey(), 440, 556, 1.25), draw(meadow(40, 840, 550, 120))],
     "umbrella": [far_hills, sun, draw(thing(more_things.umbrella, 420, 400, 1.15))],
     "abacus": [draw(thing(things.abacus, 440, 330, 1.1))],
     "jar": [ground, draw(thing(things.jar, 250, 520, 1.7), thing(things.jar, 450, 540, 1.7), thing(things.jar, 650, 520, 1.7))],

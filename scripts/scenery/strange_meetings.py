@@ -32,8 +32,8 @@ def one_log(picture):
     dim(picture, (255, 236, 222))
 
 
-def asleep_below_the_fall(picture):
-    """The water beats on his head. He nods to it."""
+def waterfall(picture):
+    """It comes down between two rocks, upon a flat stone."""
     sky(picture, DAY, 300, 961), crags(picture, DAY, [(160, 640, 220, 50), (720, 640, 220, 50), (440, 560, 160, 60)], 620, 967, 1.0)
     streams = clouds(HEIGHT, WIDTH, 260, 9, 969, 3)
     wide = 96 + 22 * np.sin(ROWS / 90) + 40 * step(300, 520, ROWS)
@@ -43,6 +43,11 @@ def asleep_below_the_fall(picture):
     def stone(sheet, _):
         sheet.shape(smooth([(300, 560), (330, 520), (440, 506), (550, 520), (584, 560), (440, 584), (300, 560)], 60), (128, 124, 118)), sheet.stroke(smooth([(334, 522), (440, 508), (546, 522)], 30), 7, (196, 194, 186))
     draw(picture, stone)
+
+
+def asleep_below_the_fall(picture):
+    """The water beats on his head. He nods to it."""
+    waterfall(picture)
     person(picture, figure("sleep1", "jacket", "bare", "bather"), 440, 556, 0.84)
 
     def splash(sheet, random):
