@@ -1,5 +1,8 @@
 #include "programs/road_reader.h"
 
+#include <algorithm>
+#include <array>
+
 #include "base/errors.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
@@ -35,18 +38,34 @@ class Reader {
     void GoOn() {
         for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn"})
             if (Can(std::string("press ") + control)) return;
-        for (int answer : {answer_, 0, 1, 2}) {
-            auto choice = "UIAVGPanel.itemTemplate[" + std::to_string(answer) + "]";
-            if (!Can("show UIAVGPanel") || IsRefused(choice) || !Can("press " + choice)) continue;
+        if (SendsSomebody()) return;
+        for (int answer : {hasSent_ ? 0 : answer_, 0, 1, 2}) {
+            if (!Chooses(answer)) continue;
+            hasSent_ = false;
             read_ += "> " + std::to_string(answer) + "\n";
             return;
         }
         Can("press UIAVGPanel.nextClickCheack");
     }
 
+    // The same question comes again then, whether he is the right one. He is.
+    bool SendsSomebody() {
+        if (!Can("press UISelectRoleToDoPopUpWin.roleList[0].multiSelectToggle")) return false;
+        return hasSent_ = Can("press UISelectRoleToDoPopUpWin.confirmBtn");
+    }
+
+    // An answer, a contest, or whoever goes there.
+    bool Chooses(int answer) {
+        if (!Can("show UIAVGPanel")) return false;
+        auto place = "[" + std::to_string(answer) + "]";
+        return std::ranges::any_of(
+            std::array{"itemTemplate" + place, "projectTemplate" + place,
+                       "playerTemplate" + place + ".selectBtn"},
+            [this](const auto& choice) { return !IsRefused(choice) && Can("press UIAVGPanel." + choice); });
+    }
+
     // He hasn't got the money, or whatever else it takes.
-    bool IsRefused(const std::string& choice) {
-        auto control = choice.substr(choice.find('.') + 1);
+    bool IsRefused(const std::string& control) {
         for (const auto& line : Split(driver_.Do("show UIAVGPanel"), "\n"))
             if (line.starts_with(control) && line.find(" off") != std::string::npos) return true;
         return false;
@@ -57,7 +76,7 @@ class Reader {
         auto seen = Can("show UIAVGPanel") ? driver_.Do("show UIAVGPanel") : "";
         for (const auto& line : Split(seen, "\n")) {
             bool isText =
-                line.find("Text") != std::string::npos || line.find("itemTemplate") != std::string::npos;
+                line.find("Text") != std::string::npos || line.find("Template") != std::string::npos;
             if (isText && last_.find(line) == std::string::npos) read_ += line + "\n";
         }
         last_ = seen;
@@ -65,6 +84,7 @@ class Reader {
 
     Driver& driver_;
     int answer_;
+    bool hasSent_ = false;
     std::string read_, last_;
 };
 
