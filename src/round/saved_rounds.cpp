@@ -2,15 +2,18 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
+#include "base/lines.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/game_setting.h"
 #include "game/config/running_config.h"
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "game/tables/element_sets.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "round/vellmoor_game.h"
+#include "script/game_script_system.h"
 #include "script/memory/game_memory_system.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/utility/force_exit_game.h"
@@ -31,11 +34,19 @@ void CheckGame(GameRuntimeData& run, int& result) {
     throw FormatError("存档的剧本已不存在：" + scenario);
 }
 
+void AddWhatIsNew() {
+    const auto& set = CurrentScenario().loadedGameRunScriptSets;
+    if (set.empty()) return;
+    for (const auto& line : Lines(ElementSets::GetElementSetsStrValue(set)))
+        System<GameScriptSystem>().ExcuteGameScript(line);
+}
+
 void PlayLoadedGame() {
     auto& game = *VellmoorGame::Instance();
     game.GameSystemClear();
     game.OnGameSystemInit();
     System<GameMemorySystem>().LoadData();
+    AddWhatIsNew();
 
     auto& run = *GameRuntimeData::Instance();
     GameStatus state = run.LastRunGameState;

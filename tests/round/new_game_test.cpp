@@ -26,6 +26,9 @@
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/interactions/location_interactions.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_scene_sp.h"
+#include "territory/records/territory_location_sp.h"
 #include "territory/work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -111,6 +114,33 @@ TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), start);
     EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 2);
     EXPECT_EQ(GameRuntimeData::Instance()->CurrentGameScreenPlayKey(), scenario);
+}
+
+// It was saved before there was a tower. The player finds its plan as everybody does, and the tower once.
+TEST_F(NewGame, GetsWhatHasBeenAddedSinceItBegan) {
+    ConfigNewGameData();
+    auto& land = System<GameTerritorySystem>();
+    constexpr char tower[] = "见江楼";
+    auto asItIsNow = land.GetTerritoryLocationMatchBuildEntityKey(tower);
+    land.GetTerritoryLocationGroup(GameTerritorySystem::HOUSHAN_GROUP_KEY)
+        ->TerritoryMapList.Remove(asItIsNow);
+    RuntimeData::Instance()->LastRunGameState() = GameStatus::GuanLi;
+    auto& saves = VellmoorGameSaveMgr::Instance();
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_EQ(ResultOf([&](auto callback) { saves.SaveGameDataLocal(1, callback); }), 0);
+        EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(1, callback); }), 0);
+        auto places =
+            land.GetTerritoryLocationGroup(GameTerritorySystem::HOUSHAN_GROUP_KEY)->TerritoryMapList.Get();
+        EXPECT_EQ(std::ranges::count_if(
+                      places, [&](const auto& place) { return place->BuildEntityKey.Get() == tower; }),
+                  1);
+        auto added = land.GetTerritoryLocationMatchBuildEntityKey(tower);
+        EXPECT_EQ(added->PropertyType.Get(), TerritoryPropertyType::Hallvar);
+        EXPECT_EQ(added->CurrentBuildTeamKey.Get(), asItIsNow->CurrentBuildTeamKey.Get());
+        EXPECT_FALSE(added->EnableDisply());
+        EXPECT_TRUE(land.GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿")->GetInteractionMatchTableKey(
+            "见江楼·旧图"));
+    }
 }
 
 TEST_F(NewGame, HasNothingOfTheOnesBeforeIt) {

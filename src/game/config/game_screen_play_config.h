@@ -139,6 +139,8 @@ struct GameScreenPlayConfig : SettingsRecord {
     // How a new game begins: "GuanLi", "XingXia" or a scene of its own
     FORM_FIELD("GuanLi|XingXia|{TerritorySceneTable}", Text, newGameBeginState);
     FORM_FIELD("{ElementSets of script}", Text, newGameRunScriptSets);
+    // What newer content has for a game that began before it. Runs whenever one is loaded.
+    FORM_FIELD("{ElementSets of script}", Text, loadedGameRunScriptSets);
     KEY_FIELD(StoryEventConstruction, Text, openingScene);  // told when the leader first stands in his hall
     FIELD(int32_t, screenPoints);                           // legacy points that everybody has
     FORM_FIELD("{ElementSets of LineagePointProjectTable}", Text, lineagePointProject_ZhangMen);

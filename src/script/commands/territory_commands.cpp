@@ -96,6 +96,10 @@ std::vector<Command> TerritoryCommands() {
                 call.Tell({group});
             }),
         Command("AddTerritoryBuildEntityTo", AddBuilding),
+        Command("AddMissingBuilding",
+                [](RowKey<LocationGroupTable> row, std::string group, RowKey<BuildEntity> building) {
+                    AddMissingBuilding(row, group, building);
+                }),
         Command("SetTerritoryLocationGroupState", SetGroupState),
         Command("SetBuilTeamActive",
                 [](RowKey<BuildTeamTable> team, bool active) {

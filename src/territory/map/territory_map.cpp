@@ -212,6 +212,18 @@ void AddTerritoryBuildEntityTo(std::string_view sceneKey, std::string_view group
         Format("BuildEntityID:{0},{1},{2}", {PropertyOf(groupKey), buildEntityKey, terrain}));
 }
 
+void AddMissingBuilding(std::string_view configGroupKey, std::string_view groupKey,
+                        std::string_view buildEntityKey) {
+    if (System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(buildEntityKey)) return;
+    auto row = LocationGroupTable::GetTable(configGroupKey);
+    if (!row) return;
+    for (const auto& line : Lines(row->configs)) {
+        auto arguments = Split(line, ",");
+        if (arguments.size() > 1 && arguments[1] == buildEntityKey)
+            GenerateTerritoryWithSctipt(GameTerritorySystem::HALLVAR_SCENE_KEY, groupKey, line);
+    }
+}
+
 void SetTerritoryLocationDisplyState(std::string_view geographicalKey, bool display) {
     for (const auto& place :
          System<GameTerritorySystem>().GetTerritoryLocationMatchGeographic(geographicalKey))

@@ -21,6 +21,9 @@ void AddTerritoryLocationTo(std::string_view sceneKey, std::string_view groupKey
                             std::string_view locationKey);
 void AddTerritoryBuildEntityTo(std::string_view sceneKey, std::string_view groupKey,
                                std::string_view buildEntityKey, std::string_view terrain);
+// A building that the group's row has, for a game that began before it had it.
+void AddMissingBuilding(std::string_view configGroupKey, std::string_view groupKey,
+                        std::string_view buildEntityKey);
 
 // All places of that geographical structure.
 void SetTerritoryLocationDisplyState(std::string_view geographicalKey, bool display);
