@@ -121,6 +121,11 @@ const std::vector<Role>& SimpleSelectXiaKe(int count, int lv, std::string_view l
     return ready;
 }
 
+const std::vector<Role>& SelectXiaKeForPoints(int price, int count, int lv, std::string_view labels) {
+    System<HallvarSystem>().ChangeRenCaiPoint(Sign::Minus, price);
+    return SimpleSelectXiaKe(count, lv, labels);
+}
+
 // At most one becomes a friend and one an enemy. The others have heard of him.
 void ConfigSelectXiaKeRelation(const Role& xiake) {
     constexpr size_t mostMet = 3;

@@ -13,6 +13,9 @@ class RoleSP;
 // So many of an aptitude grade from 1 to 5, those with one of the labels first: "少年#医者&江湖", or "All".
 // They wait until others are drawn.
 const std::vector<Shared<RoleSP>>& SimpleSelectXiaKe(int count, int lv, std::string_view labels);
+// The same for points of talent that the sect has gathered.
+const std::vector<Shared<RoleSP>>& SelectXiaKeForPoints(int price, int count, int lv,
+                                                        std::string_view labels);
 // Whom somebody new gets on with, or doesn't.
 void ConfigSelectXiaKeRelation(const Shared<RoleSP>& xiake);
 

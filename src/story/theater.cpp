@@ -7,11 +7,14 @@
 #include "game/config/game_config_system.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "script/game_script_system.h"
 #include "script/script_values.h"
+#include "sect/money/deals.h"
 #include "story/records/theater_sp.h"
 #include "story/tables/theater_movie_table.h"
 #include "territory/places/location_effects.h"
@@ -101,6 +104,17 @@ void RefreshTheaterMovie(TerritoryLocationSP& location, TheaterSP& theater) {
         if (++added == wanted) return;
     }
     GameDebug::LogWarning("刷新剧目超时：" + std::to_string(added));
+}
+
+int PriceOfTickets(const TheaterMovieTable& movie, size_t visitors) {
+    return static_cast<int>(visitors) * movie.price;
+}
+
+Verdict BuyTickets(const TheaterMovieTable& movie, size_t visitors, Customer& payer) {
+    int price = PriceOfTickets(movie, visitors);
+    if (payer.Purse() < price) return Verdict::No(GSText::GetText(GSTextKey::MoneyLimit));
+    if (price > 0) payer.ChangePurse(Sign::Minus, price);
+    return Verdict::Yes();
 }
 
 std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,

@@ -6,11 +6,14 @@
 #include <vector>
 
 #include "base/shared.h"
+#include "base/verdict.h"
 
 namespace Vellmoor {
 
+class Customer;
 class RoleSP;
 class TerritoryLocationSP;
+class TheaterMovieTable;
 class TheaterSP;
 
 // A play that is on, and its last day.
@@ -21,6 +24,10 @@ std::vector<MovieOnBill> GetMovies(TheaterSP& theater);
 
 // Plays that have run their time go, and others come, as many as the place has room for.
 void RefreshTheaterMovie(TerritoryLocationSP& location, TheaterSP& theater);
+
+// The sect pays for those whom it sends, and whoever goes by himself for himself.
+int PriceOfTickets(const TheaterMovieTable& movie, size_t visitors);
+Verdict BuyTickets(const TheaterMovieTable& movie, size_t visitors, Customer& payer);
 
 // Each of them takes something else home. A text for each, in the same order.
 std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,

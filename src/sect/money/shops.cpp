@@ -134,6 +134,13 @@ void RefreshTransactionTableGoodList(TransactionTableSP& shop) {
     if (auto standing = StandingOf(shop)) RefreshTransactionTableGoodList(shop, standing->worthLimit);
 }
 
+bool RestockByHand(TransactionTableSP& shop) {
+    if (shop.CurrentRefreshCount <= 0) return false;
+    shop.CurrentRefreshCount = shop.CurrentRefreshCount - 1;
+    RefreshTransactionTableGoodList(shop);
+    return true;
+}
+
 void RefreshTransactionTableGoodList(TransactionTableSP& shop, int worthLimit) {
     if (shop.OwnerKey.Get().empty()) return;
     ClearGoods(shop);

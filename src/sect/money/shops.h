@@ -27,6 +27,8 @@ bool RefreshTransactionTable(TransactionTableSP& shop, bool first);
 // The goods alone.
 void RefreshTransactionTableGoodList(TransactionTableSP& shop);
 void RefreshTransactionTableGoodList(TransactionTableSP& shop, int worthLimit);
+// What the player may ask for a few times, until the shop restocks by itself. False when it no longer does.
+bool RestockByHand(TransactionTableSP& shop);
 // By how the owner stands to the sect. People don't change their prices.
 void RefreshTransactionPrice(const TerritoryLocationSP& location, TransactionTableSP& shop);
 void RefreshTransactionPrice(const FactionSP& faction, TransactionTableSP& shop);

@@ -24,4 +24,8 @@ GameTerritorySystem::Locations PlacesInSight() {
     return places;
 }
 
+void LetCarriageDriveTo(TerritoryLocationGroupSP& group, bool drives) {
+    group.State = drives ? TerritoryLocationGroupState::LinkDisply : TerritoryLocationGroupState::Discovery;
+}
+
 }  // namespace Vellmoor

@@ -9,4 +9,7 @@ bool IsInSight(const TerritoryLocationGroupSP& group);
 // Of the sect's scene, from left to right.
 GameTerritorySystem::Locations PlacesInSight();
 
+// The sect's carriage drives there from now on, or no more.
+void LetCarriageDriveTo(TerritoryLocationGroupSP& group, bool drives);
+
 }  // namespace Vellmoor

@@ -59,11 +59,11 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
         if (!note->IsRemove) ordered.emplace(sorting == ByEnd ? GetCloseTimes(*note) : 0, note);
     }
     for (const auto& [time, note] : ordered) {
-        note->IsNew = false;
         auto row = GameStoryNoteTable::GetTable(note->Key);
         if (row)
             AddWidget<UINoteItem>(noteItemPrefab, noteContent).Bind(row->title, note->TimeScore, row->desc);
     }
+    SetNoteNewTagPass();
     Tell(GameStoryNoteChange());
 }
 

@@ -286,10 +286,7 @@ void UITransactionPopUpWin::TellPurchase(const DealItems& items) const {
 }
 
 void UITransactionPopUpWin::Restock() {
-    if (asked_.shop->CurrentRefreshCount <= 0) return;
-    asked_.shop->CurrentRefreshCount = asked_.shop->CurrentRefreshCount - 1;
-    RefreshTransactionTableGoodList(*asked_.shop);
-    ShowShelf(shelf_);
+    if (RestockByHand(*asked_.shop)) ShowShelf(shelf_);
 }
 
 }  // namespace Vellmoor

@@ -5,6 +5,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "territory/places/game_territory_system.h"
+#include "territory/places/places_in_sight.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -45,7 +46,7 @@ std::vector<Stall> UICarriagePopUpWin::Taken() const {
     std::vector<Stall> stalls;
     for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::LinkDisply)) {
         stalls.push_back({.name = group->Name(), .picture = PictureOf(*group), .giveUp = [group] {
-                              group->State = TerritoryLocationGroupState::Discovery;
+                              LetCarriageDriveTo(*group, false);
                           }});
     }
     return stalls;
@@ -73,7 +74,7 @@ std::vector<PickedThing> UISelectLinkLocationPopUpWin::Things() const {
     std::vector<PickedThing> things;
     for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::Discovery)) {
         things.push_back({group->Name(), PictureOf(*group), WhatIsThere(*group),
-                          [group] { group->State = TerritoryLocationGroupState::LinkDisply; }});
+                          [group] { LetCarriageDriveTo(*group, true); }});
     }
     return things;
 }

@@ -49,10 +49,9 @@ void AVGCustomSelectXiaKe::Bind(const CustomSelectXiaKe& asked) {
 
 void AVGCustomSelectXiaKe::OnSelectItem(int32_t grade, int32_t price) {
     menuGo->SetActive(false);
-    System<HallvarSystem>().ChangeRenCaiPoint(Sign::Minus, price);
     UIUtility::DisplyPopUpText("消耗人才点：" + std::to_string(price));
     int count = std::max(1, GetScriptNumberVlueInt(asked_.count));
-    recruits->Offer(SimpleSelectXiaKe(count, grade, asked_.tags),
+    recruits->Offer(SelectXiaKeForPoints(price, count, grade, asked_.tags),
                     [this](bool hasJoined) { GoOn(hasJoined ? asked_.overKey : asked_.giveUpKey); });
 }
 

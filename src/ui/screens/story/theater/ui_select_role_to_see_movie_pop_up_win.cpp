@@ -4,14 +4,14 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "game/money.h"
-#include "game/texts/gs_text.h"
-#include "game/texts/gs_text_key.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/deals.h"
 #include "story/tables/theater_movie_table.h"
+#include "story/theater.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
@@ -48,16 +48,12 @@ int UISelectRoleToSeeMoviePopUpWin::MostChosen() const {
     return movie_ ? movie_->viewsNumber : 0;
 }
 
-int UISelectRoleToSeeMoviePopUpWin::Cost() const {
-    return static_cast<int>(Chosen().size()) * movie_->price;
-}
-
 void UISelectRoleToSeeMoviePopUpWin::Refresh() {
     titleText->SetText(Format("剧目类型：{0}\n影响属性：{1}", {movie_->type, AffectedAttributes(*movie_)}));
     const std::array infos = {Format("可选人数：{0}", {movie_->viewsNumber}),
                               Format("已选人数：{0}", {Chosen().size()}),
                               Format("门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang}),
-                              Format("花费金额：{0}", {Cost()})};
+                              Format("花费金额：{0}", {PriceOfTickets(*movie_, Chosen().size())})};
     for (size_t i = 0; i < infos.size(); ++i) infoTexts[i]->SetText(infos[i]);
 }
 
@@ -78,11 +74,10 @@ void UISelectRoleToSeeMoviePopUpWin::OnLook(const Role& role) {
 }
 
 void UISelectRoleToSeeMoviePopUpWin::ConfirmSelectClick() {
-    int cost = Cost();
-    if (System<HallvarSystem>().GetHallvarMoney().liang < cost)
-        return UIUtility::OpenSystemPopUpPanelTips(GSText::GetText(GSTextKey::MoneyLimit));
-    if (cost > 0) System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, cost);
     auto roles = Chosen();
+    SectCustomer sect;
+    if (auto paid = BuyTickets(*movie_, roles.size(), sect); !paid)
+        return UIUtility::OpenSystemPopUpPanelTips(paid.Why());
     if (auto confirm = std::exchange(confirm_, nullptr)) confirm(roles);
     Close();
 }

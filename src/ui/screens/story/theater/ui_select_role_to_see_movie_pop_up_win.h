@@ -23,7 +23,6 @@ class UISelectRoleToSeeMoviePopUpWin final : public RolePickerWindow {
 
     using ReusedView::Refresh;
     void Refresh();
-    int Cost() const;
     void ConfirmSelectClick();
 
     FIELD(Handle<Label>, titleText);

@@ -1,10 +1,8 @@
 #include "ui/screens/story/theater/ui_theater_panel.h"
 
 #include "base/format.h"
-#include "game/texts/gs_text.h"
-#include "game/texts/gs_text_key.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_extension.h"
+#include "sect/money/deals.h"
 #include "story/records/theater_sp.h"
 #include "story/tables/theater_movie_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -54,10 +52,9 @@ void UITheaterPanel::ComfirmOperaClick(const std::string& movieKey) {
 
 // He pays for himself.
 void UITheaterPanel::ComfirmTargetSeeMovie(const std::string& movieKey) {
-    int32_t price = TheaterMovieTable::GetTheaterMovieTable(movieKey)->price;
-    if (XiaKeExtension::GetPersonalMoneyLiang(*targetRole_) < price)
-        return UIUtility::OpenSystemPopUpPanelTips(GSText::GetText(GSTextKey::MoneyLimit));
-    XiaKeExtension::ChangePersonalMoney(*targetRole_, Sign::Minus, price);
+    PersonCustomer visitor(targetRole_);
+    if (auto paid = BuyTickets(*TheaterMovieTable::GetTheaterMovieTable(movieKey), 1, visitor); !paid)
+        return UIUtility::OpenSystemPopUpPanelTips(paid.Why());
     See(movieKey, {targetRole_});
 }
 
