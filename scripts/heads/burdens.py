@@ -238,6 +238,15 @@ def rock(d):
         d.glow(x, y, wide, 10, "#6f8f5e", 0.9)
 
 
+def window(d):
+    """Twelve years old, with a letter for paper."""
+    plate(d, [(372, 132), (372, 132), (528, 112), (528, 112), (530, 500), (530, 500), (380, 500), (380, 500)], "#7a4e32", 4)
+    plate(d, [(392, 152), (392, 152), (510, 136), (510, 136), (512, 500), (512, 500), (398, 500), (398, 500)], "#efe2c0", 3, 0.2, 0.15)
+    d.strokes([[(408 + 21 * i, 160 + 9 * (i % 2)), (410 + 21 * i, 260), (409 + 21 * i, 350 + 22 * (i % 3))] for i in range(5)], 3, (1, 0.8, 1), "#4a4038", 0.55)
+    for a, b in (((431, 144), (434, 500)), ((471, 140), (474, 500)), ((390, 250), (512, 238)), ((392, 350), (513, 342))):
+        d.ink([a, b], 13, (1, 1), INK), d.ink([a, b], 8, (1, 1), "#8a5a3a")
+
+
 # --- In front ---
 
 def fan(d):
@@ -258,6 +267,27 @@ def borrowed_bowl(d):
     d.raw(f'<ellipse cx="159" cy="404" rx="67" ry="15" fill="#f6f0e0" stroke="{INK}" stroke-width="3.2"/><ellipse cx="159" cy="407" rx="54" ry="9" fill="#c9c0aa"/>')
     d.ink([(104, 434), (159, 448), (216, 434)], 5, (0.6, 1, 0.6), "#5f7f9c")
     d.ink([(196, 410), (202, 428), (194, 444), (200, 462)], 2.2, (1, 1, 0.3), opacity=0.7)
+
+
+def abacus(d):
+    """It knows the answer already."""
+    plate(d, [(90, 392), (90, 392), (262, 412), (262, 412), (254, 500), (254, 500), (88, 500), (88, 500)], "#7a4a30", 3.6)
+    plate(d, [(104, 408), (104, 408), (248, 425), (248, 425), (242, 500), (242, 500), (102, 500), (102, 500)], "#d9cbb0", 2.6, 0.1, 0.1)
+    for i in range(7):
+        x = 114 + 20 * i
+        d.ink([(x, 410 + 2.3 * i), (x - 1, 500)], 3, (1, 1), "#5d4632")
+        for y in (426, 450, 464) if i % 3 else (418, 436, 464):
+            d.raw(f'<ellipse cx="{x}" cy="{y + 2.3 * i:.0f}" rx="9" ry="6" fill="#8c3325" stroke="{INK}" stroke-width="2"/>')
+
+
+def cabbage(d):
+    """The donkey has chosen it from among two hundred."""
+    for turn, color in ((-1, "#6f9a5c"), (1, "#7fa868")):
+        leaf = [(160, 480), (160 + turn * 40, 448), (160 + turn * 74, 420), (160 + turn * 66, 384), (160 + turn * 34, 372), (160 + turn * 8, 400)]
+        plate(d, leaf, color, 3.2), d.ink([(160, 474), (160 + turn * 34, 430), (160 + turn * 56, 394)], 4, (1, 0.8, 0.2), "#e6eed6")
+    plate(d, [(160, 500), (116, 470), (112, 420), (134, 382), (164, 372), (194, 384), (210, 422), (204, 470)], "#b9d29a", 3.4, 0.35, 0.25)
+    for line in ([(160, 492), (150, 440), (136, 396)], [(162, 492), (166, 430), (164, 384)], [(164, 492), (184, 440), (192, 400)]):
+        d.ink(line, 5, (1, 0.8, 0.2), "#f1f4e2"), d.ink(line, 1.6, (0.6, 1, 0.2), opacity=0.4)
 
 
 def slipped_mask(d):
@@ -354,6 +384,6 @@ def one(paint, left=0, down=0):
 
 BACK_MEN = [one(firewood), one(books, 24), one(broom, 16, 38), one(wok), one(oar, 4, 44), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
             one(whisk, 30), one(bier), one(net, 34), one(bow),
-             one(boathook), one(poker), one(lantern), one(great_brush), one(rock)]
-FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl)]
+             one(boathook), one(poker), one(lantern), one(great_brush), one(rock), one(window)]
+FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl), one(abacus), one(cabbage)]
 BACK_WOMEN = [one(basket, 30), one(lute), one(ladle), one(scales), one(hammer), one(whetstone), one(distaff)]

@@ -333,13 +333,13 @@ def straw_cape(cut=MAN, color="#b3935c", shade="#7d6138", seed=8):
     rng = random.Random(seed)
     for high, wide, low in ((16, 1.08, 620), (6, 0.9, 548), (0, 0.62, 492)):
         stalks = []
-        for i in range(72):
-            t = (i + rng.random()) / 36 - 1
+        for i in range(46):
+            t = (i + rng.random()) / 23 - 1
             x = 340 + t * 128 * wide
             out = 340 + t * 282 * wide
             stalks.append([(x, 414 + high + 20 * t * t), ((x + out) / 2 + t * 14, 424 + high + 58 * t * t), (out, low - 20 + 64 * abs(t) ** 2.2 + rng.uniform(-12, 16))])
-        d.strokes(stalks, 21, (0.7, 1, 0.35), INK, step=26)
-        d.strokes(stalks, 15, (0.7, 1, 0.25), color, step=26)
+        d.strokes(stalks, 28, (0.7, 1, 0.3), INK, step=40)
+        d.strokes(stalks, 22, (0.7, 1, 0.22), color, step=40)
         d.strokes(stalks[::2], 3.0, (0.4, 1, 0.2), shade, 0.85, step=30)
         d.strokes(stalks[1::5], 2.4, (0.2, 1, 0.1), "#e2c78e", 0.8, step=30)
     for line in ([(274, 420), (306, 444), (344, 452), (384, 436), (410, 404)],):

@@ -22,17 +22,17 @@ def felt_hat():
     return Style(draw(front), nape())
 
 
-def shopkeeper():
+def shopkeeper(color=BLACK, silk="#34333a"):
     """Six pieces of black silk and a button: nobody works with his hands below it."""
     def front(d):
-        pulled_up(d)
+        pulled_up(d, color)
         cap = [(208, 200), (206, 148), (236, 102), (312, 82), (384, 100), (418, 150), (419, 212), (372, 178), (312, 162), (252, 170)]
-        inside = cloth(d, cap, "#34333a", 0.25, 0.2)
+        inside = cloth(d, cap, silk, 0.25, 0.2)
         d.strokes([[(314, 84), (240 + 36 * i, 116 + 4 * abs(i - 2)), (214 + 50 * i, 196)] for i in range(5)], 2.2, (0.6, 1, 1), "#16141a", 0.9, inside)
         d.ink([(210, 190), (252, 160), (312, 152), (372, 167), (417, 200)], 17, (0.9, 1, 0.9), "#5d2c28")
         d.ink(cap + cap[:1], 3.2, (0.8, 1, 0.8))
         d.raw(f'<circle cx="314" cy="76" r="12" fill="{CINNABAR}" stroke="{INK}" stroke-width="2.6"/><ellipse cx="264" cy="161" rx="9" ry="10" fill="{JADE}" stroke="{INK}" stroke-width="2"/>')
-    return Style(draw(front), nape())
+    return Style(draw(front), nape(color), color=color)
 
 
 def poet(color="#e2dccd", hair=WHITE):
@@ -189,7 +189,7 @@ def stage():
 
 
 MEN = [felt_hat(), shopkeeper(), poet(), hood(), hood("#3d3a40", BLACK, True), towel(), towel(WHITE, "#8fa0a6", False), mourner(), child(), sleeps_outside(),
-       lotus_leaf(), laureate(), stage(), poet("#5f7a6c", BLACK)]
+       lotus_leaf(), laureate(), stage(), poet("#5f7a6c", BLACK), shopkeeper(WHITE, "#5f4a3a")]
 
 
 # --- Women ---

@@ -403,7 +403,7 @@ def three_blows(picture):
     draw(picture, hammers)
 
 
-def counter(picture, keeper=("talk1", "robe", "brown", "scholar")):
+def counter(picture, keeper=("talk1", "robe", "blue", "grocer")):
     """Three beads up, two beads back."""
     room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
 

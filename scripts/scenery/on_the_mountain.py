@@ -399,7 +399,7 @@ def left_behind(picture):
     dim(picture, (168, 176, 206)), snow(picture, 71)
 
 
-def somebody_at_the_gate(picture, who=("leave1", "jacket", "brown", "boatman")):
+def somebody_at_the_gate(picture, who=("leave1", "jacket", "brown", "latecomer")):
     """He has a bundle, a letter, and a question."""
     sky(picture, NIGHT, 380, 411), ridges(picture, NIGHT, 390, 412, 4, 200)
     land(picture, 440, (170, 160, 134), (130, 120, 98), 413, 12)

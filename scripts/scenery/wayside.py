@@ -137,7 +137,7 @@ def mending_the_net(picture):
     draw(picture, house("断雁寨", 720, 364, 0.5)), water(picture, 372, (176, 156, 156), 0.35)
     land(picture, 520, (186, 164, 126), (146, 124, 94), 1247, 26)
     draw(picture, lambda s, r: net(s, 90, 560, 250, 500), tufts(0, 130, 540, 90, 110, 70, (140, 130, 84)), tufts(700, 880, 530, 90, 140, 90, (140, 130, 84)))
-    person(picture, figure("sleep1", "jacket", "blue", "elder"), 330, 590, 0.84)
+    person(picture, figure("sleep1", "jacket", "straw", "fisher"), 330, 590, 0.84)
 
     def lap(sheet, _):
         sheet.shape(smooth([(236, 560), (290, 536), (380, 538), (470, 560), (520, 600), (400, 614), (250, 606), (236, 560)], 60), (176, 152, 116), 0.6)
