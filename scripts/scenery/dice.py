@@ -42,14 +42,19 @@ def die(level):
 
 
 def table():
-    """Green cloth in a wooden frame, lit by a lamp above its middle."""
+    """Indigo cloth with woven coins in a wooden frame, lit by a lamp above its middle."""
     height, width, frame = 720, 960, 30
     rows, columns = np.mgrid[0:height, 0:width].astype(float)
     edge = np.minimum(np.minimum(rows, height - 1 - rows), np.minimum(columns, width - 1 - columns))
     lamp = np.hypot((columns - width / 2) / width, (rows - height * 0.44) / height)
     weave = 0.05 * (clouds(height, width, 5, 5, 41, 2) - 0.5) + 0.10 * (clouds(height, width, 220, 220, 42) - 0.5)
+    coins = 0  # circles that overlap: where two meet there is a leaf, and between four of them a hole
+    for shift in (0, 40):
+        x, y = (columns + shift) % 80 - 40, (rows + shift) % 80 - 40
+        coins = np.maximum(coins, np.exp(-np.abs(np.hypot(x, y) - 40) / 1.3))
+    weave = weave + 0.10 * coins * (0.6 + 0.8 * clouds(height, width, 90, 90, 47, 2))
     below_rim = 1 - 0.42 * np.exp(-np.maximum(0, edge - frame) / 20)  # the frame throws a shadow
-    cloth = np.array((78, 104, 88.0)) * ((1.12 - 0.62 * lamp ** 1.3 + weave) * below_rim)[..., None]
+    cloth = np.array((66, 84, 108.0)) * ((1.12 - 0.62 * lamp ** 1.3 + weave) * below_rim)[..., None]
     lies = np.abs(rows - height / 2) * width > np.abs(columns - width / 2) * height  # boards on top and below
     grain = np.where(lies, clouds(height, width, 5, 120, 43), clouds(height, width, 120, 5, 44)) - 0.5
     rounded = np.sin(np.pi * np.clip(edge / frame, 0, 1))
@@ -58,6 +63,14 @@ def table():
     picture.lay(np.clip(np.where((edge < frame)[..., None], wood, cloth), 0, 255), np.ones((height, width)))
     seam = np.exp(-np.abs(edge - frame) / 1.6) + np.exp(-edge / 1.6)
     picture.lay(INK * 0.6, np.clip(seam, 0, 0.9))
+    sheet = Sheet(height, width)
+    for x, turn_x in ((0, 1), (width, -1)):  # brass holds the corners
+        for y, turn_y in ((0, 1), (height, -1)):
+            corner = [(x + turn_x * dx, y + turn_y * dy) for dx, dy in ((3, 3), (74, 3), (66, 27), (27, 27), (27, 66), (3, 74))]
+            sheet.shape(corner, (184, 142, 72)), sheet.stroke([*corner, corner[0]], 3, (84, 58, 34), start=1, end=1)
+            for dx, dy in ((50, 14), (14, 50), (14, 14)):
+                sheet.canvas.arc(x + turn_x * dx, y + turn_y * dy, 4, 0, 7), sheet.color((238, 206, 136)), sheet.canvas.fill()
+    picture.lay(*sheet.dry())
     return picture
 
 

@@ -8,6 +8,7 @@
 #include "base/random.h"
 #include "engine/loop/call_after.h"
 #include "engine/widgets/widget_tweens.h"
+#include "game/story_car_picture.h"
 #include "log/game_debug.h"
 #include "role/condition/rest.h"
 #include "role/records/role_sp.h"
@@ -15,6 +16,7 @@
 #include "script/script_names.h"
 #include "story/game_avg_system.h"
 #include "story/tables/competition_table.h"
+#include "ui/screens/story/scene/where_the_player_is.h"
 #include "ui/screens/story/story_sounds.h"
 
 namespace Vellmoor {
@@ -79,6 +81,8 @@ void UIRunCompetitionWin::Bind(const PlayContest& asked) {
         return OnOverClick();
     }
     const auto& target = round->targetReslutData;
+    auto picture = GetStoryCarPicture(asked.picture);
+    place->SetSprite(picture ? picture : WhereThePlayerIs());
     titleText->SetText("比" + data_->attrName);
     ourSide->ShowRole(role_);
     if (round->IsAgainstSomebody(*data_))

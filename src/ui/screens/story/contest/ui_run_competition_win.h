@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/widgets/backdrop.h"
 #include "story/com_competition_system.h"
 #include "story/contests/contest_window.h"
 #include "ui/screens/story/contest/chance_label.h"
@@ -43,6 +44,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     void LightTiers();
     void LightUp();
 
+    FIELD(Handle<engine::Backdrop>, place);
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<ContestSide>, ourSide);
     FIELD(Handle<ContestSide>, targetSide);
