@@ -238,3 +238,29 @@ def paint(stage, season):
     houses = sheet.dry(0.7, seed=409)
     picture.lay(*(snow_on_roofs(*houses) if season == "winter" else houses))
     return picture
+
+
+def sunlight():
+    """A blue sky over the ink of the mountains, the shade of roofs and leaves on the ground, and a warm morning between them.
+    It lies over every yard, half as large as that."""
+    height, width = 1200, 540
+    rows, columns = np.mgrid[0:height, 0:width].astype(float)
+    picture = Picture(height, width)
+    beside = step(190, 225, np.abs(columns - 270))  # the hall, which grows, keeps its own colours
+    sky = step(320, 170, rows) * (1 - beside) + step(450, 150, rows) * beside
+    picture.lay(np.array((122, 170, 190.0)), 0.62 * sky * (0.82 + 0.36 * (clouds(height, width, 60, 260, 471, 3) - 0.5)))
+    on_ground = step(492, 506, rows)
+    shade = np.zeros((height, width))
+    for left, right, top, deep, strength in ((96, 444, 500, 34, 0.5), (6, 156, 640, 24, 0.42), (384, 530, 640, 24, 0.42)):
+        lean = 0.9 * (rows - top)  # the sun stands on the right
+        inside = step(left - 6, left + 6, columns + lean) * step(right + 6, right - 6, columns + lean)
+        shade = np.maximum(shade, strength * inside * step(top - 3, top + 3, rows) * step(top + deep + 9, top + deep - 9, rows))
+    leaves = step(0.47, 0.56, clouds(height, width, 30, 36, 475, 3, 0.6))
+    for x, y, wide, high in ((-10, 880, 190, 150), (560, 960, 170, 130)):
+        crown = step(1.1, 0.55, np.hypot((columns - x) / wide, (rows - y) / high) + 0.5 * (clouds(height, width, 60, 60, 477, 2) - 0.5))
+        shade = np.maximum(shade, 0.40 * crown * (0.25 + 0.75 * leaves))
+    picture.lay(np.array((72, 62, 88.0)), shade * on_ground)
+    middle = np.exp(-((columns - 290) / 170) ** 2 - ((rows - 690) / 150) ** 2)
+    picture.lay(np.array((255, 226, 164.0)), 0.26 * middle * on_ground * (1 - shade))
+    picture.lay(np.array((34, 24, 34.0)), 0.20 * step(0.62, 1.1, np.hypot((columns - 270) / 330, (rows - 640) / 560)) * on_ground)
+    return picture
