@@ -43,9 +43,22 @@ void UICollectResourcesPanel::ShowHelpers() {
     DestroyAllWidget<UIRoleFrameItem>();
     for (const auto& helper : WhoNeedsADayOut()) {
         auto& face = AddWidget<UIRoleFrameItem>(OriginalOf<UIRoleFrameItem>(), helperContent);
-        face.ReadOnlyBind(helper);
-        face.OnSelectLookCallback = [this](const auto& role) { Collect(role); };
+        face.NormalBind(helper);
+        face.selectToggle->SetGroup(helperContent->Get<engine::ToggleGroup>());
+        WhileInUse(face.selectToggle->changed, [this](bool) { ShowWhoGoes(); });
     }
+    ShowWhoGoes();
+}
+
+Shared<RoleSP> UICollectResourcesPanel::Companion() const {
+    for (const auto& face : GetWidgetList<UIRoleFrameItem>())
+        if (face->selectToggle->IsOn()) return face->GetRole();
+    return nullptr;
+}
+
+void UICollectResourcesPanel::ShowWhoGoes() {
+    auto companion = Companion();
+    collectText->SetText(companion ? Format("和{0}同去", {companion->Name()}) : "独自去");
 }
 
 void UICollectResourcesPanel::Bind(const Shared<TerritoryLocationSP>& location) {
@@ -58,7 +71,7 @@ void UICollectResourcesPanel::Bind(const Shared<TerritoryLocationSP>& location) 
 
 void UICollectResourcesPanel::OnOpen() {
     ShowHelpers();
-    WhileInUse(CollectBtn->clicked, [this] { Collect(nullptr); });
+    WhileInUse(CollectBtn->clicked, [this] { Collect(Companion()); });
     WhileInUse(AssistCollectBtn->clicked, &UICollectResourcesPanel::CollectWithHelp);
     WhileInUse(CloseBtn->clicked, [this] { Close(); });
 }

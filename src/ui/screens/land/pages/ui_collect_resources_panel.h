@@ -1,5 +1,5 @@
 // Collects what grows at a place, alone or with somebody who helps, and on the way wherever else there is
-// something. A touch on a face is enough.
+// something.
 #pragma once
 
 #include "ui/framework/windows/window.h"
@@ -21,12 +21,15 @@ class UICollectResourcesPanel final : public ZRUIBase {
     void Collect(const Shared<RoleSP>& helper);
     void CollectWithHelp();
     void ShowHelpers();
+    Shared<RoleSP> Companion() const;  // the face that is touched; nobody at first
+    void ShowWhoGoes();
 
     FIELD(Handle<Node>, helperContent);
     FIELD(Handle<Toggle>, everywhere);
     FIELD(Handle<Label>, everywhereText);
     FIELD(Handle<Button>, AssistCollectBtn);
     FIELD(Handle<Button>, CollectBtn);
+    FIELD(Handle<Label>, collectText);
     FIELD(Handle<Button>, CloseBtn);
 
     Shared<TerritoryLocationSP> location_;
