@@ -307,15 +307,36 @@ def straw_in_the_mouth(d):
 
 # --- Women ---
 
-def basket(d):
-    """What is in flower today."""
+def woven(d):
     inside = plate(d, [(404, 300), (404, 300), (556, 304), (556, 304), (540, 500), (540, 500), (410, 500), (410, 500)], "#b08d56", 3.4)
     d.strokes([[(x, 300), (x - 4, 400), (x, 500)] for x in range(414, 556, 16)], 2.6, (1, 1, 1), "#6b4f2a", 0.8, inside)
     d.strokes([[(402, y), (480, y + 6), (556, y)] for y in range(322, 500, 20)], 2.6, (1, 1, 1), "#6b4f2a", 0.6, inside)
+
+
+def rim(d):
+    d.ink([(400, 304), (480, 310), (558, 306)], 15, (1, 1, 1), "#7a5a34")
+
+
+def herbs(d):
+    """Ten kinds. He can name nine, and has tasted the other one."""
+    woven(d)
+    for foot, tip, color in ((424, (410, 196), "#6f8f5e"), (446, (440, 160), "#86a06a"), (470, (474, 176), "#5f7a4c"), (496, (508, 150), "#7fa070"), (520, (542, 190), "#6f8f5e"), (536, (556, 236), "#86a06a")):
+        d.ink([(foot, 306), ((foot + tip[0]) / 2, 250), tip], 5, (1, 0.9, 0.4), "#4a6140")
+        for t in (0.35, 0.55, 0.75, 0.95):
+            x, y = foot + (tip[0] - foot) * t, 306 + (tip[1] - 306) * t
+            for side in (-1, 1):
+                leaf = [(x, y), (x + side * 13, y - 15), (x + side * 25, y - 13), (x + side * 14, y + 1)]
+                d.wash(leaf, color), d.ink(leaf + leaf[:1], 1.9, (0.8, 1, 0.8), step=7)
+    rim(d)
+
+
+def basket(d):
+    """What is in flower today."""
+    woven(d)
     d.strokes([[(480, 300), (x, y)] for x, y in ((430, 220), (470, 190), (510, 200), (544, 240), (450, 250))], 6, (1, 0.6), "#5f7a4c")
     for x, y, r, color in ((418, 270, 24, "#e9b9a0"), (432, 214, 26, "#c4584a"), (476, 182, 25, "#f1e6d6"), (520, 206, 26, "#d9796a"), (540, 262, 24, "#f1e6d6"), (456, 250, 25, "#e6c36a"), (500, 254, 26, "#c4584a")):
         flower(d, x, y, r, color)
-    d.ink([(400, 304), (480, 310), (558, 306)], 15, (1, 1, 1), "#7a5a34")
+    rim(d)
 
 
 def ladle(d):
@@ -384,6 +405,6 @@ def one(paint, left=0, down=0):
 
 BACK_MEN = [one(firewood), one(books, 24), one(broom, 16, 38), one(wok), one(oar, 4, 44), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
             one(whisk, 30), one(bier), one(net, 34), one(bow),
-             one(boathook), one(poker), one(lantern), one(great_brush), one(rock), one(window)]
+             one(boathook), one(poker), one(lantern), one(great_brush), one(rock), one(window), one(herbs, 48)]
 FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl), one(abacus), one(cabbage)]
 BACK_WOMEN = [one(basket, 30), one(lute), one(ladle), one(scales), one(hammer), one(whetstone), one(distaff)]
