@@ -60,6 +60,14 @@ bool IsOfTheStory(const std::string& name) {
            std::ranges::any_of(ConfigTable::GetAll<RoleStructureTable>(), isCalledSo);
 }
 
+// A 花白露 beside 秋白露 would be taken for her.
+bool ShareAGivenName(const std::string& last) {
+    auto isCalledSo = [&](const auto& somebody) { return somebody->SuffixName.Get() == last; };
+    auto isOfTheStory = [&](const auto& row) { return row->suffixName == last; };
+    return std::ranges::any_of(GetGameAllRolesData(), isCalledSo) ||
+           std::ranges::any_of(ConfigTable::GetAll<RoleStructureTable>(), isOfTheStory);
+}
+
 }  // namespace
 
 std::string RandomNameTool::NextFirst() {
@@ -86,10 +94,11 @@ bool RandomNameTool::CheackNameEnable(std::string_view first, std::string_view l
 }
 
 RandomName RandomNameTool::GetRandomNames(int sex) {
-    constexpr int mostTries = 9999;
+    constexpr int mostTries = 9999, choosyTries = 200;
     RandomName name;
     for (int i = 0; i < mostTries; ++i) {
         name = {NextFirst(), sex == 1 ? NextLastMale() : NextLastFemale()};
+        if (i < choosyTries && ShareAGivenName(name.last)) continue;
         if (CheackNameEnable(name.first, name.last)) return name;
     }
     GameDebug::LogError("随机名字生成超市：");

@@ -22,7 +22,8 @@ class RandomNameTool {
 
     // Whether somebody new may be called so: no character twice, no forbidden word, and nobody else's name.
     static bool CheackNameEnable(std::string_view first, std::string_view last);
-    // 1 for a man. When hardly a name is left, it may be one that is taken.
+    // 1 for a man. Nobody else has the given name, as long as there are others. When hardly a name is left,
+    // it may be one that is taken.
     static RandomName GetRandomNames(int sex);
 };
 

@@ -105,5 +105,16 @@ TEST_F(NamesInTheGame, AreSeldomGivenTwice) {
     EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
+TEST_F(NamesInTheGame, AreNotMistakenForSomebodyElse) {
+    auto member = MakeShared<RoleSP>();
+    member->InitBind();
+    member->SuffixName = "长风";
+    GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(member);
+    std::set<std::string> given;
+    for (int i = 0; i < 3000; ++i) given.insert(RandomNameTool::GetRandomNames(i % 2).last);
+    EXPECT_FALSE(given.contains("长风")) << "a member's";
+    EXPECT_FALSE(given.contains("白露")) << "of 秋白露, whom every player meets";
+}
+
 }  // namespace
 }  // namespace Vellmoor
