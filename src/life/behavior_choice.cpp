@@ -159,6 +159,15 @@ std::string DrawEvent(RandomElementSets events, const Participants& participants
         [&](const BehaviorEventTable& event) { return MayBegin(event, participants); });
 }
 
+// What has rested for a year, else what has rested longest.
+template <class Search>
+std::string FindRested(Search search) {
+    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
+        if (auto event = search(days); !event.empty()) return event;
+    }
+    return "";
+}
+
 // What he has begun with one of the others and what is due by now comes before all else. Where it can't go on
 // it is over.
 std::string GoOnWithStory(Participants& participants, const Roles& others) {
@@ -168,17 +177,10 @@ std::string GoOnWithStory(Participants& participants, const Roles& others) {
         if (next.empty()) continue;
         participants.AddMember(other);
         auto pool = RandomElementSets::CreateRandomElementSetsForStr(next, "default");
-        if (auto event = Draw<BehaviorEventTable>(std::move(pool), sponsor); !event.empty()) return event;
+        auto event = FindRested(
+            [&](int days) { return Draw<BehaviorEventTable>(Rested(pool, Diary(), days), sponsor); });
+        if (!event.empty()) return event;
         participants.RemoveLastMember();
-    }
-    return "";
-}
-
-// What has rested for a year, else what has rested longest.
-template <class Search>
-std::string FindRested(Search search) {
-    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
-        if (auto event = search(days); !event.empty()) return event;
     }
     return "";
 }

@@ -91,10 +91,12 @@ int UrgencyOf(const RoleTalkTable& talk, bool isTimeForChapter) {
     return talk.chapter && isTimeForChapter ? std::max(1, talk.urgency) : talk.urgency;
 }
 
+// Of several that can't wait, the one that has waited longest.
 TalkRow MostUrgent(const std::vector<TalkRow>& talks) {
     bool isTimeForChapter = IsTimeForChapter();
     auto urgency = [&](const TalkRow& talk) { return UrgencyOf(*talk, isTimeForChapter); };
-    auto most = std::ranges::max_element(talks, {}, urgency);
+    auto most = std::ranges::max_element(
+        talks, {}, [&](const TalkRow& talk) { return std::pair(urgency(talk), -LastTime(talk->key).day); });
     return most != talks.end() && urgency(*most) > 0 ? *most : nullptr;
 }
 
