@@ -1,6 +1,8 @@
 // How a relation between two roles is told, in seven bands from hatred to devotion.
 #pragma once
 
+#include <algorithm>
+
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -22,14 +24,17 @@ class RelationDescTable : public BasePojo {
 
     std::string PK() const override { return std::to_string(id); }
 
+    // From 1 for hatred to 7 for devotion.
+    static int32_t BandOf(int32_t number) {
+        constexpr int32_t highest[] = {-71, -41, -11, 10, 40, 70};
+        return static_cast<int32_t>(std::ranges::lower_bound(highest, number) - std::begin(highest)) + 1;
+    }
+
     // How the pair is told while they think so much of each other.
     const Text& GetDescRange(int32_t number) const {
-        const Text* ranges[] = {&descRange1, &descRange2, &descRange3, &descRange4, &descRange5, &descRange6};
-        constexpr int32_t highest[] = {-71, -41, -11, 10, 40, 70};
-        for (size_t i = 0; i < std::size(highest); ++i) {
-            if (number <= highest[i]) return *ranges[i];
-        }
-        return descRange7;
+        const Text* ranges[] = {&descRange1, &descRange2, &descRange3, &descRange4,
+                                &descRange5, &descRange6, &descRange7};
+        return *ranges[BandOf(number) - 1];
     }
 
     static Row<RelationDescTable> GetTable(std::string_view key) {

@@ -55,11 +55,11 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     auto story = TellLatestBetween(*owner, *target);
     storyText->SetText(story);
     storyText->GetNode().SetActive(!story.empty());
-    ShowTags(table);
+    ShowTags(table, own);
     WhileInUse(detailBtn->clicked, [this, owner, target] { LookDetail(*owner, target); });
 }
 
-void UIRelationInfoItem::ShowTags(const RoleRelationTableSP& table) {
+void UIRelationInfoItem::ShowTags(const RoleRelationTableSP& table, int32_t liking) {
     auto show = [](const std::vector<Handle<Node>>& tags, auto value) {
         for (size_t i = 0; i < tags.size(); ++i) tags[i]->SetActive(i + 1 == static_cast<size_t>(value));
     };
@@ -67,7 +67,10 @@ void UIRelationInfoItem::ShowTags(const RoleRelationTableSP& table) {
     show(parentTags, blood);
     show(loverTags, blood == ParentChildRelationShips::None ? table.LoveRelationShipsType.Get()
                                                             : LoveRelationShips::None);
-    show(friendTags, table.FriendRelationShipsType.Get());
+    auto friendship = table.FriendRelationShipsType.Get();
+    friendTag->SetActive(friendship == FriendRelationShips::Friend);
+    enemyTag->SetActive(friendship == FriendRelationShips::Enemy);
+    show(acquaintanceTags, friendship == FriendRelationShips::Met ? RelationDescTable::BandOf(liking) : 0);
     rivalTag->SetActive(table.IsRivalInlove);
 }
 

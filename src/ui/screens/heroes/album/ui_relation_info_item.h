@@ -18,7 +18,7 @@ class UIRelationInfoItem final : public ZRUIWidget {
     void BindTable(const Shared<RoleSP>& owner, const RoleRelationTableSP& table);
 
   private:
-    void ShowTags(const RoleRelationTableSP& table);
+    void ShowTags(const RoleRelationTableSP& table, int32_t liking);
     void LookDetail(RoleSP& owner, const Shared<RoleSP>& target);
 
     FIELD(Handle<Label>, nameText);
@@ -29,7 +29,9 @@ class UIRelationInfoItem final : public ZRUIWidget {
     FIELD(Handle<Button>, detailBtn);
     FIELD(std::vector<Handle<Node>>, parentTags);  // by what they are to each other, from 1 on
     FIELD(std::vector<Handle<Node>>, loverTags);
-    FIELD(std::vector<Handle<Node>>, friendTags);
+    FIELD(Handle<Node>, friendTag);
+    FIELD(std::vector<Handle<Node>>, acquaintanceTags);  // by how they get on: RelationDescTable::BandOf
+    FIELD(Handle<Node>, enemyTag);
     FIELD(Handle<Node>, rivalTag);
 };
 
