@@ -108,8 +108,16 @@ void BattleSystem::EnterBattle() {
     NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
     int32_t ours = StrengthOf(Side::Ours), theirs = StrengthOf(Side::Enemies);
     UIUtility::DisplyPopUpText(Format("武力{0}，对面{1}", {ours, theirs}));
+    GoOnWith(ours > theirs ? config_.successKey : config_.failureKey);
+}
+
+void BattleSystem::Retreat() {
+    GoOnWith(config_.retreatKey);
+}
+
+void BattleSystem::GoOnWith(const std::string& result) {
     auto callback = std::exchange(whenOver_, nullptr);
-    if (callback) callback(ours > theirs ? config_.successKey : config_.failureKey);
+    if (callback) callback(result);
 }
 
 }  // namespace Vellmoor

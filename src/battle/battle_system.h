@@ -25,8 +25,8 @@ class BattleSystem : public ZRGameSystem {
         std::string battleKey;  // of its field
         int32_t level = 1, membersLevel = 1;
         Team ours;
-        Team enemies = {};                   // where it is empty, the field brings its own
-        std::string successKey, failureKey;  // one of them is what the callback gets
+        Team enemies = {};                               // where it is empty, the field brings its own
+        std::string successKey, failureKey, retreatKey;  // one of them is what the callback gets
     };
     void ConfigBattle(const Config& config);
     void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
@@ -37,8 +37,13 @@ class BattleSystem : public ZRGameSystem {
     std::vector<Team> GetSoliders(Side side, std::string_view teamId) const;
 
     void EnterBattle();
+    // Nobody has drawn his sword yet. Only where the caller has said what follows.
+    bool CanRetreat() const { return !config_.retreatKey.empty(); }
+    void Retreat();
 
   private:
+    void GoOnWith(const std::string& result);
+
     Config config_;
     std::function<void(const std::string& result)> whenOver_;
 };

@@ -55,7 +55,7 @@ std::vector<Scene> ScenesFrom(std::string_view key) {
     add(key);
     for (size_t i = 0; i < scenes.size(); ++i) {
         for (const auto& line : Lines(scenes[i]->scripts)) {
-            for (const auto& word : Split(line.substr(line.find(':') + 1), ",")) add(word);
+            for (const auto& word : Split(line, ",")) add(word.substr(word.rfind(':') + 1));
         }
     }
     return scenes;

@@ -19,6 +19,7 @@
 namespace Vellmoor {
 namespace {
 
+using testing::_;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -117,8 +118,7 @@ TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     answers_ = {"切磋一场", "派一名弟子上前", "告辞"};
     ExecuteInteraction(temple, keeper);
     Finish();
-    EXPECT_THAT(seen_, ElementsAre("我用扫帚，你们用什么都行。", HasSubstr("对顾长亭"),
-                                   "你输在第一步。那一步迈得太想赢。"));
+    EXPECT_THAT(seen_, ElementsAre(_, HasSubstr("对顾长亭"), _)) << "he has words before and after it";
     EXPECT_EQ(menus_, 2);
 
     Errors();

@@ -74,14 +74,17 @@ void Fight(const BattleSystem::Config& config, std::function<void(const std::str
     Ask(DisplaySceneBattle{config.ours[0], battle.GetBattleHeroMain(BattleSystem::Side::Enemies)});
 }
 
-void FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure) {
+// Before the swords are drawn the player may go back, where the line says to which scene.
+using Retreat = std::optional<SceneKey>;
+
+void FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure, Retreat retreat) {
     auto field = BattleFieldConfigTable::GetTable(key);
     if (!field) FailLine("没有这个战场：" + key);
-    Fight({key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure});
+    Fight({key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure, retreat.value_or(SceneKey())});
 }
 
 // Those who hold a step of the sect's campaign. When they are beaten, they hold it no more.
-void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey failure) {
+void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey failure, Retreat retreat) {
     auto row = StrategyTreeTable::GetTable(node);
     auto tree = row ? GetStrategyTree(row->treeKey) : nullptr;
     auto faction = tree ? System<GameWorldSystem>().GetFaction(tree->FactionKey) : nullptr;
@@ -92,7 +95,7 @@ void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey fai
             role->DefenseNPCStrategyNode.Get() == node)
             holders.push_back(role);
     }
-    Fight({row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure},
+    Fight({row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure, retreat.value_or(SceneKey())},
           [=](const std::string& result) {
               if (result != success) return;
               for (const auto& role : holders) {

@@ -28,6 +28,7 @@ void UIAVGFighter::Bind(const Shared<RoleSP>& role) {
 
 void UIAVGBattle::OnCreate() {
     startBtn->clicked.Add(this, &UIAVGBattle::StartBattle);
+    retreatBtn->clicked.Add(this, &UIAVGBattle::Retreat);
 }
 
 void UIAVGBattle::BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& theirs) {
@@ -39,6 +40,7 @@ void UIAVGBattle::BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& t
         "连同身后的人：武力{0}，对面{1}",
         {battle.StrengthOf(BattleSystem::Side::Ours), battle.StrengthOf(BattleSystem::Side::Enemies)}));
     startBtn->SetInteractable(true);
+    retreatBtn->GetNode().SetActive(battle.CanRetreat());
     Show();
 }
 
@@ -48,6 +50,11 @@ void UIAVGBattle::StartBattle() {
     if (canBegin_) return System<BattleSystem>().EnterBattle();
     GameDebug::LogError("对决缺少一方，自动结束AVG");
     System<GameAVGSystem>().OverAVG();
+}
+
+void UIAVGBattle::Retreat() {
+    Hide();
+    System<BattleSystem>().Retreat();
 }
 
 }  // namespace Vellmoor

@@ -40,11 +40,13 @@ class UIAVGBattle final : public ReusedView {
 
   private:
     void StartBattle();
+    void Retreat();
 
     FIELD(Handle<UIAVGFighter>, leftFighter);
     FIELD(Handle<UIAVGFighter>, rightFighter);
     FIELD(Handle<Label>, strengthText);
     FIELD(Handle<Button>, startBtn);
+    FIELD(Handle<Button>, retreatBtn);
 
     bool canBegin_ = false;
 };
