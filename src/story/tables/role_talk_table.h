@@ -18,8 +18,9 @@ class RoleTalkTable : public KeyedPojo {
     FIELD(int32_t, urgency);                            // above 0: before all others, the most urgent first
     FIELD(int32_t, rest);                               // days until an urgent one comes again; 0: never
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
-    FIELD(Text, says);                                   // one thought a line
-    FORM_FIELD("{text}#{text}\n...", Text, answers);     // what the player may say to it, and what follows
+    FIELD(Text, says);  // one thought a line
+    // What the player may say to it, what follows, and where that leads if not to the end of the talk.
+    FORM_FIELD("{text}#{text}(#{StoryEventConstruction})?\n...", Text, answers);
     KEY_FIELD(StoryEventConstruction, Text, scene);      // what it leads to
     FORM_FIELD("{script}\n...", Text, feedbackScripts);  // what it changes
 };

@@ -71,13 +71,13 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
     std::vector<Row<StoryEventConstruction>> scenes(1);
     for (const auto& answer : Split(talk.answers, "\n")) {
         auto parts = Split(answer, "#");
-        if (parts.size() != 2) continue;
+        if (parts.size() < 2) continue;
         // He remembers it under the same name that the scene has.
         auto key = std::string(talk.key) + "·" + parts[0];
         lines.push_back("AVGSelect:" + parts[0] + "," + key);
         auto reply = LinesOf(Split(parts[1], nextThought), said);
-        reply.push_back("AddRoleFlagNormal:" + key + "@[$InteractionRole]");
-        reply.push_back("AVGContinue:" + ending);
+        reply.push_back("AddRoleFlagNormal:" + key + "@" + said.speaker->Key.Get());
+        reply.push_back("AVGContinue:" + (parts.size() > 2 ? parts[2] : ending));
         scenes.push_back(SceneOf(key, reply, ""));
     }
     if (scenes.size() == 1)
