@@ -18,10 +18,6 @@ using Tree = Shared<LocationExploreTreeSP>;
 
 namespace {
 
-bool AreConditionsMet(const LocationExploreTreeTable& node) {
-    return ConditionsHold(node.activeConditions);
-}
-
 void SetNodeState(LocationExploreTreeSP& tree, std::string_view nodeKey, int state) {
     tree.KeyValues->Set(nodeKey, std::to_string(state));
 }
@@ -121,6 +117,10 @@ bool IsNodeCanLook(LocationExploreTreeSP& tree, const LocationExploreTreeTable& 
 
 bool IsPassive(const LocationExploreTreeTable& node) {
     return node.activeType == "Passive";
+}
+
+bool AreConditionsMet(const LocationExploreTreeTable& node) {
+    return ConditionsHold(node.activeConditions);
 }
 
 Verdict CanBuyExploreNode(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node) {

@@ -32,6 +32,7 @@ std::vector<ExploreNode> TreeNodes(LocationExploreTreeSP& tree);  // the root fi
 int GetNodeState(LocationExploreTreeSP& tree, std::string_view nodeKey);
 bool IsNodeCanLook(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node);
 bool IsPassive(const LocationExploreTreeTable& node);  // found by itself
+bool AreConditionsMet(const LocationExploreTreeTable& node);
 
 // For points, where something next to it is known.
 Verdict CanBuyExploreNode(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node);

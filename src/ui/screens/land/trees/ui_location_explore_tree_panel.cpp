@@ -131,6 +131,7 @@ void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
     auto effect = Format("·消耗【探索点】：{0}\n", {node->activeSpendCount});
     if (!canBuy) {
         for (const auto& need : NeedsOf(*currentTree_, *node)) effect += "·" + need + "\n";
+        if (IsPassive(*node) && AreConditionsMet(*node)) effect += "·都齐了，返回就见分晓\n";
         effect += IsPassive(*node) ? "【被动解锁】" : "【未满足解锁要求】";
     }
     detailEffectText->SetText(effect);
