@@ -30,7 +30,7 @@ void AddHall() {
     AddWindow<UIGuanLiHallvarTopBarPanel>("GuanLi");
     AddWindow<UIGamLiHallvarPanel, SceneItemBtn>("GuanLi");
     AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem, WayToEarnItem>("GuanLi");
-    engine::AddToLayouts<BooksPage, FallingThings, PlaceSign, SeenWhile, StabilityGauge>();
+    engine::AddToLayouts<BooksPage, Curiosity, FallingThings, PlaceSign, SeenWhile, StabilityGauge>();
 }
 
 void AddPeople() {

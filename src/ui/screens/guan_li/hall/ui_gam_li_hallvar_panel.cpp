@@ -17,6 +17,8 @@
 #include "story/auto_save.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/tables/game_story_note_table.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talks.h"
 #include "story/wage_day.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
@@ -163,6 +165,7 @@ void UIGamLiHallvarPanel::OnOpen() {
     WhileInUse(travelButton->Clicked(), &UIGamLiHallvarPanel::LookTravel);
     WhileInUse(people->touched, &UIGamLiHallvarPanel::OnTouch);
     WhileInUse(leader->touched, &UIGamLiHallvarPanel::OnTouch);
+    for (const auto& thing : curiosity) WhileInUse(thing->Clicked(), [this, thing] { LookAt(*thing); });
     WhileInUse(&UIGamLiHallvarPanel::OnSystemFlagChange);
     WhileInUse(&UIGamLiHallvarPanel::OnNoteChange);
     WhileInUse(&UIGamLiHallvarPanel::OnMoneyChange);
@@ -243,8 +246,9 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
+engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
+    if (!first.empty()) co_await TellLine(std::move(first));
     std::vector<std::string> lines;
     for (const auto& person : present_) {
         for (const auto& line : {person.lately, person.doing})
@@ -253,13 +257,17 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo() {
     for (size_t i = 0; !lines.empty(); i = (i + 1) % lines.size()) {
         co_await engine::Seconds(silence);
         co_await engine::Until([] { return !Quiet::Reigns(); });
-        talkText->SetText(lines[i]);
-        talk->SetActive(true);
-        co_await engine::Until([end = engine::TheClock().Seconds() + lineStays] {
-            return Quiet::Reigns() || engine::TheClock().Seconds() >= end;
-        });
-        talk->SetActive(false);
+        co_await TellLine(lines[i]);
     }
+}
+
+engine::Routine UIGamLiHallvarPanel::TellLine(std::string line) {
+    talkText->SetText(line);
+    talk->SetActive(true);
+    co_await engine::Until([end = engine::TheClock().Seconds() + lineStays] {
+        return Quiet::Reigns() || engine::TheClock().Seconds() >= end;
+    });
+    talk->SetActive(false);
 }
 
 // Whoever has time for a talk is met at once, the others are looked at.
@@ -273,11 +281,18 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     DoInteraction(place, meeting);
 }
 
+void UIGamLiHallvarPanel::LookAt(const Curiosity& thing) {
+    auto seen = NextTalk(Leader(), thing.Topic());
+    if (!seen) return;
+    talking_.Stop();
+    talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(seen->row->says), true);
+}
+
 // --- Where the places lead ---
 
 void UIGamLiHallvarPanel::GoToXingXia() {
     UIUtility::OpenSystemPopUpPanel2TwoSelect("开始行侠吗？\n" + WhatLeavingMeans(), "确定", "放弃",
-                                            [] { engine::StartRoutine(LeaveForTheRoad()); });
+                                              [] { engine::StartRoutine(LeaveForTheRoad()); });
 }
 
 void UIGamLiHallvarPanel::LookDoMainBuild() {

@@ -10,6 +10,7 @@
 #include "story/story_notes.h"
 #include "territory/places/territory_messages.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/guan_li/hall/curiosity.h"
 #include "ui/screens/guan_li/hall/falling_things.h"
 #include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/place_sign.h"
@@ -73,11 +74,14 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     }
 
     void OnTouch(const Shared<RoleSP>& role);
-    engine::Routine TellWhatPeopleDo();
+    void LookAt(const Curiosity& thing);
+    engine::Routine TellWhatPeopleDo(std::string first = "");
+    engine::Routine TellLine(std::string line);
 
     FIELD(Handle<Image>, yard);
     FIELD(std::vector<Handle<Image>>, house);
     FIELD(std::vector<Handle<SeenWhile>>, trace);
+    FIELD(std::vector<Handle<Curiosity>>, curiosity);
     FIELD(Handle<FallingThings>, air);
     FIELD(Handle<Image>, light);
     FIELD(Handle<Node>, lamps);
