@@ -157,11 +157,16 @@ engine::PictureRef HeadAvata::Painted() const {
     return heads.Keep(key, engine::Overlay(std::move(layers), {frameSize, frameSize}));
 }
 
+void HeadAvata::SetMirrored(bool mirrored) {
+    mirrored_ = mirrored;
+    LooksDifferent();
+}
+
 void HeadAvata::Draw(const engine::Brush& brush) {
     if (!picture_) return;
     auto size = picture_->Size();
     brush.painter.DrawPicture(picture_, {0, 0, size.x, size.y}, brush.area,
-                              {.tint = brush.tint, .scale = brush.scale});
+                              {.tint = brush.tint, .mirrored = mirrored_, .scale = brush.scale});
 }
 
 const HeadAvataTemplate* HeadAvata::Template() const {

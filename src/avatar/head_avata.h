@@ -37,6 +37,8 @@ class HeadAvata : public engine::Widget {
     void Clear();
     void ClearPart(std::string_view piece);
 
+    // All portraits look to the left; whoever answers looks back.
+    void SetMirrored(bool mirrored);
     void ShowEyes(bool areShut);
     // From now on the eyes close for a moment every few seconds, while the view is shown.
     void StartWink();
@@ -64,6 +66,7 @@ class HeadAvata : public engine::Widget {
     engine::PictureRef Painted() const;
     engine::Routine BlinkNowAndThen();
 
+    FIELD_AS("mirrored", bool, mirrored_);
     FIELD(bool, IsForceSync, true);  // heads of the newer templates sit lower in the frame
 
     std::optional<HeadAvataData> data_;

@@ -1,6 +1,18 @@
 #include "ui/screens/story/scene/ui_avg_role_head.h"
 
+#include "game/leader.h"
+#include "role/records/role_sp.h"
+
 namespace Vellmoor {
+
+namespace {
+
+bool IsOfLeader(const std::string& portrait) {
+    auto leader = Leader();
+    return leader && leader->LiHuiData.Get() == portrait;
+}
+
+}  // namespace
 
 void UIAVGRoleHead::DisplayRoleHead(const std::string& portrait, const std::string& name) {
     Show();
@@ -22,6 +34,7 @@ engine::Routine UIAVGRoleHead::ShowFace(std::string portrait) {
     co_await engine::NextFrame();
     firstLook->Bind(portrait);
     headAvata->Bind(portrait);
+    for (auto& head : {firstLook, headAvata}) head->SetMirrored(IsOfLeader(portrait));
     co_await engine::NextFrame();
     face->SetActive(true);
     headAvata->StartWink();
