@@ -91,22 +91,29 @@ std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other) {
     return Format("{0}说起{1}：\n{2}", {role.Name(), other.Name(), Join(lines, "\n")});
 }
 
-int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
-    constexpr int32_t none = -1;
-    auto relation = GetRelationTable(role, targetKey);
-    auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(targetKey);
-    if (!relation || !other) return none;
+WordsOfRole::WordsOfRole(RoleSP& role) : all_(ConfigTable::GetAll<RelationDescTable>()) {
+    for (const auto& row : all_)
+        if (ConditionsHold(row->myMatchCondition, Lent(role))) fitting_.push_back(row);
+}
 
-    auto rows = ConfigTable::GetAll<RelationDescTable>();
-    auto word = WordFor(*relation, rows);
-    RandomElementSets fitting("default");
-    for (const auto& row : rows) {
-        if (row->relation == word && ConditionsHold(row->myMatchCondition, Lent(role)) &&
-            ConditionsHold(row->targetMatchCondition, other))
-            fitting.AddElment("", row->PK(), FromText<int32_t>(row->power));
+int32_t WordsOfRole::ChooseFor(const RoleRelationTableSP& relation) const {
+    constexpr int32_t none = -1;
+    auto other = System<XiaKeSystem>().GetGlobalXiaKeForKey(relation.TargerRoleKey.Get());
+    if (!other) return none;
+
+    auto word = WordFor(relation, all_);
+    RandomElementSets choice("default");
+    for (const auto& row : fitting_) {
+        if (row->relation == word && ConditionsHold(row->targetMatchCondition, other))
+            choice.AddElment("", row->PK(), FromText<int32_t>(row->power));
     }
-    auto drawn = fitting.GetRandomElement();
+    auto drawn = choice.GetRandomElement();
     return drawn ? FromText<int32_t>(drawn->key) : none;
+}
+
+int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
+    auto relation = GetRelationTable(role, targetKey);
+    return relation ? WordsOfRole(role).ChooseFor(*relation) : -1;
 }
 
 }  // namespace Vellmoor

@@ -4,12 +4,30 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
+
+#include "persist/tables/base_bean.h"
 
 namespace Vellmoor {
 
+class RelationDescTable;
+class RoleRelationTableSP;
 class RoleSP;
 
-// The row that describes what the role is to the other; -1 when none fits.
+// Which words a role has for others. What depends on him alone is asked once for all of them:
+//     WordsOfRole words(role);
+//     for (const auto& relation : role.RelationTableList) Tell(words.ChooseFor(*relation));
+class WordsOfRole {
+  public:
+    explicit WordsOfRole(RoleSP& role);
+    // The row that describes the relation; -1 when none fits.
+    int32_t ChooseFor(const RoleRelationTableSP& relation) const;
+
+  private:
+    using Rows = std::vector<Row<RelationDescTable>>;
+    Rows all_, fitting_;
+};
+// The same for one of them. Whom he doesn't know, he has no words for.
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey);
 // What the one remembers of the other, the latest first. Who hasn't met him has nothing to tell.
 std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other);

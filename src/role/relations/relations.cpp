@@ -141,7 +141,9 @@ void XiaKeExtension::RemoveRelationShip(RoleSP& role, std::string_view memberKey
 }
 
 void XiaKeExtension::UpdateRelationDesc(RoleSP& role) {
-    for (const auto& relation : role.RelationTableList) ChooseText(role, *relation);
+    WordsOfRole words(role);
+    for (const auto& relation : role.RelationTableList)
+        relation->RelationDescTableID = words.ChooseFor(*relation);
 }
 
 }  // namespace Vellmoor
