@@ -1,41 +1,47 @@
 #include "ui/framework/manager/windows_ahead.h"
 
+#include "engine/loop/main_thread.h"
 #include "engine/pictures/pictures.h"
+#include "engine/platform/log.h"
+#include "engine/platform/threads.h"
 #include "engine/widgets/image.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
-using engine::Image;
-
 namespace {
 
-using Images = std::vector<engine::Handle<Image>>;
+using Pictures = std::vector<engine::PictureRef>;
 
-constexpr size_t picturesInAFrame = 3;
+void FindPictures(const engine::Node& node, Pictures& found) {
+    auto image = node.Get<engine::Image>();
+    if (auto sprite = image ? image->GetSprite() : nullptr) found.push_back(sprite->GetPicture());
+    for (const auto& child : node.Children()) FindPictures(*child, found);
+}
 
-void FindImages(const engine::Node& node, Images& found) {
-    if (auto image = node.Get<Image>()) found.push_back(image);
-    for (const auto& child : node.Children()) FindImages(*child, found);
+// Beside the frames: a large one takes longer than a frame may.
+engine::Completion Unpack(Pictures pictures) {
+    engine::Completion unpacked;
+    engine::RunOnWorker([=] {
+        for (const auto& picture : pictures) engine::Guarded("a picture ahead", [&] { picture->Unpack(); });
+        engine::RunOnMainThread([=] { unpacked.Finish(); });
+    });
+    return unpacked;
 }
 
 }  // namespace
 
 engine::Routine MakeAhead(std::vector<std::string> uiNames) {
     auto& windows = ZRUIManager::Instance();
-    std::set<uint64_t> unpacked;
+    std::vector<engine::Completion> unpacked;
     for (const auto& name : uiNames) {
         windows.PreCreateUI(name);
         co_await engine::NextFrame();
-        Images images;
-        if (auto window = windows.GetHideUI(name)) FindImages(window->GetNode(), images);
-        for (const auto& image : images) {
-            auto sprite = image ? image->GetSprite() : nullptr;
-            if (!sprite || !unpacked.insert(sprite->GetPicture()->Id()).second) continue;
-            sprite->GetPicture()->Unpack();
-            if (unpacked.size() % picturesInAFrame == 0) co_await engine::NextFrame();
-        }
+        Pictures pictures;
+        if (auto window = windows.GetHideUI(name)) FindPictures(window->GetNode(), pictures);
+        unpacked.push_back(Unpack(std::move(pictures)));
     }
+    for (const auto& window : unpacked) co_await window;
 }
 
 }  // namespace Vellmoor
