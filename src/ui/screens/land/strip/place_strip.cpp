@@ -139,7 +139,7 @@ void PlaceStrip::RefreshShown() {
 
 void PlaceStrip::RefreshNews() {
     for (const auto& item : items_) {
-        if (item->HasNews()) item->RefreshInfo();
+        if (item->HasNews()) item->RefreshNews();
     }
     for (const auto& group : groups_) group->RefreshCounts();
 }

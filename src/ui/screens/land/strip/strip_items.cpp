@@ -76,6 +76,10 @@ void TerritoryLocationItem::RefreshInfo() {
     }
     ShowCount(eventIcon, eventNumberText, eventNumber_);
     ShowCount(roleIcon, roleNumberText, roleNumber_);
+    RefreshNews();
+}
+
+void TerritoryLocationItem::RefreshNews() {
     newMark->SetActive(HasUnseenEvent(*location_));
 }
 

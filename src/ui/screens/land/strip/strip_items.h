@@ -21,6 +21,7 @@ class TerritoryLocationItem final : public ZRUIWidget {
     void Bind(const Shared<TerritoryLocationSP>& location, const Handle<Node>& placeOriginal,
               std::function<void()> chosen);
     void RefreshInfo();
+    void RefreshNews();  // the rest of it is as before
     // With what moves along with it, at every step.
     void OnSelectOnImage(const std::function<void()>& onStep);
     void OnSelectOffImage(bool isSet);
