@@ -83,7 +83,7 @@ TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
     ConfigNewGameData();
     auto dearest = [](int liang) {
         System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
-        auto advice = AdviceOfBooks();
+        auto advice = AdviceOfBooks(LookTenDaysAhead());
         auto way = std::ranges::max_element(advice, {}, &WayToEarn::cost);
         return way == advice.end() ? 0 : way->cost;
     };

@@ -54,10 +54,20 @@ void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
     role.BehaviorReportList.push_back(report);
 }
 
+// The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read
+// whole.
+std::span<const Report> XiaKeExtension::ReportsSince(const RoleSP& role, int day) {
+    const auto& reports = role.BehaviorReportList.Get();
+    auto first =
+        std::ranges::partition_point(reports, [&](const Report& report) { return DayOf(*report) < day; });
+    return {first, reports.end()};
+}
+
 std::vector<Report> XiaKeExtension::ReportsOfDay(const RoleSP& role, int year, int month, int day) {
+    int wanted = DayNumber(year, month, day);
     std::vector<Report> reports;
-    std::ranges::copy_if(role.BehaviorReportList.Get(), std::back_inserter(reports),
-                         [&](const Report& report) { return DayOf(*report) == DayNumber(year, month, day); });
+    std::ranges::copy_if(ReportsSince(role, wanted), std::back_inserter(reports),
+                         [&](const Report& report) { return DayOf(*report) == wanted; });
     return reports;
 }
 
@@ -65,13 +75,9 @@ Report XiaKeExtension::GetCurrentBehaviorReport(const RoleSP& role) {
     return role.BehaviorReportList.empty() ? nullptr : role.BehaviorReportList.Get().back();
 }
 
-// The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read
-// whole.
 Report XiaKeExtension::GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
-    const auto& reports = role.BehaviorReportList.Get();
-    auto isOver = [&](const Report& report) { return !MatchTime(*report, year, month, day); };
-    auto found = std::ranges::partition_point(reports, isOver);
-    return found == reports.end() ? nullptr : *found;
+    auto reports = ReportsSince(role, DayNumber(year, month, day));
+    return reports.empty() ? nullptr : reports.front();
 }
 bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
     return static_cast<bool>(GetBehaviorReportMatchTime(role, year, month, day));

@@ -1,6 +1,7 @@
 // What a role did lately, as told to the player, oldest first; and the past that the player chose for it.
 #pragma once
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,7 +28,8 @@ void AddBehaviorReport(RoleSP& role, const ToldBehavior& told);
 Shared<XiaKeBehaviorReport> GetCurrentBehaviorReport(const RoleSP& role);
 Shared<XiaKeBehaviorReport> GetBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
 bool HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day);
-// All that ended on that day.
+// All that ended on that day or later, and on that day alone.
+std::span<const Shared<XiaKeBehaviorReport>> ReportsSince(const RoleSP& role, int day);
 std::vector<Shared<XiaKeBehaviorReport>> ReportsOfDay(const RoleSP& role, int year, int month, int day);
 
 // Forgets what ended more than so many days ago. What is important stays.

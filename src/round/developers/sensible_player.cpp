@@ -93,7 +93,7 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
 std::vector<std::string> SensiblePlayer::FollowBooks(size_t lines) {
     done_.clear();
     System<GameTerritorySystem>().SetCurrentEnterScene("");
-    auto advice = AdviceOfBooks();
+    auto advice = AdviceOfBooks(LookTenDaysAhead());
     if (advice.size() > lines) advice.resize(lines);
     for (const auto& way : advice) Follow(way);
     done_.push_back(

@@ -192,9 +192,9 @@ Ways WaysToEarn() {
     return ways;
 }
 
-Ways AdviceOfBooks() {
+Ways AdviceOfBooks(const TenDaysAhead& ahead) {
     constexpr int most = 6, mostOfAKind = 2;
-    auto ahead = LookTenDaysAhead();  // whose wages are paid before anything comes in
+    // The wages are paid before anything comes in.
     int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - std::max(ahead.wages, -ahead.Change());
     auto ways = WaysToEarn();
     std::erase_if(ways, [&](const auto& way) { return way.cost > 0 && way.cost > toSpare; });

@@ -17,6 +17,7 @@ class RoleSP;
 class TerritoryBuildExtensionTable;
 class TerritoryLocationSP;
 class WorkProjectSP;
+struct TenDaysAhead;
 
 struct JobOpening {
     Shared<WorkProjectSP> project;  // empty when there is none
@@ -53,6 +54,6 @@ std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
 std::vector<WayToEarn> WaysToEarn();
 // What the books name of it, in the order in which a beginner should go: a few things of several kinds, and
 // nothing after which there would be too little for the next ten days.
-std::vector<WayToEarn> AdviceOfBooks();
+std::vector<WayToEarn> AdviceOfBooks(const TenDaysAhead& ahead);
 
 }  // namespace Vellmoor

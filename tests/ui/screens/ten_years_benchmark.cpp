@@ -4,6 +4,7 @@
 #include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "app/flow/modes/loading_guan_li_procedure.h"
 #include "base/format.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"
@@ -14,7 +15,9 @@
 #include "round/passing_time.h"
 #include "round/settlement/settlement.h"
 #include "sect/hallvar_system.h"
+#include "sect/sect_messages.h"
 #include "ui/framework/manager/windows_ahead.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/measured_screens.h"
 #include "world/game_world_system.h"
@@ -49,16 +52,18 @@ class TenYears : public MeasuredScreens {
         TellYear("the end");
         Measure("the end of ten days", 0.5f, [] { EndXun(); });
         Measure("coming home", 0.5f, [] { ConfigGuanLi(); });
-        Measure("behind the loading cover", 5, [] {
-            engine::StartRoutine(
-                MakeAhead({"UIGuanLiHallvarTopBarPanel", "UIGamLiHallvarPanel", "UIGuanLiXiaKesPanel"}));
-        });
+        Measure("behind the loading cover", 5,
+                [] { engine::StartRoutine(MakeAhead(LoadingGuanLiProcedure::WindowsMadeAhead())); });
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
         for (std::string time : {"first time: ", "again: "}) {
             Measure(time + "the hall", 2, [&] { bar.ShowHallvarView(true); });
+            Measure(time + "its books", 2, [] { Tell(AutoDisplyHallvarStateWin()); });
             Measure(time + "the heroes", 2, [&] { bar.ShowXiaKeView(true); });
             Measure(time + "the warehouse", 2, [&] { bar.ShowItemView(true); });
             Measure(time + "the roster", 2, [&] { Windows().OpenUI("UIGuanLiRegulatorRolePanel"); });
+            Measure(time + "the land", 2, [] { Ask(LookAtBuild{.sceneKey = "HallvarScene"}); });
+            Windows().CloseUI("UITerritoryBuildToolBarPanel");
+            Pass(1);
         }
     }
 

@@ -160,7 +160,7 @@ void BooksPage::ShowBooks() {
     widgets_.ReturnAll("lines");
     widgets_.ReturnAll("ways");
     auto ahead = LookTenDaysAhead();
-    auto ways = AdviceOfBooks();
+    auto ways = AdviceOfBooks(ahead);
     ShowForecast(ahead.Change(), ahead.wages, ways);
     ShowWealth();
 

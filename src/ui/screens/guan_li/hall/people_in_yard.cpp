@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <map>
+#include <ranges>
 #include <tuple>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -56,11 +57,9 @@ std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
 // Friendship, quarrels and love of the last days.
 std::string WhatHappenedToHim(const RoleSP& role) {
     constexpr std::array tags{"友", "怨", "情"};
-    const auto& reports = role.BehaviorReportList.Get();
-    for (auto report = reports.rbegin(); report != reports.rend(); ++report) {
-        if (Today() - XiaKeExtension::DayOf(**report) > soon) break;
-        auto event = ConfigTable::Get<BehaviorEventTable>((*report)->Event.Get());
-        if (event && std::ranges::count(tags, event->tag) > 0) return Split((*report)->Desc, "\n")[0];
+    for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - soon) | std::views::reverse) {
+        auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
+        if (event && std::ranges::count(tags, event->tag) > 0) return Split(report->Desc, "\n")[0];
     }
     return "";
 }

@@ -66,9 +66,9 @@ News WhatTheDiaryLeftOut() {
     auto read = EventDays::Read();
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == Leader()) continue;
-        for (const auto& report : member->BehaviorReportList.Get()) {
+        for (const auto& report : XiaKeExtension::ReportsSince(*member, Today() - period)) {
             int day = XiaKeExtension::DayOf(*report);
-            if (day < Today() - period || read.Last(report->Event) == day) continue;
+            if (read.Last(report->Event) == day) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
             else if (read.HasRested(report->Event.Get(), EventDays::year, day) &&
@@ -94,7 +94,10 @@ void HallvarStateItem::Bind(const std::string& name, const std::string& left, co
 
 void UIHallvarStatePopuWin::OnCreate() {
     closeBtn->clicked.Add(this, &UIHallvarStatePopuWin::RollUp);
-    pageToggles.at(0)->changed.Add(this, [this](bool isOn) { Turn(isOn ? State : Books); });
+    for (Page page : {State, Books})
+        pageToggles.at(page - State)->changed.Add(this, [this, page](bool isOn) {
+            if (isOn) Turn(page);
+        });
 }
 
 // --- Down and up ---
@@ -104,8 +107,8 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     start_ = start;
     isDown_ = true;
     callback_ = std::move(callback);
-    pageToggles.at(page == State ? 0 : 1)->SetOn(true);
-    Turn(page);
+    auto& toggle = *pageToggles.at(page - State);
+    toggle.IsOn() ? Turn(page) : toggle.SetOn(true);
     for (auto* content : {&*statePage, &booksPage->GetNode()})
         content->Get<engine::ScrollArea>()->SetScrolled({});  // each time it is read from the top
     GetNode().SetActive(true);
