@@ -79,6 +79,12 @@ void UIAVGPanel::Do(const LetPlayerClick& asked) {
     for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(asked.isWaitedFor);
 }
 
+// Somebody may speak before anything is told: he stands where the scene plays.
+void UIAVGPanel::Do(const DisplayBackground& asked) {
+    avgBackground->ShowPlace(GetStoryCarPicture(System<GameAVGSystem>().Picture()));
+    avgBackground->DisplayBackground(asked.type);
+}
+
 void UIAVGPanel::Do(const DisplayDialogue& asked) {
     avgDesc->Cancel();
     spokenLines_.push_back({avgRoleHead->Name(), asked.text});

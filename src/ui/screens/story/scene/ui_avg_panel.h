@@ -23,7 +23,7 @@ class UIAVGPanel final : public ZRUIBase {
 
     void ResetAVG();
     void Do(const LetPlayerClick& asked);
-    void Do(const DisplayBackground& asked) { avgBackground->DisplayBackground(asked.type); }
+    void Do(const DisplayBackground& asked);
     void Do(const DisplayRoleHead& asked) { avgRoleHead->DisplayRoleHead(asked.portrait, asked.name); }
     void Do(const HideRoleHead&) { avgRoleHead->Hide(); }
     void Do(const DisplayDialogue& asked);
