@@ -23,6 +23,12 @@ PictureRef LoadPicture(const std::string& key) {
     return ReadPicture(bytes);
 }
 
+// Both as one picture, so that a frame of the game only copies it.
+PictureRef LayOver(const PictureRef& below, const PictureRef& above) {
+    auto middle = below->Size() * 0.5f;
+    return Overlay({{below, middle}, {above, middle, 0, below->Size().x / above->Size().x}}, below->Size());
+}
+
 // The numbers of an attribute; empty when it is missing.
 template <size_t count>
 std::optional<std::array<float, count>> ReadNumbers(const pugi::xml_node& node, const char* name) {
@@ -70,6 +76,7 @@ void SpriteSheet::ReadRows(const std::string& folder, const std::string& xml) {
         std::string name = node.attribute("name").value();
         Row row{.size = ReadVector(node, "size"), .pivot = ReadVector(node, "pivot")};
         if (auto file = node.attribute("file")) row.file = folder + file.value();
+        if (auto over = node.attribute("over")) row.over = folder + over.value();
         if (auto area = ReadNumbers<4>(node, "area"))
             row.area = {(*area)[0], (*area)[1], (*area)[2], (*area)[3]};
         if (auto borders = ReadNumbers<4>(node, "borders")) row.borders.widths = *borders;
@@ -98,6 +105,7 @@ SpriteFrame SpriteSheet::Frame(std::string_view name) const {
     auto area = row.area.value_or(PixelArea{0, 0, picture->Size().x, picture->Size().y});
     auto size = row.size.value_or(Vector2{area.width, area.height});
     if (row.area || row.size) picture = CutOut(picture, area, size);
+    if (!row.over.empty()) picture = LayOver(picture, LoadPicture(row.over));
     return {picture, size, row.pivot.value_or(size * 0.5f), row.borders};
 }
 

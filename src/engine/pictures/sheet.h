@@ -1,5 +1,5 @@
 // What the file of a sprite says: which picture, how large, held where, with which borders. A plain picture
-// is a sheet of one frame without a name.
+// is a sheet of one frame without a name. over="sunlight.png" lays another picture on the whole of a frame.
 #pragma once
 
 #include <map>
@@ -27,6 +27,7 @@ class SpriteSheet {
   private:
     struct Row {
         std::string file;  // none: a part of the sheet's own picture
+        std::string over;  // lies on the whole of it, like light; none for most
         std::optional<PixelArea> area;
         std::optional<Vector2> size, pivot;
         FrameBorders borders;

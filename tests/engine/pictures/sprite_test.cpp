@@ -1,5 +1,6 @@
 #include "engine/pictures/sprite.h"
 
+#include "engine/painters/bitmap.h"
 #include "engine/play.h"
 #include "engine/screen/test_screen.h"
 
@@ -32,7 +33,10 @@ class SpriteTest : public Play {
             {"Assets/a/broken.png", "no picture"},
             {"Assets/a/all.sheet", R"(<sheet picture="frame.svg">
                 <frame name="corner" area="0 0 10 10" size="50 50" pivot="0 50"/>
-                <frame name="panel" file="frame.svg" borders="10 10 10 10"/></sheet>)"},
+                <frame name="panel" file="frame.svg" borders="10 10 10 10"/>
+                <frame name="veiled" file="frame.svg" over="veil.svg"/></sheet>)"},
+            {"Assets/a/veil.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20">
+                <rect width="10" height="20"/></svg>)"},
             {"Assets/a/faulty.sheet",
              R"(<sheet picture="frame.svg"><frame name="x" area="1 2 three 4"/></sheet>)"},
         }));
@@ -52,8 +56,17 @@ TEST_F(SpriteTest, IsFoundByItsKeyAndLoadedOnce) {
     EXPECT_EQ(corner->Size(), (Vector2{50, 50}));
     EXPECT_EQ(corner->Pivot(), (Vector2{0, 50}));
     EXPECT_EQ(SpriteKeysOf("Assets/a/all.sheet"),
-              (std::vector<std::string>{"Assets/a/all.sheet#corner", "Assets/a/all.sheet#panel"}));
+              (std::vector<std::string>{"Assets/a/all.sheet#corner", "Assets/a/all.sheet#panel",
+                                        "Assets/a/all.sheet#veiled"}));
     EXPECT_TRUE(errors.empty());
+}
+
+TEST_F(SpriteTest, WhatLiesOverAFrameCoversAllOfIt) {
+    auto veiled = LoadSprite("Assets/a/all.sheet#veiled");
+    ASSERT_TRUE(veiled);
+    Bitmap seen(*veiled->GetPicture(), 40, 40, {0, 0, 40, 40});
+    EXPECT_EQ(*seen.At(15, 35), 0xff000000) << "twice as large as its file";
+    EXPECT_EQ(*seen.At(25, 20), 0xff0000ff);
 }
 
 TEST_F(SpriteTest, SaysWhatIsWrong) {

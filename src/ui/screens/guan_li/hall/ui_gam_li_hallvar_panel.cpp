@@ -120,7 +120,7 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
 }
 
 void UIGamLiHallvarPanel::ShowYard() {
-    yard->SetSprite(Format("Assets/art/hall/yard{0}-{1}.jpg", {StageOfYard(), GameSeason()}));
+    yard->SetSprite(Format("Assets/art/hall/yards.sheet#{0}-{1}", {StageOfYard(), GameSeason()}));
     air->Let(Format("Assets/art/hall/falls-{0}.svg", {GameSeason()}));
 }
 
