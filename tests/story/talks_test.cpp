@@ -109,6 +109,14 @@ TEST_F(Talks, AStoryOfHisOwnWaitsUntilLaterThatDay) {
     EXPECT_EQ(read[1], "他劈了一下午柴。") << "he was met on a ladder";
 }
 
+TEST_F(Talks, AGuestSpeaksUnderHisOwnName) {
+    std::vector<std::string> speakers;
+    AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) { speakers.push_back(shown.name); });
+    AddTalk("敲门", "（有人敲门。）\n客人：开门。")->guest = Text("卖锁的");
+    EXPECT_THAT(TalkTo(Hero(1)), Contains("开门。"));
+    EXPECT_THAT(speakers, Contains("卖锁的"));
+}
+
 TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     auto hero = Hero(1);
     auto leader = Leader();

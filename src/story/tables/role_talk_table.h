@@ -19,6 +19,8 @@ class RoleTalkTable : public KeyedPojo {
     FIELD(int32_t, rest);                               // days until an urgent one comes again; 0: never
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
     FIELD(Text, says);  // one thought a line
+    // Who speaks where a line begins with 客人：. The key is his name.
+    KEY_FIELD(LiHuiConfigTable, Text, guest);
     // What the player may say to it, what follows, and where that leads if not to the end of the talk.
     FORM_FIELD("{text}#{text}(#{StoryEventConstruction})?\n...", Text, answers);
     KEY_FIELD(StoryEventConstruction, Text, scene);      // what it leads to

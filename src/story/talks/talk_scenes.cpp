@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "adventure/tables/story_event_construction.h"
+#include "base/format.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "story/tables/role_talk_table.h"
@@ -12,7 +13,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr std::string_view otherSays = "[name]：", told = "（", toldEnd = "）";
+constexpr std::string_view otherSays = "[name]：", guestSays = "客人：", told = "（", toldEnd = "）";
 constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
 
 std::string LineOf(const std::string& thought, const Talk& said) {
@@ -24,6 +25,8 @@ std::string LineOf(const std::string& thought, const Talk& said) {
     if (thought.starts_with(otherSays))
         return "AVGDialogueClick:[$InteractionWorker],[name],[$InteractionRole]," +
                thought.substr(otherSays.size());
+    if (thought.starts_with(guestSays) && !talk.guest.empty())
+        return Format("AVGDialogueLiHuiClick:{0},{0},{1}", {talk.guest, thought.substr(guestSays.size())});
     return "AVGDialogueClick:[$InteractionRole],[name]," + about + "," + InHisWords(thought, *said.speaker);
 }
 
