@@ -14,6 +14,7 @@ namespace Vellmoor {
 namespace {
 
 using testing::Contains;
+using testing::ElementsAre;
 using testing::Not;
 
 class Talks : public ReadScenes {
@@ -147,6 +148,25 @@ TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     PassTenDays();
     EXPECT_THAT(TalkTo(Hero(2)), Not(Contains("您要的凉茶。")));  // he hasn't asked
     EXPECT_THAT(TalkTo(Hero(1)), Contains("您要的凉茶。"));
+}
+
+TEST_F(Talks, AnAnswerMayLeadElsewhereAlsoWhereNobodyIsMet) {
+    auto fork = AddTalk("岔路", "（岔路口。）");
+    fork->topic = Text("路上");
+    fork->urgency = 0;
+    fork->answers = Text("往左#（有座桥。）#过桥\n往右#（有口井。）");
+    AddScene("走走", {"AVGTalk:到家,路上"});
+    AddScene("过桥", {"AVGDescClick:桥断了。", "AVGEnd:Over"});
+    AddScene("到家", {"AVGDescClick:到家了。", "AVGEnd:Over"});
+    EXPECT_THAT(Play("走走", {"往左"}), ElementsAre("岔路口。", "有座桥。", "桥断了。"));
+    EXPECT_THAT(Play("走走", {"往右"}), ElementsAre("岔路口。", "有口井。", "到家了。"));
+}
+
+TEST_F(Talks, WhatCannotWaitTakesTurns) {
+    for (auto key : {"头疼", "牙疼", "腿疼"}) AddTalk(key, "疼。")->rest = 10;
+    std::vector<std::string> said;
+    for (int period = 0; period < 6; ++period, PassTenDays()) said.push_back(NextTalk(Hero(1))->row->key);
+    EXPECT_THAT(said, ElementsAre("头疼", "牙疼", "腿疼", "头疼", "牙疼", "腿疼"));
 }
 
 // Whoever is fifty says 你. The player's own words stay as they are, and lead on.
