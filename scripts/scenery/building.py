@@ -8,7 +8,7 @@ import numpy as np
 
 from gate import LIT, NEEDLE, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, needles, pillar, pine, roof
 from ink import CINNABAR, INK, smooth
-from travellers import bare_tree, boat, grass
+from travellers import boat, grass
 
 WIDTH, HEIGHT, GROUND, MIDDLE = 640, 440, 396, 320
 DARK, STRAW, CLAY, PALE, BAMBOO = INK * 0.8, (196, 166, 108), (214, 198, 170), (236, 226, 206), (160, 150, 92)

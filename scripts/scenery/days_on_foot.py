@@ -4,16 +4,15 @@ import numpy as np
 import beasts
 import belongings
 import company
-import houses
 import more_things
 import seasons
 import things
-from gate import box, pine
+from gate import pine
 from in_the_valley import wagon
 from ink import smooth, step
 from letters import columns
-from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, MEADOW, ROWS, WIDTH, clouds, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine,
-                     sky, tufts, vapour, water, way, willow)
+from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, ROWS, WIDTH, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine,
+                     sky, tufts, vapour, way, willow)
 from on_the_road import TRAVELLER, market_street, open_road
 from strange_meetings import waterfall
 from travellers import birds
