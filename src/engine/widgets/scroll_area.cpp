@@ -49,6 +49,7 @@ Vector2 ScrollArea::Longest() const {
 }
 
 Vector2 ScrollArea::Within(Vector2 distance) const {
+    if (distance == Vector2()) return {};  // however large the content is; asking would lay everything out
     Vector2 longest = Longest();
     return {std::clamp(distance.x, 0.f, longest.x), std::clamp(distance.y, 0.f, longest.y)};
 }
