@@ -5,6 +5,7 @@
 #include "engine/platform/log.h"
 #include "engine/platform/threads.h"
 #include "engine/widgets/image.h"
+#include "engine/widgets/rect.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -37,9 +38,12 @@ engine::Routine MakeAhead(std::vector<std::string> uiNames) {
     for (const auto& name : uiNames) {
         windows.PreCreateUI(name);
         co_await engine::NextFrame();
+        auto window = windows.GetHideUI(name);
+        if (!window) continue;
         Pictures pictures;
-        if (auto window = windows.GetHideUI(name)) FindPictures(window->GetNode(), pictures);
+        FindPictures(window->GetNode(), pictures);
         unpacked.push_back(Unpack(std::move(pictures)));
+        engine::Rect::Of(window->GetNode())->Size();  // lays it out, with each character that it shows
     }
     for (const auto& window : unpacked) co_await window;
 }
