@@ -87,14 +87,15 @@ void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     if (!moving_.IsRunning()) moving_ = engine::StartRoutine(*this, LetThemMove(), true);
 }
 
-// It takes some milliseconds to paint somebody new: all at once, they would hold the frame.
+// It takes some milliseconds to paint somebody new: all at once, they would hold the frame. The one in which
+// their picture opens has enough to do without them.
 engine::Routine PeopleInPicture::LetOthersJoin(std::vector<Shared<RoleSP>> people) {
     while (people_.size() < people.size()) {
+        co_await engine::NextFrame();
         AddPerson();
         people_.back()->Bind(people[people_.size() - 1]);
         people_.back()->GetNode().SetActive(true);
         PlaceAll(people_.size());
-        co_await engine::NextFrame();
     }
 }
 
@@ -165,6 +166,7 @@ void PeopleInPicture::PlaceOnSpots(size_t count) {
 
 // The first ones stand in front, from the middle to both sides.
 void PeopleInPicture::PlaceInRows(size_t count) {
+    if (count == 0) return;
     float room = Rect::Of(GetNode())->Width() - pace;  // asked before anybody moves: it lays everything out
     for (size_t i = 0; i < count; ++i) PlaceInRow(*people_[i], i, count, room);
 }
