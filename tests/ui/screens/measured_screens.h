@@ -6,6 +6,7 @@
 #include <iomanip>
 #include <iostream>
 
+#include "engine/loop/main_thread.h"
 #include "ui/screens/played_screens.h"
 
 namespace Vellmoor {
@@ -25,7 +26,7 @@ class MeasuredScreens : public PlayedScreens {
         int frames = 0, longestFrame = 0;
         for (float passed = 0; passed < seconds; passed += frame, ++frames) {
             double start = WorkedFor();
-            if (frames == 0 && begin) begin();
+            if (frames == 0 && begin) engine::RunOnMainThread(begin);  // inside the frame, like a touch
             Pass(frame);
             double took = WorkedFor() - start;
             sum += took;

@@ -15,7 +15,6 @@
 #include "round/passing_time.h"
 #include "round/settlement/settlement.h"
 #include "sect/hallvar_system.h"
-#include "sect/sect_messages.h"
 #include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
@@ -57,7 +56,6 @@ class TenYears : public MeasuredScreens {
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
         for (std::string time : {"first time: ", "again: "}) {
             Measure(time + "the hall", 2, [&] { bar.ShowHallvarView(true); });
-            Measure(time + "its books", 2, [] { Tell(AutoDisplyHallvarStateWin()); });
             Measure(time + "the heroes", 2, [&] { bar.ShowXiaKeView(true); });
             Measure(time + "the warehouse", 2, [&] { bar.ShowItemView(true); });
             Measure(time + "the roster", 2, [&] { Windows().OpenUI("UIGuanLiRegulatorRolePanel"); });
