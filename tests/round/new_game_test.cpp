@@ -25,6 +25,7 @@
 #include "sect/standing/hallvar_states.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
+#include "territory/economy/ways_to_spend.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_scene_sp.h"
@@ -100,6 +101,21 @@ TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
     ASSERT_GT(ahead.work, ahead.upkeep);
     EXPECT_EQ(dearest(cost + ahead.wages), cost);
     EXPECT_EQ(dearest(cost + ahead.wages - 1), 0) << "they are paid before they have earned anything";
+}
+
+// The books lead nobody into spending what he needs.
+TEST_F(NewGame, IsRemindedOfWishesOnlyBeyondTwoPeriodsOfWages) {
+    ConfigNewGameData();
+    auto wishes = [](int liang) {
+        System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
+        auto ahead = LookTenDaysAhead();
+        return WishesOfBooks(ahead, AdviceOfBooks(ahead));
+    };
+    auto cheapest = wishes(5000).front();
+    ASSERT_GT(cheapest.cost, 0);
+    int kept = 2 * LookTenDaysAhead().Outlay();
+    EXPECT_EQ(wishes(kept + cheapest.cost).size(), 1);
+    EXPECT_TRUE(wishes(kept + cheapest.cost - 1).empty());
 }
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {

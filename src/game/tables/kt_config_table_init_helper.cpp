@@ -28,6 +28,7 @@
 #include "role/tables/xia_ke_experience_select_table.h"
 #include "script/tables/game_script_format.h"
 #include "sect/tables/faction_table.h"
+#include "sect/tables/good_deed_table.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/lineage_mission_table.h"
 #include "sect/tables/lineage_point_project_table.h"
@@ -126,6 +127,7 @@ const std::vector<TypeNode>& Tables() {
         {"strategy_tree_Table", RowType::Of<StrategyTreeTable>()},
         {"lihui_config_table", RowType::Of<LiHuiConfigTable>()},
         {"role_talk_table", RowType::Of<RoleTalkTable>()},
+        {"good_deed_table", RowType::Of<GoodDeedTable>()},
     };
     return tables;
 }

@@ -122,6 +122,9 @@ void SensiblePlayer::Follow(const WayToEarn& way) {
         case EarningBy::Repair:
             build(Building().GenerateRepairPlan(*way.place));
             break;
+        case EarningBy::House:
+            build(way.house);
+            break;
         case EarningBy::Extension:
             build(Building().GenerateExtensionPlan(*way.place, *way.step, way.option));
             break;

@@ -1,4 +1,5 @@
 #include "sect/standing/hallvar_states.h"
+#include "sect/money/price_of_lines.h"
 
 #include <functional>
 #include <map>
@@ -220,13 +221,8 @@ void RunHallvarStateXunFeedback() {
 }
 
 int32_t MoneyForHallvarStates() {
-    constexpr std::string_view spends = "ChangeHallvarMoney:-,";
     int32_t sum = 0;
-    for (const auto& state : States()) {
-        for (const auto& line : Lines(RowOf(*state)->dynamicEffect)) {
-            if (line.starts_with(spends)) sum += FromText<int32_t>(line.substr(spends.size()));
-        }
-    }
+    for (const auto& state : States()) sum += LiangTakenBy(RowOf(*state)->dynamicEffect);
     return sum;
 }
 

@@ -25,6 +25,7 @@ namespace Vellmoor {
 namespace {
 
 constexpr int most = 100;
+constexpr int heldByAnybody = 3;  // with no management at all
 constexpr char chivalry[] = "[HallvarXiaYi]";
 
 int RoundedUp(double number) {
@@ -88,7 +89,12 @@ int GetBaseHallvarWenDingFromBuilding() {
 int GetBaseHallvarWenDingFromXiaKeMemberCount() {
     double management = ManagementOfHead();
     auto members = static_cast<double>(System<XiaKeSystem>().GetXiaKeMembers().size());
-    return management + 2 > members ? 0 : RoundedUp((members - 1 - management - 2) * -3);
+    return management + 2 > members ? 0 : RoundedUp((members - heldByAnybody - management) * -3);
+}
+
+WantedManagement ManagementOfAllMembers() {
+    auto members = static_cast<int>(System<XiaKeSystem>().GetXiaKeMembers().size());
+    return {std::max(0, members - heldByAnybody), TruncateToInt(ManagementOfHead())};
 }
 
 int ComputeLocationBaseWenDing(TerritoryLocationSP& location) {

@@ -18,6 +18,11 @@ int GetBaseHallvarWenDingFromShengWang();
 int GetBaseHallvarWenDingFromHallvarXiaYi();
 int GetBaseHallvarWenDingFromBuilding();
 int GetBaseHallvarWenDingFromXiaKeMemberCount();
+// With how much management the head of the sect would hold all its members together, and how much he has.
+struct WantedManagement {
+    int wanted, current;
+};
+WantedManagement ManagementOfAllMembers();
 int ComputeLocationBaseWenDing(TerritoryLocationSP& location);  // of one building
 // What the next settlement changes.
 int GetHallvarWenDingChangeValue();

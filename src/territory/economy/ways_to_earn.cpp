@@ -4,6 +4,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
@@ -23,6 +24,8 @@
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
+#include "territory/tables/build_entity.h"
+#include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/work/pay_of_work.h"
 #include "territory/work/worker_project_system.h"
@@ -130,6 +133,18 @@ Ways Extensions() {
     return extensions;
 }
 
+bool IsDrawnOn(const WayToEarn& way, const BuildingPlanSP& plan) {
+    return way.house->planArticle == plan.planArticle;
+}
+
+int GainOfHouse(const BuildingPlanSP& plan) {
+    auto entity = BuildEntity::GetBuildEntity(plan.BuildEntityKey);
+    auto structure = entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
+    if (!structure) return 0;
+    auto income = IncomeOfNewHouse(*structure, Lines(plan.FinishBuildFeatures.Get()));
+    return income.money - income.upkeep;
+}
+
 Ways Collectings() {
     Ways collectings;
     if (System<HallvarSystem>().GetLocationInteracionCount() < 1) return collectings;
@@ -176,6 +191,26 @@ std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationS
     return open;
 }
 
+Ways HousesToBuild() {
+    Ways houses;
+    for (const auto& place : PlacesInSight()) {
+        if (Building().HasBuildingOrExtensioningLocation(*place)) continue;
+        for (const auto& plan : Building().GetBuildingEnablePlanList(*place)) {
+            bool isNew = plan->PlanType == BuildingPlanType::Build;
+            if (!isNew || std::ranges::any_of(houses, [&](auto& way) { return IsDrawnOn(way, *plan); }))
+                continue;
+            houses.push_back({.by = EarningBy::House,
+                              .place = place,
+                              .gain = GainOfHouse(*plan),
+                              .cost = plan->SpendMoney,
+                              .who = {},
+                              .project = {},
+                              .house = plan});
+        }
+    }
+    return houses;
+}
+
 Ways WaysToEarn() {
     Ways ways;
     auto samePlace = [](const auto& way, const auto& other) { return way.place == other.place; };
@@ -186,6 +221,7 @@ Ways WaysToEarn() {
         return way.who == other.who || samePlace(way, other);
     });
     AddBest(ways, Repairs(), samePlace);
+    AddBest(ways, HousesToBuild(), samePlace);
     AddBest(ways, Extensions(), samePlace);
     AddBest(ways, Sales(), [](const auto&, const auto&) { return true; });  // all have the same to sell
     AddBest(ways, Collectings(), samePlace);

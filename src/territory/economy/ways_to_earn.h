@@ -1,5 +1,6 @@
 // What could earn the sect money and doesn't yet: idle hands, houses without a steward, a full warehouse,
-// land that nobody collects from, ruins. All of it is there for whoever looks; this saves him the counting.
+// land that nobody collects from, ruins, drawings of houses. All of it is there for whoever looks; this saves
+// him the counting.
 //     for (const auto& way : WaysToEarn()) Offer(way.place, way.gain);
 #pragma once
 
@@ -13,6 +14,7 @@
 
 namespace Vellmoor {
 
+class BuildingPlanSP;
 class RoleSP;
 class TerritoryBuildExtensionTable;
 class TerritoryLocationSP;
@@ -32,7 +34,7 @@ std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationS
 
 // What goes on by itself comes first, then what costs silver and brings it back, then what brings something
 // once.
-NAMED_ENUM(EarningBy, Job, Steward, Repair, Extension, Selling, Collecting);
+NAMED_ENUM(EarningBy, Job, Steward, Repair, House, Extension, Selling, Collecting);
 
 struct WayToEarn {
     EarningBy by = EarningBy::Job;
@@ -43,11 +45,15 @@ struct WayToEarn {
     Shared<WorkProjectSP> project;                     // the job
     Row<TerritoryBuildExtensionTable> step = nullptr;  // by which the house grows, and in which of its ways
     int option = 1;
+    Shared<BuildingPlanSP> house = nullptr;  // that is put up from a drawing in the store
 
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };
 // Who of the free members should look after it, and what that would bring. Empty when nobody is free.
 std::string TellBestSteward(const Shared<TerritoryLocationSP>& place);
+
+// For each drawing in the store the first plot that suits it, also where the house earns nothing.
+std::vector<WayToEarn> HousesToBuild();
 
 // By kind, and of each kind what brings most first, or what is paid back soonest. Nobody is named twice, and
 // no place either for the same.

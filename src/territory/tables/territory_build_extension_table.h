@@ -14,6 +14,7 @@ class TerritoryBuildExtensionTable : public KeyedPojo {
     FIELD(Text, name);
     FIELD(Text, icon);
     FIELD(Text, desc);
+    FIELD(Text, seen);  // what one notices of it afterwards; the books name no other step for its own sake
     FORM_FIELD("{ExtensionTableNodeType}", Text, nodeType);
     FORM_FIELD("{TerritoryBuildExtensionTable}(^{int})?\n...", Text, nextTableKeys);
     FORM_FIELD("{int},{int}", Text, posID);  // row and column

@@ -13,21 +13,23 @@
 #include "sect/money/hallvar_books.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
+#include "sect/tables/good_deed_table.h"
 #include "sect/tables/lineage_mission_table.h"
+#include "story/game_avg_system.h"
 #include "territory/economy/buyers_of_stock.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
+#include "territory/economy/ways_to_spend.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/tables/territory_build_extension_table.h"
-#include "territory/tables/work_project_table.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/guan_li/hall/books_offer.h"
 #include "ui/screens/land/pages/choose_people.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -67,50 +69,6 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
            (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
 }
 
-std::string WhatToDo(const WayToEarn& way) {
-    auto place = way.place->ShowName();
-    switch (way.by) {
-        case EarningBy::Job:
-            return Format("派{0}去{1}", {way.who->Name(), way.project->Table()->name});
-        case EarningBy::Steward:
-            return Format("让{0}管{1}", {way.who->Name(), place});
-        case EarningBy::Repair:
-            return "修好" + place;
-        case EarningBy::Extension:
-            return Format("扩建{0}·{1}", {place, way.step->name});
-        case EarningBy::Collecting:
-            return "去" + place + (IsInTown(*way.place) ? "帮工" : "采集");
-        case EarningBy::Selling:
-            return "去" + place + "卖存货";
-    }
-    return "";
-}
-
-std::string WhatItTakes(const WayToEarn& way) {
-    if (way.cost > 0) return Format("花{0}两，{1}旬回本", {way.cost, way.PeriodsToPayBack()});
-    switch (way.by) {
-        case EarningBy::Job:
-            return "眼下闲着　" + way.place->ShowName();
-        case EarningBy::Collecting:
-            return IsInTown(*way.place) ? "给工钱，有时给东西" : "采来的，杂货铺收";
-        case EarningBy::Selling:
-            return "库房里多出来的";
-        default:
-            return "不误别的差事";
-    }
-}
-
-const char* GainOf(EarningBy by) {
-    switch (by) {
-        case EarningBy::Selling:
-            return "得约{0}两";
-        case EarningBy::Collecting:
-            return "值约{0}两";  // it still has to be sold
-        default:
-            return "每旬约+{0}";
-    }
-}
-
 LookAtBuild::Page WhereToDoIt(EarningBy by) {
     switch (by) {
         case EarningBy::Collecting:
@@ -126,9 +84,9 @@ bool IsAnybodyIdle() {
                                [](const auto& member) { return member != Leader(); });
 }
 
-void Visit(const Shared<TerritoryLocationSP>& place, EarningBy purpose) {
-    UIUtility::OpenDoMainBuildDetail(LookAtBuild{
-        .sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = WhereToDoIt(purpose)});
+void Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page) {
+    UIUtility::OpenDoMainBuildDetail(
+        LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
 }
 
 std::string WhatIsSold(const DealItems& items) {
@@ -143,22 +101,9 @@ std::string WhatIsSold(const DealItems& items) {
 
 }  // namespace
 
-void WayToEarnItem::Bind(const WayToEarn& way) {
-    whatText->SetText(WhatToDo(way));
-    priceText->SetText(WhatItTakes(way));
-    gainText->SetText(Format(GainOf(way.by), {way.gain}));
-    pointMark->SetActive(way.by == EarningBy::Collecting);
-    for (size_t kind = 0; kind < kindImage.size(); ++kind)
-        kindImage[kind]->SetActive(kind == static_cast<size_t>(way.by));
-}
-
-void WayToEarnItem::WhenTouched(std::function<void()> call) {
-    WhileInUse(goBtn->clicked, std::move(call));
-}
-
 void BooksPage::ShowBooks() {
     widgets_.ReturnAll("lines");
-    widgets_.ReturnAll("ways");
+    widgets_.ReturnAll("offers");
     auto ahead = LookTenDaysAhead();
     auto ways = AdviceOfBooks(ahead);
     ShowForecast(ahead.Change(), ahead.wages, ways);
@@ -177,6 +122,7 @@ void BooksPage::ShowBooks() {
     Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), NumberOrNone(ahead.gifts));
     Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), NumberOrNone(ahead.Outlay()));
     ShowWays(ways);
+    ShowWishes(WishesOfBooks(ahead, ways));
 
     auto tell = [this](std::string_view word, const std::string& number) {
         dynamic_cast<HallvarStateLine&>(widgets_.Add(line, otherContent, "lines"))
@@ -213,13 +159,34 @@ void BooksPage::ShowWealth() {
 
 void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
     for (const auto& one : ways) {
-        auto& item = dynamic_cast<WayToEarnItem&>(widgets_.Add(way, waysContent, "ways"));
+        auto& item = dynamic_cast<BooksOffer&>(widgets_.Add(offer, waysContent, "offers"));
         item.Bind(one);
         item.WhenTouched([this, one] { engine::StartRoutine(*this, Follow(one)); });
     }
     noWayText->GetNode().SetActive(ways.empty());
     noWayText->SetText(IsAnybodyIdle() ? "还有人闲着，只是没有差事了。多一座屋，便多一份活。"
                                        : "人没闲着，屋没空着。剩下的交给日子。");
+}
+
+void BooksPage::ShowWishes(const std::vector<WayToSpend>& ways) {
+    for (const auto& one : ways) {
+        auto& item = dynamic_cast<BooksOffer&>(widgets_.Add(offer, wishContent, "offers"));
+        item.Bind(one);
+        item.WhenTouched([this, one] {
+            if (one.place) return Visit(one.place, LookAtBuild::Construction);
+            engine::StartRoutine(*this, DoGood(one));
+        });
+    }
+    wishes->SetActive(!ways.empty());
+}
+
+// He sees in the yard what came of it.
+engine::Routine BooksPage::DoGood(WayToSpend deed) {
+    auto keep = deed.everyTenDays > 0 ? Format("，往后每旬{0}两", {deed.everyTenDays}) : "";
+    auto question = Format("{0}？\n花{1}两{2}。\n{3}。", {deed.what, deed.cost, keep, deed.seen});
+    if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
+    leaves.Send();
+    System<GameAVGSystem>().RunAVGStory(deed.deed->scene, Shared<RoleSP>());
 }
 
 // Whoever is advised goes at once, or somebody else in his place, and spare stock is sold. All else is done
@@ -230,7 +197,8 @@ engine::Routine BooksPage::Follow(WayToEarn advised) {
         engine::StartRoutine(*this, SellTo(advised.place));
         co_return;
     }
-    if (!isForJob && advised.by != EarningBy::Steward) co_return Visit(advised.place, advised.by);
+    if (!isForJob && advised.by != EarningBy::Steward)
+        co_return Visit(advised.place, WhereToDoIt(advised.by));
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
     auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
     if (!choice) co_return;
@@ -248,7 +216,7 @@ engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {
                            {buyer->ShowName(), WhatIsSold(spare), PriceOf(spare)});
     auto choice = co_await AskPlayer(question, {"都卖了", "自己去挑"});
     if (!choice) co_return;
-    if (*choice == 1) co_return Visit(buyer, EarningBy::Selling);
+    if (*choice == 1) co_return Visit(buyer, LookAtBuild::Interaction);
     if (auto sold = SellSpareStock(*buyer); !sold) UIUtility::OpenSystemPopUpPanelTips(sold.Why());
     ShowBooks();
 }

@@ -1,38 +1,28 @@
 // The sect's books: what the last ten days brought and cost, what the next ones will, how long the silver
-// lasts, and what could earn more. A touch does it, or leads to where it is done.
+// lasts, what could earn more, and what silver to spare would be good for. A touch does it, or leads to where
+// it is done.
 #pragma once
 
 #include "territory/economy/ways_to_earn.h"
+#include "territory/economy/ways_to_spend.h"
 #include "ui/framework/windows/widget_pools.h"
 #include "ui/screens/guan_li/hall/hallvar_state_line.h"
 
 namespace Vellmoor {
-
-// One way to earn more.
-class WayToEarnItem final : public ZRUIWidget {
-  public:
-    COMPONENT_FIELDS(WayToEarnItem);
-    void Bind(const WayToEarn& way);
-    void WhenTouched(std::function<void()> call);
-
-  private:
-    FIELD(std::vector<Handle<Node>>, kindImage);
-    FIELD(Handle<Label>, whatText);
-    FIELD(Handle<Node>, pointMark);
-    FIELD(Handle<Label>, priceText);
-    FIELD(Handle<Label>, gainText);
-    FIELD(Handle<Button>, goBtn);
-};
 
 class BooksPage final : public ReusedView {
   public:
     COMPONENT_FIELDS(BooksPage);
     void ShowBooks();
 
+    Signal<> leaves;  // for a scene, which is played in front of the yard
+
   private:
     void ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways);
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
+    void ShowWishes(const std::vector<WayToSpend>& ways);
+    engine::Routine DoGood(WayToSpend deed);
     engine::Routine Follow(WayToEarn advised);
     static void Send(const WayToEarn& advised);
     engine::Routine SellTo(Shared<TerritoryLocationSP> buyer);
@@ -45,9 +35,11 @@ class BooksPage final : public ReusedView {
     FIELD(Handle<Node>, outlayContent);
     FIELD(Handle<Node>, waysContent);
     FIELD(Handle<Label>, noWayText);
+    FIELD(Handle<Node>, wishes);
+    FIELD(Handle<Node>, wishContent);
     FIELD(Handle<Node>, otherContent);
     FIELD(Handle<Node>, line);
-    FIELD(Handle<Node>, way);
+    FIELD(Handle<Node>, offer);
 
     WidgetPools widgets_;
 };

@@ -94,6 +94,7 @@ void HallvarStateItem::Bind(const std::string& name, const std::string& left, co
 
 void UIHallvarStatePopuWin::OnCreate() {
     closeBtn->clicked.Add(this, &UIHallvarStatePopuWin::RollUp);
+    booksPage->leaves.Add(this, &UIHallvarStatePopuWin::RollUp);
     for (Page page : {State, Books})
         pageToggles.at(page - State)->changed.Add(this, [this, page](bool isOn) {
             if (isOn) Turn(page);
@@ -179,15 +180,20 @@ void UIHallvarStatePopuWin::ShowState() {
     stabilityText->SetText(
         Format("稳定 {0}　下一旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
     xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));
-    auto add = [this](const char* reason, const char* rule, int number) {
+    auto add = [this](const char* reason, const std::string& rule, int number) {
         AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number), rule);
     };
     add("声望", "名头越响，是非越多", GetBaseHallvarWenDingFromShengWang());
     add("侠义", "好事做多了，大家心里踏实", GetBaseHallvarWenDingFromHallvarXiaYi());
-    add("弟子", "人多了，要掌门的管理跟得上", GetBaseHallvarWenDingFromXiaKeMemberCount());
+    int tooMany = GetBaseHallvarWenDingFromXiaKeMemberCount();
+    auto [wanted, current] = ManagementOfAllMembers();
+    add("弟子",
+        tooMany < 0 ? Format("掌门管理{0}，这么多人要{1}", {current, wanted}) : "人多了，要掌门的管理跟得上",
+        tooMany);
     add("建筑", "屋子修好了，睡得安稳", GetBaseHallvarWenDingFromBuilding());
     add("门派状态", "眼下的事，都在下面", GetBaseHallvarWenDingFromHallvarState());
     add("合计", "每旬向这里靠近一点", GetBaseHallvarWenDing());
+    adviceText->GetNode().SetActive(tooMany < 0);
     AddStates();
 }
 

@@ -61,6 +61,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Label>, stabilityText);
     FIELD(Handle<Label>, xiayiText);
     FIELD(Handle<Label>, nothingText);
+    FIELD(Handle<Label>, adviceText);  // when there are more people than the head can hold together
     FIELD(Handle<Node>, line);
     FIELD(Handle<Node>, state);
     FIELD(Handle<Button>, closeBtn);
