@@ -8,6 +8,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "engine/platform/settings.h"
 #include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "resource/paths/con_str.h"
@@ -26,6 +27,8 @@
 namespace Vellmoor {
 
 namespace {
+
+constexpr char inAHurry[] = "ROAD_IN_A_HURRY";  // whoever was, is it on the next journey, too
 
 auto ReportsOf(const RoleSP& role, int day) {
     return XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), day);
@@ -56,10 +59,13 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
     hurryBtn->GetNode().SetActive(true);
     turnHint->SetActive(true);
     WhileInUse(waitBtn->clicked, [this] { SetReading(!isReading_); });
-    WhileInUse(hurryBtn->clicked, [this] { SetHurrying(!isHurrying_); });
+    WhileInUse(hurryBtn->clicked, [this] {
+        SetHurrying(!isHurrying_);
+        engine::Settings().Set(inAHurry, isHurrying_ ? 1 : 0);
+    });
     WhileInUse(page->clicked, [this] { unreadSeconds_ = 0; });
     SetReading(false);
-    SetHurrying(false);
+    SetHurrying(engine::Settings().GetInt(inAHurry) != 0);
     ShowDays();
 }
 
