@@ -20,6 +20,9 @@ namespace Vellmoor {
 
 namespace {
 
+constexpr std::array sides{PlaceStrip::Side::Left, PlaceStrip::Side::Right};
+constexpr std::array signs{"‹ {0}", "{0} ›"};
+
 constexpr float nothingThere = 0.42f;  // how much is seen of a tab whose page is empty
 
 }  // namespace
@@ -41,6 +44,8 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
         });
     }
     WhileInUse(strip->looked, [this](const Location& location) { OnSelectLookTerritory(location); });
+    for (size_t i = 0; i < sides.size(); ++i)
+        WhileInUse(wayBtn.at(i)->clicked, [this, i] { strip->GoBeyond(sides.at(i)); });
     WhileInUse(returnBtn->clicked, &UITerritoryBuildToolBarPanel::ReturnUI);
     WhileInUse(noteBtn->clicked, &UITerritoryBuildToolBarPanel::LookNote);
     WhileInUse(systemBtn->clicked, [] { UIUtility::OpenSysemMenuWin(); });
@@ -55,6 +60,15 @@ void UITerritoryBuildToolBarPanel::OnOpen() {
     WhileInUse(&UITerritoryBuildToolBarPanel::OnHpChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnMoneyChange);
     WhileInUse(&UITerritoryBuildToolBarPanel::OnPurseChange);
+}
+
+// The land is longer than the screen, and the town lies behind all the empty plots.
+void UITerritoryBuildToolBarPanel::OnFrame() {
+    for (size_t i = 0; i < sides.size(); ++i) {
+        auto name = visitorRole_ ? "" : strip->NameBeyond(sides.at(i));
+        wayBtn.at(i)->GetNode().SetActive(!name.empty());
+        if (!name.empty()) wayText.at(i)->SetText(Format(signs.at(i), {name}));
+    }
 }
 
 void UITerritoryBuildToolBarPanel::OnClose() {

@@ -34,6 +34,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
         RefreshPurse();
     }
     void OnClose() override;
+    void OnFrame() override;
 
     void OnSelectLookTerritory(const Location& location);
     void OfferPages();
@@ -69,6 +70,8 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, visitorName);
     FIELD(Handle<Label>, visitorMoney);
     FIELD(Handle<Button>, visitorDetailBtn);
+    FIELD(std::vector<Handle<Button>>, wayBtn);  // to what is out of sight on the left and on the right
+    FIELD(std::vector<Handle<Label>>, wayText);
     FIELD(Handle<Node>, purseGo);  // of the sect, where nobody visits
     FIELD(Handle<Label>, purseText);
     FIELD(Handle<Button>, noteBtn);

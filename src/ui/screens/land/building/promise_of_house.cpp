@@ -25,6 +25,13 @@ Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
     return entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
 }
 
+std::string EffectsOf(const TerritoryBuildFeature& feature) {
+    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(feature.effectTriggers));
+    for (const auto& work : Lines(feature.workAdd))
+        effects.push_back("差事：" + work.substr(0, work.find('#')));
+    return Join(effects, "　");
+}
+
 // What a house that earns nothing is good for: "往后能立桩、扩场、添兵器架。"
 std::string FirstSteps(const BuildingStructure& structure) {
     constexpr size_t most = 3;
@@ -59,9 +66,16 @@ std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price) {
     auto structure = StructureOf(key);
     if (!structure) return {};
     auto grounds = Join(Lines(structure->enableBuildTerrains), "、");
-    return {Format("盖起来另需{0}两，要选{1}", {structure->BuildingCost(), grounds}),
-            PromiseOfHouse(key, Lines(ArticleEffects::GetBuildPlanAddFeatures(plan)),
-                           structure->BuildingCost(), price)};
+    auto features = Lines(ArticleEffects::GetBuildPlanAddFeatures(plan));
+    std::vector<std::string> facts;
+    for (const auto& feature : features) {
+        auto row = TerritoryBuildFeature::GetTerritoryBuildFeature(feature);
+        auto effects = row ? EffectsOf(*row) : "";
+        if (!effects.empty()) facts.push_back(Format("{0}：{1}", {row->name, effects}));
+    }
+    facts.push_back(Format("盖起来另需{0}两，要选{1}", {structure->BuildingCost(), grounds}));
+    facts.push_back(PromiseOfHouse(key, features, structure->BuildingCost(), price));
+    return facts;
 }
 
 std::string PurseBeforeBuilding(int cost) {
@@ -71,10 +85,8 @@ std::string PurseBeforeBuilding(int cost) {
 }
 
 std::string WhatFeatureIs(const TerritoryBuildFeature& feature) {
-    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(feature.effectTriggers));
-    for (const auto& work : Lines(feature.workAdd))
-        effects.push_back("差事：" + work.substr(0, work.find('#')));
-    return feature.desc + (effects.empty() ? "" : "\n" + Join(effects, "　"));
+    auto effects = EffectsOf(feature);
+    return feature.desc + (effects.empty() ? "" : "\n" + effects);
 }
 
 }  // namespace Vellmoor

@@ -42,8 +42,9 @@ void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string&
                      ? Format("（每旬约多收{0}两，{1}旬回本）",
                               {Range(gain, GainOfExtension(house, most, feature_)), (cost + gain - 1) / gain})
                      : "";
-    demandText->SetText(Format("规模增加：{0}{1}\n需要时间：{2}天\n需要银两：{3}\n{4}",
-                               {Range(least, most), earns, days, cost, PurseBeforeBuilding(cost)}));
+    demandText->SetText(
+        Format("规模增加：{0}{1}\n需要时间：{2}天{3}\n需要银两：{4}\n{5}",
+               {Range(least, most), earns, days, usedAtOnce, cost, PurseBeforeBuilding(cost)}));
     confirmBtn->SetInteractable(money >= cost);
 }
 

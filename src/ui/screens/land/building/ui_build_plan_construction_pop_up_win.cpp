@@ -39,9 +39,11 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
     confirmText->SetText(isNew ? "建造" : plan.PlanType == BuildingPlanType::Repair ? "修复" : "拆除");
 
     int money = System<HallvarSystem>().GetHallvarMoney().liang;
-    auto demand = Format("需要时间：{0}天\n消耗银两：{1}", {plan.BuildTimes.Get(), plan.SpendMoney.Get()});
+    bool isForUse = plan.PlanType != BuildingPlanType::Destroy;
+    auto demand = Format("需要时间：{0}天{1}\n消耗银两：{2}",
+                         {plan.BuildTimes.Get(), isForUse ? usedAtOnce : "", plan.SpendMoney.Get()});
     if (isNew) demand += Format("\n最大扩建次数：{0}", {plan.MaxExtensionCount.Get()});
-    if (plan.PlanType != BuildingPlanType::Destroy)
+    if (isForUse)
         descText->SetText(descText->GetText() + "\n" +
                           PromiseOfHouse(plan.BuildEntityKey.Get(), Lines(plan.FinishBuildFeatures.Get()),
                                          plan.SpendMoney));

@@ -84,6 +84,32 @@ void PlaceStrip::GoTo(const GroupItem& group) {
     if (first != items.end()) LookAt((*first)->Location());
 }
 
+PlaceStrip::GroupItem PlaceStrip::Beyond(Side side) const {
+    const auto& seen = scroll->GetRect();
+    GroupItem nearest;
+    for (const auto& group : groups_) {
+        if (!group->GetNode().IsActiveSelf()) continue;
+        const auto& rect = *engine::Rect::Of(group->GetNode());
+        auto middle = seen.FromScreen(
+            rect.ToScreen({rect.Local().x + TerritoryLocationGroupItem::rolledUpWidth / 2, 0}));
+        if (side == Side::Left && middle.x < seen.Local().x) nearest = group;
+        if (side == Side::Right && middle.x > seen.Local().Right()) return group;
+    }
+    return nearest;
+}
+
+std::string PlaceStrip::NameBeyond(Side side) const {
+    auto group = Beyond(side);
+    return group ? group->Name() : "";
+}
+
+void PlaceStrip::GoBeyond(Side side) {
+    auto group = Beyond(side);
+    if (!group) return;
+    if (group == open_) return scroll->ScrollTo(group->Head());
+    GoTo(group);
+}
+
 void PlaceStrip::LookAt(const Location& place) {
     auto item = ItemOf(place);
     if (!item) return;

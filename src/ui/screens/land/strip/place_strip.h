@@ -34,6 +34,10 @@ class PlaceStrip final : public engine::Component {
     void RefreshNews();  // some were seen
     void LookAt(const Location& place);
     const Location& LookedAt() const { return looked_; }
+    // The nearest part of the land that is out of sight on either side. Its name is empty where all is seen.
+    enum class Side : uint8_t { Left, Right };
+    std::string NameBeyond(Side side) const;
+    void GoBeyond(Side side);
     void Clear();
 
   private:
@@ -45,6 +49,7 @@ class PlaceStrip final : public engine::Component {
     Item ItemOf(const Location& place) const;
     GroupItem GroupOf(const Item& item) const;
     void GoTo(const GroupItem& group);
+    GroupItem Beyond(Side side) const;
     void OpenGroup(const GroupItem& group);
     void Turn(const Item& item);
     void BringIntoView(const Item& item);

@@ -68,6 +68,8 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     void Add(TerritoryLocationItem& item) { items_.push_back(&item); }
     const std::vector<Handle<TerritoryLocationItem>>& Items() const { return items_; }
     const Handle<Node>& Content() const { return locationContent; }
+    const Rect& Head() const { return *Rect::Of(clickBtn->GetNode()); }  // what is seen of it rolled up
+    const std::string& Name() const { return nameText->GetText(); }
     // Seen while one of its places is, with what can be done and who can be met there.
     void RefreshCounts();
     void Open();

@@ -31,6 +31,12 @@ std::string BeforeNumber(const std::string& line) {
     return line.substr(0, line.find('#'));
 }
 
+// Of a material one takes as many as one likes.
+bool IsCounted(const UIArticleItem& item) {
+    auto article = ArticleOf(item.Article());
+    return article && item.selectToggle->IsOn() && ArticleFacts::IsMaterial(*article);
+}
+
 std::string Without(std::string text, std::string_view part) {
     auto at = text.find(part);
     return at == std::string::npos ? text : text.erase(at, part.size());
@@ -43,9 +49,7 @@ void UITransactionPopUpWin::OnOpen() {
     WhileInUse(confirmBtn->clicked, &UITransactionPopUpWin::Confirm);
     WhileInUse(addBtn->clicked, [this] { ChangeCount(1); });
     WhileInUse(reduceBtn->clicked, [this] { ChangeCount(-1); });
-    WhileInUse(allBtn->clicked, [this] {
-        if (looked_) ChangeCount(MostOfLookedAt() - looked_->interactionCount);
-    });
+    WhileInUse(allBtn->clicked, &UITransactionPopUpWin::TakeAll);
     WhileInUse(refreshGoodsBtn->clicked, &UITransactionPopUpWin::Restock);
     WhileInUse(changeHuobiBtn->clicked, &UITransactionPopUpWin::ChangeCurrency);
     WhileInUse(buyToggle->changed, [this](bool isOn) { Turn(isOn); });
@@ -214,10 +218,12 @@ void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
 }
 
 void UITransactionPopUpWin::RefreshCount() {
-    auto article = looked_ ? ArticleOf(looked_->Article()) : nullptr;
-    bool isCounted = article && looked_->selectToggle->IsOn() && ArticleFacts::IsMaterial(*article);
+    bool isCounted = looked_ && IsCounted(*looked_);
     numberGo->SetActive(isCounted);
     if (isCounted) numberText->SetText(std::to_string(looked_->interactionCount));
+    auto ticked = GetWidgetList<UIArticleItem>();
+    bool sellsMany = !isBuying_ && std::ranges::any_of(ticked, [](auto& item) { return IsCounted(*item); });
+    allBtn->GetNode().SetActive(isCounted || sellsMany);
 }
 
 void UITransactionPopUpWin::ChangeCount(int by) {
@@ -228,12 +234,21 @@ void UITransactionPopUpWin::ChangeCount(int by) {
     RefreshMoney();
 }
 
+// Whoever sells wants to be rid of all that he has ticked. Whoever buys means what he looks at.
+void UITransactionPopUpWin::TakeAll() {
+    for (const auto& item : GetWidgetList<UIArticleItem>()) {
+        if (IsCounted(*item) && (!isBuying_ || item == looked_))
+            item->interactionCount = std::max(1, MostOf(*item));
+    }
+    RefreshMoney();
+}
+
 // As many as there are, and as whoever pays has money for beside all else that is ticked.
-int UITransactionPopUpWin::MostOfLookedAt() const {
-    int others = PriceOf(Ticked()) - looked_->interactionCount * looked_->interactionPrice;
+int UITransactionPopUpWin::MostOf(const UIArticleItem& item) const {
+    int others = PriceOf(Ticked()) - item.interactionCount * item.interactionPrice;
     int money = (isBuying_ ? customer_->Purse() : asked_.shop->CurrentMoney.Get()) - others;
-    int count = ArticleOf(looked_->Article())->ArticleCount();
-    return looked_->interactionPrice > 0 ? std::min(count, money / looked_->interactionPrice) : count;
+    int count = ArticleOf(item.Article())->ArticleCount();
+    return item.interactionPrice > 0 ? std::min(count, money / item.interactionPrice) : count;
 }
 
 // --- The deal ---

@@ -46,7 +46,8 @@ class UITransactionPopUpWin final : public ZRUIBase {
     void LookAt(UIArticleItem& item);
     void RefreshCount();
     void ChangeCount(int by);
-    int MostOfLookedAt() const;
+    void TakeAll();
+    int MostOf(const UIArticleItem& item) const;
 
     // The deal
     DealItems Ticked() const;
