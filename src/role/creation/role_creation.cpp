@@ -1,6 +1,4 @@
 // How people come into being, each from the row of his template.
-#include <set>
-
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
@@ -16,7 +14,6 @@
 #include "role/tables/role_structure_table.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/xiake_system.h"
-#include "script/memory/game_memory_system.h"
 #include "script/script_values.h"
 
 namespace Vellmoor {
@@ -39,24 +36,6 @@ void BeThePersonOfTheStory(RoleSP& role, const RoleStructureTable& row) {
     role.LiHuiData = row.fixLiHui1.empty() ? Text(FaceOfStranger(role.GenderValue)) : row.fixLiHui1;
 }
 
-// "D#0.5,0.4#7,2,1": the kind of head, and the first of its parts.
-std::string HairOf(std::string_view portrait) {
-    auto pieces = Split(portrait, "#");
-    return pieces.size() < 3 ? "" : pieces[0].append(CutAt(pieces[2], ',').first);
-}
-
-// One knows people by their hair from afar: nobody new has that of somebody known, as long as there is
-// another.
-std::string FaceOfNewcomer(const RoleStructureTable& row, int sex) {
-    std::set<std::string> worn;
-    for (const auto& others : {GetGameAllRolesData(), System<GameMemorySystem>().AllRoles()})
-        for (const auto& known : others) worn.insert(HairOf(known->LiHuiData.Get()));
-    auto face = row.GetRandomLihuiDataStr(sex);
-    constexpr int tries = 12;
-    for (int i = 0; i < tries && worn.contains(HairOf(face)); ++i) face = row.GetRandomLihuiDataStr(sex);
-    return face;
-}
-
 void BeSomebodyNew(RoleSP& role, const RoleStructureTable& row) {
     int sex = DrawGender(row);
     auto name = RandomNameTool::GetRandomNames(sex);
@@ -66,7 +45,7 @@ void BeSomebodyNew(RoleSP& role, const RoleStructureTable& row) {
     role.Age = DrawAge(row.age);
     role.Birthday = Text(DrawBirthday(row.birthday));
     role.GenderValue = sex;
-    role.LiHuiData = Text(FaceOfNewcomer(row, sex));
+    role.LiHuiData = Text(DrawFace(row, sex));
 }
 
 // The player's own role is known under its name only in content.
@@ -164,7 +143,7 @@ Shared<RoleSP> XiaKeSystem::CreateRoleInstanceRandomCustom(std::string_view role
     int sex = DrawGender(*row);
     auto name = RandomNameTool::GetRandomNames(sex);
     return CreateRoleInstanceCustom(roleTemplate, name.first + name.last, name.first, name.last, sex,
-                                    row->GetRandomLihuiDataStr(sex));
+                                    DrawFace(*row, sex));
 }
 
 }  // namespace Vellmoor

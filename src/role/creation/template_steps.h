@@ -27,6 +27,8 @@ void GenRoleTemlateInitBehaviors(const Shared<RoleSP>& role, const RoleStructure
 int DrawAge(std::string_view range);               // "18-24", both included; "20" is that age
 std::string DrawBirthday(std::string_view range);  // "3#1-5#20" is a day between them, as month/day
 int DrawGender(const RoleStructureTable& row);     // 1 for a man
+// As little as the template allows like the faces that the player knows.
+std::string DrawFace(const RoleStructureTable& row, int sex);
 
 // Nobody yet, and nowhere.
 Shared<RoleSP> MakeRole();

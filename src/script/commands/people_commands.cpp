@@ -53,8 +53,7 @@ Role CreateCustom(const Template& key, const std::string& roleKey, const Names& 
     if (!row) return nullptr;
     int gender = DrawGender(*row);
     auto [surname, givenName] = names == "Random" ? RandomNameTool::GetRandomNames(gender) : ReadNames(names);
-    return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender,
-                                            row->GetRandomLihuiDataStr(gender));
+    return Roles().CreateRoleInstanceCustom(key, roleKey, surname, givenName, gender, DrawFace(*row, gender));
 }
 
 bool IsAmong(const std::vector<Role>& roles, const Role& role) {
