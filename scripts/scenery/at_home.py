@@ -142,6 +142,29 @@ def eat_first(picture):
         draw(picture, lambda s, r: s.stroke(smooth([(x, 420), (x - 14, 360), (x + 16, 300), (x - 4, 230)], 50), 20, (250, 246, 236), 0.4, start=0.5, end=0.1))
 
 
+def one_noodle(picture):
+    """Whoever has his birthday gets a single one, as long as it can be. Its end hangs over the rim."""
+    room(picture, (176, 152, 122), 300, (180, 150, 120, 84))
+
+    def birthday(sheet, _):
+        table(sheet, -80, 960, 300, (174, 134, 94), 360)
+        sheet.shape(things.ring(450, 594, 132, 15), (84, 58, 44), 0.45)
+        things.bowl(sheet, 440, 590, 1.9, rice=False, chopsticks=False)
+        sheet.shape(things.ring(440, 464, 162, 26), (204, 156, 92))
+        turns = [(440 + (18 + 5.4 * t) * np.cos(t), 462 + (2.6 + 0.86 * t) * np.sin(t)) for t in np.linspace(0, 24, 240)]
+        sheet.stroke(turns, 8, (150, 104, 62), start=1, end=1), sheet.stroke(turns, 6, (252, 238, 196), start=1, end=1)
+        end = smooth([turns[-1], (590, 474), (622, 500), (616, 552), (630, 590), (668, 600)], 40)
+        sheet.stroke(end, 9, (150, 104, 62), start=1, end=1), sheet.stroke(end, 6, (252, 238, 196), start=1, end=1)
+        for x, y in ((372, 452), (430, 444)):
+            sheet.shape(things.ring(x, y, 37, 19), (150, 104, 62)), sheet.shape(things.ring(x, y, 34, 16), (252, 248, 236)), sheet.shape(things.ring(x + 2, y, 15, 8), (236, 160, 62))
+        for x, y in ((500, 450), (516, 458), (488, 462)):
+            sheet.stroke([(x, y), (x + 12, y - 3)], 6, (92, 140, 62), start=1, end=1)
+    draw(picture, birthday)
+    dim(picture, (228, 206, 188)), beam_of_light(picture, (180, 70), (470, 620), 270, strength=0.3)
+    for x in (380, 500):
+        draw(picture, lambda s, r: s.stroke(smooth([(x, 400), (x - 16, 330), (x + 18, 260), (x - 4, 180)], 50), 22, (250, 246, 236), 0.4, start=0.5, end=0.1))
+
+
 def pickles_from_the_other_kitchen(picture):
     """The lid is tied with string, and under the string there is a note."""
     room(picture, (176, 152, 122), 330, (210, 180, 120, 88))
@@ -505,5 +528,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "一碗面": eat_first, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
           "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -10,7 +10,6 @@
 #include "game/config/running_config.h"
 #include "game/random_element_sets.h"
 #include "life/participants.h"
-#include "life/shared_stories.h"
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -18,10 +17,12 @@
 #include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
+#include "role/relations/shared_stories.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "script/conditions.h"
 #include "territory/work/inclination.h"
+#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -220,7 +221,9 @@ std::string ChooseCommonEvent(const Participants& participants) {
 }
 
 ChosenBehavior Choose(Participants& participants, const Roles& others) {
-    if (auto next = GoOnWithStory(participants, others); !next.empty()) return {XiaKeBehavior::Social, next};
+    bool hasTime = DaysToBirthday(*participants.Sponsor()) > 0;  // on that day it is about him alone
+    if (auto next = hasTime ? GoOnWithStory(participants, others) : ""; !next.empty())
+        return {XiaKeBehavior::Social, next};
     auto mood = ChooseMood(participants.Sponsor());
     auto event = ChooseEvent(mood.key, participants, others);
     if (event.empty()) {

@@ -1,5 +1,7 @@
 // Everybody's day, one hero a frame: first the members, then the gods. The player can't touch anything
 // meanwhile.
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/platform/log.h"
 #include "game/config/game_screen_play_config.h"
@@ -13,6 +15,7 @@
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -49,6 +52,8 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
     }
     GameDebug::Log("----准备执行行为逻辑【侠客】----");
     auto members = GetRandomList(System<XiaKeSystem>().GetXiaKeMembers());
+    // Else somebody might draw him into a day of his own.
+    std::ranges::partition(members, [](const Role& member) { return DaysToBirthday(*member) == 0; });
     constexpr int mostTurns = 999;
     for (int turn = 0; turn < mostTurns; ++turn) {
         std::erase_if(members, [](const Role& member) { return HasActedToday(*member); });

@@ -37,6 +37,12 @@ bool IsAwaited(const std::string& event, int today) {
     return !EventDays::Awaited().HasRested(event, EventDays::year, today);
 }
 
+// The player knew of it before he left, and has perhaps seen to it.
+bool IsBirthday(const std::string& event) {
+    auto row = ConfigTable::Get<BehaviorEventTable>(event);
+    return row && row->tag == "寿";
+}
+
 }  // namespace
 
 std::vector<Shared<RoleSP>> PeopleAtHome() {
@@ -65,7 +71,7 @@ std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_
             return std::tuple(!isReadAgain(news), WorthOf(news, today), LastHeardOf(news), !isShared);
         };
         auto next = std::ranges::min_element(all, {}, urgency);
-        if (told.size() >= most && WorthOf(*next, today) != Worth::GoesOn) break;
+        if (told.size() >= most && WorthOf(*next, today) != Worth::Expected) break;
         ++turn_;
         for (const auto& key : next->who) heard_[key] = turn_;
         if (!next->event.empty()) read.Remember(next->event, today);
@@ -78,8 +84,9 @@ std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_
 
 // Who has missed how a story began makes nothing of its middle.
 NewsFromHome::Worth NewsFromHome::WorthOf(const News& news, int today) const {
+    if (IsBirthday(news.event)) return Worth::Expected;
     if (laterParts_.contains(news.event))
-        return IsAwaited(news.event, today) ? Worth::GoesOn : Worth::Unconnected;
+        return IsAwaited(news.event, today) ? Worth::Expected : Worth::Unconnected;
     if (!EventDays::Read().HasRested(news.event, EventDays::year, today)) return Worth::Worn;
     return news.isImportant ? Worth::Important : Worth::Ordinary;
 }

@@ -18,6 +18,7 @@
 #include "territory/tables/territory_build_feature.h"
 #include "territory/tables/work_project_table.h"
 #include "territory/work/worker_project_system.h"
+#include "world/birthdays.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -84,6 +85,8 @@ std::vector<Command> RoleConditions() {
                                    XiaKeExtension::GetMoodiMax(role) - nearTheEnd);
                 }),
         Command("CDTXiaKeBirthdayIs", IsBornOn),
+        Command("CDTXiaKeBirthdayWithin",
+                [](RoleSP& role, int32_t days) { return DaysToBirthday(role) <= days; }),
         Command("CDTRoleKeyIs",
                 [](RoleSP& role, RoleKey key) {
                     return key == "主角" ? role.RoleCtrlValue == RoleControlType::UserRole

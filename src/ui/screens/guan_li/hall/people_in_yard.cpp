@@ -29,6 +29,7 @@
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
+#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -42,7 +43,8 @@ constexpr int soon = 10;  // before the next period has passed
 std::string TellBirthday(const Shared<RoleSP>& role) {
     int days = DaysToBirthday(*role);
     auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
-    return VellmoorGameUtility::TranslationDescMatchLabel(text + "[he]谁也没告诉。", role);
+    auto secret = IsBirthdayKept(*role) ? "你已经有过表示了。" : "[he]谁也没告诉。";
+    return VellmoorGameUtility::TranslationDescMatchLabel(text + secret, role);
 }
 
 std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
@@ -94,14 +96,6 @@ std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
 }
 
 }  // namespace
-
-int DaysToBirthday(const RoleSP& role) {
-    constexpr int year = 360;
-    auto parts = Split(role.Birthday.Get(), "/");
-    if (parts.size() != 2) return year;
-    int birthday = DayNumber(1, ParseInt(parts[0]).value_or(0), ParseInt(parts[1]).value_or(0));
-    return (birthday - DayNumber(0, GameMonth(), GameDay())) % year;
-}
 
 std::vector<PersonInYard> PeopleInYard() {
     std::vector<PersonInYard> people;

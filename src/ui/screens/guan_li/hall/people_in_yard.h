@@ -22,6 +22,4 @@ struct PersonInYard {
 constexpr size_t mostPeopleInYard = 13;
 std::vector<PersonInYard> PeopleInYard();
 
-int DaysToBirthday(const RoleSP& role);  // 0: it is today
-
 }  // namespace Vellmoor

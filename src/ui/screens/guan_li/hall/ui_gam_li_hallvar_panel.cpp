@@ -34,6 +34,7 @@
 #include "ui/framework/widgets/quiet.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -61,14 +62,15 @@ std::string NewestOpenNote() {
     return row ? row->title : "";
 }
 
-std::vector<std::string> WhatHeWillMiss() {
-    constexpr int daysAway = 10;
-    auto missed = NotesThatExpireWithin(daysAway);
+constexpr int daysAway = 10;
+
+std::vector<std::string> WhoseBirthdayHeWillMiss() {
+    std::vector<std::string> names;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        int days = DaysToBirthday(*member);
-        if (member != Leader() && days > 0 && days < daysAway) missed.push_back(member->Name() + "的生辰");
+        bool isNear = DaysToBirthday(*member) < daysAway && !IsBirthdayKept(*member);
+        if (member != Leader() && isNear) names.push_back(member->Name());
     }
-    return missed;
+    return names;
 }
 
 // What he pays before he leaves, and what waits for him until he is back.
@@ -92,8 +94,10 @@ std::string WhatLeavingMeans() {
     auto text = Format("一去十天，先发俸禄{0}两。", {wages});
     if (missing > 0)
         text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {wages - missing, missing});
-    if (auto missed = WhatHeWillMiss(); !missed.empty())
+    if (auto missed = NotesThatExpireWithin(daysAway); !missed.empty())
         text += Format("\n等不到你回来的事：{0}。", {Join(missed, "、")});
+    if (auto names = WhoseBirthdayHeWillMiss(); !names.empty())
+        text += Format("\n{0}快过生辰了，还没有表示。", {Join(names, "、")});
     return left.empty() ? text : text + "\n" + Join(left, "；") + "。";
 }
 

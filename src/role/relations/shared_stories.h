@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 namespace Vellmoor {
 
@@ -13,6 +14,8 @@ namespace SharedStories {
 
 // No other may begin before this one has ended.
 bool IsUnderWay(const RoleSP& role, const RoleSP& other);
+// Whether the one whom he began it with waits for that event now.
+bool IsNext(const RoleSP& role, const RoleSP& other, std::string_view event);
 // The events from which the next one is drawn; empty while nothing is due. What is taken up isn't due any
 // more.
 std::string TakeUp(RoleSP& role, const RoleSP& other, int today);

@@ -1,9 +1,14 @@
-#include "life/shared_stories.h"
+#include "role/relations/shared_stories.h"
 
+#include <algorithm>
+
+#include "base/lines.h"
+#include "base/utf8.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "role/tables/behavior_event_table.h"
+#include "script/script_values.h"
 
 namespace Vellmoor {
 
@@ -12,6 +17,12 @@ using XiaKeExtension::GetRelationTable;
 bool SharedStories::IsUnderWay(const RoleSP& role, const RoleSP& other) {
     auto tie = GetRelationTable(role, other.Key);
     return tie && tie->NextEventsDay != 0;
+}
+
+bool SharedStories::IsNext(const RoleSP& role, const RoleSP& other, std::string_view event) {
+    if (!IsUnderWay(role, other)) return false;
+    auto isThisOne = [&](const std::string& line) { return CutAt(line, '^').first == event; };
+    return std::ranges::any_of(Lines(GetRelationTable(role, other.Key)->NextEvents), isThisOne);
 }
 
 std::string SharedStories::TakeUp(RoleSP& role, const RoleSP& other, int today) {
