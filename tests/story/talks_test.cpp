@@ -104,10 +104,13 @@ TEST_F(Talks, NobodyIsAskedAboutWhatHeWouldNotTell) {
 }
 
 TEST_F(Talks, AStoryOfHisOwnWaitsUntilLaterThatDay) {
-    AddTalk("一段柴", "（他劈了一下午柴。）")->chapter = true;
+    AddTalk("一段柴", "这段不劈。")->chapter = true;
     auto read = TalkTo(Hero(1));
     ASSERT_GE(read.size(), 2u);
-    EXPECT_EQ(read[1], "他劈了一下午柴。") << "he was met on a ladder";
+    EXPECT_EQ(read[1], "这段不劈。") << "he was met on a ladder";
+    PassTenDays();
+    AddTalk("一下午", "（他劈了一下午柴。）")->chapter = true;
+    EXPECT_EQ(TalkTo(Hero(1))[0], "他劈了一下午柴。") << "it says itself where it happens";
 }
 
 TEST_F(Talks, AGuestSpeaksUnderHisOwnName) {

@@ -12,11 +12,14 @@ class RoleTalkTable : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditions);   // for who speaks
     FORM_FIELD("{RoleStateTable}\n...", Text, states);  // what he is doing; any of them
     FORM_FIELD("{condition}\n...", Text, other);        // for somebody else whom it is about
-    KEY_FIELD(RoleTalkTable, Text, after);              // what he has said before
-    FIELD(int32_t, afterDays);                          // and how long ago, at least
-    FIELD(bool, chapter);                               // of his own story: one in ten days, whoever tells it
-    FIELD(int32_t, urgency);                            // above 0: before all others, the most urgent first
-    FIELD(int32_t, rest);                               // days until an urgent one comes again; 0: never
+    // A story between him and whom it is about, by what comes next in it: "0:线·口渴" where he has begun it,
+    // "1:线·口渴" where the other has.
+    FORM_FIELD("(0|1):{BehaviorEventTable}\n...", Text, story);
+    KEY_FIELD(RoleTalkTable, Text, after);  // what he has said before
+    FIELD(int32_t, afterDays);              // and how long ago, at least
+    FIELD(bool, chapter);                   // of his own story: one in ten days, whoever tells it
+    FIELD(int32_t, urgency);                // above 0: before all others, the most urgent first
+    FIELD(int32_t, rest);                   // days until an urgent one comes again; 0: never
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
     FIELD(Text, says);  // one thought a line
     // Who speaks where a line begins with 客人：. The key is his name.

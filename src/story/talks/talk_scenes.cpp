@@ -18,7 +18,7 @@ constexpr std::string_view nextThought = " / ";  // within an answer, which is o
 
 std::string LineOf(const std::string& thought, const Talk& said) {
     const auto& talk = *said.row;
-    std::string about = talk.other.empty() ? "主角" : "[$InteractionWorker]";
+    std::string about = said.other ? "[$InteractionWorker]" : "主角";
     if (thought.starts_with(told) && thought.ends_with(toldEnd))
         return "AVGDescClick:" + talk.picture + "," +
                thought.substr(told.size(), thought.size() - told.size() - toldEnd.size());
@@ -38,9 +38,11 @@ std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const
     return lines;
 }
 
-// A chapter of his own is no answer to what he was asked, and seldom happens where he was met.
+// A chapter of his own is no answer to what he was asked, and seldom happens where he was met. One that tells
+// where it does needs nothing before it.
 std::vector<std::string> LaterThatDay(const Talk& said) {
-    auto later = said.row->chapter ? NextTalk(said.speaker, "后来") : std::nullopt;
+    bool isFarAway = said.row->chapter && !said.row->says.starts_with(told);
+    auto later = isFarAway ? NextTalk(said.speaker, "后来") : std::nullopt;
     return later ? LinesOf(Split(later->row->says, "\n"), *later) : std::vector<std::string>();
 }
 

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/random.h"
 #include "base/utf8.h"
@@ -11,8 +12,10 @@
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/relations/shared_stories.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
+#include "script/script_values.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talk_scenes.h"
 #include "world/calendar.h"
@@ -51,6 +54,18 @@ bool HasSaidBefore(const RoleSP& speaker, const RoleTalkTable& talk) {
     return before.day > 0 && before.by == speaker.Key.Get() && Today() - before.day >= talk.afterDays;
 }
 
+bool IsAboutSomebody(const RoleTalkTable& talk) {
+    return !talk.other.empty() || !talk.story.empty();
+}
+
+bool IsInTheMiddleOf(const Text& story, const RoleSP& speaker, const RoleSP& other) {
+    return story.empty() || std::ranges::any_of(Lines(story), [&](const std::string& line) {
+               auto [begunBy, next] = CutAt(line, ':');
+               return begunBy == "0" ? SharedStories::IsNext(speaker, other, next)
+                                     : SharedStories::IsNext(other, speaker, next);
+           });
+}
+
 // The player speaks for himself.
 std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     auto others = System<XiaKeSystem>().GetXiaKeMembers();
@@ -58,14 +73,15 @@ std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalk
     std::erase_if(others, [&](const Shared<RoleSP>& other) {
         bool isAway = mustBeHere && other->BehaviorStateValue == XiaKeBehaviorState::Working;
         return other == speaker || other->RoleCtrlValue == RoleControlType::UserRole || isAway ||
-               !ConditionsHold(talk.other, other);
+               !IsInTheMiddleOf(talk.story, *speaker, *other) || !ConditionsHold(talk.other, other);
     });
     return others;
 }
 
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     return IsDoing(*speaker, talk.states) && HasSaidBefore(*speaker, talk) &&
-           ConditionsHold(talk.conditions, speaker) && (talk.other.empty() || !Others(speaker, talk).empty());
+           ConditionsHold(talk.conditions, speaker) &&
+           (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
 }
 
 constexpr char anyChapter[] = "章回";
@@ -110,8 +126,9 @@ bool IsFreshAnswer(const RoleTalkTable& talk) {
 
 // Then comes what only he would say, and seldom what anybody says.
 int WeightOf(const RoleTalkTable& talk) {
-    constexpr int own = 6;
-    return talk.conditions.empty() && talk.after.empty() && talk.other.empty() ? 1 : own;
+    constexpr int own = 6, goingOnNow = 100;
+    if (!talk.story.empty()) return goingOnNow;
+    return talk.conditions.empty() && talk.after.empty() && !IsAboutSomebody(talk) ? 1 : own;
 }
 
 TalkRow LeastWorn(std::vector<TalkRow> talks) {
@@ -159,16 +176,14 @@ bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk) {
                                         : System<XiaKeSystem>().HasXiaKeMember(last.by);
 }
 
-// What only somebody like him would say comes first. What anybody may say is left to whoever has nothing
-// else.
-void KeepToHisWays(std::vector<TalkRow>& greetings, const RoleSP& speaker) {
-    constexpr int wornOff = 50;
-    auto isHis = [&](const TalkRow& talk) {
-        auto last = LastTime(talk->key);
-        bool isOld = last.by == speaker.Key.Get() && Today() - last.day >= wornOff;
-        return !MustBeSaid(*talk) && (!talk->conditions.empty() || IsFreshAnswer(*talk) || isOld);
+// What only somebody like him would say comes first. Once he has said it all, he takes up what anybody may
+// say, before he begins again with what is longest ago.
+void BeginWithHisWays(std::vector<TalkRow>& greetings) {
+    auto isHisAndNew = [](const TalkRow& talk) {
+        bool isNew = !talk->conditions.empty() && LastTime(talk->key).day == 0;
+        return !MustBeSaid(*talk) && (isNew || IsFreshAnswer(*talk));
     };
-    if (std::ranges::any_of(greetings, isHis)) std::erase_if(greetings, std::not_fn(isHis));
+    if (std::ranges::any_of(greetings, isHisAndNew)) std::erase_if(greetings, std::not_fn(isHisAndNew));
 }
 
 }  // namespace
@@ -180,7 +195,7 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     if (!talk) return std::nullopt;
     Remember(talk->key, *speaker);
     if (talk->chapter) Remember(anyChapter, *speaker);
-    auto others = talk->other.empty() ? std::vector<Shared<RoleSP>>() : Others(speaker, *talk);
+    auto others = IsAboutSomebody(*talk) ? Others(speaker, *talk) : std::vector<Shared<RoleSP>>();
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
 }
 
@@ -190,7 +205,7 @@ std::string NextGreeting(const Shared<RoleSP>& speaker) {
     std::erase_if(possible, [&](const TalkRow& talk) { return IsStillInTheEar(*speaker, *talk); });
     auto talk = MostUrgent(possible);
     if (!talk) {
-        KeepToHisWays(possible, *speaker);
+        BeginWithHisWays(possible);
         talk = LeastWorn(possible);
     }
     if (!talk) return "";
