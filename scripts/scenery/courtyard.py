@@ -1,6 +1,6 @@
 """The courtyard of the player's own sect, from the hall down to the gate, in every season. It grows with its hall, in
-four stages: at first grass stands between the stones and the sky looks through the roof; then the holes are patched with
-what there was; at last it is a house to be proud of.
+four stages: at first grass stands between the stones and the sky looks through the roof; then the roof is whole and
+somebody sweeps; at last it is a house to be proud of.
 """
 from contextlib import contextmanager
 
@@ -55,7 +55,7 @@ def floor(picture, random, stage, season):
             ends = [(x, y), (across(x, y, y + height / 2), y + height / 2), (across(x, y, y + height), y + height)]
             sheet.stroke(ends, 1.4 + 2 * near, DARK, 0.22, start=1, end=1)
     picture.lay(*sheet.dry(1.2, seed=403))
-    overgrown(picture, random, (1100, 130, 30, 0)[stage] // (3 if season == "winter" else 1), GRASS[season])
+    overgrown(picture, random, (1100, 50, 30, 0)[stage] // (3 if season == "winter" else 1), GRASS[season])
 
 
 def places_across(row, y):
@@ -101,15 +101,6 @@ def holes(sheet, random):
         sheet.shape([(x, y), (x + 7, y - 3), (x + 10, y + 1), (x + 3, y + 4)], TILE)
 
 
-def patches(sheet, random):
-    """Tiles of another age, and one board too many."""
-    for x, y, wide, high, color in ((238, 258, 34, 20, (98, 88, 78)), (374, 270, 42, 24, (112, 82, 60)), (424, 290, 20, 13, (98, 88, 78)), (286, 286, 18, 11, (120, 104, 88))):
-        lean = (x - MIDDLE) * 0.05
-        sheet.shape([(x - wide / 2, y - high / 2), (x + wide / 2, y - high / 2), (x + wide / 2 + lean, y + high / 2), (x - wide / 2 + lean, y + high / 2)], color)
-        for i in np.linspace(-0.4, 0.4, 5):
-            line(sheet, [(x + wide * i, y - high / 2), (x + wide * i + lean, y + high / 2)], 1.2, DARK, 0.8)
-
-
 def hall(sheet, random, stage):
     with standing(sheet, 540, HALL, 2.3):
         if stage >= 2:
@@ -119,8 +110,6 @@ def hall(sheet, random, stage):
         if stage == 0:
             holes(sheet, random)
             line(sheet, [(196, GROUND), (182, 318)], 5, (120, 90, 58))  # props up the eaves
-        if stage == 1:
-            patches(sheet, random)
         for side in (-1, 1) if stage else ():
             lantern(sheet, MIDDLE + side * 60, 318)
         if stage == 3:

@@ -167,5 +167,37 @@ def lantern(sheet):
         line(sheet, [(x, y + 48), (x + side, y + 66)], 2.6, CINNABAR)
 
 
+def lion(sheet):
+    """From the merchants of the town, who owe nobody but don't say no. It smiles at whoever comes up the steps."""
+    stone, dark = (176, 170, 156), (132, 126, 114)
+    shade(sheet, 50, 128, 42)
+    outlined(sheet, [(14, 100), (86, 100), (90, 128), (10, 128)], (160, 154, 140), 2.6)
+    line(sheet, [(16, 110), (84, 110)], 2, dark)
+    tail = smooth([(78, 94), (94, 82), (90, 62), (80, 66)], 40)
+    sheet.stroke(tail, 12, DARK, start=0.9, end=0.8)
+    sheet.stroke(tail, 8, stone, start=0.9, end=0.8)
+    body = smooth([(30, 100), (26, 74), (34, 52), (60, 46), (78, 62), (84, 100), (30, 100)], 70)
+    sheet.shape(body, stone)
+    sheet.stroke(body, 2.6, DARK, start=0.9, end=0.9)
+    for x in (32, 48):
+        leg = smooth([(x, 66), (x - 2, 84), (x - 3, 98)], 30)
+        sheet.stroke(leg, 17, DARK, start=0.9, end=0.9)
+        sheet.stroke(leg, 12.5, stone, start=0.9, end=0.9)
+        line(sheet, [(x - 9, 99), (x + 3, 99)], 2, dark)
+    round_thing(sheet, 26, 92, 9, 9, (196, 160, 96))  # his ball
+    for x, y in ((22, 16), (38, 8), (56, 10), (68, 22), (72, 38), (66, 52), (18, 32)):  # his mane was done by a hairdresser
+        round_thing(sheet, x, y, 10, 10, dark)
+    round_thing(sheet, 42, 34, 25, 23, stone)
+    round_thing(sheet, 33, 44, 14, 9, (192, 186, 172))
+    round_thing(sheet, 29, 38, 5, 3.6, DARK)
+    for x in (27, 46):
+        round_thing(sheet, x, 29, 4.6, 4.6, PALE)
+        round_thing(sheet, x - 1, 30, 2.2, 2.2, DARK)
+        line(sheet, [(x - 7, 21), (x + 5, 20)], 3)
+    line(sheet, smooth([(20, 46), (32, 52), (48, 44)], 20), 2.4)
+    line(sheet, smooth([(20, 68), (40, 74), (62, 64)], 20), 4, CINNABAR)
+    round_thing(sheet, 40, 77, 5, 5, (206, 164, 86))
+
+
 THINGS = {"pupils": (172, 122), "larder": (190, 84), "tally": (174, 90), "jars": (178, 60), "medicine": (120, 120), "creditor": (120, 164),
-          "doorkeeper": (132, 74), "lantern": (84, 136)}
+          "doorkeeper": (132, 74), "lantern": (84, 136), "lion": (104, 136)}
