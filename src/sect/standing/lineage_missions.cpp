@@ -41,6 +41,20 @@ Mission CreateLineageMission(std::string_view key) {
     return mission;
 }
 
+void AddSteps(LineageMissionSP& mission) {
+    for (const auto& child : Lines(LineageMissionTable::GetTable(mission.Key)->childs)) {
+        if (auto step = CreateLineageMission(child)) mission.ChildList.push_back(step);
+    }
+}
+
+// Content may have put more steps on the way since the game began. What is reached is judged anew anyway.
+void CatchUpWithContent(LineageMissionSP& mission) {
+    auto row = LineageMissionTable::GetTable(mission.Key);
+    if (!row || Lines(row->childs).size() == mission.ChildList.size()) return;
+    mission.ChildList.clear();
+    AddSteps(mission);
+}
+
 bool HasSteps(LineageMissionType type) {
     return type == LineageMissionType::Progress || type == LineageMissionType::Collection;
 }
@@ -81,12 +95,7 @@ void AddLineageMission(std::string_view key) {
         return GameDebug::LogWarning(std::string("已经存在相同的传承任务：").append(key));
     auto mission = CreateLineageMission(key);
     if (!mission) return;
-    auto row = LineageMissionTable::GetTable(key);
-    if (HasSteps(MissionType(*mission))) {
-        for (const auto& child : Lines(row->childs)) {
-            if (auto step = CreateLineageMission(child)) mission->ChildList.push_back(step);
-        }
-    }
+    if (HasSteps(MissionType(*mission))) AddSteps(*mission);
     Missions().push_back(mission);
 }
 
@@ -100,6 +109,7 @@ void UpdateLineageMissionFinish() {
         if (type == LineageMissionType::Normal) Judge(*mission);
         if (type == LineageMissionType::System) JudgeSystemMission(*mission);
         if (HasSteps(type)) {
+            CatchUpWithContent(*mission);
             for (const auto& step : mission->ChildList) Judge(*step);
         }
     }

@@ -32,6 +32,13 @@ TEST_F(LineageMissions, OfSeveralStepsCountTheLastOneThatIsDone) {
     EXPECT_EQ(next.current, 1500);
 }
 
+TEST_F(LineageMissions, GetTheStepsThatCameAfterTheGameBegan) {
+    AddLineageMission("富甲一方");
+    auto& steps = GameRuntimeData::Instance()->LineageMissionList[0]->ChildList;
+    steps.Remove(steps[1]);
+    EXPECT_EQ(ScoreWith(3000), 6);
+}
+
 TEST_F(LineageMissions, AreToldOnceAndOfOneWayOnlyHowFarItHasCome) {
     AddLineageMission("三友");
     AddLineageMission("富甲一方");
