@@ -46,6 +46,7 @@ void PlayLoadedGame() {
     game.GameSystemClear();
     game.OnGameSystemInit();
     System<GameMemorySystem>().LoadData();
+    GameAVGSystem::ForgetWhoTookPart();
     AddWhatIsNew();
 
     auto& run = *GameRuntimeData::Instance();
@@ -88,7 +89,8 @@ void SaveWhenLeaving() {
     auto part = GameLoadingState::s_targetState();
     bool isThere = (part == GameStatus::GuanLi || part == GameStatus::XingXia) &&
                    RuntimeData::Instance()->LastRunGameState() == part;
-    bool isBusy = !System<GameAVGSystem>().IsAllOver() || BehaviorLoginRunning();
+    const auto& scene = System<GameAVGSystem>();
+    bool isBusy = (!scene.IsAllOver() && !scene.RestsAtMenu()) || BehaviorLoginRunning();
     if (isThere && !isBusy && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
 }
 

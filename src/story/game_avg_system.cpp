@@ -68,16 +68,6 @@ void TakeBackArticles(const Shared<RoleSP>& role) {
     if (role && System<XiaKeSystem>().HasXiaKeMember(role->Key)) CheackXiaKeGiveBackArticle(role);
 }
 
-void ForgetWhoTookPart() {
-    TakeBackArticles(GetWorker());
-    for (const auto& role : GetWorkers()) TakeBackArticles(role);
-    RemoveInteractionRole();
-    RemoveWorker();
-    RemoveWorkers();
-    RemoveSubmitArticle();
-    RemoveAVGTriggerArticle();
-}
-
 }  // namespace
 
 void GameAVGSystem::OnCreate() {
@@ -373,6 +363,16 @@ void GameAVGSystem::AddSelectOneRecord(std::string_view key) {
 }
 
 // --- How it ends ---
+
+void GameAVGSystem::ForgetWhoTookPart() {
+    TakeBackArticles(GetWorker());
+    for (const auto& role : GetWorkers()) TakeBackArticles(role);
+    RemoveInteractionRole();
+    RemoveWorker();
+    RemoveWorkers();
+    RemoveSubmitArticle();
+    RemoveAVGTriggerArticle();
+}
 
 void GameAVGSystem::OverAVG() {
     if (currentState_ == AVGSystemState::OFF && !isPlaying_) return;

@@ -33,6 +33,10 @@ class GameAVGSystem : public ZRGameSystem {
     AVGSystemState CurrentState() const { return currentState_; }
     // Nothing of the last scene is still to come, such as what the world makes of it.
     bool IsAllOver() const { return currentState_ == AVGSystemState::OFF && !aftermath_.IsRunning(); }
+    // Somebody's menu is open, or a window to which it has led: whatever the player has chosen there is done.
+    bool RestsAtMenu() const {
+        return currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_ && !isOpening_;
+    }
 
     // --- Entries. All return at once; the story goes on by itself. The role may be empty. ---
 
@@ -49,6 +53,7 @@ class GameAVGSystem : public ZRGameSystem {
     // --- For the lines of the scene that runs ---
 
     void OverAVG();
+    static void ForgetWhoTookPart();  // also where the game was closed while somebody was met
     void ReturnMenu();
     // The scene's own feedback; `disPly` also shows what it did.
     void ExecuteAVGFeedback(bool disPly);
