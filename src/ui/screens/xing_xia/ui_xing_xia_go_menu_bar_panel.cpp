@@ -103,11 +103,13 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     auto leader = Leader();
     dayTimeText->SetText(System<GameWorldSystem>().CurrentTimeChineseString());
     auto hp = std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100);
+    int mood = XiaKeExtension::GetMoodFinal(*leader);
     constexpr long whole = 100;  // then a night has mended what the day tells of
     stateText->SetText(
         (hp < whole ? Format("气血 {0}%　", {hp}) : "") +
-        Format("心情 {0}　门派资金 {1}两",  // what he spends on the road is the sect's
-               {XiaKeExtension::GetMoodFinal(*leader), System<HallvarSystem>().GetHallvarMoney().liang}));
+        Format(mood >= highSpirits ? "心情 {0}，停不下脚　门派资金 {1}两" : "心情 {0}　门派资金 {1}两",
+               // what he spends on the road is the sect's
+               {mood, System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     std::string picture(firstPicture);
     for (const auto& report : ReportsOf(*leader, GameDay())) {
