@@ -16,7 +16,8 @@ std::vector<std::string> LoadingGuanLiProcedure::WindowsMadeAhead() {
     return {"UIGuanLiHallvarTopBarPanel",   "UIGamLiHallvarPanel",
             "UIGuanLiXiaKesPanel",          "UIRoleDetailPanel",
             "UISelectRoleToDoPopUpWin",     "UITerritoryBuildBackgroundPanel",
-            "UITerritoryBuildToolBarPanel", "UITransactionPopUpWin"};
+            "UITerritoryBuildToolBarPanel", "UITerritoryBuildInteractionPanel",
+            "UITransactionPopUpWin"};
 }
 
 engine::Routine LoadingGuanLiProcedure::Load() {
