@@ -4,10 +4,13 @@
 #include "game/leader.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relations.h"
+#include "role/relations/shared_stories.h"
+#include "role/tables/behavior_event_table.h"
 #include "role/xiake_system.h"
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
+#include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -170,6 +173,17 @@ TEST_F(Talks, WhatCannotWaitTakesTurns) {
     std::vector<std::string> said;
     for (int period = 0; period < 6; ++period, PassTenDays()) said.push_back(NextTalk(Hero(1))->row->key);
     EXPECT_THAT(said, ElementsAre("头疼", "牙疼", "腿疼", "头疼", "牙疼", "腿疼"));
+}
+
+TEST_F(Talks, WhatGoesOnBetweenTwoIsToldByEachInHisWay) {
+    auto begun = Hero(1), other = Hero(2);
+    SharedStories::LeaveOpen(*begun, *other, *ConfigTable::Get<BehaviorEventTable>("线·一人一半"), Today());
+    AddTalk("起头的", "[name]先吵的。")->story = "0:线·口渴";
+    AddTalk("对面的", "是[name]先吵的。")->story = "1:线·口渴";
+    EXPECT_THAT(TalkTo(begun), Contains(other->Name() + "先吵的。"));
+    EXPECT_THAT(TalkTo(other), Contains("是" + begun->Name() + "先吵的。"));
+    auto neighbour = NextTalk(Hero(3));
+    EXPECT_TRUE(neighbour->row->story.empty()) << neighbour->row->key;
 }
 
 // Whoever is fifty says 你. The player's own words stay as they are, and lead on.

@@ -13,7 +13,9 @@
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
+#include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
+#include "script/flags/record_flag_list.h"
 #include "util/common/day_number.h"
 
 namespace Vellmoor {
@@ -35,6 +37,13 @@ void AwaitNextPart(const std::string& event, int today) {
 
 bool IsAwaited(const std::string& event, int today) {
     return !EventDays::Awaited().HasRested(event, EventDays::year, today);
+}
+
+// A name alone says little of somebody who has just come: "墙头上的孩子穆小七".
+std::string Introduce(RoleSP& person) {
+    bool isNew = RecordFlagList(person.GameRecordFlagList, person.Name()).CountOf("刚来") > 0;
+    auto row = isNew ? ConfigTable::Get<RoleStructureTable>(person.XmlRoleKey.Get()) : nullptr;
+    return row ? row->defIdentity + person.Name() : person.Name();
 }
 
 // The player knew of it before he left, and has perhaps seen to it.
@@ -104,7 +113,7 @@ std::vector<NewsFromHome::News> NewsFromHome::All(int year, int month, int day) 
         auto event = report->Event.Get();
         auto known = event.empty() ? all.end() : std::ranges::find(all, std::string(event), &News::event);
         if (known == all.end()) {
-            auto text = person->Name() + "：" + Split(report->Desc, "\n")[0];
+            auto text = Introduce(*person) + "：" + Split(report->Desc, "\n")[0];
             known = all.insert(all.end(), {event, text, report->IsImportant, {}});
         }
         known->who.push_back(person->Key.Get());

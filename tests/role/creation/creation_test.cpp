@@ -3,6 +3,7 @@
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "role/members.h"
 #include "role/people.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -94,6 +95,27 @@ TEST_F(Creation, HandsGrowthToWhoIsThereAlready) {
         EXPECT_EQ(GetXiaKeBaseAttributeNumber(*saved, "外功"), 17);
         EXPECT_EQ(saved->WuXueList.size(), 1u);
     }
+}
+
+TEST_F(Creation, GivesWhoeverMayBeChosenTheHairOfNobodyElse) {
+    auto& row = AddTemplate("门外人");
+    row.age = "20";
+    row.birthday = "1#1-1#9";
+    row.lihuiManHead = row.lihuiFelmaleHead = "901\n902\n903";
+    row.lihuiManFace = row.lihuiFelmaleFace = "0.5#1,2,3,4,5,6";
+    row.lihuiManBody = row.lihuiFelmaleBody = "1";
+    row.gender = "1";
+    for (auto* aptitude : {&row.zhihuiAptitude, &row.guanliAptitude, &row.waigongAptitude,
+                           &row.neigongAptitude, &row.qinggongAptitude})
+        *aptitude = "3";
+    std::set<std::string> faces;
+    for (int i = 0; i < 3; ++i) {
+        auto candidate = roles().CreateRoleInstanceRandomCustom("门外人");
+        faces.insert(std::string(candidate->LiHuiData.Get()));
+        ReadySelectXiaKes().push_back(candidate);
+    }
+    ReadySelectXiaKes().clear();
+    EXPECT_EQ(faces.size(), 3u);
 }
 
 TEST_F(Creation, PutsAFaceTogetherFromWhatTheTemplateOffers) {
