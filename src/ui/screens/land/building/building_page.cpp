@@ -26,7 +26,7 @@ void BuildingPage::ShowPlace() {
     buildTips->SetText(
         Format("{0}{1}\n还需<color=#C42724>{2}</color>天{3}",
                {team ? std::string(team->name) : "工匠", WhatIsDone(*plan), plan->BuildTimes.Get(),
-                plan->PlanType == BuildingPlanType::Destroy ? "" : "\n外头还在收拾，里头已经用上了。"}));
+                plan->PlanType == BuildingPlanType::Destroy ? "" : "\n架子还没拆，已经用上了。"}));
 }
 
 void BuildingPage::ShowTeams() {
