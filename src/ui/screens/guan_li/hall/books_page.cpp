@@ -65,7 +65,7 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
     auto atBest = change + couldEarn;
-    return lasts + Format("下面的都做了，下一旬约{0}。", {Signed(atBest)}) +
+    return lasts + Format("能挣的都挣上，下一旬约{0}。", {Signed(atBest)}) +
            (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
 }
 
