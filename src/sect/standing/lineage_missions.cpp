@@ -194,12 +194,12 @@ const LineageMissionSP& GetNextProgress(const LineageMissionSP& mission) {
 MissionProgress GetMissionTargetAttribute(const LineageMissionSP& mission) {
     auto row = LineageMissionTable::GetTable(mission.Key);
     if (!row || row->targetAttribute.empty()) return {};
-    auto parts = Split(row->targetAttribute, ":");
-    int target = parts.size() > 1 ? FromText<int32_t>(parts[1]) : 0;
-    if (parts[0] == loadedGames)
+    int target = row->TargetNumber();
+    auto counted = Split(row->targetAttribute, ":")[0];
+    if (counted == loadedGames)
         return {GetLoadGameLimitCout(), VellmoorGameSaveMgr::Instance().LoadGameSaveCount()};
-    if (parts[0] == "ShengWang") return {target, System<HallvarSystem>().GetShengWang()};
-    if (parts[0] == "GameAsset") return {target, AskNow(GetGameAsset()).value_or(0)};
+    if (counted == "ShengWang") return {target, System<HallvarSystem>().GetShengWang()};
+    if (counted == "GameAsset") return {target, AskNow(GetGameAsset()).value_or(0)};
     return {target, 0};
 }
 

@@ -1,6 +1,7 @@
 // A long-term goal of a run, worth points that a later run begins with.
 #pragma once
 
+#include "base/numbers.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -16,6 +17,12 @@ class LineageMissionTable : public KeyedPojo {
     FORM_FIELD("{int}", Text, score);
     FORM_FIELD("(GameAsset|ShengWang|LoadGameCount)(:{int})?", Text, targetAttribute);
     FORM_FIELD("{condition}\n...", Text, conditions);
+
+    // 3000 of "GameAsset:3000"; 0 where there is none.
+    int TargetNumber() const {
+        auto at = targetAttribute.find(':');
+        return at == std::string::npos ? 0 : ParseInt(targetAttribute.substr(at + 1)).value_or(0);
+    }
 
     static Row<LineageMissionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<LineageMissionTable>(key, GameDebug::LogError, "传承任务空数据：");

@@ -84,7 +84,9 @@ Ways WaysToSpend(const TenDaysAhead& ahead) {
     Ways ways;
     AddBuildings(ways);
     AddDeeds(ways);
-    std::erase_if(ways, [&](const auto& way) { return way.cost > toSpare; });
+    // A school that has to close next month is none.
+    int toKeepUp = std::max(0, ahead.Change());
+    std::erase_if(ways, [&](const auto& way) { return way.cost > toSpare || way.everyTenDays > toKeepUp; });
     std::ranges::sort(ways, {}, &WayToSpend::cost);
     return ways;
 }

@@ -149,11 +149,14 @@ void BooksPage::ShowWealth() {
     bool isInDebt = System<HallvarSystem>().GetHallvarMoney().liang < 0;
     wealthText->GetNode().SetActive(goal && !isInDebt);
     if (!goal || isInDebt) return;
-    const auto& next = GetNextProgress(*goal);
-    auto [target, current] = GetMissionTargetAttribute(next);
-    auto row = LineageMissionTable::GetTable(next.Key);
+    int current = GetMissionTargetAttribute(*goal).current;
     auto wealth = Format("家底{0}两（连存货和屋舍）", {current});
-    if (row && current < target) wealth += Format("，再有{0}两便是{1}", {target - current, row->name});
+    for (const auto& step : goal->ChildList) {
+        auto row = LineageMissionTable::GetTable(step->Key);
+        if (!row || row->TargetNumber() <= current) continue;
+        wealth += Format("，再有{0}两便是{1}", {row->TargetNumber() - current, row->name});
+        break;
+    }
     wealthText->SetText(wealth + "。");
 }
 
