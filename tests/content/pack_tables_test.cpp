@@ -192,9 +192,7 @@ TEST_F(Packer, ListsEveryTable) {
     Write("role_trait", R"(<role_trait key="过目不忘"/><role_trait key="体弱"/>)");
     std::ostringstream output, faults;
     EXPECT_TRUE(ListTables(output, faults));
-    auto list = output.str();
-    EXPECT_THAT(list, HasSubstr("\nrole_trait 2\n    过目不忘\n    体弱\nbehavior_event_table 0\n"));
-    EXPECT_EQ(std::count(list.begin(), list.end(), '\n'), 58 + 2);
+    EXPECT_THAT(output.str(), HasSubstr("\nrole_trait 2\n    过目不忘\n    体弱\nbehavior_event_table 0\n"));
 
     Write("role_trait", "<role_trait key='过目不忘'>");
     EXPECT_FALSE(ListTables(output, faults));

@@ -5,7 +5,6 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/lines.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
@@ -14,6 +13,7 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "script/conditions.h"
+#include "sect/money/price_of_lines.h"
 #include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
 #include "story/game_avg_system.h"
@@ -27,14 +27,8 @@ using Article = Shared<ArticleInstanceSP>;
 
 // What it costs: nobody buys unseen.
 int32_t PriceOf(std::string_view key) {
-    constexpr std::string_view pays = "ChangeHallvarMoney:-,";
     auto scene = ConfigTable::Get<StoryEventConstruction>(key);
-    if (!scene) return 0;
-    int32_t price = 0;
-    for (const auto& line : Lines(scene->feedbackScripts)) {
-        if (line.starts_with(pays)) price += ParseInt(line.substr(pays.size())).value_or(0);
-    }
-    return price;
+    return scene ? LiangTakenBy(scene->feedbackScripts) : 0;
 }
 
 // Nor does anybody draw his sword without a look at the other's. Where several could go, or there are several

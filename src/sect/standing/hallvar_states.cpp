@@ -1,5 +1,4 @@
 #include "sect/standing/hallvar_states.h"
-#include "sect/money/price_of_lines.h"
 
 #include <functional>
 #include <map>
@@ -15,6 +14,7 @@
 #include "script/effects/global_triggers.h"
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/price_of_lines.h"
 #include "sect/records/hallvar_state_sp.h"
 #include "sect/tables/hallvar_state_table.h"
 
