@@ -70,24 +70,26 @@ TEST_F(SoundTest, PlaysMusicAndEffectsEachWithItsVolume) {
     sound.ResumeMusic();
     EXPECT_FALSE(Mix_PausedMusic());
 
-    auto loud = sound.PlayEffect("long.wav");
-    auto quiet = sound.PlayEffect("long.wav", 0.25f, true);
+    // None of them ends by itself, however long this takes: each keeps a channel of its own.
+    constexpr bool loops = true;
+    auto loud = sound.PlayEffect("short.wav", 1, loops);
+    auto quiet = sound.PlayEffect("short.wav", 0.25f, loops);
     EXPECT_TRUE(loud.IsPlaying());
     loud.Stop();
     EXPECT_FALSE(loud.IsPlaying());
     EXPECT_TRUE(quiet.IsPlaying());
 
-    auto next = sound.PlayEffect("long.wav");  // on the channel of the one that was stopped
+    auto next = sound.PlayEffect("short.wav", 1, loops);  // on the channel of the one that was stopped
     loud.Stop();
     EXPECT_TRUE(next.IsPlaying());
     EXPECT_FALSE(sound.PlayEffect("none.wav").IsPlaying());
     EXPECT_FALSE(sound.PlayEffect("broken.wav").IsPlaying());
 
-    auto low = sound.PlayEffect("short.wav", 1, false, 0.5f);
-    auto high = sound.PlayEffect("short.wav", 1, false, 2);
+    auto low = sound.PlayEffect("short.wav", 1, loops, 0.5f);
+    auto high = sound.PlayEffect("short.wav", 1, loops, 2);
+    ASSERT_TRUE(low.IsPlaying() && high.IsPlaying());
     EXPECT_NEAR(Mix_GetChunk(2)->alen / static_cast<double>(Mix_GetChunk(3)->alen), 4, 1);
-    EXPECT_TRUE(low.IsPlaying() && high.IsPlaying());
-    EXPECT_FALSE(sound.PlayEffect("short.wav", 1, false, 0).IsPlaying());
+    EXPECT_FALSE(sound.PlayEffect("short.wav", 1, loops, 0).IsPlaying());
 
     EXPECT_TRUE(sound.IsMusicPlaying());
     sound.StopMusic();
