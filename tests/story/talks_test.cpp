@@ -54,7 +54,7 @@ TEST_F(Talks, NothingComesAgainWhileThereIsSomethingElseToSay) {
 }
 
 // By his greeting the player knows whom he has before him.
-TEST_F(Talks, NobodyGreetsAsAnotherDoesNorTwiceAMonth) {
+TEST_F(Talks, NobodyGreetsAsAnotherDoesNorSoonInTheSameWay) {
     std::map<std::string, std::pair<std::string, int>> heard;  // by whom, and in which ten days
     for (int period = 0; period < 18; ++period, PassTenDays()) {
         for (size_t place = 1; place <= 4; ++place) {
@@ -64,7 +64,7 @@ TEST_F(Talks, NobodyGreetsAsAnotherDoesNorTwiceAMonth) {
             auto [before, isNew] = heard.try_emplace(greeting, Hero(place)->Key, period);
             if (isNew) continue;
             EXPECT_EQ(before->second.first, Hero(place)->Key.Get()) << greeting;
-            EXPECT_GE(period - before->second.second, 3) << greeting;
+            EXPECT_GE(period - before->second.second, 8) << greeting;
             before->second.second = period;
         }
     }

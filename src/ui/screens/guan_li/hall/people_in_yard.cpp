@@ -43,7 +43,7 @@ constexpr int soon = 10;  // before the next period has passed
 std::string TellBirthday(const Shared<RoleSP>& role) {
     int days = DaysToBirthday(*role);
     auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
-    auto secret = IsBirthdayKept(*role) ? "你已经有过表示了。" : "[he]谁也没告诉。";
+    auto secret = IsBirthdayKept(*role) ? "[he]知道你记着。" : "[he]谁也没告诉。";
     return VellmoorGameUtility::TranslationDescMatchLabel(text + secret, role);
 }
 
