@@ -117,6 +117,7 @@ void AddExtension(Ways& extensions, const Place& house, const Row<TerritoryBuild
     auto scale = option == 1 ? step->projectScaleNumbe1 : step->projectScaleNumbe2;
     int least = ParseInt(Split(scale, "#")[0]).value_or(0);
     auto plan = Building().GenerateExtensionPlan(*house, *step, option);
+    if (!Building().HasAnyTeamTimeFor(plan->BuildTimes)) return;
     int gain = GainOfExtension(*house, least, plan->FinishBuildFeatures.Get());
     extensions.push_back({EarningBy::Extension, house, gain, plan->SpendMoney, {}, {}, step, option});
 }
@@ -197,7 +198,8 @@ Ways HousesToBuild() {
         if (Building().HasBuildingOrExtensioningLocation(*place)) continue;
         for (const auto& plan : Building().GetBuildingEnablePlanList(*place)) {
             bool isNew = plan->PlanType == BuildingPlanType::Build;
-            if (!isNew || std::ranges::any_of(houses, [&](auto& way) { return IsDrawnOn(way, *plan); }))
+            bool isPossible = isNew && Building().HasAnyTeamTimeFor(plan->BuildTimes);
+            if (!isPossible || std::ranges::any_of(houses, [&](auto& way) { return IsDrawnOn(way, *plan); }))
                 continue;
             houses.push_back({.by = EarningBy::House,
                               .place = place,

@@ -37,11 +37,12 @@ void AddBuildings(Ways& ways) {
     auto& building = System<BuildingSystem>();
     for (const auto& place : PlacesInSight()) {
         if (building.HasBuildingOrExtensioningLocation(*place)) continue;
-        if (IsRuin(*place))
+        auto repair = IsRuin(*place) ? building.GenerateRepairPlan(*place) : nullptr;
+        if (repair && building.HasAnyTeamTimeFor(repair->BuildTimes))
             ways.push_back({SpendingOn::Repair, "修好" + place->ShowName(), AtItsBest(place->BuildEntityKey),
-                            building.GenerateRepairPlan(*place)->SpendMoney, 0, place});
+                            repair->SpendMoney, 0, place});
         for (const auto& step : OpenExtensions(*place)) {
-            if (!step->seen.empty())
+            if (!step->seen.empty() && building.HasAnyTeamTimeFor(step->GetExtensionTimes(1)))
                 ways.push_back({SpendingOn::Step, place->ShowName() + "·" + step->name, step->seen,
                                 building.CostOfExtension(*place, *step, 1), 0, place});
         }
