@@ -1,6 +1,6 @@
 """What people have in their hands, on their shoulders or before them."""
 from bodies import PALE, WOOD, bar, line, solid
-from brush import INK, outline
+from brush import INK
 
 STEEL, STRAW, RED, GOLD, CLAY = "#cfd3d0", "#cfae6c", "#a83a29", "#c9a452", "#a5744e"
 

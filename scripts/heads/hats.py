@@ -1,6 +1,5 @@
 """What people of the road wear on their heads: one knows from afar who comes there."""
 from hair import *
-from men_hair import nape_into
 
 
 def felt_hat():

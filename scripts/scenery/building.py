@@ -6,9 +6,9 @@ around it and the people in front of it fit every other one, too.
 import cairo
 import numpy as np
 
-from gate import LIT, NEEDLE, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, needles, pillar, pine, roof
+from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, pillar, roof
 from ink import CINNABAR, INK, smooth
-from travellers import boat, grass
+from travellers import grass
 
 WIDTH, HEIGHT, GROUND, MIDDLE = 640, 440, 396, 320
 DARK, STRAW, CLAY, PALE, BAMBOO = INK * 0.8, (196, 166, 108), (214, 198, 170), (236, 226, 206), (160, 150, 92)

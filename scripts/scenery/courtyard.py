@@ -9,7 +9,7 @@ import numpy as np
 from gate import LIT, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
 from houses import incense
 from building import BAMBOO, DARK, GROUND, MIDDLE, PALE, STRAW, house, line, outlined, shade
-from ink import CINNABAR, INK, PAPER, Picture, Sheet, clouds, smooth, step
+from ink import INK, PAPER, Picture, Sheet, clouds, smooth, step
 from rocks import Range
 from seasons import GRASS, air, fallen, snow_on_ground, snow_on_roofs, tree
 from travellers import birds, grass

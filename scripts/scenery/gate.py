@@ -1,7 +1,7 @@
 """The gate of a sect on its mountain, and the pine that greets whoever climbs up to it."""
 import numpy as np
 
-from ink import Sheet, smooth
+from ink import smooth
 
 WOOD, LIT, SHADOW = (126, 50, 36), (184, 92, 68), (56, 27, 21)
 TILE, SEAM, STONE, PAPER = (47, 42, 38), (139, 129, 119), (205, 195, 178), (233, 223, 202)

@@ -7,7 +7,7 @@ import things
 from gate import box
 from ink import smooth
 from letters import columns
-from moments import LAMP, dim, draw, figure, person, room, shine, table, vapour
+from moments import LAMP, dim, draw, person, room, shine, table, vapour
 
 INK_LINE, IRON, BRASS, STRAW, WOOD = (56, 42, 38), (98, 102, 108), (206, 164, 86), (214, 184, 120), (150, 108, 72)
 

@@ -1,10 +1,10 @@
 """The places of the land, each known by its own shape and by what is done there."""
 import numpy as np
 
-from building import (BAMBOO, CLAY, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
-                      house, lattice, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
-from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, lantern, pillar, pine, roof
-from ink import CINNABAR, INK, smooth
+from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
+                      house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
+from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
+from ink import CINNABAR, smooth
 import river_tower
 import seasons
 from travellers import boat

@@ -1,8 +1,8 @@
 """The tower above the river: a platform that waited twenty years, and five storeys, each seen when it is built."""
 import numpy as np
 
-from building import DARK, GROUND, MIDDLE, PALE, line, outlined, shade, storey
-from gate import LIT, STONE, TILE, WOOD, box, lantern, roof
+from building import DARK, GROUND, MIDDLE, line, outlined, shade, storey
+from gate import STONE, TILE, WOOD, box, lantern, roof
 from ink import CINNABAR, INK
 from travellers import grass
 
