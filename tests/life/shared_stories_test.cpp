@@ -27,7 +27,8 @@ class SharedStory : public LivingSect {
         AddMood(XiaKeBehavior::Social, "走走", 1);
         AddFilter("走走", 0, "走走1");
         AddFilter("走走1", 1, "走走2");
-        AddFilter("走走2", 2, "借\n别的")->memberFiltrateCondition1 = "Random";
+        walk = AddFilter("走走2", 2, "借\n别的");
+        walk->memberFiltrateCondition1 = "Random";
         EventDays::Lived().Remember("别的", Today());  // so that the other one comes first
     }
     static void AddEvent(const std::string& key, const char* next, int days) {
@@ -51,6 +52,7 @@ class SharedStory : public LivingSect {
         return participants.Members().empty() ? event : event + " " + participants.Members()[0]->Name();
     }
 
+    Shared<BehaviorFiltrateTable> walk;
     Shared<RoleSP> hero = Somebody("顾长亭"), friendOfHis = Make("采药人"), stranger = Make("山里少年");
 };
 
@@ -62,6 +64,14 @@ TEST_F(SharedStory, GoesOnBetweenTheSameTwoWhenItsDayHasCome) {
     EXPECT_NE(DayOf(hero, {stranger}).substr(0, 3), "还") << "with nobody else";
     EXPECT_EQ(DayOf(hero, {stranger, friendOfHis}), ended);
     EXPECT_NE(DayOf(hero, {friendOfHis}), ended) << "it is over";
+}
+
+TEST_F(SharedStory, TheOtherOneBeginsNoneMeanwhileEither) {
+    DayOf(hero, {friendOfHis});
+    AddEvent("请", "还", 3);
+    walk->relationSets = "请\n别的";
+    EXPECT_EQ(DayOf(friendOfHis, {hero}), "别的 " + hero->Name());
+    EXPECT_EQ(DayOf(friendOfHis, {stranger}), "请 " + stranger->Name());
 }
 
 TEST_F(SharedStory, FriendsAndFoesAreMetMoreOftenThanOthers) {

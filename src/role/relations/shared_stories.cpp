@@ -14,23 +14,31 @@ namespace Vellmoor {
 
 using XiaKeExtension::GetRelationTable;
 
-bool SharedStories::IsUnderWay(const RoleSP& role, const RoleSP& other) {
+namespace {
+
+// Where it stands written what he has begun with the other; empty when that is over.
+Shared<RoleRelationTableSP> BegunBy(const RoleSP& role, const RoleSP& other) {
     auto tie = GetRelationTable(role, other.Key);
-    return tie && tie->NextEventsDay != 0;
+    return tie && tie->NextEventsDay != 0 ? tie : nullptr;
+}
+
+}  // namespace
+
+bool SharedStories::IsUnderWay(const RoleSP& one, const RoleSP& other) {
+    return BegunBy(one, other) || BegunBy(other, one);
 }
 
 bool SharedStories::IsNext(const RoleSP& role, const RoleSP& other, std::string_view event) {
-    if (!IsUnderWay(role, other)) return false;
+    auto story = BegunBy(role, other);
     auto isThisOne = [&](const std::string& line) { return CutAt(line, '^').first == event; };
-    return std::ranges::any_of(Lines(GetRelationTable(role, other.Key)->NextEvents), isThisOne);
+    return story && std::ranges::any_of(Lines(story->NextEvents), isThisOne);
 }
 
 std::string SharedStories::TakeUp(RoleSP& role, const RoleSP& other, int today) {
-    if (!IsUnderWay(role, other)) return "";
-    auto tie = GetRelationTable(role, other.Key);
-    if (tie->NextEventsDay > today) return "";
-    tie->NextEventsDay = 0;
-    return std::string(tie->NextEvents.Get());
+    auto story = BegunBy(role, other);
+    if (!story || story->NextEventsDay > today) return "";
+    story->NextEventsDay = 0;
+    return std::string(story->NextEvents.Get());
 }
 
 void SharedStories::LeaveOpen(RoleSP& role, const RoleSP& other, const BehaviorEventTable& event, int today) {

@@ -1,5 +1,5 @@
 // Small stories in instalments between two people: what somebody has begun with another goes on some days
-// later, between the same two. A pair has one at a time that he began, and one that the other did.
+// later, between the same two. A pair has one at a time: nobody quarrels and makes friends in the same week.
 #pragma once
 
 #include <string>
@@ -13,7 +13,7 @@ class RoleSP;
 namespace SharedStories {
 
 // No other may begin before this one has ended.
-bool IsUnderWay(const RoleSP& role, const RoleSP& other);
+bool IsUnderWay(const RoleSP& one, const RoleSP& other);
 // Whether the one whom he began it with waits for that event now.
 bool IsNext(const RoleSP& role, const RoleSP& other, std::string_view event);
 // The events from which the next one is drawn; empty while nothing is due. What is taken up isn't due any
