@@ -27,7 +27,7 @@ bool CanGrow(const TerritoryLocationSP& location) {
     return !IsRuin(location) && ResourceLoader::ExistPath(PictureOf(location, "-ruin"));
 }
 
-// A tower has a picture for each storey; the next one is seen when its scaffold is gone.
+// A tower has a picture for each storey.
 std::string WithStoreys(const TerritoryLocationSP& location, int count) {
     auto storeys = "-" + std::to_string(count);
     return ResourceLoader::ExistPath(PictureOf(location, storeys)) ? storeys : "";
@@ -36,8 +36,7 @@ std::string WithStoreys(const TerritoryLocationSP& location, int count) {
 // The hall's roof leaks until somebody enlarges it, here as in the yard.
 std::string StateOf(TerritoryLocationSP& location) {
     if (IsRuin(location)) return "-ruin";
-    bool isBeingBuilt = System<BuildingSystem>().HasBuildingOrExtensioningLocation(location);
-    auto storeys = WithStoreys(location, location.CurrentExtensionCount - (isBeingBuilt ? 1 : 0));
+    auto storeys = WithStoreys(location, location.CurrentExtensionCount);
     if (!storeys.empty()) return storeys;
     bool isLarger = FinalScaleLv(location) >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
     return !isLarger && ResourceLoader::ExistPath(PictureOf(location, "-leaking")) ? "-leaking" : "";
@@ -79,14 +78,12 @@ void PlaceInPicture::OnCreate() {
 }
 
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
-    auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(location);
-    bool isStillToCome = plan && plan->PlanType == BuildingPlanType::Build;
     auto picture = PictureOf(location, StateOf(location));
-    house->GetNode().SetActive(!picture.empty() && !isStillToCome);
+    house->GetNode().SetActive(!picture.empty());
     if (!picture.empty()) house->SetSprite(picture);
 
-    ShowWings(!isStillToCome && CanGrow(location) ? static_cast<float>(FinalScaleLv(location)) : 0);
-    scaffold->SetActive(plan != nullptr);
+    ShowWings(CanGrow(location) ? static_cast<float>(FinalScaleLv(location)) : 0);
+    scaffold->SetActive(System<BuildingSystem>().HasBuildingOrExtensioningLocation(location));
     smoke->SetActive(IsAnybodyAtWork(location));
     people->ShowPeople(PeopleAt(location));
 }

@@ -1,6 +1,6 @@
-// A place as it stands: a ruin, a scaffold while somebody builds, the house, and more of it with each step of
-// its scale, with whoever is there in front of it. `<Place name="place"/>` is transparent: what lies behind
-// is seen.
+// A place as it stands: a ruin, the house, and more of it with each step of its scale, with whoever is there
+// in front of it. A house is used from the first day, so it stands behind its scaffold while somebody builds.
+// `<Place name="place"/>` is transparent: what lies behind is seen.
 #pragma once
 
 #include "ui/framework/windows/window.h"
