@@ -22,6 +22,7 @@ class UITerritoryBuildToolBarPanel final : public ZRUIBase {
     using Location = Shared<TerritoryLocationSP>;
 
     void Bind(const LookAtBuild& asked);
+    const Location& LookedAt() const { return strip->LookedAt(); }
 
   private:
     using enum LookAtBuild::Page;

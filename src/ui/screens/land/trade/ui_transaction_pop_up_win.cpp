@@ -179,7 +179,7 @@ void UITransactionPopUpWin::ShowShelf(size_t index) {
     listing_.Stop();
     listing_ = Start(AddGoods(std::move(goods)));
     scroll->SetScrolled({});
-    lookedAt->Clear(isBuying_ ? "客官随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
+    lookedAt->Clear(isBuying_ ? "随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
                               : "要出手什么？点一样东西，细瞧；勾上，便是要卖。");
     RefreshMoney();
 }
