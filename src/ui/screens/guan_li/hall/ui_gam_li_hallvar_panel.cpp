@@ -274,10 +274,12 @@ engine::Routine UIGamLiHallvarPanel::TellLine(std::string line) {
     talk->SetActive(false);
 }
 
-// Whoever has time for a talk is met at once, the others are looked at.
+// Whoever has time for a talk is met at once, the others are looked at. He may do something else by now than
+// when the yard was opened, and somewhere else.
 void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
-    auto person = std::ranges::find(present_, role, &PersonInYard::role);
-    auto place = person == present_.end() ? nullptr : person->place;
+    auto people = PeopleInYard();
+    auto person = std::ranges::find(people, role, &PersonInYard::role);
+    auto place = person == people.end() ? nullptr : person->place;
     auto meeting = place ? MeetingWith(*role, *place) : nullptr;
     if (!meeting) return UIUtility::OpenLookRoleDetail(role);
     if (auto verdict = CanDoInteraction(*meeting); !verdict)
