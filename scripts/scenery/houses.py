@@ -5,6 +5,7 @@ from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, P
                       house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
 from ink import CINNABAR, smooth
+from letters import columns
 import river_tower
 import seasons
 from travellers import boat
@@ -65,6 +66,11 @@ def cloth(sheet, left, top, wide, tall, color):
 
 # --- The houses. Fire and horses are gone where it `is_cold` ---
 
+def board_over_the_door(sheet, *_):
+    outlined(sheet, [(MIDDLE - 42, GROUND - 124), (MIDDLE + 42, GROUND - 124), (MIDDLE + 40, GROUND - 94), (MIDDLE - 40, GROUND - 94)], SHADOW, 3)
+    outlined(sheet, [(MIDDLE - 36, GROUND - 119), (MIDDLE + 36, GROUND - 119), (MIDDLE + 35, GROUND - 99), (MIDDLE - 35, GROUND - 99)], SHADOW, 2)
+
+
 def great_hall(sheet, random, is_cold):
     """The same that one sees from the yard, with its name over the door and three broad steps."""
     shade(sheet, MIDDLE, GROUND + 4, 210)
@@ -75,10 +81,9 @@ def great_hall(sheet, random, is_cold):
     for side in (-1, 1):
         line(sheet, [(MIDDLE + side * 118, GROUND - 194), (MIDDLE + side * 128, GROUND - 210), (MIDDLE + side * 116, GROUND - 218)], 8, TILE)
         lantern(sheet, MIDDLE + side * 62, GROUND - 100)
-    outlined(sheet, [(MIDDLE - 42, GROUND - 124), (MIDDLE + 42, GROUND - 124), (MIDDLE + 40, GROUND - 94), (MIDDLE - 40, GROUND - 94)], SHADOW, 3)
-    outlined(sheet, [(MIDDLE - 36, GROUND - 119), (MIDDLE + 36, GROUND - 119), (MIDDLE + 35, GROUND - 99), (MIDDLE - 35, GROUND - 99)], SHADOW, 2)
-    for x in (-22, 0, 22):
-        line(sheet, [(MIDDLE + x - 6, GROUND - 110), (MIDDLE + x + 6, GROUND - 111)], 3, (221, 187, 120)), line(sheet, [(MIDDLE + x, GROUND - 116), (MIDDLE + x - 1, GROUND - 103)], 3, (221, 187, 120))
+    board_over_the_door(sheet)
+    for x, letter in zip((-23, 0, 23), "鹤鸣殿"):
+        columns(sheet, letter, MIDDLE + x, GROUND - 109, 19, (221, 187, 120))
     incense(sheet, random)
 
 

@@ -129,7 +129,7 @@ def ruined_temple(picture):
     """Whoever comes late in the rain sees that there is a fire already."""
     sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
     land(picture, 446, (112, 122, 100), (78, 86, 72))
-    draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
+    draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), placed(houses.board_over_the_door, 360, 500, 1.6), way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
     person(picture, figure("drink1", "jacket", "dark", "wanted"), 392, 506, 0.32, turned=True)
     dim(picture, (92, 104, 134))

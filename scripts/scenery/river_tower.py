@@ -4,6 +4,7 @@ import numpy as np
 from building import DARK, GROUND, MIDDLE, line, outlined, shade, storey
 from gate import STONE, TILE, WOOD, box, lantern, roof
 from ink import CINNABAR, INK
+from letters import columns
 from travellers import grass
 
 MOST = 5
@@ -56,8 +57,7 @@ def waiting(sheet, random):
     """Grass has grown over it, and over the stone with the name."""
     holes(sheet, random)
     outlined(sheet, [(MIDDLE + 128, GROUND + 6), (MIDDLE + 126, GROUND - 82), (MIDDLE + 146, GROUND - 94), (MIDDLE + 168, GROUND - 82), (MIDDLE + 168, GROUND + 6)], STONE, 2.6)
-    for y in (-72, -50, -28):
-        line(sheet, [(MIDDLE + 138, GROUND + y), (MIDDLE + 157, GROUND + y - 1)], 3.2, CINNABAR), line(sheet, [(MIDDLE + 147, GROUND + y - 7), (MIDDLE + 146, GROUND + y + 9)], 3.2, CINNABAR)
+    columns(sheet, "见江楼", MIDDLE + 147, GROUND - 69, 23, CINNABAR)
     grass(sheet, random, [(x, GROUND - 22 + random.uniform(0, 5)) for x in random.uniform(206, 430, 60)], 26, color=(104, 118, 78))
     grass(sheet, random, [(x, GROUND + random.uniform(6, 14)) for x in random.uniform(150, 490, 90)], 24, color=(104, 118, 78))
 
