@@ -97,12 +97,13 @@ def snow_on_ground(picture, floor):
 
 
 def snow_on_roofs(color, cover):
-    """Roofs are known by the grey of their tiles. Their eaves stay bare."""
+    """Roofs are known by the grey of their tiles. Their eaves stay bare. Where snow lies thin they shine through, but nowhere
+    so dark that one would take it for a hole."""
     height, width = cover.shape
     tiles = (cover > 0.9) & (color[..., 0] < 150) & (np.abs(color[..., 0] - color[..., 2]) < 22)
     tiles = ndimage.binary_opening(ndimage.binary_closing(tiles, iterations=3), iterations=5)
     there = tiles & np.roll(tiles, -9, 0)
-    deep = ndimage.gaussian_filter(there.astype(float), 1.6) * step(0.16, 0.3, clouds(height, width, 26, 60, 461, 3))
+    deep = ndimage.gaussian_filter(there.astype(float), 1.6) * (0.84 + 0.16 * step(0.16, 0.4, clouds(height, width, 26, 60, 461, 3)))
     deep = deep[..., None]
     white = SNOW - 22 * clouds(height, width, 9, 34, 465, 3)[..., None]
     return color * (1 - deep) + white * deep, cover
