@@ -104,7 +104,7 @@ TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
 }
 
 // The books lead nobody into spending what he needs.
-TEST_F(NewGame, IsRemindedOfWishesOnlyBeyondTwoPeriodsOfWages) {
+TEST_F(NewGame, IsRemindedOfWishesOnlyBeyondWhatTheNextMonthsTake) {
     ConfigNewGameData();
     auto wishes = [](int liang) {
         System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
@@ -113,7 +113,9 @@ TEST_F(NewGame, IsRemindedOfWishesOnlyBeyondTwoPeriodsOfWages) {
     };
     auto cheapest = wishes(5000).front();
     ASSERT_GT(cheapest.cost, 0);
-    int kept = 2 * LookTenDaysAhead().Outlay();
+    auto ahead = LookTenDaysAhead();
+    ASSERT_LT(ahead.Change(), 0);
+    int kept = 2 * ahead.Outlay() - 6 * ahead.Change();
     EXPECT_EQ(wishes(kept + cheapest.cost).size(), 1);
     EXPECT_TRUE(wishes(kept + cheapest.cost - 1).empty());
 }

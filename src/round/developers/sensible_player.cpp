@@ -117,7 +117,7 @@ void SensiblePlayer::Follow(const WayToEarn& way) {
             Sell();
             break;
         case EarningBy::Collecting:
-            GoCollecting({way.place});
+            GoCollecting(RoundFrom(way.place));
             break;
         case EarningBy::Repair:
             build(Building().GenerateRepairPlan(*way.place));

@@ -209,6 +209,12 @@ Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
     return places;
 }
 
+Locations RoundFrom(const Shared<TerritoryLocationSP>& first) {
+    auto places = OthersOnTheWay(first);
+    places.insert(places.begin(), first);
+    return places;
+}
+
 std::string NamesOfCollectResources(TerritoryLocationSP& location) {
     auto pool = GetCollectResourcesSets(location);
     std::vector<std::string> names;

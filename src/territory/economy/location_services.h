@@ -35,6 +35,7 @@ GameTerritorySystem::Locations PlacesToCollectAt();
 // Those of them to which one can go on from the first, as far as the points reach. A night market, which has
 // points of its own, lies on no way.
 GameTerritorySystem::Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first);
+GameTerritorySystem::Locations RoundFrom(const Shared<TerritoryLocationSP>& first);  // it and those
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
 // What was found, one line each: half as much each further time. The role only helps; what the two lived

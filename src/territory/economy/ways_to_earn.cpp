@@ -146,14 +146,18 @@ int GainOfHouse(const BuildingPlanSP& plan) {
     return income.money - income.upkeep;
 }
 
+int WorthOfCollecting(const Place& place) {
+    return GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(*place), 0) / 2;
+}
+
+// One round past all places: nobody wants to be sent to each of them.
 Ways Collectings() {
-    Ways collectings;
-    if (System<HallvarSystem>().GetLocationInteracionCount() < 1) return collectings;
-    for (const auto& place : PlacesToCollectAt()) {
-        int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(*place), 0) / 2;
-        collectings.push_back({EarningBy::Collecting, place, worth, 0, {}, {}});
-    }
-    return collectings;
+    auto places = PlacesToCollectAt();
+    if (places.empty() || System<HallvarSystem>().GetLocationInteracionCount() < 1) return {};
+    auto first = *std::ranges::max_element(places, {}, WorthOfCollecting);
+    int worth = 0;
+    for (const auto& place : RoundFrom(first)) worth += WorthOfCollecting(place);
+    return {{EarningBy::Collecting, first, worth, 0, {}, {}}};
 }
 
 Ways Sales() {

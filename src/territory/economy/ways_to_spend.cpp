@@ -81,7 +81,9 @@ void AddDeeds(Ways& ways) {
 }  // namespace
 
 Ways WaysToSpend(const TenDaysAhead& ahead) {
-    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - 2 * ahead.Outlay();
+    // Nobody is told to spend who will need his silver next month.
+    int lossOfTwoMonths = 6 * std::max(0, -ahead.Change());
+    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - 2 * ahead.Outlay() - lossOfTwoMonths;
     Ways ways;
     AddBuildings(ways);
     AddDeeds(ways);

@@ -22,7 +22,7 @@ std::string WhatItTakes(const WayToEarn& way) {
         case EarningBy::Job:
             return "眼下闲着　" + way.place->ShowName();
         case EarningBy::Collecting:
-            return IsInTown(*way.place) ? "给工钱，有时给东西" : "采来的，杂货铺收";
+            return Format("{0}处，一处一个沙漏", {RoundFrom(way.place).size()});
         case EarningBy::Selling:
             return "库房里多出来的";
         default:
@@ -91,7 +91,7 @@ std::string WhatToDo(const WayToEarn& way) {
         case EarningBy::Extension:
             return Format("扩建{0}·{1}", {place, way.step->name});
         case EarningBy::Collecting:
-            return "去" + place + (IsInTown(*way.place) ? "帮工" : "采集");
+            return "走一圈，采集帮工";
         case EarningBy::Selling:
             return "去" + place + "卖存货";
     }

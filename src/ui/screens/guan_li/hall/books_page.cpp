@@ -26,11 +26,13 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/work/worker_project_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/guan_li/hall/books_offer.h"
 #include "ui/screens/land/pages/choose_people.h"
+#include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -67,16 +69,6 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
     auto atBest = change + couldEarn;
     return lasts + Format("能挣的都挣上，下一旬约{0}。", {Signed(atBest)}) +
            (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
-}
-
-LookAtBuild::Page WhereToDoIt(EarningBy by) {
-    switch (by) {
-        case EarningBy::Collecting:
-        case EarningBy::Selling:
-            return LookAtBuild::Interaction;
-        default:
-            return LookAtBuild::Construction;
-    }
 }
 
 bool IsAnybodyIdle() {
@@ -192,16 +184,20 @@ engine::Routine BooksPage::DoGood(WayToSpend deed) {
     System<GameAVGSystem>().RunAVGStory(deed.deed->scene, Shared<RoleSP>());
 }
 
-// Whoever is advised goes at once, or somebody else in his place, and spare stock is sold. All else is done
-// where it stands.
+// Whoever is advised goes at once, or somebody else in his place, spare stock is sold, and the round past all
+// places is walked. All else is done where it stands.
 engine::Routine BooksPage::Follow(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
     if (advised.by == EarningBy::Selling) {
         engine::StartRoutine(*this, SellTo(advised.place));
         co_return;
     }
+    if (advised.by == EarningBy::Collecting) {
+        engine::StartRoutine(*this, CollectFrom(advised.place));
+        co_return;
+    }
     if (!isForJob && advised.by != EarningBy::Steward)
-        co_return Visit(advised.place, WhereToDoIt(advised.by));
+        co_return Visit(advised.place, LookAtBuild::Construction);
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
     auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
     if (!choice) co_return;
@@ -211,6 +207,17 @@ engine::Routine BooksPage::Follow(WayToEarn advised) {
         co_return;
     ShowBooks();
     Tell(TerritoryLocationUIRefresh());
+}
+
+engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
+    std::vector<std::string> names;
+    for (const auto& place : RoundFrom(first)) names.push_back(place->ShowName());
+    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。", {Join(names, "、")});
+    auto choice = co_await AskPlayer(question, {"就这么办", "自己去挑"});
+    if (!choice) co_return;
+    if (*choice == 1) co_return Visit(first, LookAtBuild::Interaction);
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(RoundFrom(first)));
+    ShowBooks();
 }
 
 engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {

@@ -25,6 +25,7 @@ class BooksPage final : public ReusedView {
     engine::Routine DoGood(WayToSpend deed);
     engine::Routine Follow(WayToEarn advised);
     static void Send(const WayToEarn& advised);
+    engine::Routine CollectFrom(Shared<TerritoryLocationSP> first);
     engine::Routine SellTo(Shared<TerritoryLocationSP> buyer);
     void Add(const Handle<Node>& content, std::string_view word, double last, const std::string& ahead);
 

@@ -19,6 +19,8 @@ namespace Vellmoor {
 
 namespace {
 
+using Locations = GameTerritorySystem::Locations;
+
 constexpr size_t mostFaces = 3;
 
 std::vector<Shared<RoleSP>> Helpers() {
@@ -80,9 +82,7 @@ void UICollectResourcesPanel::OnOpen() {
 void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
     auto location = std::exchange(location_, nullptr);
     if (!location) return;
-    auto places = everywhere->IsOn() ? OthersOnTheWay(location) : GameTerritorySystem::Locations();
-    places.insert(places.begin(), location);
-    auto found = GoCollecting(places, helper);
+    auto found = GoCollecting(everywhere->IsOn() ? RoundFrom(location) : Locations{location}, helper);
     Tell(TerritoryLocationUIRefresh());  // there is less left for the next time
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(found);
     Close();
