@@ -142,7 +142,7 @@ void BooksPage::ShowWealth() {
     wealthText->GetNode().SetActive(goal && !isInDebt);
     if (!goal || isInDebt) return;
     int current = GetMissionTargetAttribute(*goal).current;
-    auto wealth = Format("家底{0}两（连存货和屋舍）", {current});
+    auto wealth = Format("家底{0}两（连屋舍）", {current});
     for (const auto& step : goal->ChildList) {
         auto row = LineageMissionTable::GetTable(step->Key);
         if (!row || row->TargetNumber() <= current) continue;
