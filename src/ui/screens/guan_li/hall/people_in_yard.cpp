@@ -40,6 +40,10 @@ constexpr int noPriority = 1'000'000;
 
 constexpr int soon = 10;  // before the next period has passed
 
+bool HasBirthdaySoon(const RoleSP& role) {
+    return role.RoleCtrlValue == RoleControlType::Member && DaysToBirthday(role) < soon;
+}
+
 std::string TellBirthday(const Shared<RoleSP>& role) {
     int days = DaysToBirthday(*role);
     auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
@@ -83,10 +87,9 @@ std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
     std::multimap<std::tuple<bool, bool, int, long>, PersonInYard> ranked;
     for (const auto& person : people) {
         bool isGuest = person.role->RoleCtrlValue == RoleControlType::NPC;
-        bool isBirthdayNear = !isGuest && DaysToBirthday(*person.role) < soon;
-        ranked.emplace(
-            std::tuple(!isGuest, !isBirthdayNear, PriorityOf(*person.role), -PlaceAmongMembers(person.role)),
-            person);
+        ranked.emplace(std::tuple(!isGuest, !HasBirthdaySoon(*person.role), PriorityOf(*person.role),
+                                  -PlaceAmongMembers(person.role)),
+                       person);
     }
     std::vector<PersonInYard> first;
     for (const auto& [rank, person] : ranked) {
@@ -106,10 +109,8 @@ std::vector<PersonInYard> PeopleInYard() {
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
         if (isThere) return;
-        bool isBirthdayNear = role->RoleCtrlValue == RoleControlType::Member && DaysToBirthday(*role) < soon;
-        auto doing = place ? WhatHeDoes(*role, *place) : "";
-        people.push_back(
-            {role, place, isBirthdayNear ? TellBirthday(role) : doing, WhatHappenedToHim(*role)});
+        auto doing = HasBirthdaySoon(*role) ? TellBirthday(role) : place ? WhatHeDoes(*role, *place) : "";
+        people.push_back({role, place, doing, WhatHappenedToHim(*role)});
     };
     for (const auto& place : group->TerritoryMapList) {
         for (const auto& role : PeopleAt(*place)) add(role, place);
