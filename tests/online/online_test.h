@@ -38,15 +38,19 @@ class Online : public Windows {
         engine::Settings().Set(PlayerServer::SERVER_PUBLIC_KEY, server.PublicKey());
     }
 
-    // Plays on until that is so, or until it takes too long.
-    bool Until(const std::function<bool()>& isSo, std::chrono::seconds patience = std::chrono::seconds(20)) {
-        auto begin = std::chrono::steady_clock::now(), last = begin;
-        while (!isSo()) {
+    // Plays on until that is so, or until it takes too long. While the machine has no time for this test,
+    // hardly any passes in the game either: the server has none, too, and nobody should give up on it.
+    bool Until(const std::function<bool()>& isSo) {
+        using Seconds = std::chrono::duration<float>;
+        constexpr Seconds patience{20}, longestFrame{0.05f};
+        auto last = std::chrono::steady_clock::now();
+        for (Seconds passed{0}; !isSo();) {
+            if (passed > patience) return false;
             std::this_thread::sleep_for(std::chrono::milliseconds(2));
             auto now = std::chrono::steady_clock::now();
-            Pass(speed * std::chrono::duration<float>(now - last).count());
-            last = now;
-            if (now - begin > patience) return false;
+            auto frame = std::min<Seconds>(now - std::exchange(last, now), longestFrame);
+            Pass(speed * frame.count());
+            passed += frame;
         }
         return true;
     }

@@ -123,6 +123,7 @@ TEST_F(Reconnect, WithoutAServerTheGameAsksSeldom) {
     EXPECT_GE(connections, 5);
     EXPECT_LE(connections, 15);
 
+    speed = 1;  // or it would give up on the server before that can answer
     server.Start();
     ServerTools::ConnectIndexServer(Note("index"));
     EXPECT_THAT(After(1), ElementsAre("index 0"));

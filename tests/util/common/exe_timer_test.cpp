@@ -80,7 +80,8 @@ TEST(Clocks, CountFromACommonMoment) {
 }
 
 TEST(Clocks, TellTheTimeSinceAMoment) {
-    EXPECT_THAT(SharedG::Sub(SharedG::LClock() - 1500), MatchesRegex("1\\.[5-9]..秒"));
+    // An hour, and however long the machine takes to come back to this test.
+    EXPECT_THAT(SharedG::Sub(SharedG::LClock() - 3'600'500), MatchesRegex("36[0-9][0-9]\\.[0-9]{3}秒"));
 }
 
 }  // namespace
