@@ -3,6 +3,7 @@
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/random_element_sets.h"
@@ -11,7 +12,10 @@
 #include "game/texts/gs_text_key.h"
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
+#include "script/flags/game_record_system.h"
 #include "script/game_script_system.h"
 #include "script/script_values.h"
 #include "sect/money/deals.h"
@@ -57,8 +61,32 @@ std::vector<Effect> EffectsOf(const TheaterMovieTable& row) {
             {row.effectScripts5, row.effectDesc5, row.effectWeight5}};
 }
 
-std::string Experience(const Effect& effect, const Shared<RoleSP>& role) {
-    auto report = TranslationDescMatchLabel(effect.desc, role);
+bool Loves(const RoleSP& role, const RoleSP& other) {
+    auto tie = XiaKeExtension::GetRelationTable(role, other.Key);
+    return tie && tie->LoveRelationShipsType.Get() != LoveRelationShips::None;
+}
+
+// What the play is to two who love each other, told of one of them. Empty for whoever sits among others.
+std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleSP>& role,
+                              const std::vector<Shared<RoleSP>>& visitors) {
+    constexpr std::string_view lover = "[lover]";
+    auto texts = Lines(movie.coupleDesc);
+    bool lovedOneCameFirst = true;
+    for (const auto& other : visitors) {
+        if (other == role) {
+            lovedOneCameFirst = false;
+        } else if (texts.size() == 2 && Loves(*role, *other) && Loves(*other, *role)) {
+            auto text = TranslationDescMatchLabel(texts[lovedOneCameFirst ? 1 : 0], role);
+            return Join(Split(text, lover), TranslationRoleCallTag("[name]", other));
+        }
+    }
+    return "";
+}
+
+std::string Experience(const Effect& effect, const Shared<RoleSP>& role,
+                       const std::string& besideTheLovedOne) {
+    auto report =
+        besideTheLovedOne.empty() ? TranslationDescMatchLabel(effect.desc, role) : besideTheLovedOne;
     if (effect.scripts.empty()) return report;
     auto& scripts = System<GameScriptSystem>();
     for (const auto& line : Split(effect.scripts, "\n")) {
@@ -117,6 +145,14 @@ Verdict BuyTickets(const TheaterMovieTable& movie, size_t visitors, Customer& pa
     return Verdict::Yes();
 }
 
+std::string PlayTheMovie(const TheaterMovieTable& movie) {
+    auto flags = System<GameRecordSystem>().GameFlags();
+    auto seen = "看过·" + movie.key;
+    if (flags.HasGameFlagKey(seen)) return movie.sceneAgain;
+    flags.AddGameFlagNormal(seen, 1);
+    return movie.scene;
+}
+
 std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
                                                      const std::vector<Shared<RoleSP>>& xiakes) {
     auto row = TheaterMovieTable::GetTheaterMovieTable(movieKey);
@@ -137,7 +173,8 @@ std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
         }
         if (!drawn) continue;
         seen.insert(drawn->key);
-        reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role));
+        reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role,
+                                     BesideTheLovedOne(*row, role, xiakes)));
     }
     return reports;
 }

@@ -29,7 +29,10 @@ void RefreshTheaterMovie(TerritoryLocationSP& location, TheaterSP& theater);
 int PriceOfTickets(const TheaterMovieTable& movie, size_t visitors);
 Verdict BuyTickets(const TheaterMovieTable& movie, size_t visitors, Customer& payer);
 
-// Each of them takes something else home. A text for each, in the same order.
+// The scene that tells the play. It is told in full once.
+std::string PlayTheMovie(const TheaterMovieTable& movie);
+
+// Each of them takes something else home. A text for each, in the same order. Couples sit together.
 std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
                                                      const std::vector<Shared<RoleSP>>& xiakes);
 

@@ -4,6 +4,7 @@
 #include "game/running_game.h"
 #include "role/condition/mood.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
 #include "script/flags/game_record_system.h"
@@ -13,6 +14,7 @@
 #include "story/records/story_group_tree_record_sp.h"
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
+#include "story/tables/theater_movie_table.h"
 #include "story/theater.h"
 #include "world/game_world_system.h"
 
@@ -102,6 +104,29 @@ TEST_F(BetweenScenes, PlaysMoveThoseWhoSeeThem) {
         EXPECT_FALSE(reports[at].ends_with('\n')) << reports[at];
     }
     EXPECT_NEAR(amused, 800, 40);
+}
+
+TEST_F(BetweenScenes, CouplesSitTogetherAtThePlay) {
+    std::vector<Shared<RoleSP>> visitors;
+    for (const char* name : {"石敢", "梁七", "陆九音"}) {
+        visitors.push_back(MakeShared<RoleSP>());
+        visitors.back()->Key = visitors.back()->SuffixName = Text(name);
+    }
+    auto second = [&] { return GenerateXiaKeSeeMovieReport("满街灯", visitors)[2]; };
+    constexpr std::string_view held = "陆九音的手让石敢抓疼了";
+    XiaKeExtension::ChangeRelationShip(*visitors[0], "陆九音", "恋人");
+    EXPECT_EQ(second().find(held), std::string::npos) << "she doesn't know yet";
+    XiaKeExtension::ChangeRelationShip(*visitors[2], "石敢", "恋人");
+    EXPECT_NE(second().find(held), std::string::npos);
+    EXPECT_NE(GenerateXiaKeSeeMovieReport("满街灯", visitors)[0].find("石敢抓住了陆九音的手"),
+              std::string::npos);
+}
+
+TEST_F(BetweenScenes, APlayIsToldInFullOnce) {
+    auto row = TheaterMovieTable::GetTheaterMovieTable("十年剑");
+    EXPECT_EQ(PlayTheMovie(*row), row->scene);
+    EXPECT_EQ(PlayTheMovie(*row), row->sceneAgain);
+    EXPECT_EQ(PlayTheMovie(*TheaterMovieTable::GetTheaterMovieTable("借伞")), "看戏·借伞");
 }
 
 }  // namespace

@@ -117,6 +117,11 @@ TEST_F(StoryScreens, SendAsManyToAPlayAsItHasSeatsFor) {
     EXPECT_EQ(Shows(picker, "infoTexts[3]"), "花费金额：" + std::to_string(price));
     Press(picker, "confirmBtn");
     EXPECT_EQ(money(), before - price);
+    ASSERT_TRUE(Play([] { return IsOpen(panel); }, 5)) << "the play itself comes first";
+    EXPECT_FALSE(IsOpen("UIReporListPopUpWinA"));
+    Scenes().Skip();
+    ASSERT_TRUE(Play([] { return IsOpen("UIReporListPopUpWinA"); }, 10));
+    Pass(1);
     EXPECT_NE(Shows("UIReporListPopUpWinA", "reportContent[0].text"), "") << "what he took home";
     EXPECT_FALSE(IsOpen("UITheaterPanel"));
 }

@@ -1,6 +1,8 @@
 // A few lines of news on a sheet, such as what was found.
 #pragma once
 
+#include <algorithm>
+
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -19,10 +21,17 @@ class UIReporListPopUpWinA final : public ZRUIBase {
     void Bind(const std::vector<std::string>& lines, std::function<void()> closed = {}) {
         DestroyAllWidget<ReportItem>();
         for (const auto& line : lines) AddWidget<ReportItem>(reportPrefab, reportContent).text->SetText(line);
+        FitTheLines();
         closeCallback_ = std::move(closed);
     }
 
   private:
+    // All can be read at a glance, as long as the screen is high enough.
+    void FitTheLines() {
+        constexpr float lowest = 240, highest = 1100;
+        reportArea->GetRect().SetHeight(
+            std::clamp(engine::Rect::Of(*reportContent)->Height(), lowest, highest));
+    }
     void OnOpen() override { WhileInUse(closeBtn->clicked, &UIReporListPopUpWinA::CloseClick); }
     void OnClose() override { closeCallback_ = nullptr; }
     // What is called may fill this window anew, which then stays open.
@@ -32,6 +41,7 @@ class UIReporListPopUpWinA final : public ZRUIBase {
         if (closed) closed();
     }
 
+    FIELD(Handle<ScrollArea>, reportArea);
     FIELD(Handle<Node>, reportContent);
     FIELD(Handle<Node>, reportPrefab);
     FIELD(Handle<Button>, closeBtn);

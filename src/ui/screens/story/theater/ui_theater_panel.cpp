@@ -1,8 +1,10 @@
 #include "ui/screens/story/theater/ui_theater_panel.h"
 
+#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "sect/money/deals.h"
+#include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"
 #include "story/tables/theater_movie_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -25,10 +27,12 @@ void UIOperasItem::Bind(const MovieOnBill& movie, std::function<void()> whenChos
 
 void UITheaterPanel::OnOpen() {
     WhileInUse(closeBtn->clicked, [this] { Close(); });
+    WhileInUse(&UITheaterPanel::OnExitAVG);
 }
 
 void UITheaterPanel::OnClose() {
     targetRole_ = nullptr;
+    takenHome_.clear();
 }
 
 void UITheaterPanel::Bind(const LookAtTheater& asked) {
@@ -60,7 +64,14 @@ void UITheaterPanel::ComfirmTargetSeeMovie(const std::string& movieKey) {
 
 void UITheaterPanel::See(const std::string& movieKey, const std::vector<Shared<RoleSP>>& roles) {
     if (roles.empty()) return;
-    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GenerateXiaKeSeeMovieReport(movieKey, roles));
+    takenHome_ = GenerateXiaKeSeeMovieReport(movieKey, roles);
+    System<GameAVGSystem>().RunAVGStory(PlayTheMovie(*TheaterMovieTable::GetTheaterMovieTable(movieKey)),
+                                        nullptr);
+}
+
+void UITheaterPanel::OnExitAVG(const ExitAVG& /*told*/) {
+    if (takenHome_.empty()) return;
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(takenHome_);
     Close();
 }
 

@@ -1,6 +1,7 @@
-// What is on at a theater. Whoever sees a play comes home with something.
+// What is on at a theater. The play is told, and then what each of those who saw it comes home with.
 #pragma once
 
+#include "story/scenes/scene_messages.h"
 #include "story/theater.h"
 #include "territory/happenings/interaction_execution.h"
 #include "ui/framework/windows/window.h"
@@ -34,6 +35,7 @@ class UITheaterPanel final : public ZRUIBase {
     void ComfirmOperaClick(const std::string& movieKey);
     void ComfirmTargetSeeMovie(const std::string& movieKey);
     void See(const std::string& movieKey, const std::vector<Shared<RoleSP>>& roles);
+    void OnExitAVG(const ExitAVG&);  // the curtain has fallen
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, theaterDesc);
@@ -42,6 +44,7 @@ class UITheaterPanel final : public ZRUIBase {
     FIELD(Handle<Node>, itemTemplate);
 
     Shared<RoleSP> targetRole_;
+    std::vector<std::string> takenHome_;
 };
 
 }  // namespace Vellmoor

@@ -1,0 +1,127 @@
+"""The plays of the theatre, as they are seen from the benches: a few boards, a cloth behind, and whoever plays."""
+import numpy as np
+
+import beasts
+import company
+import more_things
+import things
+from bodies import Pose
+from in_the_valley import bride, stage
+from ink import smooth
+from moments import LAMP, NIGHT, dim, draw, figure, person, rain, shine, sky
+from travellers import planted_sword
+from wayside import from_behind
+
+BOARDS = 552  # whoever plays stands here
+BENCHES = ((70, 760), (206, 750), (340, 764), (552, 760), (684, 750), (816, 762))
+WALKS = Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0)))
+PULLS = Pose((-66, -238), (-128, -244), neck=(-12, -264), waist=(6, -172), feet=((-62, -2), (66, 0)))
+
+
+def theatre(cloth):
+    """The stage fills the evening. `cloth`: the colour of what hangs at its back."""
+    def paint(picture):
+        sky(picture, NIGHT, 620, 2101)
+
+        def hung(sheet, random):
+            sheet.shape([(150, 130), (730, 130), (738, 500), (142, 500)], cloth)
+            for x in range(176, 730, 46):
+                sheet.stroke(smooth([(x, 134), (x + 5, 300), (x - 3, 498)], 20), 7, np.array(cloth) * 0.88, 0.7, start=0.6, end=1)
+            sheet.canvas.save()
+            sheet.canvas.translate(-176, -96)
+            sheet.canvas.scale(1.4, 1.3)
+            stage(sheet, random)
+            sheet.canvas.restore()
+        draw(picture, hung)
+    return paint
+
+
+def lamps(picture):
+    """The benches sit in the dark, and the lamps see only the stage."""
+    from_behind(picture, BENCHES, 0.62)
+    dim(picture, (150, 140, 166)), shine(picture, 440, 390, 330, LAMP, 0.9)
+
+
+def play(cloth, *cast):
+    def paint(picture):
+        theatre(cloth)(picture)
+        for part in cast:
+            part(picture)
+        lamps(picture)
+    return paint
+
+
+def actor(pose, cut, hue, face, x, size=0.8, turned=False, y=BOARDS):
+    return lambda picture: person(picture, figure(pose, cut, hue, face), x, y, size, turned)
+
+
+def prop(make, *where, **how):
+    return lambda picture: draw(picture, lambda sheet, _: make(sheet, *where, **how))
+
+
+def bench(sheet, left, right, y):
+    for x in (left + 30, right - 30):
+        sheet.stroke([(x, y), (x - 3, y + 24), (x - 6, y + 46)], 12, (96, 62, 44), start=1, end=1)
+    sheet.shape([(left, y - 12), (right, y - 12), (right + 6, y + 6), (left - 6, y + 6)], (150, 102, 66))
+
+
+def river_of_cloth(sheet):
+    wave = [(170 + i * 27, 520 + 11 * np.sin(i * 1.3)) for i in range(21)]
+    sheet.shape([*smooth(wave, 90), (714, 574), (166, 574)], (62, 108, 150))
+    for y in (538, 556):
+        sheet.stroke(smooth([(x, low + y - 520) for x, low in wave], 90), 5, (170, 204, 220), 0.8, start=1, end=1)
+
+
+def paper_rain(sheet):
+    random = np.random.default_rng(2111)
+    for x, y in zip(random.uniform(170, 710, 70), random.uniform(170, 530, 70)):
+        sheet.stroke([(x, y), (x - 3, y + 9), (x - 6, y + 18)], 4, (244, 240, 228), 0.9, start=1, end=1)
+
+
+def coin(sheet, x, y, size):
+    sheet.shape(things.ring(x, y, size, size), (214, 168, 78)), sheet.stroke(things.ring(x, y, size, size), size * 0.12, (122, 84, 40), start=1, end=1)
+    hole = size * 0.24
+    sheet.shape([(x - hole, y - hole), (x + hole, y - hole), (x + hole, y + hole), (x - hole, y + hole)], (92, 60, 36))
+
+
+def tail(sheet, x, y):
+    """It was left out by mistake, and stayed for the applause."""
+    fur = smooth([(x, y), (x + 34, y + 8), (x + 62, y - 22), (x + 66, y - 62), (x + 46, y - 40), (x + 24, y - 26), (x, y - 20), (x, y)], 60)
+    sheet.shape(fur, (200, 96, 44)), sheet.stroke(fur, 4, (84, 42, 30), start=1, end=1)
+    sheet.shape(things.ring(x + 63, y - 52, 9, 17), (246, 236, 220))
+
+
+def city_wall(sheet):
+    sheet.shape([(150, 300), (730, 300), (734, 500), (146, 500)], (142, 134, 126))
+    for x in range(150, 730, 58):
+        sheet.shape([(x, 272), (x + 34, 272), (x + 34, 302), (x, 302)], (142, 134, 126))
+    for row, y in enumerate(range(326, 500, 34)):
+        sheet.stroke([(150, y), (440, y), (730, y)], 3, (104, 96, 92), start=1, end=1)
+        for x in range(170 + 30 * (row % 2), 730, 62):
+            sheet.stroke([(x, y), (x, y + 16), (x, y + 34)], 3, (104, 96, 92), start=1, end=1)
+
+
+def for_one_listener(picture):
+    """It rains on the benches. One sings, and one claps."""
+    theatre((150, 168, 176))(picture)
+    person(picture, figure("talk1", "robe", "red", "player"), 440, BOARDS, 0.82)
+    from_behind(picture, ((340, 760),), 0.7, (0,))
+    dim(picture, (136, 142, 164)), shine(picture, 440, 400, 260, LAMP, 0.7), rain(picture, 2121)
+
+
+PLACES = {
+    "戏·一个人": for_one_listener,
+    "戏·单刀渡江": play((196, 204, 196), prop(bench, 300, 560, 500), actor(WALKS, "jacket", "red", "swordsman", 440, 0.76, y=492), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("stand1", "jacket", "dark", "boatman", 690, 0.72, True)),
+    "戏·三换草鞋": play((206, 176, 112), actor(PULLS, "jacket", "brown", "innkeeper", 330, 0.78, True), actor(PULLS, "jacket", "green", "stoker", 520, 0.78), prop(things.sandals, 424, 372, 0.3), actor(WALKS, "jacket", "hemp", "youth", 668, 0.62, True)),
+    "戏·白鹤记": play((150, 168, 184), prop(things.bell, 610, 270, 0.4), prop(things.crane, 400, 556, 0.9)),
+    "戏·驴做媒": play((206, 150, 130), lambda picture: person(picture, beasts.donkey(), 470, BOARDS, 0.92), lambda picture: person(picture, bride(), 280, BOARDS, 0.78), actor(WALKS, "robe", "blue", "innkeeper", 668, 0.74)),
+    "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 350, 0.76), prop(more_things.umbrella, 408, 272, 0.5), actor("stand1", "dress", "rose", "woman", 540, 0.76), prop(paper_rain)),
+    "戏·多出一文": play((196, 170, 128), prop(things.abacus, 510, 290, 0.6), actor("stand1", "robe", "grey", "elder", 236, 0.78), prop(coin, 520, 512, 30)),
+    "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "stoker", 450, 0.76), actor(PULLS, "jacket", "blue", "captain", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
+    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=True), actor("stand1", "robe", "grey", "elder", 300, 0.7), actor("stand1", "dress", "rose", "maid", 440, 0.7), actor("stand1", "robe", "green", "youth", 580, 0.7)),
+    "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
+    "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
+    "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
+    "戏·七个厨子": play((196, 160, 120), *(actor("stand1", "jacket", hue, face, x, 0.68, y=530) for x, hue, face in ((200, "hemp", "youth"), (280, "brown", "stoker"), (360, "green", "innkeeper"), (440, "pale", "elder"), (520, "blue", "scholar"), (600, "grey", "captain"), (680, "straw", "boatman"))), prop(things.cauldron, 440, 490, 0.5)),
+    "戏·末一子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34)),
+}
