@@ -1,5 +1,6 @@
 #include "story/theater.h"
 
+#include <algorithm>
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -69,18 +70,13 @@ bool Loves(const RoleSP& role, const RoleSP& other) {
 // What the play is to two who love each other, told of one of them. Empty for whoever sits among others.
 std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleSP>& role,
                               const std::vector<Shared<RoleSP>>& visitors) {
-    constexpr std::string_view lover = "[lover]";
     auto texts = Lines(movie.coupleDesc);
-    bool lovedOneCameFirst = true;
-    for (const auto& other : visitors) {
-        if (other == role) {
-            lovedOneCameFirst = false;
-        } else if (texts.size() == 2 && Loves(*role, *other) && Loves(*other, *role)) {
-            auto text = TranslationDescMatchLabel(texts[lovedOneCameFirst ? 1 : 0], role);
-            return Join(Split(text, lover), TranslationRoleCallTag("[name]", other));
-        }
-    }
-    return "";
+    auto loved = std::ranges::find_if(
+        visitors, [&](const auto& other) { return Loves(*role, *other) && Loves(*other, *role); });
+    if (texts.size() != 2 || loved == visitors.end()) return "";
+    bool isFirst = std::ranges::find(visitors, role) < loved;
+    auto text = TranslationDescMatchLabel(texts[isFirst ? 0 : 1], role);
+    return Join(Split(text, "[lover]"), TranslationRoleCallTag("[name]", *loved));
 }
 
 std::string Experience(const Effect& effect, const Shared<RoleSP>& role,

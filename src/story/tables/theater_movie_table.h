@@ -17,9 +17,9 @@ class TheaterMovieTable : public KeyedPojo {
     FIELD(Text, actor2);
     FIELD(Text, actor3);
     FIELD(Text, desc);
-    FORM_FIELD("{StoryEventConstruction}", Text, scene);       // the play, as it is seen from the benches
-    FORM_FIELD("{StoryEventConstruction}", Text, sceneAgain);  // for whoever knows how it ends
-    FORM_FIELD("{text}\n...", Text, coupleDesc);               // of two who love each other, one for each
+    KEY_FIELD(StoryEventConstruction, Text, scene);       // the play, as it is seen from the benches
+    KEY_FIELD(StoryEventConstruction, Text, sceneAgain);  // for whoever knows how it ends
+    FORM_FIELD("{text}\n...", Text, coupleDesc);          // of two who love each other, one for each
     FORM_FIELD("attr:{attribute}\n...", Text, aboutEffects);
     FORM_FIELD("{script}\n...", Text, effectScripts1);
     FIELD(Text, effectDesc1);
