@@ -2,7 +2,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
-#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -10,6 +9,7 @@
 #include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "script/script_names.h"
+#include "script/text_now.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
@@ -26,7 +26,6 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/unbuilt_window.h"
-#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -109,16 +108,7 @@ bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
 }
 
 std::string DescNow(const TerritoryLocationInteractionTable& row) {
-    constexpr int periodsOfMonth = 3;
-    for (const auto& line : Lines(row.descNow)) {
-        auto texts = Split(line, "#");
-        auto conditions = texts.front();
-        texts.erase(texts.begin());
-        if (!JudgeConditionList(CreateConditionList(conditions, '&'))) continue;
-        auto period = static_cast<size_t>(GameMonth() * periodsOfMonth + GameXun());
-        return texts[period % texts.size()];
-    }
-    return row.desc;
+    return TextNow(row.descNow, row.desc);
 }
 
 bool HasHadItsTurn(const TerritoryLocationInteractionSP& interaction) {

@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/tag_translation.h"
+#include "script/text_now.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "story/records/game_story_note_sp.h"
@@ -61,7 +62,8 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
     for (const auto& [time, note] : ordered) {
         auto row = GameStoryNoteTable::GetTable(note->Key);
         if (row)
-            AddWidget<UINoteItem>(noteItemPrefab, noteContent).Bind(row->title, note->TimeScore, row->desc);
+            AddWidget<UINoteItem>(noteItemPrefab, noteContent)
+                .Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc));
     }
     SetNoteNewTagPass();
     Tell(GameStoryNoteChange());

@@ -1,0 +1,22 @@
+#include "script/text_now.h"
+
+#include "base/lines.h"
+#include "script/conditions.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+std::string TextNow(std::string_view lines, std::string_view otherwise) {
+    constexpr int periodsOfMonth = 3;
+    for (const auto& line : Lines(lines)) {
+        auto texts = Split(line, "#");
+        auto conditions = texts.front();
+        texts.erase(texts.begin());
+        if (!JudgeConditionList(CreateConditionList(conditions, '&'))) continue;
+        auto period = static_cast<size_t>(GameMonth() * periodsOfMonth + GameXun());
+        return texts[period % texts.size()];
+    }
+    return std::string(otherwise);
+}
+
+}  // namespace Vellmoor
