@@ -121,7 +121,7 @@ def two_bowls(picture, who="stoker"):
 
 def three_bowls_full(picture):
     """He has asked for the master's place, and got supper."""
-    two_bowls(picture, "boatman")
+    two_bowls(picture, "latecomer")
 
 
 def eat_first(picture):

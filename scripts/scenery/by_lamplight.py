@@ -160,6 +160,35 @@ def wrapped_bell(picture):
     dim(picture, (158, 132, 136)), shine(picture, 770, 276, 360, LAMP, 0.85), shine(picture, 770, 268, 54, LAMP, 0.8)
 
 
+def three_things(picture):
+    """A headscarf, a letter and a borrowed recipe. One pair of hands has held them all."""
+    tabletop(picture, 190, (120, 80, 56))
+
+    def sheet_of_paper(sheet, left, top, color, columns_, lean):
+        corners = [(left, top), (left + 190, top - lean), (left + 214, top + 196 - lean), (left + 24, top + 196)]
+        sheet.shape([(x + 9, y + 10) for x, y in corners], (60, 38, 30), 0.4), sheet.shape(corners, color), sheet.stroke([*corners, corners[0]], 3, (150, 122, 90), start=1, end=1)
+        for column in range(columns_):
+            for row in range(7 - column % 3):
+                x, y = left + 166 - column * 150 / columns_ + row * 3, top + 20 + row * 24 - lean * 0.7
+                sheet.stroke([(x - 6, y), (x, y - 2), (x + 7, y)], 3.6, (44, 38, 36)), sheet.stroke([(x, y - 6), (x - 1, y + 4), (x + 3, y + 9)], 3.6, (44, 38, 36))
+        sheet.shape(things.ring(left + 60, top + 150, 27, 16), (206, 170, 110), 0.5)
+
+    def on_it(sheet, _):
+        cloth = [*smooth([(30, 404), (100, 414), (170, 408), (240, 414), (304, 398)], 40), *smooth([(304, 398), (262, 450), (214, 520), (176, 580)], 30), *smooth([(176, 580), (128, 512), (76, 452), (30, 404)], 30)]
+        for tail in ([(40, 408), (20, 430), (34, 462), (16, 490)], [(294, 402), (316, 430), (300, 458), (318, 484)]):
+            sheet.stroke(smooth(tail, 30), 24, (44, 40, 44), start=1, end=0.7), sheet.stroke(smooth(tail, 30), 15, (112, 128, 140), start=1, end=0.7)
+        sheet.shape([(x + 8, y + 12) for x, y in cloth], (60, 38, 30), 0.4), sheet.shape(cloth, (112, 128, 140)), sheet.stroke(cloth, 6, (44, 40, 44), start=1, end=1)
+        for way_ in ([(60, 424), (130, 470), (166, 548)], [(280, 420), (226, 462), (186, 540)], [(110, 424), (160, 450), (172, 500)]):
+            sheet.stroke(smooth(way_, 30), 5, (78, 92, 104), start=0.8, end=0.2)
+        sheet.stroke(smooth([(150, 508), (176, 492), (196, 504), (216, 490)], 24), 7, (244, 236, 220), start=0.3, end=0.2), sheet.stroke(smooth([(180, 498), (172, 482), (158, 478)], 14), 6, (244, 236, 220), start=0.9, end=0.1)
+        sheet_of_paper(sheet, 330, 390, (244, 232, 204), 5, 14), sheet_of_paper(sheet, 590, 400, (226, 214, 176), 3, -10)
+        for x, y in ((640, 590), (676, 604), (712, 592)):  # what was left of the last portion
+            sheet.stroke(smooth([(x - 18, y), (x, y - 9), (x + 18, y - 2)], 16), 7, (132, 146, 84), start=0.4, end=0.3)
+        lamp(sheet, 790, 320, 1.3)
+    draw(picture, on_it)
+    dim(picture, (170, 144, 144)), shine(picture, 790, 272, 400, LAMP, 0.85), shine(picture, 790, 266, 50, LAMP, 0.8)
+
+
 def shrine(picture):
     """At the foot of the mountain, for whoever has nobody else to tell."""
     sky(picture, EVENING, 380, 601), ridges(picture, EVENING, 380, 605, 4, 180)
@@ -422,5 +451,5 @@ def court_of_the_bridge(picture):
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
 
 
-PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "土地庙": shrine, "incense": altar_with_cakes,
+PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "incense": altar_with_cakes,
           "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

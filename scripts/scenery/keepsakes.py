@@ -275,6 +275,28 @@ def knives_around_nobody(picture):
     dim(picture, (255, 242, 224))
 
 
+def knife_beside_the_ear(picture):
+    """Whoever stood there hasn't blinked. One hair is still on its way down."""
+    def board(sheet, random):
+        sheet.shape([(0, 0), (880, 0), (880, 640), (0, 640)], (176, 128, 84))
+        for x in range(0, 881, 146):
+            sheet.stroke([(x, 0), (x + 2, 320), (x, 640)], 6, (118, 80, 56), start=1, end=1)
+        for _ in range(60):
+            x, y, long = random.uniform(0, 880), random.uniform(0, 640), random.uniform(40, 160)
+            sheet.stroke([(x, y - long), (x + 2, y), (x, y + long)], 2.4, (140, 98, 64), 0.6, start=0.2, end=0.1)
+    draw(picture, board)
+
+    def knife(sheet, _):
+        shadow = smooth([(70, 660), (110, 560), (210, 506), (316, 474), (330, 430), (286, 380), (262, 290), (270, 190), (330, 112), (360, 104), (352, 70), (396, 56), (436, 72), (428, 106), (470, 124), (524, 196), (530, 290), (504, 380), (462, 430), (476, 474), (586, 508), (680, 562), (716, 660)], 160)
+        sheet.shape(shadow, (70, 44, 38), 0.5), sheet.shape(things.ring(523, 276, 16, 34), (70, 44, 38), 0.5)
+        sheet.shape(things.ring(574, 262, 17, 26), (84, 54, 40))
+        sheet.shape([(566, 244), (680, 196), (706, 222), (580, 278)], (214, 220, 224)), sheet.stroke([(566, 244), (680, 196), (706, 222), (580, 278)], 5, (60, 58, 64), start=1, end=1)
+        sheet.stroke([(690, 210), (744, 186), (800, 160)], 32, (150, 46, 38), start=1, end=0.9), sheet.stroke([(696, 202), (746, 180), (794, 158)], 6, (214, 110, 96), start=0.7, end=0.5)
+        sheet.stroke(smooth([(560, 330), (600, 350), (584, 392), (626, 420), (612, 462), (650, 480)], 70), 4.4, (34, 30, 34), start=0.5, end=0.2)
+    draw(picture, knife)
+    dim(picture, (246, 228, 210)), shine(picture, 600, 260, 260, LAMP, 0.25)
+
+
 def hand_below_the_hat(picture):
     """One couldn't see his face. The ladle was full, and the hand didn't shake."""
     sky(picture, DAWN, 380, 1691), ridges(picture, DAWN, 390, 1695, 4, 200), mist(picture, 400, 50, (246, 238, 232))
@@ -339,4 +361,4 @@ def wedding_table(picture):
 
 
 PLACES = {"小鞋": shoes_on_the_bank, "鹿": two_deer, "一段柴": last_piece_of_wood, "鸭": last_duck, "罐子": jar_of_lost_things, "刻痕": notches_in_the_wall, "船板": plank_with_half_a_name, "夹袄": letter_in_the_lining,
-          "空椅": chair_for_a_guest, "锄剑": sword_or_hoe, "打更": night_watchman, "飞刀": knives_around_nobody, "施粥": hand_below_the_hat, "拜堂": wedding_table}
+          "空椅": chair_for_a_guest, "锄剑": sword_or_hoe, "打更": night_watchman, "飞刀": knives_around_nobody, "一根头发": knife_beside_the_ear, "施粥": hand_below_the_hat, "拜堂": wedding_table}

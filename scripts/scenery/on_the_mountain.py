@@ -126,6 +126,24 @@ def by_the_gate(picture):
         shine(picture, x, 276, 60, LAMP, 0.5)
 
 
+def letter_for_a_window(picture):
+    """Twelve years late, since a letter keeps out the wind. She has learned to read from it."""
+    by_the_gate(picture)
+    person(picture, figure("stand1", "jacket", "hemp", "windowbearer"), 400, 606, 0.86)
+
+    def window(sheet, _):
+        sheet.shape([(176, 398), (330, 392), (334, 604), (180, 610)], (244, 232, 204))
+        for row in range(7):
+            for column in range(4):
+                x, y = 200 + column * 34, 420 + row * 26
+                sheet.stroke([(x, y), (x + 7, y + 2), (x + 14, y)], 3.4, (60, 50, 46)), sheet.stroke([(x + 7, y - 7), (x + 6, y + 3), (x + 9, y + 10)], 3.4, (60, 50, 46))
+        for way_ in ([(176, 398), (330, 392), (334, 604), (180, 610), (176, 398)], [(253, 394), (255, 500), (257, 608)], [(178, 500), (255, 498), (332, 496)]):
+            sheet.stroke(way_, 10, (112, 74, 52), start=1, end=1)
+    draw(picture, window)
+    person(picture, figure("stand1", "dress", "red", "maid"), 546, 610, 0.56, turned=True)
+    dim(picture, (252, 244, 238))
+
+
 def below_the_eaves(picture, bells):
     """Whoever hangs here has seen everybody come and go."""
     sky(picture, EVENING if bells == 2 else DAWN, 470, 341), disc(picture, 170, 300, 46, (255, 228, 176)), ridges(picture, EVENING if bells == 2 else DAWN, 480, 345, 4, 250)
@@ -226,7 +244,7 @@ def monkey(sheet, x, y, size=1.0, turn=1, cloth=False):
         sheet.stroke(smooth(at((-32, -124), (-6, -130), (22, -124)), 20), 3 * size, (120, 150, 166), start=1, end=1)
 
 
-def hot_spring(picture):
+def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
     """The water is just right, and not everybody who says so is human."""
     sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
     crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
@@ -250,13 +268,18 @@ def hot_spring(picture):
             x, y, wide = random.uniform(130, 750), random.uniform(540, 600), random.uniform(12, 50)
             sheet.stroke([(x - wide, y), (x, y + 2), (x + wide, y)], 2.4, (230, 242, 240), 0.6, start=0.1, end=0.1)
     draw(picture, lambda s, r: rim(s, r, 0.5, 1.0), on_the_rocks)
-    for x, y, size in ((330, 640, 0.66), (520, 624, 0.6)):
+    for x, y, size in bathers:
         person(picture, company.traveller("#e0b99a", hat=False, sword=False), x, y, size)
     draw(picture, surface, lambda s, r: s.shape(things.ring(440, 650, 420, 30), (104, 98, 86)), lambda s, r: rim(s, r, 0.0, 0.5))
     for x, y in ((170, 540), (270, 500), (420, 520), (610, 530), (720, 500)):
         vapour(picture, x, y, 330, 34, strength=0.42)
     mist(picture, 470, 70, (250, 240, 232), 0.4)
     dim(picture, (232, 206, 206)), shine(picture, 440, 420, 300, LAMP, 0.2)
+
+
+def monkeys_at_the_spring(picture):
+    """Nobody is in the water yet. The wine has been found."""
+    hot_spring(picture, ())
 
 
 def three_more_leaves(picture):
@@ -430,5 +453,5 @@ def captain_at_the_gate(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
-          "spring": hot_spring, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "spring": hot_spring, "池边": monkeys_at_the_spring, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}

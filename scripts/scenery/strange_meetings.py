@@ -214,7 +214,7 @@ def robbers(picture):
 def spoils(picture):
     """Three robbers, one chest, and always one liang too many."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "brown", "boatman"), 440, 530, 0.64)
+    person(picture, figure("lead1", "jacket", "brown", "tallrobber"), 440, 530, 0.7)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
     person(picture, figure("talk1", "jacket", "green", "escort"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)

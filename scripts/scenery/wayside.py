@@ -437,12 +437,11 @@ def dice_below_the_bridge(picture):
             sheet.shape([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8)], (252, 248, 238)), sheet.stroke([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8), (x - 12, y - 16)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(x, y - 4, 4.4, 4.4), (190, 50, 40))
         for x, y in ((290, 492), (310, 500), (300, 482), (580, 490), (604, 498)):
             sheet.shape(things.ring(x, y, 13, 6), (206, 164, 86)), sheet.stroke(things.ring(x, y, 13, 6), 2.6, (110, 78, 44), start=1, end=1)
-        wide = smooth([(440, 352), (404, 318), (372, 314), (352, 350), (330, 410), (308, 462), (372, 478), (436, 458), (432, 410), (446, 376), (440, 352)], 90)
-        sheet.shape(wide, (125, 104, 136)), sheet.stroke(wide, 5, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
-        for way_ in ([(386, 334), (368, 390), (352, 446)], [(408, 342), (398, 396), (394, 450)]):
-            sheet.stroke(smooth(way_, 20), 4, (82, 66, 92), start=0.8, end=0.4)
-        sheet.shape(things.ring(372, 464, 65, 15), (61, 49, 72)), sheet.shape(things.ring(372, 466, 52, 9), (34, 28, 38))
-        sheet.shape([(352, 460), (376, 455), (380, 478), (356, 482)], (252, 248, 238)), sheet.stroke([(352, 460), (376, 455), (380, 478), (356, 482), (352, 460)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(366, 469, 4.4, 4.4), (190, 50, 40))
+        sleeve = smooth([(436, 366), (410, 352), (384, 372), (356, 420), (338, 462), (352, 478), (392, 482), (410, 470), (424, 420), (438, 392), (436, 366)], 90)
+        sheet.shape(sleeve, (125, 104, 136)), sheet.stroke(sleeve, 4, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
+        sheet.stroke(smooth([(406, 380), (384, 420), (372, 458)], 20), 4, (82, 66, 92), start=0.8, end=0.4)
+        sheet.stroke(smooth([(339, 464), (372, 482), (408, 472)], 20), 13, (226, 216, 200), start=1, end=1)
+        sheet.shape([(356, 480), (378, 478), (380, 500), (358, 502)], (252, 248, 238)), sheet.stroke([(356, 480), (378, 478), (380, 500), (358, 502), (356, 480)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(368, 490, 4.4, 4.4), (190, 50, 40))
     draw(picture, stall)
     from_behind(picture, ((150, 690), (270, 704), (640, 706), (760, 690)), 0.72, (0,))
     dim(picture, (222, 214, 204)), shine(picture, 440, 470, 230, LAMP, 0.2)
