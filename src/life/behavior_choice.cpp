@@ -22,7 +22,6 @@
 #include "role/tables/behavior_filtrate_table.h"
 #include "script/conditions.h"
 #include "territory/work/inclination.h"
-#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -221,10 +220,10 @@ std::string ChooseCommonEvent(const Participants& participants) {
 }
 
 ChosenBehavior Choose(Participants& participants, const Roles& others) {
-    bool hasTime = DaysToBirthday(*participants.Sponsor()) > 0;  // on that day it is about him alone
-    if (auto next = hasTime ? GoOnWithStory(participants, others) : ""; !next.empty())
-        return {XiaKeBehavior::Social, next};
     auto mood = ChooseMood(participants.Sponsor());
+    bool isFeast = mood.type == XiaKeBehavior::BirthdayParty;  // then nothing else matters
+    if (auto next = isFeast ? "" : GoOnWithStory(participants, others); !next.empty())
+        return {XiaKeBehavior::Social, next};
     auto event = ChooseEvent(mood.key, participants, others);
     if (event.empty()) {
         participants.RemoveMembers();  // they had no part in what happens instead

@@ -7,15 +7,20 @@
 #include "adventure/road/road_system.h"
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
+#include "game/tables/element_sets.h"
 #include "life/xiake_behavior_system.h"
+#include "role/members.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "round/developers/gm_tool.h"
+#include "script/script_values.h"
 #include "sect/sect_requests.h"
 #include "story/com_competition_system.h"
 #include "story/read_scenes.h"
@@ -75,6 +80,40 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
                                                           .date = "1/3/" + std::to_string(period + 1),
                                                           .isImportant = true});
         }
+    }
+}
+
+TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHome) {
+    AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
+    AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
+    Road().SetOut();
+    auto isFeastToday = [](const auto& report) {
+        auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
+        return event && event->tag == "节";
+    };
+    auto feastsOf = [&](const RoleSP& role) {
+        auto pages = XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), GameDay());
+        return std::ranges::count_if(pages, isFeastToday);
+    };
+    for (const auto& line : Split(ElementSets::GetElementSetsStrValue("节日"), "\n")) {
+        auto feast = Split(line, "#");
+        System<GameWorldSystem>().SetCurrentGameTime(2, ReadInt(feast.at(1)), ReadInt(feast.at(2)) - 1);
+        LiveThroughDay();
+        auto atHome = System<XiaKeSystem>().GetXiaKeMembers();
+        std::erase(atHome, Leader());
+        int pages = 0;
+        for (const auto& member : atHome) pages += static_cast<int>(feastsOf(*member));
+        EXPECT_EQ(feastsOf(*Leader()), 1) << line;
+        EXPECT_EQ(pages, 1) << line;
+    }
+}
+
+TEST_F(OnTheRoad, NobodyMeetsHimOnAFeast) {
+    System<GameWorldSystem>().SetCurrentGameTime(1, 8, 11);
+    for (int i = 0; i < 30; ++i) {
+        StoryCalendar::Clear();
+        PlanEncountersOfXun(Leader());
+        EXPECT_FALSE(StoryCalendar::HasStoryOn(15));
     }
 }
 

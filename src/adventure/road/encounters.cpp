@@ -11,6 +11,7 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "script/script_values.h"
 #include "world/calendar.h"
+#include "world/feasts.h"
 
 namespace Vellmoor {
 
@@ -51,7 +52,8 @@ void PlanEncountersOfXun(const Shared<RoleSP>& leader) {
     auto stories = StoriesFor(leader);
     for (const auto& text : Split(days ? days->key : "", "#")) {
         int day = (GameXun() - 1) * 10 + ReadInt(text);
-        auto story = StoryCalendar::HasStoryOn(day) ? "" : TakeNewest(stories, *leader);
+        bool isTaken = StoryCalendar::HasStoryOn(day) || !FeastOn(GameMonth(), day).empty();
+        auto story = isTaken ? "" : TakeNewest(stories, *leader);
         if (!story.empty()) StoryCalendar::Add(story, day);
     }
 }

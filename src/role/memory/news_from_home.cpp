@@ -46,10 +46,10 @@ std::string Introduce(RoleSP& person) {
     return row ? row->defIdentity + person.Name() : person.Name();
 }
 
-// The player knew of it before he left, and has perhaps seen to it.
-bool IsBirthday(const std::string& event) {
+// A birthday or a feast: the player knows the date, and wonders how they spend it.
+bool IsOfTheCalendar(const std::string& event) {
     auto row = ConfigTable::Get<BehaviorEventTable>(event);
-    return row && row->tag == "寿";
+    return row && (row->tag == "寿" || row->tag == "节");
 }
 
 }  // namespace
@@ -93,7 +93,7 @@ std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_
 
 // Who has missed how a story began makes nothing of its middle.
 NewsFromHome::Worth NewsFromHome::WorthOf(const News& news, int today) const {
-    if (IsBirthday(news.event)) return Worth::Expected;
+    if (IsOfTheCalendar(news.event)) return Worth::Expected;
     if (laterParts_.contains(news.event))
         return IsAwaited(news.event, today) ? Worth::Expected : Worth::Unconnected;
     if (!EventDays::Read().HasRested(news.event, EventDays::year, today)) return Worth::Worn;

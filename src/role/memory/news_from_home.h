@@ -1,8 +1,8 @@
 // What the leader hears on the road of those at home: a line or two a day. How a story goes on of which he
-// has read is told in any case, and so is a birthday. Then comes what the player should not miss, then
-// whoever has been silent longest, and rather what he did with others than alone. What the player has read
-// within a year isn't told again while there is something else, not even of somebody else; but whoever turns
-// back to a day finds the same there.
+// has read is told in any case, and so are birthdays and feasts. Then comes what the player should not miss,
+// then whoever has been silent longest, and rather what he did with others than alone. What the player has
+// read within a year isn't told again while there is something else, not even of somebody else; but whoever
+// turns back to a day finds the same there.
 #pragma once
 
 #include <map>

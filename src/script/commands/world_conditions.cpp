@@ -9,6 +9,7 @@
 #include "sect/records/faction_sp.h"
 #include "sect/tables/faction_table.h"
 #include "world/calendar.h"
+#include "world/feasts.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -46,6 +47,11 @@ std::vector<Command> WorldConditions() {
         Command("CDTGameWorldTimeMonthXun",
                 [](Comparison compare, int32_t month, int32_t xun) {
                     return compare(GameMonth() * daysOfMonth + GameXun(), month * daysOfMonth + xun);
+                }),
+        Command("CDTFeastIs",
+                [](std::optional<std::string> wanted) {
+                    auto feast = FeastOn(GameMonth(), GameDay());
+                    return wanted ? feast == *wanted : !feast.empty();
                 }),
         Command("CDTTerritoryFactionRelation",
                 [](RowKey<FactionTable> faction, Comparison compare, int32_t number) {
