@@ -9,7 +9,7 @@ class GameStoryNoteTable : public KeyedPojo {
   public:
     FIELD(Text, title);
     FIELD(Text, desc);
-    FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);  // how far it has come: script/text_now.h
+    FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);  // how far it has come: world/text_now.h
     FORM_FIELD("{int}#...", Text, closeTime);                    // year, month, period and day, to sort by
     FORM_FIELD("{recordFlag}\n...", Text, closeCondition1);      // of game records
     FORM_FIELD("{script}\n...", Text, closeFeedback1);

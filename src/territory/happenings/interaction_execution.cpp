@@ -9,7 +9,6 @@
 #include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "script/script_names.h"
-#include "script/text_now.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/spending_points.h"
@@ -26,6 +25,7 @@
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/unbuilt_window.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 

@@ -4,7 +4,6 @@
 #include "base/format.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/tag_translation.h"
-#include "script/text_now.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "story/records/game_story_note_sp.h"
@@ -13,6 +12,7 @@
 #include "ui/screens/guan_li/news/lineage_texts.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/game_world_system.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 

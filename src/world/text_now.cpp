@@ -1,4 +1,4 @@
-#include "script/text_now.h"
+#include "world/text_now.h"
 
 #include "base/lines.h"
 #include "script/conditions.h"
