@@ -9,12 +9,14 @@
 #include "game/config/game_config_system.h"
 #include "game/config/game_string_key_config.h"
 #include "game/random_element_sets.h"
+#include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "script/flags/happen_marks.h"
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 
@@ -52,6 +54,14 @@ void DrawFrom(RandomElementSets& pool, size_t count, std::vector<std::string>& d
     }
 }
 
+// Whoever was turned away doesn't come back soon under another name.
+HappenMarks Offered() {
+    return {*GameRuntimeData::Instance()->XXStoryHappenMark, "Recruit"};
+}
+int WeightOf(const RoleStructureTable& row) {
+    return Offered().TimesShown(row.key) == 0 ? 100 : 1;
+}
+
 std::vector<std::string> DrawTemplates(int count, int lv, std::string_view labels) {
     GameDebug::Log("候选侠客标签：" + std::string(labels));
     auto taken = TemplatesInSect();
@@ -59,12 +69,13 @@ std::vector<std::string> DrawTemplates(int count, int lv, std::string_view label
     RandomElementSets fitting("default"), others("default");
     for (const auto& row : ConfigTable::GetAll<RoleStructureTable>()) {
         if (!row->EnableSelect() || taken.contains(row->key) || row->GetXiaKeAptitudeLeve() != lv) continue;
-        (IsWanted(*row, wanted) ? fitting : others).AddElment("", row->key, 1);
+        (IsWanted(*row, wanted) ? fitting : others).AddElment("", row->key, WeightOf(*row));
     }
     std::vector<std::string> drawn;
     auto wantedCount = static_cast<size_t>(std::max(1, count));
     DrawFrom(fitting, wantedCount, drawn);
     DrawFrom(others, wantedCount, drawn);
+    for (const auto& key : drawn) Offered().MarkShown(key);
     return drawn;
 }
 
