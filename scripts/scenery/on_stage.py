@@ -7,8 +7,8 @@ import more_things
 import things
 from bodies import Pose
 from in_the_valley import bride, stage
-from ink import smooth
-from moments import LAMP, NIGHT, dim, draw, figure, person, rain, shine, sky
+from ink import Picture, smooth
+from moments import HEIGHT, LAMP, NIGHT, WIDTH, dim, draw, figure, person, rain, room, shine, sky
 from travellers import planted_sword
 from wayside import from_behind
 
@@ -109,7 +109,49 @@ def for_one_listener(picture):
     dim(picture, (136, 142, 164)), shine(picture, 440, 400, 260, LAMP, 0.7), rain(picture, 2121)
 
 
+def shadow_play(*cast):
+    """One lamp, one sheet, and leather figures that are busier behind it than in front."""
+    def paint(picture):
+        room(picture, (104, 76, 62), 520)
+        draw(picture, lambda s, r: [s.shape([(96, 76), (784, 76), (784, 486), (96, 486)], (110, 62, 44)), s.shape([(118, 96), (762, 96), (762, 464), (118, 464)], (250, 226, 172))])
+        screen = Picture(HEIGHT, WIDTH)
+        for part in cast:
+            part(screen)
+        picture.lay(np.array((74, 40, 30.0)) * 0.7 + screen.color * 0.3, screen.cover * 0.92)
+        from_behind(picture, BENCHES, 0.62)
+        dim(picture, (150, 128, 132)), shine(picture, 440, 290, 260, LAMP, 1.0), shine(picture, 440, 290, 120, LAMP, 0.35)
+    return paint
+
+
+def general(hue, face, x, turned=False, size=1.3, y=560):
+    """One hand's worth of a million soldiers."""
+    return actor(PULLS, "jacket", hue, face, x, size, turned, y)
+
+
+def tiger(sheet):
+    """Its tail is too short. A dog got the rest."""
+    hide, stripe = (206, 132, 58), (250, 226, 172)
+    for x, lean in ((330, -10), (372, 12), (496, -12), (540, 10)):
+        sheet.stroke([(x, 360), (x + lean, 404), (x + lean * 0.4, 446)], 34, hide, start=1, end=0.8)
+    sheet.shape(smooth([(296, 330), (320, 280), (400, 262), (500, 270), (560, 296), (570, 350), (520, 388), (400, 392), (316, 380), (296, 330)], 90), hide)
+    sheet.shape(smooth([(226, 300), (240, 244), (290, 226), (338, 246), (348, 304), (312, 350), (256, 350), (226, 300)], 80), hide)
+    for x in (246, 326):
+        sheet.shape(things.ring(x, 236, 19, 19), hide)
+    sheet.stroke(smooth([(560, 310), (604, 290), (616, 244)], 30), 20, hide, start=1, end=0.9)
+    for x in (390, 426, 462, 498):
+        sheet.stroke(smooth([(x, 272), (x + 9, 304), (x - 2, 338)], 16), 8, stripe, start=1, end=0.2)
+    for x in (266, 310):
+        sheet.shape(things.ring(x, 290, 6, 7), stripe)
+    for dx in (-11, 0, 11):
+        sheet.stroke([(288 + dx, 242), (288 + dx * 0.8, 252), (288 + dx * 0.6, 262)], 5, stripe, start=1, end=0.6)
+    sheet.stroke(smooth([(268, 322), (288, 332), (308, 322)], 14), 5, stripe, start=1, end=1)
+    sheet.stroke([(288, 336), (288, 352), (288, 366)], 4, hide, start=1, end=1), sheet.shape(things.ring(288, 388, 24, 22), (190, 52, 40))
+
+
 PLACES = {
+    "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "candidate", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "candidate", 330, 1.02, True, 452)),
+    "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
+    "影·十指将军": shadow_play(general("red", "captain", 340, True, 0.86, 452), general("pale", "swordsman", 560, False, 0.86, 452)),
     "戏·一个人": for_one_listener,
     "戏·单刀渡江": play((196, 204, 196), prop(bench, 300, 560, 500), actor(WALKS, "jacket", "red", "swordsman", 440, 0.76, y=492), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("stand1", "jacket", "dark", "boatman", 690, 0.72, True)),
     "戏·三换草鞋": play((206, 176, 112), actor(PULLS, "jacket", "brown", "innkeeper", 330, 0.78, True), actor(PULLS, "jacket", "green", "stoker", 520, 0.78), prop(things.sandals, 424, 372, 0.3), actor(WALKS, "jacket", "hemp", "youth", 668, 0.62, True)),

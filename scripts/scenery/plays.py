@@ -3,6 +3,7 @@ import numpy as np
 
 import beasts
 import more_things
+import on_stage
 import things
 from ink import CINNABAR, PAPER, Picture, Sheet, clouds, step
 from moments import person
@@ -66,6 +67,9 @@ PLAYS = {
     "sword": [far_hills, sun, ground, draw(thing(planted_sword, 440, 530, 1.6), meadow(60, 820, 545, 120))],
     "soup": [ground, draw(thing(things.cauldron, 440, 420, 1.5))],
     "chess": [draw(thing(more_things.board, 440, 330, 1.35))],
+    "book": [draw(thing(more_things.book, 440, 360, 1.3))],
+    "tiger": [ground, draw(lambda sheet, _: on_stage.tiger(sheet), shake=0.4)],
+    "generals": [ground, on_stage.general("red", "captain", 290, True), on_stage.general("pale", "swordsman", 590)],
 }
 
 
