@@ -130,14 +130,19 @@ def general(hue, face, x, turned=False, size=1.3, y=560):
 
 def tiger(sheet):
     """Its tail is too short. A dog got the rest."""
-    hide, stripe = (206, 132, 58), (250, 226, 172)
-    for x, lean in ((330, -10), (372, 12), (496, -12), (540, 10)):
-        sheet.stroke([(x, 360), (x + lean, 404), (x + lean * 0.4, 446)], 34, hide, start=1, end=0.8)
-    sheet.shape(smooth([(296, 330), (320, 280), (400, 262), (500, 270), (560, 296), (570, 350), (520, 388), (400, 392), (316, 380), (296, 330)], 90), hide)
-    sheet.shape(smooth([(226, 300), (240, 244), (290, 226), (338, 246), (348, 304), (312, 350), (256, 350), (226, 300)], 80), hide)
+    hide, edge, stripe = (206, 132, 58), (84, 48, 32), (250, 226, 172)
+    back = smooth([(296, 330), (320, 280), (400, 262), (500, 270), (560, 296), (570, 350), (520, 388), (400, 392), (316, 380), (296, 330)], 90)
+    head = smooth([(226, 300), (240, 244), (290, 226), (338, 246), (348, 304), (312, 350), (256, 350), (226, 300)], 80)
+    legs = [[(x, 360), (x + lean, 404), (x + lean * 0.4, 446)] for x, lean in ((330, -10), (372, 12), (496, -12), (540, 10))]
+    tail = smooth([(560, 310), (604, 290), (616, 244)], 30)
+    for wide, color in ((9, edge), (0, hide)):
+        for leg in legs:
+            sheet.stroke(leg, 34 + wide, color, start=1, end=0.8)
+        sheet.stroke(tail, 20 + wide, color, start=1, end=0.9)
+    sheet.stroke(back, 9, edge, start=1, end=1), sheet.shape(back, hide)
     for x in (246, 326):
-        sheet.shape(things.ring(x, 236, 19, 19), hide)
-    sheet.stroke(smooth([(560, 310), (604, 290), (616, 244)], 30), 20, hide, start=1, end=0.9)
+        sheet.stroke(things.ring(x, 236, 19, 19), 9, edge, start=1, end=1), sheet.shape(things.ring(x, 236, 19, 19), hide)
+    sheet.stroke(head, 9, edge, start=1, end=1), sheet.shape(head, hide)
     for x in (390, 426, 462, 498):
         sheet.stroke(smooth([(x, 272), (x + 9, 304), (x - 2, 338)], 16), 8, stripe, start=1, end=0.2)
     for x in (266, 310):
@@ -145,7 +150,7 @@ def tiger(sheet):
     for dx in (-11, 0, 11):
         sheet.stroke([(288 + dx, 242), (288 + dx * 0.8, 252), (288 + dx * 0.6, 262)], 5, stripe, start=1, end=0.6)
     sheet.stroke(smooth([(268, 322), (288, 332), (308, 322)], 14), 5, stripe, start=1, end=1)
-    sheet.stroke([(288, 336), (288, 352), (288, 366)], 4, hide, start=1, end=1), sheet.shape(things.ring(288, 388, 24, 22), (190, 52, 40))
+    sheet.stroke([(288, 336), (288, 352), (288, 366)], 4, edge, start=1, end=1), sheet.shape(things.ring(288, 388, 24, 22), (190, 52, 40))
 
 
 PLACES = {

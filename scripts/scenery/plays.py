@@ -53,6 +53,14 @@ def meadow(first, last, y, count=120, height=44):
     return lambda sheet, random: grass(sheet, random, [(x, y + random.uniform(-8, 22)) for x in random.uniform(first, last, count)], height)
 
 
+def large_tiger(sheet, _):
+    sheet.canvas.save()
+    sheet.canvas.translate(-130, -50)
+    sheet.canvas.scale(1.35, 1.35)
+    on_stage.tiger(sheet)
+    sheet.canvas.restore()
+
+
 PLAYS = {
     "boat": [lambda picture: far_hills(picture, 0.34, 420), draw(thing(boat, 440, 480, 2.2), thing(birds, [(200, 140, 1, 1), (250, 170, 0.8, 0.4)]))],
     "boots": [draw(thing(things.sandals, 440, 330, 1.5))],
@@ -68,7 +76,7 @@ PLAYS = {
     "soup": [ground, draw(thing(things.cauldron, 440, 420, 1.5))],
     "chess": [draw(thing(more_things.board, 440, 330, 1.35))],
     "book": [draw(thing(more_things.book, 440, 360, 1.3))],
-    "tiger": [ground, draw(lambda sheet, _: on_stage.tiger(sheet), shake=0.4)],
+    "tiger": [ground, draw(large_tiger)],
     "generals": [ground, on_stage.general("red", "captain", 290, True), on_stage.general("pale", "swordsman", 590)],
 }
 
