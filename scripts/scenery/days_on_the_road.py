@@ -77,7 +77,7 @@ def which_way_is_nicer(picture):
     sky(picture, DAWN, 420, 2031), ridges(picture, DAWN, 420, 2035, 4, 240), mist(picture, 410, 44, (250, 238, 222), 0.9)
     land(picture, 440, (166, 166, 112), (120, 126, 80), 2037, 30)
     draw(picture, way((170, 452, 7), (210, 490, 26), (330, 560, 70), (420, 660, 150), color=(208, 188, 152)), way((700, 446, 7), (650, 480, 24), (520, 550, 62), (430, 640, 110), color=(208, 188, 152)),
-         lambda s, r: pine(s, 130, 440, 0.8), lambda s, r: seasons.tree(s, 770, 470, 1.25, "spring", r, -0.1), lambda s, r: seasons.tree(s, 620, 446, 0.6, "spring", r, 0.1),
+         lambda s, r: pine(s, 130, 440, 0.8), lambda s, r: pine(s, 620, 446, 0.45), lambda s, r: pine(s, 770, 470, 1.1),
          tufts(0, 250, 520, 110, 220, 28), tufts(600, 880, 520, 110, 240, 28))
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 440, 556, 0.7)
     person(picture, TRAVELLER, 236, 680, 0.9)
@@ -176,13 +176,14 @@ def whole_company(picture):
     dim(picture, (255, 244, 222))
 
 
-def both_step_aside(picture):
+def both_step_aside(picture, season="summer"):
     """To the same side, and then to the other one, seven times."""
     open_road(picture)
+    seasons.turned(picture, season)
     person(picture, figure("leave1", "jacket", "green", "scholar"), 500, 572, 0.86)
     person(picture, TRAVELLER, 372, 690, 0.94)
     dim(picture, (255, 244, 224))
 
 
 PLACES = {"花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
-          "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}
+          "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside, "问路-autumn": lambda picture: both_step_aside(picture, "autumn")}

@@ -9,6 +9,7 @@
 #include "ui/screens/land/building/ui_construction_team_select_pop_up_win.h"
 #include "ui/screens/land/building/ui_territory_build_construction_panel.h"
 #include "ui/screens/land/building/ui_territory_build_construction_tree_panel.h"
+#include "ui/screens/land/in_season.h"
 #include "ui/screens/land/pages/ui_collect_resources_panel.h"
 #include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 #include "ui/screens/land/pages/ui_territory_build_features_panel.h"
@@ -83,7 +84,8 @@ void AddTrees() {
 }  // namespace
 
 void AddLandWindows() {
-    engine::AddToLayouts<PeopleInPicture, PersonInPicture, Spot, PlaceInPicture, PlaceStrip>();
+    engine::AddToLayouts<CountryInSeason, PeopleInPicture, PersonInPicture, Spot, PlaceInPicture,
+                         PlaceStrip>();
     AddWindow<UITerritoryBuildBackgroundPanel>("GuanLi");
     AddWindow<UITerritoryBuildToolBarPanel, TerritoryLocationGroupItem, TerritoryLocationItem>("GuanLi")
         .Answers<LookAtBuild>();

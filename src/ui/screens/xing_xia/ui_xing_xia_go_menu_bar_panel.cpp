@@ -20,6 +20,7 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
 #include "sect/hallvar_system.h"
+#include "ui/screens/land/in_season.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -116,7 +117,7 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
         // What he did at home this morning has none.
         if (auto seen = PictureOf(report->Event.Get()); !seen.empty()) picture = seen;
     }
-    placeImage->SetSprite(ConStr::StoryCarPicturePath + picture + ".png");
+    placeImage->SetSprite(InSeason(ConStr::StoryCarPicturePath + picture + ".png"));
     seasonImage->GetNode().SetActive(!IsBelowARoof(picture));
 }
 
