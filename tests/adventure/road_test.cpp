@@ -83,28 +83,29 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
     }
 }
 
-TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHome) {
+TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     Road().SetOut();
-    auto isFeastToday = [](const auto& report) {
-        auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
-        return event && event->tag == "节";
+    std::set<std::string> told;
+    auto newPagesOf = [&](const RoleSP& role) {
+        return std::ranges::count_if(
+            XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), GameDay()), [&](const auto& report) {
+                auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
+                return event && event->tag == "节" && told.insert(event->key).second;
+            });
     };
-    auto feastsOf = [&](const RoleSP& role) {
-        auto pages = XiaKeExtension::ReportsOfDay(role, GameYear(), GameMonth(), GameDay());
-        return std::ranges::count_if(pages, isFeastToday);
-    };
-    for (const auto& line : Split(ElementSets::GetElementSetsStrValue("节日"), "\n")) {
-        auto feast = Split(line, "#");
-        System<GameWorldSystem>().SetCurrentGameTime(2, ReadInt(feast.at(1)), ReadInt(feast.at(2)) - 1);
-        LiveThroughDay();
-        auto atHome = System<XiaKeSystem>().GetXiaKeMembers();
-        std::erase(atHome, Leader());
-        int pages = 0;
-        for (const auto& member : atHome) pages += static_cast<int>(feastsOf(*member));
-        EXPECT_EQ(feastsOf(*Leader()), 1) << line;
-        EXPECT_EQ(pages, 1) << line;
+    for (int year : {2, 3}) {
+        for (const auto& line : Split(ElementSets::GetElementSetsStrValue("节日"), "\n")) {
+            auto feast = Split(line, "#");
+            System<GameWorldSystem>().SetCurrentGameTime(year, ReadInt(feast.at(1)),
+                                                         ReadInt(feast.at(2)) - 1);
+            LiveThroughDay();
+            EXPECT_EQ(newPagesOf(*Leader()), 1) << year << line;
+            long atHome = 0;
+            for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) atHome += newPagesOf(*member);
+            EXPECT_EQ(atHome, 1) << year << line;
+        }
     }
 }
 

@@ -14,7 +14,9 @@ class EventDays {
     // Since when he waits for an event, because he has read what came before it.
     static EventDays Awaited() { return EventDays("[Awaited]:"); }
 
-    static constexpr int year = 360;  // then it is as good as new
+    // Then it is as good as new. Not on the same day of the next year: else a feast could bring it again at
+    // once.
+    static constexpr int year = 361;
 
     void Remember(std::string_view event, int day) const;
     int Last(std::string_view event) const;  // 0: never
