@@ -240,6 +240,7 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
                                   : CollectArticle(pick, location, role, worth * times);
         if (!line.empty()) report.push_back(line);
     }
+    if (report.empty()) report.push_back(Format("在{0}转了一圈，空着手回来了", {location.ShowName()}));
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);
     if (location.CurrentXunCollectCount() > 1) report.push_back(Exhaust(location));
     return report;
