@@ -63,7 +63,8 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
     int periods = PeriodsThatCanBegin(liang, change, wages);
-    if (periods < 1) return "不够下一旬开销。杂货铺的掌柜肯借，他先问吃了没有。";
+    if (periods < 1)
+        return Format("出门前先付俸禄，还差{0}两。杂货铺的掌柜肯借，他先问吃了没有。", {wages - liang});
     auto lasts = Format("照这样下去，还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
     auto atBest = change + couldEarn;
@@ -213,9 +214,7 @@ engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
     std::vector<std::string> names;
     for (const auto& place : RoundFrom(first)) names.push_back(place->ShowName());
     auto question = Format("走一圈？\n{0}。\n一处一个沙漏。", {Join(names, "、")});
-    auto choice = co_await AskPlayer(question, {"就这么办", "自己去挑"});
-    if (!choice) co_return;
-    if (*choice == 1) co_return Visit(first, LookAtBuild::Interaction);
+    if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(RoundFrom(first)));
     ShowBooks();
 }
