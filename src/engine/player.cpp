@@ -3,6 +3,7 @@
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/input.h"
 #include "engine/widgets/rect.h"
+#include "engine/widgets/scroll_area.h"
 
 namespace Vellmoor::engine {
 
@@ -28,7 +29,18 @@ std::string Player::WhatCovers(const Component& control) {
     return PathOf(front->GetNode());
 }
 
+void Player::ScrollIntoView(const Component& control) {
+    for (auto node = control.GetNode().Parent(); node; node = node->Parent()) {
+        auto list = node->Get<ScrollArea>();
+        if (!list) continue;
+        list->ScrollTo(*Rect::Of(control.GetNode()));
+        engine_.Pass(0);
+        return;
+    }
+}
+
 Vector2 Player::Reach(const Component& control) {
+    if (!WhatCovers(control).empty()) ScrollIntoView(control);
     std::string cover = WhatCovers(control);
     if (!cover.empty()) throw Error(PathOf(control.GetNode()) + " is covered by " + cover);
     return MiddleOf(control);

@@ -11,7 +11,8 @@ class Player {
   public:
     explicit Player(Engine& engine) : engine_(engine) {}
 
-    // Touches the middle of that control. Raises an error that names what lies in front of it.
+    // Touches the middle of that control, after scrolling a list until it can be seen. Raises an error that
+    // names what lies in front of it.
     void Click(const Component& control);
     // The same to something in the world.
     void Touch(const TouchArea& area);
@@ -38,7 +39,8 @@ class Player {
 
   private:
     void Send(InputEvent::Kind kind, Vector2 pixel, float amount = 0, std::string_view text = {});
-    static Vector2 Reach(const Component& control);
+    Vector2 Reach(const Component& control);
+    void ScrollIntoView(const Component& control);
 
     Engine& engine_;
 };
