@@ -157,7 +157,7 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
     for (const auto& one : ways) {
         auto& item = dynamic_cast<BooksOffer&>(widgets_.Add(offer, waysContent, "offers"));
         item.Bind(one);
-        item.WhenTouched([this, one] { engine::StartRoutine(*this, Follow(one)); });
+        item.WhenTouched([this, one] { Follow(one); });
     }
     noWayText->GetNode().SetActive(ways.empty());
     noWayText->SetText(IsAnybodyIdle() ? "还有人闲着，只是没有差事了。多一座屋，便多一份活。"
@@ -185,20 +185,26 @@ engine::Routine BooksPage::DoGood(WayToSpend deed) {
     System<GameAVGSystem>().RunAVGStory(deed.deed->scene, Shared<RoleSP>());
 }
 
-// Whoever is advised goes at once, or somebody else in his place, spare stock is sold, and the round past all
-// places is walked. All else is done where it stands.
-engine::Routine BooksPage::Follow(WayToEarn advised) {
+void BooksPage::Follow(const WayToEarn& advised) {
+    switch (advised.by) {
+        case EarningBy::Job:
+        case EarningBy::Steward:
+            engine::StartRoutine(*this, Appoint(advised));
+            break;
+        case EarningBy::Selling:
+            engine::StartRoutine(*this, SellTo(advised.place));
+            break;
+        case EarningBy::Collecting:
+            engine::StartRoutine(*this, CollectFrom(advised.place));
+            break;
+        default:
+            Visit(advised.place, LookAtBuild::Construction);  // it is done where it stands
+    }
+}
+
+// Whoever is advised goes at once, or somebody else in his place.
+engine::Routine BooksPage::Appoint(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
-    if (advised.by == EarningBy::Selling) {
-        engine::StartRoutine(*this, SellTo(advised.place));
-        co_return;
-    }
-    if (advised.by == EarningBy::Collecting) {
-        engine::StartRoutine(*this, CollectFrom(advised.place));
-        co_return;
-    }
-    if (!isForJob && advised.by != EarningBy::Steward)
-        co_return Visit(advised.place, LookAtBuild::Construction);
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
     auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
     if (!choice) co_return;
@@ -211,11 +217,12 @@ engine::Routine BooksPage::Follow(WayToEarn advised) {
 }
 
 engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
+    auto places = RoundFrom(first);
     std::vector<std::string> names;
-    for (const auto& place : RoundFrom(first)) names.push_back(place->ShowName());
+    for (const auto& place : places) names.push_back(place->ShowName());
     auto question = Format("走一圈？\n{0}。\n一处一个沙漏。", {Join(names, "、")});
     if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
-    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(RoundFrom(first)));
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(places));
     ShowBooks();
 }
 

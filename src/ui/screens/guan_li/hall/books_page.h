@@ -23,7 +23,8 @@ class BooksPage final : public ReusedView {
     void ShowWays(const std::vector<WayToEarn>& ways);
     void ShowWishes(const std::vector<WayToSpend>& ways);
     engine::Routine DoGood(WayToSpend deed);
-    engine::Routine Follow(WayToEarn advised);
+    void Follow(const WayToEarn& advised);
+    engine::Routine Appoint(WayToEarn advised);
     static void Send(const WayToEarn& advised);
     engine::Routine CollectFrom(Shared<TerritoryLocationSP> first);
     engine::Routine SellTo(Shared<TerritoryLocationSP> buyer);

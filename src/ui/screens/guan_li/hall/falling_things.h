@@ -1,6 +1,6 @@
 // Petals, leaves or snow that fall through a picture while somebody looks at it, each on its own way:
-//     <Node name="air" has="FallingThings" count="12"><Image name="thing" width="20" height="14"
-//     active="false"/></Node> air->Let("Assets/art/hall/falls-winter.svg");
+//     <Node name="air" has="FallingThings" count="12"><Image name="thing" active="false"/></Node>
+//     air->Let("Assets/art/hall/falls-winter.svg");
 #pragma once
 
 #include <vector>
