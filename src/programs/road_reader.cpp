@@ -36,6 +36,7 @@ class Reader {
 
   private:
     void GoOn() {
+        if (Can("show UIShengWangUpgradePopupWin") && Can("tap 50 85")) return;
         for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn"})
             if (Can(std::string("press ") + control)) return;
         if (SendsSomebody()) return;
