@@ -6,9 +6,12 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Vellmoor {
 
+// All texts of the line that fits.
+std::vector<std::string> TextsNow(std::string_view lines, std::string_view otherwise);
 std::string TextNow(std::string_view lines, std::string_view otherwise);
 
 }  // namespace Vellmoor

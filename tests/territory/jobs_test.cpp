@@ -1,7 +1,8 @@
 // What a job takes of those who do it.
 #include "role/condition/execution_points.h"
-#include "territory/happenings/seen_at_work.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/land.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -26,15 +27,23 @@ TEST_F(Job, CostsNothingBeforeADayHasPassed) {
     }
 }
 
+// Nor does one do ten days later what the other did.
 TEST_F(Job, ShowsEachWorkerDoingSomethingElse) {
     auto smithy = Add("铁匠棚");
     Work().AddWorkProject("看炉子", *smithy, 1, -1, 2);
     auto job = Work().GetWorkeProject("看炉子", *smithy);
     for (auto name : {"铁匠", "学徒"}) Work().AddWorkerToWorkProject(job, *AddMember(name));
-    EXPECT_NE(SeenAtWork("铁匠"), "");
-    EXPECT_NE(SeenAtWork("铁匠"), SeenAtWork("学徒"));
+    std::set<std::string> seen;
+    for (int period = 0; period < 12; ++period) {
+        for (int day = 0; day < 10; ++day) System<GameWorldSystem>().DayPass(1);
+        for (auto name : {"铁匠", "学徒"}) {
+            auto doing = SeenDoing(name);
+            EXPECT_TRUE(seen.insert(doing).second) << name << " again: " << doing;
+            EXPECT_EQ(SeenDoing(name), doing) << "he stays at it";
+        }
+    }
     Work().RemoveWorkerToWorkProject("铁匠");
-    EXPECT_EQ(SeenAtWork("铁匠"), "");
+    EXPECT_EQ(SeenDoing("铁匠"), "");
 }
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talk_scenes.h"
 #include "story/talks/talks.h"
+#include "territory/happenings/seen_doing.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -28,8 +29,13 @@ void LetHappen(const Text& scripts) {
 }  // namespace
 
 void HeardOfPeople::ComeHome() {
-    for (const auto& member : PeopleAtHome())
+    for (const auto& member : PeopleAtHome()) {
+        if (auto doing = SeenDoing(member->Key); !doing.empty())
+            text_ += "    【" + member->Name() + "】" + doing + "\n";
+        if (auto greeting = NextGreeting(member); !greeting.empty())
+            text_ += "    " + member->Name() + "，" + greeting + "\n";
         if (auto talk = NextTalk(member)) Listen(*talk);
+    }
     news_ = NewsFromHome(PeopleAtHome());
 }
 

@@ -1,5 +1,5 @@
 // What a player hears of his people while a year is played for him: the lines that reach him on the road, and
-// what each says when he comes home. Whoever writes such lines reads there where they run dry.
+// what each does and says when he comes home. Whoever writes such lines reads there where they run dry.
 #pragma once
 
 #include <string>
@@ -12,7 +12,7 @@ struct Talk;
 
 class HeardOfPeople {
   public:
-    // Speaks with everybody once, and gives each question one of its answers.
+    // Looks at everybody, speaks with him once, and gives each question one of its answers.
     void ComeHome();
     void HearOfDay();
 

@@ -5,11 +5,10 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
-#include "base/numbers.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
-#include "game/records/game_runtime_data.h"
+#include "role/memory/heard_lines.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/shared_stories.h"
@@ -26,20 +25,8 @@ namespace {
 
 using TalkRow = Row<RoleTalkTable>;
 
-// When it was said last, and by whom.
-struct Said {
-    int day = 0;  // 0: never
-    std::string by;
-};
-
-std::string RecordOf(std::string_view talk) {
-    return std::string("[Talk]:").append(talk);
-}
-
-Said LastTime(std::string_view talk) {
-    auto parts = Split(GameRuntimeData::Instance()->KeyValues->Get(RecordOf(talk)), ",");
-    if (parts.size() != 2) return {};
-    return {ParseInt(parts[0]).value_or(0), parts[1]};
+HeardLines::Last LastTime(std::string_view talk) {
+    return HeardLines::Talks().LastOf(talk);
 }
 
 bool IsDoing(RoleSP& speaker, const Text& states) {
@@ -51,7 +38,7 @@ bool IsDoing(RoleSP& speaker, const Text& states) {
 bool HasSaidBefore(const RoleSP& speaker, const RoleTalkTable& talk) {
     if (talk.after.empty()) return true;
     auto before = LastTime(talk.after);
-    return before.day > 0 && before.by == speaker.Key.Get() && Today() - before.day >= talk.afterDays;
+    return before.day > 0 && before.from == speaker.Key.Get() && Today() - before.day >= talk.afterDays;
 }
 
 bool IsAboutSomebody(const RoleTalkTable& talk) {
@@ -142,8 +129,7 @@ TalkRow LeastWorn(std::vector<TalkRow> talks) {
 }
 
 void Remember(std::string_view talk, const RoleSP& speaker) {
-    GameRuntimeData::Instance()->KeyValues->Set(RecordOf(talk),
-                                                Text(std::to_string(Today()) + "," + speaker.Key));
+    HeardLines::Talks().Remember(talk, Today(), speaker.Key.Get());
 }
 
 std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
@@ -162,18 +148,20 @@ constexpr char greeting[] = "招呼";
 bool HasGreetedToday(const RoleSP& speaker, const std::vector<TalkRow>& greetings) {
     return std::ranges::any_of(greetings, [&](const TalkRow& talk) {
         auto last = LastTime(talk->key);
-        return last.by == speaker.Key.Get() && last.day == Today();
+        return last.from == speaker.Key.Get() && last.day == Today();
     });
 }
 
-// He is known by the way he greets, as long as he is here; and he doesn't greet in the same way within a
-// month.
+// He is known by the way he greets, as long as he is here, and he doesn't greet in the same way within a
+// month. What anybody may say belongs to him for half a year.
 bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk) {
-    constexpr int month = 30;
+    constexpr int month = 30, halfAYear = 180;
     auto last = LastTime(talk.key);
     if (last.day == 0) return false;
-    return last.by == speaker.Key.Get() ? Today() - last.day < month
-                                        : System<XiaKeSystem>().HasXiaKeMember(last.by);
+    int rested = Today() - last.day;
+    if (last.from == speaker.Key.Get()) return rested < month;
+    bool isWayOfHis = !talk.conditions.empty();
+    return isWayOfHis ? System<XiaKeSystem>().HasXiaKeMember(last.from) : rested < halfAYear;
 }
 
 // What only somebody like him would say comes first. Once he has said it all, he takes up what anybody may

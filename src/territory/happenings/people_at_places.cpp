@@ -6,7 +6,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/happenings/seen_at_work.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"

@@ -23,6 +23,7 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     // What stands there instead while the conditions hold, by the first line whose do. Of several texts each
     // has its ten days.
     FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);
+    FIELD(Text, seen);  // what else is seen of whoever is met there, each line another time
     FORM_FIELD("{condition}\n...", Text, happenConditions);
     FORM_FIELD("{condition}\n...", Text, conditions);
     FORM_FIELD(

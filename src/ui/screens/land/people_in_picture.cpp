@@ -7,7 +7,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "story/talks/talks.h"
-#include "territory/happenings/seen_at_work.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/records/work_project_sp.h"
 
 namespace Vellmoor {

@@ -7,12 +7,14 @@
 #include <tuple>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -20,15 +22,12 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/role_state_line.h"
 #include "role/xiake_system.h"
-#include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/people_at_places.h"
-#include "territory/happenings/seen_at_work.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
-#include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/territory_location_interaction_table.h"
 #include "world/birthdays.h"
 #include "world/calendar.h"
 
@@ -51,21 +50,16 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
     return VellmoorGameUtility::TranslationDescMatchLabel(text + secret, role);
 }
 
-std::string WhatHeDoes(const RoleSP& role, const TerritoryLocationSP& place) {
-    if (auto seen = SeenAtWork(role.Key); !seen.empty()) return seen;
-    for (const auto& interaction : place.InteractionTables) {
-        if (interaction->InteractionRoleKey == role.Key && interaction->Table())
-            return DescNow(*interaction->Table());
-    }
-    return "";
-}
-
-// Friendship, quarrels and love of the last days.
+// Friendship, quarrels and love of the last days, as far as the player hasn't read of it on the road.
 std::string WhatHappenedToHim(const RoleSP& role) {
     constexpr std::array tags{"友", "怨", "情"};
+    auto isKnown = [read = EventDays::Read()](const Text& event) {
+        return !read.HasRested(event, EventDays::year, Today());
+    };
     for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - soon) | std::views::reverse) {
         auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
-        if (event && std::ranges::count(tags, event->tag) > 0) return Split(report->Desc, "\n")[0];
+        if (event && std::ranges::count(tags, event->tag) > 0 && !isKnown(event->key))
+            return Split(report->Desc, "\n")[0];
     }
     return "";
 }
@@ -109,8 +103,11 @@ std::vector<PersonInYard> PeopleInYard() {
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
         if (isThere) return;
-        auto doing = HasBirthdaySoon(*role) ? TellBirthday(role) : place ? WhatHeDoes(*role, *place) : "";
-        people.push_back({role, place, doing, WhatHappenedToHim(*role)});
+        people.push_back({.role = role,
+                          .place = place,
+                          .birthday = HasBirthdaySoon(*role) ? TellBirthday(role) : "",
+                          .lately = WhatHappenedToHim(*role),
+                          .doing = SeenDoing(role->Key)});
     };
     for (const auto& place : group->TerritoryMapList) {
         for (const auto& role : PeopleAt(*place)) add(role, place);

@@ -15,8 +15,9 @@ class TerritoryLocationSP;
 struct PersonInYard {
     Shared<RoleSP> role;
     Shared<TerritoryLocationSP> place;  // where he can be met; none: he only stands about
-    std::string doing;                  // empty where nobody wrote a line about it
+    std::string birthday;               // how long it is ahead, if it is near
     std::string lately;                 // what there was between him and somebody else, if it is news
+    std::string doing;                  // empty where nobody wrote a line about it
 };
 
 constexpr size_t mostPeopleInYard = 13;

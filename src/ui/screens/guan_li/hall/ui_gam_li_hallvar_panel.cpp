@@ -107,6 +107,10 @@ engine::Routine LeaveForTheRoad() {
     GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
 }
 
+std::string SaidOf(const PersonInYard& person, const std::string& line) {
+    return Format("【{0}】{1}", {person.role->Name(), line});
+}
+
 Shared<TerritoryLocationInteractionSP> MeetingWith(const RoleSP& role, const TerritoryLocationSP& place) {
     auto isWithHim = [&](const auto& meeting) {
         return meeting->InteractionRoleKey == role.Key && IsInteractionShown(*meeting);
@@ -253,16 +257,29 @@ void UIGamLiHallvarPanel::RefreshYard() {
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
     if (!first.empty()) co_await TellLine(std::move(first));
+    co_await TellBirthday();
     std::vector<std::string> lines;
     for (const auto& person : present_) {
-        for (const auto& line : {person.lately, person.doing})
-            if (!line.empty()) lines.push_back(Format("【{0}】{1}", {person.role->Name(), line}));
+        for (const auto& line : {person.birthday, person.lately, person.doing})
+            if (!line.empty()) lines.push_back(SaidOf(person, line));
     }
     for (size_t i = 0; !lines.empty(); i = (i + 1) % lines.size()) {
         co_await engine::Seconds(silence);
         co_await engine::Until([] { return !Quiet::Reigns(); });
         co_await TellLine(lines[i]);
     }
+}
+
+// Once a day, and as soon as the player is home: noodles take one of his hours, and those are soon spent.
+engine::Routine UIGamLiHallvarPanel::TellBirthday() {
+    auto person = std::ranges::find_if(present_, [](const PersonInYard& each) {
+        return !each.birthday.empty() && !IsBirthdayKept(*each.role);
+    });
+    if (person == present_.end() || birthdayToldOn_ == Today()) co_return;
+    auto line = SaidOf(*person, person->birthday);
+    co_await engine::Until([] { return !Quiet::Reigns(); });
+    co_await TellLine(std::move(line));
+    birthdayToldOn_ = Today();
 }
 
 engine::Routine UIGamLiHallvarPanel::TellLine(std::string line) {

@@ -76,6 +76,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnTouch(const Shared<RoleSP>& role);
     void LookAt(const Curiosity& thing);
     engine::Routine TellWhatPeopleDo(std::string first = "");
+    engine::Routine TellBirthday();
     engine::Routine TellLine(std::string line);
 
     FIELD(Handle<Image>, yard);
@@ -106,6 +107,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<Node>, sceneBtnPrefab);
 
     std::vector<PersonInYard> present_;
+    int birthdayToldOn_ = 0;
     engine::RoutineHandle talking_;
 };
 

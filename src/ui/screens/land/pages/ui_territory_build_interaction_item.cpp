@@ -4,6 +4,7 @@
 #include "script/script_names.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
@@ -17,11 +18,11 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     WhileInUse(clickBtn->clicked, std::move(chosen));
     interaction_ = interaction;
     auto row = interaction->Table();
-    descText->SetText(DescNow(*row));
 
     Shared<RoleSP> role;
     if (row->TableType() == InteractionTableType::Role)
         role = GetScriptTargetValueRole(interaction->InteractionRoleKey.Get(), false, nullptr);
+    descText->SetText(role ? SeenDoing(role->Key) : DescNow(*row));
     titleText->SetText(role && row->title.empty() ? role->Name() : std::string(row->title));
     headAvata->GetNode().SetActive(role != nullptr);
     if (role) headAvata->Bind(role->LiHuiData.Get());

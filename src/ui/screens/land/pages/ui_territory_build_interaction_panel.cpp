@@ -15,7 +15,6 @@
 #include "sect/spending_points.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/happenings/seen_at_work.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -90,8 +89,6 @@ void UITerritoryBuildInteractionPanel::Add(const Interaction& interaction) {
     if (!interaction->Table() || isOneself) return;
     auto& item = AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
     item.Bind(interaction, [this, &item] { Choose(item); });
-    auto seen = SeenAtWork(interaction->InteractionRoleKey.Get());
-    if (!seen.empty()) item.Describe(seen);
     GameDebug::Log(" - 添加交互选项:" + interaction->InteractionTableKey.Get());
 }
 
