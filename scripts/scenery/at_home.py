@@ -7,8 +7,9 @@ import more_things
 import things
 from gate import box, pine
 from ink import smooth
+from leader import leader
 from letters import columns
-from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, hearth, house, land, mist, person, placed, ridges,
+from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
 
@@ -32,7 +33,7 @@ def old_hall(picture):
     draw(picture, lambda s, r: things.leaves(s, r, [(r.uniform(320, 560), r.uniform(500, 600)) for _ in range(16)]))
     for text, x, y, size in zip(COMPANIONS, (250, 620, 720), (560, 566, 604), (0.6, 0.58, 0.66)):
         person(picture, text, x, y, size)
-    person(picture, company.traveller(hat=False), 430, 612, 0.74)
+    person(picture, leader(), 430, 612, 0.74)
 
 
 def altar(sheet, _):
@@ -271,7 +272,7 @@ def wine(picture, guest=("red", "escort")):
     draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
     person(picture, figure("drink1", "jacket", *guest), 610, 556, 0.98)
     draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))
-    person(picture, company.traveller(hat=False), 230, 770, 1.05)
+    person(picture, leader(), 230, 770, 1.05)
     dim(picture, (206, 170, 150))
     shine(picture, 440, 330, 330, LAMP, 0.5)
 
@@ -291,9 +292,9 @@ def night_kitchen(picture):
     sky(picture, NIGHT, 420, 150), ridges(picture, NIGHT, 420, 105, 3)
     land(picture, 440, (140, 140, 110), (108, 108, 84))
     draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 380, 520, 1.7), tufts(0, 880, 530, 100, 330, 30, (120, 130, 90)))
-    dim(picture, (84, 98, 146)), disc(picture, 730, 110, 36, (250, 242, 214), 0.3)
+    dim(picture, (84, 98, 146)), moon(picture, 730, 110, 36)
     hearth(picture, 378, 474, 42)
-    person(picture, company.traveller("#3c4a5a", hat=False), 640, 616, 0.66)
+    person(picture, leader("#3c4a5a"), 640, 616, 0.66)
 
 
 def storyteller(picture):
@@ -345,8 +346,8 @@ def back_wall(picture):
             sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
     draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
     person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
-    dim(picture, (92, 106, 150)), disc(picture, 250, 96, 34, (250, 242, 214), 0.3)
-    person(picture, company.traveller("#42505f", hat=False), 250, 626, 0.7)
+    dim(picture, (92, 106, 150)), moon(picture, 250, 96, 34)
+    person(picture, leader("#42505f"), 250, 626, 0.7)
 
 
 def sweeping(picture):
@@ -406,7 +407,7 @@ def lock_for_the_smith(picture):
         sheet.stroke([(632, 112), (726, 112), (820, 112)], 17, (92, 52, 38), start=1, end=1), sheet.shape([(630, 462), (822, 462), (830, 486), (622, 486)], (112, 66, 48))
     draw(picture, door)
     person(picture, figure("sleep1", "jacket", "brown", "elder"), 730, 520, 0.86, turned=True)
-    person(picture, company.traveller("#5a6f84", hat=False, sword=False), 400, 730, 0.98)
+    person(picture, leader("#5a6f84", sword=False), 400, 730, 0.98)
     shine(picture, 726, 290, 110, (255, 240, 200), 0.06)
 
 
@@ -453,7 +454,7 @@ def counter(picture, keeper=("talk1", "robe", "blue", "grocer")):
     person(picture, figure(*keeper), 430, 590, 1.05)
     draw(picture, lambda s, r: table(s, -40, 920, 440, (128, 80, 54), 120), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (104, 62, 44)), ledger,
          lambda s, r: things.abacus(s, 450, 500, 0.36), lambda s, r: things.cup(s, 640, 512, 0.6))
-    person(picture, company.traveller(hat=False), 740, 760, 1.05)
+    person(picture, leader(), 740, 760, 1.05)
     dim(picture, (232, 206, 182)), shine(picture, 640, 230, 260, LAMP, 0.4)
 
 

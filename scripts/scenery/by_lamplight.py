@@ -9,6 +9,7 @@ import things
 from at_home import lamp, stove
 from gate import box, pine
 from ink import smooth
+from leader import leader
 from letters import columns
 from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, crags, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table,
                      tufts, vapour, willow)
@@ -304,7 +305,7 @@ def cup_of_tea(picture):
 def torn_string(picture, is_somebody_outside=False):
     """Where the seventh string was, the whole tea house listens."""
     room(picture, (170, 140, 112), 430, (440, 210, 176, 112))
-    draw(picture, lambda s, r: s.shape([(264, 98), (616, 98), (616, 322), (264, 322)], (58, 74, 116)), lambda s, r: s.shape(things.ring(530, 160, 27, 27), (248, 240, 214)), lambda s, r: pine(s, 330, 330, 0.8),
+    draw(picture, lambda s, r: s.shape([(264, 98), (616, 98), (616, 322), (264, 322)], (58, 74, 116)), lambda s, r: s.shape(things.crescent(518, 160, 27), (248, 240, 214)), lambda s, r: pine(s, 330, 330, 0.8),
          lambda s, r: is_somebody_outside and listener(s), lambda s, r: [s.stroke([(x, 96), (x, 210), (x, 326)], 8, (92, 52, 38), start=1, end=1) for x in (264, 440, 616)], lambda s, r: [s.stroke([(260, y), (440, y), (620, y)], 8, (92, 52, 38), start=1, end=1) for y in (98, 322)])
     person(picture, figure("zither1", "dress", "pale", "zitherist"), 440, 560, 1.12)
     draw(picture, lambda s, r: lamp(s, 740, 470, 1.2), lambda s, r: s.shape([(690, 470), (790, 470), (800, 560), (680, 560)], (112, 66, 48)), lambda s, r: things.burner(s, 180, 548, 0.42))
@@ -430,7 +431,7 @@ def names_in_the_cave(picture):
         sheet.shape(smooth([(560, 560), (580, 500), (650, 478), (730, 500), (752, 560), (560, 560)], 50), (120, 106, 94)), sheet.stroke(smooth([(580, 504), (650, 482), (728, 504)], 20), 6, (170, 154, 136))
         things.bowl(sheet, 654, 494, 0.5, rice=False, chopsticks=False), sheet.stroke(smooth([(654, 458), (646, 430), (660, 396)], 16), 21, (255, 206, 120), start=0.9, end=0.05)
     draw(picture, wall)
-    person(picture, company.traveller("#5a6f84", hat=False), 400, 620, 0.9)
+    person(picture, leader("#5a6f84"), 400, 620, 0.9)
     dim(picture, (110, 96, 104)), shine(picture, 654, 420, 420, LAMP, 0.95), shine(picture, 654, 426, 40, LAMP, 0.8)
 
 
@@ -447,7 +448,7 @@ def court_of_the_bridge(picture):
         person(picture, figure("stick1", "jacket", "red", "innkeeper"), x, 520, 0.7, turned=turned)
     person(picture, figure("talk1", "robe", "blue", "magistrate"), 440, 510, 0.92)
     draw(picture, lambda s, r: table(s, 230, 650, 386, (132, 46, 38), 60), lambda s, r: s.shape([(230, 462), (650, 462), (642, 540), (238, 540)], (104, 36, 32)), lambda s, r: s.shape([(400, 404), (470, 402), (474, 424), (398, 426)], (60, 44, 40)))
-    person(picture, company.traveller(hat=False, sword=False), 360, 700, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False), 520, 700, 0.92)
+    person(picture, leader(hat="carried", sword=False), 360, 700, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False), 520, 700, 0.92)
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
 
 

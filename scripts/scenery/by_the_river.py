@@ -6,7 +6,8 @@ import more_things
 import things
 from gate import pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, skiff, sky,
+from leader import leader
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, shine, skiff, sky,
                      tufts, vapour, water)
 from travellers import birds
 
@@ -44,7 +45,7 @@ def light_in_the_reeds(picture):
             sheet.stroke([(x, 350), (x, 370), (x, 388)], 3, (104, 54, 40), start=1, end=1)
         things.bowl(sheet, 374, 474, 0.22)
     draw(picture, boat)
-    dim(picture, (84, 98, 146)), disc(picture, 600, 110, 34, (250, 242, 214), 0.25), shine(picture, 332, 368, 230, LAMP, 0.95), shine(picture, 332, 368, 34, LAMP, 0.9), shine(picture, 332, 540, 60, LAMP, 0.5)
+    dim(picture, (84, 98, 146)), moon(picture, 600, 110, 34, 0.25), shine(picture, 332, 368, 230, LAMP, 0.95), shine(picture, 332, 368, 34, LAMP, 0.9), shine(picture, 332, 540, 60, LAMP, 0.5)
     vapour(picture, 374, 446, 110, 9, strength=0.5)
     draw(picture, reeds(-40, 240, 640, 60, 330, (62, 66, 70)), reeds(640, 900, 640, 60, 300, (62, 66, 70)))
 
@@ -94,9 +95,9 @@ def behind_the_fort(picture):
             sheet.shape(things.ring(x, y, random.uniform(8, 26), random.uniform(5, 12)), (128, 122, 114))
     draw(picture, ledge)
     person(picture, figure("herbs1", "jacket", "brown", "boatman"), 566, 512, 0.5)
-    person(picture, company.traveller("#4a5a68", hat=False), 700, 470, 0.52)
+    person(picture, leader("#4a5a68"), 700, 470, 0.52)
     person(picture, company.traveller("#6a5648", hat=False), 806, 420, 0.46)
-    dim(picture, (86, 100, 148)), disc(picture, 250, 100, 32, (250, 242, 214), 0.25), shine(picture, 200, 500, 150, FIRE, 0.9), shine(picture, 200, 520, 42, LAMP, 0.9)
+    dim(picture, (86, 100, 148)), moon(picture, 250, 100, 32, 0.25), shine(picture, 200, 500, 150, FIRE, 0.9), shine(picture, 200, 520, 42, LAMP, 0.9)
     for x in (130, 150):
         vapour(picture, x, 470, 200, 20, (206, 212, 226), 0.4)
 
@@ -147,7 +148,7 @@ def small_tracks(picture):
             sheet.shape(things.ring(x, y, wide, wide * 0.13), (192, 206, 210), 0.85), sheet.stroke([(x - wide * 0.6, y - 1), (x, y - 3), (x + wide * 0.5, y - 1)], 3, (244, 248, 246), 0.9, start=0.2, end=0.1)
     draw(picture, cleft, tufts(0, 340, 500, 60, 200, 34, (112, 138, 84)), tufts(540, 880, 500, 60, 200, 34, (112, 138, 84)), lambda s, r: pine(s, 850, 300, 1.2))
     mist(picture, 470, 40, (240, 244, 236), 0.5)
-    person(picture, company.traveller("#5a6c62"), 230, 622, 0.62)
+    person(picture, leader("#5a6c62"), 230, 622, 0.62)
     dim(picture, (222, 230, 226))
 
 
@@ -171,7 +172,7 @@ def bats_in_the_rock(picture):
         for x in (617, 627):
             sheet.shape(things.ring(x, 326, 3, 3.6), (250, 236, 190))
     draw(picture, swarm, tufts(0, 880, 546, 80, 260, 30, (128, 118, 76)))
-    person(picture, company.traveller(hat=False), 400, 622, 0.76)
+    person(picture, leader(), 400, 622, 0.76)
     dim(picture, (232, 196, 190))
 
 

@@ -3,11 +3,11 @@ import numpy as np
 
 import beasts
 import belongings
-import company
 import things
 from ink import smooth
+from leader import leader
 from moments import DAY, dim, disc, draw, figure, house, land, person, ridges, sky, tufts, way, willow
-from on_the_road import TRAVELLER, fields
+from on_the_road import LEADER, fields
 
 RICE = (214, 186, 92)
 
@@ -26,7 +26,7 @@ def scarecrow_with_friends(picture):
     person(picture, belongings.scarecrow(), 560, 600, 1.16), person(picture, belongings.hat(), 560, 257, 1.16)
     for x, y, turned in ((418, 332, False), (716, 332, True), (664, 330, False), (566, 186, True)):
         person(picture, beasts.sparrow(), x, y, 0.5, turned)
-    person(picture, TRAVELLER, 240, 660, 0.9)
+    person(picture, LEADER, 240, 660, 0.9)
     dim(picture, (255, 236, 208))
 
 
@@ -35,7 +35,7 @@ def ox_knows_the_way(picture):
     fields(picture)
     person(picture, beasts.ox(), 410, 590, 1.16)
     person(picture, figure("sleep1", "jacket", "red", "pupil"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-12)">{belongings.hat()}</g>', 442, 252, 0.72)
-    person(picture, TRAVELLER, 730, 660, 0.86)
+    person(picture, LEADER, 730, 660, 0.86)
     dim(picture, (255, 226, 200))
 
 
@@ -44,7 +44,7 @@ def hard_of_hearing(picture):
     noon(picture, 2111)
     draw(picture, willow(90, 480, 1.3), tufts(0, 270, 500, 130, 220), tufts(620, 880, 500, 130, 220))
     person(picture, beasts.ox_that_stands(), 470, 560, 1.16)
-    person(picture, TRAVELLER, 230, 690, 0.92)
+    person(picture, LEADER, 230, 690, 0.92)
     dim(picture, (255, 242, 218))
 
 
@@ -53,7 +53,7 @@ def basket_that_walks(picture):
     noon(picture, 2121)
     draw(picture, tufts(0, 290, 490, 140, 260, 32, RICE), tufts(600, 880, 490, 140, 260, 32, RICE))
     person(picture, beasts.dog(basket=True), 440, 580, 1.0)
-    person(picture, TRAVELLER, 720, 680, 0.9)
+    person(picture, LEADER, 720, 680, 0.9)
     dim(picture, (255, 242, 216))
 
 
@@ -63,7 +63,7 @@ def not_used(picture):
     draw(picture, willow(800, 460, 1.2), tufts(0, 260, 500, 130, 220), tufts(640, 880, 500, 130, 200))
     for i in range(3):
         draw(picture, lambda s, r: s.stroke(smooth([(330 + 30 * i, 600 + 9 * i), (350 + 30 * i, 590 + 9 * i), (374 + 30 * i, 598 + 9 * i)], 12), 9, (232, 218, 186), 0.8, start=0.3, end=0.2))
-    person(picture, f'<g transform="rotate(-9)">{TRAVELLER}</g>', 270, 590, 0.82)
+    person(picture, f'<g transform="rotate(-9)">{LEADER}</g>', 270, 590, 0.82)
     person(picture, beasts.goose(angry=True), 560, 620, 1.06)
     person(picture, figure("stand1", "jacket", "red", "pupil"), 770, 540, 0.44)
     dim(picture, (255, 242, 218))
@@ -87,7 +87,7 @@ def town_of_mud(picture):
     for x, y, size, color, turned in ((640, 600, 0.74, "#c98a4a", False), (720, 566, 0.62, "#efe6d2", False), (790, 612, 0.8, "#9a5c3c", False)):
         person(picture, beasts.hen(color), x, y, size, turned)
     person(picture, figure("talk1", "jacket", "red", "pupil"), 250, 590, 0.6, turned=True)
-    person(picture, company.traveller(sits=True), 130, 640, 0.96)
+    person(picture, leader(sits=True), 130, 640, 0.96)
     dim(picture, (255, 242, 218))
 
 
@@ -109,7 +109,7 @@ def none_is_missing(picture):
     person(picture, figure("sleep1", "jacket", "brown", "elder"), 640, 530, 0.76)
     for x, y, size in ((60, 566, 0.5), (330, 560, 0.5), (430, 582, 0.58), (560, 600, 0.66), (700, 606, 0.66), (820, 590, 0.6), (130, 612, 0.74), (390, 630, 0.78), (640, 640, 0.8), (790, 640, 0.78)):
         person(picture, belongings.melon(), x, y, size)
-    person(picture, TRAVELLER, 260, 690, 0.92)
+    person(picture, LEADER, 260, 690, 0.92)
     dim(picture, (255, 242, 212))
 
 
@@ -130,7 +130,7 @@ def place_in_the_sun(picture):
     draw(picture, wall)
     for i, (pose, cut, hue, face) in enumerate((("sleep1", "jacket", "brown", "elder"), ("drink1", "jacket", "blue", "boatman"), ("tea1", "dress", "rose", "grandmother"), ("sleep1", "jacket", "green", "cook"), ("craft1", "jacket", "brown", "innkeeper"), ("sleep1", "jacket", "grey", "sage"))):
         person(picture, figure(pose, cut, hue, face), (70, 196, 322, 570, 696, 816)[i], 520 + (i % 2) * 8, 0.78)
-    person(picture, TRAVELLER, 446, 680, 0.9)
+    person(picture, LEADER, 446, 680, 0.9)
     dim(picture, (255, 240, 206))
 
 
@@ -148,7 +148,7 @@ def half_a_field(picture):
         sheet.stroke([(498, 426), (486, 392), (480, 362)], 10, (112, 76, 50), start=1, end=1), sheet.stroke(smooth([(482, 366), (452, 332), (406, 336), (384, 370)], 30), 19, (60, 56, 58), start=1, end=0.1), sheet.stroke(smooth([(482, 366), (452, 333), (406, 337), (386, 368)], 30), 12, (206, 212, 214), start=1, end=0.1)
     person(picture, figure("talk1", "jacket", "brown", "elder"), 560, 600, 0.84)
     draw(picture, sheaves)
-    person(picture, TRAVELLER, 320, 680, 0.9)
+    person(picture, LEADER, 320, 680, 0.9)
     dim(picture, (255, 234, 204))
 
 
@@ -165,7 +165,7 @@ def easy_to_recognise(picture):
         sheet.stroke(bent, 34, (142, 110, 78), start=0.4, end=1), sheet.stroke(bent, 22, (74, 52, 40), start=0.4, end=1), sheet.stroke(bent + (9, 0), 6, (190, 156, 116), start=0.4, end=1)
     draw(picture, house("灶房", 760, 338, 0.6), willow(80, 350, 0.9), furrows)
     person(picture, beasts.ox_from_behind(beasts.BUFFALO), 516, 392, 0.42), person(picture, figure("talk1", "jacket", "brown", "elder"), 250, 560, 0.74, turned=True)
-    person(picture, TRAVELLER, 770, 670, 0.9)
+    person(picture, LEADER, 770, 670, 0.9)
     dim(picture, (255, 240, 216))
 
 

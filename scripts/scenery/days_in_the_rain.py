@@ -6,10 +6,11 @@ import belongings
 import company
 import things
 from ink import smooth
+from leader import leader
 from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, water, way, willow
 from neighbours import donkey_that_eats
 
-WET, WET_MEADOW = company.traveller("#4b5a66"), (108, 122, 76)
+WET, WET_MEADOW = leader("#4b5a66"), (108, 122, 76)
 
 
 def wet_land(picture, seed, line=404):
@@ -29,8 +30,8 @@ def his_too(picture):
         willow(90, 480, 1.3)(sheet, random)
         sheet.canvas.restore()
     draw(picture, bent), dim(picture, (182, 192, 208)), rain(picture, 69)
-    for x, y, size, cloak, cloth in ((560, 590, 0.84, "#7d5a4e", "#c49a48"), (320, 650, 0.94, "#4b5a66", "#b0382c")):
-        person(picture, belongings.turned_umbrella(cloth), x, y, size), person(picture, company.traveller(cloak, hat=False, sword=cloth == "#b0382c"), x, y, size)
+    for x, y, size, who, cloth in ((560, 590, 0.84, company.traveller("#7d5a4e", hat=False, sword=False), "#c49a48"), (320, 650, 0.94, leader("#4b5a66", hat="carried"), "#b0382c")):
+        person(picture, belongings.turned_umbrella(cloth), x, y, size), person(picture, who, x, y, size)
     rain(picture, 70, 160)
 
 
@@ -44,7 +45,7 @@ def all_of_them_mud(picture):
     mud = ("#86705a", "#6c5844", "#94806a")
     for i, (x, pose, face) in enumerate(((110, "talk1", "boatman"), (260, "stand1", "cook"), (560, "talk1", "innkeeper"), (700, "stand1", "youth"), (820, "stand1", "elder"))):
         person(picture, company.somebody(pose, "jacket", mud, company.FACES[face]), x, 600 + (i % 2) * 16, 0.76, turned=x < 300)
-    person(picture, company.traveller("#6c5a48", sword=False), 410, 690, 0.92)
+    person(picture, leader("#6c5a48", sword=False), 410, 690, 0.92)
 
     def splashes(sheet, random):
         for x, y in ((110, 470), (260, 480), (560, 470), (700, 480), (820, 470), (410, 540)):
@@ -132,7 +133,7 @@ def hat_for_a_god(picture):
             a = random.uniform(-2.8, -0.3)
             sheet.stroke([(440 + 66 * np.cos(a), 196 + 30 * np.sin(a)), (440 + 80 * np.cos(a), 190 + 44 * np.sin(a)), (440 + 92 * np.cos(a), 188 + 52 * np.sin(a))], 4, (240, 246, 250), 0.9, start=0.8, end=0.3)
     draw(picture, drops), shine(picture, 440, 330, 190, LAMP, 0.35)
-    person(picture, company.traveller("#4b5a66", hat=False), 200, 690, 0.92)
+    person(picture, leader("#4b5a66", hat=None), 200, 690, 0.92)
 
 
 PLACES = {"翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

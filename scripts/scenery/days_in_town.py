@@ -2,7 +2,7 @@
 import beasts
 import belongings
 from moments import DAY, dim, draw, figure, house, land, person, ridges, sky
-from on_the_road import TRAVELLER, market_street
+from on_the_road import LEADER, market_street
 
 
 def which_first(picture):
@@ -12,7 +12,7 @@ def which_first(picture):
     draw(picture, house("柳溪茶馆", 110, 440, 0.8), house("当铺街", 450, 420, 0.66), house("柳溪杂货铺", 790, 440, 0.8))
     person(picture, figure("stand1", "jacket", "brown", "innkeeper"), 156, 520, 0.68, turned=True), person(picture, figure("stand1", "jacket", "blue", "boatman"), 600, 520, 0.68)
     person(picture, belongings.stall(), 214, 560, 0.98), person(picture, belongings.stall("#4f6f8a"), 668, 560, 0.98)
-    person(picture, TRAVELLER, 440, 690, 0.86)
+    person(picture, LEADER, 440, 690, 0.86)
     dim(picture, (255, 242, 222))
 
 
@@ -23,7 +23,7 @@ def nearly_an_ox(picture):
     person(picture, figure("stand1", "robe", "brown", "innkeeper"), 246, 600, 0.8, turned=True), person(picture, figure("stand1", "robe", "blue", "boatman"), 432, 600, 0.8)
     for points, color in (([(404, 430), (350, 438), (350, 484), (404, 470)], (90, 112, 132)), ([(272, 430), (338, 434), (352, 446), (350, 490), (330, 482), (272, 470)], (154, 132, 100))):
         draw(picture, lambda s, r: (s.shape(points, color), s.stroke([*points, points[0]], 4, (44, 38, 36), start=1, end=1)), shake=0)
-    person(picture, TRAVELLER, 96, 690, 0.9)
+    person(picture, LEADER, 96, 690, 0.9)
     dim(picture, (255, 242, 222))
 
 

@@ -10,10 +10,11 @@ import things
 from gate import pine
 from in_the_valley import wagon
 from ink import smooth, step
+from leader import leader
 from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, ROWS, WIDTH, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine,
                      sky, tufts, vapour, way, willow)
-from on_the_road import TRAVELLER, market_street, open_road
+from on_the_road import LEADER, market_street, open_road
 from strange_meetings import waterfall
 from travellers import birds
 
@@ -40,7 +41,7 @@ def it_grew_up_first(picture):
     shadow_of(picture, 470, 522, ((270, 660), (450, 660)))
     draw(picture, lambda s, r: (s.shape(things.ring(520, 498, 9, 6), (92, 78, 66)), s.shape(things.ring(518, 496, 5, 3), (188, 170, 146)),
                                 [s.stroke([(506 - i * 9, 506 + i * 4), (500 - i * 9, 508 + i * 4), (494 - i * 9, 511 + i * 4)], 3, (250, 232, 200), 0.8, start=0.6, end=0.2) for i in range(3)]))
-    person(picture, TRAVELLER, 470, 524, 0.5)
+    person(picture, LEADER, 470, 524, 0.5)
     dim(picture, (255, 226, 200))
 
 
@@ -63,7 +64,7 @@ def still_thirty(picture):
             tufts(x - 100 * size, x + 110 * size, y - 4, 14 * size, 60, 30 * size)(sheet, random)
         return paint
     draw(picture, milestone(296, 436, 0.13), milestone(640, 596, 1.12))
-    person(picture, TRAVELLER, 420, 620, 0.84)
+    person(picture, LEADER, 420, 620, 0.84)
     dim(picture, (255, 244, 222))
 
 
@@ -73,7 +74,7 @@ def praised_and_gone(picture):
     draw(picture, lambda s, r: wagon(s, 640, 560, 0.9), lambda s, r: s.stroke(smooth([(520, 520), (440, 500), (330, 492)], 30), 11, (104, 72, 50), start=1, end=1))
     person(picture, beasts.donkey(), 330, 590, 0.84)
     person(picture, figure("stick1", "jacket", "brown", "elder"), 792, 604, 0.74)
-    person(picture, TRAVELLER, 120, 640, 0.8)
+    person(picture, LEADER, 120, 640, 0.8)
     dim(picture, (255, 244, 224))
 
 
@@ -93,7 +94,7 @@ def his_millstone(picture):
             sheet.stroke([out(0.3), out(0.6), out(1)], 3, (140, 132, 118), start=1, end=0.8)
         sheet.stroke(smooth([(360, 556), (430, 545), (520, 550)], 20), 9, (250, 246, 232), 0.7, start=0.2, end=0.2)  # polished by whoever sat there
     draw(picture, stone)
-    person(picture, company.traveller(sits=True), 448, 574, 0.84)
+    person(picture, leader(sits=True), 448, 574, 0.84)
     person(picture, figure("stick1", "jacket", "brown", "sickfather"), 226, 622, 0.82, turned=True)
     dim(picture, (255, 244, 222))
 
@@ -116,7 +117,7 @@ def each_step_rustles(picture):
         for _ in range(16):
             seasons.blade(sheet, random.uniform(180, 720), random.uniform(120, 420), random.uniform(5, 8), random.uniform(0, 3), colors[int(random.integers(1, 4))])
     draw(picture, carpet)
-    person(picture, TRAVELLER, 440, 612, 0.76)
+    person(picture, LEADER, 440, 612, 0.76)
     dim(picture, (255, 236, 214))
 
 
@@ -144,7 +145,7 @@ def three_mouthfuls(picture):
         for x, y, size in ((254, 610, 22), (286, 634, 27), (360, 648, 24), (500, 650, 26), (574, 634, 30), (612, 610, 22)):
             sheet.shape(things.ring(x, y, size, size * 0.6), (62, 58, 54)), sheet.shape(things.ring(x, y - 2, size - 4, size * 0.6 - 4), (182, 178, 162))
     draw(picture, spring, tufts(560, 880, 540, 90, 220, 30), tufts(0, 130, 560, 70, 100, 30))
-    person(picture, company.traveller(sits=True), 670, 612, 0.86)
+    person(picture, leader(sits=True), 670, 612, 0.86)
     dim(picture, (250, 246, 228))
 
 
@@ -165,7 +166,7 @@ def water_gives_no_ground(picture):
         for i in range(5):
             sheet.stroke(smooth([(310 - i * 62, 566 + i * 13), (440, 590 + i * 14), (570 + i * 62, 566 + i * 13)], 40), 4, (240, 250, 250), 0.7, start=0.1, end=0.1)
     mist(picture, 520, 40, (240, 248, 248), 0.6)
-    person(picture, company.traveller(hat=False, sword=False), 440, 560, 0.8)
+    person(picture, leader(sword=False), 440, 560, 0.8)
     draw(picture, blade, lambda s, r: pine(s, 850, 300, 1.2), lambda s, r: pine(s, 60, 330, 0.9))
     dim(picture, (232, 240, 236))
 
@@ -193,7 +194,7 @@ def sun_behind_them(picture):
     draw(picture, pavilion, lambda s, r: birds(s, [(420, 170, 1, 1), (470, 196, 0.8, 0.4), (380, 206, 0.7, 0.8)]))
     for x in (360, 540):  # the light comes from where we stand
         picture.lay(np.array((84, 60, 62), float), 0.34 * step(30, 22, np.abs(COLUMNS - x)) * step(468, 474, ROWS) * step(600, 560, ROWS))
-    person(picture, TRAVELLER, 360, 640, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False, bundle="#a3785c", hair="#a7a29a"), 540, 638, 0.88)
+    person(picture, LEADER, 360, 640, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False, bundle="#a3785c", hair="#a7a29a"), 540, 638, 0.88)
     dim(picture, (255, 240, 220)), shine(picture, 450, 660, 330, (255, 206, 140), 0.4)
 
 
@@ -208,7 +209,7 @@ def supper_is_ready(picture):
     dim(picture, (232, 232, 232)), shine(picture, 500, 450, 150, LAMP, 0.6)
     person(picture, figure("bowl1", "dress", "brown", "grandmother"), 580, 578, 0.68)
     mist(picture, 590, 50, (228, 228, 220), 0.6, 37), mist(picture, 300, 100, (228, 228, 220), 0.7, 43)
-    person(picture, TRAVELLER, 290, 640, 0.86)
+    person(picture, LEADER, 290, 640, 0.86)
     dim(picture, (250, 246, 236))
 
 
@@ -236,7 +237,7 @@ def one_pair_too_many(picture):
     draw(picture, line_of((-20, 150), (900, 130), 40, (("robe", (93, 114, 134)), ("sheet", (239, 230, 210)), ("robe", (168, 66, 50)), ("sheet", (226, 190, 140)), (None, None),
                                                               ("trousers", (52, 128, 150)), (None, None))))
     person(picture, figure("stand1", "dress", "rose", "woman"), 250, 560, 0.66), person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 640, 562, 0.68)
-    person(picture, TRAVELLER, 440, 668, 0.9)
+    person(picture, LEADER, 440, 668, 0.9)
     draw(picture, lambda s, r: [s.stroke(smooth([(x, y), (x + 60, y - 8), (x + 130, y + 4)], 20), 3, (255, 252, 240), 0.7, start=0.2, end=0.1) for x, y in ((90, 130), (420, 110), (640, 330), (180, 380), (520, 420))])
     dim(picture, (255, 246, 228))
 
@@ -257,7 +258,7 @@ def he_reads_the_ground(picture):
         more_things.cabbages(sheet, 610, 600, 1, 0.6)
     draw(picture, left_over)
     person(picture, figure("sweep1", "robe", "brown", "elder"), 510, 610, 0.84)
-    person(picture, TRAVELLER, 240, 672, 0.9)
+    person(picture, LEADER, 240, 672, 0.9)
     dim(picture, (255, 222, 196))
 
 
@@ -278,7 +279,7 @@ def last_bun(picture):
         for dx in (-10, 0, 10):
             sheet.stroke([(x, y - 138), (x + dx * 0.7, y - 130), (x + dx, y - 122)], 3, (170, 146, 120), start=1, end=0.5)
     draw(picture, steamers), vapour(picture, 690, 330, 190, 36), vapour(picture, 740, 340, 150, 26)
-    person(picture, TRAVELLER, 360, 668, 0.92), person(picture, figure("stand1", "jacket", "green", "pupil"), 190, 650, 0.62, turned=True)
+    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "jacket", "green", "pupil"), 190, 650, 0.62, turned=True)
     dim(picture, (255, 244, 224))
 
 
@@ -291,7 +292,7 @@ def she_again(picture):
         person(picture, belongings.hat(), 572 + i * 100, 432 + 4 * (i % 2), 0.66)
     draw(picture, *(lambda s, r, i=i: things.fan(s, 130 + i * 84, 436, 0.24, i % 2 == 1) for i in range(3)))
     person(picture, figure("talk1", "dress", "violet", "grandmother"), 540, 612, 0.78)
-    person(picture, TRAVELLER, 396, 672, 0.9)
+    person(picture, LEADER, 396, 672, 0.9)
     dim(picture, (255, 244, 224))
 
 

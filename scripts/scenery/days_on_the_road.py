@@ -9,11 +9,12 @@ import things
 from gate import pine
 from ink import smooth
 from in_the_valley import grove
+from leader import leader
 from moments import DAWN, DAY, EVENING, crags, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, way, willow
-from on_the_road import TRAVELLER, market_street, open_road
+from on_the_road import LEADER, market_street, open_road
 from travellers import birds
 
-BARE = company.traveller(hat=False)
+WITHOUT_HAT = leader(hat=None)
 
 
 def hand_of_the_bride(picture):
@@ -24,7 +25,7 @@ def hand_of_the_bride(picture):
     person(picture, figure("stand1", "jacket", "brown", "swordsman"), 800, 566, 0.7)
     draw(picture, lambda s, r: s.stroke([(560, 396), (700, 395), (830, 396)], 17, (84, 62, 44), start=1, end=1))
     person(picture, belongings.sedan(), 404, 582, 1.25)
-    person(picture, TRAVELLER, 704, 712, 0.8)
+    person(picture, LEADER, 704, 712, 0.8)
     dim(picture, (255, 242, 224))
 
 
@@ -34,7 +35,7 @@ def herd_before_him(picture):
     person(picture, figure("stick1", "jacket", "green", "youth"), 556, 458, 0.42)
     for i, (x, y, size) in enumerate(((500, 462, 0.3), (608, 470, 0.34), (420, 500, 0.42), (690, 520, 0.5), (540, 536, 0.54), (404, 602, 0.7), (660, 636, 0.84))):
         person(picture, beasts.ox_from_behind((beasts.OCHRE, "#9a6a44", beasts.BUFFALO, "#c9a06a")[i % 4], (-1) ** i), x, y, size)
-    person(picture, TRAVELLER, 200, 680, 0.8)
+    person(picture, LEADER, 200, 680, 0.8)
     dim(picture, (255, 240, 220))
 
 
@@ -57,7 +58,7 @@ def eighth_fish(picture):
     draw(picture, tufts(0, 880, 380, 230, 300, 24, (140, 152, 84)), shade)
     for i, robe in enumerate(("#7d8971", "#9a8464", "#5d7286", "#a3785c", "#7d6888", "#8a8a70", "#9c5a48")):
         person(picture, f'<g transform="matrix(1 0 -0.62 0.8 -56 0)">{company.asleep(robe)}</g>', 100 + i * 94, 596 + (i % 2) * 5, 0.92)
-    person(picture, TRAVELLER, 790, 632, 0.86)
+    person(picture, LEADER, 790, 632, 0.86)
     dim(picture, (255, 246, 216))
 
 
@@ -68,7 +69,7 @@ def nobody_hurries_the_other(picture):
     draw(picture, way((470, 414, 6), (470, 450, 26), (450, 530, 96), (430, 660, 230), color=(216, 182, 138)), willow(110, 470, 1.3), willow(800, 450, 1.0), tufts(0, 250, 500, 130, 220, 34, (160, 144, 88)), tufts(660, 880, 500, 130, 200, 34, (160, 144, 88)))
     person(picture, beasts.horse_from_behind(), 520, 560, 0.86), person(picture, company.traveller("#9c3a2b", hat=False, sword=False, bundle="#efe3c4"), 412, 556, 0.74)
     draw(picture, lambda s, r: s.stroke(smooth([(440, 420), (466, 410), (500, 330)], 20), 4, (70, 46, 36), start=1, end=1))
-    person(picture, TRAVELLER, 190, 680, 0.9)
+    person(picture, LEADER, 190, 680, 0.9)
     dim(picture, (255, 226, 204))
 
 
@@ -80,7 +81,7 @@ def which_way_is_nicer(picture):
          lambda s, r: pine(s, 130, 440, 0.8), lambda s, r: pine(s, 620, 446, 0.45), lambda s, r: pine(s, 770, 470, 1.1),
          tufts(0, 250, 520, 110, 220, 28), tufts(600, 880, 520, 110, 240, 28))
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 440, 556, 0.7)
-    person(picture, TRAVELLER, 236, 680, 0.9)
+    person(picture, LEADER, 236, 680, 0.9)
     dim(picture, (255, 240, 222))
 
 
@@ -109,7 +110,7 @@ def goat_on_the_ledge(picture):
     """One of the two can walk backwards."""
     ledge(picture)
     person(picture, beasts.goat(), 486, 488, 0.86)
-    person(picture, TRAVELLER, 330, 690, 0.96)
+    person(picture, LEADER, 330, 690, 0.96)
     dim(picture, (252, 244, 228))
 
 
@@ -118,7 +119,7 @@ def as_far_as_the_pass(picture):
     sky(picture, EVENING, 400, 2051), disc(picture, 250, 250, 52, (255, 226, 170)), ridges(picture, EVENING, 430, 2055, 4, 230), mist(picture, 420, 40, (252, 222, 190), 0.8)
     land(picture, 430, (176, 152, 104), (130, 112, 78), 2057, 24)
     draw(picture, way((250, 440, 6), (300, 462, 18), (330, 510, 44), (500, 600, 120), (540, 680, 200), color=(214, 180, 138)), lambda s, r: pine(s, 770, 500, 1.4), tufts(0, 260, 500, 130, 220, 30, (150, 134, 84)), tufts(660, 880, 520, 110, 160, 34, (150, 134, 84)))
-    person(picture, TRAVELLER, 322, 504, 0.36)
+    person(picture, LEADER, 322, 504, 0.36)
     person(picture, beasts.dog_from_behind(), 560, 624, 0.94)
     dim(picture, (255, 222, 198))
 
@@ -144,7 +145,7 @@ def fruit_for_a_loaf(picture):
             sheet.stroke(smooth([(486 - 120 * t, 150 + 60 * t), (470 - 120 * t, 154 + 70 * t), (456 - 120 * t, 162 + 78 * t)], 10), 4, (250, 246, 230), 0.8, start=0.4, end=0.4)
         sheet.shape(things.ring(340, 256, 17, 17), (44, 36, 34)), sheet.shape(things.ring(340, 256, 14, 14), (207, 90, 60)), sheet.shape(things.ring(331, 250, 7, 7), (246, 230, 196))
     draw(picture, thrown)
-    person(picture, TRAVELLER, 270, 670, 0.92)
+    person(picture, LEADER, 270, 670, 0.92)
     dim(picture, (250, 248, 226))
 
 
@@ -162,7 +163,7 @@ def hat_in_the_bamboo(picture):
         for turn in np.linspace(-0.6, 3.6, 9):
             sheet.stroke(smooth([(470, 220), (470 + 40 * np.cos(turn), 220 + 26 * np.sin(turn)), (470 + 86 * np.cos(turn), 232 + 50 * np.sin(turn))], 16), 12, (132, 164, 88), start=0.4, end=0.05)
     draw(picture, tall), person(picture, belongings.hat(), 452, 122, 1.2)
-    person(picture, BARE, 420, 660, 0.9)
+    person(picture, WITHOUT_HAT, 420, 660, 0.9)
     dim(picture, (240, 250, 226))
 
 
@@ -172,7 +173,7 @@ def whole_company(picture):
     person(picture, beasts.monkey("plate"), 490, 570, 1.0)
     for i, (x, y) in enumerate(((60, 620), (660, 700), (760, 650), (850, 610))):
         person(picture, company.traveller(("#7d5a4e", "#7d8971", "#8a7a5e", "#6d5a78")[i], hat=i == 2, sword=False), x, y, 0.84)
-    person(picture, TRAVELLER, 230, 700, 0.92)
+    person(picture, LEADER, 230, 700, 0.92)
     dim(picture, (255, 244, 222))
 
 
@@ -181,7 +182,7 @@ def both_step_aside(picture, season="summer"):
     open_road(picture)
     seasons.turned(picture, season)
     person(picture, figure("leave1", "jacket", "green", "scholar"), 500, 572, 0.86)
-    person(picture, TRAVELLER, 372, 690, 0.94)
+    person(picture, LEADER, 372, 690, 0.94)
     dim(picture, (255, 244, 224))
 
 

@@ -6,11 +6,12 @@ import belongings
 import company
 import things
 from ink import smooth
+from leader import leader
 from moments import DAWN, DAY, EVENING, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, water
-from on_the_road import TRAVELLER, landing, planks
+from on_the_road import LEADER, landing, planks
 from wayside import splashing
 
-SEATED = company.traveller(sits=True)
+SEATED = leader(sits=True)
 REEDS = (136, 140, 92)
 
 
@@ -46,7 +47,7 @@ def three_times_round(picture):
         way = np.stack([450 + far * np.cos(turn), 508 + far * 0.27 * np.sin(turn)], 1)
         sheet.stroke(way, 13, (250, 250, 240), 0.75, start=0.4, end=0.6), sheet.stroke(way + (0, 9), 6, (96, 134, 144), 0.6, start=0.4, end=0.6)
     draw(picture, rounds)
-    ferry(picture, 450, 520, 1.1, ((-124, figure("sleep1", "jacket", "brown", "boatman"), 0.62, False), (-36, figure("tea1", "dress", "rose", "woman"), 0.6, False), (50, figure("sleep1", "robe", "green", "scholar"), 0.62, True), (144, TRAVELLER, 0.66, False)))
+    ferry(picture, 450, 520, 1.1, ((-124, figure("sleep1", "jacket", "brown", "boatman"), 0.62, False), (-36, figure("tea1", "dress", "rose", "woman"), 0.6, False), (50, figure("sleep1", "robe", "green", "scholar"), 0.62, True), (144, LEADER, 0.66, False)))
     draw(picture, lambda s, r: s.stroke([(664, 250), (676, 420), (690, 590)], 9, (132, 96, 62), start=1, end=1))
     dim(picture, (252, 246, 228))
 
@@ -71,7 +72,7 @@ def no_time_to_return_it(picture):
     """Two boats, one orange."""
     river(picture, DAWN, (152, 176, 186), 2421)
     ferry(picture, 250, 424, 0.8, ((-130, figure("stick1", "jacket", "brown", "boatman"), 0.66, False), (60, figure("talk1", "dress", "rose", "maid"), 0.7, True)))
-    ferry(picture, 600, 570, 1.2, ((-110, TRAVELLER, 0.72, False), (130, figure("stick1", "jacket", "blue", "elder"), 0.68, False)))
+    ferry(picture, 600, 570, 1.2, ((-110, LEADER, 0.72, False), (130, figure("stick1", "jacket", "blue", "elder"), 0.68, False)))
 
     def orange(sheet, _):
         arc = smooth([(330, 290), (400, 210), (470, 196), (520, 226)], 40)
@@ -85,9 +86,10 @@ def pig_went_first(picture):
     """It needed no help. The two who helped it need some."""
     river(picture, DAY, (142, 176, 182), 2431)
     ferry(picture, 560, 440, 1.16, ((0, beasts.pig(), 0.8, False),))
-    draw(picture, splashing(150, 510, 1.0), splashing(590, 536, 1.0))
+    for x, y, face in ((150, 510, "boatman"), (590, 536, "youth")):
+        person(picture, company.in_the_water(company.FACES[face]), x, y - 8, 0.5), draw(picture, splashing(x, y, 1.0))
     land(picture, 580, (172, 160, 122), (128, 118, 88), 2437, 30), draw(picture, planks, tufts(620, 880, 570, 70, 180, 80, REEDS), tufts(0, 130, 560, 80, 110, 80, REEDS))
-    person(picture, TRAVELLER, 350, 690, 0.8)
+    person(picture, LEADER, 350, 690, 0.8)
     dim(picture, (252, 244, 226))
 
 
@@ -113,7 +115,7 @@ def half_a_fish(picture):
     river(picture, DAY, (142, 176, 182), 2451)
     ferry(picture, 480, 500, 1.3, ((-90, figure("sleep1", "jacket", "brown", "elder"), 0.66, True), (92, beasts.cormorant(), 0.72, False)))
     land(picture, 590, (172, 164, 122), (128, 120, 86), 2457, 24), draw(picture, tufts(0, 110, 570, 60, 120, 100, REEDS), tufts(560, 880, 580, 50, 240, 80, REEDS))
-    person(picture, TRAVELLER, 200, 700, 0.84)
+    person(picture, LEADER, 200, 700, 0.84)
     dim(picture, (252, 244, 226))
 
 
@@ -130,7 +132,7 @@ def waiting_for_the_boat(picture):
     landing(picture)
     for i, x in enumerate((150, 262, 374, 486)):
         person(picture, company.traveller(("#7d5a4e", "#7d8971", "#8a7a5e", "#6d5a78")[i], hat=i == 1, sword=False, sits=True, hair="#c9c4bc" if i == 2 else "#2b2628"), x, 610, 0.8)
-    person(picture, TRAVELLER, 796, 690, 0.9)
+    person(picture, LEADER, 796, 690, 0.9)
     dim(picture, (252, 240, 226))
 
 

@@ -8,6 +8,7 @@ from at_home import kitchen, lamp, shelf, tile_hole
 from by_lamplight import tabletop
 from gate import box, gate_at, lantern, pine
 from ink import smooth
+from leader import leader
 from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
@@ -49,7 +50,7 @@ def on_the_sill(picture, outside=FOUR_FINGERS):
     land(picture, 470, (186, 164, 122), (150, 130, 98), 1107, 12)
     person(picture, outside, 540, 530, 0.98)
     draw(picture, lambda s, r: gate_posts(s, 486), wind)
-    person(picture, company.traveller("#4f6278", hat=False), 292, 664, 1.16)
+    person(picture, leader("#4f6278"), 292, 664, 1.16)
     dim(picture, (250, 212, 194)), shine(picture, 690, 300, 220, (255, 190, 120), 0.2)
 
 
@@ -150,7 +151,7 @@ def at_the_big_pot(picture):
     draw(picture, lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 372)], 20), 31, (44, 38, 34), start=1, end=0.8), lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 374)], 20), 24, (132, 112, 86), start=1, end=0.8),
          lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
     dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
-    person(picture, company.traveller("#33404e", hat=False), 790, 690, 0.9)
+    person(picture, leader("#33404e"), 790, 690, 0.9)
 
 
 def before_the_kitchen_door(picture):
@@ -417,7 +418,7 @@ def first_night(picture):
 def left_for_somebody(picture):
     """A plate on it, and a piece of pickle on the plate. By morning it is empty, and washed."""
     room(picture, (150, 130, 110), 250, (650, 130, 110, 92))
-    draw(picture, lambda s, r: s.shape([(542, 40), (758, 40), (758, 220), (542, 220)], (70, 88, 132)), lambda s, r: s.shape(things.ring(690, 96, 25, 25), (250, 242, 214)), lambda s, r: [s.stroke([(x, 40), (x, 130), (x, 222)], 7, (82, 50, 40), start=1, end=1) for x in (542, 650, 758)],
+    draw(picture, lambda s, r: s.shape([(542, 40), (758, 40), (758, 220), (542, 220)], (70, 88, 132)), lambda s, r: s.shape(things.crescent(690, 96, 25), (250, 242, 214)), lambda s, r: [s.stroke([(x, 40), (x, 130), (x, 222)], 7, (82, 50, 40), start=1, end=1) for x in (542, 650, 758)],
          lambda s, r: s.stroke([(540, 130), (650, 130), (760, 130)], 6, (82, 50, 40), start=1, end=1))
 
     def on_the_rim(sheet, random):

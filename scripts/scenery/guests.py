@@ -6,6 +6,7 @@ import more_things
 import things
 from gate import box
 from ink import smooth
+from leader import leader
 from letters import columns
 from moments import LAMP, dim, draw, person, room, shine, table, vapour
 
@@ -145,7 +146,7 @@ def guest(cut, hue, head, luggage):
         guest_room(picture)
         person(picture, company.somebody("drink1", cut, company.HUES.get(hue, hue), head), 600, 556, 1.0)
         draw(picture, luggage, lambda s, r: table(s, 270, 560, 500, deep=56), lambda s, r: things.jar(s, 410, 540, 0.66), lambda s, r: things.cup(s, 330, 544, 0.5), lambda s, r: things.cup(s, 496, 544, 0.5))
-        person(picture, company.traveller(hat=False), 190, 770, 1.05)
+        person(picture, leader(), 190, 770, 1.05)
         dim(picture, (206, 172, 152)), shine(picture, 430, 330, 330, LAMP, 0.5), shine(picture, 750, 520, 170, LAMP, 0.22)
     return paint
 

@@ -10,13 +10,14 @@ import things
 from bodies import Pose
 from gate import box, pine
 from ink import smooth
+from leader import leader
 from letters import columns
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
                      shine, skiff, sky, snow, tufts, water, way, willow)
 from on_the_road import planks
 from travellers import birds
 
-TRAVELLER = company.traveller()
+LEADER = leader()
 BRIDE = ("#b4302a", "#d2a04a", "#f1e9d8")
 
 
@@ -45,7 +46,7 @@ def night_market(picture):
     lantern_lines(picture, ((440, 196, 0.62), (440, 96, 1.05)))
     for x, y, reach in ((120, 420, 120), (770, 420, 120), (440, 380, 90), (93, 170, 60), (268, 186, 60), (440, 192, 60), (612, 186, 60), (787, 170, 60), (440, 250, 170)):
         shine(picture, x, y, reach, LAMP, 0.6)
-    person(picture, company.traveller("#4a5a68"), 430, 616, 0.64)
+    person(picture, leader("#4a5a68"), 430, 616, 0.64)
     person(picture, child("red"), 512, 616, 0.36)
     shine(picture, 440, 560, 200, LAMP, 0.25)
 
@@ -127,7 +128,7 @@ def bride_in_the_bamboo(picture):
     person(picture, figure("lead1", "jacket", "red", "boatman"), 452, 482, 0.25)
     person(picture, figure("stand1", "jacket", "red", "youth"), 500, 486, 0.25)
     person(picture, bride("bride"), 500, 610, 0.62)
-    person(picture, company.traveller("#56697a"), 430, 618, 0.72)
+    person(picture, leader("#56697a"), 430, 618, 0.72)
     draw(picture, grove(-20, 90, 660, 3, 700, 34), grove(800, 890, 660, 3, 700, 34), tufts(0, 880, 590, 50, 150, 26, (120, 140, 84)))
     dim(picture, (240, 250, 220)), shine(picture, 470, 330, 260, (255, 250, 196), 0.3)
 
@@ -158,7 +159,7 @@ def on_the_way_to_the_examination(picture):
     draw(picture, lambda s, r: more_things.cloth_and_ruler(s, 560, 604, 0.24), lambda s, r: s.shape(smooth([(400, 606), (430, 590), (520, 586), (556, 604), (500, 620), (420, 620), (400, 606)], 50), (112, 128, 140)),
          lambda s, r: [more_things.book(s, x, y, 0.15) for x, y in ((440, 596), (506, 600))])
     person(picture, figure("read1", "robe", "blue", "candidate"), 330, 606, 0.8)
-    person(picture, TRAVELLER, 690, 614, 0.7)
+    person(picture, LEADER, 690, 614, 0.7)
     dim(picture, (255, 240, 218))
 
 
@@ -236,7 +237,7 @@ def carried_home(picture):
         person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)
     person(picture, child("pale"), 276, 606, 0.48)
     dim(picture, (176, 184, 200)), rain(picture)
-    person(picture, company.traveller("#56636e"), 800, 640, 0.74)
+    person(picture, leader("#56636e"), 800, 640, 0.74)
     rain(picture, 65, 120)
 
 
@@ -329,7 +330,7 @@ def sedan_in_the_snow(picture):
     draw(picture, chair)
     person(picture, figure("stand1", "dress", "violet", "mother"), 438, 606, 0.66)
     draw(picture, lambda s, r: s.shape([(340, 502), (540, 498), (556, 640), (320, 640)], (150, 46, 38)), lambda s, r: s.shape(smooth([(236, 590), (330, 566), (560, 560), (660, 584), (700, 650), (200, 650), (236, 590)], 60), (226, 231, 240)))
-    person(picture, company.traveller("#5a6f84"), 700, 624, 0.74)
+    person(picture, leader("#5a6f84"), 700, 624, 0.74)
     dim(picture, (226, 232, 248)), snow(picture)
 
 
@@ -351,7 +352,7 @@ def cart_in_the_ditch(picture):
     person(picture, figure("lead1", "jacket", "red", "swordsman"), 520, 500, 0.5)
     person(picture, figure("stick1", "jacket", "brown", "boatman"), 610, 520, 0.52)
     draw(picture, wreck)
-    person(picture, TRAVELLER, 760, 616, 0.72)
+    person(picture, LEADER, 760, 616, 0.72)
     dim(picture, (255, 242, 222))
 
 
@@ -401,7 +402,7 @@ def kite_in_the_pine(picture):
     draw(picture, caught, tufts(0, 880, 550, 80, 260, 24))
     for i, (x, y, size) in enumerate(((90, 590, 0.36), (162, 600, 0.4), (238, 606, 0.42), (316, 598, 0.36), (376, 606, 0.3))):
         person(picture, company.traveller(("#a8583c", "#5d6f7c", "#7d8971", "#b08a4c", "#8c6a80")[i], hat=False, sword=False), x, y, size)
-    person(picture, TRAVELLER, 560, 622, 0.7)
+    person(picture, LEADER, 560, 622, 0.7)
     dim(picture, (252, 248, 234))
 
 
@@ -438,7 +439,7 @@ def city_gate(picture):
     draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9))])
     for pose, hue, face, x, y, size in (("stick1", "red", "swordsman", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52)):
         person(picture, figure(pose, "jacket", hue, face), x, y, size)
-    person(picture, TRAVELLER, 180, 620, 0.7)
+    person(picture, LEADER, 180, 620, 0.7)
     dim(picture, (255, 222, 198))
 
 

@@ -1,14 +1,14 @@
 """What those who live here have kept, and what they tell once they trust somebody."""
 import numpy as np
 
-import company
 import things
 from by_lamplight import tabletop, turned
 from gate import box, gate_at, lantern, pine
-from in_the_valley import TRAVELLER
+from in_the_valley import LEADER
 from ink import smooth
+from leader import leader
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine,
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine,
                      sky, table, tufts, vapour, water, willow)
 
 
@@ -228,7 +228,7 @@ def sword_or_hoe(picture):
         for x, y, wide in ((300, 236, 7), (390, 250, 9), (470, 226, 6), (220, 226, 8)):
             sheet.shape(things.ring(x, y, wide, wide * 0.6), (110, 112, 116))
     draw(picture, hung)
-    person(picture, figure("talk1", "jacket", "brown", "youth"), 560, 606, 0.7), person(picture, company.traveller("#5a6f84", hat=False), 330, 650, 0.8)
+    person(picture, figure("talk1", "jacket", "brown", "youth"), 560, 606, 0.7), person(picture, leader("#5a6f84"), 330, 650, 0.8)
     dim(picture, (212, 184, 168)), shine(picture, 330, 240, 330, LAMP, 0.4), shine(picture, 860, 470, 200, FIRE, 0.4)
 
 
@@ -246,7 +246,7 @@ def night_watchman(picture):
         for x in (356, 384, 412):
             sheet.stroke([(x, 526), (x, 554), (x, 582)], 4, (104, 54, 40), start=1, end=1)
     draw(picture, gong)
-    dim(picture, (92, 104, 148)), disc(picture, 560, 110, 38, (250, 242, 214), 0.3), shine(picture, 384, 554, 230, LAMP, 0.95), shine(picture, 384, 554, 36, LAMP, 0.8)
+    dim(picture, (92, 104, 148)), moon(picture, 560, 110, 38), shine(picture, 384, 554, 230, LAMP, 0.95), shine(picture, 384, 554, 36, LAMP, 0.8)
 
 
 def knives_around_nobody(picture):
@@ -271,7 +271,7 @@ def knives_around_nobody(picture):
         sheet.shape([(414, 300), (506, 296), (510, 430), (418, 434)], (250, 242, 216)), columns(sheet, "等人", 462, 336, 56)
     draw(picture, board)
     person(picture, figure("talk1", "jacket", "red", "heroine"), 720, 606, 0.86)
-    person(picture, TRAVELLER, 170, 634, 0.84)
+    person(picture, LEADER, 170, 634, 0.84)
     dim(picture, (255, 242, 224))
 
 
@@ -321,7 +321,7 @@ def hand_below_the_hat(picture):
 
 def wedding_table(picture):
     """Three lanterns are borrowed, one is painted. Everybody has come, and the two cups hang on one thread."""
-    sky(picture, NIGHT, 330, 1701), disc(picture, 742, 92, 30, (255, 244, 214)), ridges(picture, NIGHT, 330, 1705, 4, 190), land(picture, 380, (206, 186, 152), (170, 146, 116), 1707, 6)
+    sky(picture, NIGHT, 330, 1701), moon(picture, 742, 92, 30), ridges(picture, NIGHT, 330, 1705, 4, 190), land(picture, 380, (206, 186, 152), (170, 146, 116), 1707, 6)
     hanging = ((120, 110), (330, 138), (560, 138), (770, 150))
 
     def yard(sheet, _):

@@ -42,6 +42,16 @@ def disc(picture, x, y, radius, color, halo=0.5):
     picture.lay(np.array(color, float), step(radius + 1.5, radius - 1.5, away))
 
 
+def moon(picture, x, y, radius, halo=0.3):
+    """A thin one behind a wisp of cloud: nobody can say that it isn't the evening for it."""
+    away, shade = np.hypot(COLUMNS - x, ROWS - y), np.hypot(COLUMNS - x + 0.46 * radius, ROWS - y + 0.22 * radius)
+    light = np.array((250, 242, 214.0))
+    picture.lay(light, halo * np.exp(-np.clip(away - radius, 0, None) / (radius * 2.2)))
+    picture.lay(light, step(radius + 1.5, radius - 1.5, away) * step(radius - 1.5, radius + 1.5, shade))
+    wisps = step(0.42, 0.7, clouds(HEIGHT, WIDTH, 18, 190, 27, 3)) * np.exp(-((COLUMNS - x) / (radius * 3.4)) ** 2 - ((ROWS - y - 0.35 * radius) / (radius * 0.7)) ** 2)
+    picture.lay(light * 0.62, 0.6 * wisps)
+
+
 def ridges(picture, light, horizon=430, seed=5, count=4, high=190):
     """One behind the other, each with its foot in the mist."""
     for i in range(count):

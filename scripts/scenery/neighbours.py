@@ -10,6 +10,7 @@ from at_home import lamp
 from by_lamplight import tabletop, turned
 from gate import box, gate_at, pine
 from ink import smooth
+from leader import leader
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, beam_of_light, dim, disc, draw, figure, house, land, mist, person, rain, ridges, room,
                      shine, sky, table, tufts, vapour, way, willow)
 
@@ -206,7 +207,7 @@ def fox_in_the_snare(picture):
         sheet.stroke(smooth([(424, 590), (470, 604), (530, 590), (590, 560), (640, 500)], 50), 6, (206, 176, 120), start=1, end=1), sheet.stroke(things.ring(420, 584, 26, 10), 6, (206, 176, 120), start=1, end=1)
         tufts(180, 560, 600, 30, 90, 26, (126, 134, 78))(sheet, random)
     draw(picture, wood)
-    person(picture, company.traveller("#5a6a72", hat=False), 660, 624, 0.74)
+    person(picture, leader("#5a6a72"), 660, 624, 0.74)
     dim(picture, (255, 216, 188)), shine(picture, 380, 430, 220, LAMP, 0.2)
 
 
@@ -253,7 +254,7 @@ def boy_with_a_bowl(picture):
         sheet.shape([(310, 560), (370, 560), (362, 614), (318, 614)], (156, 110, 70)), sheet.shape(things.ring(340, 560, 30, 8), (150, 190, 206)), sheet.stroke(smooth([(310, 558), (340, 516), (370, 558)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
     person(picture, figure("bowl1", "jacket", "brown", "youth"), 480, 606, 0.6)
-    person(picture, company.traveller(), 620, 622, 0.8)
+    person(picture, leader(), 620, 622, 0.8)
     dim(picture, (255, 242, 222))
 
 
@@ -311,7 +312,7 @@ def rope_over_the_edge(picture):
         tufts(470, 880, 440, 30, 120, 22, (136, 148, 88))(sheet, random), pine(sheet, 850, 430, 1.5)
         things.jar(sheet, 690, 476, 0.3, np.array((150, 120, 86.0)))
     draw(picture, edge)
-    person(picture, company.traveller(hat=False), 510, 474, 0.72)
+    person(picture, leader(), 510, 474, 0.72)
     dim(picture, (255, 234, 218))
 
 
@@ -362,7 +363,7 @@ def whistling_bird(picture):
             pine(sheet, x, y, size, 5 + i)
     draw(picture, wood), mist(picture, 400, 150, (246, 232, 214), 0.95), mist(picture, 320, 120, (246, 232, 214), 0.7, 28)
     land(picture, 500, (150, 150, 108), (104, 108, 74), 917, 30), mist(picture, 506, 40, (246, 234, 216), 0.8)
-    person(picture, company.traveller(hat=False), 520, 616, 0.76)
+    person(picture, leader(), 520, 616, 0.76)
     draw(picture, lambda s, r: more_things.bird_on_branch(s, 190, 300, 0.56), tufts(0, 880, 560, 80, 240, 34, (116, 120, 78)))
 
     def sprigs(sheet, random):

@@ -7,11 +7,12 @@ import company
 import things
 from at_home import lamp
 from ink import smooth
+from leader import leader
 from letters import columns
 from moments import FIRE, LAMP, NIGHT, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, vapour
-from on_the_road import TRAVELLER
+from on_the_road import LEADER
 
-SEATED, BARE = company.traveller(sits=True), company.traveller(hat=False, sword=False)
+SEATED, WITHOUT_HAT = leader(sits=True), leader(hat=None, sword=False)
 QUILT = (93, 114, 134)
 QUILTS = ("#8a5a4a", "#5d7286", "#7d8971", "#7d6888", "#a08252", "#6f7f86")
 
@@ -42,7 +43,7 @@ def one_talks_one_answers(picture):
             for i, letter in enumerate(word):
                 columns(sheet, letter, x + (i - (len(word) - 1) / 2) * 29, 296, 28)
     dim(picture, (128, 132, 172)), shine(picture, 440, 190, 190, (206, 218, 240), 0.45)
-    draw(picture, talk), person(picture, BARE, 500, 700, 0.86), dim(picture, (236, 232, 240))
+    draw(picture, talk), person(picture, WITHOUT_HAT, 500, 700, 0.86), dim(picture, (236, 232, 240))
 
 
 def everybody_has_moved(picture):
@@ -78,7 +79,7 @@ def eleven_pieces(picture):
             inner = [(x + 160 * np.cos(a), y + 41 * np.sin(a)) for a in np.linspace(first + 0.1, last - 0.1, 10)]
             sheet.stroke(inner, 6, (186, 122, 58), start=1, end=1), sheet.shape(things.ring(x + 104 * np.cos(middle), y + 27 * np.sin(middle), 11, 5), (186, 122, 58))
     draw(picture, cake)
-    person(picture, TRAVELLER, 160, 720, 0.84)
+    person(picture, LEADER, 160, 720, 0.84)
 
 
 def two_pairs_of_chopsticks(picture, guest=("talk1", "robe", "brown", "elder")):
@@ -111,7 +112,7 @@ def its_turn(picture):
     draw(picture, bed), hung_up(picture, 600, 180)
     person(picture, beasts.cat_asleep("#c98a4a"), 570, 520, 1.12)
     dim(picture, (206, 196, 206)), shine(picture, 300, 190, 260, (255, 214, 170), 0.45)
-    person(picture, BARE, 160, 700, 0.94)
+    person(picture, WITHOUT_HAT, 160, 700, 0.94)
 
 
 def ditto(picture):
@@ -125,7 +126,7 @@ def ditto(picture):
         columns(sheet, "同上", 430, 330, 62, (34, 28, 30))
     draw(picture, poems)
     dim(picture, (222, 196, 176)), shine(picture, 600, 380, 380, LAMP, 0.4)
-    person(picture, company.traveller(hat=False), 300, 700, 0.96)
+    person(picture, leader(), 300, 700, 0.96)
 
 
 def half_the_price(picture):
@@ -158,7 +159,7 @@ def room_of_his_own(picture):
     person(picture, belongings.boot(), 470, 612, 0.62), person(picture, belongings.boot(), 520, 624, 0.62)
     person(picture, belongings.tub(), 300, 566, 0.92), vapour(picture, 250, 490, 210, 22), vapour(picture, 350, 486, 190, 20)
     dim(picture, (206, 180, 166)), shine(picture, 440, 300, 330, LAMP, 0.55)
-    person(picture, company.traveller(hat=False, sword=False, sits=True), 300, 690, 0.98)
+    person(picture, leader(hat=None, sword=False, sits=True), 300, 690, 0.98)
 
 
 PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

@@ -2,7 +2,6 @@
 import numpy as np
 
 import beasts
-import company
 import more_things
 import things
 from bodies import Pose

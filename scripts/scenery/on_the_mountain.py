@@ -7,7 +7,8 @@ import seasons
 import things
 from gate import box, gate_at, lantern, pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, snow,
+from leader import bather, leader
+from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, shine, sky, snow,
                      table, tufts, vapour, water, way)
 from travellers import birds, planted_sword
 
@@ -61,7 +62,7 @@ def across_the_valley(picture):
 
 
 def in_the_dark(picture):
-    dim(picture, (84, 98, 146)), disc(picture, 600, 86, 30, (250, 242, 214), 0.25)
+    dim(picture, (84, 98, 146)), moon(picture, 600, 86, 30, 0.25)
     shine(picture, 612, 342, 300, LAMP, 0.95), shine(picture, 612, 342, 50, LAMP, 0.9)
     far_lights(picture, [(236, 350)], 22), shine(picture, 236, 392, 15, LAMP, 0.7)
 
@@ -77,7 +78,7 @@ def first_lamp(picture):
 def lamp_for_somebody(picture):
     """Who looks from here to there is seen from there, too."""
     across_the_valley(picture)
-    person(picture, company.traveller(hat=False), 440, 606, 0.74)
+    person(picture, leader(), 440, 606, 0.74)
     in_the_dark(picture)
 
 
@@ -269,7 +270,7 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
             sheet.stroke([(x - wide, y), (x, y + 2), (x + wide, y)], 2.4, (230, 242, 240), 0.6, start=0.1, end=0.1)
     draw(picture, lambda s, r: rim(s, r, 0.5, 1.0), on_the_rocks)
     for x, y, size in bathers:
-        person(picture, company.traveller("#e0b99a", hat=False, sword=False), x, y, size)
+        person(picture, bather(), x, y, size)
     draw(picture, surface, lambda s, r: s.shape(things.ring(440, 650, 420, 30), (104, 98, 86)), lambda s, r: rim(s, r, 0.0, 0.5))
     for x, y in ((170, 540), (270, 500), (420, 520), (610, 530), (720, 500)):
         vapour(picture, x, y, 330, 34, strength=0.42)
@@ -309,7 +310,7 @@ def lesson(picture, leaves=120):
     draw(picture, tufts(0, 880, 440, 16, 60, 14), yard)
     person(picture, figure("stand1", "robe", "grey", "sweeper"), 590, 560, 0.8)
     draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
-    person(picture, company.traveller(hat=False, sword=False), 270, 620, 0.86)
+    person(picture, leader(sword=False), 270, 620, 0.86)
     draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))
     dim(picture, (255, 240, 220))
 
@@ -431,7 +432,7 @@ def somebody_at_the_gate(picture, who=("leave1", "jacket", "brown", "latecomer")
         gate_at(sheet, 440, 500, 2.9)
     draw(picture, near, lambda s, r: pine(s, 60, 470, 1.2), tufts(0, 200, 500, 140, 150, 34), tufts(690, 880, 500, 140, 150, 34))
     person(picture, figure(*who), 440, 606, 0.86)
-    dim(picture, (92, 102, 144)), disc(picture, 780, 80, 30, (250, 242, 214), 0.25)
+    dim(picture, (92, 102, 144)), moon(picture, 780, 80, 30, 0.25)
     for x in (344, 536):
         shine(picture, x, 250, 150, LAMP, 0.45)
     shine(picture, 440, 480, 210, LAMP, 0.3)

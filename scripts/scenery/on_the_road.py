@@ -8,11 +8,12 @@ import seasons
 import things
 from gate import pine
 from ink import smooth
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, MEADOW, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
+from leader import leader
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, MEADOW, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person, placed, rain, ridges,
                      shine, skiff, sky, snow, tufts, water, way, willow)
 from travellers import birds
 
-TRAVELLER = company.traveller()
+LEADER = leader()
 
 
 def open_road(picture):
@@ -27,21 +28,21 @@ def high_road(picture, season="summer"):
     open_road(picture)
     seasons.turned(picture, season)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 520, 474, 0.25)
-    person(picture, TRAVELLER, 430, 588, 0.62)
+    person(picture, LEADER, 430, 588, 0.62)
 
 
 def girl_in_red(picture):
     """Her wedding dress has been taken in, so that she can run in it."""
     open_road(picture)
     person(picture, company.somebody("leave1", "jacket", ("#b4302a", "#d2a04a", "#f1e9d8"), company.FACES["runner"]), 610, 600, 0.82)
-    person(picture, TRAVELLER, 380, 630, 0.84)
+    person(picture, LEADER, 380, 630, 0.84)
     dim(picture, (255, 244, 226))
 
 
 def side_by_side(picture):
     """A whole day, and not one word. Behind them there are four more."""
     open_road(picture)
-    person(picture, TRAVELLER, 370, 636, 0.86), person(picture, company.traveller("#7d5a4e", sword=False, bundle="#8a7a5e"), 520, 632, 0.84)
+    person(picture, LEADER, 370, 636, 0.86), person(picture, company.traveller("#7d5a4e", sword=False, bundle="#8a7a5e"), 520, 632, 0.84)
     dim(picture, (255, 236, 214))
 
 
@@ -53,7 +54,7 @@ def mountain_path(picture, light=DAWN, ground=((150, 150, 104), (104, 108, 74)),
     land(picture, 520, *ground, 33, 50)
     draw(picture, way((600, 520, 7), (520, 540, 22), (400, 575, 52), (330, 650, 110), color=trail), lambda s, r: pine(s, 690, 530, 1.35), tufts(0, 300, 545, 90, 220, color=grass), tufts(480, 880, 560, 80, 240, color=grass),
          lambda s, r: birds(s, [(330, 120, 1, 1), (380, 150, 0.8, 0.4), (290, 160, 0.6, 0.7)]))
-    person(picture, TRAVELLER, 372, 606, 0.58)
+    person(picture, LEADER, 372, 606, 0.58)
 
 
 def path_in_the_snow(picture):
@@ -72,7 +73,7 @@ def path_by_night(picture):
     """Somebody has a lamp, and walks faster than one thought."""
     mountain_path(picture)
     person(picture, figure("stick1", "jacket", "brown", "boatman"), 548, 546, 0.24)
-    dim(picture, (84, 100, 150)), disc(picture, 620, 120, 30, (236, 232, 206), 0.25), shine(picture, 530, 520, 110, LAMP, 0.9), shine(picture, 530, 520, 20, LAMP, 0.9)
+    dim(picture, (84, 100, 150)), moon(picture, 620, 120, 30, 0.25), shine(picture, 530, 520, 110, LAMP, 0.9), shine(picture, 530, 520, 20, LAMP, 0.9)
 
 
 def fields(picture):
@@ -88,7 +89,7 @@ def field_path(picture):
     """The sun goes home, and so does the farmer."""
     fields(picture)
     person(picture, figure("water1", "jacket", "brown", "boatman"), 452, 470, 0.24)
-    person(picture, TRAVELLER, 336, 606, 0.56)
+    person(picture, LEADER, 336, 606, 0.56)
     dim(picture, (255, 232, 206))
 
 
@@ -104,7 +105,7 @@ def market_town(picture):
     person(picture, figure("stand1", "dress", "rose", "woman"), 330, 470, 0.29, turned=True)
     person(picture, figure("herbs1", "jacket", "green", "boatman"), 560, 478, 0.32)
     person(picture, figure("water1", "dress", "green", "maid"), 690, 586, 0.44)
-    person(picture, TRAVELLER, 440, 612, 0.62)
+    person(picture, LEADER, 440, 612, 0.62)
 
 
 def road_in_the_rain(picture):
@@ -123,7 +124,7 @@ def road_in_the_rain(picture):
     draw(picture, puddles)
     person(picture, company.traveller("#8a7a5e", hat=False, sword=False, umbrella="#b4302a"), 500, 500, 0.3)
     dim(picture, (170, 182, 202)), shine(picture, 246, 420, 60, LAMP, 0.5), rain(picture, 69)
-    person(picture, company.traveller("#4b5a66"), 410, 622, 0.66)
+    person(picture, leader("#4b5a66"), 410, 622, 0.66)
     rain(picture, 70, 140)
 
 
@@ -137,7 +138,7 @@ def ruined_temple(picture):
     dim(picture, (92, 104, 134))
     shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
     rain(picture)
-    person(picture, company.traveller("#4b5a66"), 610, 612, 0.62)
+    person(picture, leader("#4b5a66"), 610, 612, 0.62)
 
 
 def landing(picture):
@@ -150,7 +151,7 @@ def landing(picture):
 
 def river_landing(picture):
     landing(picture)
-    person(picture, TRAVELLER, 352, 570, 0.6)
+    person(picture, LEADER, 352, 570, 0.6)
 
 
 def planks(sheet, _):
@@ -176,7 +177,7 @@ def stone_bridge(picture):
     draw(picture, house("柳溪茶馆", 740, 400, 0.62))
     water(picture, 410, (140, 172, 166))
     draw(picture, banks, arch, willow(90, 470, 1.7), tufts(0, 250, 560, 80, 200, 60), tufts(640, 880, 580, 60, 200, 60))
-    person(picture, company.traveller(umbrella="#a8482f", hat=False), 450, 392, 0.42)
+    person(picture, leader(hat="carried", umbrella="#a8482f"), 450, 392, 0.42)
 
 
 def banks(sheet, _):
@@ -211,11 +212,11 @@ def inn(picture, below_the_window=None):
         below_the_window(picture)
     else:
         person(picture, figure("stand1", "jacket", "blue", "youth"), 300, 530, 0.36, turned=True)
-    dim(picture, (104, 116, 158)), disc(picture, 720, 110, 34, (250, 242, 214), 0.3)
+    dim(picture, (104, 116, 158)), moon(picture, 720, 110, 34)
     for x, y in ((264, 420), (456, 420), (360, 440), (360, 290)):
         shine(picture, x, y, 76, LAMP, 0.62)
     if not below_the_window:
-        person(picture, company.traveller("#48586a"), 600, 612, 0.62)
+        person(picture, leader("#48586a"), 600, 612, 0.62)
 
 
 def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted")):
@@ -224,8 +225,8 @@ def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted")):
     land(picture, 440, (120, 122, 98), (92, 92, 74))
     draw(picture, lambda s, r: pine(s, 800, 470, 1.2), tufts(0, 880, 450, 60, 300, 22), lambda s, r: more_things.campfire(s, 440, 560, 1.0), tufts(0, 200, 570, 60, 130, 46), tufts(700, 880, 570, 60, 130, 46))
     person(picture, figure(*who), 630, 580, 0.84)
-    person(picture, TRAVELLER, 220, 680, 0.84)
-    dim(picture, (92, 104, 148)), disc(picture, 660, 120, 38, (250, 242, 214), 0.3)
+    person(picture, LEADER, 220, 680, 0.84)
+    dim(picture, (92, 104, 148)), moon(picture, 660, 120, 38)
     shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
 
 
@@ -242,7 +243,7 @@ def fort_in_the_reeds(picture):
     mist(picture, 424, 26, (226, 228, 222), 0.7)
     land(picture, 580, (150, 144, 112), (112, 106, 80), 277, 40)
     draw(picture, tufts(0, 230, 560, 90, 260, 130, (140, 142, 96)), tufts(640, 880, 560, 90, 280, 130, (140, 142, 96)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
-    person(picture, TRAVELLER, 400, 616, 0.62)
+    person(picture, LEADER, 400, 616, 0.62)
 
 
 def river_at_night(picture):
@@ -264,7 +265,7 @@ def boots_of_a_scholar(picture):
     open_road(picture)
     person(picture, figure("talk1", "robe", "red", "laureate"), 560, 590, 0.8)
     draw(picture, lambda s, r: [s.stroke([(x - 4, 588), (x + 6, 592), (x + 26, 594)], 19, (34, 30, 34), start=1, end=0.7) for x in (536, 572)])
-    person(picture, TRAVELLER, 330, 630, 0.84)
+    person(picture, LEADER, 330, 630, 0.84)
     dim(picture, (255, 244, 222))
 
 
@@ -283,7 +284,7 @@ def ferry_on_the_ice(picture):
             sheet.stroke([(x - long, y), (x, y + 1), (x + long, y - 1)], 7, (250, 252, 254), 0.8, start=0.2, end=0.1)
     draw(picture, ice), skiff(picture, 560, 500, 1.7)
     draw(picture, lambda s, r: [s.shape([(x - 40, 522), (x - 16, 506), (x + 24, 508), (x + 44, 524), (x, 530)], (244, 248, 252)) for x in range(390, 780, 52)])
-    person(picture, TRAVELLER, 220, 620, 0.82)
+    person(picture, LEADER, 220, 620, 0.82)
     dim(picture, (226, 232, 248)), snow(picture, 77, 90)
 
 
@@ -292,7 +293,7 @@ def farm_at_night(picture):
     sky(picture, NIGHT, 400, 1231), ridges(picture, NIGHT, 410, 1235, 3, 130)
     land(picture, 430, (150, 160, 100), (112, 124, 78), 1237, 14)
     draw(picture, house("灶房", 610, 446, 0.55), house("灶房", 110, 460, 0.7), house("灶房", 320, 500, 1.25), willow(760, 480, 0.9), tufts(0, 880, 510, 120, 420, 30, (120, 136, 80)))
-    dim(picture, (88, 102, 146)), disc(picture, 640, 110, 34, (250, 242, 214), 0.3)
+    dim(picture, (88, 102, 146)), moon(picture, 640, 110, 34)
     for x, y, reach in ((320, 452, 92), (610, 426, 44), (110, 434, 54)):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
 

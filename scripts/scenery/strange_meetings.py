@@ -2,14 +2,14 @@
 import numpy as np
 
 import beasts
-import company
 import more_things
 import things
 from by_lamplight import silver
 from gate import pine
-from in_the_valley import TRAVELLER, dog
+from in_the_valley import LEADER, dog
 from ink import clouds, smooth, step
-from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, NIGHT, ROWS, WIDTH, WINTER, crags, dim, disc, draw, figure, house, land, mist, person,
+from leader import leader
+from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, NIGHT, ROWS, WIDTH, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person,
                      ridges, shine, skiff, sky, snow, tufts, vapour, water, way, willow)
 
 
@@ -28,7 +28,7 @@ def one_log(picture):
         sheet.shape(things.ring(742, 478, 11, 19), (206, 170, 124)), sheet.shape(things.ring(742, 478, 5, 9), (166, 124, 88))
     draw(picture, bridge, lambda s, r: pine(s, 850, 450, 1.2))
     person(picture, figure("stick1", "jacket", "brown", "woodcutter"), 530, 478, 0.62)
-    person(picture, company.traveller(), 360, 482, 0.64)
+    person(picture, leader(), 360, 482, 0.64)
     dim(picture, (255, 236, 222))
 
 
@@ -59,7 +59,7 @@ def asleep_below_the_fall(picture):
             half = 130 + i * 62
             sheet.stroke(smooth([(440 - half, 566 + i * 13), (440, 590 + i * 14), (440 + half, 566 + i * 13)], 40), 4, (240, 250, 250), 0.7, start=0.1, end=0.1)
     draw(picture, splash, lambda s, r: pine(s, 850, 300, 1.2)), mist(picture, 520, 40, (240, 248, 248), 0.6)
-    person(picture, company.traveller("#4f6a66"), 720, 624, 0.7)
+    person(picture, leader("#4f6a66"), 720, 624, 0.7)
     dim(picture, (226, 238, 236))
 
 
@@ -68,7 +68,7 @@ def yellow_dog(picture):
     sky(picture, EVENING, 400, 981), disc(picture, 250, 240, 44, (255, 224, 164)), ridges(picture, EVENING, 400, 985, 4, 170)
     land(picture, 420, (180, 162, 108), (130, 114, 76), 987, 24)
     draw(picture, way((250, 424, 5), (300, 460, 18), (430, 510, 50), (640, 660, 180), color=(214, 178, 132)), willow(760, 480, 1.3), tufts(0, 340, 500, 130, 220, 36, (150, 134, 80)), tufts(720, 880, 500, 130, 100, 36, (150, 134, 80)))
-    person(picture, TRAVELLER, 390, 532, 0.6)
+    person(picture, LEADER, 390, 532, 0.6)
     draw(picture, lambda s, r: s.shape(things.ring(650, 604, 80, 9), (80, 60, 46), 0.4), lambda s, r: dog(s, 650, 604, 1.25, (222, 170, 92)))
     dim(picture, (255, 222, 194))
 
@@ -99,7 +99,7 @@ def buddha_on_the_steps(picture):
     for i in range(4):
         for x in (272 - 62 * i, 608 + 62 * i):
             person(picture, figure("stand1", "robe", "brown", "monk"), x, 520 + 28 * i, 0.5 + 0.03 * i, turned=x > 440)
-    person(picture, figure("talk1", "robe", "red", "abbot"), 580, 650, 0.66), person(picture, TRAVELLER, 420, 720, 0.7)
+    person(picture, figure("talk1", "robe", "red", "abbot"), 580, 650, 0.66), person(picture, LEADER, 420, 720, 0.7)
     dim(picture, (255, 242, 222))
 
 
@@ -112,7 +112,7 @@ def horse_for_sale(picture):
     person(picture, beasts.horse(), 330, 600, 1.08, turned=True)
     draw(picture, lambda s, r: s.stroke(smooth([(512, 346), (532, 420), (560, 446)], 24), 5, (206, 176, 120), start=1, end=1))
     person(picture, figure("talk1", "jacket", "red", "boatman"), 664, 600, 0.74)
-    person(picture, TRAVELLER, 800, 630, 0.76)
+    person(picture, LEADER, 800, 630, 0.76)
     dim(picture, (255, 244, 224))
 
 
@@ -138,7 +138,7 @@ def ferry_in_the_ice(picture):
             x, y = 300 + i * 42, 522 + 8 * np.sin(i * 2)
             sheet.shape([(x - 34, y + 10), (x - 12, y - 12), (x + 22, y - 8), (x + 38, y + 8), (x + 6, y + 20)], (236, 244, 250)), sheet.stroke([(x - 30, y + 9), (x + 4, y + 19), (x + 36, y + 8)], 3, (160, 180, 200), start=0.8, end=0.8)
     draw(picture, frozen), vapour(picture, 640, 440, 170, 13, strength=0.5)
-    person(picture, company.traveller("#5a6f84"), 170, 622, 0.78)
+    person(picture, leader("#5a6f84"), 170, 622, 0.78)
     dim(picture, (222, 230, 248)), snow(picture, 73, 360)
 
 
@@ -155,10 +155,10 @@ def light_on_the_river(picture):
             for dx in (-44, 44, -24, 24, 0):
                 sheet.shape(smooth(at((dx * 0.3, 8), (dx - 16, -12), (dx * 1.1, -46), (dx + 16, -12), (dx * 0.3, 8)), 30), (236, 150 - abs(dx), 130)), sheet.stroke(smooth(at((dx * 0.3, 8), (dx - 16, -12), (dx * 1.1, -46), (dx + 16, -12)), 30), 2 * size, (170, 70, 66), start=1, end=1)
     draw(picture, lotus, tufts(0, 180, 570, 90, 160, 120, (110, 120, 86)), tufts(740, 880, 570, 90, 130, 120, (110, 120, 86)))
-    dim(picture, (88, 100, 148)), disc(picture, 150, 100, 34, (250, 242, 214), 0.25)
+    dim(picture, (88, 100, 148)), moon(picture, 150, 100, 34, 0.25)
     for x, y, size in lights:
         shine(picture, x, y - 20 * size, 90 * size, LAMP, 0.7), shine(picture, x, y - 24 * size, 20 * size, LAMP, 0.7), shine(picture, x, y + 46 * size, 34 * size, LAMP, 0.2)
-    person(picture, company.traveller("#42505f"), 690, 636, 0.74)
+    person(picture, leader("#42505f"), 690, 636, 0.74)
 
 
 def two_villages(picture):
@@ -197,7 +197,7 @@ def first_robbery(picture):
     """He holds the knife by the wrong end, and has forgotten to tie his mask."""
     in_the_wood(picture)
     person(picture, figure("sword2", "jacket", "brown", "robber"), 500, 560, 0.7)
-    person(picture, company.traveller("#5a6f84"), 330, 636, 0.76)
+    person(picture, leader("#5a6f84"), 330, 636, 0.76)
     dim(picture, (226, 196, 188))
 
 
@@ -207,7 +207,7 @@ def robbers(picture):
     person(picture, figure("sword2", "jacket", "brown", "robber"), 640, 560, 0.62)
     person(picture, figure("stand1", "jacket", "blue", "boatman"), 470, 540, 0.6)
     person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
-    person(picture, company.traveller("#5a6f84"), 440, 680, 0.72)
+    person(picture, leader("#5a6f84"), 440, 680, 0.72)
     dim(picture, (226, 196, 188))
 
 

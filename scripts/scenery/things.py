@@ -13,6 +13,13 @@ def ring(x, y, wide, high, first=0.0, last=1.0, count=60):
     return np.stack([x + wide * np.cos(turn), y + high * np.sin(turn)], 1)
 
 
+def crescent(x, y, radius):
+    """A thin moon."""
+    turn = np.linspace(-np.pi / 2, np.pi / 2, 24)
+    outside, inside = (np.stack([x + wide * radius * np.cos(turn) + 0.2 * radius * np.sin(turn), y + radius * np.sin(turn)], 1) for wide in (1, 0.45))
+    return np.concatenate([outside, inside[::-1]])
+
+
 def around(x, y, size):
     return lambda *points: [(x + dx * size, y + dy * size) for dx, dy in points]
 

@@ -7,8 +7,9 @@ import river_tower
 from gate import lantern, pine
 from in_the_valley import child
 from ink import smooth
+from leader import leader
 from letters import columns
-from moments import DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, person, placed, ridges, room, shine, skiff, sky, tufts, vapour, water, way
+from moments import DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, moon, person, placed, ridges, room, shine, skiff, sky, tufts, vapour, water, way
 from travellers import birds
 from wayside import from_behind
 
@@ -98,7 +99,7 @@ def nothing_but_pines(picture):
         for x in (200, 680):
             sheet.shape([(x - 34, 560), (x + 34, 560), (x + 40, 592), (x - 40, 592)], (54, 46, 42)), sheet.stroke([(x - 40, 592), (x, 593), (x + 40, 592)], 5, (226, 220, 204), start=1, end=1)
     draw(picture, stones, tufts(160, 250, 574, 18, 40, 40, (128, 138, 80)), tufts(640, 730, 574, 18, 40, 40, (128, 138, 80)))
-    person(picture, company.traveller(), 440, 614, 0.9)
+    person(picture, leader(), 440, 614, 0.9)
     dim(picture, (255, 246, 226))
 
 
@@ -142,7 +143,7 @@ def above_the_pines(picture):
     land(picture, 424, (112, 108, 86), (84, 86, 70), 957, 20)
     draw(picture, *(lambda s, r, x=x, y=y, size=size: pine(s, x, y, size, seed=int(x)) for x, y, size in ((90, 540, 0.95), (250, 580, 0.8), (470, 590, 0.85), (690, 570, 0.95), (820, 550, 0.85))))
     rail(picture)
-    person(picture, company.traveller("#7d5a4e", hat=False, sword=False), 430, 700, 0.98), person(picture, company.traveller("#5d6f7c", hat=False, sword=False), 540, 696, 0.94)
+    person(picture, company.traveller("#7d5a4e", hat=False, sword=False), 430, 700, 0.98), person(picture, leader(sword=False), 540, 696, 0.94)
     dim(picture, (255, 226, 204)), shine(picture, 590, 200, 260, (255, 196, 130), 0.4)
 
 
@@ -151,14 +152,14 @@ def lights_of_the_city(picture):
     sky(picture, NIGHT, 320, 961), ridges(picture, NIGHT, 330, 965, 4, 170)
     land(picture, 350, (120, 128, 120), (92, 98, 92), 967, 16)
     draw(picture, house("府城牌楼", 480, 376, 0.36), *(house(name, x, y, 0.22) for name, x, y in (("客舍", 330, 372), ("账房", 390, 380), ("柳溪茶馆", 570, 378), ("药庐", 630, 370), ("藏书楼", 430, 370))))
-    dim(picture, (86, 98, 146)), disc(picture, 170, 110, 32, (250, 242, 214), 0.25)
+    dim(picture, (86, 98, 146)), moon(picture, 170, 110, 32, 0.25)
     random = np.random.default_rng(8)
     for _ in range(60):
         x = 480 + random.normal() * 130
         shine(picture, x, 372 - random.uniform(0, 34), random.uniform(4, 11), LAMP, 0.95)
     shine(picture, 480, 360, 200, LAMP, 0.3)
     rail(picture), draw(picture, lambda s, r: lantern(s, 130, 50))
-    person(picture, company.traveller("#6d5a78", hat=False, sword=False), 620, 700, 0.98)
+    person(picture, leader(sword=False), 620, 700, 0.98)
     dim(picture, (150, 142, 166)), shine(picture, 130, 90, 260, LAMP, 0.8)
 
 

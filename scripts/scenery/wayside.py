@@ -7,10 +7,11 @@ import houses
 import more_things
 import things
 from gate import box, pine
-from in_the_valley import TRAVELLER, dog, stage, wagon
+from in_the_valley import LEADER, dog, stage, wagon
 from ink import smooth, step
+from leader import leader
 from letters import columns
-from moments import (COLUMNS, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, person, rain, ridges, room, shine, skiff,
+from moments import (COLUMNS, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, rain, ridges, room, shine, skiff,
                      sky, tufts, vapour, water, way, willow)
 from on_the_road import inn, planks
 
@@ -57,7 +58,7 @@ def blade_on_the_bridge(picture):
                 sheet.shape(things.ring(x, y - 52 * size, 12 * size, 11 * size), (214, 206, 190))
     draw(picture, deck)
     person(picture, figure("lead1", "jacket", "red", "brokenbrow"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
-    person(picture, TRAVELLER, 250, 690, 0.92)
+    person(picture, LEADER, 250, 690, 0.92)
     dim(picture, (248, 238, 224))
 
 
@@ -67,7 +68,7 @@ def longer_blade(picture):
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((450, 414, 6), (430, 460, 30), (440, 540, 90), (430, 660, 200), color=(216, 182, 138)), willow(90, 470, 1.4), tufts(0, 300, 500, 130, 220, 36, (160, 144, 88)), tufts(600, 880, 500, 130, 220, 36, (160, 144, 88)))
     person(picture, figure("lead1", "jacket", "red", "brokenbrow"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
-    person(picture, TRAVELLER, 220, 640, 0.84)
+    person(picture, LEADER, 220, 640, 0.84)
     dim(picture, (255, 224, 200))
 
 
@@ -95,7 +96,7 @@ def man_in_the_water(picture):
     land(picture, 580, (172, 160, 122), (128, 118, 88), 1227, 30)
     draw(picture, planks, tufts(620, 880, 570, 80, 180, 90, (136, 140, 92)))
     from_behind(picture, ((270, 560), (338, 542), (410, 556), (190, 626), (292, 640), (390, 636)), 0.54)
-    person(picture, TRAVELLER, 500, 650, 0.74)
+    person(picture, LEADER, 500, 650, 0.74)
     dim(picture, (250, 238, 226))
 
 
@@ -112,7 +113,7 @@ def toll_on_the_plank(picture):
     draw(picture, plank)
     for i, (hue, face) in enumerate((("brown", "boatman"), ("red", "swordsman"), ("green", "brokenbrow"), ("violet", "innkeeper"), ("blue", "boatman"))):
         person(picture, figure(("stand1", "lead1", "stand1", "stick1", "lead1")[i], "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
-    person(picture, TRAVELLER, 112, 634, 0.82)
+    person(picture, LEADER, 112, 634, 0.82)
     dim(picture, (252, 242, 226))
 
 
@@ -144,7 +145,7 @@ def mending_the_net(picture):
         for i in range(13):
             sheet.stroke(smooth([(240 + i * 20, 604), (262 + i * 15, 570), (300 + i * 13, 544)], 20), 2.6, (96, 84, 70), 0.9, start=1, end=1), sheet.stroke(smooth([(290 + i * 18, 606), (286 + i * 15, 570), (262 + i * 12, 550)], 20), 2.6, (96, 84, 70), 0.9, start=1, end=1)
     draw(picture, lap)
-    person(picture, TRAVELLER, 640, 634, 0.8)
+    person(picture, LEADER, 640, 634, 0.8)
     dim(picture, (255, 224, 204))
     for x, y in ((690, 340), (716, 330), (748, 342)):
         shine(picture, x, y, 15, LAMP, 0.9)
@@ -236,7 +237,7 @@ def game_with_the_sweeper(picture):
     draw(picture, yard, lambda s, r: pine(s, 870, 410, 1.3))
     person(picture, figure("sleep1", "robe", "grey", "sweeper"), 440, 500, 0.98)
     draw(picture, lambda s, r: s.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), lambda s, r: s.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98)), lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
-    person(picture, company.traveller("#5a6f84", hat=False, sword=False), 250, 740, 0.98)
+    person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
     dim(picture, (255, 242, 224))
 
 
@@ -260,7 +261,7 @@ def resin_of_the_old_pine(picture, is_he_there=True):
     draw(picture, trunk, lambda s, r: [pine(s, 300, 250, 0.7, 5), pine(s, 910, 190, 0.7, 6)], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
     if is_he_there:
         person(picture, figure("herbs1", "jacket", "brown", "elder"), 400, 610, 0.84, turned=True)
-    person(picture, TRAVELLER, 180, 634, 0.82)
+    person(picture, LEADER, 180, 634, 0.82)
     dim(picture, (250, 216, 194)), shine(picture, 568, 440, 70, (255, 200, 110), 0.2)
 
 
@@ -293,7 +294,7 @@ def game_in_the_tea_hut(picture):
     person(picture, figure("stand1", "jacket", "green", "youth"), 300, 500, 0.6)
     person(picture, figure("sleep1", "robe", "brown", "player"), 530, 560, 0.94)
     draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.war_board(s, 476, 560, 0.4), lambda s, r: things.cup(s, 640, 560, 0.36))
-    person(picture, TRAVELLER, 190, 700, 0.92)
+    person(picture, LEADER, 190, 700, 0.92)
     dim(picture, (252, 238, 216))
 
 
@@ -307,7 +308,7 @@ def below_the_same_straw(picture):
     person(picture, figure("stand1", "jacket", "brown", "elder"), 250, 560, 0.76)
     person(picture, figure("bowl1", "dress", "rose", "woman"), 380, 556, 0.74)
     person(picture, figure("talk1", "robe", "green", "scholar"), 570, 566, 0.78, turned=True)
-    person(picture, TRAVELLER, 470, 690, 0.9)
+    person(picture, LEADER, 470, 690, 0.9)
     shine(picture, 160, 460, 150, FIRE, 0.3)
 
 
@@ -323,7 +324,7 @@ def merchants_without_goods(picture):
     tea_hut(picture, 1301)
     draw(picture, lambda s, r: wagon(s, 760, 470, 0.4))
     person(picture, figure("tea1", "robe", "violet", "innkeeper"), 540, 590, 0.84, turned=True), person(picture, figure("drink1", "robe", "brown", "brokenbrow"), 340, 594, 0.84)
-    person(picture, TRAVELLER, 130, 690, 0.9)
+    person(picture, LEADER, 130, 690, 0.9)
     dim(picture, (252, 238, 216))
 
 
@@ -342,9 +343,9 @@ def bells_below_the_eaves(picture):
         for y in (556, 596):
             sheet.stroke([(0, y), (440, y + 1), (880, y)], 4, (88, 60, 46), start=1, end=1)
     draw(picture, porch)
-    dim(picture, (136, 146, 180)), disc(picture, 300, 150, 38, (250, 244, 220), 0.3), shine(picture, 380, 430, 330, (190, 206, 255), 0.2)
+    dim(picture, (136, 146, 180)), moon(picture, 300, 150, 38), shine(picture, 380, 430, 330, (190, 206, 255), 0.2)
     person(picture, beasts.donkey(), 372, 560, 1.05)
-    person(picture, company.traveller("#5d6f7c", sits=True), 620, 626, 0.98)
+    person(picture, leader(sits=True), 620, 626, 0.98)
 
     def eaves(sheet, random):
         for x in (44, 836):
@@ -407,11 +408,11 @@ def shadow_on_the_wall(picture):
             sheet.stroke(smooth(way_, 20), 15, dark, start=1, end=0.8)
         sheet.stroke([(396, 182), (340, 140), (286, 104)], 9, dark, start=1, end=0.6)
     draw(picture, child)
-    person(picture, company.traveller("#5a6f84", hat=False, sword=False), 360, 616, 0.92)
+    person(picture, leader("#5a6f84", sword=False), 360, 616, 0.92)
     draw(picture, lambda s, r: s.stroke(smooth([(384, 388), (424, 392), (456, 372), (474, 348)], 24), 36, (34, 40, 56), start=0.8, end=0.9), lambda s, r: s.stroke(smooth([(384, 388), (424, 392), (456, 372), (473, 350)], 24), 29, (90, 111, 132), start=0.8, end=0.9),
          lambda s, r: s.shape(things.ring(476, 344, 13, 12), (224, 190, 160)), lambda s, r: s.stroke([(470, 352), (540, 276), (612, 196)], 11, (222, 228, 232), start=1, end=0.4),
          lambda s, r: s.stroke([(466, 330), (484, 342), (496, 358)], 9, (196, 150, 74), start=1, end=1))
-    dim(picture, (104, 118, 164)), disc(picture, 500, 110, 62, (250, 242, 214), 0.3), draw(picture, child), shine(picture, 800, 420, 110, LAMP, 0.6)
+    dim(picture, (104, 118, 164)), moon(picture, 500, 110, 62), draw(picture, child), shine(picture, 800, 420, 110, LAMP, 0.6)
 
 
 def dice_below_the_bridge(picture):
@@ -459,7 +460,7 @@ def own_double(picture):
     draw(picture, banner)
     person(picture, figure("sword1", "robe", "pale", "impostor"), 480, 490, 0.86)
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (690, 706), (810, 712)), 0.6)
-    person(picture, TRAVELLER, 480, 690, 0.8)
+    person(picture, LEADER, 480, 690, 0.8)
     dim(picture, (255, 244, 226))
 
 
@@ -472,7 +473,7 @@ def seven_moves(picture):
     person(picture, figure("sword1", "jacket", "brown", "pupil"), 450, 560, 0.62)
     draw(picture, lambda s, r: things.bowl(s, 570, 590, 0.3, rice=False, chopsticks=False), lambda s, r: [s.shape(things.ring(x, y, 9, 4), (206, 164, 86)) for x, y in ((530, 596), (612, 600), (640, 590), (560, 612))])
     from_behind(picture, ((190, 690), (310, 714), (620, 716), (720, 690)), 0.66, (1,))
-    person(picture, TRAVELLER, 464, 730, 0.84)
+    person(picture, LEADER, 464, 730, 0.84)
     dim(picture, (255, 244, 226))
 
 
@@ -484,7 +485,7 @@ def thanked_by_mistake(picture):
     for x, y, pose, cut, hue, face in ((90, 540, "stand1", "dress", "rose", "woman"), (210, 530, "stand1", "jacket", "brown", "boatman"), (690, 536, "talk1", "robe", "green", "scholar"), (800, 546, "stand1", "dress", "green", "maid")):
         person(picture, figure(pose, cut, hue, face), x, y, 0.48, turned=x < 440)
     person(picture, figure("sleep1", "robe", "violet", "innkeeper"), 528, 612, 0.86)
-    person(picture, TRAVELLER, 400, 630, 0.92)
+    person(picture, LEADER, 400, 630, 0.92)
     draw(picture, lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (412, 540)], 20), 27, (50, 42, 56), start=1, end=0.9), lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (414, 540)], 20), 20, (125, 104, 136), start=1, end=0.9), lambda s, r: s.shape(things.ring(406, 541, 11, 10), (232, 198, 168)))
     dim(picture, (255, 242, 224))
 
@@ -505,7 +506,7 @@ def half_a_couplet(picture):
         sheet.shape([(396, 388), (470, 388), (470, 590), (396, 590)], (196, 46, 38))
         columns(sheet, "来者不善", 433, 416, 46, (250, 220, 140))
     draw(picture, pole)
-    person(picture, TRAVELLER, 300, 640, 0.86), draw(picture, lambda s, r: wagon(s, 690, 650, 0.86))
+    person(picture, LEADER, 300, 640, 0.86), draw(picture, lambda s, r: wagon(s, 690, 650, 0.86))
     dim(picture, (255, 244, 226))
 
 
@@ -520,7 +521,7 @@ def sword_for_sale(picture):
         sheet.shape([(620, 520), (724, 514), (732, 600), (626, 606)], (244, 232, 200)), sheet.stroke([(676, 604), (678, 620), (677, 634)], 9, (122, 84, 56), start=1, end=1)
         columns(sheet, "祖传/八两", 702, 542, 40)
     draw(picture, price)
-    person(picture, TRAVELLER, 260, 640, 0.92)
+    person(picture, LEADER, 260, 640, 0.92)
     dim(picture, (255, 228, 208))
 
 
@@ -542,7 +543,7 @@ def sword_comes_by_itself(picture):
     land(picture, 400, (178, 172, 118), (142, 136, 90), 1397, 14)
     draw(picture, way((640, 402, 8), (560, 450, 30), (430, 540, 90), (380, 660, 190)), willow(90, 450, 1.2), tufts(600, 880, 430, 190, 160, 26))
     sword_in_his_arms(picture), person(picture, figure("stick1", "jacket", "grey", "sickfather"), 716, 596, 0.88)
-    person(picture, TRAVELLER, 240, 650, 0.92)
+    person(picture, LEADER, 240, 650, 0.92)
     dim(picture, (255, 228, 208))
 
 
@@ -568,7 +569,7 @@ def chaff_in_the_water(picture):
         for _ in range(16):
             sheet.shape(things.ring(303 + random.uniform(-34, 34), 430 + random.uniform(-6, 6), 3.4, 1.8), (236, 206, 130))
     draw(picture, gourd)
-    person(picture, TRAVELLER, 690, 632, 0.86)
+    person(picture, LEADER, 690, 632, 0.86)
     dim(picture, (255, 246, 216))
 
 
@@ -589,7 +590,7 @@ def sandal_before_the_den(picture):
         for x, y in ((250, 606), (440, 560), (480, 590)):
             sheet.shape(smooth([(x - 24, y), (x - 13, y - 17), (x + 9, y - 16), (x + 22, y), (x - 24, y)], 24), (240, 236, 224))
     draw(picture, den, tufts(0, 300, 500, 120, 200, 34, (140, 126, 80)), tufts(700, 880, 500, 120, 150, 34, (140, 126, 80)))
-    person(picture, TRAVELLER, 190, 630, 0.86)
+    person(picture, LEADER, 190, 630, 0.86)
     dim(picture, (236, 204, 194))
 
 
@@ -624,7 +625,7 @@ def wolf_on_two_legs(picture):
     draw(picture, tufts(0, 880, 440, 50, 160, 18, (126, 136, 88)), fold, fence)
     person(picture, figure("stand1", "jacket", "grey", "pupil"), 604, 618, 0.86)
     draw(picture, pelt)
-    dim(picture, (104, 114, 156)), disc(picture, 740, 100, 34, (250, 242, 214), 0.3)
+    dim(picture, (104, 114, 156)), moon(picture, 740, 100, 34)
 
 
 def broken_axle(picture):
@@ -644,7 +645,7 @@ def broken_axle(picture):
             sheet.shape([(x - 19, y - 13), (x + 17, y - 15), (x + 20, y + 9), (x - 17, y + 11)], (244, 234, 208)), sheet.stroke([(x - 18, y - 2), (x, y - 3), (x + 18, y - 4)], 3, (190, 60, 46), start=1, end=1)
     draw(picture, tilted)
     person(picture, figure("sleep1", "jacket", "green", "youth"), 330, 600, 0.76)
-    person(picture, TRAVELLER, 170, 632, 0.84)
+    person(picture, LEADER, 170, 632, 0.84)
     dim(picture, (255, 242, 222))
 
 
