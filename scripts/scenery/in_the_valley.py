@@ -128,7 +128,7 @@ def bride_in_the_bamboo(picture):
     person(picture, figure("lead1", "jacket", "red", "boatman"), 452, 482, 0.25)
     person(picture, figure("stand1", "jacket", "red", "youth"), 500, 486, 0.25)
     person(picture, bride("bride"), 500, 610, 0.62)
-    person(picture, leader("#56697a"), 430, 618, 0.72)
+    person(picture, leader("#56697a"), 430, 618, 0.72, turned=True)
     draw(picture, grove(-20, 90, 660, 3, 700, 34), grove(800, 890, 660, 3, 700, 34), tufts(0, 880, 590, 50, 150, 26, (120, 140, 84)))
     dim(picture, (240, 250, 220)), shine(picture, 470, 330, 260, (255, 250, 196), 0.3)
 
