@@ -17,6 +17,15 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// All of a pile, or wares would lose their worth when they are bought.
+int WorthOf(ArticleInstanceSP& article) {
+    return ArticleFacts::Worth(article) * article.ArticleCount();
+}
+
+}  // namespace
+
 int GameAsset::OfPersonalArticle(int worth) {
     return static_cast<int>(RoundHalfToEven(0.5 * worth));
 }
@@ -36,13 +45,13 @@ int ComputeGameAsset() {
 
     int articles = 0;
     for (const auto& article : System<ArticleSystem>().GetWareHouseArticleList())
-        articles += ArticleFacts::Worth(*article);
+        articles += WorthOf(*article);
 
     int members = 0;
     for (const auto& role : System<XiaKeSystem>().GetXiaKeMembers()) {
         members += XiaKeExtension::GetPersonalMoneyLiang(*role);
         for (const auto& article : XiaKeExtension::GetArticleList(*role))
-            members += GameAsset::OfPersonalArticle(ArticleFacts::Worth(*article));
+            members += GameAsset::OfPersonalArticle(WorthOf(*article));
     }
 
     int buildings = 0;

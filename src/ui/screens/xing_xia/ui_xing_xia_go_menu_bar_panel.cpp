@@ -11,6 +11,8 @@
 #include "engine/platform/settings.h"
 #include "game/leader.h"
 #include "game/tables/element_sets.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
 #include "resource/paths/con_str.h"
 #include "role/condition/health.h"
 #include "role/condition/mood.h"
@@ -24,6 +26,7 @@
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 
@@ -67,6 +70,7 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
     WhileInUse(page->clicked, [this] { unreadSeconds_ = 0; });
     SetReading(false);
     SetHurrying(engine::Settings().GetInt(inAHurry) != 0);
+    nothing->SetText(TextNow(GSText::GetText(GSTextKey::LeavingTheGate), ""));
     ShowDays();
 }
 

@@ -58,6 +58,7 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, stateText);
     FIELD(Handle<ScrollArea>, days);
     FIELD(Handle<Node>, dayContent);
+    FIELD(Handle<Label>, nothing);  // has been written yet
     FIELD(Handle<Node>, line);
     FIELD(Handle<Node>, homeLine);
     FIELD(Handle<Button>, page);

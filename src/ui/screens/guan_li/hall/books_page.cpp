@@ -82,8 +82,10 @@ void Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page) {
         LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
 }
 
-std::string WhatIsSold(const DealItems& items) {
+// What brings most comes first: he may have bought it to wait for a better price.
+std::string WhatIsSold(DealItems items) {
     constexpr size_t most = 6;
+    std::ranges::sort(items, std::greater(), [](const DealItem& item) { return item.count * item.price; });
     std::vector<std::string> names;
     for (const auto& item : items) {
         if (names.size() < most)
