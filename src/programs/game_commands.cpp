@@ -126,11 +126,15 @@ void AddGameCommands(Driver& driver) {
         return report;
     });
     driver.Add("heard", [&driver](std::string_view text) {
-        auto numbers = Numbers(text, 2);
+        auto words = Split(text, " ");
+        if (words.size() < 2) throw FormatError("it takes a seed and how many periods");
         HeardOfPeople heard;
+        YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0])),
+                        .periods = FromText<int32_t>(words[1]),
+                        .heard = &heard};
+        if (words.size() > 2) year.idlePeriods = FromText<int32_t>(words[2]);
         std::string report;
-        driver.Finish(PlayYear(
-            {.seed = static_cast<uint64_t>(numbers[0]), .periods = numbers[1], .heard = &heard}, report));
+        driver.Finish(PlayYear(year, report));
         return heard.Text();
     });
     auto number = [](std::string_view text) { return text.empty() ? 0 : FromText<int32_t>(text); };

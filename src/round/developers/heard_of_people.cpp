@@ -5,8 +5,11 @@
 #include "base/lines.h"
 #include "base/random.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/texts/tag_translation.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "script/game_script_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
@@ -40,6 +43,8 @@ void HeardOfPeople::ComeHome() {
 }
 
 void HeardOfPeople::HearOfDay() {
+    for (const auto& lived : XiaKeExtension::ReportsOfDay(*Leader(), GameYear(), GameMonth(), GameDay()))
+        text_ += System<GameWorldSystem>().CurrentTime() + "  掌门：" + Split(lived->Desc, "\n")[0] + "\n";
     for (const auto& line : news_.OfDay(GameYear(), GameMonth(), GameDay(), 1))
         text_ += System<GameWorldSystem>().CurrentTime() + "  " + line + "\n";
 }
