@@ -138,6 +138,12 @@ std::vector<Command> GrowthCommands() {
                     ChangeXiaKeAdvAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),
+        // What somebody in a good mood spends of it by himself is no misfortune, and isn't told as one.
+        Command("SpendHighSpirits",
+                [](ScriptCall& call, RoleSP& role, Amount number) {
+                    ChangeXiaKeAdvAttribute(role, "心情", Sign::Minus, number);
+                    call.Tell({number.number});
+                }),
         Command("ChangeAllMemberAdvAttribute", ChangeAttributeOfAll),
         Command("ChangeLearningSkillExp",
                 [](ScriptCall& call, RoleSP& role, std::string label, Amount exp) {
