@@ -63,7 +63,7 @@ ExperienceDeal::ExperienceDeal(const Shared<RoleSP>& role)
 
 // Before the last pick, the first of the small ones gives points back. With the last pick, nothing does.
 bool ExperienceDeal::Fits(int32_t cost, Round& round) const {
-    int32_t left = mostPoints - spentPoints;
+    int32_t left = PointsLeft();
     bool isAffordable = cost <= left, isLast = picks + 1 == mostPicks;
     if (!isAffordable) return false;
     if (static_cast<float>(cost) >= static_cast<float>(left) * 0.5f && !round.hasBig)

@@ -26,6 +26,7 @@ class ExperienceDeal {
     std::vector<Experience> Offer();
     void Take(const Experience& experience);
 
+    int32_t PointsLeft() const { return mostPoints - spentPoints; }
     bool IsSpent() const { return spentPoints >= mostPoints || picks >= mostPicks; }
 
     int32_t spentPoints = 0, mostPoints = 0;

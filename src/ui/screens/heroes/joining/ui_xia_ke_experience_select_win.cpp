@@ -9,22 +9,21 @@
 #include "life/experiences.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
-#include "ui/framework/widgets/beads.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
 
 namespace Vellmoor {
 
 using VellmoorGameUtility::TranslationDescMatchLabel;
 
-void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experience,
+void UIExperienceItem::Bind(const Shared<RoleSP>& role, const Experience& experience, int pointsLeft,
                             const std::function<void()>& callback) {
     descText->SetText(TranslationDescMatchLabel(experience->desc, role));
     pointText->SetText(experience->point);
     bringsText->SetText(
         Join(Split(XiaKeExtension::ColourEffects(TellWhatItBrings(*experience)), "\n"), "　"));
     int cost = FromText<int>(experience->point);
-    beadsText->SetText(cost < 0 ? "还" + Beads(-cost) : "花" + Beads(cost));
-    beadsText->SetColor(cost < 0 ? returned : spent);
+    pointText->SetColor(cost < 0 ? returned : spent);
+    restText->SetText(Format("还剩{0}点", {pointsLeft - cost}));
     WhileInUse(clickBtn->clicked, callback);
 }
 
@@ -47,9 +46,10 @@ void UIXiaKeExperienceSelectWin::Bind(const SelectExperience& asked, const Reply
 
 void UIXiaKeExperienceSelectWin::ShowProgress() {
     titleText->SetText(Format("{0}的经历", {role_->Name()}));
-    pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
-    beadsText->SetText(Beads(deal_->spentPoints, deal_->mostPoints));
+    picksLeftText->SetText(Format("还能挑{0}段往事", {deal_->mostPicks - deal_->picks}));
     numberText->SetText(Format("经历次数：{0}/{1}", {deal_->picks, deal_->mostPicks}));
+    pointsLeftText->SetText(Format("还有{0}点可花", {deal_->PointsLeft()}));
+    pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
     descText->SetText(desc_);
     attributesText->SetText(WorthIn({"外功", "内功", "轻功", "智慧", "管理"}, *role_));
 }
@@ -65,9 +65,8 @@ void UIXiaKeExperienceSelectWin::RunLogic() {
     if (offers.empty()) return End("没有可选经历，经历结束");
     menuRect->GetNode().SetActive(true);
     for (const auto& offer : offers)
-        AddWidget<UIExperienceItem>(menuitemTemplate, &menuRect->GetNode()).Bind(role_, offer, [this, offer] {
-            SelectTheExperience(offer);
-        });
+        AddWidget<UIExperienceItem>(menuitemTemplate, &menuRect->GetNode())
+            .Bind(role_, offer, deal_->PointsLeft(), [this, offer] { SelectTheExperience(offer); });
     // The second touch of a quick hand must not choose what nobody has read.
     menuRect->SetBlocksInput(false);
     menuRect->SetAlpha(0);
@@ -83,6 +82,8 @@ void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Exper
 }
 
 void UIXiaKeExperienceSelectWin::End(const std::string& tip) {
+    picksLeftText->SetText("往事说完了");
+    pointsLeftText->SetText("");
     menuRect->GetNode().SetActive(false);
     tipsText->GetNode().SetActive(true);
     tipsText->SetText(tip);

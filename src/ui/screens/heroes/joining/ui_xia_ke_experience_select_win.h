@@ -15,7 +15,7 @@ class UIExperienceItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UIExperienceItem);
     using Experience = ExperienceDeal::Experience;
 
-    void Bind(const Shared<RoleSP>& role, const Experience& experience,
+    void Bind(const Shared<RoleSP>& role, const Experience& experience, int pointsLeft,
               const std::function<void()>& callback);
 
   private:
@@ -23,7 +23,7 @@ class UIExperienceItem final : public ZRUIWidget {
     FIELD_AS("DesText", Handle<Label>, descText);
     FIELD_AS("PointText", Handle<Label>, pointText);
     FIELD(Handle<Label>, bringsText);
-    FIELD(Handle<Label>, beadsText);
+    FIELD(Handle<Label>, restText);  // how many points are left after it
     FIELD(engine::Color, spent);
     FIELD(engine::Color, returned);
 };
@@ -43,9 +43,10 @@ class UIXiaKeExperienceSelectWin final : public ZRUIBase {
 
     FIELD(Handle<HeadAvata>, headAvata);
     FIELD(Handle<Label>, titleText);
-    FIELD(Handle<Label>, pontText);
-    FIELD(Handle<Label>, beadsText);
+    FIELD(Handle<Label>, picksLeftText);
     FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, pointsLeftText);
+    FIELD(Handle<Label>, pontText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, attributesText);  // how he stands by now
     FIELD(Handle<Label>, lastWordsText);

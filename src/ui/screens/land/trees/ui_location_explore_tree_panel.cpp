@@ -9,7 +9,6 @@
 #include "territory/happenings/leads.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
-#include "ui/framework/widgets/beads.h"
 #include "ui/screens/land/action_pictures.h"
 
 namespace Vellmoor {
@@ -32,7 +31,8 @@ TreeNodeLook LookOf(LocationExploreTreeSP& tree, const LocationExploreTreeTable&
         look.state = canLook ? TreeNodeState::Offered : TreeNodeState::Locked;
     else
         look.state = TreeNodeState::Closed;
-    if (look.state == TreeNodeState::Offered && !IsPassive(node)) look.price = Beads(node.activeSpendCount);
+    if (look.state == TreeNodeState::Offered && !IsPassive(node))
+        look.price = Format("{0}点", {node.activeSpendCount});
     if (node.nodeKey != tree.TreeRootNodeKey.Get() && !node.parentNode.empty())
         look.parents = Split(node.parentNode, "\n");
     return look;
@@ -87,7 +87,6 @@ void UILocationExploreTreePanel::ShowTree() {
     if (!currentTree_) return;
     int all = currentTree_->PointCount, left = all - currentTree_->SpendPointCount;
     titleText->SetText(Format("探索点：{0}/{1}", {left, all}));
-    beadsText->SetText(Beads(left));
     nameText->SetText(currentTree_->TreeKey);
     bool isFinished = currentTree_->FinishTag || IsAllFound(*currentTree_);
     doStateTag.at(0)->SetActive(!isFinished);

@@ -26,7 +26,6 @@ class UILocationExploreTreePanel final : public ZRUIBase {
     void CloseClick();
 
     FIELD(Handle<Label>, titleText);
-    FIELD(Handle<Label>, beadsText);
     FIELD(Handle<Label>, nameText);
     FIELD(std::vector<Handle<Node>>, doStateTag);  // still to be explored, and done
     FIELD(Handle<Node>, leadsRow);
