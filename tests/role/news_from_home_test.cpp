@@ -112,6 +112,7 @@ TEST_F(News, IsGreenOnlyWhereItIsGood) {
     EXPECT_TRUE(isGreen("顾长亭添了【手气正旺】"));
     EXPECT_FALSE(isGreen("顾长亭添了【鼻青脸肿】"));
     EXPECT_FALSE(isGreen("添了【一杯倒】（抗药+5%）")) << "small comfort";
+    EXPECT_TRUE(isGreen("添了【浑身是胆】（外功+1，对胆小如鼠的好感-12）")) << "a small price";
 }
 
 }  // namespace

@@ -27,12 +27,23 @@ int DayNumberOf(std::string_view date) {
     return DayNumber(year, month, next());
 }
 
-// "顾长亭添了【鼻青脸肿】"
-bool NamesHardship(std::string_view line) {
-    if (line.find("【") == line.npos) return false;  // most name nothing
-    return std::ranges::any_of(ConfigTable::GetAll<RoleTrait>(), [&](const auto& trait) {
-        return trait->zhengfu == "-1" && line.find(Format("【{0}】", {trait->name})) != line.npos;
-    });
+// "顾长亭添了【鼻青脸肿】". Null where the line names none.
+Row<RoleTrait> TraitNamedIn(std::string_view line) {
+    constexpr std::string_view opening = "【";
+    auto begin = line.find(opening), end = line.find("】");
+    if (begin == line.npos || end == line.npos) return nullptr;  // most name nothing
+    begin += opening.size();
+    const auto& traits = ConfigTable::GetAll<RoleTrait>();
+    auto named = std::ranges::find(traits, line.substr(begin, end - begin),
+                                   [](const auto& trait) -> std::string_view { return trait->name; });
+    return named == traits.end() ? nullptr : *named;
+}
+
+// A trait is as good as it is, also where a part of what it does has a minus.
+bool IsLoss(std::string_view line) {
+    if (auto trait = TraitNamedIn(line)) return trait->zhengfu == "-1";
+    auto sign = line.find_last_of("+-");
+    return sign != line.npos && line[sign] == '-';
 }
 
 }  // namespace
@@ -125,11 +136,7 @@ std::string XiaKeExtension::InTwoLines(const XiaKeBehaviorReport& report) {
 std::string XiaKeExtension::ColourEffects(std::string_view effects) {
     constexpr char gain[] = "#3F8A40", loss[] = "#B03021";
     auto lines = Split(effects, "\n");
-    for (auto& line : lines) {
-        auto sign = line.find_last_of("+-");
-        bool isLoss = NamesHardship(line) || (sign != line.npos && line[sign] == '-');
-        line = TextTools::ColorText(line, isLoss ? loss : gain, true);
-    }
+    for (auto& line : lines) line = TextTools::ColorText(line, IsLoss(line) ? loss : gain, true);
     return Join(lines, "\n");
 }
 
