@@ -58,9 +58,11 @@ void UIRoleAttributeItem::BindRole(RoleSP& role, const std::string& attrName) {
     float x = GetXiaKeBaseAttributeNumber(role, attrName, false);
     float bonus = XiaKeAttr(role).GetXiaKeBaseAttributeAddition(attrName) +
                   GetXiaKeBaseAttributeHallvarPositionAddition(role, attrName);
-    std::string number = ToText(GetXiaKeBaseAttributeNumber(role, attrName));  // as all other windows say it
+    sumText->SetText(ToText(GetXiaKBaseAttributeFinalNumber(role, attrName)));  // as all other windows say it
+    std::string number = ToText(GetXiaKeBaseAttributeNumber(role, attrName));
     if (bonus != 0) number += (bonus > 0 ? "+" : "-") + ToText(std::abs(bonus));
     numberText->SetText(number);
+    numberText->GetNode().SetActive(bonus != 0);
     expFill->SetValue(x - std::trunc(x));
 }
 

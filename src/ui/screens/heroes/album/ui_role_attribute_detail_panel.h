@@ -18,7 +18,8 @@ class UIRoleAttributeItem final : public ReusedView {
     FIELD_AS("Name", Handle<Label>, nameText);
     FIELD_AS("ZiZhi", Handle<Image>, lvColor);
     FIELD_AS("ZiZhiText", Handle<Label>, lvText);
-    FIELD_AS("NumberText", Handle<Label>, numberText);
+    FIELD(Handle<Label>, sumText);
+    FIELD_AS("NumberText", Handle<Label>, numberText);  // "5+1"
     FIELD_AS("Fill", Handle<Slider>, expFill);
 };
 
