@@ -2,16 +2,11 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_setting.h"
-#include "game/leader.h"
 #include "role/condition/health.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/records/territory_location_sp.h"
-#include "territory/records/work_project_sp.h"
-#include "territory/tables/work_project_table.h"
-#include "territory/work/worker_project_system.h"
+#include "territory/work/duties.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/long_list.h"
 #include "ui/screens/cards/ui_xia_ke_car_item.h"
@@ -25,16 +20,6 @@ namespace {
 constexpr size_t cardsAtOnce = 0, cardsInEachFrame = 1;
 
 constexpr float badlyHurt = 0.3f;  // of his hit points
-
-// What keeps one of the members from other work, so that the player sees who is free.
-std::string DutyOf(const Shared<RoleSP>& role) {
-    if (!System<XiaKeSystem>().HasXiaKeMember(role->Key.Get())) return "";
-    if (role == Leader()) return "掌门";
-    auto work = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key.Get());
-    if (work && work->Table()) return work->Table()->name;
-    if (auto place = System<GameTerritorySystem>().GarrisonLocationOf(*role)) return "管" + place->ShowName();
-    return role->BehaviorStateValue == XiaKeBehaviorState::None ? "闲着" : "";
-}
 
 }  // namespace
 

@@ -45,6 +45,8 @@ void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
     confirmCallback_ = std::move(confirmSelect);
     titleText->SetText(asked.title);
     titleText->GetNode().SetActive(!asked.title.empty());
+    notOfferedText->SetText(asked.notOffered);
+    notOfferedText->GetNode().SetActive(!asked.notOffered.empty());
     filtrateGo->SetActive(!asked.isSortable);
     sortGo->SetActive(asked.isSortable);
     asked.isSortable ? OnSort() : OnFilter();

@@ -28,6 +28,7 @@ class UISelectRoleToDoPopUpWin final : public RolePickerWindow {
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, tipsText);
+    FIELD(Handle<Label>, notOfferedText);
     FIELD(Handle<Node>, filtrateGo);
     FIELD(Handle<Node>, sortGo);
     FIELD(std::vector<Handle<Toggle>>, sortToggles);

@@ -1,6 +1,8 @@
 #include "ui/screens/land/pages/choose_people.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
@@ -10,6 +12,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/duties.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -23,6 +26,15 @@ bool IsElsewhere(const RoleSP& role, const WorkProjectSP& project) {
     return job && job.Get() != &project;
 }
 
+std::string WhoIsBusy() {
+    std::vector<std::string> busy;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
+            busy.push_back(Format("{0}（{1}）", {member->Name(), DutyOf(member)}));
+    }
+    return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
+}
+
 // Where nobody but the leader is free, those who work elsewhere can be called away.
 PickRoles WhoCouldDo(const WorkProjectSP& project) {
     PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
@@ -33,7 +45,10 @@ PickRoles WhoCouldDo(const WorkProjectSP& project) {
         if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
     }
     auto isLeader = [](const auto& role) { return role == Leader(); };
-    if (!std::ranges::all_of(asked.selectRoles, isLeader)) return asked;
+    if (!std::ranges::all_of(asked.selectRoles, isLeader)) {
+        asked.notOffered = WhoIsBusy();
+        return asked;
+    }
     asked.title = "人都有差事。调谁去" + project.Table()->name;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (IsElsewhere(*member, project)) asked.selectRoles.push_back(member);

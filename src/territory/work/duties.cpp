@@ -1,0 +1,31 @@
+#include "territory/work/duties.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/leader.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "territory/places/game_territory_system.h"
+#include "territory/records/territory_location_sp.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
+#include "territory/work/worker_project_system.h"
+
+namespace Vellmoor {
+
+std::string DutyOf(const Shared<RoleSP>& role) {
+    if (!System<XiaKeSystem>().HasXiaKeMember(role->Key.Get())) return "";
+    if (role == Leader()) return "掌门";
+    auto work = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key.Get());
+    if (work && work->Table()) return work->Table()->name;
+    if (auto place = System<GameTerritorySystem>().GarrisonLocationOf(*role)) return "管" + place->ShowName();
+    switch (role->BehaviorStateValue.Get()) {
+        case XiaKeBehaviorState::TraitSkill:
+            return "学手艺";
+        case XiaKeBehaviorState::WuXue:
+            return "练功";
+        default:
+            return "闲着";
+    }
+}
+
+}  // namespace Vellmoor
