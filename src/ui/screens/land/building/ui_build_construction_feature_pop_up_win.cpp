@@ -25,6 +25,17 @@ std::string Range(int least, int most) {
 
 }  // namespace
 
+void ExtensionProject::Bind(PlanMaker plan, const std::function<void()>& whenTicked) {
+    plan_ = std::move(plan);
+    WhileInUse(chooseToggle->changed, [whenTicked](bool isOn) {
+        if (isOn) whenTicked();
+    });
+}
+
+bool ExtensionProject::CanBePaid() const {
+    return System<HallvarSystem>().GetHallvarMoney().liang >= cost_;
+}
+
 void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
     auto row =
         isUnknown || feature.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(feature);
@@ -34,7 +45,7 @@ void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
 }
 
 void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost) {
-    int money = System<HallvarSystem>().GetHallvarMoney().liang;
+    cost_ = cost;
     auto ends = Split(scale, "#");
     int least = ParseInt(ends.front()).value_or(0), most = ParseInt(ends.back()).value_or(0);
     int gain = GainOfExtension(house, least, feature_);
@@ -45,21 +56,44 @@ void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string&
     demandText->SetText(
         Format("规模增加：{0}{1}\n需要时间：{2}天{3}\n需要银两：{4}\n{5}",
                {Range(least, most), earns, days, usedAtOnce, cost, PurseBeforeBuilding(cost)}));
-    confirmBtn->SetInteractable(money >= cost);
 }
 
 void UIBuildConstructionFeaturePopUpWin::OnOpen() {
     WhileInUse(returnBtn->clicked, [this] { Close(); });
+    WhileInUse(confirmBtn->clicked, &UIBuildConstructionFeaturePopUpWin::Begin);
 }
 
-ExtensionProject& UIBuildConstructionFeaturePopUpWin::AddProject(std::function<Plan()> plan) {
+ExtensionProject& UIBuildConstructionFeaturePopUpWin::AddProject(ExtensionProject::PlanMaker plan) {
     auto& project = AddWidget<ExtensionProject>(projectPrefab, projectContent);
-    project.WhenChosen([this, plan = std::move(plan)] {
-        auto chosen = std::exchange(chosen_, nullptr);
-        Close();
-        if (chosen) chosen(plan());
-    });
+    project.Bind(std::move(plan), [this] { RefreshConfirm(); });
     return project;
+}
+
+void UIBuildConstructionFeaturePopUpWin::OfferProjects() {
+    auto projects = GetWidgetList<ExtensionProject>();
+    for (const auto& project : projects) project->ShowTick(projects.size() > 1);
+    projects.front()->Tick();
+    RefreshConfirm();
+}
+
+auto UIBuildConstructionFeaturePopUpWin::Ticked() const -> Handle<ExtensionProject> {
+    auto projects = GetWidgetList<ExtensionProject>();
+    auto ticked = std::ranges::find_if(projects, [](const auto& project) { return project->IsTicked(); });
+    return ticked == projects.end() ? Handle<ExtensionProject>() : *ticked;
+}
+
+void UIBuildConstructionFeaturePopUpWin::RefreshConfirm() {
+    auto project = Ticked();
+    confirmBtn->SetInteractable(project && project->CanBePaid());
+}
+
+void UIBuildConstructionFeaturePopUpWin::Begin() {
+    auto project = Ticked();
+    auto chosen = std::exchange(chosen_, nullptr);
+    if (!project || !chosen) return;
+    auto plan = project->Plan();
+    Close();
+    chosen(plan);
 }
 
 void UIBuildConstructionFeaturePopUpWin::OnExtentionFeature(const Location& location,
@@ -72,6 +106,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionFeature(const Location& loca
     AddOption(location, step, 1);
     if (step->ProjectCount() == 2 && step->NodeType() != ExtensionTableNodeType::RandomSelect)
         AddOption(location, step, 2);
+    OfferProjects();
 }
 
 void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
@@ -99,6 +134,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& locat
     project.ShowFeature("", true);
     project.ShowDemand(*location, std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes,
                        plan->SpendMoney);
+    OfferProjects();
 }
 
 }  // namespace Vellmoor

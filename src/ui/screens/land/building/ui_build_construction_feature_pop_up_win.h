@@ -1,4 +1,5 @@
-// One or two ways to extend a building: how much larger it becomes, what that costs, and what it brings.
+// One or two ways to extend a building: how much larger it becomes, what that costs, and what it brings. Of
+// two the player ticks one.
 #pragma once
 
 #include "persist/tables/row_type.h"
@@ -14,18 +15,29 @@ class ExtensionProject final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(ExtensionProject);
 
-    void WhenChosen(std::function<void()> call) { WhileInUse(confirmBtn->clicked, std::move(call)); }
+    using PlanMaker = std::function<Shared<BuildingPlanSP>()>;
+
+    void Bind(PlanMaker plan, const std::function<void()>& whenTicked);
     void ShowFeature(const std::string& feature, bool isUnknown);
-    // What it brings, also by the feature. Only who can pay may begin.
+    // What it brings, also by the feature.
     void ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost);
+    void Tick() { chooseToggle->SetOn(true); }
+    void ShowTick(bool isShown) { tick->SetActive(isShown); }
+
+    bool IsTicked() const { return chooseToggle->IsOn(); }
+    bool CanBePaid() const;
+    Shared<BuildingPlanSP> Plan() const { return plan_(); }
 
   private:
     FIELD(Handle<Label>, featureText);
     FIELD(Handle<Label>, featureDescText);
     FIELD(Handle<Label>, demandText);
-    FIELD(Handle<Button>, confirmBtn);
+    FIELD(Handle<Toggle>, chooseToggle);
+    FIELD(Handle<Node>, tick);
 
+    PlanMaker plan_;
     std::string feature_;
+    int cost_ = 0;
 };
 
 class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
@@ -41,14 +53,19 @@ class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
 
   private:
     void OnOpen() override;
-    ExtensionProject& AddProject(std::function<Plan()> plan);
+    ExtensionProject& AddProject(ExtensionProject::PlanMaker plan);
     void AddOption(const Location& location, const Row<TerritoryBuildExtensionTable>& step, int option);
+    void OfferProjects();
+    Handle<ExtensionProject> Ticked() const;
+    void RefreshConfirm();
+    void Begin();
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Node>, projectContent);
     FIELD(Handle<Node>, projectPrefab);
     FIELD(Handle<Button>, returnBtn);
+    FIELD(Handle<Button>, confirmBtn);
 
     Callback chosen_;
 };
