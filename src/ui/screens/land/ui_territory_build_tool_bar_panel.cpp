@@ -190,8 +190,8 @@ void UITerritoryBuildToolBarPanel::RefreshPurse() {
 }
 
 void UITerritoryBuildToolBarPanel::RefreshNoteBtn() {
+    CheackStoryNoteClose();  // what is over by now is no news
     noteNewTag->SetActive(HasNewGameStoryNote());
-    CheackStoryNoteClose();
 }
 
 void UITerritoryBuildToolBarPanel::LookNote() {

@@ -6,6 +6,8 @@
 #include "resource/resource_loader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "script/flags/game_record_system.h"
+#include "story/story_notes.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
@@ -62,6 +64,19 @@ class Strip : public PlayedScreens {
         return DescribeControls(Windows().GetUI(window)->GetNode());
     }
 };
+
+TEST_F(Strip, MarksNoNoteThatIsOverByNow) {
+    Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"鹤鸣殿"});
+    auto flags = System<GameRecordSystem>().GameFlags();
+    flags.AddGameFlagNormal("药单·限期", 1);
+    AddGameStoryNote("秋庄主的药单", "");
+    Open();
+    auto mark = Windows().GetUI(bar)->GetNode().Find("noteNewTag");
+    EXPECT_TRUE(mark->IsActive());
+    flags.AddGameFlagNormal("药单·送到", 1);
+    Tell(GameStoryNoteChange());
+    EXPECT_FALSE(mark->IsActive());
+}
 
 TEST_F(Strip, KnowsWhereThePlayerHasNotLookedYet) {
     auto home =
