@@ -81,8 +81,9 @@ TEST_F(Yard, TellsWhyTheSectIsAsSettledAsItIs) {
         lines.push_back(Shows(topBar, line + ".wordText") + " " + Shows(topBar, line + ".numberText"));
     }
     EXPECT_THAT(lines,
-                testing::ElementsAre("声望 -6", "侠义 +3", "弟子 -6", "建筑 +4", "门派状态 +7", "合计 +2"));
-    EXPECT_EQ(Shows(topBar, "stabilityText"), "稳定 -5　下一旬 +1");
+                testing::ElementsAre("声望 -6", "侠义 +3", "弟子 -6", "建筑 +4", "门派状态 +7", "底子 2"));
+    EXPECT_EQ(Shows(topBar, "stabilityText"), "稳定 -5");
+    EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("下一旬到-4"));
     EXPECT_FLOAT_EQ(Fill("redProgressN"), 0.04f);
     EXPECT_FLOAT_EQ(Fill("redProgressDec"), 0.05f);
 }

@@ -44,6 +44,12 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
 }
 
+// The sum of the reasons is where it tends to, not what it is.
+std::string WhereStabilityGoes(int stability, int change) {
+    if (change == 0) return "以上相加。稳定离它不远，下一旬不变";
+    return Format("以上相加。稳定慢慢向它靠，下一旬到{0}", {stability + change});
+}
+
 // What everybody feels of it for as long as it lasts.
 std::string EffectsOf(const HallvarStateTable& row) {
     auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(row.constEffect));
@@ -177,8 +183,8 @@ void UIHallvarStatePopuWin::ShowFame() {
 
 void UIHallvarStatePopuWin::ShowState() {
     ShowFame();
-    stabilityText->SetText(
-        Format("稳定 {0}　下一旬 {1}", {GetHallvarWenDing(), Signed(GetHallvarWenDingChangeValue())}));
+    int stability = GetHallvarWenDing(), change = GetHallvarWenDingChangeValue();
+    stabilityText->SetText(Format("稳定 {0}", {stability}));
     xiayiText->SetText(Format("门派侠义 {0}", {GetHallvarXiaYi()}));
     auto add = [this](const char* reason, const std::string& rule, int number) {
         AddWidget<HallvarStateLine>(line, stabilityContent).Bind(reason, Signed(number), rule);
@@ -192,7 +198,8 @@ void UIHallvarStatePopuWin::ShowState() {
         tooMany);
     add("建筑", "屋子修好了，睡得安稳", GetBaseHallvarWenDingFromBuilding());
     add("门派状态", "眼下的事，都在下面", GetBaseHallvarWenDingFromHallvarState());
-    add("合计", "每旬向这里靠近一点", GetBaseHallvarWenDing());
+    AddWidget<HallvarStateLine>(line, stabilityContent)
+        .Bind("底子", std::to_string(GetBaseHallvarWenDing()), WhereStabilityGoes(stability, change));
     adviceText->GetNode().SetActive(tooMany < 0);
     AddStates();
 }
