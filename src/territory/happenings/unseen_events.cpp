@@ -16,15 +16,23 @@ namespace {
 
 constexpr char seenEvents[] = "SeenHallvarEvents";
 
-std::vector<std::string> EventsAt(const TerritoryLocationSP& place) {
-    std::vector<std::string> events;
+using Event = Shared<TerritoryLocationInteractionSP>;
+
+std::vector<Event> EventsAt(const TerritoryLocationSP& place) {
+    std::vector<Event> events;
     for (const auto& interaction : place.InteractionTables) {
         auto row = interaction->Table();
         bool isEvent = row && row->TableType() == InteractionTableType::Event &&
                        row->RetainMode() != InteractionRetainModeType::Const;
-        if (isEvent && IsInteractionShown(*interaction)) events.push_back(row->key);
+        if (isEvent && IsInteractionShown(*interaction)) events.push_back(interaction);
     }
     return events;
+}
+
+std::vector<std::string> KeysOfEventsAt(const TerritoryLocationSP& place) {
+    std::vector<std::string> keys;
+    for (const auto& event : EventsAt(place)) keys.push_back(event->Table()->key);
+    return keys;
 }
 
 std::vector<std::string> SeenEvents() {
@@ -35,7 +43,7 @@ std::vector<std::string> SeenEvents() {
 
 bool HasUnseenEvent(const TerritoryLocationSP& place) {
     auto seen = SeenEvents();
-    return std::ranges::any_of(EventsAt(place), [&](const std::string& event) {
+    return std::ranges::any_of(KeysOfEventsAt(place), [&](const std::string& event) {
         return std::ranges::find(seen, event) == seen.end();
     });
 }
@@ -45,14 +53,27 @@ bool HasUnseenEvent() {
 }
 
 void SeeEventsAt(const TerritoryLocationSP& place) {
-    auto before = SeenEvents(), seen = EventsAt(place);
+    auto before = SeenEvents(), seen = KeysOfEventsAt(place);
     for (const auto& other : PlacesInSight()) {  // what is over is forgotten, and new when it comes again
-        for (const auto& event : EventsAt(*other)) {
+        for (const auto& event : KeysOfEventsAt(*other)) {
             bool isKnown = std::ranges::find(before, event) != before.end();
             if (isKnown && std::ranges::find(seen, event) == seen.end()) seen.push_back(event);
         }
     }
     GameRuntimeData::Instance()->KeyValues->Set(seenEvents, Text(Join(seen, "\n")));
+}
+
+EventsForPoints WaitingEvents() {
+    EventsForPoints waiting;
+    for (const auto& place : PlacesInSight()) {
+        for (const auto& event : EventsAt(*place)) {
+            auto row = event->Table();
+            if (row->InteractionSpend() < 1 || HasHadItsTurn(*event)) continue;
+            waiting.names.push_back(row->title);
+            waiting.points += row->InteractionSpend();
+        }
+    }
+    return waiting;
 }
 
 }  // namespace Vellmoor

@@ -9,6 +9,7 @@ void TipsPopUp::OnOpen() {
     OnClose();
     WhileInUse(button1->clicked, &TipsPopUp::OnSelectOne);
     WhileInUse(button2->clicked, &TipsPopUp::OnSelectTwo);
+    WhileInUse(leaveBtn->clicked, [this] { Close(); });
 }
 
 // Whoever waits for an answer hears by this that none will come.
@@ -26,6 +27,12 @@ void TipsPopUp::InitPopupUp(std::string_view txt, const Text& btnText1, const Te
     button2->GetNode().SetActive(!btnText2.empty() || btnText2.IsMissing());
     callback1_ = std::move(callback1);
     callback2_ = std::move(callback2);
+    LetLeave("");
+}
+
+void TipsPopUp::LetLeave(const std::string& caption) {
+    leaveText->SetText(caption);
+    leaveRow->SetActive(!caption.empty());
 }
 
 // A few words stand in the middle; more are read like a page, which scrolls where the screen is too low.

@@ -1,4 +1,5 @@
-// Tells the player something and waits for an answer: a text, and one or two buttons.
+// Tells the player something and waits for an answer: a text, one or two buttons, and where he may want
+// neither, one more that only closes it.
 #pragma once
 
 #include "ui/framework/windows/window.h"
@@ -12,6 +13,7 @@ class TipsPopUp : public ZRUIBase {
     // A button whose caption is empty isn't shown; one without a callback only closes the pop-up.
     void InitPopupUp(std::string_view txt, const Text& btnText1, const Text& btnText2, Callback callback1,
                      Callback callback2);
+    void LetLeave(const std::string& caption);
 
   private:
     void OnOpen() override;
@@ -27,6 +29,9 @@ class TipsPopUp : public ZRUIBase {
     FIELD(Handle<Label>, buttonText1);
     FIELD(Handle<Button>, button2);
     FIELD(Handle<Label>, buttonText2);
+    FIELD(Handle<Node>, leaveRow);
+    FIELD(Handle<Button>, leaveBtn);
+    FIELD(Handle<Label>, leaveText);
 
     Callback callback1_, callback2_;
     int fillings_ = 0;

@@ -21,7 +21,8 @@ struct Write {
 engine::CompletionOf<std::optional<int>> AskPlayer(const std::string& question, const Choices& choices) {
     ReplyTo<Choose> reply;
     UIUtility::OpenSystemPopUpPanel2TwoSelect(
-        question, choices.first, choices.second, [reply] { reply.Send(0); }, [reply] { reply.Send(1); });
+        question, choices.first, choices.second, [reply] { reply.Send(0); }, [reply] { reply.Send(1); },
+        choices.neither);
     return reply.Awaited();
 }
 

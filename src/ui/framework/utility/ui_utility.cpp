@@ -51,8 +51,13 @@ void UIUtility::OpenSystemPopUpPanel2SingleSelect(const std::string& info, const
 
 void UIUtility::OpenSystemPopUpPanel2TwoSelect(const std::string& info, const std::string& btnInfo1,
                                                const std::string& btnInfo2, Action callback1,
-                                               Action callback2) {
-    ShowTip({info, btnInfo1, btnInfo2, std::move(callback1), std::move(callback2)});
+                                               Action callback2, const std::string& leave) {
+    ShowTip({.info = info,
+             .btnInfo1 = btnInfo1,
+             .btnInfo2 = btnInfo2,
+             .callback1 = std::move(callback1),
+             .callback2 = std::move(callback2),
+             .leave = leave});
 }
 
 void UIUtility::OpenSystemPopUpPanelTipsFormRes(const std::string& info) {
@@ -70,7 +75,12 @@ void UIUtility::OpenSystemPopUpPanel2SingleSelectFormRes(const std::string& info
 void UIUtility::OpenSystemPopUpPanel2TwoSelectFormRes(const std::string& info, const std::string& btnInfo1,
                                                       const std::string& btnInfo2, Action callback1,
                                                       Action callback2) {
-    ShowTip({info, btnInfo1, btnInfo2, std::move(callback1), std::move(callback2), true});
+    ShowTip({.info = info,
+             .btnInfo1 = btnInfo1,
+             .btnInfo2 = btnInfo2,
+             .callback1 = std::move(callback1),
+             .callback2 = std::move(callback2),
+             .isBuiltIn = true});
 }
 
 void UIUtility::OpenSysemMenuWin() {

@@ -27,9 +27,10 @@ class UIUtility {
     static void OpenSystemPopUpPanelTips(const std::string& info, Action callback = {});
     static void OpenSystemPopUpPanel2SingleSelect(const std::string& info, const std::string& btnInfo,
                                                   Action callback = {});
+    // With a word for leaving, the player may also do neither.
     static void OpenSystemPopUpPanel2TwoSelect(const std::string& info, const std::string& btnInfo1,
                                                const std::string& btnInfo2, Action callback1 = {},
-                                               Action callback2 = {});
+                                               Action callback2 = {}, const std::string& leave = "");
     // The same for the start screens, which run before the packed resources can be read.
     static void OpenSystemPopUpPanelTipsFormRes(const std::string& info);
     static void OpenSystemPopUpPanel2SingleSelectFormRes(const std::string& info, const std::string& btnInfo,

@@ -45,6 +45,7 @@ void WaitingTips::Open(Tip tip) {
     auto fill = [&](TipsPopUp& popUp) {
         popUp.InitPopupUp(tip.info, tip.btnInfo1, tip.btnInfo2, std::move(tip.callback1),
                           std::move(tip.callback2));
+        popUp.LetLeave(tip.leave);
     };
     if (tip.isBuiltIn)
         fill(manager.OpenUI<UISystemPopUpTipsPanelLocalRes>());

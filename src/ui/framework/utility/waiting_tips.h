@@ -14,6 +14,7 @@ namespace Vellmoor {
 struct Tip {
     std::string info, btnInfo1, btnInfo2;
     std::function<void()> callback1, callback2;
+    std::string leave;       // the word for doing neither, where the player may
     bool isBuiltIn = false;  // shown by the pop-up that needs no packed resources
 };
 

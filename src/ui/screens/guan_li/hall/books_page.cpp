@@ -21,6 +21,7 @@
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/economy/ways_to_spend.h"
+#include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
@@ -92,6 +93,20 @@ std::string WhatIsSold(DealItems items) {
             names.push_back(Format("{0}×{1}", {ArticleFacts::Name(*item.article), item.count}));
     }
     return Join(names, "、") + (items.size() > most ? "……" : "");
+}
+
+// What happens at home takes hours, too: the player sees what he won't have the time for.
+std::string WhatTheRoundMisses(int points) {
+    constexpr size_t mostNamed = 3;
+    auto waiting = WaitingEvents();
+    int left = System<HallvarSystem>().GetLocationInteracionCount() - points;
+    if (waiting.points <= left) return "";
+    auto names = waiting.names;
+    bool areMore = names.size() > mostNamed;
+    names.resize(std::min(names.size(), mostNamed));
+    return Format("走完{0}。\n山上这些事也要沙漏：{1}{2}。",
+                  {left > 0 ? Format("只剩{0}个", {left}) : "就用光了", Join(names, "、"),
+                   areMore ? Format("等{0}件", {waiting.names.size()}) : ""});
 }
 
 }  // namespace
@@ -208,7 +223,7 @@ void BooksPage::Follow(const WayToEarn& advised) {
 engine::Routine BooksPage::Appoint(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
-    auto choice = co_await AskPlayer(question, {"就这么办", "换个人"});
+    auto choice = co_await AskPlayer(question, {"就这么办", "换个人", "再想想"});
     if (!choice) co_return;
     if (*choice == 0)
         Send(advised);
@@ -222,7 +237,8 @@ engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
     auto places = RoundFrom(first);
     std::vector<std::string> names;
     for (const auto& place : places) names.push_back(place->ShowName());
-    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。", {Join(names, "、")});
+    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。{1}",
+                           {Join(names, "、"), WhatTheRoundMisses(static_cast<int>(places.size()))});
     if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(places));
     ShowBooks();
@@ -232,7 +248,7 @@ engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {
     auto spare = SpareStockFor(*buyer);
     auto question = Format("都卖给{0}？\n{1}\n得{2}两，每样留一件。",
                            {buyer->ShowName(), WhatIsSold(spare), PriceOf(spare)});
-    auto choice = co_await AskPlayer(question, {"都卖了", "自己去挑"});
+    auto choice = co_await AskPlayer(question, {"都卖了", "自己去挑", "再想想"});
     if (!choice) co_return;
     if (*choice == 1) co_return Visit(buyer, LookAtBuild::Interaction);
     if (auto sold = SellSpareStock(*buyer); !sold) UIUtility::OpenSystemPopUpPanelTips(sold.Why());
