@@ -20,6 +20,7 @@ void UIExploreTreeNode::Bind(const TreeNodeLook& look, std::function<void()> tou
     key_ = look.key;
     titleText->SetText(look.title);
     priceText->SetText(look.price);
+    price->SetActive(!look.price.empty());
     icon->GetNode().SetActive(!look.picture.empty() && look.state != TreeNodeState::Locked);
     if (!look.picture.empty()) icon->SetSprite(look.picture);
     icon->SetColor(engine::Color().WithAlpha(look.state == TreeNodeState::Reached ? 1 : 0.35f));

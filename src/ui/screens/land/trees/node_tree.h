@@ -36,6 +36,7 @@ class UIExploreTreeNode final : public ZRUIWidget {
     FIELD(Handle<Node>, locked);
     FIELD(Handle<Node>, closed);
     FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Node>, price);
     FIELD(Handle<Label>, priceText);
 
     std::string key_;
