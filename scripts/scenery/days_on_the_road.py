@@ -4,7 +4,6 @@ import numpy as np
 import beasts
 import belongings
 import company
-import seasons
 import things
 from gate import pine
 from ink import smooth
@@ -177,14 +176,13 @@ def whole_company(picture):
     dim(picture, (255, 244, 222))
 
 
-def both_step_aside(picture, season="summer"):
+def both_step_aside(picture):
     """To the same side, and then to the other one, seven times."""
     open_road(picture)
-    seasons.turned(picture, season)
     person(picture, figure("leave1", "jacket", "green", "scholar"), 500, 572, 0.86)
     person(picture, LEADER, 372, 690, 0.94)
     dim(picture, (255, 244, 224))
 
 
 PLACES = {"花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
-          "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside, "问路-autumn": lambda picture: both_step_aside(picture, "autumn")}
+          "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

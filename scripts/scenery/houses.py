@@ -415,9 +415,11 @@ def gravel(sheet, random):
 
 def orchard(sheet, random):
     for x, y, size, lean in ((196, -14, 0.72, -0.06), (462, -10, 0.78, 0.08), (330, 0, 0.98, -0.04)):
-        seasons.tree(sheet, x, GROUND + y, size, "summer", random, lean)
+        seasons.tree(sheet, x, GROUND + y, size, sheet.season, random, lean)
         for _ in range(17):
             turn, away = random.uniform(0, 7), random.random() ** 0.5
+            if sheet.season != "autumn":
+                continue
             at = x + lean * 160 * size + 72 * size * away * np.cos(turn), GROUND + y - 172 * size + 46 * size * away * np.sin(turn)
             sheet.shape(np.stack([at[0] + 5.4 * np.cos(np.linspace(0, 6.3, 14)), at[1] + 5.4 * np.sin(np.linspace(0, 6.3, 14))], 1), FRUIT)
             sheet.shape(np.stack([at[0] - 1.6 + 1.8 * np.cos(np.linspace(0, 6.3, 8)), at[1] - 2 + 1.6 * np.sin(np.linspace(0, 6.3, 8))], 1), (246, 176, 130))

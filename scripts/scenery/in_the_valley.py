@@ -137,7 +137,7 @@ def poems_in_the_wind(picture):
     """Before the school of the prefecture. One of these pages will be famous."""
     sky(picture, DAY, 340, 441), ridges(picture, DAY, 340, 445, 3, 130)
     land(picture, 424, (208, 196, 168), (182, 166, 134), 447, 8)
-    draw(picture, house("藏书楼", 230, 470, 1.3), lambda s, r: seasons.tree(s, 790, 480, 1.7, "spring", r, -0.1))
+    draw(picture, house("藏书楼", 230, 470, 1.3), lambda s, r: seasons.tree(s, 790, 480, 1.7, s.season, r, -0.1))
 
     def pages(sheet, random):
         sheet.canvas.save()
@@ -277,9 +277,10 @@ def third_tree(picture, found="wine"):
                                                                                                for x, y, size in orchards for away in (-144, 0, 144)), tufts(0, 880, 430, 90, 260, 18, (160, 150, 90)))
 
     def hole(sheet, random):
-        seasons.tree(sheet, 300, 560, 2.0, "summer", random, 0.1)
-        for _ in range(40):
-            more_things.blot(sheet, 300 + random.uniform(-150, 150), 270 + random.normal() * 40, 8, 8, (196, 74, 50))
+        seasons.tree(sheet, 300, 560, 2.0, sheet.season, random, 0.1)
+        for x, y in [(random.uniform(-150, 150), random.normal() * 40) for _ in range(40)]:
+            if sheet.season == "autumn":
+                more_things.blot(sheet, 300 + x, 270 + y, 8, 8, (196, 74, 50))
         if found:
             sheet.shape(smooth([(560, 590), (600, 556), (680, 546), (730, 584), (760, 606), (550, 608), (560, 590)], 40), (112, 80, 56))
             sheet.shape(things.ring(480, 600, 104, 26), (58, 42, 34))

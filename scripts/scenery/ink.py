@@ -33,6 +33,7 @@ def blur(values, radius):
 
 class Sheet:
     """Takes drawing in colours, a few times finer than its size, and gives colour and cover."""
+    season = "summer"
 
     def __init__(self, height, width, fineness=2):
         self.height, self.width, self.fineness = height, width, fineness
@@ -94,6 +95,7 @@ def smooth(points, count=60):
 
 class Picture:
     """Layers upon each other, from back to front. Without a ground, what nobody paints stays clear."""
+    season = "summer"  # in which the land of a scene is painted
 
     def __init__(self, height, width, ground=None):
         self.color = np.zeros((height, width, 3)) + (PAPER if ground is None else ground)

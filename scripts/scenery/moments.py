@@ -4,6 +4,7 @@ from scipy import ndimage
 
 import company
 import houses
+import seasons
 from ink import INK, PAPER, Sheet, blur, clouds, smooth, step
 from rocks import Range
 from travellers import grass
@@ -80,7 +81,7 @@ def land(picture, line, far, near, seed=31, rough=16):
     edge = line + rough * (clouds(1, WIDTH, 1, 150, seed, 4) - 0.5)
     patches = clouds(HEIGHT, WIDTH, 22, 170, seed + 3, 4) - 0.5
     color = mix(far, near, step(line, HEIGHT, ROWS)) * (1 + 0.34 * patches[..., None])
-    picture.lay(color, step(-1.5, 2, ROWS - edge))
+    picture.lay(seasons.turned(color, picture.season), step(-1.5, 2, ROWS - edge))
 
 
 def water(picture, line, tint, strength=0.45):
@@ -134,9 +135,11 @@ def house(name, x, y, size=1.0):
 
 def draw(picture, *calls, seed=3, shake=0.4):
     sheet, random = Sheet(HEIGHT, WIDTH), np.random.default_rng(seed)
+    sheet.season = picture.season
     for call in calls:
         call(sheet, random)
-    picture.lay(*sheet.dry(shake, seed=seed))
+    color, cover = sheet.dry(shake, seed=seed)
+    picture.lay(seasons.turned(color, picture.season), cover)
 
 
 def willow(x, y, size=1.0):

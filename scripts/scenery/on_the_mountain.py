@@ -216,7 +216,7 @@ def practice(picture):
         for i in range(5):
             y = 446 + i * i * 8 + i * 10
             sheet.stroke([(0, y), (440, y + 1), (880, y)], 2, (140, 128, 108), 0.5, start=1, end=1)
-        seasons.tree(sheet, 760, 430, 1.5, "autumn", random, -0.1)
+        seasons.tree(sheet, 760, 430, 1.5, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(46)])
     draw(picture, yard)
     person(picture, figure("sword1", "dress", "rose", "heroine"), 590, 590, 0.86)
@@ -289,7 +289,7 @@ def three_more_leaves(picture):
     land(picture, 430, (196, 178, 140), (166, 144, 108), 387, 16)
 
     def tree(sheet, random):
-        seasons.tree(sheet, 250, 500, 2.5, "summer", random, 0.12), tufts(180, 330, 494, 24, 70, 22, (126, 134, 84))(sheet, random)
+        seasons.tree(sheet, 250, 500, 2.5, sheet.season, random, 0.12), tufts(180, 330, 494, 24, 70, 22, (126, 134, 84))(sheet, random)
         heap = [(566 + np.cos(a) * 64 * far, 572 - np.sin(a) * 26 * far) for a, far in zip(random.uniform(0, np.pi, 90), random.random(90) ** 0.6)]
         alone = [(330, 560), (150, 590), (420, 470), (400, 380), (480, 300), (800, 600)]
         for x, y in heap + alone:
@@ -305,7 +305,7 @@ def lesson(picture, leaves=120):
     land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
 
     def yard(sheet, random):
-        seasons.tree(sheet, 730, 490, 2.2, "summer", random, -0.1)
+        seasons.tree(sheet, 730, 490, 2.2, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(30, 850), random.uniform(476, 620)) for _ in range(leaves)])
     draw(picture, tufts(0, 880, 440, 16, 60, 14), yard)
     person(picture, figure("stand1", "robe", "grey", "sweeper"), 590, 560, 0.8)
@@ -348,7 +348,7 @@ def well_in_the_yard(picture):
     """Whatever this house needs begins with a rope."""
     sky(picture, DAWN, 340, 392), ridges(picture, DAWN, 350, 396, 4, 170)
     land(picture, 410, (198, 186, 156), (170, 154, 124), 398, 8)
-    draw(picture, house("灶房", 660, 470, 1.25), lambda s, r: seasons.tree(s, 90, 450, 1.5, "spring", r, 0.08))
+    draw(picture, house("灶房", 660, 470, 1.25), lambda s, r: seasons.tree(s, 90, 450, 1.5, s.season, r, 0.08))
 
     def well(sheet, _):
         for x in (230, 470):

@@ -4,7 +4,6 @@ import numpy as np
 import company
 import houses
 import more_things
-import seasons
 import things
 from gate import pine
 from ink import smooth
@@ -23,10 +22,9 @@ def open_road(picture):
          willow(742, 470, 0.95), willow(640, 430, 0.45), tufts(0, 300, 480, 150, 260), tufts(620, 880, 450, 190, 260))
 
 
-def high_road(picture, season="summer"):
+def high_road(picture):
     """Wide, with willows and other people's dust."""
     open_road(picture)
-    seasons.turned(picture, season)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 520, 474, 0.25)
     person(picture, LEADER, 430, 588, 0.62)
 
@@ -298,5 +296,5 @@ def farm_at_night(picture):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
 
 
-PLACES = {"官道-autumn": lambda picture: high_road(picture, "autumn"), "官道-winter": lambda picture: high_road(picture, "winter"), "放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

@@ -28,15 +28,15 @@ def blade(sheet, x, y, size, turn, color, alpha=1.0):
     canvas.fill()
 
 
-def turned(picture, season):
-    """What is green in summer is gold in autumn, and white in winter. For a country in which nobody stands yet."""
-    if season == "summer":
-        return
-    red, green, blue = np.moveaxis(picture.color, -1, 0)
+def turned(colors, season):
+    """What is green in summer is gold in autumn, and white in winter."""
+    if season in ("spring", "summer"):
+        return colors
+    red, green, blue = np.moveaxis(colors, -1, 0)
     leaf = step(-0.06, -0.02, (green - red) / 255) * step(0.09, 0.17, (green - blue) / 255)
-    light = (picture.color @ (0.3, 0.59, 0.11))[..., None]
+    light = (colors @ (0.3, 0.59, 0.11))[..., None]
     tint = {"autumn": light * (1.2, 0.94, 0.5) + 6, "winter": light * (0.5, 0.48, 0.44) + (122, 130, 142)}[season]
-    picture.color += (np.clip(tint, 0, 255) - picture.color) * leaf[..., None]
+    return colors + (np.clip(tint, 0, 255) - colors) * leaf[..., None]
 
 
 def rooted(sheet, x, y, size, lean=0.0):

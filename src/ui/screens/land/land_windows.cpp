@@ -9,7 +9,7 @@
 #include "ui/screens/land/building/ui_construction_team_select_pop_up_win.h"
 #include "ui/screens/land/building/ui_territory_build_construction_panel.h"
 #include "ui/screens/land/building/ui_territory_build_construction_tree_panel.h"
-#include "ui/screens/land/in_season.h"
+#include "ui/screens/land/country_in_season.h"
 #include "ui/screens/land/pages/ui_collect_resources_panel.h"
 #include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 #include "ui/screens/land/pages/ui_territory_build_features_panel.h"

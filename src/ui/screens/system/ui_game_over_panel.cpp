@@ -6,7 +6,6 @@
 #include "game/config/running_config.h"
 #include "game/game_over_mark.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "game/story_car_picture.h"
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
 #include "round/game_over.h"
@@ -14,6 +13,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "world/game_world_system.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

@@ -22,10 +22,10 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
 #include "sect/hallvar_system.h"
-#include "ui/screens/land/in_season.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
+#include "world/in_season.h"
 #include "world/text_now.h"
 
 namespace Vellmoor {
@@ -110,11 +110,11 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     auto hp = std::lround(XiaKeExtension::GetHpPrecent(*leader) * 100);
     int mood = XiaKeExtension::GetMoodFinal(*leader);
     constexpr long whole = 100;  // then a night has mended what the day tells of
-    stateText->SetText(
-        (hp < whole ? Format("气血 {0}%　", {hp}) : "") +
-        Format(mood >= highSpirits ? "心情 {0}，兴头足，边走边花　门派资金 {1}两" : "心情 {0}　门派资金 {1}两",
-               // what he spends on the road is the sect's
-               {mood, System<HallvarSystem>().GetHallvarMoney().liang}));
+    stateText->SetText((hp < whole ? Format("气血 {0}%　", {hp}) : "") +
+                       Format(mood >= highSpirits ? "心情 {0}，兴头足，边走边花　门派资金 {1}两"
+                                                  : "心情 {0}　门派资金 {1}两",
+                              // what he spends on the road is the sect's
+                              {mood, System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));
     std::string picture(firstPicture);
     for (const auto& report : ReportsOf(*leader, GameDay())) {

@@ -1,7 +1,7 @@
 #include "ui/screens/story/contest/contest_side.h"
 
-#include "game/story_car_picture.h"
 #include "role/records/role_sp.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

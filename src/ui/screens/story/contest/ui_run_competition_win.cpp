@@ -8,7 +8,6 @@
 #include "base/random.h"
 #include "engine/loop/call_after.h"
 #include "engine/widgets/widget_tweens.h"
-#include "game/story_car_picture.h"
 #include "log/game_debug.h"
 #include "role/condition/rest.h"
 #include "role/records/role_sp.h"
@@ -18,6 +17,7 @@
 #include "story/tables/competition_table.h"
 #include "ui/screens/story/scene/where_the_player_is.h"
 #include "ui/screens/story/story_sounds.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

@@ -2,12 +2,12 @@
 
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "game/story_car_picture.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/story/scene/where_the_player_is.h"
 #include "ui/screens/story/story_sounds.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

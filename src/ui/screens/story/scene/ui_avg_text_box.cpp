@@ -2,9 +2,9 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/widgets/widget_tweens.h"
-#include "game/story_car_picture.h"
 #include "story/game_avg_system.h"
 #include "ui/screens/story/scene/ui_avg_log_win.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

@@ -1,12 +1,12 @@
 #include "ui/screens/story/scene/where_the_player_is.h"
 
-#include "game/story_car_picture.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 

@@ -1,7 +1,5 @@
-#include "ui/screens/land/in_season.h"
+#include "world/in_season.h"
 
-#include "engine/scene/node.h"
-#include "engine/widgets/image.h"
 #include "resource/resource_loader.h"
 #include "world/calendar.h"
 
@@ -11,10 +9,6 @@ std::string InSeason(std::string path) {
     auto now = path;
     now.insert(now.rfind('.'), std::string("-") + GameSeason());
     return ResourceLoader::ExistPath(now) ? now : path;
-}
-
-void CountryInSeason::OnEnable() {
-    GetNode().Get<engine::Image>()->SetSprite(InSeason(country));
 }
 
 }  // namespace Vellmoor

@@ -1,4 +1,4 @@
-// The pictures that stories and places show.
+// The pictures that stories and places show, as the season has them.
 #pragma once
 
 #include <memory>
