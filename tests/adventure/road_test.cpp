@@ -64,8 +64,8 @@ class OnTheRoad : public ReadScenes {
     }
 };
 
-TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
-    constexpr int periods = 8;
+TEST_F(OnTheRoad, NobodyMeetsHimTwiceInHalfAYear) {
+    constexpr int periods = 18;
     std::set<std::string> met;
     for (int period = 0; period < periods; ++period) {
         StoryCalendar::Clear();
@@ -75,11 +75,11 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceBeforeMostOthersHaveCome) {
         EXPECT_LE(stories.size(), 3u);
         for (const auto& story : stories) {
             EXPECT_TRUE(met.insert(story).second) << story << " in period " << period;
-            XiaKeExtension::AddBehaviorReport(*Leader(), {.type = XiaKeBehavior::XingXia,
-                                                          .event = story,
-                                                          .date = "1/3/" + std::to_string(period + 1),
-                                                          .isImportant = true});
+            XiaKeExtension::AddBehaviorReport(
+                *Leader(),
+                {.type = XiaKeBehavior::XingXia, .event = story, .date = DateOfToday(), .isImportant = true});
         }
+        for (int day = 0; day < 10; ++day) System<GameWorldSystem>().DayPass(1);
     }
 }
 

@@ -36,10 +36,13 @@ int LastDay(const RoleSP& leader, const std::string& story) {
     return last;
 }
 
-// Empty when there is nothing left.
+// Empty when there is nothing left but what he remembers too well: better a quiet day.
 std::string TakeNewest(RandomElementSets& stories, const RoleSP& leader) {
+    constexpr int halfAYear = 180;
     auto drawn = stories.GetLongestAgo([&](const std::string& story) { return LastDay(leader, story); });
     if (!drawn) return "";
+    int last = LastDay(leader, drawn->key);
+    if (last > 0 && Today() - last < halfAYear) return "";
     stories.RemoveElement(drawn->key);
     return drawn->key;
 }

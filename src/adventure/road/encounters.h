@@ -9,7 +9,7 @@ namespace Vellmoor {
 class RoleSP;
 
 // Those that were planned for a date come first. Of the others, nobody comes again before he has met them
-// all.
+// all, nor within half a year.
 void PlanEncountersOfXun(const Shared<RoleSP>& leader);
 
 }  // namespace Vellmoor
