@@ -5,6 +5,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
+#include "game/random_element_sets.h"
 #include "role/memory/heard_lines.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -82,9 +83,11 @@ std::string SeenDoing(std::string_view roleKey) {
     };
     auto doing = std::ranges::find_if(doings, isStillAtIt);
     if (doing != doings.end()) return *doing;
-    doing = std::ranges::min_element(doings, {}, [](const std::string& each) { return LastTime(each).day; });
-    HeardLines::Doings().Remember(*doing, Today(), roleKey);
-    return *doing;
+    RandomElementSets pool("手上的事");
+    for (const auto& each : doings) pool.AddElment("", each, 1);
+    auto drawn = pool.GetLongestAgo([](const std::string& each) { return LastTime(each).day; });
+    HeardLines::Doings().Remember(drawn->key, Today(), roleKey);
+    return drawn->key;
 }
 
 }  // namespace Vellmoor
