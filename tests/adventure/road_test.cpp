@@ -86,6 +86,8 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceInHalfAYear) {
 TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
+    // On his birthday somebody may rather keep that.
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) member->Birthday = Text("2/20");
     Road().SetOut();
     std::set<std::string> told;
     auto newPagesOf = [&](const RoleSP& role) {
