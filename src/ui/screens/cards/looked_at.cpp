@@ -2,6 +2,7 @@
 
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/format.h"
 #include "base/utf8.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
@@ -50,6 +51,7 @@ void LookedAt::Show(const Shared<ArticleInstanceSP>& article) {
     for (const auto& feature : Split(ArticleFacts::Features(*article), "#")) {
         if (!feature.empty() && (feature != "珍宝" || !article->IsTreasure())) AddTag(feature);
     }
+    if (article->MaxUseCount() > 1) AddTag(Format("能用{0}次", {article->CurrentUseCount()}));
 }
 
 void LookedAt::Show(const WuXueTable& art) {

@@ -273,6 +273,7 @@ void UITransactionPopUpWin::RefreshMoney() {
     moneyText[1]->SetText((isFavour ? "花费人情：" : isBuying_ ? "花费金额：" : "获得银两：") + sum);
     moneyText[2]->SetText(isFavour ? "" : "店铺金额：" + std::to_string(asked_.shop->CurrentMoney));
     refreshCountText->SetText("X" + std::to_string(asked_.shop->CurrentRefreshCount));
+    refreshGoodsBtn->SetInteractable(asked_.shop->CurrentRefreshCount > 0);
     RefreshCount();
 }
 
