@@ -4,13 +4,28 @@
 #include "articles/article_facts.h"
 #include "articles/effect_descriptions.h"
 #include "articles/records/article_instance_sp.h"
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "arts/tables/wu_xue_table.h"
 #include "base/format.h"
 #include "role/belongings/bag.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
+#include "role/wuxue/martial_arts.h"
 #include "role/xiake_system.h"
 
 namespace Vellmoor {
+
+namespace {
+
+// A sword suits whoever fights with one: "乾金剑法（剑1）".
+std::string ArtOf(const RoleSP& role) {
+    auto art = XiaKeExtension::GetWuXue(role, WuXueType::WaiGong, WuXueSPState::FirstPos);
+    auto row = art ? WuXueTable::GetTable(art->Key.Get()) : nullptr;
+    return row ? Format("{0}（{1}）", {row->showName, FeatureString(*row)}) : "无";
+}
+
+}  // namespace
 
 void UISelectRoleToEquipPopUpWin::OnOpen() {
     RolePickerWindow::OnOpen();
@@ -46,7 +61,7 @@ void UISelectRoleToEquipPopUpWin::OnLook(const Role& role) {
     confirmBtn->SetInteractable(static_cast<bool>(role));
     if (!role) return lookedAt->Clear();
     lookedAt->Show(role);
-    lookedAt->AddLine("角色使用的外功：");
+    lookedAt->AddLine("角色使用的外功：" + ArtOf(*role));
     auto worn = XiaKeExtension::GetCurrentEquipment(*role, ArticleFacts::Type(*tagetArticle_));
     using namespace VellmoorGameUtility;
     lookedAt->AddLines(worn ? CompareArticleTriggerDesc(*worn, *tagetArticle_)
