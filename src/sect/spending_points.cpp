@@ -18,9 +18,12 @@ bool AreInteractionPointsHours() {
 Verdict HasInteractionPoints(int points) {
     auto scene = System<GameTerritorySystem>().CurrentEnterScene();
     if (System<HallvarSystem>().GetLocationInteracionCount(scene) >= points) return Verdict::Yes();
-    return Verdict::No(GSText::GetText(AreInteractionPointsHours()
-                                           ? GSTextKey::TerritoryInteractionNoEnoughSpendDescTime
-                                           : GSTextKey::TerritoryInteractionNoEnoughSpend));
+    if (AreInteractionPointsHours())
+        return Verdict::No(GSText::GetText(GSTextKey::TerritoryInteractionNoEnoughSpendDescTime));
+    auto why = GSText::GetText(GSTextKey::TerritoryInteractionNoEnoughSpend);
+    if (scene == HallvarSystem::mainScene)  // a night market is over after them
+        why += GSText::GetText(GSTextKey::TerritoryInteractionSpendComesBack);
+    return Verdict::No(why);
 }
 
 void SpendInteractionPoints(int points) {

@@ -21,6 +21,7 @@ inline constexpr char LeavingTheGate[] = "TEXT.LeavingTheGate";
 inline constexpr char StartTravel[] = "TEXT.StartTravel";
 inline constexpr char TravelComeBackToPreCellDesc[] = "TEXT.TravelComeBackToPreCellDesc";
 inline constexpr char TerritoryInteractionNoEnoughSpend[] = "TEXT.TerritoryInteractionNoEnoughSpend";
+inline constexpr char TerritoryInteractionSpendComesBack[] = "TEXT.TerritoryInteractionSpendComesBack";
 inline constexpr char TerritoryInteractionNoEnoughSpendDescTime[] =
     "TEXT.TerritoryInteractionNoEnoughSpendDescTime";
 inline constexpr char TerritoryInteractionNoEnoughWorker[] = "TEXT.TerritoryInteractionNoEnoughWorker";

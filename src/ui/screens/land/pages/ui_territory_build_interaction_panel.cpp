@@ -122,6 +122,7 @@ void UITerritoryBuildInteractionPanel::RefreshPoints() {
     int count = sect.GetLocationInteracionCount(scene);
     countText->GetNode().SetActive(!AreInteractionPointsHours());
     timeBarText->GetNode().SetActive(AreInteractionPointsHours());
+    refillText->GetNode().SetActive(scene == HallvarSystem::mainScene);
     if (AreInteractionPointsHours())
         timeBarText->SetText(VellmoorGameUtility::AncientTimeChinese(count));
     else

@@ -76,6 +76,7 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     FIELD(Handle<Node>, itemContent);
     FIELD(Handle<Label>, countText);
     FIELD(Handle<Label>, timeBarText);
+    FIELD(Handle<Label>, refillText);
 };
 
 }  // namespace Vellmoor
