@@ -54,14 +54,6 @@ void SendWorkers(const std::vector<Shared<RoleSP>>& roles) {
     roles.size() > 1 ? AddSelectWokers(roles) : RemoveWorkers();
 }
 
-std::string WhoIsTooTired(const std::vector<Shared<RoleSP>>& fit) {
-    std::vector<std::string> tired;
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (std::ranges::find(fit, member) == fit.end()) tired.push_back(member->Name());
-    }
-    return tired.empty() ? "" : "行动力不够：" + Join(tired, "、");
-}
-
 IsPicked PickWorkers(Arguments arguments) {
     int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
     auto [title, facts] = CutAt(ArgumentOf(arguments, 1), '#');  // "下棋靠智慧#A智慧"
@@ -70,7 +62,6 @@ IsPicked PickWorkers(Arguments arguments) {
                     .infoType = PickRolesInfo::Custom,
                     .infoScript = std::string(facts),
                     .title = std::string(title)};
-    asked.notOffered = WhoIsTooTired(asked.selectRoles);
     auto roles = co_await Ask(asked);
     if (!roles || roles->empty()) co_return false;
     for (const auto& role : *roles) {

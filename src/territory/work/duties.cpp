@@ -1,6 +1,8 @@
 #include "territory/work/duties.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -26,6 +28,15 @@ std::string DutyOf(const Shared<RoleSP>& role) {
         default:
             return "闲着";
     }
+}
+
+std::string WhoIsBusy() {
+    std::vector<std::string> busy;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
+            busy.push_back(Format("{0}（{1}）", {member->Name(), DutyOf(member)}));
+    }
+    return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
 }
 
 }  // namespace Vellmoor

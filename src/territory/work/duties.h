@@ -11,5 +11,7 @@ namespace Vellmoor {
 class RoleSP;
 
 std::string DutyOf(const Shared<RoleSP>& role);
+// "已有差事：宋守拙（迎客）、孙朔（练功）". Empty while everybody is free.
+std::string WhoIsBusy();
 
 }  // namespace Vellmoor

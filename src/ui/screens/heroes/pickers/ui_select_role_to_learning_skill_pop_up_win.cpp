@@ -15,6 +15,7 @@
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/learning/lessons.h"
+#include "territory/work/duties.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
@@ -81,6 +82,9 @@ RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoStudy() const {
 void UISelectRoleToLearningSkillPopUpWin::OnFilter() {
     if (!teacher_) return;
     ShowCards(Filtered(IsSelecting() ? WhoCanStudy() : WhoStudy()));
+    auto busy = IsSelecting() ? WhoIsBusy() : "";
+    notOfferedText->SetText(busy);
+    notOfferedText->GetNode().SetActive(!busy.empty());
     Look(nullptr);
     OnChoice();
 }

@@ -26,6 +26,7 @@ class UISelectRoleToLearningSkillPopUpWin final : public RolePickerWindow {
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, infoText);
+    FIELD(Handle<Label>, notOfferedText);
     FIELD(Handle<Toggle>, selectingToggle);
     FIELD(Handle<Toggle>, learningToggle);
     FIELD(Handle<Button>, confirmBtn);

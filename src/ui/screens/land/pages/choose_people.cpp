@@ -1,8 +1,6 @@
 #include "ui/screens/land/pages/choose_people.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/format.h"
-#include "base/utf8.h"
 #include "game/leader.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
@@ -24,15 +22,6 @@ namespace {
 bool IsElsewhere(const RoleSP& role, const WorkProjectSP& project) {
     auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
     return job && job.Get() != &project;
-}
-
-std::string WhoIsBusy() {
-    std::vector<std::string> busy;
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
-            busy.push_back(Format("{0}（{1}）", {member->Name(), DutyOf(member)}));
-    }
-    return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
 }
 
 // Where nobody but the leader is free, those who work elsewhere can be called away.
