@@ -95,7 +95,7 @@ std::string WhatIsSold(DealItems items) {
     return Join(names, "、") + (items.size() > most ? "……" : "");
 }
 
-// What happens at home takes hours, too: the player sees what he won't have the time for.
+// What happens at the places takes hours, too: the player sees what he won't have the time for.
 std::string WhatTheRoundMisses(int points) {
     constexpr size_t mostNamed = 3;
     auto waiting = WaitingEvents();
@@ -104,7 +104,7 @@ std::string WhatTheRoundMisses(int points) {
     auto names = waiting.names;
     bool areMore = names.size() > mostNamed;
     names.resize(std::min(names.size(), mostNamed));
-    return Format("走完{0}。\n山上这些事也要沙漏：{1}{2}。",
+    return Format("走完{0}。\n还有这些事也要沙漏：{1}{2}。",
                   {left > 0 ? Format("只剩{0}个", {left}) : "就用光了", Join(names, "、"),
                    areMore ? Format("等{0}件", {waiting.names.size()}) : ""});
 }
