@@ -17,7 +17,7 @@ std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<st
 std::vector<std::string> FactsOfHousePlan(ArticleInstanceSP& plan, int price = 0);  // none for others
 
 // A team is busy for days, but whatever it builds serves from the first one on.
-inline constexpr char usedAtOnce[] = "（匠人天工，当天能用）";
+inline constexpr char usedAtOnce[] = "（边盖边用）";
 
 // "门派资金：151", and beside it the wages that are due next, where too little would be left for them.
 std::string PurseBeforeBuilding(int cost);
