@@ -194,7 +194,9 @@ void UIHallvarStatePopuWin::ShowState() {
     int tooMany = GetBaseHallvarWenDingFromXiaKeMemberCount();
     auto [wanted, current] = ManagementOfAllMembers();
     add("弟子",
-        tooMany < 0 ? Format("掌门管理{0}，这么多人要{1}", {current, wanted}) : "人多了，要掌门的管理跟得上",
+        tooMany < 0   ? Format("掌门管理{0}，这么多人要{1}", {current, wanted})
+        : tooMany > 0 ? "人不多，掌门管得过来"
+                      : "人多了，要掌门的管理跟得上",
         tooMany);
     add("建筑", "屋子修好了，睡得安稳", GetBaseHallvarWenDingFromBuilding());
     add("门派状态", "眼下的事，都在下面", GetBaseHallvarWenDingFromHallvarState());

@@ -42,6 +42,7 @@ void UITraitInfoItem::BindTrait(const RoleTraitSP& trait) {
     nameText->SetText(row->name);
     descText->SetText(Told(*row));
     tipsText->SetText("");
+    practiceWord->GetNode().SetActive(row->TraitType() == RoleTraitType::Skill);
     if (row->TraitType() == RoleTraitType::Skill) return ShowSkill(trait, *row);
     if (row->zhengfu == "1") ShowColors("Blue");
     if (row->zhengfu == "-1") ShowColors("Red");

@@ -19,6 +19,7 @@ class UITraitInfoItem final : public ZRUIWidget {
 
     FIELD_AS("NameText", Handle<Label>, nameText);
     FIELD_AS("Tips", Handle<Label>, tipsText);
+    FIELD(Handle<Label>, practiceWord);
     FIELD_AS("Desc", Handle<Label>, descText);
     FIELD_AS("TitlBg", Handle<Image>, titleImage);
     FIELD_AS("Bar", Handle<Image>, barImage);
