@@ -139,6 +139,13 @@ float XiaKeExtension::GetXiaKBaseAttributeFinalNumber(RoleSP& role, std::string_
                               GetXiaKeBaseAttributeHallvarPositionAddition(role, attribute));
 }
 
+std::vector<std::string_view> XiaKeExtension::AttributesOfPost(XiaKeHallvarPost post) {
+    std::vector<std::string_view> names;
+    for (const auto& each : attributes)
+        if (Strengthens(post, each.name)) names.push_back(GameStringKeyConfig::StringKey().*each.name);
+    return names;
+}
+
 float XiaKeExtension::GetXiaKeBaseAttributeHallvarPositionAddition(const RoleSP& role,
                                                                    std::string_view attribute) {
     const auto* found = Find(attribute);

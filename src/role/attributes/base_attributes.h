@@ -4,10 +4,12 @@
 
 #include <cstdint>
 #include <string_view>
+#include <vector>
 
 namespace Vellmoor {
 class RoleSP;
-}
+enum class XiaKeHallvarPost : int32_t;
+}  // namespace Vellmoor
 
 namespace Vellmoor::XiaKeExtension {
 
@@ -30,6 +32,7 @@ float GetXiaKeBaseAttributeNumber(const RoleSP& role, std::string_view attribute
                                   int gameWorldLv = noWorldLevel);
 // With all that traits, equipment, arts and a post in the sect add.
 float GetXiaKBaseAttributeFinalNumber(RoleSP& role, std::string_view attribute);
+std::vector<std::string_view> AttributesOfPost(XiaKeHallvarPost post);  // to which it adds
 float GetXiaKeBaseAttributeHallvarPositionAddition(const RoleSP& role, std::string_view attribute);
 int32_t GetXiaKeWuLi(const RoleSP& role, int gameWorldLv = noWorldLevel);
 int32_t GetXiaKeSumBaseAttribute(const RoleSP& role);

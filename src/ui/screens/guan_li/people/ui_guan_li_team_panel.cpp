@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "resource/paths/template_paths.h"
 #include "resource/resource_loader.h"
+#include "role/attributes/base_attributes.h"
 #include "role/identity/identity.h"
 #include "role/pick_roles.h"
 #include "role/records/role_kinds.h"
@@ -14,14 +15,23 @@
 
 namespace Vellmoor {
 
+namespace {
+
+std::string WhatHelpsIn(XiaKeHallvarPost post) {
+    std::string attributes;
+    for (auto name : XiaKeExtension::AttributesOfPost(post)) attributes.append("A").append(name).append("\n");
+    return attributes;
+}
+
+}  // namespace
+
 void UIGuanLiTeamPanel::InitTeamPostItem() {
     auto original = ResourceLoader::LoadTemplateCached(ConStr::WindowPath("GuanLi", "UIGuanLiTeamPosItem"));
     for (auto post = XiaKeHallvarPost::ZhangMen; post <= XiaKeHallvarPost::ZhiKe;
          post = static_cast<XiaKeHallvarPost>(static_cast<int>(post) + 1)) {
         auto item = original->Copy(teamContent)->Get<UIGuanLiTeamPosItem>();
-        item->Init(post, [this, post](const auto& holder) {
-            holder ? LookPostRolesDetail(holder) : Fill(post);
-        });
+        item->Init(post,
+                   [this, post](const auto& holder) { holder ? LookPostRolesDetail(holder) : Fill(post); });
         posts_.push_back(item);
     }
 }
@@ -40,7 +50,7 @@ void UIGuanLiTeamPanel::Fill(XiaKeHallvarPost post) {
     if (!row) return;
     PickRoles asked{.selectRoles = System<XiaKeSystem>().GetXiaKeMembers(),
                     .infoType = PickRolesInfo::Custom,
-                    .infoScript = "A智慧\nA管理",
+                    .infoScript = WhatHelpsIn(post),
                     .title = "谁来当" + row->title + "\n<size=32>" + row->desc + "</size>"};
     std::erase_if(asked.selectRoles, [](const auto& member) {
         return XiaKeExtension::GetXiaKeHallvarPost(*member) != XiaKeHallvarPost::None;
