@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 #include <ranges>
+#include <set>
 #include <tuple>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -50,15 +51,17 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
     return VellmoorGameUtility::TranslationDescMatchLabel(text + secret, role);
 }
 
-// Friendship, quarrels and love of the last days, as far as the player hasn't read of it on the road.
-std::string WhatHappenedToHim(const RoleSP& role) {
+// Friendship, quarrels and love of the last days, as far as the player hasn't read of it on the road. Of what
+// two have lived through, one of them tells.
+std::string WhatHappenedToHim(const RoleSP& role, std::set<std::string>& told) {
     constexpr std::array tags{"友", "怨", "情"};
     auto isKnown = [read = EventDays::Read()](const Text& event) {
         return !read.HasRested(event, EventDays::year, Today());
     };
     for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - soon) | std::views::reverse) {
         auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
-        if (event && std::ranges::count(tags, event->tag) > 0 && !isKnown(event->key))
+        if (event && std::ranges::count(tags, event->tag) > 0 && !isKnown(event->key) &&
+            told.insert(std::string(event->key)).second)
             return Split(report->Desc, "\n")[0];
     }
     return "";
@@ -100,13 +103,14 @@ std::vector<PersonInYard> PeopleInYard() {
         System<GameTerritorySystem>().GetTerritoryLocationGroup(GameTerritorySystem::HALLVAR_GROUP_KEY);
     if (!group) return people;
     auto leader = Leader();
+    std::set<std::string> told;
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
         if (isThere) return;
         people.push_back({.role = role,
                           .place = place,
                           .birthday = HasBirthdaySoon(*role) ? TellBirthday(role) : "",
-                          .lately = WhatHappenedToHim(*role),
+                          .lately = WhatHappenedToHim(*role, told),
                           .doing = SeenDoing(role->Key)});
     };
     for (const auto& place : group->TerritoryMapList) {

@@ -107,10 +107,6 @@ engine::Routine LeaveForTheRoad() {
     GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
 }
 
-std::string SaidOf(const PersonInYard& person, const std::string& line) {
-    return Format("【{0}】{1}", {person.role->Name(), line});
-}
-
 Shared<TerritoryLocationInteractionSP> MeetingWith(const RoleSP& role, const TerritoryLocationSP& place) {
     auto isWithHim = [&](const auto& meeting) {
         return meeting->InteractionRoleKey == role.Key && IsInteractionShown(*meeting);
@@ -254,32 +250,27 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
+// Birthdays without delay: noodles take one of the player's hours, and those are soon spent.
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
     if (!first.empty()) co_await TellLine(std::move(first));
-    co_await TellBirthday();
-    std::vector<std::string> lines;
+    if (std::exchange(toldOn_, Today()) != Today()) told_.clear();
+    for (const auto& person : present_) co_await TellOnce(person, person.birthday, 0);
     for (const auto& person : present_) {
-        for (const auto& line : {person.birthday, person.lately, person.doing})
-            if (!line.empty()) lines.push_back(SaidOf(person, line));
-    }
-    for (size_t i = 0; !lines.empty(); i = (i + 1) % lines.size()) {
-        co_await engine::Seconds(silence);
-        co_await engine::Until([] { return !Quiet::Reigns(); });
-        co_await TellLine(lines[i]);
+        co_await TellOnce(person, person.lately, silence);
+        co_await TellOnce(person, person.doing, silence);
     }
 }
 
-// Once a day, and as soon as the player is home: noodles take one of his hours, and those are soon spent.
-engine::Routine UIGamLiHallvarPanel::TellBirthday() {
-    auto person = std::ranges::find_if(present_, [](const PersonInYard& each) {
-        return !each.birthday.empty() && !IsBirthdayKept(*each.role);
-    });
-    if (person == present_.end() || birthdayToldOn_ == Today()) co_return;
-    auto line = SaidOf(*person, person->birthday);
+// A day, however often he comes back to the yard.
+engine::Routine UIGamLiHallvarPanel::TellOnce(const PersonInYard& person, const std::string& what,
+                                              float delay) {
+    auto line = Format("【{0}】{1}", {person.role->Name(), what});
+    if (what.empty() || told_.contains(line)) co_return;
+    co_await engine::Seconds(delay);
     co_await engine::Until([] { return !Quiet::Reigns(); });
-    co_await TellLine(std::move(line));
-    birthdayToldOn_ = Today();
+    co_await TellLine(line);
+    told_.insert(line);
 }
 
 engine::Routine UIGamLiHallvarPanel::TellLine(std::string line) {

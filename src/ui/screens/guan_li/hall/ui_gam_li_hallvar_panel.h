@@ -2,6 +2,10 @@
 // how things stand there, and his people are about.
 #pragma once
 
+#include <set>
+#include <string>
+#include <vector>
+
 #include "engine/loop/routine.h"
 #include "role/role_messages.h"
 #include "script/script_messages.h"
@@ -76,7 +80,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void OnTouch(const Shared<RoleSP>& role);
     void LookAt(const Curiosity& thing);
     engine::Routine TellWhatPeopleDo(std::string first = "");
-    engine::Routine TellBirthday();
+    engine::Routine TellOnce(const PersonInYard& person, const std::string& what, float delay);
     engine::Routine TellLine(std::string line);
 
     FIELD(Handle<Image>, yard);
@@ -107,7 +111,8 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     FIELD(Handle<Node>, sceneBtnPrefab);
 
     std::vector<PersonInYard> present_;
-    int birthdayToldOn_ = 0;
+    int toldOn_ = 0;  // the day
+    std::set<std::string> told_;
     engine::RoutineHandle talking_;
 };
 
