@@ -169,13 +169,23 @@ def on_the_river(picture):
     draw(picture, lambda s, r: birds(s, [(200, 150, 1, 1), (250, 178, 0.8, 0.4), (296, 140, 0.6, 0.7)]), tufts(700, 900, 590, 50, 120, 120, (96, 84, 76)))
 
 
-def stone_bridge(picture):
+def stone_bridge(picture, somebody=True):
     sky(picture, DAY, 330, 111), ridges(picture, DAY, 350, 75, 3, 140)
     land(picture, 352, (166, 176, 122), (140, 152, 96), 71, 20)
     draw(picture, house("柳溪茶馆", 740, 400, 0.62))
     water(picture, 410, (140, 172, 166))
     draw(picture, banks, arch, willow(90, 470, 1.7), tufts(0, 250, 560, 80, 200, 60), tufts(640, 880, 580, 60, 200, 60))
-    person(picture, leader(hat="carried", umbrella="#a8482f"), 450, 392, 0.42)
+    if somebody:
+        person(picture, leader(hat="carried", umbrella="#a8482f"), 450, 392, 0.42)
+
+
+def bridge_is_open(picture):
+    """Both banks are full of people, and nobody wants to be the first."""
+    stone_bridge(picture, somebody=False)
+    waiting = (("talk1", "robe", "brown", "elder"), ("stand1", "dress", "rose", "mother"), ("stand1", "jacket", "green", "woodcutter"), ("talk1", "robe", "grey", "sage"),
+               ("stand1", "robe", "violet", "keeper"), ("talk1", "jacket", "brown", "boatman"), ("stand1", "robe", "green", "innkeeper"))
+    for who, x, y in zip(waiting, (30, 84, 150, 56, 730, 790, 846), (566, 528, 556, 618, 556, 590, 552)):
+        person(picture, figure(*who), x, y, 0.46)
 
 
 def banks(sheet, _):
@@ -296,5 +306,5 @@ def farm_at_night(picture):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
 
 
-PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge,
+PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

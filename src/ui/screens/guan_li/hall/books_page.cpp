@@ -60,7 +60,8 @@ int PeriodsThatCanBegin(int liang, int change, int wages) {
 }
 
 std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
-    if (change >= 0 && liang >= 0 && liang < wages) return "进的比出的多，只是俸禄要先付，眼下还差几两。";
+    if (change >= 0 && liang >= 0 && liang < wages) return "往后周转得开，只是俸禄要先付，眼下还差几两。";
+    if (liang >= 0 && change == 0) return "进的和出的一样多。一文不多，一文不少。";
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
     int periods = PeriodsThatCanBegin(liang, change, wages);

@@ -52,7 +52,7 @@ std::string PromiseOfHouse(std::string_view buildEntityKey, const std::vector<st
     auto income = IncomeOfNewHouse(*structure, features);
     std::string text = "落成后每旬";
     text += income.money > 0 ? Format("收银{0}两，维护{1}两", {income.money, income.upkeep})
-                             : Format("不收银两，维护{0}两", {income.upkeep});
+                             : Format("花{0}两维护，不挣钱", {income.upkeep});
     if (income.fame > 0) text += Format("，声望+{0}", {income.fame});
     if (int gain = income.money - income.upkeep; gain > 0)
         text += Format(priceOfPlan > 0 ? "，连图纸{0}旬回本" : "，{0}旬回本",
