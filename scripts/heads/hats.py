@@ -165,6 +165,28 @@ def laureate():
     return Style(draw(front), nape())
 
 
+def candidate():
+    """Where others have a pin he has two brushes, so that he can't lose them as well."""
+    def brush(d, start, end, color):
+        pin(d, start, end, "#b98f55", 13)
+        (x, y), (ex, ey) = start, end
+        way = ((ex - x) / math.dist(start, end), (ey - y) / math.dist(start, end))
+        at = lambda along, aside: (ex + way[0] * along - way[1] * aside, ey + way[1] * along + way[0] * aside)
+        d.ink([at(-22, 0), at(0, 0)], 16, (1, 1), color)
+        tip = [at(0, -9), at(22, -10), at(52, 0), at(52, 0), at(22, 10), at(0, 9)]
+        d.wash(tip, "#f2ead8"), d.ink([at(26, 0), at(52, 0)], 12, (1, 0.2)), d.ink(tip + tip[:1], 2.6, (0.8, 1, 0.8))
+    def front(d):
+        brush(d, (426, 118), (262, 32), "#4f6f8a")
+        bun(d, 334, 66, 82, 66)
+        pulled_up(d)
+        ring(d, 334, 98, 66, 20, "#4f6f8a")
+        brush(d, (240, 108), (416, 40), CINNABAR)
+        for points in ([(264, 166), (250, 190), (246, 216)], [(284, 166), (276, 186), (276, 204)], [(300, 66), (280, 52), (276, 38)], [(372, 78), (396, 86), (404, 100)]):
+            lock(d, points, 7)
+        temple_locks(d, length=0.4, width=8)
+    return Style(draw(front), nape())
+
+
 def pompoms(d, rows):
     for x, y, r, color in rows:
         d.raw(f'<circle cx="{x}" cy="{y}" r="{r}" fill="{color}" stroke="{INK}" stroke-width="2.2"/><circle cx="{x - r * 0.3:.1f}" cy="{y - r * 0.3:.1f}" r="{r * 0.34:.1f}" fill="#fff6e4" opacity="0.6"/>')
@@ -188,7 +210,7 @@ def stage():
 
 
 MEN = [felt_hat(), shopkeeper(), poet(), hood(), hood("#3d3a40", BLACK, True), towel(), towel(WHITE, "#8fa0a6", False), mourner(), child(), sleeps_outside(),
-       lotus_leaf(), laureate(), stage(), poet("#5f7a6c", BLACK), shopkeeper(WHITE, "#5f4a3a")]
+       lotus_leaf(), laureate(), stage(), poet("#5f7a6c", BLACK), shopkeeper(WHITE, "#5f4a3a"), candidate()]
 
 
 # --- Women ---

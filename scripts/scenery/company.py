@@ -191,7 +191,7 @@ FACES = {
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
     "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
     "tallrobber": speaker("高个子山贼"), "windowbearer": speaker("背窗户的父亲", ["bitem"]), "heir": speaker("卖剑人"), "impostor": speaker("假掌门"),
-    "robber": speaker("劫道人"), "candidate": speaker("书生"), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"),
+    "robber": speaker("劫道人"), "candidate": speaker("书生"), "examinee": portrait("C", hair=4, head=2, mouth=4, nose=3, eye=2, brow=2, bitem=6), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"),
     "keeper": portrait("D", hair=12, head=9, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
     "sickfather": portrait("C", hair=14, head=9, mouth=7, nose=4, eye=9, brow=9, beard=9), "sage": speaker("老先生"), "woodcutter": speaker("背柴的老人"), "player": speaker("下棋的老人"), "bather": speaker("瀑布底下的老人"), "carpenter": speaker("老匠人"),

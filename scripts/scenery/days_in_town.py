@@ -1,8 +1,9 @@
 """Market days. Whoever only wanted to pass through leaves with something."""
 import beasts
 import belongings
-from moments import DAY, dim, draw, figure, house, land, person, ridges, sky
+from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, shine, sky
 from on_the_road import LEADER, market_street
+from wayside import from_behind
 
 
 def which_first(picture):
@@ -27,4 +28,15 @@ def nearly_an_ox(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"饼摊": which_first, "牛市": nearly_an_ox}
+def everybody_looks_up(picture):
+    """Three have run into each other. They apologise, and look up again."""
+    market_street(picture)
+    dim(picture, (116, 126, 172))
+    for x in (110, 236, 690, 800):
+        shine(picture, x, 430, 90, LAMP, 0.6)
+    from_behind(picture, [(110, 640), (230, 668), (600, 660), (716, 640), (810, 676)], 0.72, (2,))
+    person(picture, LEADER, 420, 690, 0.84)
+    dim(picture, (196, 200, 226)), disc(picture, 440, 120, 70, (250, 242, 214), 0.4)
+
+
+PLACES = {"饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}

@@ -6,17 +6,15 @@ import bodies
 from brush import INK, Drawing
 from company import LEATHER, RED, STRAW, finished
 
-LINEN, WOVEN, CLOTH = "#d9c7a0", "#7a6038", "#4a6c8c"
+LINEN, WOVEN, CALICO = "#d9c7a0", "#7a6038", "#4a6c8c"
 
 
-def leader(cloak="#5d6f7c", hat="worn", sword=True, sits=False, umbrella=None):
+def leader(cloak="#5d6f7c", hat="worn", sword=True, sits=False):
     """`hat`: "worn", "carried" on his back, or None where it lies elsewhere."""
     d = Drawing()
     d.glow(4, -110 if sits else 0, 78, 17, INK, 0.5, hold=0.3)
     if not sits:
         boots(d)
-    if umbrella:
-        bodies.bar(d, (34, -190), (30, -380), 7)
     mantle(d, cloak, sits)
     if sword:
         scabbard(d)
@@ -26,9 +24,6 @@ def leader(cloak="#5d6f7c", hat="worn", sword=True, sits=False, umbrella=None):
         if hat:
             hat_on_the_back(d)
         headcloth(d), scarf(d, wind=False), knot(d)
-    if umbrella:
-        bodies.solid(d, [(-108, -366), (-108, -366), (-64, -410), (24, -436), (24, -436), (112, -408), (156, -364), (156, -364), (90, -352), (24, -346), (-46, -352)], umbrella, 4.4, (-14, -5), 0.25)
-        d.strokes([[(24, -434), (24 + x * 0.6, -404), (24 + x, -352 - abs(x) * 0.08)] for x in (-96, -56, -18, 22, 62, 100)], 2.6, color=INK, opacity=0.6)
     return finished(d.moved(0, 106) if sits else d)
 
 
@@ -91,7 +86,7 @@ def hat_on_the_back(d):
 
 def headcloth(d):
     """Blue calico, tied in the neck with two short ends."""
-    bodies.solid(d, [(-37, -306), (-37, -334), (-22, -358), (0, -364), (22, -358), (37, -334), (37, -306), (24, -284), (-24, -284)], CLOTH, 3.8, (-8, -3), 0.25)
+    bodies.solid(d, [(-37, -306), (-37, -334), (-22, -358), (0, -364), (22, -358), (37, -334), (37, -306), (24, -284), (-24, -284)], CALICO, 3.8, (-8, -3), 0.25)
     for side in (-1, 1):
         for start in ((35, -328), (27, -348), (11, -360)):
             bodies.line(d, [(side * start[0], start[1]), (side * start[0] * 0.62, start[1] + 22), (side * 5, -308)], 2.6, 0.6)
@@ -101,8 +96,8 @@ def headcloth(d):
 
 def knot(d):
     for side in (-1, 1):
-        bodies.solid(d, [(0, -306), (side * 12, -304), (side * 26, -276), (side * 24, -262), (side * 24, -262), (side * 12, -268), (0, -292)], CLOTH, 3.2, (-3, -2))
-    bodies.solid(d, [(-10, -306), (0, -313), (10, -306), (8, -294), (0, -290), (-8, -294)], CLOTH, 3.2, None)
+        bodies.solid(d, [(0, -306), (side * 12, -304), (side * 26, -276), (side * 24, -262), (side * 24, -262), (side * 12, -268), (0, -292)], CALICO, 3.2, (-3, -2))
+    bodies.solid(d, [(-10, -306), (0, -313), (10, -306), (8, -294), (0, -290), (-8, -294)], CALICO, 3.2, None)
 
 
 def bather():

@@ -98,7 +98,7 @@ def way(*points, color=SAND, seed=0):
     """Each point: x, y and half the width of the road there."""
     def paint(sheet, random):
         middle = [(*place, wide) for place, (wide, _) in zip(smooth([p[:2] for p in points], 90), smooth([(p[2], 0) for p in points], 90))]
-        left = [(x - w + 3 * np.sin(y * 0.21 + x), y) for x, y, w in middle]
+        left = [(x - w + 3 * np.sin(y * 0.13), y) for x, y, w in middle]
         right = [(x + w + 3 * np.sin(y * 0.17), y) for x, y, w in middle]
         sheet.shape(left + right[::-1], color, 0.92)
         for _ in range(90):
@@ -146,8 +146,11 @@ def willow(x, y, size=1.0):
     """Its twigs hang from a broad crown, the lit ones before those in the shade."""
     def paint(sheet, random):
         at = lambda dx, dy: (x + dx * size, y + dy * size)
-        for way in ([(0, 8), (-12, -70), (6, -150)], [(-4, -90), (-40, -140), (-62, -176)], [(2, -100), (40, -150), (66, -178)]):
-            sheet.stroke(smooth([at(*point) for point in way], 30), (24 if way[0][1] == 8 else 11) * size, (92, 74, 58), start=1, end=0.5)
+        bark = (92, 74, 58)
+        for way in ([(0, 2), (-12, -70), (6, -150)], [(-4, -90), (-36, -130), (-50, -150)], [(2, -100), (36, -138), (54, -152)]):
+            sheet.stroke(smooth([at(*point) for point in way], 30), (24 if way[0][1] == 2 else 11) * size, bark, start=1, end=0.3)
+        for out, down in ((-24, 7), (-10, 10), (8, 11), (26, 6)):  # roots
+            sheet.stroke(smooth([at(out * 0.1 - 1, -22), at(out * 0.4, -4), at(out, down)], 14), 13 * size, bark, start=1, end=0.15)
         for shade in ((96, 118, 66), (126, 146, 82), (158, 176, 104), (188, 200, 130)):
             for _ in range(64):
                 aside = random.normal() * 52

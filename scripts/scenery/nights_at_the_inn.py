@@ -7,7 +7,7 @@ import company
 import things
 from at_home import lamp
 from ink import smooth
-from leader import leader
+from leader import CALICO, leader
 from letters import columns
 from moments import FIRE, LAMP, NIGHT, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, vapour
 from on_the_road import LEADER
@@ -85,7 +85,8 @@ def eleven_pieces(picture):
 def two_pairs_of_chopsticks(picture, guest=("talk1", "robe", "brown", "elder")):
     """He was alone. The inn has laid the table for two, and somebody has sat down."""
     room(picture, (176, 142, 110), 400, (230, 200, 120, 84))
-    person(picture, figure(*guest), 480, 590, 1.04)
+    if guest:
+        person(picture, figure(*guest), 480, 590, 1.04)
 
     def supper(sheet, _):
         table(sheet, 70, 850, 430, (146, 96, 62), 230)
@@ -95,6 +96,11 @@ def two_pairs_of_chopsticks(picture, guest=("talk1", "robe", "brown", "elder")):
     draw(picture, supper), vapour(picture, 390, 480, 130, 15), vapour(picture, 610, 430, 110, 14)
     dim(picture, (190, 160, 150)), shine(picture, 760, 470, 330, LAMP, 0.7), shine(picture, 480, 330, 220, LAMP, 0.2)
     person(picture, SEATED, 250, 740, 1.1)
+
+
+def does_not_look_like_one(picture):
+    """Nobody has sat down there. He leaves the chopsticks where they are."""
+    two_pairs_of_chopsticks(picture, None)
 
 
 def its_turn(picture):
@@ -142,7 +148,7 @@ def half_the_price(picture):
         for x, y in ((600, 400), (640, 430), (580, 372)):
             sheet.stroke([(x, y), (x + 12, y - 14), (x + 26, y - 22)], 5, (92, 60, 44), start=1, end=0.4)
     draw(picture, bed), hung_up(picture, 640, 190)
-    person(picture, company.asleep(quilt=QUILTS[1]), 396, 556, 0.92)
+    person(picture, company.asleep(quilt=QUILTS[1], hair=CALICO), 396, 556, 0.92)
     person(picture, figure("talk1", "robe", "brown", "innkeeper"), 120, 600, 0.9, turned=True)
     dim(picture, (226, 206, 194)), shine(picture, 210, 190, 240, (255, 226, 180), 0.4)
 
@@ -162,4 +168,4 @@ def room_of_his_own(picture):
     person(picture, leader(hat=None, sword=False, sits=True), 300, 690, 0.98)
 
 
-PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

@@ -153,7 +153,7 @@ def tiger(sheet):
 
 
 PLACES = {
-    "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "candidate", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "candidate", 330, 1.02, True, 452)),
+    "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
     "影·十指将军": shadow_play(general("red", "captain", 340, True, 0.86, 452), general("pale", "swordsman", 560, False, 0.86, 452)),
     "戏·一个人": for_one_listener,

@@ -74,6 +74,12 @@ def path_by_night(picture):
     dim(picture, (84, 100, 150)), moon(picture, 620, 120, 30, 0.25), shine(picture, 530, 520, 110, LAMP, 0.9), shine(picture, 530, 520, 20, LAMP, 0.9)
 
 
+def half_a_cake(picture):
+    """One day in the year the moon is so large that half a cake can't cover it."""
+    mountain_path(picture)
+    dim(picture, (112, 124, 170)), disc(picture, 590, 130, 56, (250, 242, 214), 0.45), shine(picture, 400, 560, 330, (206, 218, 250), 0.2)
+
+
 def fields(picture):
     """In the evening sun, one behind the other."""
     sky(picture, EVENING, 380, 46), disc(picture, 600, 300, 40, (255, 226, 170)), ridges(picture, EVENING, 392, 25, 3, 120)
@@ -176,7 +182,7 @@ def stone_bridge(picture, somebody=True):
     water(picture, 410, (140, 172, 166))
     draw(picture, banks, arch, willow(90, 470, 1.7), tufts(0, 250, 560, 80, 200, 60), tufts(640, 880, 580, 60, 200, 60))
     if somebody:
-        person(picture, leader(hat="carried", umbrella="#a8482f"), 450, 392, 0.42)
+        person(picture, LEADER, 450, 392, 0.42)
 
 
 def bridge_is_open(picture):
@@ -306,5 +312,5 @@ def farm_at_night(picture):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
 
 
-PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
+PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
           "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
