@@ -151,11 +151,13 @@ TEST_P(SecondChapter, CanBeReadToItsEndOnEveryWay) {
             EXPECT_EQ(IsMember("梁七"), hasHeStayed || HasTheCookLeft())
                 << "he comes home to his master's fire";
             Forget("常来·江对岸");
-            for (int time : {1, 2}) PlayPart("天亮·往后", "歇着·江对岸", time == 1 && hasHeStayed);
+            for (int time : {1, 2, 3}) PlayPart("天亮·往后", "歇着·江对岸", time == 1 && hasHeStayed);
+            PlayPart("火把·接人", "火把·收场", hasHeStayed);
         }
         for (const char* letter : {"窗户", "没有名字", "来过"})
             PlayPart("二十封·" + std::string(letter), "二十封·" + std::string(letter), isCookThere);
         PlayPart("二十封·白纸", "二十封·收场", isCookThere);
+        for (const char* part : {"火把·灯油", "火把·绳结", "火把·补网"}) PlayPart(part, part, isCookThere);
     }
 }
 
