@@ -13,6 +13,7 @@
 #include "game/texts/gs_text_key.h"
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
+#include "role/memory/heard_lines.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
@@ -21,10 +22,13 @@
 #include "script/script_values.h"
 #include "sect/money/deals.h"
 #include "story/records/theater_sp.h"
+#include "story/tables/role_talk_table.h"
 #include "story/tables/theater_movie_table.h"
+#include "story/talks/talks.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -67,6 +71,23 @@ bool Loves(const RoleSP& role, const RoleSP& other) {
     return tie && tie->LoveRelationShipsType.Get() != LoveRelationShips::None;
 }
 
+// Remembers that he has.
+bool HasSeenBefore(RoleSP& role, const TheaterMovieTable& movie) {
+    RecordFlagList flags(role.GameRecordFlagList, "角色");
+    auto seen = "看过·" + movie.key;
+    if (flags.HasGameFlagKey(seen)) return true;
+    flags.AddGameFlagNormal(seen, 1);
+    return false;
+}
+
+// Empty where the player has heard it within a year.
+std::string TellOnce(const std::string& text, const Shared<RoleSP>& role) {
+    auto heard = HeardLines::Talks();
+    if (heard.IsStillKnown(text, Today())) return "";
+    heard.Remember(text, Today(), role->Key.Get());
+    return TranslationDescMatchLabel(text, role);
+}
+
 // What the play is to two who love each other, told of one of them. Empty for whoever sits among others.
 std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleSP>& role,
                               const std::vector<Shared<RoleSP>>& visitors) {
@@ -75,14 +96,23 @@ std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleS
         visitors, [&](const auto& other) { return Loves(*role, *other) && Loves(*other, *role); });
     if (texts.size() != 2 || loved == visitors.end()) return "";
     bool isFirst = std::ranges::find(visitors, role) < loved;
-    auto text = TranslationDescMatchLabel(texts[isFirst ? 0 : 1], role);
+    auto text = TellOnce(texts[isFirst ? 0 : 1], role);
     return Join(Split(text, "[lover]"), TranslationRoleCallTag("[name]", *loved));
 }
 
-std::string Experience(const Effect& effect, const Shared<RoleSP>& role,
-                       const std::string& besideTheLovedOne) {
-    auto report =
-        besideTheLovedOne.empty() ? TranslationDescMatchLabel(effect.desc, role) : besideTheLovedOne;
+// Who knows how it ends watches otherwise. Nobody does what another was seen doing at this play, while there
+// is anything else to tell.
+std::string SeenAtThePlay(const TheaterMovieTable& movie, const Effect& effect, const Shared<RoleSP>& role,
+                          bool knowsIt) {
+    auto text = knowsIt ? "" : TellOnce(effect.desc, role);
+    if (!text.empty()) return text;
+    std::string ofThisPlay = (knowsIt ? "又看·" : "看戏·") + movie.key;
+    std::string ofAnyPlay = knowsIt ? "又看戏" : "头一回看";
+    auto talk = NextTalk(role, HasSomethingNewToSay(role, ofThisPlay) ? ofThisPlay : ofAnyPlay);
+    return TranslationDescMatchLabel(talk ? std::string(talk->row->says) : effect.desc, role);
+}
+
+std::string Experience(const Effect& effect, const Shared<RoleSP>& role, std::string report) {
     if (effect.scripts.empty()) return report;
     auto& scripts = System<GameScriptSystem>();
     for (const auto& line : Split(effect.scripts, "\n")) {
@@ -169,8 +199,11 @@ std::vector<std::string> GenerateXiaKeSeeMovieReport(std::string_view movieKey,
         }
         if (!drawn) continue;
         seen.insert(drawn->key);
-        reports.push_back(Experience(effects[static_cast<size_t>(ReadInt(drawn->key))], role,
-                                     BesideTheLovedOne(*row, role, xiakes)));
+        const auto& effect = effects[static_cast<size_t>(ReadInt(drawn->key))];
+        bool knowsIt = HasSeenBefore(*role, *row);
+        auto report = BesideTheLovedOne(*row, role, xiakes);
+        if (report.empty()) report = SeenAtThePlay(*row, effect, role, knowsIt);
+        reports.push_back(Experience(effect, role, report));
     }
     return reports;
 }

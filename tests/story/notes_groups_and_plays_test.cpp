@@ -1,4 +1,5 @@
 // What goes on between scenes: reminders, long stories and plays.
+#include "base/utf8.h"
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
@@ -117,9 +118,25 @@ TEST_F(BetweenScenes, CouplesSitTogetherAtThePlay) {
     XiaKeExtension::ChangeRelationShip(*visitors[0], "陆九音", "恋人");
     EXPECT_EQ(second().find(held), std::string::npos) << "she doesn't know yet";
     XiaKeExtension::ChangeRelationShip(*visitors[2], "石敢", "恋人");
-    EXPECT_NE(second().find(held), std::string::npos);
-    EXPECT_NE(GenerateXiaKeSeeMovieReport("满街灯", visitors)[0].find("石敢抓住了陆九音的手"),
-              std::string::npos);
+    auto reports = GenerateXiaKeSeeMovieReport("满街灯", visitors);
+    EXPECT_NE(reports[2].find(held), std::string::npos);
+    EXPECT_NE(reports[0].find("石敢抓住了陆九音的手"), std::string::npos);
+    EXPECT_EQ(second().find(held), std::string::npos) << "they have held hands there before";
+}
+
+TEST_F(BetweenScenes, NobodyIsSeenAtAPlayAsAnotherWas) {
+    std::vector<Shared<RoleSP>> regulars, others;
+    for (int i = 0; i < 4; ++i) {
+        for (auto* visitors : {&regulars, &others}) {
+            visitors->push_back(MakeShared<RoleSP>());
+            visitors->back()->SuffixName = Text("看客");
+        }
+    }
+    std::set<std::string> told;
+    for (const auto& visitors : {regulars, regulars, others, regulars, others}) {
+        for (const auto& report : GenerateXiaKeSeeMovieReport("鹅将军", visitors))
+            EXPECT_TRUE(told.insert(Split(report, "\n")[0]).second) << report;
+    }
 }
 
 TEST_F(BetweenScenes, APlayIsToldInFullOnce) {

@@ -2,6 +2,7 @@
 #include "story/talks/talks.h"
 
 #include "game/leader.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relations.h"
 #include "role/relations/shared_stories.h"
@@ -31,6 +32,25 @@ class Talks : public ReadScenes {
         row->urgency = 99;
         AddRow(row);
         return row;
+    }
+
+    static void ForEachTwo(const std::function<void(RoleSP&, RoleSP&)>& meet) {
+        auto members = System<XiaKeSystem>().GetXiaKeMembers();
+        for (const auto& one : members)
+            for (const auto& other : members)
+                if (one != other) meet(*one, *other);
+    }
+    static void LetAllLikeEachOther(int number) {
+        ForEachTwo([&](auto& one, auto& other) {
+            XiaKeExtension::ChangeRelationNumber(one, other.Key.Get(), number, true);
+        });
+    }
+    static int WhoLikeEachOther(int number) {
+        int count = 0;
+        ForEachTwo([&](auto& one, auto& other) {
+            count += XiaKeExtension::GetRelationTable(one, other.Key)->RelationNumber == number;
+        });
+        return count;
     }
 
     static void PassTenDays() {
@@ -137,6 +157,26 @@ TEST_F(Talks, WhoHasHadHisTalkStillSaysAWord) {
     PassTenDays();
     TalkTo(hero);
     EXPECT_EQ(liking(), before + 4);
+}
+
+TEST_F(Talks, WhatTwoHaveSaidIsNotHeardFromOthersWithinAYear) {
+    auto scene = AddTalk("水凉了", "水凉了。\n[name]：是你那头凉。");
+    scene->topic = Text("泡脚");
+    scene->between = Text("两人·和气");
+    scene->closer = 4;
+    auto silence = AddTalk("水响", "（水响。）");
+    silence->topic = Text("泡脚·不说话");
+    for (const auto& row : {scene, silence}) row->urgency = 0;
+    AddScene("泡脚", {"AVGInviteMembers:2", "AVGTalkTogether:Over,泡脚,泡脚·不说话"});
+
+    LetAllLikeEachOther(-50);
+    EXPECT_THAT(Play("泡脚"), ElementsAre("水响。")) << "it isn't for those who don't get on";
+    LetAllLikeEachOther(50);
+    EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
+    EXPECT_EQ(WhoLikeEachOther(54), 2);
+    EXPECT_THAT(Play("泡脚"), ElementsAre("水响。"));
+    for (int period = 0; period < 36; ++period) PassTenDays();
+    EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
 }
 
 TEST_F(Talks, WhoAskedRemembersTheAnswer) {

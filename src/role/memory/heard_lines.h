@@ -18,6 +18,8 @@ class HeardLines {
     static HeardLines Doings() { return HeardLines("[Doing]:"); }
 
     Last LastOf(std::string_view line) const;
+    // Within a year the player knows the words again, and from whom he had them.
+    bool IsStillKnown(std::string_view line, int today) const;
     void Remember(std::string_view line, int day, std::string_view from) const;
 
   private:

@@ -109,12 +109,14 @@ std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
     return two;
 }
 
-void LetThemTalk(SceneKey ending, std::string topic) {
+// Rather than repeat what the player has heard from two others, they are silent together.
+void LetThemTalk(SceneKey ending, std::string topic, std::optional<std::string> silence) {
     auto two = TwoOfThem();
     if (!two) return Scene().SetNextStoryKey(ending);
     AddInteractionRole(two->first);
     AddSelectWoker(two->second);
-    LetTalk(ending, topic);
+    bool areSilent = silence && !HasSomethingNewToSay(two->first, topic);
+    LetTalk(ending, areSilent ? silence : topic);
 }
 
 void EndScene(SceneEnd end) {

@@ -12,6 +12,8 @@ class RoleTalkTable : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditions);   // for who speaks
     FORM_FIELD("{RoleStateTable}\n...", Text, states);  // what he is doing; any of them
     FORM_FIELD("{condition}\n...", Text, other);        // for somebody else whom it is about
+    // How the two stand to each other who act it out: sets of conditions, all of which hold.
+    FORM_FIELD("{ElementSets}\n...", Text, between);
     // A story between him and whom it is about, by what comes next in it: "0:线·口渴" where he has begun it,
     // "1:线·口渴" where the other has.
     FORM_FIELD("(0|1):{BehaviorEventTable}\n...", Text, story);
@@ -28,6 +30,7 @@ class RoleTalkTable : public KeyedPojo {
     FORM_FIELD("{text}#{text}(#{StoryEventConstruction})?\n...", Text, answers);
     KEY_FIELD(StoryEventConstruction, Text, scene);      // what it leads to
     FORM_FIELD("{script}\n...", Text, feedbackScripts);  // what it changes
+    FIELD(int32_t, closer);                              // how much better those two like each other then
 };
 
 }  // namespace Vellmoor

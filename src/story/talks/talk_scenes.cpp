@@ -4,6 +4,7 @@
 
 #include "adventure/tables/story_event_construction.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "role/records/role_sp.h"
 #include "story/tables/role_talk_table.h"
@@ -38,6 +39,15 @@ std::vector<std::string> LinesOf(const std::vector<std::string>& thoughts, const
     return lines;
 }
 
+std::string FeedbackOf(const RoleTalkTable& talk) {
+    if (talk.closer == 0) return talk.feedbackScripts;
+    auto closer = std::to_string(talk.closer);
+    auto lines = Lines(talk.feedbackScripts);
+    lines.push_back("ChangRelationNumberWithSb:[$InteractionWorker],+," + closer + "@[$InteractionRole]");
+    lines.push_back("ChangRelationNumberWithSb:[$InteractionRole],+," + closer + "@[$InteractionWorker]");
+    return Join(lines, "\n");
+}
+
 // A chapter of his own is no answer to what he was asked, and seldom happens where he was met. One that tells
 // where it does needs nothing before it.
 std::vector<std::string> LaterThatDay(const Talk& said) {
@@ -47,12 +57,12 @@ std::vector<std::string> LaterThatDay(const Talk& said) {
 }
 
 Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<std::string>& lines,
-                                    const Text& feedback) {
+                                    const std::string& feedback) {
     auto scene = MakeShared<StoryEventConstruction>();
     scene->key = Text(key);
     scene->storyType = Text(NameOf(StoryEventConstructionType::AVG));
     scene->scripts = Text(Join(lines, "\n"));
-    scene->feedbackScripts = feedback;
+    scene->feedbackScripts = Text(feedback);
     return scene;
 }
 
@@ -72,7 +82,8 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
     const auto& talk = *said.row;
     auto lines = LaterThatDay(said);
     std::ranges::copy(LinesOf(Split(talk.says, "\n"), said), std::back_inserter(lines));
-    if (!talk.feedbackScripts.empty()) lines.push_back("AVGRunFeedback:1");
+    auto feedback = FeedbackOf(talk);
+    if (!feedback.empty()) lines.push_back("AVGRunFeedback:1");
     std::vector<Row<StoryEventConstruction>> scenes(1);
     for (const auto& answer : Split(talk.answers, "\n")) {
         auto parts = Split(answer, "#");
@@ -87,7 +98,7 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
     }
     if (scenes.size() == 1)
         lines.push_back("AVGContinue:" + (talk.scene.empty() ? ending : std::string(talk.scene)));
-    scenes[0] = SceneOf("闲谈·" + std::string(talk.key), lines, talk.feedbackScripts);
+    scenes[0] = SceneOf("闲谈·" + std::string(talk.key), lines, feedback);
     return scenes;
 }
 

@@ -8,6 +8,7 @@
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
+#include "game/tables/element_sets.h"
 #include "role/memory/heard_lines.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -65,9 +66,15 @@ std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalk
     return others;
 }
 
+bool SuitsTheTwo(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
+    return std::ranges::all_of(Lines(talk.between), [&](const std::string& set) {
+        return ConditionsHold(ElementSets::GetElementSetsStrValue(set), speaker);
+    });
+}
+
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     return IsDoing(*speaker, talk.states) && HasSaidBefore(*speaker, talk) &&
-           ConditionsHold(talk.conditions, speaker) &&
+           ConditionsHold(talk.conditions, speaker) && SuitsTheTwo(speaker, talk) &&
            (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
 }
 
@@ -115,7 +122,8 @@ bool IsFreshAnswer(const RoleTalkTable& talk) {
 int WeightOf(const RoleTalkTable& talk) {
     constexpr int own = 6, goingOnNow = 100;
     if (!talk.story.empty()) return goingOnNow;
-    return talk.conditions.empty() && talk.after.empty() && !IsAboutSomebody(talk) ? 1 : own;
+    bool isAnybodys = talk.conditions.empty() && talk.between.empty() && talk.after.empty();
+    return isAnybodys && !IsAboutSomebody(talk) ? 1 : own;
 }
 
 TalkRow LeastWorn(std::vector<TalkRow> talks) {
@@ -185,6 +193,12 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     if (talk->chapter) Remember(anyChapter, *speaker);
     auto others = IsAboutSomebody(*talk) ? Others(speaker, *talk) : std::vector<Shared<RoleSP>>();
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
+}
+
+bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic) {
+    return std::ranges::any_of(PossibleTalks(speaker, topic), [](const TalkRow& talk) {
+        return !HeardLines::Talks().IsStillKnown(talk->key, Today());
+    });
 }
 
 std::string NextGreeting(const Shared<RoleSP>& speaker) {

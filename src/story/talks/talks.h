@@ -23,6 +23,10 @@ struct Talk {
 // It counts as said. Empty when nothing fits.
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
 
+// Whether there is something to say then that nobody has said for a year. What was heard from one pair sounds
+// false from another.
+bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic);
+
 // What he says when he is touched, before he is asked anything. Nobody greets as another one in the sect
 // does, nor twice a day: then it is empty.
 std::string NextGreeting(const Shared<RoleSP>& speaker);
