@@ -1,6 +1,7 @@
 // What ten days bring to a place, and to whoever looks after it.
 #include <set>
 
+#include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/attributes/base_attributes.h"
 #include "role/purse/personal_money.h"
@@ -8,6 +9,7 @@
 #include "script/flags/game_record_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/standing/stability.h"
+#include "territory/economy/day_together.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ways_to_earn.h"
@@ -220,6 +222,23 @@ TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
     EXPECT_EQ(Sect().GetLocationInteracionCount(), 0);
     EXPECT_EQ(store->CurrentXunCollectCount(), 1);
     EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
+}
+
+TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {
+    std::vector<Shared<RoleSP>> helpers;
+    for (const char* name : {"甲", "乙", "丙"}) helpers.push_back(AddMember(name));
+    std::set<std::string> told;
+    constexpr int halfAYear = 18;
+    for (int period = 0; period < halfAYear; ++period) {
+        System<GameWorldSystem>().DayPass(10);
+        const auto& helper = helpers[static_cast<size_t>(period) % helpers.size()];
+        for (bool isInTown : {true, false}) {
+            auto day = SpendDayTogether(helper, isInTown);
+            ASSERT_EQ(day.size(), 2u) << "what happened, and that they are closer now";
+            EXPECT_TRUE(told.insert(Join(Split(day[0], helper->Name()), "")).second) << day[0];
+            EXPECT_EQ(SpendDayTogether(helper, isInTown).size(), 1u) << "the next place on their way";
+        }
+    }
 }
 
 TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {

@@ -3,19 +3,36 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "game/texts/tag_translation.h"
+#include "role/memory/heard_lines.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talks.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
+
+namespace {
+
+// One thing of a day stays in mind, however many places they go to. Nobody does what another has done within
+// a year: then there was nothing special.
+std::string WhatStaysInMind(const Shared<RoleSP>& helper, std::string_view topic) {
+    auto heard = HeardLines::Talks();
+    auto last = heard.LastOf(topic);
+    bool isToldToday = last.day == Today() && last.from == helper->Key.Get();
+    if (isToldToday || !HasSomethingNewToSay(helper, topic)) return "";
+    heard.Remember(topic, Today(), helper->Key.Get());
+    return VellmoorGameUtility::TranslationDescMatchLabel(NextTalk(helper, topic)->row->says, helper);
+}
+
+}  // namespace
 
 std::vector<std::string> SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown) {
     constexpr int closer = 1;
     XiaKeExtension::ChangeRelationNumberWithZhangMen(*helper, closer);
     std::vector<std::string> told;
-    if (auto moment = NextTalk(helper, isInTown ? "同去帮工" : "同去采集"))
-        told.push_back(VellmoorGameUtility::TranslationDescMatchLabel(moment->row->says, helper));
+    auto moment = WhatStaysInMind(helper, isInTown ? "同去帮工" : "同去采集");
+    if (!moment.empty()) told.push_back(moment);
     told.push_back(Format("{0}忠诚+{1}", {helper->Name(), closer}));
     return told;
 }
