@@ -184,7 +184,7 @@ HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f
         "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "bare": ("#cf9b70", "#6b4a34", "#cf9b70")}
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
-    "firsthome": speaker("阿枣"), "lasthome": speaker("来过的老先生"), "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
+    "firsthome": speaker("阿枣"), "pawnbroker": speaker("当铺掌柜"), "lasthome": speaker("来过的老先生"), "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
     "stoker": portrait("C", hair=12, head=8, mouth=3, nose=3, eye=11, brow=4, beard=5), "brokenbrow": speaker("断眉"),
     "smith": speaker("铁匠"), "champion": speaker("猪主"),
     "wanted": speaker("告示上的人"), "benefactor": speaker("缺牙的人"),

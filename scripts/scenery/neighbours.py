@@ -11,6 +11,7 @@ from by_lamplight import tabletop, turned
 from gate import box, gate_at, pine
 from ink import smooth
 from leader import leader
+from letters import columns
 from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, beam_of_light, dim, disc, draw, figure, house, land, mist, person, rain, ridges, room,
                      shine, sky, table, tufts, vapour, way, willow)
 
@@ -219,8 +220,7 @@ def cold_blade(picture):
         for x in range(40, 880, 48):
             sheet.stroke([(x, 78), (x, 180), (x, 300)], 11, (76, 44, 36), start=1, end=1)
         sheet.shape([(360, 96), (520, 96), (520, 250), (360, 250)], (168, 46, 38)), sheet.stroke([(360, 96), (440, 95), (520, 96)], 7, (206, 160, 82), start=1, end=1)
-        for way_ in ([(394, 130), (440, 124), (488, 130)], [(440, 110), (438, 150), (440, 186)], [(396, 164), (440, 160), (486, 165)], [(402, 190), (440, 186), (480, 192)], [(440, 188), (438, 210), (442, 232)], [(392, 228), (440, 224), (492, 230)]):
-            sheet.stroke(way_, 10, (240, 214, 150), start=0.9, end=0.6)
+        columns(sheet, "當", 440, 172, 128, (240, 214, 150))
 
     def sword(sheet, _):
         table(sheet, -60, 940, 400, (98, 62, 46), 250)
@@ -234,7 +234,7 @@ def cold_blade(picture):
             sheet.stroke([(146 + i * 18, 542 - i * 2), (152 + i * 18, 556 - i * 2), (148 + i * 18, 570 - i * 2)], 3, (60, 24, 22), start=1, end=1)
         sheet.shape(things.ring(122, 559, 14, 19), (196, 156, 84)), sheet.stroke(smooth([(112, 566), (80, 590), (92, 624)], 20), 7, (200, 56, 42), start=1, end=0.4)
     draw(picture, counter)
-    person(picture, figure("talk1", "robe", "violet", "innkeeper"), 640, 570, 0.96)
+    person(picture, figure("talk1", "robe", "red", "pawnbroker"), 640, 570, 0.96)
     draw(picture, sword, lambda s, r: lamp(s, 800, 430, 0.8))
     dim(picture, (166, 150, 156)), shine(picture, 800, 386, 260, LAMP, 0.8), shine(picture, 800, 380, 30, LAMP, 0.8), shine(picture, 350, 528, 190, (190, 226, 255), 0.65), shine(picture, 350, 528, 40, (220, 240, 255), 0.5)
 
