@@ -65,7 +65,7 @@ void UIGuanLiRegulatoriLocationManagemenWin::Refresh(const Values& /*args*/) {
         row.BindLabel(2, ToText(GetXiaKeAttributeNumberForChinese(*role, "掌门好感")));
         row.BindLabel(3, ToText(GetXiaKeAttributeNumberForChinese(*role, first)));
         row.BindLabel(4, ToText(GetXiaKeAttributeNumberForChinese(*role, second)));
-        row.BindIconBtn(5, "seal", [this, role](int) { OnSelectClick(*role); });
+        row.BindIconBtn(5, "key", [this, role](int) { OnSelectClick(*role); });
     });
 }
 
