@@ -8,6 +8,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "game/tables/element_sets.h"
 #include "script/script_values.h"
 #include "sect/money/shops.h"
 #include "sect/records/transaction_table_sp.h"
@@ -40,6 +41,12 @@ std::string ShopAt(const TerritoryLocationSP& place) {
     return "";
 }
 
+// Whoever buys such wares waits for the season in which they are dear.
+bool WaitsForItsPrice(ArticleInstanceSP& article) {
+    auto wares = ElementSets::GetElementSets("等价钱的货");
+    return wares && std::ranges::count(wares->GetAllElement(), article.SourceKey()) > 0;
+}
+
 }  // namespace
 
 DealItems SpareStockFor(const TerritoryLocationSP& place) {
@@ -51,6 +58,7 @@ DealItems SpareStockFor(const TerritoryLocationSP& place) {
     for (const auto& good :
          GenerateTransactionRecycleGoodsList(System<ArticleSystem>().GetWareHouseArticleList(),
                                              TransactionTable::GetTable(key)->purchasTags)) {
+        if (WaitsForItsPrice(*good->AticleInstance)) continue;
         int price = std::max(1, good->Price.Get());
         int count = std::min(good->AticleInstance->ArticleCount() - 1, silver / price);
         if (count < 1) continue;

@@ -84,7 +84,7 @@ void Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page) {
         LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
 }
 
-// What brings most comes first: he may have bought it to wait for a better price.
+// What brings most comes first: he may have other plans with it.
 std::string WhatIsSold(DealItems items) {
     constexpr size_t most = 6;
     std::ranges::sort(items, std::greater(), [](const DealItem& item) { return item.count * item.price; });
