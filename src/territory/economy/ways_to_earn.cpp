@@ -181,7 +181,7 @@ std::string TellBestSteward(const Place& place) {
     auto best = std::ranges::max_element(posts, {}, &WayToEarn::gain);
     if (best == posts.end()) return "";
     return best->gain > 0 ? Format("让{0}来管，每旬多收{1}两", {best->who->Name(), best->gain})
-                          : "地方还小。来管的人长本事，不添银子。";
+                          : "地方还小。来管的人长本事，不添银子；手脚不净的，还会少一点。";
 }
 
 std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {

@@ -7,7 +7,7 @@
 #include "game/texts/display_texts.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
-#include "role/attributes/base_attributes.h"
+#include "role/attributes/attribute_names.h"
 #include "role/identity/identity.h"
 #include "role/identity/office.h"
 #include "role/pick_roles.h"
@@ -63,7 +63,7 @@ void UIWuXueXiuLianRoleBox::Refresh(const Shared<RoleSP>& role) {
     std::string post = "职务：" + OfficeOf(*role);
     auto attribute = PracticeAttributeOf(wuxueKey_).name;
     if (!attribute.empty())
-        post = Format("{0}：{1}\n", {attribute, GetXiaKeBaseAttributeNumber(*role, attribute)}) + post;
+        post = Format("{0}：{1}\n", {attribute, GetXiaKeAttributeNumberForChinese(*role, attribute)}) + post;
     infoText->SetText(post);
 }
 

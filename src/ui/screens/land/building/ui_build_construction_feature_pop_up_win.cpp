@@ -40,7 +40,7 @@ void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
     auto row =
         isUnknown || feature.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(feature);
     featureText->SetText("获得特性：" + (isUnknown ? "未知" : row ? std::string(row->name) : "无"));
-    featureDescText->SetText(isUnknown ? unknown : row ? WhatFeatureIs(*row) : "无任何特性获取。");
+    featureDescText->SetText(isUnknown ? unknown : row ? WhatFeatureIs(*row) : "");
     feature_ = row ? feature : "";
 }
 
