@@ -6,6 +6,24 @@
 
 namespace Vellmoor::engine {
 
+namespace {
+
+// "他把碗舔干净，" may have a line of its own, "喝完，" may not.
+std::string WithLinesAtCommas(std::string_view text) {
+    constexpr size_t shortestLine = 5;
+    std::string lines, line;
+    auto clauses = Split(text, "，");
+    for (size_t i = 0; i + 1 < clauses.size(); ++i) {
+        line += clauses[i] + "，";
+        if (CharacterCount(line.substr(line.rfind('\n') + 1)) <= shortestLine) continue;
+        lines += line + "\n";
+        line.clear();
+    }
+    return lines + line + clauses.back();
+}
+
+}  // namespace
+
 void Label::SetText(std::string_view text) {
     if (text == std::string_view(text_)) return;
     text_ = text;
@@ -44,7 +62,7 @@ TextBlock Label::Block(Vector2 room, float scale) const {
     if (shrinks_ && room.x > 0) style.size *= std::min(1.f, room.x / std::max(1.f, LineWidth()));
     if (!wholeClauses_) return {text_, style, room, scale};
     TextBlock plain(text_, style, room, scale);
-    TextBlock byClauses(Join(Split(text_, "，"), "，\n"), style, room, scale);
+    TextBlock byClauses(WithLinesAtCommas(text_), style, room, scale);
     return byClauses.PreferredSize().y > plain.PreferredSize().y ? std::move(plain) : std::move(byClauses);
 }
 
