@@ -28,11 +28,7 @@ constexpr float nothingThere = 0.42f;  // how much is seen of a tab whose page i
 }  // namespace
 
 void UITerritoryBuildToolBarPanel::OnCreate() {
-    size_t places = 0;
-    const auto& home = GameTerritorySystem::HALLVAR_SCENE_KEY;
-    for (const auto& group : System<GameTerritorySystem>().GetTerritoryLocationGroupList(home))
-        places += group->TerritoryMapList.size();
-    strip->MakeAhead(places);
+    strip->MakeAhead(GameTerritorySystem::HALLVAR_SCENE_KEY);
 }
 
 void UITerritoryBuildToolBarPanel::OnOpen() {

@@ -183,15 +183,15 @@ TEST_F(Strip, AnEntryGoesWithItsRecordNotWithItsRow) {
     auto& place = *home->TerritoryMapList[0];
     for (const char* disciple : {"甲", "乙"}) AddTerritoryLocationInteraction(place, "打铁", disciple);
     Open(home->TerritoryMapList[0]);
-    auto rows = [] { return On("UITerritoryBuildInteractionPanel", "itemContent").Children().size(); };
-    size_t all = rows();
+    auto shown = [] {
+        return std::ranges::count_if(On("UITerritoryBuildInteractionPanel", "itemContent").Children(),
+                                     [](const auto& row) { return row->IsActiveSelf(); });
+    };
+    auto all = shown();
     RemoveInteractionMatchRoleKey("甲");
     Pass(1);
     EXPECT_EQ(place.InteractionTables.size(), 1u);
-    size_t shown = 0;
-    for (const auto& row : On("UITerritoryBuildInteractionPanel", "itemContent").Children())
-        shown += row->IsActiveSelf();
-    EXPECT_EQ(shown, all - 1);
+    EXPECT_EQ(shown(), all - 1);
 }
 
 }  // namespace

@@ -113,10 +113,17 @@ std::string WhatTheRoundMisses(int points) {
 }  // namespace
 
 void BooksPage::ShowBooks() {
-    widgets_.ReturnAll("lines");
-    widgets_.ReturnAll("offers");
+    showing_.Stop();
+    showing_ = Start(FindOutAndShow());
+}
+
+// In a large sect, finding what could earn more takes as long as all else: each has a frame of its own.
+engine::Routine BooksPage::FindOutAndShow() {
     auto ahead = LookTenDaysAhead();
     auto ways = AdviceOfBooks(ahead);
+    co_await engine::NextFrame();
+    widgets_.ReturnAll("lines");
+    widgets_.ReturnAll("offers");
     ShowForecast(ahead.Change(), ahead.wages, ways);
     ShowWealth();
 

@@ -18,6 +18,7 @@ class BooksPage final : public ReusedView {
     Signal<> leaves;  // for a scene, which is played in front of the yard
 
   private:
+    engine::Routine FindOutAndShow();
     void ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways);
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
@@ -44,6 +45,7 @@ class BooksPage final : public ReusedView {
     FIELD(Handle<Node>, offer);
 
     WidgetPools widgets_;
+    engine::RoutineHandle showing_;
 };
 
 }  // namespace Vellmoor

@@ -55,6 +55,9 @@ std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInterac
 void UITerritoryBuildInteractionPanel::OnCreate() {
     PlacePage::OnCreate();
     place->meet = [this](const Shared<RoleSP>& role) { Meet(role); };
+    // The window is made behind a loading cover, and most places have no more to do.
+    for (int i = 0; i < 8; ++i) AddWidget<Item>(OriginalOf<Item>("GuanLi"), itemContent);
+    DestroyAllWidget<Item>();
 }
 
 void UITerritoryBuildInteractionPanel::OnOpen() {

@@ -18,9 +18,9 @@ void PlaceStrip::Clear() {
     looked_ = nullptr;
 }
 
-void PlaceStrip::MakeAhead(size_t places) {
-    for (size_t i = 0; i < places; ++i) widgets_.Add(locationPrefab, groupContent, "places");
-    widgets_.ReturnAll("places");
+void PlaceStrip::MakeAhead(const std::string& sceneKey) {
+    ShowScene(sceneKey, nullptr);
+    Clear();
 }
 
 void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {

@@ -23,8 +23,8 @@ class PlaceStrip final : public engine::Component {
 
     Signal<const Location&> looked;
 
-    // Widgets for so many places, which wait behind a loading cover for the scene.
-    void MakeAhead(size_t places);
+    // Its widgets and pictures, which wait behind a loading cover for the player.
+    void MakeAhead(const std::string& sceneKey);
     // Looks at that place while it can be seen, else at the first one. A scene without places leaves the
     // strip as it is, and nothing is looked at.
     void ShowScene(const std::string& sceneKey, Location place);
