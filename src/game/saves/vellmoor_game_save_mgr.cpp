@@ -70,7 +70,8 @@ void VellmoorGameSaveMgr::SaveGameDataLocal(int id, Callback callback) {
     auto key = GetGameSaveDataPath(id);
     SaveDisk::Texts texts = {{SummaryKey(id), game->summary.ToString()}, {userKey, userData_.ToString()}};
     auto store = [=, transcript = std::move(game->transcript)](auto& settings) mutable {
-        texts.emplace_back(key, transcript.ToArchive());
+        // What it held serves the next save, which may begin while this one goes to the disk.
+        texts.emplace_back(key, std::exchange(transcript, {}).ToArchive());
         SaveDisk::Store(settings, texts);
         return texts.back().second.size();
     };

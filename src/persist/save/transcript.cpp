@@ -56,9 +56,9 @@ void Transcript::AddAttribute(const Field& field, const void* place) {
 }
 
 void Transcript::EndAttribute(std::string_view key) {
-    size_t textEnd = texts_.size();
+    auto textEnd = static_cast<uint32_t>(texts_.size());
     texts_ += key;
-    attributes_.push_back({textEnd, texts_.size()});
+    attributes_.push_back({textEnd, static_cast<uint32_t>(texts_.size())});
     ++records_.back().attributes;
 }
 

@@ -24,13 +24,15 @@ class Transcript {
     std::string ToArchive() const;
 
   private:
+    // Small, because there are many: memory that is touched for the first time costs the frame more than the
+    // writing. A save is a few megabytes.
     struct Record {
         const SaveClass* saveClass;
         int32_t id;
-        size_t attributes = 0;
+        uint32_t attributes = 0;
     };
     struct Attribute {
-        size_t textEnd, keyEnd;
+        uint32_t textEnd, keyEnd;
     };
 
     void EndAttribute(std::string_view key);
