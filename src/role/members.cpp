@@ -105,6 +105,7 @@ void RemoveXiaKeMember(const Shared<RoleSP>& role) {
     AskNow(ReleaseFromDuties{role});
     role->HallvarPost = XiaKeHallvarPost::None;
     GameDebug::Log("移除侠客伙伴：" + role->Key);
+    RemoveInteractionMatchRoleKey(role->Key);
     run->XiaKeMembers.Remove(role);
     BecomeNews("走了人");
     Tell(HallvarXiaKeChange());

@@ -1,6 +1,7 @@
 // Who stands in the picture of a place.
 #include "territory/happenings/people_at_places.h"
 
+#include "role/members.h"
 #include "role/records/role_trait_sp.h"
 #include "role/traits/traits.h"
 #include "territory/economy/location_services.h"
@@ -30,6 +31,15 @@ TEST_F(PeopleAtPlaces, AreItsStewardWhoWorksAndWhoCanBeMetEachOnce) {
     Work().RemoveWorkerToWorkProject("工");
     RemoveLocationRegulator(*smithy);
     EXPECT_THAT(PeopleAt(*smithy), ElementsAre(guest, worker));
+}
+
+TEST_F(PeopleAtPlaces, LeaveNothingToTalkToWhenTheyLeaveForGood) {
+    auto smithy = Add("铁匠棚");
+    auto guest = AddMember("客");
+    AddTerritoryLocationInteraction(*smithy, "打铁", "客");
+    ASSERT_FALSE(smithy->InteractionTables.empty());
+    RemoveXiaKeMember(guest);
+    EXPECT_TRUE(smithy->InteractionTables.empty());
 }
 
 TEST_F(PeopleAtPlaces, DoNotSeeWhoIsIllAtHisWork) {

@@ -2,12 +2,12 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "log/game_debug.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relation_texts.h"
 #include "role/relations/relations.h"
 #include "role/tables/relation_desc_table.h"
+#include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
@@ -20,7 +20,8 @@ namespace {
 Shared<RoleSP> FindRole(const std::string& key) {
     auto& roles = System<XiaKeSystem>();
     auto role = roles.GetGlobalXiaKeForKey(key);
-    return role ? role : roles.CreateRoleInstanceFromXml(key);
+    bool canBeMade = !role && RoleStructureTable::GetTable(key);  // else he has left for good
+    return canBeMade ? roles.CreateRoleInstanceFromXml(key) : role;
 }
 
 std::string DescOf(const RoleRelationTableSP& table, int32_t number) {
@@ -43,7 +44,7 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     std::string key = table.TargerRoleKey.Get();
     auto target = FindRole(key);
     GetNode().SetActive(static_cast<bool>(target));
-    if (!target) return GameDebug::LogError("无法获取角色信息：" + key);
+    if (!target) return;
 
     nameText->SetText(target->Name());
     headAvata->Bind(target->LiHuiData.Get());
