@@ -243,7 +243,7 @@ OrderedMap<int32_t> BehaviorWorkGainMaterials(std::string_view setsKey, float ga
     }
     for (const auto& [name, number] : gained) {
         if (!details.article.empty()) details.article += "、";
-        details.article += name + "X" + std::to_string(number);
+        details.article += name + "×" + std::to_string(number);
     }
     return gained;
 }

@@ -19,9 +19,11 @@ namespace Vellmoor {
 
 namespace {
 
-// All of a pile, or wares would lose their worth when they are bought.
+// One piece counts in full, and the rest of a pile what a shop pays for it: else the sect would seem poorer
+// after each sale.
 int WorthOf(ArticleInstanceSP& article) {
-    return ArticleFacts::Worth(article) * article.ArticleCount();
+    int worth = ArticleFacts::Worth(article);
+    return worth + static_cast<int>(RoundHalfToEven(0.5 * worth * (article.ArticleCount() - 1)));
 }
 
 }  // namespace

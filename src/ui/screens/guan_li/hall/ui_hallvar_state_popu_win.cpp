@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -217,9 +218,12 @@ void UIHallvarStatePopuWin::AddStates() {
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
 
+// The latest: whoever looks for his purse shall find it below them without a search.
 void UIHallvarStatePopuWin::AddNews() {
+    constexpr size_t most = 3;
     auto told = WhatTheDiaryLeftOut();
-    for (const auto& [day, one] : told) {
+    auto old = told.size() > most ? told.size() - most : 0;
+    for (const auto& [day, one] : told | std::views::drop(old)) {
         const auto& [name, report] = one;
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
         AddWidget<HallvarStateItem>(state, newsContent)

@@ -95,7 +95,7 @@ void UITransactionPopUpWin::PayWith(CurrencyType currency) {
         customer_ = std::make_unique<TravelCustomer>(buyer);
     else
         customer_ = std::make_unique<SectCustomer>();
-    huobiText->SetText(currency == CurrencyType::PersonalMoney ? "用个人资金" : "用门派资金");
+    huobiText->SetText(currency == CurrencyType::PersonalMoney ? "付钱：个人资金" : "付钱：门派资金");
 
     bool canSell = !ShelvesToSell().empty(), canBuy = !ShelvesToBuy().empty();
     switchBuyOrSell->SetActive(canSell && canBuy);
