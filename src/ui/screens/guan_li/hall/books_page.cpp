@@ -168,7 +168,7 @@ void BooksPage::ShowWealth() {
     wealthText->GetNode().SetActive(goal && !isInDebt);
     if (!goal || isInDebt) return;
     int current = GetMissionTargetAttribute(*goal).current;
-    auto wealth = Format("家底{0}两（连屋舍）", {current});
+    auto wealth = Format("家底{0}两（存货、屋舍都打了折）", {current});
     for (const auto& step : goal->ChildList) {
         auto row = LineageMissionTable::GetTable(step->Key);
         if (!row || row->TargetNumber() <= current) continue;

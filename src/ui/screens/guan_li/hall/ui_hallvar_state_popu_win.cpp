@@ -75,7 +75,8 @@ News WhatTheDiaryLeftOut() {
         if (member == Leader()) continue;
         for (const auto& report : XiaKeExtension::ReportsSince(*member, Today() - period)) {
             int day = XiaKeExtension::DayOf(*report);
-            if (read.Last(report->Event) == day) continue;
+            bool isStillToCome = day == Today();  // on the first page of the next journey
+            if (isStillToCome || read.Last(report->Event) == day) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
             else if (read.HasRested(report->Event.Get(), EventDays::year, day) &&
