@@ -74,7 +74,11 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceInHalfAYear) {
         EXPECT_GE(stories.size(), 1u);
         EXPECT_LE(stories.size(), 3u);
         for (const auto& story : stories) {
-            EXPECT_TRUE(met.insert(story).second) << story << " in period " << period;
+            auto who = Split(story, "·").at(0);
+            EXPECT_TRUE(met.insert(who).second) << story << " in period " << period;
+            for (const char* knows : {"又见·", "常来·"})
+                System<GameRecordSystem>().GameFlags().AddGameFlagNormal(knows + who, 1);
+            StoryMarks::MarkDone(story);
             XiaKeExtension::AddBehaviorReport(
                 *Leader(),
                 {.type = XiaKeBehavior::XingXia, .event = story, .date = DateOfToday(), .isImportant = true});
@@ -167,6 +171,43 @@ TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
     const auto& reports = Leader()->BehaviorReportList.Get();
     EXPECT_EQ(std::ranges::count_if(reports, [](const auto& one) { return one->IsImportant.Get(); }), 1)
         << "a life has room for the last time only";
+}
+
+// He has done something there, and they still talk about it.
+TEST_F(OnTheRoad, WhoeverMeetsHimAgainKnowsWhatHeDid) {
+    const struct {
+        std::string place, answer, known, answerThen;
+    } meetings[] = {
+        {"镇上的擂台", "替那头猪说句话", "镇口看门的那头猪", "押鹅，三文"},
+        {"独木桥", "倒着走回去，让他", "上回欠你二十步", "在前头给他指路"},
+        {"不说话的同路人", "也写张纸：是跟着你的吧", "背面还有三个字：不客气", "不写，同他并排走"}};
+    auto mayBeMet = [](const std::string& key) {
+        auto story = StoryEventConstruction::GetStoryEvent(key);
+        return StoryMarks::MayHappenAgain(*story) && StoryMarks::FitsTo(*story, Leader());
+    };
+    for (const auto& [place, answer, known, answerThen] : meetings) {
+        auto again = place + "·又见";
+        EXPECT_FALSE(mayBeMet(again)) << again;
+        EXPECT_THAT(Play(place, {answer}), testing::Not(Contains(HasSubstr(known))));
+        StoryMarks::MarkDone(place);
+        EXPECT_TRUE(mayBeMet(again)) << again;
+        EXPECT_FALSE(mayBeMet(place)) << place;
+        EXPECT_THAT(Play(again, {answerThen}), Contains(HasSubstr(known)));
+    }
+}
+
+TEST_F(OnTheRoad, NobodyBeginsTwiceWithTheSameWords) {
+    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
+    for (const auto& element : stories.randomElenmentSets()) {
+        auto story = StoryEventConstruction::GetStoryEvent(element->key);
+        StoryMarks::MarkDone(element->key);
+        if (!StoryMarks::MayHappenAgain(*story)) continue;
+        auto lines = Split(story->scripts, "\n");
+        auto first =
+            std::ranges::find_if(lines, [](const auto& line) { return line.find("AVGDesc") != line.npos; });
+        ASSERT_NE(first, lines.end()) << element->key;
+        EXPECT_THAT(*first, HasSubstr("CDTHasGameFlag:")) << element->key;
+    }
 }
 
 // Whatever he answers, and however a contest ends: each way through each story comes to its end, and no line

@@ -17,12 +17,25 @@ namespace Vellmoor {
 
 namespace {
 
+// In 独木桥·又见 the old man of 独木桥 comes back.
+std::string WhoIsMetIn(const std::string& story) {
+    return story.substr(0, story.find("·"));
+}
+
+bool HasJustMet(const RoleSP& leader, const std::string& who) {
+    constexpr int halfAYear = 180;
+    return std::ranges::any_of(leader.BehaviorReportList.Get(), [&](const auto& report) {
+        return Today() - XiaKeExtension::DayOf(*report) < halfAYear && WhoIsMetIn(report->Event.Get()) == who;
+    });
+}
+
 RandomElementSets StoriesFor(const Shared<RoleSP>& leader) {
     auto all = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
     auto fitting = all;
     for (const auto& element : all.randomElenmentSets()) {
         auto story = StoryEventConstruction::GetStoryEvent(element->key);
-        if (!story || !StoryMarks::MayHappenAgain(*story) || !StoryMarks::FitsTo(*story, leader))
+        if (!story || !StoryMarks::MayHappenAgain(*story) || !StoryMarks::FitsTo(*story, leader) ||
+            HasJustMet(*leader, WhoIsMetIn(element->key)))
             fitting.RemoveElement(element->key);
     }
     return fitting;
@@ -36,13 +49,10 @@ int LastDay(const RoleSP& leader, const std::string& story) {
     return last;
 }
 
-// Empty when there is nothing left but what he remembers too well: better a quiet day.
+// Empty when nobody is left but those whom he remembers too well: better a quiet day.
 std::string TakeNewest(RandomElementSets& stories, const RoleSP& leader) {
-    constexpr int halfAYear = 180;
     auto drawn = stories.GetLongestAgo([&](const std::string& story) { return LastDay(leader, story); });
     if (!drawn) return "";
-    int last = LastDay(leader, drawn->key);
-    if (last > 0 && Today() - last < halfAYear) return "";
     stories.RemoveElement(drawn->key);
     return drawn->key;
 }
