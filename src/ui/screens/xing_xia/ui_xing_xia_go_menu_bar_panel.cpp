@@ -111,8 +111,7 @@ void UIXingXiaGoMenuBarPanel::ShowWhereHeIs() {
     int mood = XiaKeExtension::GetMoodFinal(*leader);
     constexpr long whole = 100;  // then a night has mended what the day tells of
     stateText->SetText((hp < whole ? Format("气血 {0}%　", {hp}) : "") +
-                       Format(mood >= highSpirits ? "心情 {0}，兴头足，边走边花　门派资金 {1}两"
-                                                  : "心情 {0}　门派资金 {1}两",
+                       Format("心情 {0}　门派资金 {1}两",
                               // what he spends on the road is the sect's
                               {mood, System<HallvarSystem>().GetHallvarMoney().liang}));
     seasonImage->SetSprite(Format("Assets/art/road/{0}.png", {GameSeason()}));

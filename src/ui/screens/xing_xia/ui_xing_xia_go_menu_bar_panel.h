@@ -74,7 +74,6 @@ class UIXingXiaGoMenuBarPanel final : public ZRUIBase {
     FIELD(float, secondsForLetter, 0.08f);
     FIELD(float, hurry, 10);          // so many times as fast, unless it matters what happened
     FIELD(int32_t, newsFromHome, 2);  // a day
-    FIELD(int32_t, highSpirits, 40);  // from here on they carry him farther than he meant to go
 
     bool isReading_ = false, isHurrying_ = false, isDayImportant_ = false;
     float unreadSeconds_ = 0;
