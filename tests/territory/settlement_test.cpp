@@ -6,6 +6,7 @@
 #include "role/attributes/base_attributes.h"
 #include "role/purse/personal_money.h"
 #include "role/relations/relations.h"
+#include "script/conditions.h"
 #include "script/flags/game_record_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/standing/stability.h"
@@ -161,6 +162,18 @@ TEST_F(TenDays, BringNothingBackThatHappensOnce) {
         ConfigLocationInteraction();
     }
     Errors();
+}
+
+TEST_F(TenDays, BringNothingBackThatIsSettled) {
+    const struct {
+        const char *thing, *settled;
+    } things[] = {{"挡路的石头", "搬开过石头"}, {"林中棋盘", "常来·林中棋盘"}};
+    for (const auto& [thing, settled] : things) {
+        const auto& conditions = TerritoryLocationInteractionTable::GetTable(thing)->happenConditions;
+        EXPECT_TRUE(ConditionsHold(conditions)) << thing;
+        System<GameRecordSystem>().GameFlags().AddGameFlagNormal(settled, 3);
+        EXPECT_FALSE(ConditionsHold(conditions)) << thing;
+    }
 }
 
 TEST_F(TenDays, ShowSomethingElseWhenTheStoryGoesOnOrTimePasses) {
