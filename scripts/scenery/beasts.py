@@ -111,8 +111,8 @@ def slender_leg(d, color, x, top, bend=0, hind=False):
     hoof(d, x + bend, 11)
 
 
-def horse(color="#96684a"):
-    """Thin, with bright eyes. It has an opinion about its price."""
+def horse(color="#96684a", thin=True):
+    """With bright eyes. It has an opinion about its price."""
     d, dark, mane = Drawing(), mixed(color, INK, 0.28), mixed(color, INK, 0.72)
     shadow(d, 150, 30)
     slender_leg(d, dark, -34, -128, 12), slender_leg(d, dark, 108, -134, -6, True)
@@ -120,7 +120,7 @@ def horse(color="#96684a"):
     slender_leg(d, color, -58, -140, -8), slender_leg(d, color, 128, -146, 8, True)
     grown(d, color, [(-84, -190), (-44, -214), (6, -202), (60, -200), (106, -218), (146, -200), (154, -156), (128, -116), (70, -112), (10, -104), (-50, -110), (-88, -140)],
           [(-30, -210), (-62, -254), (-92, -304), (-120, -330), (-144, -322), (-164, -290), (-192, -252), (-200, -232), (-190, -216), (-170, -216), (-150, -240), (-122, -254), (-106, -232), (-100, -190), (-84, -140), (-44, -150)])
-    for x in (-18, 4, 26, 48):  # one could count its ribs
+    for x in (-18, 4, 26, 48) if thin else ():  # one could count its ribs
         line(d, [(x, -184), (x - 9, -156), (x - 1, -126)], 4, 0.42)
     line(d, [(104, -196), (88, -160), (104, -124)], 3.4, 0.5), line(d, [(-74, -186), (-58, -156), (-72, -124)], 3.4, 0.45), line(d, [(-120, -254), (-112, -276), (-118, -296)], 3.2, 0.45)
     for x, y, fall in ((-112, -330, 26), (-98, -314, 34), (-84, -292, 38), (-70, -268, 40), (-56, -246, 40), (-42, -226, 34)):

@@ -41,6 +41,10 @@ Mission CreateLineageMission(std::string_view key) {
     return mission;
 }
 
+std::string MarkOfTold(const LineageMissionSP& mission) {
+    return "LineageTold:" + mission.Key;
+}
+
 void AddSteps(LineageMissionSP& mission) {
     for (const auto& child : Lines(LineageMissionTable::GetTable(mission.Key)->childs)) {
         if (auto step = CreateLineageMission(child)) mission.ChildList.push_back(step);
@@ -115,13 +119,15 @@ void UpdateLineageMissionFinish() {
     }
 }
 
+bool WasTold(const LineageMissionSP& mission) {
+    return GameRuntimeData::Instance()->KeyValues->GetOrInit(MarkOfTold(mission), false);
+}
+
 std::string TakeReachedGoal() {
     UpdateLineageMissionFinish();
-    auto& marks = *GameRuntimeData::Instance()->KeyValues;
     auto take = [&](const Mission& goal) {
-        auto isTold = "LineageTold:" + goal->Key;
-        if (!IsFinish(*goal) || marks.GetOrInit(isTold, false)) return false;
-        marks.Set(isTold, true);
+        if (!IsFinish(*goal) || WasTold(*goal)) return false;
+        GameRuntimeData::Instance()->KeyValues->Set(MarkOfTold(*goal), true);
         return true;
     };
     for (const auto& mission : Missions()) {

@@ -24,6 +24,7 @@ void UpdateLineageMissionFinish();
 // steps on the way to one goal it is the last. Each comes once in a run, even if it is lost and reached
 // again.
 std::string TakeReachedGoal();
+bool WasTold(const LineageMissionSP& mission);  // by that
 int GetSumLineageScore();
 int GetCurrentScreenLineageScore();  // the best of earlier runs
 

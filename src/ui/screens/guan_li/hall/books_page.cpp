@@ -171,7 +171,8 @@ void BooksPage::ShowWealth() {
     auto wealth = Format("家底{0}两（存货、屋舍都打了折）", {current});
     for (const auto& step : goal->ChildList) {
         auto row = LineageMissionTable::GetTable(step->Key);
-        if (!row || row->TargetNumber() <= current) continue;
+        bool isStillAhead = row && row->TargetNumber() > current && !WasTold(*step);
+        if (!isStillAhead) continue;
         wealth += Format("，再有{0}两便是{1}", {row->TargetNumber() - current, row->name});
         break;
     }
