@@ -1,6 +1,7 @@
 // What ten days bring to a place, and to whoever looks after it.
 #include <set>
 
+#include "base/format.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "role/attributes/base_attributes.h"
@@ -21,6 +22,7 @@
 #include "territory/settlement/location_settlement.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_location_interaction_table.h"
+#include "world/calendar.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -235,6 +237,17 @@ TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
     EXPECT_EQ(Sect().GetLocationInteracionCount(), 0);
     EXPECT_EQ(store->CurrentXunCollectCount(), 1);
     EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
+}
+
+TEST_F(TenDays, KeepAnHourForABirthdayThatWontWait) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
+    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 2);
+    auto teaHouse = At("柳溪茶馆");
+    auto member = AddMember("寿星");
+    member->Birthday = Text(Format("{0}/{1}", {(GameMonth() + 5) % 12 + 1, 1}));
+    ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
+    member->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 3}));
+    EXPECT_TRUE(OthersOnTheWay(teaHouse).empty());
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {

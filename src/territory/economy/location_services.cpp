@@ -23,6 +23,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
 #include "territory/economy/day_together.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/places/location_effects.h"
 #include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_sp.h"
@@ -204,7 +205,8 @@ Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
     if (std::ranges::find(inSight, first) == inSight.end()) return {};
     auto places = PlacesToCollectAt();
     std::erase(places, first);
-    int points = System<HallvarSystem>().GetLocationInteracionCount() - 1;
+    int spokenFor = static_cast<int>(WhatWillNotWait().size());
+    int points = System<HallvarSystem>().GetLocationInteracionCount() - 1 - spokenFor;
     places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, points))));
     return places;
 }

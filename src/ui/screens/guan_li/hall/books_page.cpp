@@ -17,6 +17,7 @@
 #include "sect/tables/lineage_mission_table.h"
 #include "story/game_avg_system.h"
 #include "territory/economy/buyers_of_stock.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
@@ -94,6 +95,11 @@ std::string WhatIsSold(DealItems items) {
             names.push_back(Format("{0}×{1}", {ArticleFacts::Name(*item.article), item.count}));
     }
     return Join(names, "、") + (items.size() > most ? "……" : "");
+}
+
+std::string WhatTheRoundLeavesTimeFor() {
+    auto things = WhatWillNotWait();
+    return things.empty() ? "" : Format("给{0}留了{1}个。", {Join(things, "、"), things.size()});
 }
 
 // What happens at the places takes hours, too: the player sees what he won't have the time for.
@@ -246,8 +252,9 @@ engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
     auto places = RoundFrom(first);
     std::vector<std::string> names;
     for (const auto& place : places) names.push_back(place->ShowName());
-    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。{1}",
-                           {Join(names, "、"), WhatTheRoundMisses(static_cast<int>(places.size()))});
+    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。{1}{2}",
+                           {Join(names, "、"), WhatTheRoundLeavesTimeFor(),
+                            WhatTheRoundMisses(static_cast<int>(places.size()))});
     if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(places));
     ShowBooks();

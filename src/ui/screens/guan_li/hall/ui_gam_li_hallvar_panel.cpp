@@ -20,6 +20,7 @@
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talks.h"
 #include "story/wage_day.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/places/game_territory_system.h"
@@ -34,7 +35,6 @@
 #include "ui/framework/widgets/quiet.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
-#include "world/birthdays.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -63,15 +63,6 @@ std::string NewestOpenNote() {
 }
 
 constexpr int daysAway = 10;
-
-std::vector<std::string> WhoseBirthdayHeWillMiss() {
-    std::vector<std::string> names;
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        bool isNear = DaysToBirthday(*member) < daysAway && !IsBirthdayKept(*member);
-        if (member != Leader() && isNear) names.push_back(member->Name());
-    }
-    return names;
-}
 
 // What he pays before he leaves, and what waits for him until he is back.
 std::string WhatLeavingMeans() {

@@ -1,0 +1,31 @@
+#include "territory/economy/hours_spoken_for.h"
+
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/leader.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
+#include "story/story_notes.h"
+#include "world/birthdays.h"
+
+namespace Vellmoor {
+
+namespace {
+constexpr int daysAway = 10;
+}
+
+std::vector<std::string> WhoseBirthdayHeWillMiss() {
+    std::vector<std::string> names;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        bool isNear = DaysToBirthday(*member) < daysAway && !IsBirthdayKept(*member);
+        if (member != Leader() && isNear) names.push_back(member->Name());
+    }
+    return names;
+}
+
+std::vector<std::string> WhatWillNotWait() {
+    auto things = NotesThatExpireWithin(daysAway);
+    for (const auto& name : WhoseBirthdayHeWillMiss()) things.push_back(name + "的生辰");
+    return things;
+}
+
+}  // namespace Vellmoor
