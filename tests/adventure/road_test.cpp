@@ -20,10 +20,12 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "round/developers/gm_tool.h"
+#include "script/game_script_system.h"
 #include "script/script_values.h"
 #include "sect/sect_requests.h"
 #include "story/com_competition_system.h"
 #include "story/read_scenes.h"
+#include "story/story_notes.h"
 #include "story/tables/competition_table.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -112,6 +114,37 @@ TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
             for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) atHome += newPagesOf(*member);
             EXPECT_EQ(atHome, 1) << year << line;
         }
+    }
+}
+
+TEST_F(OnTheRoad, WhoeverHasHeldNewYearsEveBeforeHeLeftKeepsTheRealOneInAnotherWay) {
+    AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) member->Birthday = Text("2/20");
+    Road().SetOut();
+    auto toldOn = [&](int day) {
+        System<GameWorldSystem>().SetCurrentGameTime(GameYear(), 12, day - 1);
+        LiveThroughDay();
+        std::set<std::string> told;
+        for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+            for (const auto& report :
+                 XiaKeExtension::ReportsOfDay(*member, GameYear(), GameMonth(), GameDay()))
+                told.insert(report->Event.Get());
+        }
+        return told;
+    };
+    auto run = [](const char* script) { System<GameScriptSystem>().ExcuteGameScript(script); };
+
+    auto early = toldOn(19);
+    EXPECT_TRUE(early.contains("挂灯·试灯") || early.contains("挂灯·新鞋"));
+    EXPECT_TRUE(HasGameStoryNote("年夜·试菜"));
+    for (auto [onTheRoad, atHome] :
+         {std::pair("除夕·又添一碗", "除夕·又做一桌"), std::pair("除夕·没有三十那张", "除夕·今天对了"),
+          std::pair("除夕·说来话长", "除夕·没有人想词")}) {
+        run("AddGameFlagNormal:年夜");
+        run("AddGameFlagNormal:年夜·今年");
+        run("AddGameFlagNormal:年夜·一天一张");
+        EXPECT_THAT(toldOn(30), testing::IsSupersetOf({std::string(onTheRoad), std::string(atHome)}));
+        System<GameWorldSystem>().YearPass(1);
     }
 }
 

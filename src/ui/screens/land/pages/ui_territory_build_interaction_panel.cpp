@@ -37,13 +37,20 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
-// What happens there, then who is there: strangers before one's own, who come in the order in which they
-// joined.
+// What won't be there the next time.
+bool IsForTodayOnly(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    return row && row->RetainMode() == InteractionRetainModeType::Time &&
+           interaction.StayTimes + 1 >= row->RetainModeValue();
+}
+
+// What happens there, today's first, then who is there: strangers before one's own, who come in the order in
+// which they joined.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
-    constexpr size_t collecting = 0, happening = 1, stranger = 2, member = 3;
+    constexpr size_t collecting = 0, today = 1, happening = 2, stranger = 3, member = 4;
     if (!interaction) return {collecting, ""};
     auto key = interaction->InteractionRoleKey.Get();
-    if (key.empty()) return {happening, ""};
+    if (key.empty()) return {IsForTodayOnly(*interaction) ? today : happening, ""};
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
     if (found == members.end()) return {stranger, key};
