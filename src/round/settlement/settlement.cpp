@@ -83,9 +83,10 @@ void RefreshFactionShop() {
         RestockShops(faction->TransactionTableList.Get());
 }
 
+// Also of those who belong to a faction.
 void RefreshShopsOfPeople() {
     if (GameDay() != 1) return;
-    for (const auto& person : System<XiaKeSystem>().GetNormalRoleNPCs())
+    for (const auto& person : System<XiaKeSystem>().GetAlllRoleNPCs())
         RestockShops(person->TransactionTableList.Get());
 }
 
