@@ -66,19 +66,26 @@ def stage(sheet, _):
         sheet.stroke([(x, 502), (x, 530), (x, 560)], 3, (104, 40, 32), 0.8, start=1, end=1)
 
 
-def arena(picture):
-    """Three days long. Last year's winner still has the pig."""
+def town_stage(picture):
     sky(picture, DAY, 340, 411), ridges(picture, DAY, 340, 415, 3, 150)
     land(picture, 410, (206, 190, 156), (176, 156, 120), 417, 8)
-
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
+
+
+def onlookers(picture):
+    for i, x in enumerate((30, 150, 262, 380, 500, 620)):
+        person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")[i], hat=i == 1, sword=False), x, 706 + 12 * (i % 2), 0.56)
+
+
+def arena(picture):
+    """Three days long. Last year's winner still has the pig."""
+    town_stage(picture)
     waits = Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0)))
     strikes = Pose((-66, -238), (-128, -244), neck=(-12, -264), waist=(6, -172), feet=((-62, -2), (66, 0)))
     person(picture, figure(waits, "jacket", "bare", "champion"), 524, 488, 0.78)
     person(picture, figure(strikes, "jacket", "blue", "swordsman"), 336, 488, 0.66, turned=True)
     person(picture, beasts.pig(), 770, 590, 0.62)
-    for i, x in enumerate((30, 150, 262, 380, 500, 620)):
-        person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")[i], hat=i == 1, sword=False), x, 706 + 12 * (i % 2), 0.56)
+    onlookers(picture)
     dim(picture, (255, 244, 226))
 
 

@@ -7,11 +7,10 @@ import things
 from at_home import kitchen
 from bodies import Pose
 from gate import pine
-from in_the_valley import LEADER, stage
+from in_the_valley import LEADER, onlookers, town_stage
 from ink import smooth
 from leader import leader
-from moments import (DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, dim, disc, draw, figure, house, land, moon, person, ridges, shine, sky, snow, tufts, vapour, way,
-                     willow)
+from moments import EVENING, FIRE, LAMP, NIGHT, WINTER, dim, disc, draw, figure, house, land, moon, person, ridges, shine, sky, snow, tufts, vapour, way
 from on_the_road import fields, open_road
 from travellers import bare_tree, birds
 
@@ -137,13 +136,10 @@ def counts_the_geese(picture):
 
 def goose_on_the_stage(picture):
     """It has beaten three. The fourth thinks about it."""
-    sky(picture, DAY, 340, 1121), ridges(picture, DAY, 340, 1125, 3, 150)
-    land(picture, 410, (206, 190, 156), (176, 156, 120), 1127, 8)
-    draw(picture, house("柳溪茶馆", 60, 450, 0.95), willow(826, 450, 1.0), stage)
+    town_stage(picture)
     person(picture, beasts.goose(True), 470, 492, 0.74)
     person(picture, figure("stand1", "jacket", "bare", "champion"), 770, 610, 0.72)
-    for i, x in enumerate((30, 150, 262, 380, 500, 620)):
-        person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")[i], hat=i == 1, sword=False), x, 706 + 12 * (i % 2), 0.56)
+    onlookers(picture)
     dim(picture, (255, 244, 226))
 
 

@@ -1,7 +1,6 @@
 """Whom one meets on the road only after a year of it. By then one believes them."""
 import numpy as np
 
-import company
 import things
 from bodies import Pose
 from gate import pine
