@@ -7,6 +7,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/leader.h"
+#include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -164,7 +165,9 @@ void BooksPage::ShowForecast(int change, int wages, const std::vector<WayToEarn>
                                  : Format("门派资金{0}两　下一旬约{1}", {liang, Signed(change)}));
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
-    forecastText->SetText(HowLongItLasts(liang, change, couldEarn, wages));
+    int own = XiaKeExtension::GetPersonalMoneyLiang(*Leader());
+    forecastText->SetText(HowLongItLasts(liang, change, couldEarn, wages) +
+                          (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
 }
 
 // Whoever wants to be rich sees how far he is, once he owes nobody.
