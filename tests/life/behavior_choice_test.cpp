@@ -100,6 +100,20 @@ TEST_F(Choice, TakesPartnersOnlyWhereAllPlacesAreFilled) {
     }
 }
 
+TEST_F(Choice, DrawsNobodyIntoWhatHeNeverDoesHimself) {
+    AddWay("比剑", XiaKeBehavior::Social, 1);
+    filters["比剑2"]->memberFiltrateCondition1 = "Random";
+    auto swordsman = Make("采药人"), cook = Make("采药人");
+    auto isDrawnIn = [&] {
+        Participants participants(swordsman);
+        return ChooseBehavior(participants, {cook}).event == "比剑事";
+    };
+    EXPECT_TRUE(isDrawnIn());
+    XiaKeExtension::AddTemporaryTrigger(*cook, "TRGT2roleBehaviorDisable:比剑2");
+    XiaKeExtension::RefreshTriggerMachine(*cook);
+    EXPECT_FALSE(isDrawnIn());
+}
+
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
     AddWay("E", XiaKeBehavior::Rest, 1);
     filters["E2"]->relationSets = "数瓦^50\n云像驴^1\n晒被子^1";
