@@ -95,6 +95,16 @@ std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
     return first;
 }
 
+// Only those whom the player sees: what is told of anybody else would count as heard.
+void Describe(std::vector<PersonInYard>& present) {
+    std::set<std::string> told;
+    for (auto& person : present) {
+        if (HasBirthdaySoon(*person.role)) person.birthday = TellBirthday(person.role);
+        person.lately = WhatHappenedToHim(*person.role, told);
+        person.doing = SeenDoing(person.role->Key);
+    }
+}
+
 }  // namespace
 
 std::vector<PersonInYard> PeopleInYard() {
@@ -103,15 +113,9 @@ std::vector<PersonInYard> PeopleInYard() {
         System<GameTerritorySystem>().GetTerritoryLocationGroup(GameTerritorySystem::HALLVAR_GROUP_KEY);
     if (!group) return people;
     auto leader = Leader();
-    std::set<std::string> told;
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
-        if (isThere) return;
-        people.push_back({.role = role,
-                          .place = place,
-                          .birthday = HasBirthdaySoon(*role) ? TellBirthday(role) : "",
-                          .lately = WhatHappenedToHim(*role, told),
-                          .doing = SeenDoing(role->Key)});
+        if (!isThere) people.push_back({.role = role, .place = place});
     };
     for (const auto& place : group->TerritoryMapList) {
         for (const auto& role : PeopleAt(*place)) add(role, place);
@@ -124,7 +128,9 @@ std::vector<PersonInYard> PeopleInYard() {
                         ? System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(member->GlobalPos)
                         : nullptr);
     }
-    return FirstByRank(people);
+    auto present = FirstByRank(people);
+    Describe(present);
+    return present;
 }
 
 }  // namespace Vellmoor
