@@ -258,12 +258,14 @@ TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {
     for (int period = 0; period < halfAYear; ++period) {
         System<GameWorldSystem>().DayPass(10);
         const auto& helper = helpers[static_cast<size_t>(period) % helpers.size()];
-        for (bool isInTown : {true, false}) {
-            auto day = SpendDayTogether(helper, isInTown);
-            ASSERT_EQ(day.size(), 2u) << "what happened, and that they are closer now";
-            EXPECT_TRUE(told.insert(Join(Split(day[0], helper->Name()), "")).second) << day[0];
-            EXPECT_EQ(SpendDayTogether(helper, isInTown).size(), 1u) << "the next place on their way";
-        }
+        const auto& other = helpers[static_cast<size_t>(period + 1) % helpers.size()];
+        bool isInTown = period % 2 == 0;
+        auto day = SpendDayTogether(helper, isInTown);
+        ASSERT_EQ(day.size(), 2u) << "what happened, and that they are closer now";
+        EXPECT_TRUE(told.insert(Join(Split(day[0], helper->Name()), "")).second) << day[0];
+        SpendDayTogether(other, isInTown);
+        for (bool isNextInTown : {true, false})
+            EXPECT_EQ(SpendDayTogether(helper, isNextInTown).size(), 1u) << "the next place on their way";
     }
 }
 

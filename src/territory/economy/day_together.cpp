@@ -3,7 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "game/texts/tag_translation.h"
-#include "role/memory/heard_lines.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "story/tables/role_talk_table.h"
@@ -17,11 +17,10 @@ namespace {
 // One thing of a day stays in mind, however many places they go to. Nobody does what another has done within
 // a year: then there was nothing special.
 std::string WhatStaysInMind(const Shared<RoleSP>& helper, std::string_view topic) {
-    auto heard = HeardLines::Talks();
-    auto last = heard.LastOf(topic);
-    bool isToldToday = last.day == Today() && last.from == helper->Key.Get();
-    if (isToldToday || !HasSomethingNewToSay(helper, topic)) return "";
-    heard.Remember(topic, Today(), helper->Key.Get());
+    auto told = EventDays::Read();
+    auto dayWithHim = "同去·" + helper->Key;
+    if (!told.HasRested(dayWithHim, 1, Today()) || !HasSomethingNewToSay(helper, topic)) return "";
+    told.Remember(dayWithHim, Today());
     return VellmoorGameUtility::TranslationDescMatchLabel(NextTalk(helper, topic)->row->says, helper);
 }
 
