@@ -5,6 +5,7 @@
 #include "role/records/role_trait_sp.h"
 #include "role/traits/traits.h"
 #include "territory/economy/location_services.h"
+#include "territory/happenings/interaction_execution.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/land.h"
 
@@ -40,6 +41,9 @@ TEST_F(PeopleAtPlaces, LeaveNothingToTalkToWhenTheyLeaveForGood) {
     ASSERT_FALSE(smithy->InteractionTables.empty());
     RemoveXiaKeMember(guest);
     EXPECT_TRUE(smithy->InteractionTables.empty());
+
+    auto leftInAnOldSave = AddTerritoryLocationInteraction(*smithy, "打铁", "客");
+    EXPECT_FALSE(IsInteractionShown(*leftInAnOldSave));
 }
 
 TEST_F(PeopleAtPlaces, DoNotSeeWhoIsIllAtHisWork) {

@@ -6,6 +6,7 @@
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
 #include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "script/script_names.h"
@@ -100,11 +101,16 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
     }
 }
 
+// In old saves, whoever has left for good can still be met.
+bool HasLeft(const std::string& role) {
+    return !role.empty() && !System<XiaKeSystem>().GetGlobalXiaKeForKey(role);
+}
+
 }  // namespace
 
 bool IsInteractionShown(const TerritoryLocationInteractionSP& interaction) {
     auto row = interaction.Table();
-    return row && ConditionsHold(row->conditions);
+    return row && !HasLeft(interaction.InteractionRoleKey.Get()) && ConditionsHold(row->conditions);
 }
 
 std::string DescNow(const TerritoryLocationInteractionTable& row) {

@@ -181,7 +181,12 @@ TEST_F(Strip, WithoutLandNothingIsLookedAt) {
 TEST_F(Strip, AnEntryGoesWithItsRecordNotWithItsRow) {
     auto home = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"鹤鸣殿"});
     auto& place = *home->TerritoryMapList[0];
-    for (const char* disciple : {"甲", "乙"}) AddTerritoryLocationInteraction(place, "打铁", disciple);
+    for (const char* disciple : {"甲", "乙"}) {
+        auto member = MakeShared<RoleSP>();
+        member->Key = Text(disciple);
+        GameRuntimeData::Instance()->XiaKeMembers.push_back(member);
+        AddTerritoryLocationInteraction(place, "打铁", disciple);
+    }
     Open(home->TerritoryMapList[0]);
     auto shown = [] {
         return std::ranges::count_if(On("UITerritoryBuildInteractionPanel", "itemContent").Children(),
