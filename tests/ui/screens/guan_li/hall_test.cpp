@@ -8,6 +8,7 @@
 #include "role/condition/health.h"
 #include "role/identity/identity.h"
 #include "role/members.h"
+#include "role/memory/behavior_reports.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -21,11 +22,13 @@
 #include "sect/standing/stability.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "territory/places/game_territory_system.h"
+#include "ui/screens/guan_li/hall/people_in_yard.h"
 #include "ui/screens/guan_li/hall/seen_while.h"
 #include "ui/screens/guan_li/hall/stability_gauge.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/land/people_in_picture.h"
 #include "ui/screens/played_screens.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 namespace {
@@ -86,6 +89,30 @@ TEST_F(Yard, TellsWhyTheSectIsAsSettledAsItIs) {
     EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("下一旬到-4"));
     EXPECT_FLOAT_EQ(Fill("redProgressN"), 0.04f);
     EXPECT_FLOAT_EQ(Fill("redProgressDec"), 0.05f);
+}
+
+TEST_F(Yard, DoesNotPromiseThatStabilityComesCloserDuringAPlague) {
+    AddMembers(1);
+    GainHallvarState("瘟疫过境");
+    GameRuntimeData::Instance()->SetCurrentHallvarWenDing(GetBaseHallvarWenDing());
+    ComeHome();
+    Press(topBar, "hallvarButton");
+    Pass(0.5f);
+    EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("靠不过去"));
+}
+
+// A large sect has more people than the yard shows.
+TEST_F(Yard, HearsWhatTwoHaveLivedThroughFromTheOneWhoIsThere) {
+    AddMembers(mostPeopleInYard + 5);
+    AddPlace("鹤鸣殿", 1);
+    GameRuntimeData::Instance()->TerritorySceneList[0]->TerritoryGroupList[0]->GroupKey =
+        GameTerritorySystem::HALLVAR_GROUP_KEY;
+    auto present = PeopleInYard();
+    ASSERT_EQ(present.size(), mostPeopleInYard);
+    for (const auto& friends : System<XiaKeSystem>().GetXiaKeMembers())
+        XiaKeExtension::AddBehaviorReport(*friends,
+                                          {.event = "茶盘底下", .date = DateOfToday(), .text = "喝茶"});
+    EXPECT_EQ(std::ranges::count(PeopleInYard(), "喝茶", &PersonInYard::lately), 1);
 }
 
 TEST_F(Yard, ShowsWhereTheSectIsGoing) {

@@ -45,10 +45,13 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
 }
 
-// The sum of the reasons is where it tends to, not what it is.
-std::string WhereStabilityGoes(int stability, int change) {
+// The sum of the reasons is where it tends to, not what it is. While there is a plague, it may go elsewhere.
+std::string WhereStabilityGoes(int stability, int change, int ground) {
     if (change == 0) return "以上相加。稳定离它不远，下一旬不变";
-    return Format("以上相加。稳定慢慢向它靠，下一旬到{0}", {stability + change});
+    bool comesCloser = (ground > stability) == (change > 0) && ground != stability;
+    return Format(comesCloser ? "以上相加。稳定慢慢向它靠，下一旬到{0}"
+                              : "以上相加。眼下的事拖着，稳定靠不过去，下一旬到{0}",
+                  {stability + change});
 }
 
 // What everybody feels of it for as long as it lasts.
@@ -202,8 +205,9 @@ void UIHallvarStatePopuWin::ShowState() {
         tooMany);
     add("建筑", "屋子修好了，睡得安稳", GetBaseHallvarWenDingFromBuilding());
     add("门派状态", "眼下的事，都在下面", GetBaseHallvarWenDingFromHallvarState());
+    int ground = GetBaseHallvarWenDing();
     AddWidget<HallvarStateLine>(line, stabilityContent)
-        .Bind("底子", std::to_string(GetBaseHallvarWenDing()), WhereStabilityGoes(stability, change));
+        .Bind("底子", std::to_string(ground), WhereStabilityGoes(stability, change, ground));
     adviceText->GetNode().SetActive(tooMany < 0);
     AddStates();
 }
