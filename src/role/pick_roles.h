@@ -23,7 +23,7 @@ struct PickRoles {
     std::string infoScript;   // a martial art, or lines such as "A智慧"
     bool isSortable = false;  // by attributes, in place of the filter by post
     std::string title;
-    std::string notOffered;  // who isn't among them, and why: "另有差事：宋守拙（迎客）"
+    std::string notOffered;  // who isn't among them, and why: "已有差事：宋守拙（迎客）"
 };
 
 }  // namespace Vellmoor
