@@ -248,6 +248,13 @@ TEST_F(TenDays, KeepAnHourForABirthdayThatWontWait) {
     ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
     member->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 3}));
     EXPECT_TRUE(OthersOnTheWay(teaHouse).empty());
+
+    auto isRoundAdvised = [] {
+        return std::ranges::count(WaysToEarn(), EarningBy::Collecting, &WayToEarn::by) > 0;
+    };
+    EXPECT_TRUE(isRoundAdvised());
+    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 1);
+    EXPECT_FALSE(isRoundAdvised()) << "the last hour is for the noodles";
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {

@@ -1,17 +1,16 @@
 #include "territory/economy/hours_spoken_for.h"
 
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "sect/hallvar_system.h"
 #include "story/story_notes.h"
 #include "world/birthdays.h"
 
 namespace Vellmoor {
-
-namespace {
-constexpr int daysAway = 10;
-}
 
 std::vector<std::string> WhoseBirthdayHeWillMiss() {
     std::vector<std::string> names;
@@ -26,6 +25,11 @@ std::vector<std::string> WhatWillNotWait() {
     auto things = NotesThatExpireWithin(daysAway);
     for (const auto& name : WhoseBirthdayHeWillMiss()) things.push_back(name + "的生辰");
     return things;
+}
+
+int HoursToSpare() {
+    int spokenFor = static_cast<int>(WhatWillNotWait().size());
+    return std::max(0, System<HallvarSystem>().GetLocationInteracionCount() - spokenFor);
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,5 @@
-// What the leader has to do at home before he leaves, because it won't wait until he is back. A round past all
-// places leaves an hour for each.
+// What the leader has to do at home before he leaves, because it won't wait until he is back. A round past
+// all places leaves an hour for each.
 #pragma once
 
 #include <string>
@@ -7,7 +7,10 @@
 
 namespace Vellmoor {
 
+inline constexpr int daysAway = 10;  // on each journey
+
 std::vector<std::string> WhoseBirthdayHeWillMiss();
 std::vector<std::string> WhatWillNotWait();
+int HoursToSpare();  // besides those
 
 }  // namespace Vellmoor

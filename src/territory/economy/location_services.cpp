@@ -205,9 +205,7 @@ Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
     if (std::ranges::find(inSight, first) == inSight.end()) return {};
     auto places = PlacesToCollectAt();
     std::erase(places, first);
-    int spokenFor = static_cast<int>(WhatWillNotWait().size());
-    int points = System<HallvarSystem>().GetLocationInteracionCount() - 1 - spokenFor;
-    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, points))));
+    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, HoursToSpare() - 1))));
     return places;
 }
 

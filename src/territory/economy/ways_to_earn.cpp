@@ -15,6 +15,7 @@
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/buyers_of_stock.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
@@ -153,7 +154,7 @@ int WorthOfCollecting(const Place& place) {
 // One round past all places: nobody wants to be sent to each of them.
 Ways Collectings() {
     auto places = PlacesToCollectAt();
-    if (places.empty() || System<HallvarSystem>().GetLocationInteracionCount() < 1) return {};
+    if (places.empty() || HoursToSpare() < 1) return {};
     auto first = *std::ranges::max_element(places, {}, WorthOfCollecting);
     int worth = 0;
     for (const auto& place : RoundFrom(first)) worth += WorthOfCollecting(place);

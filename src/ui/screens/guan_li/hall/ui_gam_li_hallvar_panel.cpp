@@ -62,8 +62,6 @@ std::string NewestOpenNote() {
     return row ? row->title : "";
 }
 
-constexpr int daysAway = 10;
-
 // What he pays before he leaves, and what waits for him until he is back.
 std::string WhatLeavingMeans() {
     std::vector<std::string> left;
