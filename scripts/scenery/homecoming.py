@@ -1,6 +1,4 @@
 """One letter too many: who has called everybody home, and the two hundred steps between him and a friend."""
-import numpy as np
-
 import company
 import houses
 import things

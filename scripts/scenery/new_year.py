@@ -1,6 +1,4 @@
 """New Year's Eve at home, nine days too early."""
-import numpy as np
-
 import things
 from gate import box, gate_at, lantern, pine
 from ink import smooth
