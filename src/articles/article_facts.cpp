@@ -101,7 +101,8 @@ std::vector<std::string> Tags(ArticleInstanceSP& article) {
 }
 
 bool HasTag(ArticleInstanceSP& article, std::string_view tag) {
-    return IsOneOf(Tags(article), tag);
+    bool isKeptAsPresent = tag == "DisableGift" && article.IsPresent();
+    return isKeptAsPresent || IsOneOf(Tags(article), tag);
 }
 
 std::string UseCount(ArticleInstanceSP& article) {

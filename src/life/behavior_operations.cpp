@@ -9,6 +9,7 @@
 #include "base/numbers.h"
 #include "base/random.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "life/participants.h"
@@ -119,6 +120,7 @@ int32_t BehaviorGift(const Shared<RoleSP>& sender, const Shared<RoleSP>& receive
     int32_t change = Impress(*sender, *receiver, *article, values);
     GameDebug::Log("赠送礼物好感变化：" + sender->Key + "—>" + receiver->Key.Get() + "@" +
                    std::string(article->SourceKey()) + "：" + std::to_string(change));
+    article->SetIsPresent(sender == Leader());
     AddArticle(*receiver, article);
     return change;
 }

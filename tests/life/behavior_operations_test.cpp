@@ -4,6 +4,7 @@
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "life/living_sect.h"
 #include "life/participants.h"
@@ -52,6 +53,14 @@ TEST_F(Operations, GiftsCountByWorthTasteAndTies) {
 
     ChangeRelationNumber(*other, hero->Key, 100, true);
     EXPECT_EQ(BehaviorGift(hero, other, GenerateNativeAriticle("怪扇"), {20, 5, 0.02f}), 0);
+}
+
+TEST_F(Operations, APresentOfTheLeaderIsNotGivenAway) {
+    auto leader = Leader();
+    BehaviorGift(leader, hero, GenerateNativeAriticle("折扇"), {20, 5, 0.02f});
+    BehaviorGift(hero, other, "Useless", {20, 5, 0.02f});
+    EXPECT_EQ(CountOf(*hero, "折扇"), 1);
+    EXPECT_EQ(CountOf(*other, "折扇"), 0);
 }
 
 TEST_F(Operations, OnePieceOfAStackChangesHands) {

@@ -41,6 +41,7 @@ class ArticleInstanceSP : public SaveablePojo<ArticleInstanceSP> {
     KEY_VALUE_AS("[IsSecret]", bool, IsSecret, false);
     KEY_VALUE_AS("[InBackpack]", bool, InBackpack, false);
     KEY_VALUE_AS("[IsEquiped]", bool, IsEquiped, false);
+    KEY_VALUE(bool, IsPresent, false);   // of the leader: nobody gives it away
     KEY_VALUE(bool, Equiped, false);     // a horse that the sect uses
     KEY_VALUE(bool, CanUnEquip, false);  // and may put back
 
