@@ -84,16 +84,8 @@ bool AddPartner(Participants& participants, const Text& condition, Roles& candid
     return false;
 }
 
-// Who never does that himself isn't drawn into it by others either: he may be far away, or no swordsman.
-void LeaveOutWhoNeverDoes(std::string_view deed, Roles& candidates) {
-    std::erase_if(candidates, [&](const Role& candidate) {
-        return XiaKeExtension::XiaKeAttr(*candidate).IsBehaviorDisable(deed);
-    });
-}
-
 // Their places are filled from the first on, and one that stays empty spoils it.
 bool FindPartners(const Filter& row, Participants& participants, Roles candidates) {
-    LeaveOutWhoNeverDoes(row.key, candidates);
     const std::array conditions{row.memberFiltrateCondition1, row.memberFiltrateCondition2,
                                 row.memberFiltrateCondition3};
     for (const auto& condition : conditions) {
@@ -193,10 +185,12 @@ std::string GoOnWithStory(Participants& participants, const Roles& others) {
     return "";
 }
 
+// Who never spends his day like that isn't drawn into it by others either: he may be far away.
 std::string ChooseEvent(const std::string& mood, Participants& participants, Roles others) {
     const auto& sponsor = participants.Sponsor();
     if (mood.empty()) return "";
-    LeaveOutWhoNeverDoes(mood, others);
+    std::erase_if(
+        others, [&](const Role& other) { return XiaKeExtension::XiaKeAttr(*other).IsBehaviorDisable(mood); });
     auto occasion = Draw<Filter>(WhatFollows(mood), sponsor);
     if (occasion.empty()) return "";
     auto diary = DiaryOf(*sponsor);

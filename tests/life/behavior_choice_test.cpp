@@ -100,18 +100,18 @@ TEST_F(Choice, TakesPartnersOnlyWhereAllPlacesAreFilled) {
     }
 }
 
-TEST_F(Choice, DrawsNobodyIntoWhatHeNeverDoesHimself) {
+TEST_F(Choice, ChallengesNobodyWhoNeverCrossesSwords) {
     AddWay("比剑", XiaKeBehavior::Social, 1);
-    filters["比剑2"]->memberFiltrateCondition1 = "Random";
-    auto swordsman = Make("采药人"), cook = Make("采药人");
-    auto isDrawnIn = [&] {
+    filters["比剑2"]->memberFiltrateCondition1 =
+        ConfigTable::Get<BehaviorFiltrateTable>("找人拆招")->memberFiltrateCondition1;
+    auto swordsman = Make("采药人");
+    auto isDrawnIn = [&](const char* other) {
         Participants participants(swordsman);
-        return ChooseBehavior(participants, {cook}).event == "比剑事";
+        return ChooseBehavior(participants, {Make(other)}).event == "比剑事";
     };
-    EXPECT_TRUE(isDrawnIn());
-    XiaKeExtension::AddTemporaryTrigger(*cook, "TRGT2roleBehaviorDisable:比剑2");
-    XiaKeExtension::RefreshTriggerMachine(*cook);
-    EXPECT_FALSE(isDrawnIn());
+    EXPECT_TRUE(isDrawnIn("采药人"));
+    EXPECT_FALSE(isDrawnIn("梁七"));
+    EXPECT_FALSE(isDrawnIn("葛三娘"));
 }
 
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
