@@ -61,7 +61,10 @@ def came_once_before(picture):
 
 def up_the_steps(picture, climbing=True):
     """Slowly, as if he counted them. Or he sits on the last one but one, so that nobody can say that he has come in."""
-    sky(picture, EVENING, 380, 241), disc(picture, 690, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 400, 245, 4, 200)
+    sky(picture, EVENING, 380, 241)
+    if climbing != "unseen":
+        disc(picture, 690, 190, 36, (255, 226, 170))
+    ridges(picture, EVENING, 400, 245, 4, 200)
     land(picture, 300, (150, 146, 100), (112, 112, 76), 247, 60)
 
     def way_up(sheet, random):
@@ -79,6 +82,9 @@ def up_the_steps(picture, climbing=True):
         for i, cloak in enumerate(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#4f6278", "#9a8464", "#7d5a4e", "#5d6f7c", "#8b6f5c", "#6f7f6a", "#5a6f84", "#8a7350", "#6d5a78", "#7d8971")):
             row, place = divmod(i, 3)
             person(picture, company.traveller(cloak, hat=i % 4 == 1, sword=False, bundle=("#a8583c", None, "#c9a452")[i % 3], hair=("#2b2628", "#8d8880")[i % 5 == 2]), 440 + (place - 1) * (70 + 42 * row) + 9 * (i % 2), 366 + 64 * row, 0.28 + 0.09 * row)
+    elif climbing == "unseen":
+        person(picture, figure("bowl1", "jacket", "brown", "fisher"), 440, 612, 0.72)
+        return dim(picture, (74, 84, 122))
     elif climbing:
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)
@@ -91,6 +97,11 @@ def up_the_steps(picture, climbing=True):
 def all_the_others(picture):
     """Fifteen letters, fifteen people, and each lets the one behind him go first."""
     up_the_steps(picture, climbing="all")
+
+
+def without_a_light(picture):
+    """He lit three hundred torches once, and has not brought one."""
+    up_the_steps(picture, climbing="unseen")
 
 
 def sits_on_the_steps(picture):
@@ -530,5 +541,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
