@@ -98,7 +98,7 @@ TEST_F(Yard, DoesNotPromiseThatStabilityComesCloserDuringAPlague) {
     ComeHome();
     Press(topBar, "hallvarButton");
     Pass(0.5f);
-    EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("靠不过去"));
+    EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("眼下有事拖着"));
 }
 
 // A large sect has more people than the yard shows.

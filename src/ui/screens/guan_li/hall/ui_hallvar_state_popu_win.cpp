@@ -49,9 +49,9 @@ std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) 
 std::string WhereStabilityGoes(int stability, int change, int ground) {
     if (change == 0) return "以上相加。稳定离它不远，下一旬不变";
     bool comesCloser = (ground > stability) == (change > 0) && ground != stability;
-    return Format(comesCloser ? "以上相加。稳定慢慢向它靠，下一旬到{0}"
-                              : "以上相加。眼下的事拖着，稳定靠不过去，下一旬到{0}",
-                  {stability + change});
+    return Format(
+        comesCloser ? "以上相加。稳定慢慢向它靠，下一旬到{0}" : "以上相加。眼下有事拖着，下一旬到{0}",
+        {stability + change});
 }
 
 // What everybody feels of it for as long as it lasts.
