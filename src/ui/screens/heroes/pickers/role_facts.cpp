@@ -1,5 +1,6 @@
 #include "ui/screens/heroes/pickers/role_facts.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "arts/martial_arts.h"
@@ -112,8 +113,12 @@ int32_t PracticeToLearn(std::string_view wuxueKey) {
     return needed[static_cast<size_t>(std::clamp(LevelOf(*row), 1, static_cast<int>(needed.size())) - 1)];
 }
 
+// Whoever has a medicine in his hand looks for the ill.
 std::string WorthFor(const PickRoles& asked, RoleSP& role) {
-    return WorthIn(AttributesThatMatter(asked), role);
+    auto attributes = AttributesThatMatter(asked);
+    bool isToHeal = std::ranges::count(attributes, GameStringKeyConfig::StringKey().Hp) > 0;
+    auto illness = isToHeal ? GetRoleTraitSPMatchSeries(role, "病症") : nullptr;
+    return illness ? std::string(TraitData(*illness)->name) : WorthIn(attributes, role);
 }
 
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {
