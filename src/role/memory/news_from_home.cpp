@@ -5,6 +5,7 @@
 #include <tuple>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/leader.h"
@@ -39,11 +40,12 @@ bool IsAwaited(const std::string& event, int today) {
     return !EventDays::Awaited().HasRested(event, EventDays::year, today);
 }
 
-// A name alone says little of somebody who has just come: "墙头上的孩子，穆小七".
+// A name alone says little of somebody who has just come: "穆小七（墙头上的孩子）".
 std::string Introduce(RoleSP& person) {
     bool isNew = RecordFlagList(person.GameRecordFlagList, person.Name()).CountOf("刚来") > 0;
     auto row = isNew ? ConfigTable::Get<RoleStructureTable>(person.XmlRoleKey.Get()) : nullptr;
-    return row && !row->defIdentity.empty() ? row->defIdentity + "，" + person.Name() : person.Name();
+    return row && !row->defIdentity.empty() ? Format("{0}（{1}）", {person.Name(), row->defIdentity})
+                                            : person.Name();
 }
 
 // A birthday or a feast: the player knows the date, and wonders how they spend it.

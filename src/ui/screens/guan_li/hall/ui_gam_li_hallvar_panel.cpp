@@ -9,6 +9,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
+#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
@@ -69,11 +70,16 @@ std::string WhatLeavingMeans() {
     if (!AreInteractionPointsHours() && points > 0)
         left.push_back(Format("交互点数还剩{0}，留不到下一旬", {points}));
     auto head = Leader();
-    std::vector<std::string> idle;
+    std::vector<std::string> idle, ill;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (member == head) continue;
         bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
-        if (member != head && isFree) idle.push_back(member->Name());
+        if (XiaKeExtension::GetRoleTraitSPMatchSeries(*member, "病症"))
+            ill.push_back(member->Name());
+        else if (isFree)
+            idle.push_back(member->Name());
     }
+    if (!ill.empty()) left.push_back(Join(ill, "、") + "还病着");
     constexpr size_t mostNamed = 3;
     if (idle.size() > mostNamed)
         left.push_back(Format("{0}人闲着", {idle.size()}));
