@@ -284,6 +284,10 @@ void UIGamLiHallvarPanel::OnTouch(const Shared<RoleSP>& role) {
     auto person = std::ranges::find(people, role, &PersonInYard::role);
     auto place = person == people.end() ? nullptr : person->place;
     auto meeting = place ? MeetingWith(*role, *place) : nullptr;
+    if (!meeting) {  // a steward stands in his house, and is met where he spends his days
+        place = System<GameTerritorySystem>().GetTerritoryLocationMatchLocationID(role->GlobalPos);
+        meeting = place ? MeetingWith(*role, *place) : nullptr;
+    }
     if (!meeting) return UIUtility::OpenLookRoleDetail(role);
     if (auto verdict = CanDoInteraction(*meeting); !verdict)
         return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
