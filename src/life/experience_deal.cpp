@@ -7,6 +7,7 @@
 #include "life/experiences.h"
 #include "log/game_debug.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/event_days.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
@@ -14,6 +15,7 @@
 #include "script/game_script_excute_result.h"
 #include "script/game_script_system.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -40,6 +42,14 @@ std::set<std::string> LivedByMembers() {
         lived.insert(keys.begin(), keys.end());
     }
     return lived;
+}
+
+// What the player has read, whether he chose it or not.
+std::set<std::string> KnownPasts() {
+    auto known = LivedByMembers();
+    for (const auto& past : ConfigTable::GetAll<XiaKeExperienceSelectTable>())
+        if (!EventDays::Offered().HasRested(past->key, EventDays::year, Today())) known.insert(past->key);
+    return known;
 }
 
 void RunOn(const Shared<RoleSP>& role, const std::string& line) {
@@ -79,7 +89,7 @@ std::vector<ExperienceDeal::Experience> ExperienceDeal::Offer() {
     if (IsSpent()) return offers;
     Round round;
     auto excluded = offered_;
-    auto heldBack = LivedByMembers();  // nobody tells another one's story while there are others
+    auto heldBack = KnownPasts();  // nobody tells another one's story while there are others
     heldBack.insert(offered_.begin(), offered_.end());
     while (offers.size() < mostOffers) {
         auto drawn = fitting_.GetRandomElement(heldBack);
@@ -96,6 +106,7 @@ std::vector<ExperienceDeal::Experience> ExperienceDeal::Offer() {
         if (!Fits(CostOf(*experience), round)) continue;
         if (isOnce) SetExperienceOnlyOneMark(drawn->key);
         offered_.insert(drawn->key);
+        EventDays::Offered().Remember(drawn->key, Today());
         offers.push_back(experience);
     }
     return offers;

@@ -104,14 +104,19 @@ TEST_F(Choice, ChallengesNobodyWhoNeverCrossesSwords) {
     AddWay("比剑", XiaKeBehavior::Social, 1);
     filters["比剑2"]->memberFiltrateCondition1 =
         ConfigTable::Get<BehaviorFiltrateTable>("找人拆招")->memberFiltrateCondition1;
-    auto swordsman = Make("采药人");
-    auto isDrawnIn = [&](const char* other) {
-        Participants participants(swordsman);
-        return ChooseBehavior(participants, {Make(other)}).event == "比剑事";
+    auto withoutTalents = [] {  // some of which avoid a bout, too
+        auto role = Make("采药人");
+        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
+            XiaKeExtension::RemoveTraits(*role, {trait});
+        return role;
     };
-    EXPECT_TRUE(isDrawnIn("采药人"));
-    EXPECT_FALSE(isDrawnIn("梁七"));
-    EXPECT_FALSE(isDrawnIn("葛三娘"));
+    auto isDrawnIn = [swordsman = withoutTalents()](const Shared<RoleSP>& other) {
+        Participants participants(swordsman);
+        return ChooseBehavior(participants, {other}).event == "比剑事";
+    };
+    EXPECT_TRUE(isDrawnIn(withoutTalents()));
+    EXPECT_FALSE(isDrawnIn(Make("梁七")));
+    EXPECT_FALSE(isDrawnIn(Make("葛三娘")));
 }
 
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {

@@ -9,6 +9,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -93,6 +94,15 @@ TEST_F(ExperienceDeals, TellOtherStoriesThanTheMembers) {
     XiaKeExtension::AddXiaKeExperienceSelect(*member, "2");
     EXPECT_THAT(Keys(deal.Offer()), UnorderedElementsAre("1", "3", "4", "5"));
     EXPECT_THAT(Keys(deal.Offer()), UnorderedElementsAre("2"));
+}
+
+TEST_F(ExperienceDeals, TellTheNextOneWhatThePlayerHasNotRead) {
+    System<GameWorldSystem>().DayPass(1);
+    const std::vector pasts = {1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16, 17};
+    auto read = Keys(DealOf(pasts, 20, 1).Offer());
+    ASSERT_EQ(read.size(), 4u);
+    for (const auto& past : Keys(DealOf(pasts, 20, 1).Offer()))
+        EXPECT_EQ(std::ranges::count(read, past), 0) << past;
 }
 
 TEST_F(ExperienceDeals, SayBeforehandWhatTheyBring) {

@@ -11,6 +11,8 @@ class EventDays {
   public:
     static EventDays Lived() { return EventDays("[Lived]:"); }
     static EventDays Read() { return EventDays("[Read]:"); }
+    // A past that somebody could have had.
+    static EventDays Offered() { return EventDays("[Offered]:"); }
     // Since when he waits for an event, because he has read what came before it.
     static EventDays Awaited() { return EventDays("[Awaited]:"); }
 
