@@ -14,7 +14,7 @@
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/relations/shared_stories.h"
@@ -122,11 +122,11 @@ bool MayBegin(const BehaviorEventTable& event, const Participants& participants)
     if (event.next.empty()) return true;
     const auto& members = participants.Members();
     return !members.empty() && !SharedStories::IsUnderWay(*participants.Sponsor(), *members[0]) &&
-           EventDays::Lived().HasRested(event.key, EventDays::year, Today());
+           LastTimes::Lived().HasRested(event.key, LastTimes::year, Today());
 }
 
 void Remember(const std::string& event, const Participants& participants) {
-    EventDays::Lived().Remember(event, Today());
+    LastTimes::Lived().Remember(event, Today());
     const auto& members = participants.Members();
     if (members.empty()) return;
     SharedStories::LeaveOpen(*participants.Sponsor(), *members[0],
@@ -145,7 +145,7 @@ constexpr int anything = -1;
 
 // What of it nobody has done for so many days, and he himself not as far back as his diary goes.
 RandomElementSets Rested(RandomElementSets events, const Diary& diary, int days) {
-    auto lived = EventDays::Lived();
+    auto lived = LastTimes::Lived();
     int today = Today();
     events.RemoveIf([&](const std::string& event) {
         return !lived.HasRested(event, days, today) || (days != anything && diary.contains(event));
@@ -162,7 +162,7 @@ std::string DrawEvent(RandomElementSets events, const Participants& participants
 // What has rested for a year, else what has rested longest.
 template <class Search>
 std::string FindRested(Search search) {
-    for (int days : {EventDays::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
+    for (int days : {LastTimes::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
         if (auto event = search(days); !event.empty()) return event;
     }
     return "";

@@ -7,7 +7,7 @@
 #include "life/experiences.h"
 #include "log/game_debug.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
@@ -48,7 +48,7 @@ std::set<std::string> LivedByMembers() {
 std::set<std::string> KnownPasts() {
     auto known = LivedByMembers();
     for (const auto& past : ConfigTable::GetAll<XiaKeExperienceSelectTable>())
-        if (!EventDays::Offered().HasRested(past->key, EventDays::year, Today())) known.insert(past->key);
+        if (!LastTimes::Offered().HasRested(past->key, LastTimes::year, Today())) known.insert(past->key);
     return known;
 }
 
@@ -106,7 +106,7 @@ std::vector<ExperienceDeal::Experience> ExperienceDeal::Offer() {
         if (!Fits(CostOf(*experience), round)) continue;
         if (isOnce) SetExperienceOnlyOneMark(drawn->key);
         offered_.insert(drawn->key);
-        EventDays::Offered().Remember(drawn->key, Today());
+        LastTimes::Offered().Remember(drawn->key, Today());
         offers.push_back(experience);
     }
     return offers;

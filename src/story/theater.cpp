@@ -13,7 +13,7 @@
 #include "game/texts/gs_text_key.h"
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
-#include "role/memory/heard_lines.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
@@ -82,8 +82,8 @@ bool HasSeenBefore(RoleSP& role, const TheaterMovieTable& movie) {
 
 // Empty where the player has heard it within a year.
 std::string TellOnce(const std::string& text, const Shared<RoleSP>& role) {
-    auto heard = HeardLines::Talks();
-    if (heard.IsStillKnown(text, Today())) return "";
+    auto heard = LastTimes::Talks();
+    if (!heard.HasRested(text, LastTimes::year, Today())) return "";
     heard.Remember(text, Today(), role->Key.Get());
     return TranslationDescMatchLabel(text, role);
 }

@@ -4,7 +4,7 @@
 #include "life/living_sect.h"
 #include "life/participants.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
 #include "world/calendar.h"
@@ -153,9 +153,9 @@ TEST_F(Choice, RepeatsNobodysOwnDiaryWhileOthersDidSomethingElse) {
     filters["H2"]->relationSets = "数瓦^1\n云像驴^1";
     auto hero = Make("采药人");
     XiaKeExtension::AddBehaviorReport(*hero, {XiaKeBehavior::Rest, "数瓦", DateOfToday(), "七片"});
-    EventDays::Lived().Remember("数瓦", Today());
+    LastTimes::Lived().Remember("数瓦", Today());
     System<GameWorldSystem>().DayPass(25);
-    EventDays::Lived().Remember("云像驴", Today());
+    LastTimes::Lived().Remember("云像驴", Today());
     System<GameWorldSystem>().DayPass(1);
     Participants participants(hero);
     EXPECT_EQ(ChooseBehavior(participants, {}).event, "云像驴");

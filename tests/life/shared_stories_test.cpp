@@ -5,7 +5,7 @@
 #include "life/behavior_choice.h"
 #include "life/living_sect.h"
 #include "life/participants.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/relations/relations.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
@@ -29,7 +29,7 @@ class SharedStory : public LivingSect {
         AddFilter("走走1", 1, "走走2");
         walk = AddFilter("走走2", 2, "借\n别的");
         walk->memberFiltrateCondition1 = "Random";
-        EventDays::Lived().Remember("别的", Today());  // so that the other one comes first
+        LastTimes::Lived().Remember("别的", Today());  // so that the other one comes first
     }
     static void AddEvent(const std::string& key, const char* next, int days) {
         auto event = MakeShared<BehaviorEventTable>();

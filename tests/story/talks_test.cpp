@@ -175,7 +175,7 @@ TEST_F(Talks, WhatTwoHaveSaidIsNotHeardFromOthersWithinAYear) {
     EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
     EXPECT_EQ(WhoLikeEachOther(54), 2);
     EXPECT_THAT(Play("泡脚"), ElementsAre("水响。"));
-    for (int period = 0; period < 36; ++period) PassTenDays();
+    for (int period = 0; period <= 36; ++period) PassTenDays();
     EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
 }
 

@@ -10,7 +10,7 @@
 #include "base/utf8.h"
 #include "game/leader.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
@@ -33,11 +33,11 @@ std::vector<std::string> WhatFollows(const BehaviorEventTable& event) {
 void AwaitNextPart(const std::string& event, int today) {
     auto row = ConfigTable::Get<BehaviorEventTable>(event);
     if (!row) return;
-    for (const auto& next : WhatFollows(*row)) EventDays::Awaited().Remember(next, today);
+    for (const auto& next : WhatFollows(*row)) LastTimes::Awaited().Remember(next, today);
 }
 
 bool IsAwaited(const std::string& event, int today) {
-    return !EventDays::Awaited().HasRested(event, EventDays::year, today);
+    return !LastTimes::Awaited().HasRested(event, LastTimes::year, today);
 }
 
 // A name alone says little of somebody who has just come: "穆小七（墙头上的孩子）".
@@ -68,12 +68,12 @@ NewsFromHome::NewsFromHome(std::vector<Shared<RoleSP>> people) : people_(std::mo
 }
 
 std::vector<std::string> NewsFromHome::OfDay(int year, int month, int day, size_t most) {
-    auto read = EventDays::Read();
+    auto read = LastTimes::Read();
     int today = DayNumber(year, month, day);
     auto all = All(year, month, day);
-    auto isReadAgain = [&](const News& news) { return read.Last(news.event) == today; };
+    auto isReadAgain = [&](const News& news) { return read.Of(news.event).day == today; };
     std::erase_if(all, [&](const News& news) {
-        return !news.isImportant && !isReadAgain(news) && !read.HasRested(news.event, EventDays::year, today);
+        return !news.isImportant && !isReadAgain(news) && !read.HasRested(news.event, LastTimes::year, today);
     });
     std::vector<std::string> told;
     while (!all.empty()) {
@@ -98,7 +98,7 @@ NewsFromHome::Worth NewsFromHome::WorthOf(const News& news, int today) const {
     if (IsOfTheCalendar(news.event)) return Worth::Expected;
     if (laterParts_.contains(news.event))
         return IsAwaited(news.event, today) ? Worth::Expected : Worth::Unconnected;
-    if (!EventDays::Read().HasRested(news.event, EventDays::year, today)) return Worth::Worn;
+    if (!LastTimes::Read().HasRested(news.event, LastTimes::year, today)) return Worth::Worn;
     return news.isImportant ? Worth::Important : Worth::Ordinary;
 }
 

@@ -9,7 +9,7 @@
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
-#include "role/memory/heard_lines.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/shared_stories.h"
@@ -26,8 +26,8 @@ namespace {
 
 using TalkRow = Row<RoleTalkTable>;
 
-HeardLines::Last LastTime(std::string_view talk) {
-    return HeardLines::Talks().LastOf(talk);
+LastTimes::Last LastTime(std::string_view talk) {
+    return LastTimes::Talks().Of(talk);
 }
 
 bool IsDoing(RoleSP& speaker, const Text& states) {
@@ -137,7 +137,7 @@ TalkRow LeastWorn(std::vector<TalkRow> talks) {
 }
 
 void Remember(std::string_view talk, const RoleSP& speaker) {
-    HeardLines::Talks().Remember(talk, Today(), speaker.Key.Get());
+    LastTimes::Talks().Remember(talk, Today(), speaker.Key.Get());
 }
 
 std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
@@ -197,7 +197,7 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
 
 bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic) {
     return std::ranges::any_of(PossibleTalks(speaker, topic), [](const TalkRow& talk) {
-        return !HeardLines::Talks().IsStillKnown(talk->key, Today());
+        return LastTimes::Talks().HasRested(talk->key, LastTimes::year, Today());
     });
 }
 

@@ -3,7 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "game/texts/tag_translation.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "story/tables/role_talk_table.h"
@@ -17,7 +17,7 @@ namespace {
 // One thing of a day stays in mind, however many places they go to. Nobody does what another has done within
 // a year: then there was nothing special.
 std::string WhatStaysInMind(const Shared<RoleSP>& helper, std::string_view topic) {
-    auto told = EventDays::Read();
+    auto told = LastTimes::Read();
     auto dayWithHim = "同去·" + helper->Key;
     if (!told.HasRested(dayWithHim, 1, Today()) || !HasSomethingNewToSay(helper, topic)) return "";
     told.Remember(dayWithHim, Today());

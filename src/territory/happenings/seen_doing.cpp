@@ -6,7 +6,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
 #include "game/random_element_sets.h"
-#include "role/memory/heard_lines.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_table.h"
@@ -41,8 +41,8 @@ Doings WhereHeIsMet(std::string_view roleKey) {
     return doings;
 }
 
-HeardLines::Last LastTime(const std::string& doing) {
-    return HeardLines::Doings().LastOf(doing);
+LastTimes::Last LastTime(const std::string& doing) {
+    return LastTimes::Doings().Of(doing);
 }
 
 bool HasRested(const std::string& doing) {
@@ -86,7 +86,7 @@ std::string SeenDoing(std::string_view roleKey) {
     RandomElementSets pool("手上的事");
     for (const auto& each : doings) pool.AddElment("", each, 1);
     auto drawn = pool.GetLongestAgo([](const std::string& each) { return LastTime(each).day; });
-    HeardLines::Doings().Remember(drawn->key, Today(), roleKey);
+    LastTimes::Doings().Remember(drawn->key, Today(), roleKey);
     return drawn->key;
 }
 

@@ -15,7 +15,7 @@
 #include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -55,8 +55,8 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
 // two have lived through, one of them tells.
 std::string WhatHappenedToHim(const RoleSP& role, std::set<std::string>& told) {
     constexpr std::array tags{"友", "怨", "情"};
-    auto isKnown = [read = EventDays::Read()](const Text& event) {
-        return !read.HasRested(event, EventDays::year, Today());
+    auto isKnown = [read = LastTimes::Read()](const Text& event) {
+        return !read.HasRested(event, LastTimes::year, Today());
     };
     for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - soon) | std::views::reverse) {
         auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());

@@ -15,7 +15,7 @@
 #include "game/config/running_config.h"
 #include "game/leader.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/event_days.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
@@ -73,16 +73,16 @@ News WhatTheDiaryLeftOut() {
     constexpr size_t mostBetweenTwo = 2;
     News told, betweenTwo;
     std::set<std::string> events;  // each is told by one of the two
-    auto read = EventDays::Read();
+    auto read = LastTimes::Read();
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == Leader()) continue;
         for (const auto& report : XiaKeExtension::ReportsSince(*member, Today() - period)) {
             int day = XiaKeExtension::DayOf(*report);
             bool isStillToCome = day == Today();  // on the first page of the next journey
-            if (isStillToCome || read.Last(report->Event) == day) continue;
+            if (isStillToCome || read.Of(report->Event).day == day) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
-            else if (read.HasRested(report->Event.Get(), EventDays::year, day) &&
+            else if (read.HasRested(report->Event.Get(), LastTimes::year, day) &&
                      NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
                 betweenTwo.emplace(day, std::pair(member->Name(), report));
         }
