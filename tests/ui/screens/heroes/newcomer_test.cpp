@@ -20,7 +20,12 @@ TEST_F(Newcomers, JoinOnceTheirPastIsTold) {
     Pass(0.5f);
     size_t picks = 0;
     auto canChoose = [] { return Windows().GetUI(past)->GetNode().Find("menuRect")->IsActive(); };
-    for (; canChoose() && picks < 10; ++picks) {
+    auto top = [] {
+        const auto& choices = *engine::Rect::Of(On(past, "menuRect"));
+        return choices.ToScreen({0, choices.Local().Top()}).y;
+    };
+    for (float first = top(); canChoose() && picks < 10; ++picks) {
+        EXPECT_EQ(top(), first) << "the next touch would meet another choice";
         Press(past, "menuRect[0].experienceBtn");
         if (canChoose()) EXPECT_ANY_THROW(Press(past, "menuRect[0].experienceBtn")) << "touched twice";
         Pass(0.5f);
