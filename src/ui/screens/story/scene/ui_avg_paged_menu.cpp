@@ -14,17 +14,19 @@ void UIAVGPagedMenu::ClearMenu() {
     Hide();
 }
 
-// Nobody turns a page for a single line: the last one of all, mostly a farewell, joins those before it.
+// Nobody turns a page for a single line: it joins those before it.
 int UIAVGPagedMenu::PagesFor(int count) {
     return std::max(1, (count + itemsPerPage - 2) / itemsPerPage);
 }
 
 void UIAVGPagedMenu::DisplyPaper(int page) {
     auto items = items_.All("items");
-    int count = static_cast<int>(items.size()), pages = PagesFor(count);
+    int farewell = static_cast<int>(items.size()) - 1, pages = PagesFor(farewell);
     curIndex_ = page;
-    for (int i = 0; i < count; ++i)
-        items[static_cast<size_t>(i)]->GetNode().SetActive(std::min(i / itemsPerPage + 1, pages) == page);
+    for (int i = 0; i <= farewell; ++i) {
+        bool isHere = i == farewell || std::min(i / itemsPerPage + 1, pages) == page;
+        items[static_cast<size_t>(i)]->GetNode().SetActive(isHere);
+    }
     btnGos->SetActive(pages > 1);
     preBtn->SetInteractable(page > 1);
     nextBtn->SetInteractable(page < pages);
