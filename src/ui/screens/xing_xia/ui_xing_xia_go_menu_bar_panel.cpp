@@ -67,7 +67,10 @@ void UIXingXiaGoMenuBarPanel::OnOpen() {
         SetHurrying(!isHurrying_);
         engine::Settings().Set(inAHurry, isHurrying_ ? 1 : 0);
     });
-    WhileInUse(page->clicked, [this] { unreadSeconds_ = 0; });
+    WhileInUse(page->clicked, [this] {
+        SetReading(false);
+        unreadSeconds_ = 0;
+    });
     SetReading(false);
     SetHurrying(engine::Settings().GetInt(inAHurry) != 0);
     nothing->SetText(TextNow(GSText::GetText(GSTextKey::LeavingTheGate), ""));
