@@ -131,7 +131,8 @@ void Extend(const Place& place, BuildingPlanSP& plan) {
     }
     place->AddExtensionFinishRecord(node->key, plan.ScaleNumber, plan.FinishBuildFeatures);
     place->CurrentScaleLv += plan.ScaleNumber;
-    if (plan.ScaleNumber > 0) TellPlayer("扩建{0} - 规模增加{1}", {place->ShowName(), plan.ScaleNumber});
+    TellPlayer(plan.ScaleNumber > 0 ? "扩建{0} - 规模增加{1}" : "扩建{0}",
+               {place->ShowName(), plan.ScaleNumber});
     for (const auto& key : Lines(plan.FinishBuildFeatures.Get())) {
         if (auto feature = AddTerritoryLocationFeature(*place, key, true))
             TellPlayer("{0}获得特性【{1}】", {place->ShowName(), feature->name});
@@ -153,7 +154,6 @@ void CarryOut(const Place& place, BuildingPlanSP& plan) {
                 System<ArticleSystem>().RemoveArticleWareHouse(article, 1);
             return Build(place, plan);
         case BuildingPlanType::Extension:
-            TellPlayer("扩建{0}", {place->ShowName()});
             return Extend(place, plan);
         case BuildingPlanType::Destroy:
             TellPlayer("拆除{0}", {place->ShowName()});

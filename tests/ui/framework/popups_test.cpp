@@ -138,7 +138,7 @@ TEST_F(PopUpsTest, TheStartHasAPopUpOfItsOwn) {
     EXPECT_FALSE(Tip());
 }
 
-TEST_F(PopUpsTest, NewsPassOneAfterTheOther) {
+TEST_F(PopUpsTest, NewsPassAsManyAtOnceAsFit) {
     UIUtility::DisplyPopUpText("获得 青锋剑 一柄\n声望 +15\n门派稳定 +2");
     UIUtility::DisplyPopUpText("声望 +15");
     auto& window = *Manager().uiLayerManager->ShownWindows().front();
@@ -152,7 +152,7 @@ TEST_F(PopUpsTest, NewsPassOneAfterTheOther) {
         if (told.empty() || told.back() != lines[0]->text->GetText())
             told.push_back(lines[0]->text->GetText());
     }
-    EXPECT_THAT(told, ElementsAre("获得 青锋剑 一柄", "声望 +15 ×2", "门派稳定 +2"));
+    EXPECT_THAT(told, ElementsAre("获得 青锋剑 一柄　声望 +15 ×2", "门派稳定 +2"));
     EXPECT_TRUE(window.GetWidgetList<UIFeedbackPopUpTextItem>().empty());
 }
 

@@ -62,7 +62,6 @@ void UICommonFeedbackPopuWin::OnClose() {
 // What nobody had time to read begins again.
 void UICommonFeedbackPopuWin::Wait() {
     constexpr float breath = 0.4f;  // after it, or before the next scene
-    isHeldBack_ = true;
     untilNext_ = breath;
     for (const auto& line : GetWidgetList<UIFeedbackPopUpTextItem>()) {
         bool isRead = line->GetNode().LocalPosition().y > fadePosY / 2;
@@ -71,31 +70,29 @@ void UICommonFeedbackPopuWin::Wait() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }
 
-// What a scene has brought fits into a line or two.
-void UICommonFeedbackPopuWin::Gather() {
+// As many as fit into the strip: one by one, the last would come long after what it tells.
+UICommonFeedbackPopuWin::Waiting UICommonFeedbackPopuWin::TakeNext() {
     constexpr size_t lettersInStrip = 26;
-    std::deque<Waiting> lines;
-    for (auto& next : waiting_) {
-        auto text = WithTimes(next.text, next.times);
-        bool fits = !lines.empty() && !next.text.empty() && !lines.back().text.empty() &&
-                    CharacterCount(lines.back().text) + CharacterCount(text) < lettersInStrip;
-        if (fits)
-            lines.back().text += "　" + text;
-        else
-            lines.push_back({text});
+    auto next = waiting_.front();
+    waiting_.pop_front();
+    for (; !waiting_.empty(); waiting_.pop_front()) {
+        const auto& other = waiting_.front();
+        bool isPause = next.text.empty() || other.text.empty();
+        auto both = WithTimes(next.text, next.times) + "　" + WithTimes(other.text, other.times);
+        if (isPause || CharacterCount(both) > lettersInStrip) break;
+        next = {both};
     }
-    waiting_ = std::move(lines);
+    return next;
 }
 
 void UICommonFeedbackPopuWin::OnFrame() {
     if (Quiet::Reigns()) return Wait();
-    if (std::exchange(isHeldBack_, false)) Gather();
     untilNext_ -= engine::TheClock().FrameTime();
     auto lines = GetWidgetList<UIFeedbackPopUpTextItem>();
     if (lines.empty() && !waiting_.empty() && untilNext_ <= 0) {
         untilNext_ = rateTime;
-        AddFeedbackPopUpText(waiting_.front().text, waiting_.front().times);
-        waiting_.pop_front();
+        auto next = TakeNext();
+        AddFeedbackPopUpText(next.text, next.times);
     }
     if (lines.empty()) return;
     GetNode().MoveToFront();

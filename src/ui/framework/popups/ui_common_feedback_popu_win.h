@@ -1,5 +1,5 @@
 // Short news for the player. They pass one after the other in a strip of their own on top of the screen,
-// where no window has anything to read. While a scene is on they wait, and then come together.
+// where no window has anything to read. While a scene is on they wait. Those that wait share the strip.
 #pragma once
 
 #include <deque>
@@ -29,7 +29,7 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UICommonFeedbackPopuWin);
 
-    // Each line waits until the one before it has gone.
+    // Each line waits until those before it have gone.
     void AddFeedbackText(std::string_view txt);
     // Shows one line at once.
     void AddFeedbackPopUpText(std::string_view txt, int times = 1);
@@ -48,7 +48,7 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     void OnFrame() override;
     bool JoinsTheSame(std::string_view line);
     void Wait();
-    void Gather();
+    Waiting TakeNext();
     // False once it has come to its end.
     bool Rise(UIFeedbackPopUpTextItem& line) const;
 
@@ -63,7 +63,6 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     FIELD(float, rateTime);  // from one line to the next, at least
 
     std::deque<Waiting> waiting_;
-    bool isHeldBack_ = false;
     float untilNext_ = 0;
 };
 
