@@ -14,9 +14,9 @@
 
 namespace Vellmoor {
 
-std::string DutyOf(const Shared<RoleSP>& role) {
-    if (!System<XiaKeSystem>().HasXiaKeMember(role->Key.Get())) return "";
-    if (role == Leader()) return "掌门";
+namespace {
+
+std::string BusyWith(const Shared<RoleSP>& role) {
     auto work = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key.Get());
     if (work && work->Table()) return work->Table()->name;
     if (auto place = System<GameTerritorySystem>().GarrisonLocationOf(*role)) return "管" + place->ShowName();
@@ -30,11 +30,18 @@ std::string DutyOf(const Shared<RoleSP>& role) {
     }
 }
 
+}  // namespace
+
+std::string DutyOf(const Shared<RoleSP>& role) {
+    if (!System<XiaKeSystem>().HasXiaKeMember(role->Key.Get())) return "";
+    return role == Leader() ? "掌门" : BusyWith(role);
+}
+
 std::string WhoIsBusy() {
     std::vector<std::string> busy;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
-            busy.push_back(Format("{0}（{1}）", {member->Name(), DutyOf(member)}));
+            busy.push_back(Format("{0}（{1}）", {member->Name(), BusyWith(member)}));
     }
     return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
 }

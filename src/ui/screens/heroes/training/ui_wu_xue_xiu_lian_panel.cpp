@@ -18,6 +18,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/learning/training_boxes.h"
 #include "sect/records/hallvar_wu_xue_sp.h"
+#include "territory/work/duties.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
@@ -80,7 +81,8 @@ void UIWuXueXiuLianRoleBox::SelectRoleClick() {
     PickRoles pick{.selectRoles = members,
                    .maxSelectCount = free,
                    .infoType = PickRolesInfo::XiuLianWuXue,
-                   .infoScript = wuxueKey_};
+                   .infoScript = wuxueKey_,
+                   .notOffered = WhoIsBusy()};
     Ask(this, pick, [box = xiulianBox_, key = wuxueKey_](const auto& chosen) {
         if (!chosen) return;
         for (const auto& role : *chosen) BeginWuXueTraining(*role, key);
