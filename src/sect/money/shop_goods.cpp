@@ -29,6 +29,14 @@ Shared<TransactionGoodSP> MakeGood(std::string_view tag, const Shared<ArticleIns
     return good;
 }
 
+// The same things stand side by side, however they were drawn.
+void PutBesideItsLike(GoodsList& goods, const Shared<TransactionGoodSP>& good) {
+    auto name = ArticleFacts::Name(*good->AticleInstance);
+    auto isSame = [&](const auto& other) { return ArticleFacts::Name(*other->AticleInstance) == name; };
+    auto behind = std::find_if(goods.rbegin(), goods.rend(), isSame).base();
+    goods.insert(behind == goods.begin() ? goods.end() : behind, good);
+}
+
 // A price of its own stands behind a "$".
 std::optional<int> TakePrice(std::string& text) {
     auto parts = Split(text, "$");
@@ -105,7 +113,7 @@ GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int wor
                 article->SetArticleCount(std::max(1, worthLimit / std::max<int>(1, good->Price)));
                 unwanted.insert(drawn->key);  // one pile of it is enough
             }
-            goods.push_back(good);
+            PutBesideItsLike(goods, good);
         }
         if (static_cast<int>(goods.size()) >= count) return goods;
     }
