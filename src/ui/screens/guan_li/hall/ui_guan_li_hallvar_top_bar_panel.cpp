@@ -20,7 +20,8 @@ void UIGuanLiHallvarTopBarPanel::OnCreate() {
 void UIGuanLiHallvarTopBarPanel::OnOpen() {
     Refresh();
     hallvarStateUi_->PutAway(sPosY);
-    WhileInUse(hallvarButton->clicked, &UIGuanLiHallvarTopBarPanel::DisplyHallvarState);
+    WhileInUse(hallvarButton->clicked,
+               [this] { hallvarStateUi_->IsDown() ? hallvarStateUi_->RollUp() : DisplyHallvarState(); });
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnMoneyChange);
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnShengWangChange);
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnWenDingChange);

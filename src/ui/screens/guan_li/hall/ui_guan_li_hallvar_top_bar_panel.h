@@ -1,4 +1,4 @@
-// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it.
+// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it, the next rolls it up.
 #pragma once
 
 #include "engine/loop/routine.h"

@@ -33,6 +33,8 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     // From one height to the other. While it moves, or is down already, it ignores calls. The callback comes
     // when the player has rolled it up again.
     void Disply(float start, float end, Page page, Callback callback);
+    bool IsDown() const { return isDown_; }
+    void RollUp();
     void PutAway(float height);
     // The player has been elsewhere meanwhile.
     void Refresh(const Values& args = {}) override;
@@ -44,7 +46,6 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     void ShowFame();
     void AddStates();
     void AddNews();
-    void RollUp();
     void MoveTo(float height, Callback there);
 
     FIELD(std::vector<Handle<Toggle>>, pageToggles);
