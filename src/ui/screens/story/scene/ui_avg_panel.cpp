@@ -2,6 +2,7 @@
 
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "engine/loop/clock.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -52,9 +53,15 @@ void UIAVGPanel::OnOpen() {
     ResetAVG();
 }
 
+void UIAVGPanel::OnFrame() {
+    untilAnswer_ -= engine::TheClock().FrameTime();
+    answers->SetBlocksInput(untilAnswer_ <= 0);
+    LookOverAnswers();
+}
+
 // Who speaks and what is seen look over the paper, however many answers stand on it. A face sinks behind the
 // paper before its name leaves the screen.
-void UIAVGPanel::OnFrame() {
+void UIAVGPanel::LookOverAnswers() {
     constexpr float twoAnswers = 370, passingNews = 90;
     float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
     engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
@@ -119,6 +126,28 @@ void UIAVGPanel::Do(const HideForeground&) {
     avgBattle->Hide();
     avgSimpleSelectRole->Hide();
     avgCustomSelectXiaKe->Hide();
+}
+
+void UIAVGPanel::Do(const AddSelectItem& asked) {
+    avgdialogueMenu->AddSelectItem(asked);
+    LetAnswersBeSeen();
+}
+
+void UIAVGPanel::Do(const OfferActions& asked) {
+    actionMenu->Offer(asked);
+    LetAnswersBeSeen();
+}
+
+void UIAVGPanel::Do(const OpenSceneCompetition& asked) {
+    avgCompetition->Open(asked);
+    LetAnswersBeSeen();
+}
+
+// They come where the finger is that has just read on, and it must not choose what nobody has read.
+void UIAVGPanel::LetAnswersBeSeen() {
+    constexpr float atAGlance = 0.4f;
+    untilAnswer_ = atAGlance;
+    answers->SetBlocksInput(false);
 }
 
 void UIAVGPanel::Do(const ClearSelectItems&) {

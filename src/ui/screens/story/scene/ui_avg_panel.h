@@ -31,20 +31,22 @@ class UIAVGPanel final : public ZRUIBase {
     void Do(const DisplayDesc& asked);
     void Do(const HideDesc& asked);
     void Do(const HideForeground&);
-    void Do(const AddSelectItem& asked) { avgdialogueMenu->AddSelectItem(asked); }
+    void Do(const AddSelectItem& asked);
     void Do(const ClearSelectItems&);
-    void Do(const OfferActions& asked) { actionMenu->Offer(asked); }
+    void Do(const OfferActions& asked);
     void Do(const HideActions&) { actionMenu->Hide(); }
     void Do(const DisplaySceneBattle& asked) { avgBattle->BindBattle(asked.ours, asked.theirs); }
     void Do(const SimpleSelectRole& asked) { avgSimpleSelectRole->Bind(asked.roles); }
     void Do(const CustomSelectXiaKe& asked) { avgCustomSelectXiaKe->Bind(asked); }
-    void Do(const OpenSceneCompetition& asked) { avgCompetition->Open(asked); }
+    void Do(const OpenSceneCompetition& asked);
 
   private:
     void OnCreate() override;
     void OnOpen() override;
     void OnFrame() override;
 
+    void LookOverAnswers();
+    void LetAnswersBeSeen();
     void SkipClick();
     void LogClick();
 
@@ -52,6 +54,7 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(Handle<UIAVGRoleHead>, avgRoleHead);
     FIELD(Handle<UIAVGDialogue>, avgDialogue);
     FIELD(Handle<UIAVGDesc>, avgDesc);
+    FIELD(Handle<Group>, answers);  // all that the player can choose from
     FIELD(Handle<UIAVGDialogueMenu>, avgdialogueMenu);
     FIELD(Handle<UIAVGActionMenu>, actionMenu);
     FIELD(Handle<UIAVGBattle>, avgBattle);
@@ -62,6 +65,7 @@ class UIAVGPanel final : public ZRUIBase {
 
     std::vector<SpokenLine> spokenLines_;
     engine::Vector2 headPlace_;
+    float untilAnswer_ = 0;
 };
 
 }  // namespace Vellmoor
