@@ -36,6 +36,12 @@ int DayOf(std::string_view timeInfo) {
     return DayNumber(number(0), number(1), number(2));
 }
 
+// Whoever counts days on can end in a month 0, or on its day 0: no calendar has them.
+std::string ProperDate(int day) {
+    int days = day - DayNumber(0, 1, 1);
+    return Format("{0}年{1}月{2}日", {days / 360, days % 360 / 30 + 1, days % 30 + 1});
+}
+
 }  // namespace
 
 int32_t ChangeNumber(int32_t orgNum, Sign sign, int32_t changNum) {
@@ -63,6 +69,7 @@ std::string TimeInfoToStringFormat(int y, int m, int d) {
 std::string TimeInfoFormatToChinese(std::string_view timeInfo) {
     const auto pieces = Split(timeInfo, "/");
     if (pieces.size() < 3) return std::string(timeInfo);
+    if (pieces[1] == "0" || pieces[2] == "0") return ProperDate(DayOf(timeInfo));
     return Format("{0}年{1}月{2}日", {pieces[0], pieces[1], pieces[2]});
 }
 

@@ -36,6 +36,8 @@ TEST(GameUtility, CountsDaysInMonthsOfThirty) {
     EXPECT_TRUE(CheackTimeBeforeInvalidTime("1/2/3", "1/2/3"));
     EXPECT_FALSE(CheackTimeBeforeInvalidTime("1/2/3", "1/2/2"));
     EXPECT_EQ(TimeInfoFormatToChinese("3/4/5"), "3年4月5日");
+    EXPECT_EQ(TimeInfoFormatToChinese("3/0/21"), "2年12月21日");
+    EXPECT_EQ(TimeInfoFormatToChinese("1/2/0"), "1年1月30日");
     EXPECT_EQ(TimeInfoFormatToChinese("3/4"), "3/4");
     EXPECT_THROW(ComputerTimeAfterDay("春", 1), FormatError);
 }

@@ -82,9 +82,9 @@ std::string WhatLeavingMeans() {
     if (!ill.empty()) left.push_back(Join(ill, "、") + "还病着");
     constexpr size_t mostNamed = 3;
     if (idle.size() > mostNamed)
-        left.push_back(Format("{0}人闲着", {idle.size()}));
+        left.push_back(Format("{0}人没有差事", {idle.size()}));
     else if (!idle.empty())
-        left.push_back(Join(idle, "、") + "闲着");
+        left.push_back(Join(idle, "、") + "没有差事");
     int wages = XiaKeExtension::GetWagesOfMembers(), missing = MissingWages();
     auto text = Format("一去十天，先发俸禄{0}两，连掌门自己的。", {wages});
     if (missing > 0)
