@@ -92,7 +92,7 @@ std::string WhatLeavingMeans() {
     if (auto missed = NotesThatExpireWithin(daysAway); !missed.empty())
         text += Format("\n等不到你回来的事：{0}。", {Join(missed, "、")});
     if (auto names = WhoseBirthdayHeWillMiss(); !names.empty())
-        text += Format("\n{0}快过生辰了，还没有表示。", {Join(names, "、")});
+        text += Format("\n{0}的生辰，还没有表示。", {Join(names, "、")});
     return left.empty() ? text : text + "\n" + Join(left, "；") + "。";
 }
 
