@@ -68,7 +68,7 @@ void UICollectResourcesPanel::Bind(const Shared<TerritoryLocationSP>& location) 
     auto others = OthersOnTheWay(location);
     everywhere->SetOn(false);
     everywhere->GetNode().SetActive(!others.empty());
-    everywhereText->SetText(Format("顺路都去：还有{0}处，一处一个沙漏", {others.size()}));
+    everywhereText->SetText(Format("顺路再去{0}处，一处一个沙漏", {others.size()}));
 }
 
 void UICollectResourcesPanel::OnOpen() {
