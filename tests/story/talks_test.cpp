@@ -2,6 +2,7 @@
 #include "story/talks/talks.h"
 
 #include "game/leader.h"
+#include "role/members.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relations.h"
@@ -206,6 +207,17 @@ TEST_F(Talks, AnAnswerMayLeadElsewhereAlsoWhereNobodyIsMet) {
     AddScene("到家", {"AVGDescClick:到家了。", "AVGEnd:Over"});
     EXPECT_THAT(Play("走走", {"往左"}), ElementsAre("岔路口。", "有座桥。", "桥断了。"));
     EXPECT_THAT(Play("走走", {"往右"}), ElementsAre("岔路口。", "有口井。", "到家了。"));
+}
+
+TEST_F(Talks, WhoHasJustComeHasNoPastHere) {
+    auto talk = AddTalk("罚我洗碗", "还是上回那把扫帚。");
+    talk->daysHere = 10;
+    auto saysIt = [&](size_t place) { return NextTalk(Hero(place))->row->key == talk->key; };
+    EXPECT_FALSE(saysIt(1)) << "on the first day";
+    PassTenDays();
+    AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("宋小满"));
+    EXPECT_FALSE(saysIt(System<XiaKeSystem>().GetXiaKeMembers().size() - 1)) << "she came a minute ago";
+    EXPECT_TRUE(saysIt(1));
 }
 
 TEST_F(Talks, WhatCannotWaitTakesTurns) {

@@ -77,6 +77,7 @@ class RoleSP : public SaveablePojo<RoleSP> {
     SAVED_LIST(RoleRelationTableSP, RelationTableList);
 
     // In the sect
+    SAVED(int32_t, JoinedOn);  // a DayNumber(); 0 in old saves
     SAVED(int32_t, ContributionValue);
     SAVED(HallvarIdentityLevel, IdentityLevel);
     SAVED(XiaKeHallvarPost, HallvarPost);

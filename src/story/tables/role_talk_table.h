@@ -17,6 +17,8 @@ class RoleTalkTable : public KeyedPojo {
     // A story between him and whom it is about, by what comes next in it: "0:线·口渴" where he has begun it,
     // "1:线·口渴" where the other has.
     FORM_FIELD("(0|1):{BehaviorEventTable}\n...", Text, story);
+    // For how many days he, and whom it is about, must have been in the sect.
+    FIELD(int32_t, daysHere);
     KEY_FIELD(RoleTalkTable, Text, after);  // what he has said before
     FIELD(int32_t, afterDays);              // and how long ago, at least
     FIELD(bool, chapter);                   // of his own story: one in ten days, whoever tells it

@@ -36,6 +36,11 @@ bool IsDoing(RoleSP& speaker, const Text& states) {
     return machine && std::ranges::count(Split(states, "\n"), std::string(machine->CurrentStateKey())) > 0;
 }
 
+// Who is no member speaks of his own home.
+bool HasBeenHere(const RoleSP& speaker, int days) {
+    return Today() - speaker.JoinedOn >= days;
+}
+
 bool HasSaidBefore(const RoleSP& speaker, const RoleTalkTable& talk) {
     if (talk.after.empty()) return true;
     auto before = LastTime(talk.after);
@@ -61,7 +66,8 @@ std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalk
     std::erase_if(others, [&](const Shared<RoleSP>& other) {
         bool isAway = mustBeHere && other->BehaviorStateValue == XiaKeBehaviorState::Working;
         return other == speaker || other->RoleCtrlValue == RoleControlType::UserRole || isAway ||
-               !IsInTheMiddleOf(talk.story, *speaker, *other) || !ConditionsHold(talk.other, other);
+               !HasBeenHere(*other, talk.daysHere) || !IsInTheMiddleOf(talk.story, *speaker, *other) ||
+               !ConditionsHold(talk.other, other);
     });
     return others;
 }
@@ -73,9 +79,9 @@ bool SuitsTheTwo(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
 }
 
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
-    return IsDoing(*speaker, talk.states) && HasSaidBefore(*speaker, talk) &&
-           ConditionsHold(talk.conditions, speaker) && SuitsTheTwo(speaker, talk) &&
-           (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
+    return IsDoing(*speaker, talk.states) && HasBeenHere(*speaker, talk.daysHere) &&
+           HasSaidBefore(*speaker, talk) && ConditionsHold(talk.conditions, speaker) &&
+           SuitsTheTwo(speaker, talk) && (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
 }
 
 constexpr char anyChapter[] = "章回";
