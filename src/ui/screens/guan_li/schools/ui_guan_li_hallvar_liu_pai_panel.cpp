@@ -6,6 +6,7 @@
 #include "base/format.h"
 #include "battle/weapon_types.h"
 #include "game/texts/sensitive_text_tool.h"
+#include "game/texts/tag_translation.h"
 #include "resource/paths/picture_paths.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
@@ -112,7 +113,8 @@ void UIGuanLiHallvarLiuPaiPanel::SwitchLiuPaiDetail(int index) {
     DestroyAllWidget<UITraitItem>();
     for (const auto& trait : XiaKeExtension::GetRoleTraits(*disciple, RoleTraitPermission::Public)) {
         if (auto row = XiaKeExtension::TraitData(*trait))
-            AddWidget<UITraitItem>(talentPrefab, talentRect).Bind(row->name, row->desc);
+            AddWidget<UITraitItem>(talentPrefab, talentRect)
+                .Bind(row->name, VellmoorGameUtility::TranslationDescMatchLabel(row->desc, disciple));
     }
     ShowArts();
     ShowModel();

@@ -5,6 +5,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/traits/skills.h"
@@ -19,8 +20,8 @@ namespace {
 constexpr const char* pictures =
     "Assets/BuildSource/GameUI/Normal/herodetail/normal-herodetail-talentItem{0}-style_0.png";
 
-std::string Told(const RoleTrait& row) {
-    std::string text = row.desc;
+std::string Told(const RoleTrait& row, const Shared<RoleSP>& role) {
+    auto text = VellmoorGameUtility::TranslationDescMatchLabel(row.desc, role);
     if (row.effectScripts.empty()) return text;
     for (const auto& line : VellmoorGameUtility::DescribeGameScriptTrigger(Split(row.effectScripts, "\n")))
         text += "\n" + line;
@@ -35,12 +36,12 @@ void UITraitInfoItem::ShowColors(const std::string& color) {
     barImage->SetSprite(Format(pictures, {(color == "Gray" ? "TitleBg" : "TitleBar") + color}));
 }
 
-void UITraitInfoItem::BindTrait(const RoleTraitSP& trait) {
+void UITraitInfoItem::BindTrait(const RoleTraitSP& trait, const Shared<RoleSP>& role) {
     auto row = TraitData(trait);
     GetNode().SetActive(static_cast<bool>(row));
     if (!row) return;
     nameText->SetText(row->name);
-    descText->SetText(Told(*row));
+    descText->SetText(Told(*row, role));
     tipsText->SetText("");
     practiceWord->GetNode().SetActive(row->TraitType() == RoleTraitType::Skill);
     if (row->TraitType() == RoleTraitType::Skill) return ShowSkill(trait, *row);
@@ -93,7 +94,7 @@ void UIRoleTalentDetailPanel::RefreshTraitList() {
     for (const auto& trait : GetRoleTraits(*role_, RoleTraitPermission::Public)) {
         auto row = TraitData(*trait);
         if (row && row->TraitType() == currentType_)
-            AddWidget<UITraitInfoItem>(traitItem, itemContent).BindTrait(*trait);
+            AddWidget<UITraitInfoItem>(traitItem, itemContent).BindTrait(*trait, role_);
     }
 }
 

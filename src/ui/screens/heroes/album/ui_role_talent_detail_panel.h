@@ -11,7 +11,7 @@ class RoleTraitSP;
 class UITraitInfoItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UITraitInfoItem);
-    void BindTrait(const RoleTraitSP& trait);
+    void BindTrait(const RoleTraitSP& trait, const Shared<RoleSP>& role);
 
   private:
     void ShowSkill(const RoleTraitSP& trait, const RoleTrait& row);

@@ -4,6 +4,7 @@
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
 #include "engine/widgets/pointer_listener.h"
+#include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
@@ -73,7 +74,8 @@ void UILookSoldierDetailPanel::ShowTraits(const RoleSP& role) {
     DestroyAllWidget<UITraitItem>();
     for (const auto& trait : GetRoleTraits(role, RoleTraitPermission::Public)) {
         if (auto row = TraitData(*trait))
-            AddWidget<UITraitItem>(traitItem, traitContent).Bind(row->name, row->desc);
+            AddWidget<UITraitItem>(traitItem, traitContent)
+                .Bind(row->name, VellmoorGameUtility::TranslationDescMatchLabel(row->desc, role_));
     }
 }
 
