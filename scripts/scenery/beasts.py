@@ -348,3 +348,28 @@ def sparrow(color="#9a7656"):
     solid(d, [(-38, -52), (-30, -74), (-6, -76), (18, -58), (46, -42), (26, -16), (-10, -12), (-34, -28)], color, 4.4, (-4, -8), 0.2)
     solid(d, [(0, -52), (28, -46), (40, -32), (10, -26)], dark, 3, None), solid(d, [(-36, -58), (-54, -52), (-36, -48)], "#d9a03c", 3, None), eye(d, -24, -58, 4.4)
     return company.finished(d)
+
+
+def bat(stuck=False):
+    """On its way out. The one that is `stuck` has had a good summer."""
+    d, fur, skin = Drawing(), "#5b4a58", "#8b6f7c"
+    for side in (-1, 1):
+        wing = [(10, -104), (24, -150), (44, -196), (44, -196), (56, -160), (52, -128), (52, -128), (40, -112)] if stuck else [
+            (12, -112), (58, -158), (116, -166), (176, -126), (176, -126), (146, -126), (128, -96), (128, -96), (104, -116), (84, -82), (84, -82), (62, -104), (40, -72), (40, -72), (14, -84)]
+        solid(d, [(side * x, y) for x, y in wing], skin, 4.2, (-4, -6))
+        for way in () if stuck else ([(24, -112), (80, -132), (128, -98)], [(24, -108), (60, -112), (84, -84)]):
+            line(d, [(side * x, y) for x, y in way], 3.6, 0.7)
+    solid(d, both([(0, -140), (-40, -132), (-64, -92), (-58, -48), (-30, -24), (0, -18)]) if stuck else both([(0, -136), (-24, -126), (-30, -94), (-18, -66), (0, -58)]), fur, 4.4, (-7, -4), 0.2)
+    if stuck:
+        solid(d, both([(0, -102), (-28, -94), (-38, -66), (-24, -40), (0, -34)]), skin, 0, None)
+    for side in (-1, 1):
+        solid(d, [(side * x, y) for x, y in ((4, -158), (12, -188), (22, -206), (22, -206), (32, -178), (28, -150))], fur, 4, None)
+        solid(d, [(side * x, y) for x, y in ((12, -164), (20, -190), (26, -166))], skin, 0, None)
+    solid(d, both([(0, -174), (-24, -166), (-32, -146), (-20, -124), (0, -118)]), fur, 4.2, (-5, -3), 0.18)
+    for side in (-1, 1):
+        d.raw(f'<circle cx="{side * 12}" cy="-148" r="8.4" fill="#f6ecc8"/>'), eye(d, side * 12 - (3 if not stuck else 0), -147 if not stuck else -150, 5)
+    line(d, [(-7, -131), (0, -134 if stuck else -128), (7, -131)], 3.4, 1)
+    if not stuck:
+        for side in (-1, 1):
+            solid(d, [(side * 5, -130), (side * 2, -130), (side * 3.5, -122)], "#fffaf0", 0, None)
+    return company.finished(d)

@@ -1,6 +1,7 @@
 """The water between the two mountains, its reeds, its tides and the fort behind them."""
 import numpy as np
 
+import beasts
 import company
 import more_things
 import things
@@ -154,26 +155,28 @@ def small_tracks(picture):
 
 def bats_in_the_rock(picture):
     """One after the other, and the fattest gets stuck."""
-    sky(picture, EVENING, 380, 761), disc(picture, 150, 250, 44, (255, 222, 160)), ridges(picture, EVENING, 390, 765, 3, 170)
-    crags(picture, EVENING, [(620, 600, 230, 50), (820, 640, 160, 50), (420, 330, 110, 70)], 600, 767, 1.0)
-    land(picture, 530, (136, 122, 88), (98, 88, 64), 769, 26)
+    sky(picture, EVENING, 380, 761), disc(picture, 110, 330, 50, (255, 222, 160)), ridges(picture, EVENING, 420, 765, 3, 170)
+    crags(picture, EVENING, [(640, 640, 250, 50), (840, 660, 160, 50), (430, 400, 110, 70)], 620, 767, 1.0)
+    land(picture, 548, (136, 122, 88), (98, 88, 64), 769, 26)
 
-    def swarm(sheet, random):
-        sheet.shape([(560, 440), (590, 392), (578, 340), (616, 296), (612, 250), (650, 214), (690, 150), (672, 224), (644, 262), (652, 306), (616, 352), (626, 398), (584, 436)], (44, 36, 42))
-        for i in range(30):
-            t = (i + random.random()) / 30
-            x, y, size = 636 - 560 * t ** 1.2 + random.normal() * 20, 300 - 190 * np.sin(t * 2.3) + random.normal() * 26, 0.5 + 0.9 * t
-            if i == 4:
-                x, y, size = 622, 330, 1.5
-            fur = (112, 84, 78) if i == 4 else (46, 36, 44)
-            for side in (-1, 1):
-                sheet.shape([(x, y - 3 * size), (x + side * 12 * size, y - 15 * size), (x + side * 30 * size, y - 9 * size), (x + side * 22 * size, y), (x + side * 15 * size, y - 3 * size), (x + side * 9 * size, y + 4 * size)], fur)
-            more_things.blot(sheet, x, y, (11 if i == 4 else 5) * size, (12 if i == 4 else 7) * size, fur)
-        for x in (617, 627):
-            sheet.shape(things.ring(x, 326, 3, 3.6), (250, 236, 190))
-    draw(picture, swarm, tufts(0, 880, 546, 80, 260, 30, (128, 118, 76)))
-    person(picture, leader(), 400, 622, 0.76)
-    dim(picture, (232, 196, 190))
+    def crack(sheet, random):
+        """It goes a long way in, and down to where somebody could squeeze through."""
+        left, right = [(664, 104), (640, 180), (652, 250), (618, 330), (600, 410), (612, 480), (584, 566)], [(664, 104), (676, 190), (694, 256), (690, 340), (706, 420), (694, 490), (716, 566)]
+        for grow, color in ((26, (120, 84, 74)), (13, (84, 58, 58)), (0, (42, 32, 42))):
+            sheet.shape([*smooth([(x - grow * min(1, (y - 104) / 160), y - grow * 0.7 * (y == 104)) for x, y in left], 70), *smooth([(x + grow * 0.5 * min(1, (y - 104) / 160), y - grow * 0.7 * (y == 104)) for x, y in right], 70)[::-1]], color)
+        sheet.stroke(smooth([(x + 9, y) for x, y in right], 70), 7, (238, 176, 138), 0.9, start=0.2, end=0.6)
+        sheet.stroke(smooth(left, 70), 6, (46, 34, 42), start=0.3, end=1), sheet.stroke(smooth(right, 70), 6, (46, 34, 42), start=0.3, end=1)
+        for way_ in ([(640, 180), (606, 214), (596, 262)], [(694, 256), (740, 290), (748, 344)], [(612, 480), (570, 494), (548, 530)]):
+            sheet.stroke(smooth(way_, 30), 3.6, (120, 82, 72), 0.8, start=1, end=0.1)
+        sheet.shape(smooth([(540, 580), (580, 560), (650, 553), (720, 558), (770, 580), (650, 596), (540, 580)], 50), (120, 106, 76))
+    draw(picture, crack, tufts(0, 880, 562, 70, 260, 30, (128, 118, 76)), tufts(556, 752, 560, 12, 60, 30, (128, 118, 76)))
+    for i, (x, y) in enumerate(((650, 172), (612, 136), (564, 168), (520, 112), (470, 158), (426, 96), (372, 146), (318, 84), (268, 150), (196, 96), (120, 172))):
+        person(picture, beasts.bat(), x, y + 30, 0.2 + 0.035 * i)
+    for x, y in ((650, 472), (672, 496), (634, 510)):  # the next ones wait
+        draw(picture, lambda s, r: [s.shape(things.ring(x + dx, y, 4, 4.6), (250, 232, 176)) for dx in (-6, 6)])
+    person(picture, beasts.bat(stuck=True), 652, 420, 0.86)
+    person(picture, leader(sits=True), 300, 626, 0.86)
+    dim(picture, (236, 204, 198))
 
 
 PLACES = {"marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks, "蝙蝠": bats_in_the_rock}

@@ -136,4 +136,58 @@ def hat_for_a_god(picture):
     person(picture, leader("#4b5a66", hat=None), 200, 690, 0.92)
 
 
-PLACES = {"翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+def below_the_bridge(picture):
+    """Two wait for the same rain. One of them has a roof, the other one has the better view of the sky."""
+    sky(picture, RAIN, 400, 5301), ridges(picture, RAIN, 420, 5305, 4, 190)
+    land(picture, 470, (140, 152, 116), (112, 126, 92), 5307, 10), water(picture, 492, (136, 156, 164), 0.5)
+    draw(picture, willow(560, 478, 0.5), tufts(470, 760, 476, 14, 120, 18, (116, 134, 84)))
+    rain(picture, 5311, 260)
+
+    vault = lambda grow: [(440 + (330 + grow) * np.cos(turn), 640 + (336 + grow) * np.sin(turn)) for turn in np.linspace(np.pi, 2 * np.pi, 90)]
+
+    def stones(sheet, random):
+        sheet.shape([(-10, 262), (890, 262), (890, 650), (770, 650), *vault(0)[::-1], (110, 650), (-10, 650)], (158, 154, 144))
+        for row in range(12):
+            y = 292 + row * 31
+            for x in np.arange(-20 + 38 * (row % 2), 890, 76):
+                if np.hypot((x + 38 - 440) / 400, (y + 15 - 640) / 406) > 1.06:
+                    shape = [(x + 3, y + 3), (x + 73, y + 3), (x + 73, y + 28), (x + 3, y + 28)]
+                    sheet.shape(shape, np.array((168, 164, 152)) * random.uniform(0.88, 1.08)), sheet.stroke([(x + 3, y + 29), (x + 38, y + 30), (x + 73, y + 29)], 3, (104, 102, 98), 0.8, start=1, end=1)
+        wedges = np.linspace(np.pi, 2 * np.pi, 24)
+        for one, two in zip(wedges, wedges[1:]):  # the ring that carries it all
+            ends = [(440 + reach * np.cos(turn), 640 + (reach + 6) * np.sin(turn)) for reach, turn in ((330, one), (388, one), (388, two), (330, two))]
+            sheet.shape(ends, np.array((190, 186, 172)) * random.uniform(0.92, 1.05)), sheet.stroke([ends[0], tuple((np.array(ends[0]) + ends[1]) / 2), ends[1]], 3.4, (96, 94, 92), start=1, end=1)
+        for grow, wide in ((0, 8), (58, 5)):
+            sheet.stroke(vault(grow), wide, (74, 74, 76), start=1, end=1)
+        inside = [(440 + 296 * np.cos(turn), 652 + 306 * np.sin(turn)) for turn in np.linspace(np.pi, 2 * np.pi, 90)]
+        sheet.shape([*vault(-3), *inside[::-1]], (84, 86, 90))  # how thick it is
+        for turn in np.linspace(np.pi * 1.06, np.pi * 1.94, 20):
+            sheet.stroke([(440 + reach * np.cos(turn), 646 + (reach + 8) * np.sin(turn)) for reach in (298, 312, 326)], 2.6, (60, 62, 68), start=1, end=1)
+        sheet.shape([(-10, 238), (890, 238), (890, 268), (-10, 268)], (184, 180, 168)), sheet.stroke([(-10, 268), (440, 269), (890, 268)], 5, (84, 84, 84), start=1, end=1)
+        bank = smooth([(120, 650), (136, 584), (230, 566), (350, 574), (450, 606), (500, 650), (120, 650)], 70)
+        sheet.shape(bank, (118, 112, 100)), sheet.stroke(bank, 5, (66, 64, 62), start=1, end=1)
+        for x, y, wide in ((190, 606, 40), (420, 622, 34), (300, 596, 30)):
+            sheet.shape(things.ring(x, y, wide, wide * 0.36), (146, 140, 126)), sheet.stroke(things.ring(x, y, wide, wide * 0.36, 0.5, 1), 3, (176, 170, 154), start=0.4, end=0.3)
+
+    person(picture, figure("stand1", "jacket", "brown", "elder"), 590, 262, 0.56)
+
+    def basket(sheet, _):
+        """On his head, since it is empty anyway."""
+        shape = smooth([(536, 82), (544, 50), (570, 32), (598, 32), (622, 50), (630, 82), (584, 91), (536, 82)], 60)
+        sheet.shape(shape, (178, 134, 82)), sheet.stroke(shape, 4, (62, 44, 34), start=1, end=1)
+        for y, half in ((49, 36), (62, 42), (75, 45)):
+            sheet.stroke(smooth([(584 - half, y), (584, y + 6), (584 + half, y)], 20), 2.6, (112, 76, 46), start=1, end=1)
+    draw(picture, basket, stones)
+
+    def railing(sheet, _):
+        sheet.stroke([(-10, 196), (440, 195), (890, 196)], 13, (176, 172, 160), start=1, end=1), sheet.stroke([(-10, 203), (440, 202), (890, 203)], 3, (84, 84, 84), start=1, end=1)
+        for x in range(30, 880, 118):
+            sheet.shape([(x - 12, 172), (x + 12, 172), (x + 12, 240), (x - 12, 240)], (196, 192, 178)), sheet.stroke([(x - 12, 172), (x - 12, 200), (x - 12, 240)], 3, (84, 84, 84), start=1, end=1), sheet.stroke([(x + 12, 172), (x + 12, 200), (x + 12, 240)], 3, (84, 84, 84), start=1, end=1), sheet.shape(things.ring(x, 170, 15, 9), (206, 202, 188)), sheet.stroke(things.ring(x, 170, 15, 9), 3, (84, 84, 84), start=1, end=1)
+    draw(picture, railing)
+    dim(picture, (196, 206, 216))
+    dry = picture.color.copy()
+    rain(picture, 5317, 460), picture.lay(dry, step(1.0, 0.985, np.hypot((COLUMNS - 440) / 330, (ROWS - 640) / 336)))
+    person(picture, leader(sits=True), 300, 622, 0.94)
+
+
+PLACES = {"桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

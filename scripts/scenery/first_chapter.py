@@ -2,6 +2,7 @@
 import numpy as np
 
 import company
+import hall_things
 import seasons
 import things
 from at_home import kitchen, lamp, shelf, tile_hole
@@ -426,27 +427,100 @@ def first_night(picture):
     dim(picture, (138, 146, 188)), beam_of_light(picture, (680, 0), (650, 600), 150, (176, 196, 240), 0.2)
 
 
-def left_for_somebody(picture):
-    """A plate on it, and a piece of pickle on the plate. By morning it is empty, and washed."""
+def rim_of_the_stove(picture, outside):
+    """From near, by the little window of the kitchen. `outside`: what is seen in it."""
     room(picture, (150, 130, 110), 250, (650, 130, 110, 92))
-    draw(picture, lambda s, r: s.shape([(542, 40), (758, 40), (758, 220), (542, 220)], (70, 88, 132)), lambda s, r: s.shape(things.crescent(690, 96, 25), (250, 242, 214)), lambda s, r: [s.stroke([(x, 40), (x, 130), (x, 222)], 7, (82, 50, 40), start=1, end=1) for x in (542, 650, 758)],
-         lambda s, r: s.stroke([(540, 130), (650, 130), (760, 130)], 6, (82, 50, 40), start=1, end=1))
+    draw(picture, outside, lambda s, r: [s.stroke([(x, 40), (x, 130), (x, 222)], 7, (82, 50, 40), start=1, end=1) for x in (542, 650, 758)], lambda s, r: s.stroke([(540, 130), (650, 130), (760, 130)], 6, (82, 50, 40), start=1, end=1))
 
-    def on_the_rim(sheet, random):
+    def clay(sheet, random):
         sheet.shape([(0, 300), (880, 288), (880, 640), (0, 640)], (172, 138, 106)), sheet.shape([(0, 300), (880, 288), (880, 312), (0, 326)], (208, 174, 134))
         for _ in range(60):
             x, y = random.uniform(0, 880), random.uniform(340, 630)
             sheet.stroke([(x, y), (x + 22, y + 1), (x + 46, y)], 2.6, (130, 98, 74), 0.5)
         sheet.shape(things.ring(150, 330, 220, 46), (62, 56, 56)), sheet.shape(things.ring(150, 324, 194, 35), (36, 32, 36))
+    draw(picture, clay)
+
+
+def moonlight(sheet, _):
+    sheet.shape([(542, 40), (758, 40), (758, 220), (542, 220)], (70, 88, 132)), sheet.shape(things.crescent(690, 96, 25), (250, 242, 214))
+
+
+def first_light(sheet, _):
+    for i in range(18):
+        box(sheet, 542, 40 + i * 10, 216, 11, np.array((196, 214, 214)) * (1 - i / 17) + np.array((255, 222, 176)) * i / 17)
+    sheet.shape(smooth([(542, 220), (542, 186), (600, 170), (660, 184), (710, 160), (758, 178), (758, 220)], 40), (136, 150, 146))
+
+
+def chopsticks(sheet, x, y):
+    for dy in (0, 17):
+        sheet.stroke([(x, y + dy), (x + 74, y - 22 + dy), (x + 148, y - 46 + dy)], 10, (126, 72, 50), start=1, end=0.7)
+
+
+def plate_with_a_pickle(sheet, x, y):
+    sheet.shape(things.ring(x, y + 10, 158, 27), (214, 208, 190)), sheet.shape(things.ring(x, y, 158, 25), (238, 234, 218)), sheet.stroke(things.ring(x, y, 158, 25), 6, (70, 56, 50), start=1, end=1), sheet.stroke(things.ring(x, y, 108, 14), 4, (96, 122, 150), start=1, end=1)
+    pickle = smooth(things.around(x, y, 1)((-44, -6), (-32, -32), (10, -40), (50, -28), (56, -8), (10, 4), (-44, -6)), 50)
+    sheet.shape(pickle, (112, 134, 66)), sheet.stroke(pickle, 5, (54, 64, 36), start=1, end=1), sheet.stroke(smooth([(x - 28, y - 18), (x + 6, y - 28), (x + 42, y - 18)], 20), 4, (176, 192, 112), start=0.5, end=0.4)
+
+
+def left_for_somebody(picture):
+    """A plate on it, and a piece of pickle on the plate."""
+    rim_of_the_stove(picture, moonlight)
+
+    def on_the_rim(sheet, _):
         sheet.shape(things.ring(500, 566, 230, 26), (66, 46, 38), 0.5)
-        things.bowl(sheet, 490, 560, 1.25, rice=False, chopsticks=False)
-        sheet.shape(things.ring(490, 492, 158, 27), (214, 208, 190)), sheet.shape(things.ring(490, 482, 158, 25), (238, 234, 218)), sheet.stroke(things.ring(490, 482, 158, 25), 6, (70, 56, 50), start=1, end=1), sheet.stroke(things.ring(490, 482, 108, 14), 4, (96, 122, 150), start=1, end=1)
-        pickle = smooth([(446, 476), (458, 450), (500, 442), (540, 454), (546, 474), (500, 486), (446, 476)], 50)
-        sheet.shape(pickle, (112, 134, 66)), sheet.stroke(pickle, 5, (54, 64, 36), start=1, end=1), sheet.stroke(smooth([(462, 464), (496, 454), (532, 464)], 20), 4, (176, 192, 112), start=0.5, end=0.4)
-        for dy in (0, 17):
-            sheet.stroke([(716, 520 + dy), (790, 498 + dy), (864, 474 + dy)], 10, (126, 72, 50), start=1, end=0.7)
+        things.bowl(sheet, 490, 560, 1.25, rice=False, chopsticks=False), plate_with_a_pickle(sheet, 490, 482), chopsticks(sheet, 716, 520)
     draw(picture, on_the_rim)
     dim(picture, (128, 134, 174)), shine(picture, 520, 430, 300, (190, 206, 255), 0.35)
+
+
+def washed_bowl(sheet, _):
+    sheet.shape(things.ring(250, 556, 140, 18), (66, 46, 38), 0.45), things.bowl(sheet, 240, 552, 1.15, rice=False, chopsticks=False)
+
+
+def pickle_that_nobody_wanted(sheet, _):
+    sheet.shape(things.ring(540, 442, 168, 18), (66, 46, 38), 0.45), plate_with_a_pickle(sheet, 540, 422)
+
+
+def shepherds_purse(sheet, _):
+    """A small bundle, its roots towards the light, and not one yellow leaf."""
+    sheet.shape(things.ring(620, 588, 190, 17), (66, 46, 38), 0.4)
+    for i in range(7):
+        way_ = smooth([(742, 556 + i), (786, 546 + i * 4), (822 + 7 * (i % 3), 530 + 9 * i)], 20)
+        sheet.stroke(way_, 10, (70, 62, 40), start=1, end=0.3), sheet.stroke(way_, 5, (240, 230, 200), start=1, end=0.15)
+    for i, lean in enumerate(np.random.default_rng(8).permutation(np.linspace(-1, 1, 11))):
+        long, green = 196 + 40 * (i % 4), np.array(((62, 112, 44), (88, 140, 54), (116, 164, 70))[i % 3])
+        rib = smooth([(748, 556), (748 - long * 0.5, 554 + lean * 24 - 10), (748 - long, 550 + lean * 50)], 60)
+        lobes = [smooth([(x + 8, y), (x - 2, y + side * wide * 0.7), (x - 15, y + side * wide)], 14) for part, wide in ((0.4, 10), (0.52, 14), (0.64, 18), (0.76, 21), (0.87, 21)) for side in (-1, 1) for x, y in (rib[int(part * 59)],)]
+        for grow, color in ((7, (40, 62, 32)), (0, green)):  # the ink round the whole leaf, then the leaf
+            for lobe in lobes:
+                sheet.stroke(lobe, 13 + grow, color, start=1, end=0.15 + grow * 0.05)
+            sheet.stroke(rib, 13 + grow, color, start=0.4, end=0.9), sheet.shape(things.ring(*rib[-1], 16 + grow / 2, 12 + grow / 2), color)
+        sheet.stroke(rib, 3, (196, 216, 140), 0.9, start=1, end=0.2)
+    for x in (714, 724):
+        sheet.stroke(smooth([(x, 528), (x - 7, 556), (x + 2, 586)], 16), 6, (214, 176, 104), start=1, end=1)
+
+
+def three_coins(sheet, _):
+    """Beside one another, and all with the same side up."""
+    for x in (400, 520, 640):
+        sheet.shape(things.ring(x + 6, 524, 56, 23), (66, 46, 38), 0.5)
+        sheet.shape(things.ring(x, 514, 54, 23), (150, 104, 50)), sheet.shape(things.ring(x, 506, 54, 23), (222, 176, 84))
+        sheet.stroke(things.ring(x, 514, 54, 23, 0, 0.5), 5, (74, 50, 32), start=1, end=1), sheet.stroke(things.ring(x, 506, 54, 23), 5, (74, 50, 32), start=1, end=1), sheet.stroke(things.ring(x, 506, 42, 17), 3, (156, 112, 54), start=1, end=1)
+        sheet.shape([(x - 14, 499), (x + 12, 499), (x + 14, 512), (x - 12, 512)], (74, 50, 36))
+
+
+def bell_that_waits(sheet, _):
+    """For the same man as the bowl."""
+    sheet.shape(things.ring(600, 552, 200, 20), (66, 46, 38), 0.45), hall_things.wrapped_bell(sheet, 600, 540, 0.74), chopsticks(sheet, 300, 596)
+
+
+def in_the_morning(*left):
+    """What lies there when somebody comes to light the fire."""
+    def paint(picture):
+        rim_of_the_stove(picture, first_light)
+        draw(picture, *left)
+        dim(picture, (250, 232, 214)), beam_of_light(picture, (650, 120), (470, 640), 300, (255, 226, 176), 0.24)
+    return paint
 
 
 def both_sit_down(picture):
@@ -541,5 +615,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

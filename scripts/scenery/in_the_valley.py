@@ -8,7 +8,7 @@ import more_things
 import seasons
 import things
 from bodies import Pose
-from gate import box, pine
+from gate import box, gate_at, pine
 from ink import smooth
 from leader import leader
 from letters import columns
@@ -414,30 +414,79 @@ def kite_in_the_pine(picture):
     dim(picture, (252, 248, 234))
 
 
-def rock_on_the_road(picture):
-    """It doesn't take any notice."""
+def rock(sheet, random):
+    sheet.shape(things.ring(480, 590, 200, 24), (70, 56, 46), 0.5)
+    shape = smooth([(310, 590), (296, 480), (340, 372), (440, 318), (560, 340), (644, 430), (660, 540), (640, 594), (480, 604), (310, 590)], 90)
+    sheet.shape(shape, (150, 142, 130))
+    sheet.shape(smooth([(330, 470), (366, 388), (446, 340), (540, 356), (470, 400), (420, 470), (330, 470)], 60), (196, 188, 172))
+    sheet.shape(smooth([(560, 600), (540, 500), (600, 420), (650, 470), (660, 560), (636, 596), (560, 600)], 60), (112, 104, 96))
+    sheet.stroke(shape, 7, (70, 62, 56), start=1, end=1)
+    for way_ in ([(440, 322), (470, 400), (440, 470), (480, 560)], [(470, 400), (540, 440), (550, 500)], [(330, 500), (380, 520), (400, 580)]):
+        sheet.stroke(smooth(way_, 40), 5, (90, 82, 74), start=0.9, end=0.1)
+    tufts(300, 660, 590, 22, 70, 28, (130, 128, 80))(sheet, random)
+    for x, y in ((370, 372), (600, 400), (420, 330)):
+        for _ in range(24):
+            more_things.blot(sheet, x + random.normal() * 22, y + random.normal() * 9, 6, 4, (122, 136, 84))
+
+
+def where_it_lay(sheet, random):
+    """Damp earth, in which its furniture has come to light: the ants look up."""
+    hollow = smooth([(286, 590), (330, 562), (440, 552), (560, 556), (650, 584), (600, 606), (470, 614), (340, 608), (286, 590)], 80)
+    sheet.shape(hollow, (104, 80, 60)), sheet.shape([(x * 0.86 + 66, y * 0.84 + 96) for x, y in hollow], (142, 112, 84)), sheet.stroke(hollow, 5, (74, 56, 46), start=1, end=1)
+    for i in range(22):
+        x, y = 350 + 11.4 * i, 588 + random.uniform(-13, 12)
+        for dx, wide in ((-5.6, 3.2), (0, 2.4), (6, 4)):
+            sheet.shape(things.ring(x + dx, y, wide, wide * 0.85), (30, 22, 24))
+    tufts(290, 660, 606, 10, 40, 20, (130, 128, 80))(sheet, random)
+
+
+def rock_on_the_road(picture, pushed=None):
+    """It doesn't take any notice. `pushed`: "aside", or "away", where one would have to look for it."""
     sky(picture, DAWN, 430, 541), ridges(picture, DAWN, 440, 545, 3, 220)
     crags(picture, DAWN, [(800, 560, 150, 60), (880, 620, 90, 50)], 620, 547, 0.95)
     land(picture, 470, (170, 156, 118), (132, 118, 86), 549, 26)
     draw(picture, way((120, 474, 10), (260, 510, 50), (440, 570, 100), (700, 660, 200), color=(206, 184, 146)), tufts(0, 230, 520, 110, 170, 34))
-
-    def rock(sheet, random):
-        sheet.shape(things.ring(480, 590, 200, 24), (70, 56, 46), 0.5)
-        shape = smooth([(310, 590), (296, 480), (340, 372), (440, 318), (560, 340), (644, 430), (660, 540), (640, 594), (480, 604), (310, 590)], 90)
-        sheet.shape(shape, (150, 142, 130))
-        sheet.shape(smooth([(330, 470), (366, 388), (446, 340), (540, 356), (470, 400), (420, 470), (330, 470)], 60), (196, 188, 172))
-        sheet.shape(smooth([(560, 600), (540, 500), (600, 420), (650, 470), (660, 560), (636, 596), (560, 600)], 60), (112, 104, 96))
-        sheet.stroke(shape, 7, (70, 62, 56), start=1, end=1)
-        for way_ in ([(440, 322), (470, 400), (440, 470), (480, 560)], [(470, 400), (540, 440), (550, 500)], [(330, 500), (380, 520), (400, 580)]):
-            sheet.stroke(smooth(way_, 40), 5, (90, 82, 74), start=0.9, end=0.1)
-        tufts(300, 660, 590, 22, 70, 28, (130, 128, 80))(sheet, random)
-        for x, y in ((370, 372), (600, 400), (420, 330)):
-            for _ in range(24):
-                more_things.blot(sheet, x + random.normal() * 22, y + random.normal() * 9, 6, 4, (122, 136, 84))
-    draw(picture, rock)
+    draw(picture, where_it_lay if pushed else rock)
+    if pushed == "aside":
+        def half_of_it(sheet, random):
+            sheet.canvas.save()
+            sheet.canvas.rectangle(0, 0, 400, 560), sheet.canvas.clip()
+            sheet.canvas.translate(150, 580), sheet.canvas.scale(0.66, 0.66), sheet.canvas.rotate(-0.2), sheet.canvas.translate(-480, -590)
+            rock(sheet, random)
+            sheet.canvas.restore()
+            sheet.shape(smooth([(-10, 544), (110, 552), (230, 546), (330, 556), (250, 584), (90, 590), (-10, 584), (-10, 544)], 60), (118, 108, 74))
+            tufts(-10, 320, 550, 40, 150, 34)(sheet, random)
+        draw(picture, half_of_it)
+    if pushed == "away":
+        def its_way(sheet, random):
+            """Over the grass, up to the ridge, and then nothing."""
+            for i in range(24):
+                t = i / 23
+                x, y, wide = 400 - 100 * t, 560 - 84 * t ** 0.8, 74 * (1 - t) + 9
+                sheet.shape(things.ring(x, y, wide, wide * 0.16), (120, 96, 68), 0.5)
+            for x, y, wide in ((270, 446, 24), (304, 452, 26), (290, 424, 32), (322, 430, 22), (302, 398, 24), (284, 380, 13)):
+                sheet.shape(things.ring(x, y, wide, wide * 0.74), (222, 200, 174))
+        draw(picture, its_way)
     person(picture, figure("lead1", "jacket", "blue", "swordsman"), 716, 606, 0.74)
-    person(picture, figure("wood1", "jacket", "brown", "boatman"), 170, 580, 0.6, turned=True)
+    if pushed != "aside":
+        person(picture, figure("wood1", "jacket", "brown", "boatman"), 170, 580, 0.6, turned=True)
     dim(picture, (255, 238, 222))
+
+
+def bench_at_the_gate(picture):
+    """It used to stand in the way. Now everybody who comes up sits on it first."""
+    sky(picture, DAY, 400, 5401), ridges(picture, DAY, 420, 5405, 4, 200), mist(picture, 430, 40, DAY["low"], 0.7)
+    land(picture, 450, (186, 180, 142), (150, 142, 106), 5407, 14)
+    draw(picture, lambda s, r: gate_at(s, 300, 480, 2.0), lambda s, r: pine(s, 852, 452, 1.8), tufts(0, 110, 490, 100, 90, 30), tufts(470, 880, 486, 60, 200, 24))
+
+    def laid_flat(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(200, 330), sheet.canvas.scale(0.9, 0.46)
+        rock(sheet, random)
+        sheet.canvas.restore()
+    draw(picture, laid_flat)
+    person(picture, figure("drink1", "jacket", "brown", "boatman"), 590, 524, 0.74), person(picture, figure("rest1", "jacket", "blue", "swordsman"), 700, 528, 0.74)
+    dim(picture, (255, 246, 230))
 
 
 def city_gate(picture):
@@ -453,4 +502,4 @@ def city_gate(picture):
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
           "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
-          "山石": rock_on_the_road, "city": city_gate}
+          "山石": rock_on_the_road, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "city": city_gate}

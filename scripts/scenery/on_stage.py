@@ -2,6 +2,7 @@
 import numpy as np
 
 import beasts
+import company
 import more_things
 import things
 from bodies import Pose
@@ -152,6 +153,53 @@ def tiger(sheet):
     sheet.stroke([(288, 336), (288, 352), (288, 366)], 4, edge, start=1, end=1), sheet.shape(things.ring(288, 388, 24, 22), (190, 52, 40))
 
 
+def cushion(sheet, x, y):
+    """Of straw, and pressed flat in forty years."""
+    for dy, color in ((9, (138, 102, 56)), (0, (206, 170, 104))):
+        sheet.shape(things.ring(x, y + dy, 66, 17), color)
+    sheet.stroke(things.ring(x, y + 9, 66, 17, 0, 0.5), 4, (74, 50, 36), start=1, end=1), sheet.stroke(things.ring(x, y, 66, 17), 4, (74, 50, 36), start=1, end=1)
+    for share in (0.3, 0.55, 0.8):
+        sheet.stroke(things.ring(x, y, 66 * share, 17 * share), 2.6, (150, 112, 62), start=1, end=1)
+
+
+def round_cushion_held(sheet, x, y):
+    """With both arms, and almost as large as whoever holds it."""
+    sheet.shape(things.ring(x, y, 47, 45), (206, 170, 104)), sheet.stroke(things.ring(x, y, 47, 45), 4.4, (60, 44, 36), start=1, end=1)
+    for share in (0.25, 0.5, 0.75):
+        sheet.stroke(things.ring(x, y, 47 * share, 45 * share), 3, (150, 112, 62), start=1, end=1)
+    for side in (-1, 1):
+        sheet.shape(things.ring(x + side * 38, y + 12, 10, 8), (232, 196, 164)), sheet.stroke(things.ring(x + side * 38, y + 12, 10, 8), 3, (60, 44, 36), start=1, end=1)
+
+
+def oil_lamp(sheet, x, y, flame):
+    sheet.stroke([(x, y), (x, y - 30), (x, y - 58)], 9, (96, 62, 44), start=1, end=1), sheet.shape(things.ring(x, y, 24, 7), (96, 62, 44))
+    sheet.shape([*things.ring(x, y - 64, 26, 6, 0.5, 0), (x + 14, y - 50), (x - 14, y - 50)], (120, 80, 54)), sheet.stroke(things.ring(x, y - 64, 26, 6), 3, (56, 38, 32), start=1, end=1)
+    sheet.stroke(smooth([(x + 8, y - 66), (x + 4, y - 66 - flame / 2), (x + 9, y - 66 - flame)], 14), flame * 0.5, (255, 206, 110), start=0.9, end=0.05)
+
+
+def only_one_came(picture):
+    """He has wiped every stone. The oil is nearly gone, and he isn't."""
+    theatre((168, 172, 150))(picture)
+    draw(picture, lambda s, r: cushion(s, 596, 532)), actor("tea1", "robe", "grey", "elder", 290, 0.9, True)(picture)
+    draw(picture, lambda s, r: more_things.board(s, 440, 512, 0.34), lambda s, r: oil_lamp(s, 660, 520, 15))
+    from_behind(picture, BENCHES, 0.62)
+    dim(picture, (104, 102, 138)), shine(picture, 640, 440, 190, LAMP, 0.7), shine(picture, 340, 430, 150, LAMP, 0.28)
+
+
+def grandchild(pose):
+    return company.somebody(pose, "jacket", company.HUES["red"], company.speaker("卖艺的孩子", ["bitem"]))
+
+
+def beard(x, y, long):
+    """Of hemp. One year it hangs at the back."""
+    def paint(sheet, _):
+        outline = smooth([(x - 21, y - 12), (x - 25, y + 20), (x - 17, y + long * 0.6), (x - 2, y + long), (x + 14, y + long * 0.6), (x + 23, y + 20), (x + 20, y - 12), (x, y), (x - 21, y - 12)], 70)
+        sheet.shape(outline, (246, 242, 232)), sheet.stroke(outline, 3.4, (70, 58, 56), start=1, end=1)
+        for dx in (-11, -3, 6, 13):
+            sheet.stroke(smooth([(x + dx, y + 6), (x + dx * 1.1, y + long * 0.4), (x + dx * 0.3, y + long * 0.8)], 20), 2.4, (170, 162, 152), start=0.8, end=0.3)
+    return paint
+
+
 PLACES = {
     "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
@@ -164,10 +212,14 @@ PLACES = {
     "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 350, 0.76), prop(more_things.umbrella, 408, 272, 0.5), actor("stand1", "dress", "rose", "woman", 540, 0.76), prop(paper_rain)),
     "戏·多出一文": play((196, 170, 128), prop(things.abacus, 510, 290, 0.6), actor("stand1", "robe", "grey", "elder", 236, 0.78), prop(coin, 520, 512, 30)),
     "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "stoker", 450, 0.76), actor(PULLS, "jacket", "blue", "captain", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
-    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=True), actor("stand1", "robe", "grey", "elder", 300, 0.7), actor("stand1", "dress", "rose", "maid", 440, 0.7), actor("stand1", "robe", "green", "youth", 580, 0.7)),
+    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=("算命的", "卖糖的", "小燕", "磨刀的", "更夫")), actor("stand1", "robe", "grey", "elder", 300, 0.7), actor("stand1", "dress", "rose", "maid", 440, 0.7), actor("stand1", "robe", "green", "youth", 580, 0.7)),
     "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
     "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
     "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
     "戏·七个厨子": play((196, 160, 120), *(actor("stand1", "jacket", hue, face, x, 0.68, y=530) for x, hue, face in ((200, "hemp", "youth"), (280, "brown", "stoker"), (360, "green", "innkeeper"), (440, "pale", "elder"), (520, "blue", "scholar"), (600, "grey", "captain"), (680, "straw", "boatman"))), prop(things.cauldron, 440, 490, 0.5)),
     "戏·末一子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34)),
+    "戏·末一子·胡子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34), lambda picture: draw(picture, beard(300, 392, 130), beard(626, 372, 130))),
+    "戏·末一子·一个": only_one_came,
+    "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
+    "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
 }
