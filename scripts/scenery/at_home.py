@@ -8,7 +8,7 @@ import things
 from gate import box, pine
 from ink import smooth
 from leader import leader
-from letters import columns
+from letters import GREETING, HASTY, columns
 from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
@@ -182,7 +182,7 @@ def pickles_from_the_other_kitchen(picture):
 
     def sent(sheet, _):
         table(sheet, -80, 960, 350, (168, 126, 88), 300)
-        sheet.shape(things.ring(470, 588, 170, 24), (70, 48, 38), 0.45), things.jar(sheet, 460, 586, 1.7, (112, 92, 74))
+        sheet.shape(things.ring(470, 588, 170, 24), (70, 48, 38), 0.45), things.jar(sheet, 460, 586, 1.7, (112, 92, 74), "菜")
         sheet.shape([(506, 262), (632, 284), (616, 372), (496, 350)], (246, 236, 208)), sheet.stroke([(506, 262), (632, 284), (616, 372), (496, 350), (506, 262)], 3, (120, 96, 74), start=1, end=1)
         for i in range(4):
             sheet.stroke([(600 - i * 24, 294 - i * 4), (598 - i * 24, 320 - i * 4), (594 - i * 24, 350 - i * 4)], 5, (60, 48, 44), start=0.9, end=0.5)
@@ -228,14 +228,8 @@ def letter(picture, words=None):
             for x, y, wide in ((330, 540, 34), (372, 566, 19), (548, 300, 15)):  # whoever wrote it has come from the stove
                 sheet.shape(things.ring(x, y, wide, wide * 0.8), (206, 172, 110), 0.55)
             columns(sheet, words, 524, 306, 40, lean=0.12, apart=1.62)
-        for column in range(0 if words else 6):
-            for row in range(9 if column < 5 else 4):
-                x = 534 - column * 48 + row * 4.4 + random.uniform(-2, 2)
-                y = 284 + column * 5 + row * 29
-                for _ in range(4):
-                    dx, dy, long = random.uniform(-9, 6), random.uniform(-9, 9), random.uniform(8, 17)
-                    way = (long, -2) if random.random() < 0.55 else (2, long)
-                    sheet.stroke([(x + dx, y + dy), (x + dx + way[0] / 2, y + dy + way[1] / 2), (x + dx + way[0], y + dy + way[1])], 3.6, (44, 38, 36), 0.9, start=0.8, end=0.4)
+        else:
+            columns(sheet, GREETING, 532, 296, 31, lean=0.12, apart=1.52, hand=HASTY)
         lamp(sheet, 724, 384, 1.7)
         things.cup(sheet, 120, 430, 0.9)
     draw(picture, sheet_of_paper)
@@ -337,7 +331,7 @@ def herbs(picture):
     person(picture, figure("herbs1", "jacket", "brown", "youth"), 770, 600, 0.7)
 
 
-def back_wall(picture):
+def back_wall(picture, turns_round=False):
     """One foot presses deeper than the other, and the wall is too high for both."""
     sky(picture, NIGHT, 360, 251), ridges(picture, NIGHT, 330, 255, 3)
     land(picture, 440, (148, 138, 118), (116, 104, 86), 257, 10)
@@ -355,7 +349,10 @@ def back_wall(picture):
             x, y, size = 120 + i * 56 + (i % 2) * 14, 620 - i * 17, 1.15 - i * 0.07
             sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
     draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
-    person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
+    if turns_round:
+        person(picture, figure("stand1", "jacket", "brown", "stoker"), 640, 516, 0.62)
+    else:
+        person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
     dim(picture, (92, 106, 150)), moon(picture, 250, 96, 34)
     person(picture, leader("#42505f"), 250, 626, 0.7)
 
@@ -545,4 +542,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -8,6 +8,7 @@ import numpy as np
 
 from gate import LIT, PAPER, SHADOW, STONE, TILE, WOOD, box, pillar, roof
 from ink import CINNABAR, INK, smooth
+from letters import columns
 from travellers import grass
 
 WIDTH, HEIGHT, GROUND, MIDDLE = 640, 440, 396, 320
@@ -98,13 +99,12 @@ def house(sheet, x=MIDDLE, ground=GROUND, half=118, height=78, storeys=1, cover=
             thatch(sheet, x, eaves, half * share * 1.16, tall, int(half))
 
 
-def sign(sheet, x, top, color=CINNABAR):
-    """A banner on a pole; what is written on it is too far off to be read."""
+def sign(sheet, x, top, words, color=CINNABAR):
+    """A banner on a pole, with room for two letters or a large one."""
     line(sheet, [(x, GROUND), (x, top - 8)], 4, (96, 66, 44))
     outlined(sheet, [(x + 3, top), (x + 35, top + 3), (x + 34, top + 76), (x + 19, top + 68), (x + 4, top + 76)], color, 1.8)
-    for y in (16, 36):
-        line(sheet, [(x + 12, top + y), (x + 27, top + y + 1)], 3, PALE)
-        line(sheet, [(x + 19, top + y - 6), (x + 18, top + y + 9)], 3, PALE)
+    size = 25 if len(words) > 1 else 29
+    columns(sheet, words, x + 19, top + (19 if len(words) > 1 else 34), size, PALE)
 
 
 def barrel(sheet, x, size=1.0, color=(150, 104, 66)):

@@ -10,7 +10,7 @@ from at_home import lamp, stove
 from gate import box, pine
 from ink import smooth
 from leader import leader
-from letters import columns
+from letters import EXERCISE, GREETING, HASTY, columns
 from moments import (DAY, EVENING, FIRE, LAMP, RAIN, beam_of_light, crags, dim, draw, figure, land, person, rain, ridges, room, shine, sky, table,
                      tufts, vapour, willow)
 from on_the_mountain import far_lights
@@ -151,10 +151,7 @@ def wrapped_bell(picture):
 
     def on_it(sheet, random):
         sheet.shape([(54, 420), (250, 384), (296, 566), (90, 606)], (60, 38, 30), 0.4), sheet.shape([(44, 410), (240, 374), (286, 556), (80, 596)], (244, 232, 204))
-        for column in range(5):
-            for row in range(6 - column % 2):
-                x, y = 216 - column * 34 + row * 7, 402 + column * 7 + row * 25
-                sheet.stroke([(x - 7, y), (x, y - 2), (x + 8, y)], 4, (44, 38, 36)), sheet.stroke([(x, y - 7), (x - 1, y + 4), (x + 3, y + 10)], 4, (44, 38, 36))
+        columns(sheet, GREETING, 214, 404, 21, lean=0.25, apart=1.4, hand=HASTY)
         sheet.shape(things.ring(120, 548, 30, 17), (206, 170, 110), 0.5)
         hall_things.wrapped_bell(sheet, 500, 500, 1.15), lamp(sheet, 770, 330, 1.5)
     draw(picture, on_it)
@@ -165,13 +162,10 @@ def three_things(picture):
     """A headscarf, a letter and a borrowed recipe. One pair of hands has held them all."""
     tabletop(picture, 190, (120, 80, 56))
 
-    def sheet_of_paper(sheet, left, top, color, columns_, lean):
+    def sheet_of_paper(sheet, left, top, color, words, lean):
         corners = [(left, top), (left + 190, top - lean), (left + 214, top + 196 - lean), (left + 24, top + 196)]
         sheet.shape([(x + 9, y + 10) for x, y in corners], (60, 38, 30), 0.4), sheet.shape(corners, color), sheet.stroke([*corners, corners[0]], 3, (150, 122, 90), start=1, end=1)
-        for column in range(columns_):
-            for row in range(7 - column % 3):
-                x, y = left + 166 - column * 150 / columns_ + row * 3, top + 20 + row * 24 - lean * 0.7
-                sheet.stroke([(x - 6, y), (x, y - 2), (x + 7, y)], 3.6, (44, 38, 36)), sheet.stroke([(x, y - 6), (x - 1, y + 4), (x + 3, y + 9)], 3.6, (44, 38, 36))
+        columns(sheet, words, left + 166, top + 20 - lean * 0.7, 21, lean=0.11, apart=1.36, hand=HASTY)
         sheet.shape(things.ring(left + 60, top + 150, 27, 16), (206, 170, 110), 0.5)
 
     def on_it(sheet, _):
@@ -182,7 +176,7 @@ def three_things(picture):
         for way_ in ([(60, 424), (130, 470), (166, 548)], [(280, 420), (226, 462), (186, 540)], [(110, 424), (160, 450), (172, 500)]):
             sheet.stroke(smooth(way_, 30), 5, (78, 92, 104), start=0.8, end=0.2)
         sheet.stroke(smooth([(150, 508), (176, 492), (196, 504), (216, 490)], 24), 7, (244, 236, 220), start=0.3, end=0.2), sheet.stroke(smooth([(180, 498), (172, 482), (158, 478)], 14), 6, (244, 236, 220), start=0.9, end=0.1)
-        sheet_of_paper(sheet, 330, 390, (244, 232, 204), 5, 14), sheet_of_paper(sheet, 590, 400, (226, 214, 176), 3, -10)
+        sheet_of_paper(sheet, 330, 390, (244, 232, 204), GREETING, 14), sheet_of_paper(sheet, 590, 400, (226, 214, 176), "半夏三銭/陳皮二銭/生姜五片", -10)
         for x, y in ((640, 590), (676, 604), (712, 592)):  # what was left of the last portion
             sheet.stroke(smooth([(x - 18, y), (x, y - 9), (x + 18, y - 2)], 16), 7, (132, 146, 84), start=0.4, end=0.3)
         lamp(sheet, 790, 320, 1.3)
@@ -206,8 +200,7 @@ def shrine(picture):
         sheet.shape([(210, 520), (670, 520), (700, 560), (180, 560)], (192, 182, 164)), sheet.shape([(180, 560), (700, 560), (700, 600), (180, 600)], (142, 132, 118))
         for x in (296, 584):
             sheet.shape([(x - 20, 330), (x + 20, 330), (x + 20, 500), (x - 20, 500)], (170, 50, 40))
-            for row in range(4):
-                sheet.stroke([(x - 8, 352 + row * 36), (x, 350 + row * 36), (x + 9, 353 + row * 36)], 5, (44, 34, 32)), sheet.stroke([(x, 344 + row * 36), (x - 1, 356 + row * 36), (x + 3, 368 + row * 36)], 5, (44, 34, 32))
+            columns(sheet, "土中生白玉" if x > 440 else "地内出黄金", x, 352, 29, (44, 34, 32))
         things.burner(sheet, 440, 552, 0.5)
         # A child's shoe, the right one, worn through by somebody who is grown by now.
         sheet.shape(smooth([(548, 548), (552, 524), (580, 518), (600, 532), (640, 536), (650, 548), (600, 554), (548, 548)], 60), (92, 110, 132)), sheet.stroke(smooth([(548, 549), (600, 555), (652, 549)], 20), 7, (226, 214, 186), start=1, end=1)
@@ -334,14 +327,8 @@ def paper_and_brush(picture):
 
     def desk(sheet, random):
         sheet.shape([(236, 210), (604, 196), (650, 566), (262, 588)], (70, 46, 36), 0.4), sheet.shape([(224, 198), (592, 184), (636, 552), (248, 576)], (250, 242, 218))
-        for column in range(7):
-            for row in range((9, 9, 7, 9, 8, 9, 4)[column]):
-                x, y = 560 - column * 48 + row * 3.6, 222 + column * 2 + row * 36
-                for _ in range(4):
-                    dx, dy, long = random.uniform(-8, 6), random.uniform(-9, 9), random.uniform(7, 14)
-                    step_ = (long, -2) if random.random() < 0.55 else (2, long)
-                    sheet.stroke([(x + dx, y + dy), (x + dx + step_[0] / 2, y + dy + step_[1] / 2), (x + dx + step_[0], y + dy + step_[1])], 3.4, (44, 38, 36), 0.9, start=0.8, end=0.4)
-        sheet.shape([(300, 500), (340, 498), (344, 540), (303, 542)], (186, 50, 38))
+        columns(sheet, EXERCISE, 566, 224, 38, lean=0.1, apart=1.3, hand=HASTY)
+        sheet.shape([(268, 508), (306, 506), (310, 546), (271, 548)], (186, 50, 38))
         sheet.shape([(690, 420), (830, 412), (846, 540), (700, 550)], (62, 60, 64)), sheet.shape(things.ring(768, 486, 50, 34), (30, 28, 32)), sheet.stroke(things.ring(768, 486, 50, 34), 4, (110, 108, 112), start=1, end=1)
         sheet.stroke([(640, 300), (720, 340), (800, 384)], 15, (190, 146, 96), start=1, end=1), sheet.stroke([(598, 280), (620, 290), (640, 300)], 21, (44, 38, 40), start=0.05, end=1)
         things.cup(sheet, 120, 480, 1.1), box(sheet, 70, 226, 96, 30, (110, 68, 48))
@@ -410,6 +397,10 @@ def books(picture):
     dim(picture, (236, 206, 180)), shine(picture, 200, 210, 260, LAMP, 0.35), shine(picture, 640, 500, 170, LAMP, 0.2)
 
 
+NAMES = """沈老四 陆青 何满仓 孙阿福 许观 赵石头 秦小楼 杜五 方砚 马三通 吴守田 郑七娘 冯晚 宋大勺 叶舟 韩铁 彭二 曹归 罗春生 董长河 袁桥 谢灯 邓九 唐麦
+江平 汪有余 田生 姜北 范小山 钟鸣 苏木 潘阿水 戴雨 夏至 余安 卢一斗 贾贵 丁香 薛望 雷满 侯六 邹迟 熊大 孟归 龙四海 段青山"""
+
+
 def names_in_the_cave(picture):
     """Half a bowl of resin burns, with a new wick. Forty-seven names, and one that can't be read."""
     picture.lay(np.array((126, 112, 102.0)), np.ones_like(picture.cover))
@@ -417,16 +408,13 @@ def names_in_the_cave(picture):
     land(picture, 470, (136, 120, 104), (104, 90, 78), 667, 60)
 
     def wall(sheet, random):
-        for i in range(47):
-            column, row = divmod(i, 8)
-            x, y = 720 - column * 92 + random.uniform(-8, 8), 120 + row * 40 + random.uniform(-5, 5)
-            strength = 0.25 if i == 46 else 0.95
-            for k in range(2):
-                for _ in range(4):
-                    dx, dy, long = random.uniform(-10, 6), random.uniform(-9, 9), random.uniform(8, 17)
-                    step_ = (long, -2) if random.random() < 0.5 else (2, long)
-                    sheet.stroke([(x + k * 29 + dx, y + dy), (x + k * 29 + dx + step_[0] / 2, y + dy + step_[1] / 2), (x + k * 29 + dx + step_[0], y + dy + step_[1])], 4, (58, 40, 34), strength, start=1, end=0.6)
-        for x, tall, wide in ((60, 210, 44), (150, 120, 26), (800, 170, 40), (330, 60, 20), (600, 70, 22)):  # stone that drips
+        for i, name in enumerate(NAMES.split()):
+            column, row = divmod(i, 4)
+            columns(sheet, name, 754 - column * 54 + random.uniform(-5, 5), 100 + row * 79 + random.uniform(-3, 3), 24, (58, 40, 34))
+        for y in np.linspace(250, 312, 20):  # the last one has been rubbed out, by many hands or by one
+            at, long = 160 + random.uniform(-5, 5), random.uniform(10, 24)
+            sheet.stroke([(at - long, y + 5), (at, y), (at + long, y - 5)], 5, (94, 76, 68), 0.6, start=0.4, end=0.2)
+        for x, tall, wide in ((60, 210, 44), (116, 84, 26), (800, 170, 40), (330, 60, 20), (600, 70, 22)):  # stone that drips
             sheet.shape([(x - wide, 0), (x + wide, 0), (x + 5, tall), (x - 4, tall)], (84, 74, 68))
         sheet.shape(smooth([(560, 560), (580, 500), (650, 478), (730, 500), (752, 560), (560, 560)], 50), (120, 106, 94)), sheet.stroke(smooth([(580, 504), (650, 482), (728, 504)], 20), 6, (170, 154, 136))
         things.bowl(sheet, 654, 494, 0.5, rice=False, chopsticks=False), sheet.stroke(smooth([(654, 458), (646, 430), (660, 396)], 16), 21, (255, 206, 120), start=0.9, end=0.05)
@@ -445,8 +433,8 @@ def court_of_the_bridge(picture):
             columns(sheet, letter, 320 + i * 80, 92, 48, (226, 190, 112))
     draw(picture, bench)
     for x, turned in ((150, False), (730, True)):
-        person(picture, figure("stick1", "jacket", "red", "innkeeper"), x, 520, 0.7, turned=turned)
-    person(picture, figure("talk1", "robe", "blue", "magistrate"), 440, 510, 0.92)
+        person(picture, figure("stick1", "jacket", "blue", "innkeeper"), x, 520, 0.7, turned=turned)
+    person(picture, figure("talk1", "robe", "red", "magistrate"), 440, 510, 0.92)
     draw(picture, lambda s, r: table(s, 230, 650, 386, (132, 46, 38), 60), lambda s, r: s.shape([(230, 462), (650, 462), (642, 540), (238, 540)], (104, 36, 32)), lambda s, r: s.shape([(400, 404), (470, 402), (474, 424), (398, 426)], (60, 44, 40)))
     person(picture, leader(hat="carried", sword=False), 360, 700, 0.92), person(picture, company.traveller("#8a7a5e", hat=False, sword=False), 520, 700, 0.92)
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)

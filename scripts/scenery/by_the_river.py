@@ -5,7 +5,7 @@ import beasts
 import company
 import more_things
 import things
-from gate import pine
+from gate import gate_at, pine
 from ink import smooth
 from leader import leader
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, shine, skiff, sky,
@@ -179,4 +179,34 @@ def bats_in_the_rock(picture):
     dim(picture, (236, 204, 198))
 
 
-PLACES = {"marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks, "蝙蝠": bats_in_the_rock}
+def bowl_on_the_palisade(picture, at_night=False):
+    """It is full, and looks towards the other mountain. At night somebody very short sees that it stays warm."""
+    light = NIGHT if at_night else EVENING
+    sky(picture, light, 300, 5501), ridges(picture, light, 300, 5505, 4, 200), mist(picture, 300, 36, light["low"], 0.7)
+    if not at_night:
+        disc(picture, 700, 150, 40, (255, 222, 160))
+    draw(picture, lambda s, r: s.shape(smooth([(0, 330), (70, 262), (130, 236), (176, 176), (226, 166), (286, 172), (330, 228), (400, 262), (470, 330), (0, 330)], 80), np.array(light["near"]) * 0.86), lambda s, r: gate_at(s, 230, 170, 0.34))
+
+    def logs(sheet, random):
+        for x in range(-10, 890, 58):
+            high, shade = 322 + random.uniform(-5, 5), random.uniform(0.9, 1.08)
+            sheet.shape([(x, high), (x + 56, high), (x + 56, 650), (x, 650)], np.array((142, 100, 66)) * shade), sheet.shape([(x, high), (x + 13, high), (x + 13, 650), (x, 650)], np.array((176, 130, 88)) * shade)
+            sheet.stroke([(x + 57, 322), (x + 57, 480), (x + 57, 650)], 5, (66, 44, 34), start=1, end=1)
+            sheet.stroke(smooth([(x + 30, 380), (x + 34, 450), (x + 28, 540)], 20), 3, (104, 70, 46), 0.8, start=0.2, end=0.2)
+        sheet.shape([(-10, 296), (890, 296), (890, 330), (-10, 330)], (168, 122, 80)), sheet.stroke([(-10, 297), (440, 296), (890, 297)], 6, (206, 160, 112), start=1, end=1), sheet.stroke([(-10, 331), (440, 332), (890, 331)], 6, (66, 44, 34), start=1, end=1)
+        for x in (100, 790):
+            sheet.stroke(smooth([(x - 40, 300), (x, 330), (x + 44, 304)], 20), 12, (206, 176, 116), start=1, end=1)
+        things.bowl(sheet, 460, 304, 0.84, chopsticks=False)
+    draw(picture, logs)
+    if at_night:
+        draw(picture, lambda s, r: s.shape([(420, 590), (530, 590), (530, 650), (420, 650)], (150, 84, 62)), lambda s, r: s.stroke([(418, 590), (475, 589), (532, 590)], 6, (66, 40, 34), start=1, end=1))
+        person(picture, company.traveller("#4a4652", hat=False, sword=False, hair="#c9c4bc"), 474, 592, 0.68)
+        for side in (-1, 1):  # on tiptoe, with both hands up
+            arm = smooth([(474 + side * 26, 430), (474 + side * 44, 372), (462 + side * 58, 300)], 30)
+            draw(picture, lambda s, r: [s.stroke(arm, 27, (40, 34, 40), start=1, end=0.8), s.stroke(arm, 20, (80, 76, 90), start=1, end=0.8), s.shape(things.ring(*arm[-1], 10, 11), (214, 180, 152))])
+        dim(picture, (96, 106, 148)), shine(picture, 460, 250, 130, LAMP, 0.45), vapour(picture, 460, 230, 170, 20, strength=0.45)
+    else:
+        dim(picture, (255, 224, 204))
+
+
+PLACES = {"墙头的碗": bowl_on_the_palisade, "墙头的影子": lambda picture: bowl_on_the_palisade(picture, at_night=True), "marsh": light_in_the_reeds, "boat": before_the_water_gate, "火把": torches_go_after_the_bell, "cliff": behind_the_fort, "潮水": stones_and_tide, "footprints": small_tracks, "蝙蝠": bats_in_the_rock}

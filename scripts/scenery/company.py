@@ -205,3 +205,8 @@ FACES = {
     "maid": portrait("D", hair=7, head=4, mouth=6, nose=2, eye=4, brow=6), "woman": portrait("D", hair=12, head=2, mouth=2, nose=1, eye=3, brow=1),
     "grandmother": portrait("D", hair=13, head=8, mouth=7, nose=2, eye=8, brow=7), "monk": portrait("C", hair=9, head=4, mouth=2, nose=3, eye=10, brow=3),
 }
+
+
+def face(name):
+    """One of FACES, or the name under which somebody speaks in the scene."""
+    return FACES.get(name) or speaker(name)

@@ -265,7 +265,7 @@ def he_reads_the_ground(picture):
 def last_bun(picture):
     """Half a street has waited for it. So has the child behind him."""
     market_street(picture)
-    person(picture, figure("stand1", "jacket", "pale", "innkeeper"), 560, 530, 0.68)
+    person(picture, figure("stand1", "jacket", "pale", "问人高不高兴的"), 560, 530, 0.68)
     person(picture, belongings.stall("#4f6f8a", "包", ()), 620, 590, 1.16)
 
     def steamers(sheet, random):

@@ -5,6 +5,7 @@ import beasts
 import belongings
 import company
 import things
+from bodies import Pose
 from gate import pine
 from ink import smooth
 from in_the_valley import grove
@@ -184,5 +185,14 @@ def both_step_aside(picture):
     dim(picture, (255, 244, 224))
 
 
-PLACES = {"花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def two_words_forgotten(picture):
+    """Three hundred li, and they were gone at the door. He looks for them where he last had them."""
+    open_road(picture)
+    beats = Pose((-36, -84), (-26, -226), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)))
+    person(picture, figure(beats, "jacket", "blue", "捎口信的人"), 590, 590, 0.9)
+    person(picture, LEADER, 300, 640, 0.9)
+    dim(picture, (255, 244, 224))
+
+
+PLACES = {"口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

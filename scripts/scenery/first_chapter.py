@@ -5,7 +5,7 @@ import company
 import hall_things
 import seasons
 import things
-from at_home import kitchen, lamp, shelf, tile_hole
+from at_home import kitchen, lamp, shelf, stove, tile_hole
 from by_lamplight import tabletop
 from gate import box, gate_at, lantern, pine
 from ink import smooth
@@ -13,6 +13,7 @@ from leader import leader
 from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
+from on_the_road import mountain_path
 
 FOUR_FINGERS = figure("stick1", "robe", "dark", "fourfingers")
 STOKER = figure("stick1", "jacket", "brown", "stoker")
@@ -164,6 +165,20 @@ def at_the_big_pot(picture):
          lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
     dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
     person(picture, leader("#33404e"), 790, 690, 0.9)
+
+
+def behind_the_big_pot(picture):
+    """It is between him and whoever has called him. He has put his bowl down."""
+    room(picture, (190, 168, 134), 470, (180, 240, 72, 62)), draw(picture, lambda s, r: shelf(s))
+    person(picture, figure("stand1", "jacket", "brown", "stoker"), 452, 492, 0.96)
+    draw(picture, lambda s, r: stove(s), tile_hole)
+    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.08), shine(picture, 440, 300, 260, (170, 196, 255), 0.16)
+    person(picture, leader("#33404e"), 790, 690, 0.9)
+
+
+def below_the_mountain(picture):
+    """He stood there for a long time, and didn't go up."""
+    mountain_path(picture, who=WHITE_HAIR)
 
 
 def before_the_kitchen_door(picture):
@@ -326,7 +341,7 @@ def everybody_at_the_pot(picture):
     person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
     person(picture, figure("bowl1", "robe", "grey", "sweeper"), 690, 474, 0.54), person(picture, figure("zither1", "dress", "pale", "zitherist"), 150, 474, 0.52)
 
-    eaters = [("robe", "blue", "youth"), ("dress", "rose", "woman"), ("jacket", "red", "swordsman"), ("robe", "green", "scholar"), ("dress", "violet", "maid"), ("jacket", "brown", "boatman"), ("dress", "red", "heroine"), ("robe", "blue", "innkeeper")]
+    eaters = [("robe", "blue", "youth"), ("dress", "pale", "firsthome"), ("jacket", "red", "swordsman"), ("robe", "green", "scholar"), ("dress", "violet", "maid"), ("jacket", "brown", "boatman"), ("dress", "red", "heroine"), ("robe", "blue", "innkeeper")]
     for i, (cut, hue, face) in enumerate(eaters):
         person(picture, figure("bowl1", cut, hue, face), 66 + i * 107, 610 + 5 * (i % 2), 0.6, turned=i < 4)
     draw(picture, lambda s, r: table(s, -60, 940, 536, (150, 96, 62), 60), lambda s, r: s.shape([(0, 612), (880, 612), (880, 640), (0, 640)], (92, 56, 40)),
@@ -615,5 +630,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "冷灶": put_in_order,
+PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

@@ -2,6 +2,7 @@
 import numpy as np
 
 from ink import smooth
+from letters import board
 
 WOOD, LIT, SHADOW = (126, 50, 36), (184, 92, 68), (56, 27, 21)
 TILE, SEAM, STONE, PAPER = (47, 42, 38), (139, 129, 119), (205, 195, 178), (233, 223, 202)
@@ -142,10 +143,7 @@ def gate(sheet, x, ground):
     roof(sheet, x, ground - 128, 82, 40, 16, 20)
     box(sheet, x - 25, ground - 124, 50, 25, SHADOW)
     box(sheet, x - 22, ground - 121, 44, 19, PAPER)
-    for side, bent in ((-1, -2), (1, 2)):  # two signs, too far off to be read
-        for way in ([(-6, -5), (6, -6)], [(0, -8), (bent, 7)], [(-6, 2), (6, 5)]):
-            (x0, y0), (x1, y1) = way
-            sheet.stroke([(x + side * 10 + x0 + (x1 - x0) * t, ground - 111.5 + y0 + (y1 - y0) * t) for t in (0, 0.5, 1)], 2.4)
+    board(sheet, "望鹤岭", x, ground - 111.5, 12.5)  # the mountain's name: its sect may have any
 
 
 def gate_at(sheet, x, ground, size):

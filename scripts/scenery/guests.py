@@ -61,7 +61,7 @@ def mirrors(sheet, _):
 
 
 def pickles(sheet, _):
-    things.jar(sheet, 768, 610, 0.82, (120, 96, 74))
+    things.jar(sheet, 768, 610, 0.82, (120, 96, 74), "菜")
 
 
 def seventh_time(sheet, _):

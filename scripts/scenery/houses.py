@@ -5,7 +5,7 @@ from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, P
                       house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
 from ink import CINNABAR, smooth
-from letters import columns
+from letters import board
 import river_tower
 import seasons
 from travellers import boat
@@ -82,8 +82,7 @@ def great_hall(sheet, random, is_cold):
         line(sheet, [(MIDDLE + side * 118, GROUND - 194), (MIDDLE + side * 128, GROUND - 210), (MIDDLE + side * 116, GROUND - 218)], 8, TILE)
         lantern(sheet, MIDDLE + side * 62, GROUND - 100)
     board_over_the_door(sheet)
-    for x, letter in zip((-23, 0, 23), "鹤鸣殿"):
-        columns(sheet, letter, MIDDLE + x, GROUND - 109, 19, (221, 187, 120))
+    board(sheet, "鹤鸣殿", MIDDLE, GROUND - 109, 19, (221, 187, 120))
     incense(sheet, random)
 
 
@@ -222,7 +221,7 @@ def inn(sheet, random, is_cold):
     box(sheet, 186, GROUND - 88, 268, 5, PLANK)
     for x in np.arange(206, 450, 38):
         lantern(sheet, x, GROUND - 84)
-    sign(sheet, 92, 230, (92, 122, 140))
+    sign(sheet, 92, 230, "客舍", (92, 122, 140))
     for x, tall in ((508, 190), (530, 160), (552, 130)):
         bamboo(sheet, random, x, tall)
 
@@ -296,7 +295,7 @@ def tea_house(sheet, random, is_cold):
     for x in (262, 376):
         box(sheet, x - 26, GROUND - 34, 52, 6, PLANK), line(sheet, [(x, GROUND - 30), (x, GROUND - 8)], 5, PLANK), round_thing(sheet, x, GROUND - 41, 9, 8, (96, 130, 112))
     willow(sheet, 104, 1.1)
-    sign(sheet, 470, 240, (96, 130, 112))
+    sign(sheet, 470, 240, "茶", (96, 130, 112))
     tables(sheet, (546,))
 
 
@@ -477,7 +476,7 @@ def fort(sheet, random):
         box(sheet, x - 32, 212, 64, 24, (150, 104, 66))
         thatch(sheet, x, 186, 40, 30, x)
         line(sheet, [(x - 24, 212), (x - 24, 186)], 4), line(sheet, [(x + 24, 212), (x + 24, 186)], 4)
-    sign(sheet, 318, 196, (62, 56, 52))
+    sign(sheet, 318, 196, "断雁", (62, 56, 52))
 
 
 def city_gate(sheet, random):
@@ -495,7 +494,7 @@ def city_gate(sheet, random):
     storey(sheet, MIDDLE, 282, 96, 44, "shut"), roof(sheet, MIDDLE, 236, 122, 30, 16, 24)
     storey(sheet, MIDDLE, 212, 70, 26, "none"), roof(sheet, MIDDLE, 184, 96, 46, 14, 18)
     for x in (120, 520):
-        sign(sheet, x, 200)
+        sign(sheet, x, 200, "沧陵")
 
 
 def street(sheet, random):

@@ -26,7 +26,7 @@ def child(hue="red", face="youth", pose="stand1"):
 
 
 def bride(face="woman"):
-    return company.somebody("stand1", "dress", BRIDE, company.FACES[face])
+    return company.somebody("stand1", "dress", BRIDE, company.face(face))
 
 
 def lantern_lines(picture, lines):
@@ -102,7 +102,7 @@ def bride_at_the_ferry(picture):
         planks(sheet, random)
         sheet.canvas.restore()
     draw(picture, pier, tufts(0, 330, 580, 70, 170, 80, (140, 138, 90)), tufts(720, 880, 560, 90, 160, 110, (140, 138, 90)), lambda s, r: more_things.chest(s, 640, 568, 0.24))
-    person(picture, bride(), 540, 584, 0.74)
+    person(picture, bride("等船的新娘"), 540, 584, 0.74)
     draw(picture, lambda s, r: birds(s, [(600, 130, 1, 1), (650, 156, 0.8, 0.4)]), lambda s, r: s.shape(things.ring(642, 520, 34, 18), (190, 44, 38)))
     dim(picture, (255, 232, 222))
 
@@ -357,8 +357,8 @@ def cart_in_the_ditch(picture):
         sheet.stroke([(250, 590), (226, 470), (206, 330)], 8, (104, 66, 46), start=1, end=1)
         sheet.shape(smooth([(208, 334), (270, 326), (330, 350), (270, 372), (216, 396), (208, 334)], 50), (182, 54, 40)), sheet.shape(things.ring(250, 360, 14, 14), (240, 226, 196))
         tufts(100, 660, 592, 24, 120, 30, (126, 128, 78))(sheet, random)
-    person(picture, figure("lead1", "jacket", "red", "swordsman"), 520, 500, 0.5)
-    person(picture, figure("stick1", "jacket", "brown", "boatman"), 610, 520, 0.52)
+    person(picture, figure("lead1", "jacket", "red", "顺远镖头"), 520, 500, 0.5)
+    person(picture, figure("stick1", "jacket", "brown", "车夫"), 610, 520, 0.52)
     draw(picture, wreck)
     person(picture, LEADER, 760, 616, 0.72)
     dim(picture, (255, 242, 222))
@@ -494,7 +494,7 @@ def city_gate(picture):
     sky(picture, EVENING, 320, 551), disc(picture, 130, 190, 38, (255, 226, 170)), ridges(picture, EVENING, 330, 555, 2, 130)
     land(picture, 420, (200, 178, 138), (164, 140, 104), 557, 8)
     draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9))])
-    for pose, hue, face, x, y, size in (("stick1", "red", "swordsman", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52)):
+    for pose, hue, face, x, y, size in (("stick1", "red", "守城的兵丁", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52)):
         person(picture, figure(pose, "jacket", hue, face), x, y, size)
     person(picture, LEADER, 180, 620, 0.7)
     dim(picture, (255, 222, 198))

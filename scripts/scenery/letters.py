@@ -7,6 +7,11 @@ from scipy import ndimage
 from ink import Picture, blur, clouds, noise, step
 
 BRUSHES = {"broad": "kouzan-mouhitsu/kouzan-mouhitsu.ttf", "swift": "aoyagi-kouzan-t/AoyagiKouzanT.ttf"}
+PRINTED, HASTY = "LXGW WenKai", "KouzanBrushFontSousyo"
+
+# What is on a paper whose words no scene tells: in a hand that few can read, and true wherever it lies.
+GREETING = "見字如面久未問安/山上風大夜裏添衣/火尚温飯留一碗/門前石階掃了又掃/君若得空回来坐坐/不必回信"
+EXERCISE = "天地玄黄宇宙洪荒/日月盈昃辰宿列張/寒来暑往秋收冬藏/閏余成歳律呂調陽/雲騰致雨露結為霜/金生麗水玉出崑岡/剣号巨闕珠"
 
 
 def glyph(text, height, brush):
@@ -18,10 +23,10 @@ def glyph(text, height, brush):
     return image.resize((round(image.width * height / image.height), height), Image.LANCZOS)
 
 
-def columns(sheet, text, x, y, size, color=(44, 38, 36), lean=0.0, apart=1.35):
-    """Words that can be read: from above to below, the next column (after a /) to the left of the last."""
+def columns(sheet, text, x, y, size, color=(44, 38, 36), lean=0.0, apart=1.35, hand=PRINTED):
+    """From above to below, the next column (after a /) to the left of the last."""
     canvas = sheet.canvas
-    canvas.select_font_face("LXGW WenKai", cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
+    canvas.select_font_face(hand, cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
     canvas.set_font_size(size)
     sheet.color(color)
     for column, words in enumerate(text.split("/")):
@@ -32,6 +37,12 @@ def columns(sheet, text, x, y, size, color=(44, 38, 36), lean=0.0, apart=1.35):
             canvas.move_to(-size / 2, size * 0.38)
             canvas.show_text(letter)
             canvas.restore()
+
+
+def board(sheet, text, x, y, size, color=(44, 38, 36)):
+    """The name over a door, from left to right around x."""
+    for place, letter in enumerate(text):
+        columns(sheet, letter, x + (place - (len(text) - 1) / 2) * size * 1.2, y, size, color)
 
 
 def hard(height):

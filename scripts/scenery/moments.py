@@ -247,7 +247,7 @@ def person(picture, text, x, y, size=0.5, turned=False):
 
 
 def figure(pose, cut, hue, face):
-    return company.somebody(pose, cut, company.HUES[hue], company.FACES[face])
+    return company.somebody(pose, cut, company.HUES[hue], company.face(face))
 
 
 # --- Light and weather ---

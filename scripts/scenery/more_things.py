@@ -80,7 +80,7 @@ def cloth_and_ruler(sheet, x, y, size=1.0):
         sheet.stroke(at((-276 + i * 46, 26 - i * 2.7), (-276 + i * 46, 34 - i * 2.7), (-275 + i * 46, (46 if i % 3 else 54) - i * 2.7)), 4 * size, DARK, start=1, end=1)
 
 
-def lanterns(sheet, x, y, size=1.0, count=5, strips=False):
+def lanterns(sheet, x, y, size=1.0, count=5, strips=()):
     at = around(x, y, size)
     sheet.stroke(smooth(at((-400, -30), (0, 30), (400, -30)), 80), 5 * size, DARK, start=1, end=1)
     for i in range(count):
@@ -92,10 +92,9 @@ def lanterns(sheet, x, y, size=1.0, count=5, strips=False):
             sheet.stroke(smooth([(px + w * 0.3 * size, py - 43 * size), (px + w * size, py), (px + w * 0.3 * size, py + 43 * size)], 20), 3 * size, DARK, 0.6)
         for d in (-46, 46):
             sheet.stroke([(px - 20 * size, py + d * size), (px, py + d * size), (px + 20 * size, py + d * size)], 9 * size, DARK, start=1, end=1)
-        if strips:
+        if strips:  # one for each, with the words on it
             sheet.shape([(px - 13 * size, py + 62 * size), (px + 13 * size, py + 62 * size), (px + 14 * size, py + 168 * size), (px - 12 * size, py + 170 * size)], PAPER + 6)
-            for row in range(3):
-                sheet.stroke(smooth([(px - 5 * size, py + (84 + row * 28) * size), (px + 4 * size, py + (90 + row * 28) * size), (px - 2 * size, py + (98 + row * 28) * size)], 10), 5 * size, DARK)
+            columns(sheet, strips[i], px, py + (84 if len(strips[i]) > 2 else 98) * size, 26 * size, DARK)
         else:
             sheet.stroke(smooth([(px, py + 50 * size), (px + 3 * size, py + 74 * size), (px, py + 96 * size)], 12), 7 * size, CINNABAR, start=1, end=0.2)
 

@@ -52,7 +52,7 @@ def donkey_in_the_cabbages(picture):
                     more_things.cabbages(sheet, 20 + k * 78 + 30 * (i % 2), y + 12, 1, 0.46 + 0.1 * i)
     draw(picture, rows)
     donkey_that_eats(picture, 420, 596, 0.84), draw(picture, lambda s, r: more_things.cabbages(s, 640, 590, 1, 0.8))
-    person(picture, figure("stick1", "jacket", "brown", "elder"), 770, 612, 0.86)
+    person(picture, figure("stick1", "jacket", "brown", "种菜的大爷"), 770, 612, 0.86)
     dim(picture, (255, 236, 214))
 
 
@@ -77,7 +77,7 @@ def peddler(picture):
             for a in np.linspace(0, 2 * np.pi, 9)[:-1]:
                 sheet.shape([(x + 46, 372), (x + 46 + 26 * np.cos(a), 372 + 26 * np.sin(a)), (x + 46 + 26 * np.cos(a + 0.5), 372 + 26 * np.sin(a + 0.5))], ((200, 60, 46), (236, 206, 120))[int(a * 2) % 2])
     draw(picture, load, lambda s, r: s.stroke(smooth([(190, 390), (300, 384), (416, 388), (530, 384), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7))
-    person(picture, figure("stand1", "jacket", "blue", "innkeeper"), 416, 606, 0.86)
+    person(picture, figure("stand1", "jacket", "brown", "借宿的货郎"), 416, 606, 0.86)
     dim(picture, (255, 222, 196))
 
 
@@ -93,7 +93,7 @@ def three_bowls(picture):
                 sheet.shape(smooth([(x - 17, 150 + row * 66), (x - 19, 122 + row * 66), (x - 9, 108 + row * 66), (x + 9, 108 + row * 66), (x + 19, 122 + row * 66), (x + 17, 150 + row * 66), (x - 17, 150 + row * 66)], 40), color)
                 box(sheet, x - 7, 122 + row * 66, 14, 16, (240, 228, 200))
     draw(picture, shelf)
-    person(picture, figure("talk1", "robe", "brown", "innkeeper"), 450, 590, 1.0)
+    person(picture, figure("talk1", "robe", "green", "teaman"), 450, 590, 1.0)
     draw(picture, lambda s, r: table(s, -60, 940, 430, (150, 100, 66), 230), lambda s, r: [(s.shape(things.ring(x + 10, 586, 90, 15), (84, 54, 40), 0.4), things.cup(s, x, 586, 1.55)) for x in (190, 440, 690)],
          lambda s, r: s.shape(things.ring(690, 490, 68, 14), (214, 226, 226)))
     dim(picture, (240, 214, 190)), shine(picture, 220, 190, 250, LAMP, 0.3)
@@ -253,7 +253,7 @@ def boy_with_a_bowl(picture):
         sheet.stroke([(96, 340), (200, 338), (304, 340)], 15, (132, 92, 62), start=1, end=1), sheet.stroke([(200, 344), (201, 430), (200, 510)], 4, (206, 176, 120), start=1, end=1)
         sheet.shape([(310, 560), (370, 560), (362, 614), (318, 614)], (156, 110, 70)), sheet.shape(things.ring(340, 560, 30, 8), (150, 190, 206)), sheet.stroke(smooth([(310, 558), (340, 516), (370, 558)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
-    person(picture, figure("bowl1", "jacket", "brown", "youth"), 480, 606, 0.6)
+    person(picture, figure("bowl1", "jacket", "grey", "讨水的孩子"), 480, 606, 0.6)
     person(picture, leader(), 620, 622, 0.8)
     dim(picture, (255, 242, 222))
 
@@ -273,7 +273,7 @@ def two_rulers(picture):
             box(sheet, left + 10, 380, 410, 72, (134, 88, 60)), box(sheet, left + 10, 378, 410, 9, (186, 134, 92))
             for i in range(6):
                 sheet.shape(things.ring(left + 50 + i * 66, 366, 28, 15), ((212, 170, 84), (176, 60, 48), (92, 122, 146))[i % 3]), sheet.shape(things.ring(left + 50 + i * 66, 366, 9, 5), (240, 232, 214))
-            box(sheet, left + 170, 34, 90, 62, sign_), sheet.stroke([(left + 186, 56), (left + 214, 52), (left + 244, 57)], 7, (240, 222, 180)), sheet.stroke([(left + 215, 42), (left + 214, 64), (left + 216, 88)], 7, (240, 222, 180))
+            box(sheet, left + 170, 34, 90, 62, sign_), columns(sheet, "布", left + 215, 64, 50, (240, 222, 180))
     draw(picture, shops)
     person(picture, figure("talk1", "robe", "violet", "innkeeper"), 560, 610, 0.84)
     person(picture, figure("talk2", "robe", "green", "boatman"), 320, 610, 0.84, turned=True)
@@ -345,10 +345,10 @@ def riddle_lanterns(picture):
     land(picture, 420, (180, 160, 132), (136, 116, 94), 907, 6)
     draw(picture, house("柳溪茶馆", 800, 470, 1.0))
     dim(picture, (104, 100, 144))
-    draw(picture, lambda s, r: more_things.lanterns(s, 440, 96, 1.06, strips=True), lambda s, r: [s.stroke([(x, 620), (x, 300), (x, 60)], 15, (92, 58, 44), start=1, end=1) for x in (22, 858)])
+    draw(picture, lambda s, r: more_things.lanterns(s, 440, 96, 1.06, strips=("打一字",) * 5), lambda s, r: [s.stroke([(x, 620), (x, 300), (x, 60)], 15, (92, 58, 44), start=1, end=1) for x in (22, 858)])
     for x, y in ((93, 148), (268, 180), (440, 196), (612, 180), (787, 148)):
         shine(picture, x, y, 96, LAMP, 0.5)
-    person(picture, figure("sleep1", "robe", "brown", "innkeeper"), 740, 590, 0.72)
+    person(picture, figure("sleep1", "robe", "green", "灯谜摊主"), 740, 590, 0.72)
     for x, y, size, cloak, hat in ((130, 628, 0.62, "#5d6f7c", False), (270, 640, 0.68, "#7d5a4e", True), (430, 634, 0.66, "#7d8971", False), (570, 640, 0.6, "#8a7a5e", False)):
         person(picture, company.traveller(cloak, hat=hat, sword=hat), x, y, size)
     shine(picture, 440, 460, 330, LAMP, 0.3)
@@ -418,7 +418,7 @@ def wall_in_work(picture):
             sheet.stroke([(x, 600), (x, 460), (x, 340)], 9, (150, 110, 72), start=1, end=1)
         sheet.shape(things.ring(770, 612, 74, 15), (206, 200, 188)), sheet.shape([(700, 560), (760, 560), (752, 606), (708, 606)], (134, 96, 64)), sheet.shape(things.ring(730, 560, 30, 8), (190, 186, 176))
     draw(picture, around_it)
-    person(picture, figure("lead1", "jacket", "brown", "boatman"), 640, 606, 0.78)
+    person(picture, figure("lead1", "jacket", "brown", "工头"), 640, 606, 0.78)
     dim(picture, (255, 242, 222))
 
 

@@ -263,6 +263,12 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
         monkey(sheet, 700, 436, 0.86, 1, cloth=True), monkey(sheet, 150, 452, 0.8, -1), monkey(sheet, 226, 434, 0.62, -1)
         things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
 
+    def between_them(sheet, _):
+        """A flat stone. One can hear through it, if one wants to."""
+        stone = smooth([(372, 560), (366, 508), (384, 468), (430, 456), (478, 470), (492, 512), (488, 560), (372, 560)], 60)
+        sheet.shape(stone, (150, 142, 130)), sheet.shape(smooth([(380, 492), (392, 470), (430, 462), (470, 474), (436, 484), (380, 492)], 40), (204, 196, 180)), sheet.stroke(stone, 5, (78, 72, 68), start=1, end=1)
+        sheet.stroke(smooth([(448, 478), (440, 506), (452, 536)], 20), 3.4, (104, 98, 90), start=0.8, end=0.2)
+
     def surface(sheet, random):
         sheet.shape(np.concatenate([[(x, 534 + 5 * np.sin(x / 40)) for x in range(60, 821, 10)], things.ring(440, 522, 388, 96, 0, 0.5)]), (126, 172, 178))
         for _ in range(36):
@@ -271,7 +277,7 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
     draw(picture, lambda s, r: rim(s, r, 0.5, 1.0), on_the_rocks)
     for x, y, size in bathers:
         person(picture, bather(), x, y, size)
-    draw(picture, surface, lambda s, r: s.shape(things.ring(440, 650, 420, 30), (104, 98, 86)), lambda s, r: rim(s, r, 0.0, 0.5))
+    draw(picture, between_them, surface, lambda s, r: s.shape(things.ring(440, 650, 420, 30), (104, 98, 86)), lambda s, r: rim(s, r, 0.0, 0.5))
     for x, y in ((170, 540), (270, 500), (420, 520), (610, 530), (720, 500)):
         vapour(picture, x, y, 330, 34, strength=0.42)
     mist(picture, 470, 70, (250, 240, 232), 0.4)
@@ -335,7 +341,7 @@ def guests_for_the_quiet(picture, porters=8):
         for x, y, wide, high, color in ((660, 548, 100, 58, (150, 96, 64)), (676, 506, 72, 42, (172, 60, 46)), (770, 562, 78, 46, (134, 92, 62))):
             box(sheet, x, y, wide, high, color), box(sheet, x, y + high * 0.45, wide, 5, (84, 54, 40)), box(sheet, x + wide / 2 - 6, y + high * 0.36, 12, 15, (206, 164, 86))
     draw(picture, luggage)
-    person(picture, figure("talk1", "robe", "violet", "innkeeper"), 520, 606, 0.86)
+    person(picture, figure("talk1", "robe", "green", "布商"), 520, 606, 0.86)
     dim(picture, (255, 244, 226))
 
 

@@ -44,7 +44,7 @@ def side_by_side(picture):
     dim(picture, (255, 236, 214))
 
 
-def mountain_path(picture, light=DAWN, ground=((150, 150, 104), (104, 108, 74)), trail=(206, 186, 150), grass=MEADOW):
+def mountain_path(picture, light=DAWN, ground=((150, 150, 104), (104, 108, 74)), trail=(206, 186, 150), grass=MEADOW, who=LEADER):
     sky(picture, light, 460, 33), ridges(picture, light, 470, 15, 3, 260)
     crags(picture, light, [(120, 420, 90, 160), (300, 250, 80, 190)], 540, 44, 0.6)
     mist(picture, 440, 50, (250, 238, 222), 0.9)
@@ -52,7 +52,7 @@ def mountain_path(picture, light=DAWN, ground=((150, 150, 104), (104, 108, 74)),
     land(picture, 520, *ground, 33, 50)
     draw(picture, way((600, 520, 7), (520, 540, 22), (400, 575, 52), (330, 650, 110), color=trail), lambda s, r: pine(s, 690, 530, 1.35), tufts(0, 300, 545, 90, 220, color=grass), tufts(480, 880, 560, 80, 240, color=grass),
          lambda s, r: birds(s, [(330, 120, 1, 1), (380, 150, 0.8, 0.4), (290, 160, 0.6, 0.7)]))
-    person(picture, LEADER, 372, 606, 0.58)
+    person(picture, who, 372, 606, 0.58)
 
 
 def path_in_the_snow(picture):
@@ -218,6 +218,13 @@ def arch(sheet, _):
     sheet.stroke([(x, y - 24) for x, y in deck], 7, (190, 184, 168), start=1, end=1)
 
 
+def below_the_lantern(picture):
+    """She isn't a guest. Her son has said: here."""
+    person(picture, figure("sleep1", "dress", "pale", "在店门口等人的婆婆"), 250, 556, 0.56)
+    draw(picture, lambda s, r: [s.shape(things.ring(238, 540, 30, 22), (122, 76, 62)), s.stroke(things.ring(238, 540, 30, 22), 4, (48, 36, 34), start=1, end=1), s.stroke(smooth([(224, 524), (238, 512), (252, 524)], 14), 9, (150, 98, 78), start=1, end=1)])
+    person(picture, leader("#48586a"), 600, 612, 0.62)
+
+
 def inn(picture, below_the_window=None):
     sky(picture, NIGHT, 420, 124), ridges(picture, NIGHT, 410, 85, 3)
     land(picture, 430, (150, 140, 116), (120, 108, 88))
@@ -267,7 +274,7 @@ def river_at_night(picture):
     fires = [(x, 346 + 6 * np.sin(x)) for x in (90, 170, 236, 330, 420, 520, 586, 800, 850)]
     draw(picture, lambda s, r: [s.stroke([(x, y), (x + 1, y - 9), (x - 1, y - 20)], 9, FIRE, start=1, end=0.2) for x, y in fires])
     water(picture, 366, (110, 130, 156), 0.35)
-    skiff(picture, 400, 530, 1.5, "grandmother")
+    skiff(picture, 400, 530, 1.5, "灭了灯的船家")
     draw(picture, tufts(0, 190, 570, 80, 260, 170, (110, 120, 86)), tufts(660, 880, 560, 90, 320, 170, (110, 120, 86)))
     dim(picture, (78, 92, 134))
     for x, y in fires:
@@ -313,4 +320,4 @@ def farm_at_night(picture):
 
 
 PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
-          "客栈": inn, "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
+          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}

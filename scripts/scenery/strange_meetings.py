@@ -111,7 +111,7 @@ def horse_for_sale(picture):
          lambda s, r: s.stroke([(560, 600), (562, 500), (560, 420)], 15, (112, 76, 54), start=1, end=1),)
     person(picture, beasts.horse(), 330, 600, 1.08, turned=True)
     draw(picture, lambda s, r: s.stroke(smooth([(512, 346), (532, 420), (560, 446)], 24), 5, (206, 176, 120), start=1, end=1))
-    person(picture, figure("talk1", "jacket", "red", "boatman"), 664, 600, 0.74)
+    person(picture, figure("talk1", "jacket", "brown", "卖马的人"), 664, 600, 0.74)
     person(picture, LEADER, 800, 630, 0.76)
     dim(picture, (255, 244, 224))
 

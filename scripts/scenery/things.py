@@ -2,6 +2,7 @@
 import numpy as np
 
 from ink import CINNABAR, INK, PAPER, smooth
+from letters import columns
 
 DARK = INK * 0.75
 BONE, WOOD, GREEN = np.array((232, 224, 204.0)), np.array((142, 108, 72.0)), np.array((92, 108, 82.0))
@@ -80,15 +81,14 @@ def cup(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((-52, -62), (-46, -20), (-24, 0), (24, 0), (46, -20), (52, -62)), 50), 7 * size, DARK, start=0.5, end=0.3)
 
 
-def jar(sheet, x, y, size=1.0, color=WOOD * 0.7):
+def jar(sheet, x, y, size=1.0, color=WOOD * 0.7, holds="酒"):
     at = around(x, y, size)
     outline = smooth(at((-30, -150), (-34, -132), (-78, -100), (-80, -40), (-48, 0), (48, 0), (80, -40), (78, -100), (34, -132), (30, -150)), 90)
     sheet.shape(outline, color)
     sheet.stroke(outline, 7 * size, DARK, start=0.7, end=0.6)
     sheet.shape(smooth(at((-38, -146), (-34, -172), (0, -182), (34, -172), (38, -146), (0, -140), (-38, -146)), 50), CINNABAR, 0.9)
     sheet.shape(at((-30, -92), (30, -92), (30, -32), (-30, -32)), PAPER, 0.9)
-    sheet.stroke(smooth(at((-14, -78), (0, -60), (-12, -42)), 14), 6 * size, DARK)
-    sheet.stroke(smooth(at((12, -80), (4, -62), (16, -44)), 14), 6 * size, DARK)
+    columns(sheet, holds, x, y - 62 * size, 50 * size, DARK)
 
 
 def fan(sheet, x, y, size=1.0, painted=False):

@@ -108,7 +108,7 @@ def first_storey(picture):
     sky(picture, DAY, 400, 931), ridges(picture, DAY, 410, 935, 4, 200), mist(picture, 420, 36, (248, 240, 222), 0.7)
     land(picture, 440, (164, 168, 116), (140, 144, 92), 937, 16)
     draw(picture, lambda s, r: pine(s, 70, 470, 1.1), lambda s, r: pine(s, 800, 460, 1.2, seed=9), placed(lambda s, r: river_tower.tower(s, 1), 440, 500, 1.7), tufts(0, 880, 510, 110, 240, 26, (136, 140, 88)))
-    person(picture, figure("wood1", "jacket", "brown", "boatman"), 690, 590, 0.62, turned=True)
+    person(picture, figure("wood1", "jacket", "grey", "盖楼的木匠"), 690, 590, 0.62, turned=True)
     from_behind(picture, [(250, 620), (340, 606), (430, 598), (520, 606), (150, 640)], 0.66, (1,))
 
 

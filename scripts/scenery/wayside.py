@@ -5,7 +5,9 @@ import beasts
 import company
 import houses
 import more_things
+import seasons
 import things
+from bodies import Pose
 from gate import box, pine
 from in_the_valley import LEADER, dog, stage, wagon
 from ink import smooth, step
@@ -72,6 +74,26 @@ def longer_blade(picture):
     dim(picture, (255, 224, 200))
 
 
+def blade_in_the_locust(picture):
+    """It went in easily. He has pulled three times, and the tree doesn't mind a fourth."""
+    sky(picture, EVENING, 380, 1211), disc(picture, 700, 190, 46, (255, 226, 170)), ridges(picture, EVENING, 390, 1215, 4, 170)
+    land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
+    draw(picture, way((560, 414, 6), (580, 460, 30), (640, 540, 90), (660, 660, 200), color=(216, 182, 138)), tufts(0, 400, 500, 130, 240, 36, (160, 144, 88)))
+    draw(picture, lambda s, r: seasons.rooted(s, 270, 590, 2.0), lambda s, r: seasons.tree(s, 270, 586, 3.0, s.season, r, 0.04))
+    person(picture, figure(Pose((-92, -228), (-128, -232), neck=(10, -262), waist=(14, -170), feet=((-74, -2), (58, 0))), "jacket", "red", "brokenbrow"), 600, 606, 0.84)
+
+    def blade(sheet, _):
+        edge = [(306, 393), (480, 388), (480, 424), (310, 428)]
+        sheet.shape(edge, (206, 210, 210)), sheet.stroke([*edge, edge[0]], 4, (50, 48, 52), start=1, end=1), sheet.stroke([(312, 401), (390, 399), (478, 397)], 3.4, (140, 146, 150), start=0.8, end=0.4)
+        sheet.stroke(smooth([(312, 378), (302, 410), (314, 444)], 16), 12, (48, 36, 32), start=0.2, end=0.2), sheet.stroke([(484, 378), (486, 406), (484, 436)], 13, (196, 150, 74), start=1, end=1)
+        sheet.stroke([(490, 406), (520, 405), (552, 404)], 16, (96, 44, 38), start=1, end=1), sheet.stroke(smooth([(552, 406), (566, 440), (552, 470), (570, 500)], 24), 10, (190, 52, 40), start=1, end=0.3)
+        for x, y in ((500, 411), (530, 409)):
+            sheet.shape(things.ring(x, y, 11, 12), (206, 156, 116)), sheet.stroke(things.ring(x, y, 11, 12), 3.4, (50, 38, 34), start=1, end=1)
+    draw(picture, blade)
+    person(picture, LEADER, 760, 652, 0.84)
+    dim(picture, (255, 224, 200))
+
+
 def splashing(x, y, size=1.0):
     """A good deal of river, before and around whoever is in it."""
     def paint(sheet, random):
@@ -111,7 +133,7 @@ def toll_on_the_plank(picture):
         for t in np.linspace(0.06, 0.95, 13):
             sheet.stroke([(140 + 510 * t, 566 - 104 * t), (166 + 498 * t, 586 - 117 * t), (190 + 482 * t, 606 - 130 * t)], 3, (104, 74, 52), start=1, end=1)
     draw(picture, plank)
-    for i, (hue, face) in enumerate((("brown", "boatman"), ("red", "swordsman"), ("green", "brokenbrow"), ("violet", "innkeeper"), ("blue", "boatman"))):
+    for i, (hue, face) in enumerate((("bare", "守跳板的人"), ("red", "swordsman"), ("green", "brokenbrow"), ("violet", "innkeeper"), ("blue", "boatman"))):
         person(picture, figure(("stand1", "lead1", "stand1", "stick1", "lead1")[i], "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
     person(picture, LEADER, 112, 634, 0.82)
     dim(picture, (252, 242, 226))
@@ -171,7 +193,7 @@ def masons_in_the_river(picture, lean=46):
         for a, b in (((632, 350), (860, 470)), ((626, 372), (820, 560))):
             sheet.stroke([a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 12), b], 6, (206, 172, 112), start=1, end=1)
     draw(picture, bridge)
-    places = ((836, 560, 0.62, "brown", "boatman"), (752, 600, 0.66, "blue", "brokenbrow"), (470, 590, 0.62, "green", "swordsman"), (250, 620, 0.7, "brown", "innkeeper"))
+    places = ((836, 560, 0.62, "bare", "石匠头儿"), (752, 600, 0.66, "blue", "brokenbrow"), (470, 590, 0.62, "green", "swordsman"), (250, 620, 0.7, "brown", "innkeeper"))
     river = picture.color.copy()
     for x, y, size, hue, face in places:
         person(picture, figure("talk1", "jacket", hue, face), x, y, size, turned=x < 500)
@@ -260,7 +282,7 @@ def resin_of_the_old_pine(picture, is_he_there=True):
         things.bowl(sheet, 568, 478, 0.36, rice=False, chopsticks=False), sheet.shape(things.ring(568, 455, 31, 8), (250, 176, 70))
     draw(picture, trunk, lambda s, r: [pine(s, 300, 250, 0.7, 5), pine(s, 910, 190, 0.7, 6)], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
     if is_he_there:
-        person(picture, figure("herbs1", "jacket", "brown", "elder"), 400, 610, 0.84, turned=True)
+        person(picture, figure("herbs1", "jacket", "brown", "捡松脂的老人"), 400, 610, 0.84, turned=True)
     person(picture, LEADER, 180, 634, 0.82)
     dim(picture, (250, 216, 194)), shine(picture, 568, 440, 70, (255, 200, 110), 0.2)
 
@@ -429,7 +451,7 @@ def dice_below_the_bridge(picture):
         for r in (350, 402):
             sheet.stroke([(440 + r * np.cos(a), 470 + r * 1.086 * np.sin(a)) for a in np.linspace(np.pi, 2 * np.pi, 60)], 7, (96, 92, 84), start=1, end=1)
     draw(picture, vault)
-    person(picture, figure("talk1", "robe", "violet", "impostor"), 470, 546, 0.92)
+    person(picture, figure("talk1", "robe", "pale", "庄家"), 470, 546, 0.92)
 
     def stall(sheet, _):
         sheet.shape([(250, 450), (660, 450), (700, 520), (210, 520)], (150, 60, 46)), sheet.shape([(210, 520), (700, 520), (690, 600), (220, 600)], (112, 44, 36)), sheet.stroke([(210, 521), (455, 522), (700, 521)], 6, (206, 160, 84), start=1, end=1)
@@ -484,7 +506,7 @@ def thanked_by_mistake(picture):
     draw(picture, house("柳溪茶馆", 150, 480, 1.2), house("顺远镖局", 740, 470, 1.1))
     for x, y, pose, cut, hue, face in ((90, 540, "stand1", "dress", "rose", "woman"), (210, 530, "stand1", "jacket", "brown", "boatman"), (690, 536, "talk1", "robe", "green", "scholar"), (800, 546, "stand1", "dress", "green", "maid")):
         person(picture, figure(pose, cut, hue, face), x, y, 0.48, turned=x < 440)
-    person(picture, figure("sleep1", "robe", "violet", "innkeeper"), 528, 612, 0.86)
+    person(picture, figure("sleep1", "robe", "green", "富商"), 528, 612, 0.86)
     person(picture, LEADER, 400, 630, 0.92)
     draw(picture, lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (412, 540)], 20), 27, (50, 42, 56), start=1, end=0.9), lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (414, 540)], 20), 20, (125, 104, 136), start=1, end=0.9), lambda s, r: s.shape(things.ring(406, 541, 11, 10), (232, 198, 168)))
     dim(picture, (255, 242, 224))
@@ -644,7 +666,7 @@ def broken_axle(picture):
         for x, y in ((470, 622), (700, 618), (740, 606)):
             sheet.shape([(x - 19, y - 13), (x + 17, y - 15), (x + 20, y + 9), (x - 17, y + 11)], (244, 234, 208)), sheet.stroke([(x - 18, y - 2), (x, y - 3), (x + 18, y - 4)], 3, (190, 60, 46), start=1, end=1)
     draw(picture, tilted)
-    person(picture, figure("sleep1", "jacket", "green", "youth"), 330, 600, 0.76)
+    person(picture, figure("sleep1", "jacket", "grey", "药庄伙计"), 330, 600, 0.76)
     person(picture, LEADER, 170, 632, 0.84)
     dim(picture, (255, 242, 222))
 
@@ -652,7 +674,7 @@ def broken_axle(picture):
 def two_opinions(picture):
     """Cold, says the one. Hot, says the other. The patient does both."""
     room(picture, (186, 160, 130), 420, (440, 190, 170, 80))
-    person(picture, figure("talk1", "robe", "red", "scholar"), 640, 540, 0.98), person(picture, figure("talk1", "robe", "blue", "innkeeper"), 226, 540, 0.98, turned=True)
+    person(picture, figure("talk1", "robe", "grey", "说热的大夫"), 640, 540, 0.98), person(picture, figure("talk1", "robe", "blue", "说寒的大夫"), 226, 540, 0.98, turned=True)
 
     def bed(sheet, _):
         sheet.shape([(150, 440), (730, 440), (790, 590), (90, 590)], (214, 190, 146)), sheet.shape([(90, 590), (790, 590), (790, 626), (90, 626)], (112, 66, 48)), sheet.stroke([(90, 590), (440, 591), (790, 590)], 6, (66, 40, 32), start=1, end=1)
@@ -723,7 +745,7 @@ def dog_at_the_inn(picture):
     inn(picture, smoke_below_the_window)
 
 
-PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
