@@ -52,7 +52,7 @@ std::vector<std::string> AddedUp(const std::vector<std::string>& lines) {
             continue;
         }
         auto effect = MakeShared<GameScriptTrigger>(line);
-        auto kind = effect->ActiveConditionScript + effect->ScriptName + effect->GetParamString(0);
+        auto kind = effect->ActiveConditionScript + effect->ScriptName + effect->WhatItChanges();
         auto* same = kinds.Find(kind);
         if (same == nullptr) same = &kinds.Add(kind, {});
         same->push_back(effect);

@@ -11,6 +11,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "script/effects/game_script_trigger.h"
+#include "script/tables/game_script_format.h"
 
 namespace Vellmoor::VellmoorGameUtility {
 
@@ -40,11 +41,16 @@ struct ComparedEffect {
 
   private:
     static std::string NameOf(const GameScriptTrigger& effect) {
-        return effect.ConditionDesc() + effect.GetParamString(0);
+        auto name = effect.WhatItChanges();
+        auto format = name.empty() ? GameScriptFormat::GetScriptCommandFormat(effect.ScriptName) : nullptr;
+        return effect.ConditionDesc() + (format ? std::string(format->showName) : name);
+    }
+    static double AmountOf(const GameScriptTrigger& effect) {
+        return effect.GetParamDouble(effect.AmountAt());
     }
 
     std::string DescribeChange() const {
-        double now = second->GetParamDouble(1), change = now - first->GetParamDouble(1);
+        double now = AmountOf(*second), change = now - AmountOf(*first);
         return Format("{0}{1}{2}<color={3}>({4}{5})</color>",
                       {NameOf(*first), Adds() ? "+" : "-", ToText(now), change < 0 ? worse : better,
                        change < 0 ? "-" : "+", ToText(std::abs(change))});
@@ -55,7 +61,7 @@ struct ComparedEffect {
             return Format("{0}<color={1}>(移除)</color>", {first->ToDescText(), worse});
         return Format(
             "{0} 0<color={1}>({2}{3})</color>",
-            {NameOf(*first), Adds() ? worse : better, Adds() ? "-" : "+", ToText(first->GetParamDouble(1))});
+            {NameOf(*first), Adds() ? worse : better, Adds() ? "-" : "+", ToText(AmountOf(*first))});
     }
 
     std::string DescribeGain() const {
@@ -63,7 +69,7 @@ struct ComparedEffect {
             return Format("{0}<color={1}>(获得)</color>", {second->ToDescText(), better});
         return Format("{0}<color={1}>({2}{3})</color>",
                       {second->ToDescText(), Adds() ? better : worse, Adds() ? "+" : "-",
-                       ToText(second->GetParamDouble(1))});
+                       ToText(AmountOf(*second))});
     }
 };
 
@@ -72,7 +78,9 @@ class Comparison {
     void Add(const Texts& effects, std::optional<GameScriptTrigger> ComparedEffect::*side) {
         for (const auto& line : effects) {
             GameScriptTrigger effect(line);
-            auto identity = effect.ActiveConditionScript + effect.ScriptName + effect.GetParamString(0);
+            bool isNumeric = Holds(effect.ScriptName, "TRGT1");
+            auto identity = effect.ActiveConditionScript + effect.ScriptName +
+                            (isNumeric ? effect.WhatItChanges() : effect.GetParamString(0));
             auto known = std::ranges::find(effects_, identity, &ComparedEffect::identity);
             if (known == effects_.end()) known = effects_.insert(known, {.identity = identity});
             if (!((*known).*side)) (*known).*side = std::move(effect);

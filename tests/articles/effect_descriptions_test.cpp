@@ -19,15 +19,17 @@ class Effects : public testing::Test {
     Effects() {
         Tell("TRGT1Add", "{0}+{1}");
         Tell("TRGT1Decr", "{0}-{1}");
+        Tell("TRGT1LikedAdd", "人人喜欢他+{0}", "人缘");
         Tell("TRGT2Skill", "会{0}");
         Tell("TRGT3Silent", "");
         Tell("CDTIsRich", "银两{0}{1}时，");
     }
     ~Effects() override { ClearProcessWide(); }
 
-    static void Tell(const char* command, const char* effect) {
+    static void Tell(const char* command, const char* effect, const char* name = "") {
         auto format = MakeShared<GameScriptFormat>();
         format->commandKey = command;
+        format->showName = name;
         format->effectText = effect;
         AddRow(format);
     }
@@ -66,6 +68,10 @@ TEST_F(Effects, OfTwoArticlesAreComparedOneByOne) {
                                    "轻功 0" + in(worse, "(-3)"), "智慧 0" + in(better, "(+4)"),
                                    "会醉拳" + in(worse, "(移除)"), "管理+1" + in(better, "(+1)"),
                                    "身法-1" + in(worse, "(-1)"), "会读书" + in(better, "(获得)")));
+    // There is only one thing that these change.
+    EXPECT_THAT(CompareTriggerDesc({"TRGT1LikedAdd:2"}, {"TRGT1LikedAdd:3"}),
+                ElementsAre("人缘+3" + in(better, "(+1)")));
+    EXPECT_THAT(CompareTriggerDesc({"TRGT1LikedAdd:2"}, {}), ElementsAre("人缘 0" + in(worse, "(-2)")));
 }
 
 }  // namespace

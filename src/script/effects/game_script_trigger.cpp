@@ -15,7 +15,7 @@ std::string EffectIn(std::string_view line) {
 
 bool AreOfOneKind(const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
     return t1.ScriptName == t2.ScriptName && t1.Argvs().size() == t2.Argvs().size() &&
-           t1.ScriptName.find("TRGT1") != std::string::npos && t1.GetParamString(0) == t2.GetParamString(0);
+           t1.ScriptName.find("TRGT1") != std::string::npos && t1.WhatItChanges() == t2.WhatItChanges();
 }
 
 Trigger MergeIf(bool mayMerge, const GameScriptTrigger& t1, const GameScriptTrigger& t2) {
@@ -24,7 +24,8 @@ Trigger MergeIf(bool mayMerge, const GameScriptTrigger& t1, const GameScriptTrig
         return nullptr;
     }
     auto merged = MakeShared<GameScriptTrigger>(t1.GameScriptToString());
-    merged->ChangeArgvAt(std::to_string(t1.GetParamInt(1) + t2.GetParamInt(1)), 1);
+    size_t at = t1.AmountAt();
+    merged->ChangeArgvAt(std::to_string(t1.GetParamInt(at) + t2.GetParamInt(at)), at);
     return merged;
 }
 

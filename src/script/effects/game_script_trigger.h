@@ -17,6 +17,10 @@ class GameScriptTrigger : public GameScript {
 
     std::string GameScriptToString() const;
 
+    // A numeric effect names what it changes and by how much, "外功,3", or only how much: "3".
+    std::string WhatItChanges() const { return AmountAt() > 0 ? GetParamString(0) : ""; }
+    size_t AmountAt() const { return Argvs().size() > 1 ? 1 : 0; }
+
     // As the player reads it. Empty for what is not told.
     std::string ToDescText() const;
     std::string ConditionDesc() const;

@@ -77,6 +77,7 @@ TEST_P(Merging, AddsAmountsOfOneKind) {
 INSTANTIATE_TEST_SUITE_P(Kinds, Merging,
                          testing::Values(Merged{"TRGT1Add:Atk,3", "TRGT1Add:Atk,4", "TRGT1Add:Atk,7",
                                                 "TRGT1Add:Atk,7"},
+                                         Merged{"TRGT1Liked:3", "TRGT1Liked:4", "TRGT1Liked:7", "TRGT1Liked:7"},
                                          Merged{"TRGT1Add:Atk,3", "TRGT1Add:Def,4", nullptr, nullptr},
                                          Merged{"CDTIs:甲*TRGT1Add:Atk,3@[$T]", "TRGT1Add:Atk,4", nullptr,
                                                 "CDTIs:甲*TRGT1Add:Atk,7@[$T]"},
