@@ -73,7 +73,8 @@ std::string WhatLeavingMeans() {
     std::vector<std::string> idle, ill;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == head) continue;
-        bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
+        bool isSteward = !member->GarrisonLocation.Get().empty();
+        bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None && !isSteward;
         if (XiaKeExtension::GetRoleTraitSPMatchSeries(*member, "病症"))
             ill.push_back(member->Name());
         else if (isFree)
