@@ -4,6 +4,7 @@
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
+#include "game/texts/display_texts.h"
 #include "resource/paths/picture_paths.h"
 #include "territory/building/building_system.h"
 #include "territory/records/building_plan_sp.h"
@@ -45,6 +46,9 @@ std::string UITerritoryBuildConstructionPanel::WhatIsDone(const BuildingPlanSP& 
 }
 
 void UITerritoryBuildConstructionPanel::ShowOffers() {
+    nothing->SetText(
+        Format("手里没有合这块{0}的图纸。\n图纸挑地，上头都写着。杂货铺和渡口木行，常压着几张。",
+               {VellmoorGameUtility::TerritoryTerrainTypeToChinese(Place()->TerrainType)}));
     DestroyAllWidget<ConstructionPlanItem>();
     for (const auto& plan : System<BuildingSystem>().GetBuildingEnablePlanList(*Place()))
         AddWidget<ConstructionPlanItem>(planPrefab, planContent).Bind(*plan, [this, plan] {

@@ -30,6 +30,7 @@ class UITerritoryBuildConstructionPanel final : public BuildingPage {
 
     FIELD(Handle<Node>, planContent);
     FIELD(Handle<Node>, planPrefab);
+    FIELD(Handle<Label>, nothing);  // can be put up here
 };
 
 }  // namespace Vellmoor
