@@ -94,6 +94,11 @@ std::vector<Command> RoleConditions() {
                 }),
         Command("CDTRoleTemplateKeyIs",
                 [](RoleSP& role, RowKey<RoleStructureTable> key) { return role.XmlRoleKey.Get() == key; }),
+        Command("CDTRoleTemplateHasTag",
+                [](RoleSP& role, std::string tag) {
+                    auto row = RoleStructureTable::GetTable(role.XmlRoleKey.Get());
+                    return row && row->HasLabel(tag);
+                }),
         Command(
             "CDTRoleLocationFactionIs",
             [](RoleSP& role, RowKey<FactionTable> faction) { return role.LocationFaction.Get() == faction; }),
