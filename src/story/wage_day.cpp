@@ -11,22 +11,24 @@
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "story/game_avg_system.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
 namespace {
 
-// The least loyal of those who live by their wage.
+// The least loyal of those who live by their wage. Nothing is owed yet to who has just come.
 Shared<RoleSP> WhoWavers() {
     auto leader = Leader();
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     std::erase_if(members, [&](const auto& member) {
         return member == leader || XiaKeExtension::GetWage(*member).liang < 1;
     });
-    auto loyalty = [&](const auto& member) {
-        return XiaKeExtension::GetRelationNumberWithSb(*member, leader->Key);
+    auto patience = [&](const auto& member) {
+        bool isNew = Today() - member->JoinedOn < 10;
+        return std::pair(isNew, XiaKeExtension::GetRelationNumberWithSb(*member, leader->Key));
     };
-    auto least = std::ranges::min_element(members, {}, loyalty);
+    auto least = std::ranges::min_element(members, {}, patience);
     return least == members.end() ? nullptr : *least;
 }
 

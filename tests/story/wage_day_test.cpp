@@ -50,7 +50,7 @@ TEST_F(WageDay, CostsTrustUntilSomebodyLeavesAndIsForgivenOnceThereIsMoney) {
     EXPECT_FALSE(Leave(500).empty());
     EXPECT_GT(Loyalty(), loyalty);
     EXPECT_TRUE(Leave(500).empty()) << "it is forgotten";
-    EXPECT_EQ(Leave(-50, "下回一起补"), first);
+    EXPECT_NE(Leave(-50, "下回一起补"), first) << "the same words again";
 }
 
 TEST_F(WageDay, LetsTheLeaderPayFromHisOwnPurse) {
