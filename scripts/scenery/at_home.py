@@ -439,7 +439,7 @@ def three_blows(picture):
     draw(picture, hammers)
 
 
-def counter(picture, keeper=("talk1", "robe", "blue", "grocer")):
+def counter(picture, keeper=("talk1", "robe", "blue", "grocer"), size=1.05):
     """Three beads up, two beads back."""
     room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
 
@@ -458,7 +458,7 @@ def counter(picture, keeper=("talk1", "robe", "blue", "grocer")):
             sheet.stroke([(x, 474), (x - 1, 494), (x - 2, 516 - 14 * random.random())], 2.6, (70, 60, 54), 0.8, start=0.9, end=0.6)
         sheet.stroke([(228, 466), (229, 494), (230, 525)], 3, (190, 172, 136), start=1, end=1)
     draw(picture, drawers)
-    person(picture, figure(*keeper), 430, 590, 1.05)
+    person(picture, figure(*keeper), 430, 590, size)
     draw(picture, lambda s, r: table(s, -40, 920, 440, (128, 80, 54), 120), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (104, 62, 44)), ledger,
          lambda s, r: things.abacus(s, 450, 500, 0.36), lambda s, r: things.cup(s, 640, 512, 0.6))
     person(picture, leader(), 740, 760, 1.05)
@@ -542,4 +542,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "jacket", "grey", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

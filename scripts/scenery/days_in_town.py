@@ -1,6 +1,8 @@
 """Market days. Whoever only wanted to pass through leaves with something."""
 import beasts
 import belongings
+import things
+from leader import leader
 from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, shine, sky
 from on_the_road import LEADER, market_street
 from wayside import from_behind
@@ -39,4 +41,26 @@ def everybody_looks_up(picture):
     dim(picture, (196, 200, 226)), disc(picture, 440, 120, 70, (250, 242, 214), 0.4)
 
 
-PLACES = {"饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def chair(x, y, size=1.0):
+    def paint(sheet, _):
+        at = things.around(x, y, size)
+        for points in (((-34, 0), (-33, -40), (-34, -150)), ((34, 0), (33, -40), (34, -150)), ((-44, 16), (-43, -20), (-44, -62)), ((44, 16), (43, -20), (44, -62))):
+            sheet.stroke(at(*points), 13 * size, (56, 36, 30), start=1, end=1), sheet.stroke(at(*points), 7 * size, (160, 96, 62), start=1, end=1)
+        for y_, wide in ((-146, 46), (-108, 36)):
+            sheet.stroke(at((-wide, y_), (0, y_ - 7), (wide, y_)), 15 * size, (56, 36, 30), start=1, end=1), sheet.stroke(at((-wide, y_), (0, y_ - 7), (wide, y_)), 8 * size, (176, 108, 70), start=1, end=1)
+        seat = at((-38, -76), (38, -76), (50, -58), (-50, -58))
+        sheet.shape(seat, (186, 118, 78)), sheet.stroke([*seat, seat[0]], 5 * size, (56, 36, 30), start=1, end=1)
+    return paint
+
+
+def chairs_before_the_counters(picture):
+    """For whoever comes down from the mountain. Until now there were some only behind them."""
+    sky(picture, DAY, 300, 2331), ridges(picture, DAY, 300, 2335, 3, 130)
+    land(picture, 410, (206, 190, 158), (178, 158, 124), 2337, 6)
+    draw(picture, house("当铺街", 440, 500, 1.5), chair(214, 566), chair(668, 566))
+    person(picture, figure("talk1", "robe", "dark", "pawnbroker"), 560, 560, 0.74)
+    draw(picture, chair(420, 600, 1.2)), person(picture, leader(sits=True), 420, 600, 0.84)
+    dim(picture, (255, 242, 222))
+
+
+PLACES = {"当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}

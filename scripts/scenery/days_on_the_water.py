@@ -7,7 +7,7 @@ import company
 import things
 from ink import smooth
 from leader import leader
-from moments import DAWN, DAY, EVENING, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, water
+from moments import DAWN, DAY, EVENING, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, shine, skiff, sky, tufts, water
 from on_the_road import LEADER, landing, planks
 from wayside import splashing
 
@@ -136,4 +136,14 @@ def waiting_for_the_boat(picture):
     dim(picture, (252, 240, 226))
 
 
-PLACES = {"转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def eleven_sacks(picture):
+    """Two coins each. With two to carry them, it is done before the moon is down."""
+    sky(picture, NIGHT, 330, 5601), ridges(picture, NIGHT, 340, 5605, 3, 150), water(picture, 366, (110, 130, 160)), skiff(picture, 770, 440, 1.1)
+    land(picture, 500, (172, 160, 130), (128, 118, 92), 5607, 14)
+    person(picture, belongings.sacks((4, 3)), 220, 560, 0.86)
+    for who, x, y, size, way in ((figure("stand1", "jacket", "brown", "boatman"), 570, 584, 0.84, 1), (leader("#48586a", hat=None), 390, 640, 0.88, -1)):
+        person(picture, belongings.sacks((1,)), x + 34 * way, y - 232 * size, size * 1.25), person(picture, who, x, y, size)
+    dim(picture, (122, 132, 172)), moon(picture, 300, 110, 32), shine(picture, 470, 440, 330, LAMP, 0.25)
+
+
+PLACES = {"扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}

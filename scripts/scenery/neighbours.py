@@ -253,8 +253,16 @@ def boy_with_a_bowl(picture):
         sheet.stroke([(96, 340), (200, 338), (304, 340)], 15, (132, 92, 62), start=1, end=1), sheet.stroke([(200, 344), (201, 430), (200, 510)], 4, (206, 176, 120), start=1, end=1)
         sheet.shape([(310, 560), (370, 560), (362, 614), (318, 614)], (156, 110, 70)), sheet.shape(things.ring(340, 560, 30, 8), (150, 190, 206)), sheet.stroke(smooth([(310, 558), (340, 516), (370, 558)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
+
+    def taller_than_he_is(sheet, _):
+        bundle = smooth([(478, 560), (446, 500), (452, 420), (486, 372), (536, 366), (572, 406), (580, 484), (560, 552), (516, 574), (478, 560)], 80)
+        sheet.shape(bundle, (96, 120, 142)), sheet.stroke(bundle, 6, (44, 44, 50), start=1, end=1)
+        for fold in ([(506, 376), (490, 460), (508, 556)], [(530, 372), (552, 460), (536, 560)], [(456, 470), (514, 486), (574, 464)]):
+            sheet.stroke(smooth(fold, 30), 4, (64, 82, 100), start=0.8, end=0.2)
+        sheet.shape(smooth([(500, 376), (482, 346), (512, 356), (532, 334), (534, 362), (552, 360), (526, 382), (500, 376)], 40), (110, 136, 158)), sheet.stroke(smooth([(500, 376), (482, 346), (512, 356), (532, 334), (534, 362), (552, 360), (526, 382)], 40), 4, (44, 44, 50), start=1, end=1)
+    draw(picture, taller_than_he_is)
     person(picture, figure("bowl1", "jacket", "grey", "讨水的孩子"), 480, 606, 0.6)
-    person(picture, leader(), 620, 622, 0.8)
+    person(picture, leader(), 680, 622, 0.8)
     dim(picture, (255, 242, 222))
 
 

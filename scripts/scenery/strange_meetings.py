@@ -73,6 +73,19 @@ def yellow_dog(picture):
     dim(picture, (255, 222, 194))
 
 
+def bronze_buddha(sheet):
+    """Smiles, and weighs as much as eight monks can carry."""
+    bronze, light, dark = (186, 142, 74), (236, 202, 128), (104, 72, 40)
+    body = smooth([(330, 500), (322, 468), (366, 430), (378, 360), (404, 330), (476, 330), (502, 360), (514, 430), (558, 468), (550, 500), (330, 500)], 90)
+    sheet.shape(body, bronze), sheet.stroke(body, 5, dark, start=1, end=1)
+    for way_ in ([(404, 336), (440, 392), (500, 430)], [(372, 452), (440, 478), (508, 452)], [(420, 440), (440, 450), (460, 440)]):
+        sheet.stroke(smooth(way_, 30), 5, dark, 0.8, start=0.8, end=0.5)
+    sheet.shape(things.ring(440, 286, 46, 50), bronze), sheet.stroke(things.ring(440, 286, 46, 50), 5, dark, start=1, end=1), sheet.shape(things.ring(440, 238, 17, 15), bronze), sheet.stroke(things.ring(440, 238, 17, 15, 0.5, 1), 5, dark, start=1, end=1)
+    for side in (-1, 1):
+        sheet.stroke(smooth([(440 + side * 10, 286), (440 + side * 20, 290), (440 + side * 30, 285)], 14), 4, dark, start=0.8, end=0.8), sheet.shape(things.ring(440 + side * 48, 300, 8, 20), bronze), sheet.stroke(things.ring(440 + side * 48, 300, 8, 20), 3, dark, start=1, end=1)
+    sheet.stroke(smooth([(424, 312), (440, 318), (456, 312)], 14), 4, dark, start=0.6, end=0.6), sheet.stroke(smooth([(408, 268), (420, 252), (438, 246)], 16), 8, light, 0.8), sheet.stroke(smooth([(392, 356), (384, 400), (372, 434)], 20), 9, light, 0.7)
+
+
 def buddha_on_the_steps(picture):
     """Eight monks, and one of bronze who doesn't want to go on."""
     sky(picture, DAY, 380, 991), ridges(picture, DAY, 380, 995, 4, 230)
@@ -83,15 +96,7 @@ def buddha_on_the_steps(picture):
             t = i / 14
             y, half, deep = 376 + 266 * t ** 1.25, 90 + 230 * t, 8 + 22 * t
             sheet.shape([(440 - half, y), (440 + half, y), (440 + half + deep, y + deep * 0.7), (440 - half - deep, y + deep * 0.7)], (210, 202, 182)), sheet.shape([(440 - half - deep, y + deep * 0.7), (440 + half + deep, y + deep * 0.7), (440 + half + deep, y + deep * 1.3), (440 - half - deep, y + deep * 1.3)], (146, 138, 122))
-        bronze, light, dark = (186, 142, 74), (236, 202, 128), (104, 72, 40)
-        body = smooth([(330, 500), (322, 468), (366, 430), (378, 360), (404, 330), (476, 330), (502, 360), (514, 430), (558, 468), (550, 500), (330, 500)], 90)
-        sheet.shape(body, bronze), sheet.stroke(body, 5, dark, start=1, end=1)
-        for way_ in ([(404, 336), (440, 392), (500, 430)], [(372, 452), (440, 478), (508, 452)], [(420, 440), (440, 450), (460, 440)]):
-            sheet.stroke(smooth(way_, 30), 5, dark, 0.8, start=0.8, end=0.5)
-        sheet.shape(things.ring(440, 286, 46, 50), bronze), sheet.stroke(things.ring(440, 286, 46, 50), 5, dark, start=1, end=1), sheet.shape(things.ring(440, 238, 17, 15), bronze), sheet.stroke(things.ring(440, 238, 17, 15, 0.5, 1), 5, dark, start=1, end=1)
-        for side in (-1, 1):
-            sheet.stroke(smooth([(440 + side * 10, 286), (440 + side * 20, 290), (440 + side * 30, 285)], 14), 4, dark, start=0.8, end=0.8), sheet.shape(things.ring(440 + side * 48, 300, 8, 20), bronze), sheet.stroke(things.ring(440 + side * 48, 300, 8, 20), 3, dark, start=1, end=1)
-        sheet.stroke(smooth([(424, 312), (440, 318), (456, 312)], 14), 4, dark, start=0.6, end=0.6), sheet.stroke(smooth([(408, 268), (420, 252), (438, 246)], 16), 8, light, 0.8), sheet.stroke(smooth([(392, 356), (384, 400), (372, 434)], 20), 9, light, 0.7)
+        bronze_buddha(sheet)
         sheet.shape([(300, 500), (580, 500), (592, 524), (288, 524)], (150, 60, 46))
         for y in (512, 530):
             sheet.stroke([(180, y), (440, y - 2), (700, y)], 12, (150, 110, 74), start=1, end=1)
