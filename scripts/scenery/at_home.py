@@ -288,7 +288,7 @@ def buried_and_forgotten(picture):
 
 def third_time_without_a_blade(picture):
     """He has brought two jars, and no sword."""
-    wine(picture, ("brown", "brokenbrow"))
+    wine(picture, ("brown", "断眉·空手"))
 
 
 def night_kitchen(picture):

@@ -3,6 +3,7 @@ import numpy as np
 
 import beasts
 import belongings
+import company
 import things
 from ink import smooth
 from leader import leader
@@ -169,4 +170,12 @@ def easy_to_recognise(picture):
     dim(picture, (255, 240, 216))
 
 
-PLACES = {"稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}
+def waits_for_a_worm(picture):
+    """It knows that it has visitors, and takes its time."""
+    noon(picture, 2691)
+    draw(picture, tufts(0, 300, 520, 110, 200, 32), tufts(640, 880, 520, 110, 160, 32), lambda s, r: [s.shape(things.ring(520, 602, 46, 9), (104, 78, 56)), s.shape(things.ring(520, 600, 17, 5), (52, 38, 32)), s.stroke(smooth([(520, 600), (516, 588), (526, 578)], 14), 7, (196, 116, 104), start=1, end=0.5)])
+    person(picture, company.somebody("sleep1", "jacket", company.HUES["red"], company.portrait("E", hair=("C", 27), head=2, mouth=2, nose=5, eye=1, brow=1)), 610, 600, 0.62), person(picture, leader(sits=True), 400, 640, 0.86)
+    dim(picture, (255, 242, 222))
+
+
+PLACES = {"蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}

@@ -84,7 +84,7 @@ def lanterns(sheet, x, y, size=1.0, count=5, strips=()):
     at = around(x, y, size)
     sheet.stroke(smooth(at((-400, -30), (0, 30), (400, -30)), 80), 5 * size, DARK, start=1, end=1)
     for i in range(count):
-        dx = -330 + 660 * i / max(1, count - 1)
+        dx = -330 + 660 * i / (count - 1) if count > 1 else 0
         dy = 30 - 60 * (dx / 400) ** 2
         px, py = x + dx * size, y + (dy + 62) * size
         blot(sheet, px, py, 46 * size, 44 * size, CINNABAR + (30, 20, 10))

@@ -190,6 +190,31 @@ def grandchild(pose):
     return company.somebody(pose, "jacket", company.HUES["red"], company.speaker("卖艺的孩子", ["bitem"]))
 
 
+def in_the_dark(cloth, *cast, eyes=()):
+    """Somebody has blown out the lamps. Who plays is still there, and his eyes are."""
+    def paint(picture):
+        theatre(cloth)(picture)
+        for part in cast:
+            part(picture)
+        from_behind(picture, BENCHES, 0.62)
+        dim(picture, (44, 46, 74))
+        draw(picture, lambda s, r: [s.shape(things.ring(x + dx, y, 4.4, 5.4), (255, 226, 120)) for x, y in eyes for dx in (-8, 8)])
+    return paint
+
+
+def last_lantern(picture):
+    """It has her name on it. She waits for a long time, and then blows it out herself."""
+    theatre((58, 62, 96))(picture)
+    draw(picture, lambda s, r: more_things.lanterns(s, 440, 200, 0.74, count=1, strips=("小燕",))), actor("stand1", "dress", "rose", "maid", 530, 0.7)(picture)
+    from_behind(picture, BENCHES, 0.62)
+    dim(picture, (92, 92, 132)), shine(picture, 440, 268, 170, LAMP, 0.95), shine(picture, 490, 420, 190, LAMP, 0.35)
+
+
+def lying(hue, face, x):
+    """He has held out until somebody pushed."""
+    return lambda picture: person(picture, f'<g transform="translate(150 -40) rotate(-90)">{figure("stand1", "jacket", hue, face)}</g>', x, BOARDS - 26, 0.7)
+
+
 def beard(x, y, long):
     """Of hemp. One year it hangs at the back."""
     def paint(sheet, _):
@@ -222,4 +247,9 @@ PLACES = {
     "戏·末一子·一个": only_one_came,
     "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
     "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
+    "戏·满街灯·一盏": last_lantern,
+    "戏·满街灯·黑": in_the_dark((58, 62, 96)),
+    "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "stoker"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
+    "戏·三文钱·黑": in_the_dark((150, 158, 120), *(actor("stand1", "robe", "straw", "youth", x, 0.74) for x in (400, 530, 660)), eyes=((650, 306),)),
+    "戏·三坛酒·倒": play((176, 120, 92), *(lying(hue, face, x) for hue, face, x in (("red", "swordsman", 300), ("dark", "stoker", 450), ("blue", "captain", 600))), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=530), prop(things.jar, 220, 470, 0.5), prop(things.jar, 300, 480, 0.5)),
 }
