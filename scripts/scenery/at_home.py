@@ -8,7 +8,7 @@ import things
 from gate import box, pine
 from ink import smooth
 from leader import leader
-from letters import GREETING, HASTY, columns
+from letters import GREETING, HASTY, board, columns
 from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
                      room, shine, sky, table, tufts)
 from travellers import grass
@@ -40,9 +40,7 @@ def altar(sheet, _):
     """A board with worn gold, and a table where incense has burnt for somebody."""
     sheet.shape([(300, 168), (580, 168), (572, 236), (308, 236)], (58, 40, 34))
     sheet.stroke([(300, 168), (440, 167), (580, 168)], 6, (178, 140, 76), start=1, end=1)
-    for x in (360, 440, 520):
-        for way in ([(-16, 186), (0, 184), (16, 186)], [(0, 180), (-1, 202), (-3, 224)], [(-14, 208), (0, 206), (15, 209)]):
-            sheet.stroke([(x + dx, y) for dx, y in way], 5, (190, 152, 86), 0.8)
+    board(sheet, "鹤鸣殿", 440, 202, 46, (190, 152, 86))
     sheet.shape([(330, 350), (550, 350), (560, 366), (320, 366)], (122, 60, 44))
     sheet.shape([(336, 366), (544, 366), (544, 440), (336, 440)], (96, 46, 36))
     houses.round_thing(sheet, 440, 334, 26, 16, (112, 122, 110))

@@ -1,12 +1,14 @@
 """What lies on tables, stands on altars and hangs above stoves, and whoever sits beside it."""
 import numpy as np
 
+import beasts
 import company
 import hall_things
 import houses
 import more_things
 import things
 from at_home import lamp, stove
+from bodies import Pose
 from gate import box, pine
 from ink import smooth
 from leader import leader
@@ -103,18 +105,30 @@ def painted_fan(picture):
     on_the_stove(picture, True)
 
 
+def to_the_last_drop(sheet, x, y):
+    """A bowl that somebody empties. Only his eyes are still there."""
+    dome = smooth([(x - 31, y + 14), (x - 30, y - 6), (x - 17, y - 21), (x, y - 25), (x + 17, y - 21), (x + 30, y - 6), (x + 31, y + 14), (x, y + 20), (x - 31, y + 14)], 70)
+    sheet.shape(dome, (240, 234, 216)), sheet.shape(things.ring(x, y - 20, 12, 4.6), (206, 198, 178)), sheet.stroke(things.ring(x, y - 20, 12, 4.6), 2.8, (60, 46, 42), start=1, end=1)
+    sheet.stroke(smooth([(x - 28, y + 4), (x, y + 10), (x + 28, y + 4)], 30), 3.4, (182, 62, 46), start=0.5, end=0.5), sheet.stroke(dome, 4, (50, 38, 36), start=1, end=1)
+    for side in (-1, 1):
+        sheet.shape(things.ring(x + side * 29, y + 13, 9, 8), (228, 190, 156)), sheet.stroke(things.ring(x + side * 29, y + 13, 9, 8), 3.2, (50, 38, 36), start=1, end=1)
+
+
 def everybody_eats(picture):
     """Counted, and counted again. The number is right for once."""
     room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
-    for i, (pose, cut, hue, face, x) in enumerate((("bowl1", "robe", "blue", "youth", 110), ("bowl1", "dress", "rose", "woman", 262), ("bowl1", "robe", "grey", "sweeper", 420), ("bowl1", "jacket", "red", "swordsman", 580),
-                                                   ("bowl1", "dress", "green", "maid", 740))):
-        person(picture, figure(pose, cut, hue, face), x + 10, 560 + 6 * (i % 2), 0.74, turned=i < 2)
-    draw(picture, lambda s, r: table(s, -40, 920, 440, (150, 96, 62), 110), lambda s, r: s.shape([(0, 566), (880, 566), (880, 640), (0, 640)], (96, 60, 42)),
-         lambda s, r: [things.bowl(s, x, y, size, chopsticks=False) for x, y, size in ((80, 500, 0.42), (220, 530, 0.5), (640, 532, 0.5), (800, 500, 0.42))],
-         lambda s, r: s.shape(np.concatenate([things.ring(430, 470, 96, 18, 0.5, 1.0), smooth([(526, 470), (500, 530), (430, 546), (360, 530), (334, 470)], 50)]), (70, 64, 62)), lambda s, r: s.shape(things.ring(430, 470, 90, 15), (240, 232, 210)))
-    dim(picture, (222, 188, 164)), shine(picture, 430, 420, 330, LAMP, 0.55)
-    for x in (350, 510):
-        vapour(picture, x, 468, 230, 20, strength=0.4)
+    lifts = Pose((34, -258), (-44, -258))
+    places = ((("robe", "blue", "youth"), 130), (("dress", "rose", "woman"), 286), (("robe", "grey", "sweeper"), 440), (("jacket", "red", "swordsman"), 596), (("dress", "green", "maid"), 750))
+    for (cut, hue, face), x in places:
+        person(picture, figure(lifts, cut, hue, face), x, 548, 0.74)
+    draw(picture, lambda s, r: [to_the_last_drop(s, x - 5, 342) for _, x in places])
+    draw(picture, lambda s, r: table(s, -40, 920, 430, (150, 96, 62), 130), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (96, 60, 42)),
+         lambda s, r: s.shape(np.concatenate([things.ring(440, 470, 96, 18, 0.5, 1.0), smooth([(536, 470), (510, 530), (440, 546), (370, 530), (344, 470)], 50)]), (70, 64, 62)), lambda s, r: s.shape(things.ring(440, 470, 90, 15), (240, 232, 210)))
+    for i, x in enumerate((90, 250, 630, 790)):
+        person(picture, company.traveller(("#7d8971", "#8b6f5c", "#5d6f7c", "#9a8464")[i], hat=False, sword=False, hair=("#2b2628", "#4a3424", "#2b2628", "#8d8880")[i]), x, 720, 0.74)
+    dim(picture, (222, 188, 164)), shine(picture, 440, 400, 340, LAMP, 0.5)
+    for x in (400, 480):
+        vapour(picture, x, 462, 230, 20, strength=0.35)
 
 
 def big_ladle(picture):
@@ -184,7 +198,7 @@ def three_things(picture):
     dim(picture, (170, 144, 144)), shine(picture, 790, 272, 400, LAMP, 0.85), shine(picture, 790, 266, 50, LAMP, 0.8)
 
 
-def shrine(picture):
+def shrine(picture, shoe=True):
     """At the foot of the mountain, for whoever has nobody else to tell."""
     sky(picture, EVENING, 380, 601), ridges(picture, EVENING, 380, 605, 4, 180)
     land(picture, 400, (150, 146, 104), (108, 108, 74), 607, 24)
@@ -203,12 +217,20 @@ def shrine(picture):
             columns(sheet, "土中生白玉" if x > 440 else "地内出黄金", x, 352, 29, (44, 34, 32))
         things.burner(sheet, 440, 552, 0.5)
         # A child's shoe, the right one, worn through by somebody who is grown by now.
-        sheet.shape(smooth([(548, 548), (552, 524), (580, 518), (600, 532), (640, 536), (650, 548), (600, 554), (548, 548)], 60), (92, 110, 132)), sheet.stroke(smooth([(548, 549), (600, 555), (652, 549)], 20), 7, (226, 214, 186), start=1, end=1)
-        sheet.shape(things.ring(574, 526, 17, 6), (50, 40, 40)), sheet.stroke([(612, 534), (618, 540), (616, 547)], 3, (200, 60, 46), start=1, end=1)
+        if shoe:
+            sheet.shape(smooth([(548, 548), (552, 524), (580, 518), (600, 532), (640, 536), (650, 548), (600, 554), (548, 548)], 60), (92, 110, 132)), sheet.stroke(smooth([(548, 549), (600, 555), (652, 549)], 20), 7, (226, 214, 186), start=1, end=1)
+            sheet.shape(things.ring(574, 526, 17, 6), (50, 40, 40)), sheet.stroke([(612, 534), (618, 540), (616, 547)], 3, (200, 60, 46), start=1, end=1)
     draw(picture, lambda s, r: pine(s, 860, 440, 2.1), small_house, tufts(0, 230, 520, 110, 200, 40, (130, 126, 80)), tufts(660, 880, 540, 90, 170, 40, (130, 126, 80)))
     dim(picture, (186, 170, 186)), shine(picture, 440, 470, 200, LAMP, 0.75)
     for x in (430, 452):
         vapour(picture, x, 430, 330, 15, strength=0.6)
+
+
+def promised_a_hen(picture):
+    """He kneels down, and she stands up."""
+    shrine(picture, shoe=False)
+    person(picture, figure("sleep1", "jacket", "brown", "抱着鸡的人"), 590, 620, 0.8), person(picture, beasts.hen(), 440, 624, 0.86)
+    person(picture, leader(), 170, 650, 0.84)
 
 
 def altar_with_cakes(picture):
@@ -440,5 +462,5 @@ def court_of_the_bridge(picture):
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
 
 
-PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "incense": altar_with_cakes,
+PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
           "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

@@ -403,7 +403,7 @@ def unswept_morning(picture):
 
     def yard(sheet, random):
         gate_at(sheet, 650, 452, 1.3)
-        seasons.tree(sheet, 130, 500, 2.2, "autumn", random, 0.1)
+        seasons.tree(sheet, 130, 500, 2.2, sheet.season, random, 0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), 640 - 190 * random.random() ** 1.4) for _ in range(420)])
         things.broom(sheet, 226, 520, 0.62)
     draw(picture, yard)

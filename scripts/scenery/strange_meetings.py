@@ -209,7 +209,7 @@ def first_robbery(picture):
 def robbers(picture):
     """This time he has brought friends."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "brown", "robber"), 640, 560, 0.62)
+    person(picture, figure("sword2", "jacket", "brown", "劫道人·蒙面"), 640, 560, 0.62)
     person(picture, figure("stand1", "jacket", "blue", "boatman"), 470, 540, 0.6)
     person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
     person(picture, leader("#5a6f84"), 440, 680, 0.72)

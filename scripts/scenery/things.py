@@ -134,10 +134,12 @@ def broom(sheet, x, y, size=1.0):
 
 
 def leaves(sheet, random, places):
+    """Red ones lie there in autumn only."""
+    hues = (WOOD * 0.8, CINNABAR) if sheet.season == "autumn" else (np.array((112, 128, 72.0)), np.array((166, 158, 92.0)))
     for x, y in places:
         turn, size = random.uniform(0, 6.28), random.uniform(7, 15)
         tip = (x + np.cos(turn) * size * 1.6, y + np.sin(turn) * size * 0.7)
-        sheet.stroke(smooth([(x, y), ((x + tip[0]) / 2 + 3, (y + tip[1]) / 2 - 3), tip], 12), size, CINNABAR if random.random() < 0.3 else WOOD * 0.8, 0.8, start=0.2, end=0.05)
+        sheet.stroke(smooth([(x, y), ((x + tip[0]) / 2 + 3, (y + tip[1]) / 2 - 3), tip], 12), size, hues[random.random() < 0.3], 0.8, start=0.2, end=0.05)
 
 
 def cart(sheet, x, y, size=1.0):
