@@ -2,6 +2,7 @@
 
 Whoever draws wants to be a hero: dark hair, clothes in which one travels, a face that goes with both. And nobody takes him
 for another: people of the stories are known by their hair and clothes, or hair and skin, so these pairs are left to them.
+His mouth is calm, since he will have sad things to say as well as merry ones.
 """
 import templates
 from templates import PARTS
@@ -12,7 +13,7 @@ CHANCE = {
         "hair": {1: {"head": [3, 6], "body": [1, 9], "beard": [1, 5]}, 2: {"head": [1, 6], "body": [9, 11]}, 3: {"head": [1, 6], "body": [9, 11]},
                  5: {"head": [1, 3], "body": [1, 11]}, 6: {"head": [1, 3, 6], "body": [1, 2]},
                  10: {"head": [1, 3, 6], "body": [1, 9, 11], "beard": [1, 6]}},
-        "body": [10, 12], "mouth": [1, 2, 5, 6], "nose": [1, 2, 4, 6], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 4],
+        "body": [10, 12], "mouth": [1, 4, 6], "nose": [1, 2, 4, 6], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 4],
     },
     "D": {
         "hair": {1: {"head": [1, 2, 5], "body": [3]}, 2: {"head": [1, 2, 3, 5], "body": [3, 4, 7]}, 3: {"head": [1, 3, 5], "body": [2, 9]},
@@ -20,7 +21,7 @@ CHANCE = {
                  8: {"head": [2, 3, 5], "body": [3, 4]}, 12: {"head": [1, 3, 5], "body": [4, 7]}},
         "body": [1, 5], "mouth": [1, 2, 3, 5], "eye": [1, 2, 3, 4, 5, 6], "brow": [1, 2, 3, 6],
     },
-    "E": {"hair": {}, "head": [1, 2, 3, 4], "mouth": [1, 2, 3, 4], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 3, 4]},
+    "E": {"hair": {}, "head": [1, 2, 3, 4], "mouth": [1, 4, 5], "eye": [1, 2, 3, 4, 5], "brow": [1, 2, 3, 4]},
 }
 # Which other back hair a hairstyle may have.
 BACK_HAIR = {
