@@ -1,0 +1,122 @@
+"""People of the road whom the leader meets once more, each at what has become of him."""
+import beasts
+import things
+from bodies import Pose
+from by_lamplight import turned
+from gate import box
+from ink import smooth
+from leader import leader
+from letters import columns
+from moments import DAY, EVENING, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
+from on_the_road import LEADER, market_street
+from wayside import from_behind
+
+
+def stone_roller(sheet, _):
+    """Meant for threshing. Below him it looks like a footstool."""
+    shape = [(360, 520), (540, 520), (540, 592), (360, 592)]
+    sheet.shape(things.ring(450, 600, 130, 13), (70, 60, 50), 0.4), sheet.shape(shape, (160, 152, 138)), sheet.shape(things.ring(540, 556, 19, 36), (186, 178, 162)), sheet.shape(things.ring(360, 556, 19, 36), (160, 152, 138))
+    sheet.stroke([(360, 520), (450, 519), (540, 520)], 5, (70, 64, 58), start=1, end=1), sheet.stroke([(360, 592), (450, 593), (540, 592)], 5, (70, 64, 58), start=1, end=1), sheet.stroke(things.ring(540, 556, 19, 36), 5, (70, 64, 58), start=1, end=1), sheet.stroke(things.ring(360, 556, 19, 36, 0.25, 0.75), 5, (70, 64, 58), start=1, end=1)
+    for x in range(380, 530, 26):
+        sheet.stroke([(x, 524), (x + 2, 556), (x, 588)], 3, (124, 116, 104), start=0.8, end=0.8)
+
+
+def three_ways_to_write_home(picture):
+    """The teacher wants to know which is the best. The pupils hold their breath."""
+    sky(picture, DAY, 360, 5701), ridges(picture, DAY, 360, 5705, 3, 150)
+    land(picture, 400, (190, 186, 128), (158, 154, 98), 5707, 12)
+    draw(picture, house("灶房", 730, 440, 0.74), willow(90, 440, 1.1), tufts(0, 880, 480, 140, 200, 22), stone_roller)
+    person(picture, figure(Pose((-40, -104), (-70, -110), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "grey", "豆子"), 450, 556, 1.24)
+    for i, (x, hue, lean) in enumerate(((130, "red", -0.08), (262, "blue", 0.14), (640, "green", 0.03))):
+        person(picture, figure("bowl1", "jacket", hue, "youth"), x, 612, 0.5, turned=x < 440)
+
+        def paper(sheet, _):
+            sheet.shape([(-34, -40), (34, -40), (34, 40), (-34, 40)], (250, 244, 226)), sheet.stroke([(-34, -40), (34, -40), (34, 40), (-34, 40), (-34, -40)], 3.4, (110, 90, 72), start=1, end=1), columns(sheet, "回", 0, 0, 56 - 5 * i)
+        draw(picture, lambda s, r: turned(s, x, 520, lean, lambda: paper(s, r)))
+    person(picture, LEADER, 790, 660, 0.88)
+    dim(picture, (255, 244, 224))
+
+
+def mends_what_he_could_open(picture):
+    """One bolt after the other, and quietly, since people are asleep."""
+    room(picture, (176, 146, 114), 470)
+
+    def corridor(sheet, _):
+        for x in (130, 350, 570):
+            box(sheet, x, 120, 170, 352, (104, 66, 48)), box(sheet, x + 10, 130, 150, 342, (156, 108, 74))
+            for k in range(4):
+                box(sheet, x + 22 + k * 33, 146, 27, 150, (240, 226, 190)), box(sheet, x + 22 + k * 33, 218, 27, 5, (104, 66, 48))
+            box(sheet, x + 20, 330, 130, 17, (206, 160, 104)), box(sheet, x + 20, 344, 130, 4, (104, 66, 48))
+        box(sheet, 800, 430, 30, 40, (104, 66, 48))
+    draw(picture, corridor)
+    person(picture, figure(Pose((-60, -150), (-86, -164), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "dark", "修门闩的贼"), 560, 580, 0.98)
+
+    def tools(sheet, _):
+        sheet.stroke([(462, 440), (478, 420), (490, 404)], 9, (122, 78, 52), start=1, end=1), sheet.stroke([(476, 396), (490, 404), (504, 412)], 17, (84, 88, 96), start=1, end=1)
+        things.cup(sheet, 420, 606, 0.4), sheet.stroke(smooth([(420, 584), (416, 566), (424, 548)], 14), 17, (255, 208, 120), start=0.9, end=0.05)
+    draw(picture, tools)
+    person(picture, leader("#48586a", hat=None), 230, 700, 0.98)
+    dim(picture, (132, 122, 146)), shine(picture, 440, 540, 300, LAMP, 0.75)
+
+
+def shoes_for_a_boy_of_thirty(picture):
+    """He knows how large the foot was at twelve."""
+    market_street(picture)
+
+    def stall(sheet, _):
+        box(sheet, 500, 260, 330, 22, (176, 56, 42))
+        for x in (512, 808):
+            box(sheet, x, 270, 12, 330, (112, 74, 50))
+        box(sheet, 490, 480, 350, 100, (134, 88, 60)), box(sheet, 480, 470, 370, 16, (186, 134, 92)), columns(sheet, "鞋", 665, 530, 62, (240, 222, 180))
+        for row, y in enumerate((340, 400, 462)):
+            for k in range(4 if row < 2 else 5):
+                x, hue = 556 + k * (70 if row < 2 else 56), ((62, 74, 92), (150, 52, 42), (96, 118, 84), (206, 170, 104))[(k + row) % 4]
+                shoe = smooth([(x - 24, y), (x - 23, y - 17), (x - 6, y - 20), (x + 5, y - 9), (x + 26, y - 6), (x + 29, y), (x - 24, y)], 40)
+                sheet.shape(shoe, hue), sheet.stroke(shoe, 3, (44, 36, 36), start=1, end=1), sheet.stroke([(x - 25, y + 2), (x, y + 3), (x + 30, y + 2)], 5, (240, 230, 206), start=1, end=1)
+            if row < 2:
+                sheet.stroke([(524, y + 6), (665, y + 7), (806, y + 6)], 6, (112, 74, 50), start=1, end=1)
+    draw(picture, stall)
+    person(picture, figure(Pose((-30, -196), (-66, -204)), "robe", "dark", "fourfingers"), 430, 606, 0.98)
+
+    def new_ones(sheet, _):
+        for x, y in ((356, 408), (386, 420)):
+            shoe = smooth([(x - 24, y), (x - 23, y - 17), (x - 6, y - 20), (x + 5, y - 9), (x + 26, y - 6), (x + 29, y), (x - 24, y)], 40)
+            sheet.shape(shoe, (92, 110, 132)), sheet.stroke(shoe, 3.4, (44, 36, 36), start=1, end=1), sheet.stroke([(x - 25, y + 3), (x, y + 4), (x + 30, y + 3)], 8 if x > 370 else 5, (240, 230, 206), start=1, end=1)
+    draw(picture, new_ones)
+    person(picture, LEADER, 180, 670, 0.94)
+    dim(picture, (255, 242, 222))
+
+
+def eight_li_a_day(picture, not_for_sale=False):
+    """Both have their eyes shut. Nobody has been cheated this time."""
+    sky(picture, EVENING, 380, 5711), disc(picture, 690, 230, 46, (255, 226, 170)), ridges(picture, EVENING, 380, 5715, 3, 160)
+    land(picture, 404, (186, 170, 116), (146, 130, 84), 5717, 16)
+    draw(picture, way((120, 408, 6), (160, 440, 24), (240, 520, 80), (260, 660, 200), color=(214, 184, 138)), willow(820, 450, 1.2), tufts(380, 880, 500, 130, 260, 32, (160, 144, 88)))
+    person(picture, f'<g transform="scale(1.22 1.06)">{beasts.donkey()}</g>', 480, 596, 0.96)
+
+    def lid(sheet, _):
+        x, y = 480 - 145 * 1.22 * 0.96, 596 - 222 * 1.06 * 0.96
+        sheet.shape(things.ring(x, y, 17, 15), (206, 200, 190)), sheet.stroke(smooth([(x - 13, y - 1), (x, y + 6), (x + 13, y - 1)], 14), 5, (40, 34, 34), start=0.7, end=0.7)
+        if not_for_sale:
+            sheet.stroke(smooth([(440, 400), (500, 440), (560, 404)], 20), 5, (112, 80, 52), start=1, end=1)
+            sheet.shape([(452, 424), (552, 420), (554, 482), (454, 486)], (236, 214, 168)), sheet.stroke([(452, 424), (552, 420), (554, 482), (454, 486), (452, 424)], 4, (84, 56, 40), start=1, end=1)
+            for x, letter in ((480, "不"), (526, "卖")):
+                columns(sheet, letter, x, 453, 40)
+    draw(picture, lid)
+    person(picture, figure("stand1" if not_for_sale else "sleep1", "jacket", "brown", "卖马的人"), 700, 600, 0.84)
+    person(picture, LEADER, 160, 650, 0.86)
+    dim(picture, (255, 224, 200))
+
+
+def tells_of_a_supper(picture):
+    """He has come to the third bowl. The whole room swallows."""
+    room(picture, (178, 144, 112), 430, (640, 210, 130, 90))
+    draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60))
+    person(picture, figure(Pose((-60, -226), (-96, -206)), "jacket", "brown", "来晚的人"), 450, 520, 0.94)
+    draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60), lambda s, r: [things.bowl(s, x, 516, 0.34, rice=False, chopsticks=False) for x in (330, 440, 550)])
+    from_behind(picture, ((90, 700), (230, 716), (620, 716), (760, 700)), 0.78, (2,)), person(picture, leader(), 430, 742, 0.9)
+    dim(picture, (206, 172, 152)), shine(picture, 450, 370, 300, LAMP, 0.6), vapour(picture, 440, 480, 190, 18, strength=0.3)
+
+
+PLACES = {"三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
+          "讲饭": tells_of_a_supper}
