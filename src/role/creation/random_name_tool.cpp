@@ -68,6 +68,12 @@ bool ShareAGivenName(const std::string& last) {
            std::ranges::any_of(ConfigTable::GetAll<RoleStructureTable>(), isOfTheStory);
 }
 
+// Another 葛 would be taken for the family of 葛三娘.
+bool IsAFamilyOfTheStory(const std::string& first) {
+    return std::ranges::any_of(ConfigTable::GetAll<RoleStructureTable>(),
+                               [&](const auto& row) { return row->surname == first; });
+}
+
 }  // namespace
 
 std::string RandomNameTool::NextFirst() {
@@ -98,7 +104,7 @@ RandomName RandomNameTool::GetRandomNames(int sex) {
     RandomName name;
     for (int i = 0; i < mostTries; ++i) {
         name = {NextFirst(), sex == 1 ? NextLastMale() : NextLastFemale()};
-        if (i < choosyTries && ShareAGivenName(name.last)) continue;
+        if (i < choosyTries && (ShareAGivenName(name.last) || IsAFamilyOfTheStory(name.first))) continue;
         if (CheackNameEnable(name.first, name.last)) return name;
     }
     GameDebug::LogError("随机名字生成超市：");

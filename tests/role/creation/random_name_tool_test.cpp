@@ -110,10 +110,15 @@ TEST_F(NamesInTheGame, AreNotMistakenForSomebodyElse) {
     member->InitBind();
     member->SuffixName = "长风";
     GameRuntimeData::Instance()->XiaKeMembers.Edit().push_back(member);
-    std::set<std::string> given;
-    for (int i = 0; i < 3000; ++i) given.insert(RandomNameTool::GetRandomNames(i % 2).last);
+    std::set<std::string> given, families;
+    for (int i = 0; i < 3000; ++i) {
+        auto name = RandomNameTool::GetRandomNames(i % 2);
+        given.insert(name.last);
+        families.insert(name.first);
+    }
     EXPECT_FALSE(given.contains("长风")) << "a member's";
     EXPECT_FALSE(given.contains("白露")) << "of 秋白露, whom every player meets";
+    EXPECT_FALSE(families.contains("葛")) << "葛三娘 has none left, and that matters";
 }
 
 }  // namespace
