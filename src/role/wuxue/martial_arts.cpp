@@ -134,7 +134,7 @@ void XiaKeExtension::RefreshLearningWuXue(RoleSP& role) {
     if (!art || art->WuXueState.Get() == WuXueSPState::Practice) return;
     SetLearningWuXue(role, "");
     role.BehaviorStateValue = XiaKeBehaviorState::None;
-    StayOnMind(role, "学成了");
+    StayOnMind(role, "练成了");
 }
 
 // --- Used ---
