@@ -69,7 +69,7 @@ std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
     int periods = PeriodsThatCanBegin(liang, change, wages);
     if (periods < 1)
         return Format("出门前先付俸禄，还差{0}两。杂货铺的掌柜肯借，他先问吃了没有。", {wages - liang});
-    auto lasts = Format("照这样下去，还够{0}旬。", {periods});
+    auto lasts = Format("每旬先付俸禄，照这样还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
     auto atBest = change + couldEarn;
     return lasts + Format("能挣的都挣上，下一旬约{0}。", {Signed(atBest)}) +
