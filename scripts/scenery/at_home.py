@@ -10,7 +10,7 @@ from ink import smooth
 from leader import leader
 from letters import GREETING, HASTY, board, columns
 from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
-                     room, shine, sky, table, tufts)
+                     room, shine, sky, table, tufts, vapour, willow)
 from travellers import grass
 
 COMPANIONS = [company.traveller(cloak, hat=False) for cloak in ("#7d5a4e", "#5d6f7c", "#7d8971")]
@@ -464,8 +464,28 @@ def counter(picture, keeper=("talk1", "robe", "blue", "grocer"), size=1.05):
 
 
 def one_line_apart(picture):
-    """All her accounts agree. One of them she keeps in a fold."""
-    counter(picture, ("talk1", "dress", "green", "keeper"))
+    """In the tea house, where nobody looks for her. All her accounts agree, and one of them she keeps in a fold."""
+    sky(picture, DAY, 330, 5801), ridges(picture, DAY, 330, 5805, 3, 130), land(picture, 380, (160, 172, 112), (140, 154, 94), 5807, 8)
+    draw(picture, willow(170, 410, 1.3), willow(640, 400, 1.0))
+
+    def upstairs(sheet, _):
+        for x in (-10, 270, 560, 846):
+            box(sheet, x, 0, 44, 470, (122, 60, 44)), box(sheet, x, 0, 11, 470, (166, 92, 68))
+        box(sheet, 0, 0, 880, 56, (104, 54, 40)), box(sheet, 0, 54, 880, 6, (56, 34, 28)), box(sheet, 0, 372, 880, 24, (134, 74, 52)), box(sheet, 0, 372, 880, 6, (190, 116, 82)), box(sheet, 0, 396, 880, 250, (112, 70, 50))
+        for x in range(8, 880, 34):
+            box(sheet, x, 60, 5, 30, (104, 54, 40))
+        box(sheet, 0, 90, 880, 7, (104, 54, 40))
+    draw(picture, upstairs)
+    person(picture, figure("talk1", "dress", "green", "keeper"), 450, 590, 1.0)
+
+    def on_the_table(sheet, random):
+        table(sheet, -40, 920, 440, (160, 106, 68), 210)
+        things.abacus(sheet, 470, 540, 0.36), things.cup(sheet, 700, 560, 0.8), things.cup(sheet, 770, 520, 0.6)
+        sheet.shape([(120, 486), (300, 472), (326, 566), (106, 582)], (246, 236, 210)), sheet.stroke([(210, 479), (212, 528), (216, 574)], 4, (190, 172, 136), start=1, end=1)
+        columns(sheet, "甘草三銭/半夏二銭/当帰一両/陳皮五銭", 286, 500, 19, lean=-0.05, apart=1.5, hand=HASTY)
+        sheet.shape([(120, 486), (162, 483), (152, 578), (106, 582)], (226, 206, 164)), sheet.stroke([(162, 483), (157, 530), (152, 578)], 4, (150, 122, 86), start=1, end=1)
+    draw(picture, on_the_table), vapour(picture, 700, 506, 170, 14, strength=0.5)
+    dim(picture, (250, 234, 216))
 
 
 def footprints(picture):
