@@ -12,7 +12,7 @@ from gate import box, gate_at, pine
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, person, placed, rain, ridges,
+from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person, placed, rain, ridges,
                      shine, skiff, sky, snow, tufts, water, way, willow)
 from on_the_road import planks
 from travellers import birds
@@ -391,6 +391,22 @@ def loads_of_medicine(picture):
     dim(picture, (255, 236, 220))
 
 
+def medicine_turns_in_its_sleep(picture):
+    """Two days and two nights. Whoever lies awake hears it."""
+    sky(picture, NIGHT, 360, 5901), ridges(picture, NIGHT, 370, 5905, 4, 200)
+    land(picture, 410, (170, 164, 130), (128, 122, 92), 5907, 14)
+    draw(picture, way((700, 414, 8), (640, 450, 26), (500, 530, 90), (420, 660, 220), color=(190, 172, 140)), lambda s, r: pine(s, 850, 440, 1.6), tufts(0, 300, 500, 130, 180, 30),
+         lambda s, r: [wagon(s, x, y, size) for x, y, size in ((640, 476, 0.5), (520, 520, 0.68), (300, 580, 0.96))])
+
+    def fire(sheet, _):
+        for x, tall in ((596, 30), (616, 54), (636, 40)):
+            sheet.stroke(smooth([(x, 606), (x - 5, 606 - tall / 2), (x + 4, 606 - tall)], 16), 22, (255, 176, 88), start=0.9, end=0.1)
+        sheet.stroke([(578, 610), (616, 602), (656, 611)], 13, (92, 60, 46), start=1, end=1)
+    draw(picture, fire)
+    person(picture, leader("#48586a", sits=True), 740, 640, 0.86)
+    dim(picture, (112, 122, 166)), moon(picture, 200, 110, 32), shine(picture, 616, 580, 230, LAMP, 0.8)
+
+
 def kite_in_the_pine(picture):
     """A crane with a crooked wing. It has landed where cranes live."""
     sky(picture, DAY, 470, 531), ridges(picture, DAY, 470, 535, 3, 170)
@@ -502,4 +518,4 @@ def city_gate(picture):
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
           "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
-          "山石": rock_on_the_road, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "city": city_gate}
+          "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "city": city_gate}

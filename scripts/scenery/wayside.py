@@ -411,8 +411,7 @@ def ears_on_the_window(picture):
     dim(picture, (92, 104, 152)), shine(picture, 500, 230, 330, (190, 206, 255), 0.55)
 
 
-def shadow_on_the_wall(picture):
-    """You are slow, it is slow. You stop, and it has half a movement left."""
+def yard_wall(picture):
     sky(picture, NIGHT, 330, 1321), ridges(picture, NIGHT, 320, 1325, 3, 140)
     land(picture, 430, (176, 166, 144), (150, 138, 116), 1327, 8)
 
@@ -421,6 +420,20 @@ def shadow_on_the_wall(picture):
         for x in range(0, 880, 17):
             sheet.stroke([(x, 252), (x + 1, 263), (x, 275)], 4, (108, 102, 100), start=1, end=1)
     draw(picture, wall, lambda s, r: pine(s, 40, 420, 1.3), house("客舍", 800, 470, 0.9))
+
+
+def up_but_not_down(picture):
+    """It is his first time. He had thought of everything but this."""
+    yard_wall(picture)
+    person(picture, figure("rest1", "jacket", "hemp", "下不来的贼"), 470, 286, 0.7)
+    draw(picture, lambda s, r: [s.stroke(smooth([(x, 262), (x - 4, 300), (x - 2, 344)], 20), wide, color, start=1, end=0.9) for x in (440,) for wide, color in ((33, (44, 38, 40)), (25, (84, 78, 82)))], lambda s, r: s.shape(smooth([(422, 346), (450, 342), (456, 362), (412, 366), (422, 346)], 30), (58, 50, 48)))
+    person(picture, leader("#5a6f84"), 300, 640, 0.88)
+    dim(picture, (104, 118, 164)), moon(picture, 640, 96, 40), shine(picture, 800, 420, 110, LAMP, 0.6), shine(picture, 470, 180, 150, (190, 206, 255), 0.3)
+
+
+def shadow_on_the_wall(picture):
+    """You are slow, it is slow. You stop, and it has half a movement left."""
+    yard_wall(picture)
     dark = (40, 42, 62)
 
     def child(sheet, _):
@@ -745,7 +758,7 @@ def dog_at_the_inn(picture):
     inn(picture, smoke_below_the_window)
 
 
-PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
