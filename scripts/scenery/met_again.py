@@ -118,5 +118,62 @@ def tells_of_a_supper(picture):
     dim(picture, (206, 172, 152)), shine(picture, 450, 370, 300, LAMP, 0.6), vapour(picture, 440, 480, 190, 18, strength=0.3)
 
 
-PLACES = {"三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
+def feet_off_the_ground(picture):
+    """She reads what others have written. Her chair is too high, and her sign is a piece of a window."""
+    market_street(picture)
+
+    def behind_her(sheet, _):
+        box(sheet, 560, 250, 128, 128, (112, 70, 48)), box(sheet, 570, 260, 108, 108, (246, 234, 204)), columns(sheet, "灯", 624, 314, 78, (60, 46, 42))
+        for x in (569, 623, 676):
+            box(sheet, x, 252, 6, 124, (112, 70, 48))
+        sheet.stroke([(624, 378), (626, 480), (624, 600)], 11, (112, 70, 48), start=1, end=1)
+    draw(picture, behind_her)
+    person(picture, figure("stand1", "jacket", "hemp", "windowbearer"), 700, 606, 0.86), person(picture, figure("read1", "jacket", "red", "maid"), 440, 530, 0.66)
+
+    def desk(sheet, random):
+        table(sheet, 300, 560, 480, (156, 104, 66), 50)
+        for x in (322, 530):
+            box(sheet, x, 546, 13, 66, (112, 70, 48))
+        for x, y, lean in ((360, 506, -0.1), (500, 508, 0.12)):
+            turned(sheet, x, y, lean, lambda: (sheet.shape([(-26, -12), (26, -12), (30, 12), (-30, 12)], (250, 242, 220)), sheet.stroke([(-26, -12), (26, -12), (30, 12), (-30, 12), (-26, -12)], 2.6, (110, 84, 64), start=1, end=1)))
+    draw(picture, desk)
+    person(picture, LEADER, 200, 660, 0.9)
+    dim(picture, (255, 242, 222))
+
+
+def deepest_bowl(picture):
+    """He knocks at each of them, and listens."""
+    market_street(picture)
+    person(picture, figure("stand1", "jacket", "hemp", "elder"), 690, 560, 0.78)
+    person(picture, figure("rest1", "jacket", "green", "captain"), 350, 596, 0.98)
+
+    def rows(sheet, _):
+        box(sheet, 470, 500, 370, 20, (186, 134, 92)), box(sheet, 480, 520, 350, 90, (134, 88, 60))
+        for k in range(6):
+            things.bowl(sheet, 510 + k * 58, 502, 0.25 + 0.03 * (k % 3), rice=False, chopsticks=False)
+        for k, x in enumerate((250, 330, 420)):
+            things.bowl(sheet, x, 634, 0.34 + 0.06 * k, rice=False, chopsticks=False)
+    draw(picture, rows)
+    person(picture, LEADER, 150, 670, 0.9)
+    dim(picture, (255, 242, 222))
+
+
+def looks_at_everybody(picture):
+    """It has won, and got a house of its own for it. Five small ones learn the trade."""
+    market_street(picture)
+
+    def house_of_boards(sheet, _):
+        box(sheet, 590, 430, 210, 150, (176, 128, 84)), sheet.shape([(566, 436), (695, 350), (824, 436)], (150, 60, 46)), box(sheet, 650, 480, 88, 100, (62, 44, 36))
+        for y in (460, 500, 540):
+            sheet.stroke([(592, y), (695, y + 1), (798, y)], 3, (112, 74, 50), start=1, end=1)
+        sheet.stroke([(566, 436), (695, 350), (824, 436)], 7, (74, 40, 34), start=1, end=1)
+    draw(picture, house_of_boards)
+    person(picture, beasts.goose(), 520, 610, 0.86)
+    for i in range(5):
+        person(picture, beasts.goose(color="#e8cf7a"), 596 + 46 * i, 624 - 5 * (i % 2), 0.26)
+    person(picture, LEADER, 240, 650, 0.9), from_behind(picture, ((110, 690),), 0.74, ())
+    dim(picture, (255, 242, 222))
+
+
+PLACES = {"念信": feet_off_the_ground, "碗摊": deepest_bowl, "镇口的鹅": looks_at_everybody, "三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
           "讲饭": tells_of_a_supper}
