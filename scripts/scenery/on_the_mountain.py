@@ -399,12 +399,18 @@ def open_house(picture):
 def unswept_morning(picture):
     """Nobody has swept today. One hears who comes."""
     sky(picture, DAWN, 360, 394), disc(picture, 640, 250, 48, (255, 226, 186)), ridges(picture, DAWN, 370, 398, 4, 180), mist(picture, 380, 36, (252, 236, 222), 0.8)
-    land(picture, 420, (204, 186, 152), (172, 148, 112), 400, 8)
+    in_winter = picture.season == "winter"
+    land(picture, 420, *(((232, 236, 242), (206, 214, 226)) if in_winter else ((204, 186, 152), (172, 148, 112))), 400, 8)
 
     def yard(sheet, random):
         gate_at(sheet, 650, 452, 1.3)
         seasons.tree(sheet, 130, 500, 2.2, sheet.season, random, 0.1)
-        things.leaves(sheet, random, [(random.uniform(0, 880), 640 - 190 * random.random() ** 1.4) for _ in range(420)])
+        if in_winter:
+            for i in range(34):  # it crunches instead
+                x, y, size = 400 + i * 5 + (11 if i % 2 else -11), 628 - i * 4.6, 1.1 - i * 0.02
+                sheet.shape(things.ring(x - 60 * (i % 3 - 1), y, 11 * size, 6 * size), (162, 174, 198))
+        else:
+            things.leaves(sheet, random, [(random.uniform(0, 880), 640 - 190 * random.random() ** 1.4) for _ in range(420)])
         things.broom(sheet, 226, 520, 0.62)
     draw(picture, yard)
     for x, y, size, cloak in ((470, 540, 0.46, "#7d5a4e"), (560, 520, 0.4, "#5d6f7c"), (390, 590, 0.58, "#7d8971")):

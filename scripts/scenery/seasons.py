@@ -2,7 +2,7 @@
 import numpy as np
 from scipy import ndimage
 
-from gate import limb
+from gate import BARK, limb
 from ink import Sheet, clouds, step
 
 SEASONS = "spring", "summer", "autumn", "winter"
@@ -58,6 +58,7 @@ def tree(sheet, x, y, size, season, random, lean=0.0):
         end = (x + np.cos(angle) * length, y + np.sin(angle) * length)
         middle = (x + np.cos(angle + bend) * length * 0.5, y + np.sin(angle + bend) * length * 0.5)
         limb(sheet, [(x, y), middle, end], thick, max(1.0, thick * 0.62), random)
+        sheet.shape([(end[0] + thick * 0.31 * np.cos(turn), end[1] + thick * 0.31 * np.sin(turn)) for turn in np.linspace(0, 6.28, 16)], BARK)  # where it forks
         if season == "winter" and abs(np.cos(angle)) > 0.3:
             sheet.stroke([(x, y - thick * 0.4), (middle[0], middle[1] - thick * 0.45), (end[0], end[1] - thick * 0.35)], max(2.4, thick * 0.5), SNOW, 0.95, start=0.6, end=0.5)
         if left < 3:
