@@ -65,8 +65,10 @@ void UIAVGPanel::LookOverAnswers() {
     constexpr float twoAnswers = 370, passingNews = 90;
     float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
     engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
-    float room = Rect::Of(GetNode())->Height() - passingNews - headPlace_.y - avgRoleHead->NameTop();
-    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + engine::Vector2{0, std::min(above.y, room)});
+    auto& seen = *Rect::Of(abovePaper->GetNode());
+    seen.SetPosition(above);
+    float room = seen.Height() - passingNews - headPlace_.y - avgRoleHead->NameTop();
+    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + engine::Vector2{0, std::min(0.0f, room - above.y)});
     Rect::Of(avgDesc->GetNode())->SetPosition(above);
 }
 

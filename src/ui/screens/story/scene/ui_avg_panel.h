@@ -51,6 +51,7 @@ class UIAVGPanel final : public ZRUIBase {
     void LogClick();
 
     FIELD(Handle<UIAVGBackground>, avgBackground);
+    FIELD(Handle<Group>, abovePaper);  // where a face is seen
     FIELD(Handle<UIAVGRoleHead>, avgRoleHead);
     FIELD(Handle<UIAVGDialogue>, avgDialogue);
     FIELD(Handle<UIAVGDesc>, avgDesc);
