@@ -457,12 +457,13 @@ def where_it_lay(sheet, random):
 
 
 def rock_on_the_road(picture, pushed=None):
-    """It doesn't take any notice. `pushed`: "aside", or "away", where one would have to look for it."""
+    """It doesn't take any notice. `pushed`: "aside", or "away", where one would have to look for it; "unseen" while another one lies there."""
     sky(picture, DAWN, 430, 541), ridges(picture, DAWN, 440, 545, 3, 220)
     crags(picture, DAWN, [(800, 560, 150, 60), (880, 620, 90, 50)], 620, 547, 0.95)
     land(picture, 470, (170, 156, 118), (132, 118, 86), 549, 26)
     draw(picture, way((120, 474, 10), (260, 510, 50), (440, 570, 100), (700, 660, 200), color=(206, 184, 146)), tufts(0, 230, 520, 110, 170, 34))
-    draw(picture, where_it_lay if pushed else rock)
+    if pushed != "unseen":
+        draw(picture, where_it_lay if pushed else rock)
     if pushed == "aside":
         def half_of_it(sheet, random):
             sheet.canvas.save()
@@ -487,6 +488,34 @@ def rock_on_the_road(picture, pushed=None):
     if pushed != "aside":
         person(picture, figure("wood1", "jacket", "brown", "boatman"), 170, 580, 0.6, turned=True)
     dim(picture, (255, 238, 222))
+
+
+def sits_on_it(picture):
+    """Thunder has brought the stone, and nobody knows what has brought the goat."""
+    rock_on_the_road(picture)
+    person(picture, beasts.goat(), 480, 346, 0.5)
+
+
+def carved_on_it(picture):
+    """By somebody who has pushed."""
+    rock_on_the_road(picture)
+    draw(picture, lambda s, r: columns(s, "绕吧", 478, 420, 92, (70, 58, 52)))
+
+
+def nowhere_to_push(picture):
+    """It is pointed. Somebody has taken a seat in order to see this."""
+    rock_on_the_road(picture, "unseen")
+
+    def peak(sheet, random):
+        sheet.shape(things.ring(480, 594, 190, 24), (70, 56, 46), 0.5)
+        shape = [(304, 596), (360, 500), (398, 430), (436, 330), (474, 226), (516, 330), (548, 400), (600, 480), (656, 594), (480, 606)]
+        sheet.shape(shape, (150, 142, 130)), sheet.shape([(360, 500), (398, 430), (436, 330), (474, 226), (470, 360), (430, 450), (404, 560)], (196, 188, 172)), sheet.shape([(516, 330), (548, 400), (600, 480), (656, 594), (560, 600), (540, 470)], (112, 104, 96))
+        sheet.stroke(np.concatenate([np.linspace(one, two, 12) for one, two in zip(shape, [*shape[1:], shape[0]])]), 7, (70, 62, 56), start=1, end=1)
+        for way_ in ([(474, 230), (486, 340), (460, 460), (480, 590)], [(486, 340), (530, 420), (540, 500)]):
+            sheet.stroke(smooth(way_, 40), 5, (90, 82, 74), start=0.9, end=0.1)
+        tufts(300, 660, 594, 20, 70, 28, (130, 128, 80))(sheet, random)
+    draw(picture, peak)
+    person(picture, beasts.sparrow(), 474, 230, 0.62)
 
 
 def bench_at_the_gate(picture):
@@ -518,4 +547,4 @@ def city_gate(picture):
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
           "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
-          "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "city": city_gate}
+          "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "山石·羊": sits_on_it, "山石·绕吧": carved_on_it, "山石·尖": nowhere_to_push, "city": city_gate}

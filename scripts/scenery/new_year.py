@@ -107,7 +107,7 @@ def lit_too_early(picture):
     snow(picture, 4111, 240)
 
 
-def thirtieth(picture):
+def thirtieth(picture, month="腊月", day="三十"):
     """Nine leaves are missing. Everybody blames the wind."""
     room(picture, (186, 152, 120), 430)
 
@@ -126,9 +126,9 @@ def thirtieth(picture):
             edge += [(302 + 264 * i / 22, y + random.uniform(3, 17)) for i in range(23)]
             sheet.shape([*edge, (566, 146)], (252 - 5 * row, 244 - 5 * row, 222 - 5 * row))
             sheet.stroke(edge[1:], 1.6, (150, 126, 96), 0.8, start=1, end=1)
-        columns(sheet, "腊月", 524, 220, 40, (96, 62, 46)), columns(sheet, "三十", 432, 290, 128, RED), columns(sheet, "宜吃饭", 338, 220, 34, (96, 62, 46))
+        columns(sheet, month, 524, 220, 40, (96, 62, 46)), columns(sheet, day, 432, 290, 128, RED), columns(sheet, "宜吃饭", 338, 220, 34, (96, 62, 46))
     draw(picture, pillar)
     dim(picture, (232, 208, 190)), shine(picture, 440, 300, 330, LAMP, 0.3)
 
 
-PLACES = {"挂灯": lit_too_early, "年夜": nine_days_early, "爆竹": one_is_left, "黄历": thirtieth}
+PLACES = {"挂灯": lit_too_early, "年夜": nine_days_early, "爆竹": one_is_left, "黄历": thirtieth, "黄历·初一": lambda picture: thirtieth(picture, "正月", "初一")}

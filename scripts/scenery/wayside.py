@@ -450,7 +450,7 @@ def shadow_on_the_wall(picture):
     dim(picture, (104, 118, 164)), moon(picture, 500, 110, 62), draw(picture, child), shine(picture, 800, 420, 110, LAMP, 0.6)
 
 
-def dice_below_the_bridge(picture):
+def dice_below_the_bridge(picture, banker=True):
     """The banker's sleeves are longer than his arms."""
     sky(picture, DAY, 330, 1331), ridges(picture, DAY, 330, 1335, 3, 130), water(picture, 380, (150, 180, 180))
     land(picture, 440, (176, 164, 132), (146, 132, 104), 1337, 10)
@@ -464,7 +464,8 @@ def dice_below_the_bridge(picture):
         for r in (350, 402):
             sheet.stroke([(440 + r * np.cos(a), 470 + r * 1.086 * np.sin(a)) for a in np.linspace(np.pi, 2 * np.pi, 60)], 7, (96, 92, 84), start=1, end=1)
     draw(picture, vault)
-    person(picture, figure("talk1", "robe", "pale", "庄家"), 470, 546, 0.92)
+    if banker:
+        person(picture, figure("talk1", "robe", "pale", "庄家"), 470, 546, 0.92)
 
     def stall(sheet, _):
         sheet.shape([(250, 450), (660, 450), (700, 520), (210, 520)], (150, 60, 46)), sheet.shape([(210, 520), (700, 520), (690, 600), (220, 600)], (112, 44, 36)), sheet.stroke([(210, 521), (455, 522), (700, 521)], 6, (206, 160, 84), start=1, end=1)
@@ -473,13 +474,18 @@ def dice_below_the_bridge(picture):
             sheet.shape([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8)], (252, 248, 238)), sheet.stroke([(x - 12, y - 16), (x + 12, y - 16), (x + 12, y + 8), (x - 12, y + 8), (x - 12, y - 16)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(x, y - 4, 4.4, 4.4), (190, 50, 40))
         for x, y in ((290, 492), (310, 500), (300, 482), (580, 490), (604, 498)):
             sheet.shape(things.ring(x, y, 13, 6), (206, 164, 86)), sheet.stroke(things.ring(x, y, 13, 6), 2.6, (110, 78, 44), start=1, end=1)
+        if not banker:  # he has left a note
+            sheet.shape([(540, 452), (640, 456), (650, 506), (532, 502)], (250, 242, 220)), sheet.stroke([(540, 452), (640, 456), (650, 506), (532, 502), (540, 452)], 3, (110, 84, 64), start=1, end=1)
+            for x, letter in zip((556, 580, 604, 628), "一文一掷"):
+                columns(sheet, letter, x, 480, 23)
+            return
         sleeve = smooth([(436, 366), (410, 352), (384, 372), (356, 420), (338, 462), (352, 478), (392, 482), (410, 470), (424, 420), (438, 392), (436, 366)], 90)
-        sheet.shape(sleeve, (125, 104, 136)), sheet.stroke(sleeve, 4, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
-        sheet.stroke(smooth([(406, 380), (384, 420), (372, 458)], 20), 4, (82, 66, 92), start=0.8, end=0.4)
-        sheet.stroke(smooth([(339, 464), (372, 482), (408, 472)], 20), 13, (226, 216, 200), start=1, end=1)
+        sheet.shape(sleeve, (233, 225, 208)), sheet.stroke(sleeve, 4, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
+        sheet.stroke(smooth([(406, 380), (384, 420), (372, 458)], 20), 4, (160, 150, 136), start=0.8, end=0.4)
+        sheet.stroke(smooth([(339, 464), (372, 482), (408, 472)], 20), 13, (127, 150, 160), start=1, end=1)
         sheet.shape([(356, 480), (378, 478), (380, 500), (358, 502)], (252, 248, 238)), sheet.stroke([(356, 480), (378, 478), (380, 500), (358, 502), (356, 480)], 3, (90, 74, 66), start=1, end=1), sheet.shape(things.ring(368, 490, 4.4, 4.4), (190, 50, 40))
     draw(picture, stall)
-    from_behind(picture, ((150, 690), (270, 704), (640, 706), (760, 690)), 0.72, (0,))
+    from_behind(picture, ((150, 690), (270, 704), (640 if banker else 706, 706), (760 if banker else 806, 690)), 0.72, (0,))
     dim(picture, (222, 214, 204)), shine(picture, 440, 470, 230, LAMP, 0.2)
 
 
@@ -759,6 +765,6 @@ def dog_at_the_inn(picture):
 
 
 PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
-          "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge,
+          "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
