@@ -577,7 +577,7 @@ def names_in_the_fever(picture):
 def bowl_larger_than_his_face(picture):
     """He has brought his own. In the fort there is only this kind."""
     room(picture, (182, 148, 116), 380, (440, 190, 230, 86))
-    person(picture, figure("sleep1", "robe", "violet", "captain"), 440, 530, 1.2)
+    person(picture, figure("sleep1", "jacket", "green", "captain"), 440, 530, 1.2)
     draw(picture, lambda s, r: table(s, -40, 920, 440, (150, 96, 62), 170), lambda s, r: s.shape([(0, 610), (880, 610), (880, 640), (0, 640)], (96, 60, 42)), lambda s, r: things.bowl(s, 440, 580, 1.5, chopsticks=False), lambda s, r: [things.bowl(s, x, y, 0.34, chopsticks=False) for x, y in ((110, 500), (190, 560), (700, 560), (790, 500))])
     dim(picture, (226, 192, 168)), shine(picture, 440, 480, 330, LAMP, 0.4)
     for x in (360, 520):

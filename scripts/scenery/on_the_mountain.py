@@ -462,7 +462,7 @@ def crane_on_the_tower(picture):
 
 def captain_at_the_gate(picture):
     """Red earth on his soles. He comes no farther than the loose brick."""
-    somebody_at_the_gate(picture, ("stand1", "robe", "violet", "captain"))
+    somebody_at_the_gate(picture, ("stand1", "jacket", "green", "captain"))
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
