@@ -118,6 +118,28 @@ def tells_of_a_supper(picture):
     dim(picture, (206, 172, 152)), shine(picture, 450, 370, 300, LAMP, 0.6), vapour(picture, 440, 480, 190, 18, strength=0.3)
 
 
+def beam_of_his_own_house(picture):
+    """Four carry it, and keep step. The one in front was half a man when it rained."""
+    sky(picture, DAY, 380, 6001), ridges(picture, DAY, 380, 6005, 4, 180)
+    land(picture, 404, (176, 178, 122), (146, 148, 92), 6007, 16)
+    draw(picture, way((880, 420, 10), (700, 450, 30), (440, 560, 80), (200, 680, 200), color=(212, 186, 142)), willow(90, 440, 1.0), tufts(560, 880, 520, 110, 200, 28))
+    for x, y, size, hue, face in ((760, 536, 0.66, "green", "stoker"), (630, 556, 0.72, "blue", "innkeeper"), (480, 580, 0.79, "brown", "boatman"), (310, 606, 0.87, "red", "youth")):
+        person(picture, figure("stand1", "jacket", hue, face), x, y, size)
+
+    def beam(sheet, _):
+        sheet.shape([(216, 392), (838, 368), (842, 402), (220, 440)], (186, 136, 88)), sheet.shape([(216, 392), (838, 368), (838, 376), (217, 404)], (226, 178, 126))
+        for way_ in ([(240, 418), (500, 406), (820, 390)], [(280, 428), (560, 412), (760, 400)]):
+            sheet.stroke(smooth(way_, 40), 3, (132, 90, 58), 0.8, start=0.3, end=0.3)
+        sheet.shape(things.ring(217, 416, 13, 25), (236, 200, 150)), sheet.stroke(things.ring(217, 416, 13, 25), 5, (84, 56, 40), start=1, end=1), sheet.stroke(things.ring(217, 416, 6, 13), 3, (176, 128, 84), start=1, end=1)
+        sheet.stroke([(216, 391), (530, 379), (838, 367)], 5, (84, 56, 40), start=1, end=1), sheet.stroke([(220, 441), (530, 422), (842, 403)], 5, (84, 56, 40), start=1, end=1)
+        for x, y in ((326, 410), (494, 402), (642, 394), (770, 386)):
+            sheet.shape(things.ring(x, y, 13, 17), (228, 190, 156)), sheet.stroke(things.ring(x, y, 13, 17), 4, (50, 38, 36), start=1, end=1)
+        columns(sheet, "喜", 560, 399, 30, (186, 46, 38))
+    draw(picture, beam)
+    person(picture, LEADER, 104, 664, 0.88)
+    dim(picture, (255, 242, 222))
+
+
 def feet_off_the_ground(picture):
     """She reads what others have written. Her chair is too high, and her sign is a piece of a window."""
     market_street(picture)
@@ -175,5 +197,5 @@ def looks_at_everybody(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"念信": feet_off_the_ground, "碗摊": deepest_bowl, "镇口的鹅": looks_at_everybody, "三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
+PLACES = {"抬梁": beam_of_his_own_house, "念信": feet_off_the_ground, "碗摊": deepest_bowl, "镇口的鹅": looks_at_everybody, "三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
           "讲饭": tells_of_a_supper}

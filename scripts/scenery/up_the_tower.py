@@ -135,6 +135,22 @@ def one_book(picture):
     person(picture, child("blue", pose="read1"), 440, 606, 0.56)
 
 
+def three_and_twenty(picture):
+    """Two of them answer to the same name. Today they learn how a crane is written."""
+    room(picture, (196, 172, 138), 330, (690, 170, 110, 84))
+
+    def lesson(sheet, _):
+        sheet.shape([(196, 60), (424, 60), (424, 276), (196, 276)], (250, 242, 220)), sheet.stroke([(196, 60), (196, 170), (196, 276), (424, 276), (424, 170), (424, 60), (196, 60)], 5, (112, 74, 50), start=1, end=1), columns(sheet, "鹤", 310, 168, 170)
+    draw(picture, lesson)
+    person(picture, figure("talk1", "robe", "blue", "scholar"), 520, 410, 0.86)
+    cloaks, hair = ("#9c5a48", "#5d6f7c", "#7d8971", "#b08a4e", "#6d5a78", "#4f6278"), ("#2b2628", "#4a3424", "#33292a")
+    for row, (y, size, count) in enumerate(((470, 0.36, 9), (556, 0.44, 8), (660, 0.54, 6))):
+        for i in range(count):
+            person(picture, company.traveller(cloaks[(i * 2 + row) % 6], hat=False, sword=False, hair=hair[(i + row) % 3]), 440 + (i - (count - 1) / 2) * 216 * size + 9 * (i % 2), y, size)
+        draw(picture, lambda s, r: [s.shape([(20 - 20 * row, y - 44 * size), (860 + 20 * row, y - 44 * size), (870 + 20 * row, y + 18 * size), (10 - 20 * row, y + 18 * size)], (150, 102, 66)), s.stroke([(20 - 20 * row, y - 44 * size), (440, y - 45 * size), (860 + 20 * row, y - 44 * size)], 5, (206, 152, 104), start=1, end=1)])
+    dim(picture, (246, 228, 208)), shine(picture, 690, 180, 260, LAMP, 0.25)
+
+
 def above_the_pines(picture):
     """The third is higher than the trees. So that is where the river has been."""
     sky(picture, EVENING, 280, 951), disc(picture, 590, 190, 46, (255, 214, 160)), ridges(picture, EVENING, 290, 955, 4, 150)
@@ -186,4 +202,4 @@ def lamp_above_the_river(picture):
     shine(picture, 300, 500, 110, LAMP, 0.6)
 
 
-PLACES = {"楼图": old_drawing, "石台": platform_in_the_weeds, "松树": nothing_but_pines, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
+PLACES = {"楼图": old_drawing, "石台": platform_in_the_weeds, "松树": nothing_but_pines, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "义学": three_and_twenty, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
