@@ -11,14 +11,14 @@ from brush import INK, Drawing
 from gate import box, pine
 from in_the_valley import LEADER, child, notice_board
 from ink import smooth
-from late_in_the_year import stranger, white_road
+from late_in_the_year import white_road
 from leader import leader
 from letters import columns
-from moments import (DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, snow, tufts, vapour,
+from moments import (DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, snow, table, tufts, vapour,
                      water, way, willow)
 from on_the_road import inn, open_road, stone_bridge
 from strange_meetings import in_the_wood
-from wayside import planted_blade
+from wayside import planted_blade, tea_hut
 
 HOLDS_WITH_BOTH = Pose((-64, -172), (-68, -186))
 POINTS_UP = Pose((-16, -196), (-96, -282))
@@ -71,7 +71,7 @@ def guardian_from_behind(picture, incense=False):
         person(picture, leader(), x, 401 if incense else 413, 0.27 if incense else 0.3)
     if incense:
         draw(picture, lambda s, r: [s.stroke([(x + dx, 414), (x + dx * 1.1, 402), (x + dx * 1.2, 391)], 3.4, (130, 40, 34), start=1, end=1) for x in (320, 417, 514, 611) for dx in (17, 23, 29)])
-    person(picture, stranger("卖门神的人", "talk1", "jacket", "brown"), 748, 596, 0.8)
+    person(picture, figure("talk1", "jacket", "brown", "卖门神的人"), 748, 596, 0.8)
     person(picture, LEADER, 170, 640, 0.86)
     dim(picture, (250, 238, 226))
 
@@ -138,7 +138,7 @@ def nobody_wears_it(picture):
 def present_for_the_master(picture):
     """Twenty days on the way. The box has got lighter."""
     open_road(picture)
-    person(picture, stranger("去拜师的人", HOLDS_WITH_BOTH, "jacket", "grey"), 560, 596, 0.84)
+    person(picture, figure(HOLDS_WITH_BOTH, "jacket", "grey", "去拜师的人"), 560, 596, 0.84)
 
     def pastry_box(sheet, _):
         sheet.shape([(450, 428), (556, 428), (552, 474), (454, 474)], (168, 48, 38)), sheet.shape([(444, 414), (562, 414), (558, 432), (448, 432)], (196, 66, 50))
@@ -158,7 +158,7 @@ def the_ten_best(picture, names=TEN):
     street(picture, 1321)
     notices = ((-180, -290, 356, 186, (248, 238, 210), 17, "江湖十大高手/" + names),)
     draw(picture, lambda s, r: notice_board(s, 420, 548, 1.24, notices))
-    person(picture, stranger("排榜的人", "bowl1", "jacket", "green"), 736, 614, 0.8)
+    person(picture, figure("bowl1", "jacket", "green", "排榜的人"), 736, 614, 0.8)
     if names is TEN:
         person(picture, LEADER, 384, 690, 0.86)
     else:
@@ -203,7 +203,7 @@ def one_mile_more(picture):
             columns(sheet, text, 590, y, 62, color, lean=0.06 if text == "一" else 0)
         sheet.shape(smooth([(388, 604), (396, 560), (430, 546), (482, 552), (500, 604), (388, 604)], 50), (142, 138, 130)), sheet.stroke(smooth([(398, 566), (432, 550), (480, 556)], 20), 5, (182, 178, 168), start=0.4, end=0.4)
     draw(picture, milestone)
-    person(picture, stranger("改碑的孩子", POINTS_UP, "jacket", "grey"), 446, 560, 0.52, turned=True)
+    person(picture, figure(POINTS_UP, "jacket", "grey", "改碑的孩子"), 446, 560, 0.52, turned=True)
     draw(picture, lambda s, r: s.stroke([(494, 414), (500, 408), (508, 402)], 8, CHARCOAL, start=1, end=1))
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (255, 244, 222))
@@ -220,7 +220,7 @@ def still_thirty(picture):
         for text, y in (("三", 312), ("十", 380), ("里", 500)):
             columns(sheet, text, 630, y, 62, CARVED)
     draw(picture, milestone)
-    person(picture, stranger("改碑的孩子", "stand1", "jacket", "grey"), 470, 592, 0.68)
+    person(picture, figure("stand1", "jacket", "grey", "改碑的孩子"), 470, 592, 0.68)
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (255, 244, 222))
 
@@ -239,7 +239,7 @@ def first_letter(picture, letter="鹤"):
             columns(sheet, letter, 0, 0, size, (128, 98, 66))
             sheet.canvas.restore()
     draw(picture, written_in_the_dust)
-    person(picture, stranger("教鹤字的先生", "talk1", "robe", "blue"), 560, 520, 0.62)
+    person(picture, figure("talk1", "robe", "blue", "教鹤字的先生"), 560, 520, 0.62)
     for x, y, size, hue, turned in ((300, 520, 0.36, "red", True), (400, 512, 0.34, "green", False), (690, 540, 0.38, "brown", False), (790, 600, 0.44, "rose", False)):
         person(picture, child(hue, pose="stick1"), x, y, size, turned)
     person(picture, LEADER, 210, 660, 0.8)
@@ -254,7 +254,7 @@ def second_letter(picture):
 def medicine_goes_home(picture):
     """Two were enough. He carries the third one like an egg."""
     street(picture, 1351)
-    person(picture, stranger("还药的人", HOLDS_WITH_BOTH, "jacket", "brown"), 540, 590, 0.84)
+    person(picture, figure(HOLDS_WITH_BOTH, "jacket", "brown", "还药的人"), 540, 590, 0.84)
 
     def packet(sheet, _):
         sheet.shape([(446, 436), (498, 428), (516, 442), (512, 468), (456, 474), (442, 462)], (238, 222, 182)), sheet.stroke([(446, 436), (498, 428), (516, 442), (512, 468), (456, 474), (442, 462), (446, 436)], 3.4, (96, 74, 52), start=1, end=1)
@@ -268,7 +268,7 @@ def fencing_by_the_cookbook(picture):
     """One of the two books was about noodles."""
     between_fields(picture, 1361, EVENING)
     draw(picture, lambda s, r: pine(s, 800, 500, 1.5))
-    person(picture, stranger("照着书练剑的人", "sword1", "jacket", "grey"), 560, 570, 0.84)
+    person(picture, figure("sword1", "jacket", "grey", "照着书练剑的人"), 560, 570, 0.84)
 
     def book_and_shreds(sheet, random):
         sheet.shape(smooth([(300, 606), (312, 560), (360, 548), (424, 556), (440, 606), (300, 606)], 50), (150, 146, 138)), more_things.book(sheet, 370, 566, 0.17)
@@ -288,7 +288,7 @@ def shoes_round_his_neck(picture):
     stone_bridge(picture, somebody=False)
     land(picture, 560, (172, 176, 118), (142, 148, 90), 1371, 14)
     draw(picture, way((330, 562, 60), (420, 600, 90), (520, 660, 130)), tufts(0, 200, 580, 60, 90, 34), tufts(680, 880, 580, 60, 90, 34))
-    person(picture, stranger("赤脚的老人", "stand1", "jacket", "brown"), 520, 610, 0.86)
+    person(picture, figure("stand1", "jacket", "brown", "赤脚的老人"), 520, 610, 0.86)
 
     def feet_and_shoes(sheet, _):
         for x in (503, 540):
@@ -310,7 +310,7 @@ def needles_and_thread(picture):
     water(picture, 384, (170, 164, 172), 0.4)
     land(picture, 470, (186, 176, 126), (150, 138, 92), 1387, 20)
     draw(picture, way((760, 474, 14), (640, 520, 40), (520, 580, 100), (460, 660, 190)), willow(90, 500, 1.3), tufts(0, 240, 540, 90, 150, 50), tufts(700, 880, 540, 90, 130, 50))
-    person(picture, stranger("卖针线的人", "stand1", "jacket", "brown"), 560, 590, 0.84)
+    person(picture, figure("stand1", "jacket", "brown", "卖针线的人"), 560, 590, 0.84)
 
     def baskets(sheet, _):
         for x in (444, 676):
@@ -331,7 +331,7 @@ def another_blade(picture):
     """Both his brows are in one piece. That is his trouble."""
     between_fields(picture, 1391)
     draw(picture, *(lambda s, r, x=x, y=y, size=size: pine(s, x, y, size) for x, y, size in ((90, 480, 1.3), (800, 470, 1.3), (690, 440, 0.8))))
-    person(picture, stranger("等断眉的人", "stand1", "jacket", "dark"), 500, 560, 0.8), draw(picture, planted_blade(410, 592, 0.8))
+    person(picture, figure("stand1", "jacket", "dark", "等断眉的人"), 500, 560, 0.8), draw(picture, planted_blade(410, 592, 0.8))
     person(picture, LEADER, 220, 650, 0.84)
     dim(picture, (252, 242, 224))
 
@@ -341,7 +341,7 @@ def father_at_the_crossroads(picture):
     sky(picture, EVENING, 390, 1401), disc(picture, 680, 270, 42, (255, 224, 170)), ridges(picture, EVENING, 390, 1405, 4, 170)
     land(picture, 408, (190, 176, 118), (150, 134, 86), 1407, 16)
     draw(picture, way((180, 412, 8), (330, 470, 30), (440, 550, 84), (450, 660, 200), color=(216, 186, 142)), way((740, 412, 8), (640, 470, 30), (520, 550, 70), (470, 640, 150), color=(216, 186, 142)), willow(800, 500, 1.3), tufts(0, 260, 520, 110, 170, 34, (160, 146, 88)))
-    person(picture, stranger("卖剑人的爹", "stick1", "robe", "grey"), 560, 590, 0.82)
+    person(picture, figure("stick1", "robe", "grey", "卖剑人的爹"), 560, 590, 0.82)
     person(picture, LEADER, 280, 650, 0.84)
     dim(picture, (255, 228, 206))
 
@@ -396,7 +396,7 @@ def they_look_at_the_tree(picture):
 def hoe_and_blade(picture):
     """One of them knows the second line."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), person(picture, stranger("劫道人", "stand1", "jacket", "brown"), 630, 574, 0.76)
+    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), person(picture, figure("stand1", "jacket", "brown", "劫道人"), 630, 574, 0.76)
 
     def hoe(sheet, _):
         sheet.stroke([(684, 560), (690, 440), (698, 300)], 10, (150, 108, 70), start=1, end=1)
@@ -428,7 +428,7 @@ def wanted_for_dinner(picture):
         sheet.shape([(690, 500), (810, 500), (826, 610), (674, 610)], (150, 96, 70)), sheet.shape(things.ring(750, 500, 62, 15), (84, 58, 48)), sheet.shape(smooth([(722, 606), (726, 560), (750, 546), (774, 560), (778, 606)], 30), (52, 34, 30))
         sheet.shape(smooth([(732, 606), (738, 576), (750, 560), (762, 578), (768, 606)], 30), (255, 170, 84))
     draw(picture, stove)
-    person(picture, stranger("告示上的人", "talk2", "jacket", "dark"), 560, 580, 0.78)
+    person(picture, figure("talk2", "jacket", "dark", "告示上的人"), 560, 580, 0.78)
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (252, 240, 222)), shine(picture, 750, 580, 60, FIRE, 0.7)
 
@@ -437,7 +437,7 @@ def out_of_breath(picture):
     """Ten miles. Neither of them knows why."""
     in_the_wood(picture)
     draw(picture, lambda s, r: pine(s, 470, 590, 2.3))
-    person(picture, stranger("告示上的人", "rest1", "jacket", "dark"), 590, 612, 0.8)
+    person(picture, figure("rest1", "jacket", "dark", "告示上的人"), 590, 612, 0.8)
     person(picture, leader(sits=True), 350, 622, 0.84)
     dim(picture, (240, 216, 200))
 
@@ -472,7 +472,7 @@ def next_door(picture):
     draw(picture, new_gate)
     for x, y, size, hue, face in ((360, 470, 0.4, "blue", "youth"), (420, 462, 0.38, "green", "swordsman"), (490, 466, 0.39, "grey", "youth"), (240, 520, 0.48, "brown", "escort"), (650, 520, 0.48, "blue", "swordsman"), (720, 560, 0.54, "green", "youth"), (330, 540, 0.52, "grey", "escort")):
         person(picture, figure("sweep1", "jacket", hue, face), x, y, size, turned=x < 440)
-    person(picture, stranger("假掌门", "sweep1", "robe", "pale"), 580, 640, 0.76)
+    person(picture, figure("sweep1", "robe", "pale", "假掌门"), 580, 640, 0.76)
     person(picture, LEADER, 250, 664, 0.8)
     dim(picture, (255, 246, 226))
 
@@ -490,20 +490,20 @@ def below_the_lantern(picture, mother=False):
             for x in (480, 640):
                 sheet.stroke([(x, 586), (x, 604), (x, 622)], 11, (104, 70, 50), start=1, end=1)
         draw(picture, seat)
-        person(picture, stranger("等娘的官人", "sleep1", "robe", "blue"), 560, 604, 0.72)
+        person(picture, figure("sleep1", "robe", "blue", "等娘的官人"), 560, 604, 0.72)
 
         def bundle(sheet, _):
             sheet.shape(smooth([(516, 534), (540, 510), (586, 512), (602, 538), (590, 566), (526, 566), (516, 534)], 40), (164, 108, 80)), sheet.stroke([(540, 514), (558, 498), (578, 514)], 10, (130, 82, 60), start=1, end=1)
         draw(picture, bundle)
         if mother:
-            person(picture, stranger("在店门口等人的婆婆", "stand1", "dress", "pale"), 770, 632, 0.74)
+            person(picture, figure("stand1", "dress", "pale", "在店门口等人的婆婆"), 770, 632, 0.74)
             draw(picture, lambda s, r: leek_basket(s, 728, 524))
         else:
             person(picture, leader("#5a6f84"), 250, 644, 0.8)
     inn(picture, bench)
     shine(picture, 560, 500, 120, LAMP, 0.36)
     if mother:
-        shine(picture, 770, 470, 130, LAMP, 0.3)
+        shine(picture, 770, 470, 130, LAMP, 0.62)
 
 
 def she_wants_to_see_it(picture):
@@ -517,7 +517,7 @@ def half_a_street_to_go(picture):
     for x, y, size, word in ((240, 560, 0.62, "菜"), (640, 560, 0.62, "豆")):
         person(picture, figure("stand1", "jacket", "brown", "innkeeper" if word == "菜" else "elder"), x, y - 6, 0.43), person(picture, belongings.stall(word=word, loaves=()), x, y, size)
         draw(picture, lambda s, r, x=x, y=y: more_things.cabbages(s, x, y - 66, 4, 0.34))
-    person(picture, stranger("在店门口等人的婆婆", "talk1", "dress", "pale"), 440, 596, 0.74, turned=True)
+    person(picture, figure("talk1", "dress", "pale", "在店门口等人的婆婆"), 440, 596, 0.74, turned=True)
     draw(picture, lambda s, r: leek_basket(s, 411, 500))
     person(picture, LEADER, 760, 656, 0.8)
     dim(picture, (255, 238, 218))
@@ -526,7 +526,7 @@ def half_a_street_to_go(picture):
 def not_on_the_map(picture):
     """Either of them must be wrong, and he has drawn one of them."""
     open_road(picture)
-    person(picture, stranger("画图的人", "rest1", "jacket", "grey"), 560, 584, 0.82)
+    person(picture, figure("rest1", "jacket", "grey", "画图的人"), 560, 584, 0.82)
 
     def map_on_the_ground(sheet, random):
         sheet.shape([(370, 560), (540, 552), (560, 624), (350, 632)], (246, 232, 194)), sheet.stroke([(370, 560), (540, 552), (560, 624), (350, 632), (370, 560)], 3.4, (104, 82, 58), start=1, end=1)
@@ -636,6 +636,47 @@ def leek_in_the_letter(picture):
     drawn_lantern(picture, leek=True)
 
 
+def bench_in_the_hut(bowls):
+    def paint(sheet, _):
+        for x in (420, 610):
+            sheet.stroke([(x, 520), (x, 560), (x, 606)], 15, (112, 74, 50), start=1, end=1)
+        table(sheet, 380, 650, 470, deep=44)
+        for i in range(bowls):
+            things.bowl(sheet, 560 - 110 * i, 502, 0.4, rice=False, chopsticks=False)
+    return paint
+
+
+def tea_is_ready(picture, bowls=1):
+    """It has been poured before anybody came round the corner."""
+    tea_hut(picture, 1481)
+    person(picture, figure("stand1", "jacket", "green", "youth"), 316, 566, 0.8)
+    draw(picture, bench_in_the_hut(bowls))
+    for i in range(bowls):
+        vapour(picture, 560 - 110 * i, 474, 110, 13, strength=0.6)
+    person(picture, LEADER, 740, 640, 0.84)
+    dim(picture, (255, 240, 220))
+
+
+def second_bowl(picture):
+    """For somebody who doesn't come down any more."""
+    tea_is_ready(picture, bowls=2)
+
+
+def table_that_stands(picture, on=(176, 46, 36)):
+    """It has waited for that for years."""
+    tea_hut(picture, 1491)
+    person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 316, 566, 0.8, turned=True)
+    draw(picture, bench_in_the_hut(1), lambda s, r: (box(s, 592, 602, 36, 20, on), s.stroke([(592, 602), (628, 602), (628, 622), (592, 622), (592, 602)], 3, (56, 40, 34), start=1, end=1)))
+    person(picture, figure("talk1", "robe", "blue", "书生"), 520, 640, 0.74)
+    person(picture, LEADER, 740, 646, 0.84)
+    dim(picture, (255, 240, 220))
+
+
+def essay_of_a_laureate(picture):
+    """It carries more than one would think."""
+    table_that_stands(picture, (250, 244, 224))
+
+
 def tea_on_the_slope(picture):
     """He is still the first who sees who comes."""
     sky(picture, EVENING, 360, 1461), ridges(picture, EVENING, 370, 1465, 4, 190)
@@ -659,4 +700,4 @@ PLACES = {"背影门神": guardian_from_behind, "门背后": inside_of_the_door,
           "锄头和刀": hoe_and_blade, "揭告示": wanted_for_dinner, "两人靠着树": out_of_breath, "半张告示": half_a_notice, "隔壁的山门": next_door, "等娘回来": below_the_lantern,
           "街口的婆婆": she_wants_to_see_it, "菜市": half_a_street_to_go, "画图的人": not_on_the_map, "一行脚印": one_line_of_steps, "两行脚印": a_large_one_and_a_small_one,
           "停过的地方": where_both_have_stopped, "三炷香": three_sticks, "满街坐着": everybody_sits, "榜外一行": outside_of_the_list, "第六半": six_and_a_half, "糨糊碗": bowl_of_paste,
-          "还是三十里": still_thirty, "地上的粥": second_letter, "踩实的雪": trodden_snow, "雪人": snowman, "画的灯笼": drawn_lantern, "夹着的葱": leek_in_the_letter, "坡上的茶树": tea_on_the_slope}
+          "还是三十里": still_thirty, "地上的粥": second_letter, "踩实的雪": trodden_snow, "雪人": snowman, "画的灯笼": drawn_lantern, "夹着的葱": leek_in_the_letter, "留着的茶": tea_is_ready, "两碗茶": second_bowl, "垫桌腿": table_that_stands, "垫着文章": essay_of_a_laureate, "坡上的茶树": tea_on_the_slope}
