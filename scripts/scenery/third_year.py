@@ -336,6 +336,32 @@ def another_blade(picture):
     dim(picture, (252, 242, 224))
 
 
+def wood_in_rows(picture):
+    """He has practised. One brow has got in the way."""
+    between_fields(picture, 1501)
+    draw(picture, lambda s, r: pine(s, 90, 480, 1.3), lambda s, r: pine(s, 800, 470, 1.3))
+
+    def pile(sheet, _):
+        for row in range(4):
+            for i in range(7 - row % 2):
+                x, y = 440 + (row % 2) * 22 + i * 44, 590 - row * 34
+                sheet.shape(things.ring(x, y, 23, 18), (214, 172, 116)), sheet.stroke(things.ring(x, y, 23, 18), 4, (86, 58, 42), start=1, end=1), sheet.stroke(things.ring(x, y, 11, 8), 2.4, (150, 108, 70), start=1, end=1)
+    draw(picture, pile)
+    person(picture, figure("rest1", "jacket", "dark", "等断眉的人·断了一条"), 580, 480, 0.78)
+    person(picture, LEADER, 230, 650, 0.84)
+    dim(picture, (252, 242, 224))
+
+
+def pot_in_the_road(picture):
+    """It stands where the blade stood."""
+    between_fields(picture, 1511)
+    draw(picture, lambda s, r: pine(s, 90, 480, 1.3), lambda s, r: pine(s, 800, 470, 1.3))
+    person(picture, figure("sleep1", "jacket", "dark", "等断眉的人·断了一条"), 500, 540, 0.86)
+    draw(picture, lambda s, r: things.cauldron(s, 470, 626, 0.62, lit=True)), vapour(picture, 470, 500, 130, 24)
+    person(picture, LEADER, 220, 650, 0.84)
+    dim(picture, (252, 242, 224))
+
+
 def father_at_the_crossroads(picture):
     """He doesn't wait. He is used to standing."""
     sky(picture, EVENING, 390, 1401), disc(picture, 680, 270, 42, (255, 224, 170)), ridges(picture, EVENING, 390, 1405, 4, 170)
@@ -696,7 +722,7 @@ def tea_on_the_slope(picture):
 
 PLACES = {"背影门神": guardian_from_behind, "门背后": inside_of_the_door, "满街斗笠": everybody_wears_it, "摘了斗笠": nobody_wears_it, "一盒点心": present_for_the_master, "江湖榜": the_ten_best,
           "少了第七": without_the_seventh, "三十一里": one_mile_more, "地上的字": first_letter, "还药": medicine_goes_home, "剑谱菜谱": fencing_by_the_cookbook, "赤脚的老人": shoes_round_his_neck,
-          "卖针线的": needles_and_thread, "又一把刀": another_blade, "路口的爹": father_at_the_crossroads, "墙头六个": on_the_wall, "墙头七个": seven_on_the_wall, "五条黄狗": they_look_at_the_tree,
+          "卖针线的": needles_and_thread, "又一把刀": another_blade, "劈柴的年轻人": wood_in_rows, "路当中的锅": pot_in_the_road, "路口的爹": father_at_the_crossroads, "墙头六个": on_the_wall, "墙头七个": seven_on_the_wall, "五条黄狗": they_look_at_the_tree,
           "锄头和刀": hoe_and_blade, "揭告示": wanted_for_dinner, "两人靠着树": out_of_breath, "半张告示": half_a_notice, "隔壁的山门": next_door, "等娘回来": below_the_lantern,
           "街口的婆婆": she_wants_to_see_it, "菜市": half_a_street_to_go, "画图的人": not_on_the_map, "一行脚印": one_line_of_steps, "两行脚印": a_large_one_and_a_small_one,
           "停过的地方": where_both_have_stopped, "三炷香": three_sticks, "满街坐着": everybody_sits, "榜外一行": outside_of_the_list, "第六半": six_and_a_half, "糨糊碗": bowl_of_paste,
