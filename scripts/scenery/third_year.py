@@ -433,6 +433,84 @@ def hoe_and_blade(picture):
     dim(picture, (244, 220, 200))
 
 
+def field_of_two_robbers(picture):
+    """They have opened this hill, and planted this tree."""
+    sky(picture, DAY, 380, 1521), ridges(picture, DAY, 380, 1525, 4, 210)
+    land(picture, 404, (178, 182, 120), (146, 150, 90), 1527, 16)
+
+    def furrows(sheet, _):
+        sheet.shape(smooth([(330, 470), (560, 446), (880, 452), (880, 640), (250, 640), (330, 470)], 60), (150, 112, 78))
+        for i in range(9):
+            sheet.stroke(smooth([(340 - i * 8, 478 + i * 19), (600, 460 + i * 21), (880, 466 + i * 21)], 40), 6 + i * 0.5, (118, 84, 58), 0.8, start=0.7, end=0.9)
+            for x in range(380, 880, 46):
+                sheet.stroke([(x, 474 + i * 20), (x + 3, 466 + i * 20), (x + 8, 460 + i * 20)], 4, (122, 154, 84), start=1, end=0.4)
+    draw(picture, lambda s, r: pine(s, 110, 480, 1.4), lambda s, r: pine(s, 230, 450, 1.0), furrows)
+    person(picture, figure("stand1", "jacket", "dark", "youth"), 720, 560, 0.66), person(picture, figure("stand1", "jacket", "brown", "劫道人"), 500, 590, 0.74)
+
+    def hoes(sheet, _):
+        for x, y, size in ((552, 590, 1.0), (768, 560, 0.9)):
+            at = things.around(x, y, size)
+            sheet.stroke(at((0, 0), (8, -120), (16, -238)), 9 * size, (150, 108, 70), start=1, end=1), sheet.shape(at((12, -244), (72, -228), (68, -212), (10, -226)), (150, 152, 156))
+            sheet.stroke(at((12, -244), (72, -228), (68, -212), (10, -226), (12, -244)), 3, (52, 50, 52), start=1, end=1)
+    draw(picture, hoes)
+    person(picture, LEADER, 230, 650, 0.84)
+    dim(picture, (255, 246, 224))
+
+
+def warm_reading(picture, in_stone=False):
+    """The town has a great deal to announce, and he is cold."""
+    street(picture, 1531)
+    if in_stone:
+        def slab(sheet, _):
+            edge = smooth([(300, 560), (300, 250), (330, 216), (430, 206), (530, 216), (560, 250), (560, 560)], 90)
+            sheet.shape(edge, (176, 172, 160)), sheet.stroke(edge, 5, (92, 90, 88), start=1, end=1), sheet.shape([(280, 556), (580, 556), (590, 586), (270, 586)], (146, 142, 132))
+            columns(sheet, "告示/此石不许/搬走烧掉", 500, 270, 46, CARVED)
+        draw(picture, slab)
+    else:
+        draw(picture, lambda s, r: notice_board(s, 430, 530, 1.05, ()))
+        draw(picture, lambda s, r: more_things.campfire(s, 486, 620, 0.5), lambda s, r: more_things.papers(s, 560, 636, r, 4, 0.3))
+    person(picture, figure("rest1", "jacket", "dark", "告示上的人"), 620, 610, 0.8)
+    person(picture, LEADER, 210, 650, 0.84)
+    dim(picture, (246, 236, 226))
+    if not in_stone:
+        shine(picture, 486, 590, 90, FIRE, 0.5)
+
+
+def announced_in_stone(picture):
+    """They have learned, too."""
+    warm_reading(picture, in_stone=True)
+
+
+def three_years_of_supper(picture):
+    """It has been warmed up nine times, for whoever comes."""
+    room(picture, (198, 160, 120), window=(440, 210, 150, 90))
+    person(picture, figure("stand1", "robe", "violet", "innkeeper"), 440, 520, 0.86)
+
+    def supper(sheet, _):
+        table(sheet, 190, 690, 430, deep=96)
+        for x, y, size in ((300, 486, 0.42), (400, 506, 0.5), (520, 486, 0.42), (610, 508, 0.46)):
+            things.bowl(sheet, x, y, size, chopsticks=False)
+        things.jar(sheet, 460, 486, 0.4)
+    draw(picture, supper)
+    for x in (300, 520):
+        vapour(picture, x, 452, 120, 15)
+    person(picture, figure("sleep1", "jacket", "dark", "告示上的人"), 700, 620, 0.86), person(picture, leader(sits=True), 210, 650, 0.9)
+    dim(picture, (255, 232, 206)), shine(picture, 440, 440, 220, LAMP, 0.2)
+
+
+def pastry_by_the_road(picture):
+    """Everybody who goes up to the master buys a box. The master stands in the way."""
+    open_road(picture)
+    person(picture, figure("stand1", "jacket", "grey", "去拜师的人"), 590, 566, 0.54), person(picture, belongings.stall(word="尝", loaves=()), 590, 600, 0.9)
+
+    def boxes(sheet, _):
+        for x, y in ((462, 494), (516, 494), (664, 494), (718, 494), (489, 468), (691, 468)):
+            box(sheet, x - 24, y - 24, 48, 24, (176, 52, 42)), sheet.stroke([(x, y - 24), (x, y - 12), (x, y)], 5, (222, 178, 92), start=1, end=1), sheet.stroke([(x - 24, y - 25), (x, y - 25), (x + 24, y - 25)], 4, (110, 34, 28), start=1, end=1)
+    draw(picture, boxes)
+    person(picture, LEADER, 270, 650, 0.86)
+    dim(picture, (255, 240, 220))
+
+
 def likeness(sheet, x, y, size):
     """Whoever drew it has seen the scarf."""
     at = things.around(x, y, size)
@@ -723,7 +801,7 @@ def tea_on_the_slope(picture):
 PLACES = {"背影门神": guardian_from_behind, "门背后": inside_of_the_door, "满街斗笠": everybody_wears_it, "摘了斗笠": nobody_wears_it, "一盒点心": present_for_the_master, "江湖榜": the_ten_best,
           "少了第七": without_the_seventh, "三十一里": one_mile_more, "地上的字": first_letter, "还药": medicine_goes_home, "剑谱菜谱": fencing_by_the_cookbook, "赤脚的老人": shoes_round_his_neck,
           "卖针线的": needles_and_thread, "又一把刀": another_blade, "劈柴的年轻人": wood_in_rows, "路当中的锅": pot_in_the_road, "路口的爹": father_at_the_crossroads, "墙头六个": on_the_wall, "墙头七个": seven_on_the_wall, "五条黄狗": they_look_at_the_tree,
-          "锄头和刀": hoe_and_blade, "揭告示": wanted_for_dinner, "两人靠着树": out_of_breath, "半张告示": half_a_notice, "隔壁的山门": next_door, "等娘回来": below_the_lantern,
+          "锄头和刀": hoe_and_blade, "揭告示": wanted_for_dinner, "空告示栏": warm_reading, "石头告示": announced_in_stone, "开了的地": field_of_two_robbers, "点心摊": pastry_by_the_road, "薄酒": three_years_of_supper, "两人靠着树": out_of_breath, "半张告示": half_a_notice, "隔壁的山门": next_door, "等娘回来": below_the_lantern,
           "街口的婆婆": she_wants_to_see_it, "菜市": half_a_street_to_go, "画图的人": not_on_the_map, "一行脚印": one_line_of_steps, "两行脚印": a_large_one_and_a_small_one,
           "停过的地方": where_both_have_stopped, "三炷香": three_sticks, "满街坐着": everybody_sits, "榜外一行": outside_of_the_list, "第六半": six_and_a_half, "糨糊碗": bowl_of_paste,
           "还是三十里": still_thirty, "地上的粥": second_letter, "踩实的雪": trodden_snow, "雪人": snowman, "画的灯笼": drawn_lantern, "夹着的葱": leek_in_the_letter, "留着的茶": tea_is_ready, "两碗茶": second_bowl, "垫桌腿": table_that_stands, "垫着文章": essay_of_a_laureate, "坡上的茶树": tea_on_the_slope}
