@@ -78,11 +78,6 @@ std::string ComputerTimeAfterDay(std::string_view starTime, int afterDay) {
     return TimeInfoToStringFormat(day / 360, day % 360 / 30, day % 360 % 30);
 }
 
-std::string DateAsWritten(std::string_view timeInfo) {
-    int day = DayOf(timeInfo) - 1, month = day / 30 - 1;
-    return TimeInfoToStringFormat(month / 12, month % 12 + 1, day % 30 + 1);
-}
-
 bool CheackTimeBeforeInvalidTime(std::string_view time, std::string_view invalidTime) {
     return DayOf(time) <= DayOf(invalidTime);
 }

@@ -33,8 +33,6 @@ std::string TimeInfoToStringFormat(int y, int m, int d);
 std::string TimeInfoFormatToChinese(std::string_view timeInfo);
 // Counted in days since year 0, so the 30th of a month comes out as day 0 of the next one.
 std::string ComputerTimeAfterDay(std::string_view starTime, int afterDay);
-// The same day as people write it.
-std::string DateAsWritten(std::string_view timeInfo);
 // True up to and on the last day.
 bool CheackTimeBeforeInvalidTime(std::string_view time, std::string_view invalidTime);
 

@@ -33,9 +33,6 @@ TEST(GameUtility, CountsDaysInMonthsOfThirty) {
     EXPECT_EQ(ComputerTimeAfterDay("1/1/1", 29), "1/2/0");
     EXPECT_EQ(ComputerTimeAfterDay("1/1/1", 30), "1/2/1");
     EXPECT_EQ(ComputerTimeAfterDay("1/12/1", 0), "2/0/1");
-    EXPECT_EQ(DateAsWritten("1/2/0"), "1/1/30");
-    EXPECT_EQ(DateAsWritten("2/0/1"), "1/12/1");
-    EXPECT_EQ(DateAsWritten("3/4/5"), "3/4/5");
     EXPECT_TRUE(CheackTimeBeforeInvalidTime("1/2/3", "1/2/3"));
     EXPECT_FALSE(CheackTimeBeforeInvalidTime("1/2/3", "1/2/2"));
     EXPECT_EQ(TimeInfoFormatToChinese("3/4/5"), "3年4月5日");

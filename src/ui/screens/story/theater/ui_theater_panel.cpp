@@ -19,9 +19,8 @@ void UIOperasItem::Bind(const MovieOnBill& movie, std::function<void()> whenChos
     auto row = TheaterMovieTable::GetTheaterMovieTable(movie.key);
     nameText->SetText(row->key);
     descText->SetText(row->desc);
-    using namespace VellmoorGameUtility;
     infoText->SetText(Format("唱到{0}\n茶钱{1}两",
-                             {TimeInfoFormatToChinese(DateAsWritten(movie.endTime)), row->price}));
+                             {VellmoorGameUtility::TimeInfoFormatToChinese(movie.endTime), row->price}));
     picImage->SetSprite(Format("Assets/BuildSource/GameUI/TheaterIcon/{0}.png", {row->picture}));
     WhileInUse(interactionBtn->clicked, std::move(whenChosen));
 }
