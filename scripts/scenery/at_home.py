@@ -310,14 +310,14 @@ def storyteller(picture):
     dim(picture, (222, 190, 166)), shine(picture, 450, 330, 260, LAMP, 0.45)
 
 
-def chess(picture):
+def chess(picture, stones=True):
     """Pine cones against pebbles. It has been somebody's turn for twenty years."""
     sky(picture, DAWN, 420, 163), ridges(picture, DAWN, 430, 115, 4, 230), mist(picture, 430, 40, (250, 238, 222))
     land(picture, 452, (150, 156, 106), (112, 118, 78))
     draw(picture, lambda s, r: pine(s, 640, 480, 2.0), tufts(0, 880, 470, 150, 300, 24))
     person(picture, figure("sleep1", "robe", "grey", "elder"), 640, 586, 0.82)
     person(picture, figure("sleep1", "robe", "brown", "sage"), 236, 586, 0.82, turned=True)
-    draw(picture, lambda s, r: s.shape([(350, 556), (530, 556), (516, 606), (364, 606)], (150, 146, 134)), lambda s, r: more_things.board(s, 440, 538, 0.3))
+    draw(picture, lambda s, r: s.shape([(350, 556), (530, 556), (516, 606), (364, 606)], (150, 146, 134)), lambda s, r: more_things.board(s, 440, 538, 0.3, stones))
 
 
 def herbs(picture):
@@ -560,4 +560,4 @@ def on_the_beam(picture):
 
 
 PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "jacket", "grey", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "jacket", "grey", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -249,7 +249,7 @@ def split_wood(sheet, random):
 
 
 
-def one_glued_bowl(picture):
+def one_glued_bowl(picture, glued=True):
     """Upside down, so that one sees how much care fish glue can take."""
     tabletop(picture, 120, (138, 92, 62))
 
@@ -270,6 +270,8 @@ def one_glued_bowl(picture):
         sheet.shape(things.ring(440, 262, 142, 40), (206, 176, 138)), sheet.stroke(things.ring(440, 262, 142, 40), 5, edge, start=1, end=1)
         sheet.shape(things.ring(440, 265, 116, 29), glaze * 0.8), sheet.shape(things.ring(444, 269, 108, 24), glaze), sheet.stroke(things.ring(440, 265, 116, 29), 3, edge, 0.8, start=1, end=1)
         columns(sheet, "鹤", 440, 268, 34, (86, 110, 140))
+        if not glued:
+            return
         seam = [(506, 290), (516, 318), (494, 352), (520, 392), (572, 400), (604, 372), (640, 366), (652, 322)]
         sheet.shape([*seam, (600, 292), (584, 262), (540, 290)], (226, 204, 168), 0.5)
         for wide, color in ((15, (120, 76, 34)), (10, glue), (3, (255, 226, 150))):
@@ -631,4 +633,4 @@ def pot_at_the_bridge(picture):
 
 
 PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
-          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
+          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

@@ -22,7 +22,7 @@ def cabbages(sheet, x, y, count=3, size=1.0):
         sheet.stroke(smooth(at((0, -2), (2, -30), (0, -52)), 14), 9 * size, PAPER, start=1, end=0.1)
 
 
-def board(sheet, x, y, size=1.0):
+def board(sheet, x, y, size=1.0, stones=True):
     at = around(x, y, size)
     left, right = np.array(at((-250, -150), (-310, 100))), np.array(at((250, -150), (310, 100)))
     sheet.shape([left[0], right[0], right[1], left[1]], WOOD * 1.35)
@@ -32,7 +32,7 @@ def board(sheet, x, y, size=1.0):
         top, foot = left[0] + (right[0] - left[0]) * t, left[1] + (right[1] - left[1]) * t
         sheet.stroke([tuple(top), tuple((top + foot) / 2), tuple(foot)], 3 * size, DARK, 0.7, start=1, end=1)
     sheet.stroke(at((-312, 104), (0, 108), (312, 104)), 18 * size, WOOD * 0.6, start=1, end=1)
-    for row, column, color in ((2, 3, DARK), (3, 3, PAPER), (3, 4, DARK), (4, 4, PAPER), (4, 5, DARK), (5, 4, DARK), (5, 5, PAPER), (6, 6, PAPER), (3, 6, DARK), (2, 5, PAPER)):
+    for row, column, color in ((2, 3, DARK), (3, 3, PAPER), (3, 4, DARK), (4, 4, PAPER), (4, 5, DARK), (5, 4, DARK), (5, 5, PAPER), (6, 6, PAPER), (3, 6, DARK), (2, 5, PAPER)) if stones else ():
         t, u = row / 9, column / 9
         a, b = left[0] + (left[1] - left[0]) * t, right[0] + (right[1] - right[0]) * t
         px, py = a + (b - a) * u
