@@ -6,13 +6,14 @@ namespace Vellmoor {
 struct TenDaysAhead {
     int houses = 0, work = 0;
     int wages = 0, upkeep = 0, gifts = 0;
+    int debts = 0;  // that are due by then
 
     int Income() const { return houses + work; }
-    int Outlay() const { return wages + upkeep + gifts; }
+    int Outlay() const { return wages + upkeep + gifts + debts; }
     int Change() const { return Income() - Outlay(); }
 };
 
-// Houses, wages, upkeep and standing gifts to the liang; what work brings, by how it goes most days.
+// Houses, wages, upkeep, standing gifts and debts to the liang; what work brings, by how it goes most days.
 TenDaysAhead LookTenDaysAhead();
 
 }  // namespace Vellmoor
