@@ -220,6 +220,14 @@ TEST_F(Talks, WhoHasJustComeHasNoPastHere) {
     EXPECT_TRUE(saysIt(1));
 }
 
+TEST_F(Talks, WhoCannotSpeakShowsWhatHeMeans) {
+    AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("哑巴棋手"));
+    auto player = System<XiaKeSystem>().GetXiaKeMembers().back();
+    AddTalk("新消息", "山下来了个戏班子。");
+    EXPECT_FALSE(HasNewsToTell(player));
+    for (int i = 0; i < 12; ++i) EXPECT_TRUE(NextTalk(player)->row->says.starts_with("（"));
+}
+
 TEST_F(Talks, WhatCannotWaitTakesTurns) {
     for (auto key : {"头疼", "牙疼", "腿疼"}) AddTalk(key, "疼。")->rest = 10;
     std::vector<std::string> said;

@@ -13,6 +13,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/shared_stories.h"
+#include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/script_values.h"
@@ -146,10 +147,25 @@ void Remember(std::string_view talk, const RoleSP& speaker) {
     LastTimes::Talks().Remember(talk, Today(), speaker.Key.Get());
 }
 
+bool CanSpeak(const RoleSP& speaker) {
+    auto origin = ConfigTable::Get<RoleStructureTable>(speaker.XmlRoleKey.Get());
+    return !origin || !origin->HasLabel("不开口");
+}
+
+// Nobody says a word.
+bool IsShown(const TalkRow& talk) {
+    return talk->answers.empty() && std::ranges::all_of(Lines(talk->says), [](const std::string& line) {
+               return line.starts_with("（");
+           });
+}
+
+// Who can't speak shows what he means, as far as there is something to show.
 std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
     auto possible = ConfigTable::GetAll<RoleTalkTable>();
     std::erase_if(possible,
                   [&](const TalkRow& talk) { return talk->topic != topic || !Fits(speaker, *talk); });
+    if (!CanSpeak(*speaker) && std::ranges::any_of(possible, IsShown))
+        std::erase_if(possible, std::not_fn(IsShown));
     return possible;
 }
 
@@ -235,9 +251,10 @@ bool HasNewsToTell(const Shared<RoleSP>& speaker) {
         return false;
 
     bool isTimeForChapter = IsTimeForChapter();
-    return std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
-        return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
-    });
+    return CanSpeak(*speaker) &&
+           std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
+               return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
+           });
 }
 
 }  // namespace Vellmoor
