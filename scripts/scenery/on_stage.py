@@ -225,6 +225,45 @@ def beard(x, y, long):
     return paint
 
 
+def patched_umbrella(sheet):
+    """Seven times, once for each winter that it was meant to be given back."""
+    more_things.umbrella(sheet, 452, 262, 0.56)
+    for x, y, color in ((372, 236, (92, 118, 142)), (420, 216, (212, 176, 96)), (476, 230, (124, 146, 104)), (520, 248, (206, 190, 170)), (398, 256, (206, 190, 170)), (450, 252, (92, 118, 142)), (548, 262, (212, 176, 96))):
+        patch = [(x - 11, y - 8), (x + 10, y - 9), (x + 12, y + 8), (x - 10, y + 9)]
+        sheet.shape(patch, color), sheet.stroke([*patch, patch[0]], 2.6, (60, 46, 42), start=1, end=1)
+
+
+def beads(sheet):
+    """All over the stage. The first row has found one more than there were."""
+    random = np.random.default_rng(2131)
+    for x, y in zip(random.uniform(190, 700, 34), random.uniform(470, 552, 34)):
+        sheet.shape(things.ring(x, y, 10, 7), (120, 66, 44)), sheet.stroke(things.ring(x, y, 10, 7), 3, (50, 34, 30), start=1, end=1), sheet.shape(things.ring(x, y, 2.6, 2), (230, 200, 160))
+
+
+def arrow(sheet):
+    """Of paper. The goose has turned round to see who it was."""
+    sheet.stroke([(448, 420), (486, 366), (524, 310)], 7, (140, 96, 62), start=1, end=1)
+    for dx in (-9, 9):
+        sheet.shape([(524, 310), (524 + dx - 8, 296), (534 + dx, 274), (540, 292)], (190, 52, 40))
+
+
+def noodles(sheet):
+    """Cut with the best sword of the empire."""
+    sheet.shape([(330, 470), (600, 470), (620, 506), (312, 506)], (176, 128, 84)), sheet.shape([(312, 506), (620, 506), (612, 552), (320, 552)], (120, 78, 52))
+    for i in range(12):
+        sheet.stroke(smooth([(350 + 17 * i, 476), (354 + 17 * i, 488), (346 + 17 * i, 502)], 12), 6, (248, 238, 208), start=1, end=1)
+    for x in (360, 470, 570):
+        things.bowl(sheet, x, 470, 0.2)
+
+
+def bell_on_the_boards(sheet):
+    """Its string has broken. Nobody dares to pick it up."""
+    sheet.canvas.save()
+    sheet.canvas.translate(600, 512), sheet.canvas.rotate(1.35), sheet.canvas.translate(0, -70)
+    things.bell(sheet, 0, 0, 0.4)
+    sheet.canvas.restore()
+
+
 PLACES = {
     "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
@@ -252,4 +291,11 @@ PLACES = {
     "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "stoker"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
     "戏·三文钱·黑": in_the_dark((150, 158, 120), *(actor("stand1", "robe", "straw", "youth", x, 0.74) for x in (400, 530, 660)), eyes=((650, 306),)),
     "戏·三坛酒·倒": play((176, 120, 92), *(lying(hue, face, x) for hue, face, x in (("red", "swordsman", 300), ("dark", "stoker", 450), ("blue", "captain", 600))), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=530), prop(things.jar, 220, 470, 0.5), prop(things.jar, 300, 480, 0.5)),
+    "戏·借伞·晴": play((216, 206, 160), actor("stand1", "robe", "blue", "scholar", 390, 0.76, True), actor("stand1", "dress", "rose", "woman", 510, 0.76), prop(patched_umbrella)),
+    "戏·多出一文·珠子": play((196, 170, 128), actor("stand1", "robe", "grey", "elder", 440, 0.78), prop(beads)),
+    "戏·鹅将军·中箭": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(), 440, BOARDS, 1.1), prop(arrow)),
+    "戏·十年剑·面": play((206, 142, 104), actor("cook1", "dress", "hemp", "grandmother", 470, 0.8), prop(noodles), actor("bowl1", "robe", "dark", "swordsman", 250, 0.74), actor("bowl1", "robe", "pale", "escort", 680, 0.74, True)),
+    "戏·白鹤记·铃落": play((120, 134, 156), prop(things.crane, 400, 556, 0.9), prop(bell_on_the_boards)),
+    "戏·三换草鞋·躺下": play((206, 176, 112), lying("brown", "innkeeper", 330), lying("green", "stoker", 520), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=536), prop(things.sandals, 640, 420, 0.24)),
+    "戏·单刀渡江·让座": play((196, 204, 196), actor(WALKS, "jacket", "red", "swordsman", 380, 0.8), prop(bench, 330, 510, 440), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("bowl1", "jacket", "dark", "boatman", 660, 0.76)),
 }
