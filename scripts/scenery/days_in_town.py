@@ -1,6 +1,7 @@
 """Market days. Whoever only wanted to pass through leaves with something."""
 import beasts
 import belongings
+import fortune
 import things
 from leader import leader
 from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, shine, sky
@@ -63,4 +64,22 @@ def chairs_before_the_counters(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def lions_before_the_hall(picture):
+    """Carried up by the shops of the town. Nobody speaks of what was once put on the slate."""
+    sky(picture, DAY, 340, 2341), ridges(picture, DAY, 340, 2345, 4, 200)
+    land(picture, 430, (206, 196, 170), (178, 166, 138), 2347, 6)
+    draw(picture, house("鹤鸣殿", 440, 486, 1.5))
+
+    def pair(sheet, _):
+        for x, way in ((92, 1), (788, -1)):
+            sheet.canvas.save()
+            sheet.canvas.translate(x, 372), sheet.canvas.scale(1.72 * way, 1.72)
+            fortune.lion(sheet)
+            sheet.canvas.restore()
+    draw(picture, pair)
+    person(picture, figure("stand1", "robe", "blue", "grocer"), 330, 606, 0.68, turned=True), person(picture, figure("talk1", "robe", "green", "teaman"), 566, 606, 0.68)
+    person(picture, LEADER, 446, 690, 0.82)
+    dim(picture, (255, 244, 226))
+
+
+PLACES = {"石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
