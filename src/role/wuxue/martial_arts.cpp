@@ -10,6 +10,7 @@
 #include "log/game_debug.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
+#include "role/memory/learning_report.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/secret_techniques.h"
 #include "script/conditions.h"
@@ -135,6 +136,7 @@ void XiaKeExtension::RefreshLearningWuXue(RoleSP& role) {
     SetLearningWuXue(role, "");
     role.BehaviorStateValue = XiaKeBehaviorState::None;
     StayOnMind(role, "练成了");
+    RememberLearning(role, *art);
 }
 
 // --- Used ---

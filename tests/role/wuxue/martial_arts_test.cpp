@@ -1,7 +1,9 @@
 // What people practise, know and use.
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_table.h"
+#include "role/memory/behavior_reports.h"
 #include "role/people.h"
+#include "role/records/xia_ke_behavior_report.h"
 
 namespace Vellmoor {
 namespace {
@@ -27,6 +29,9 @@ TEST_F(ArtsOfPeople, AreLearntByPractice) {
     EXPECT_EQ(GetWuXue(*hero, "乾金剑法")->WuXueState.Get(), WuXueSPState::Idle);
     EXPECT_EQ(GetLearningWuXue(*hero), "");
     EXPECT_EQ(GetXiaKeBehaviorState(*hero), XiaKeBehaviorState::None);
+    ASSERT_TRUE(GetCurrentBehaviorReport(*hero)) << "the player is told";
+    EXPECT_EQ(GetCurrentBehaviorReport(*hero)->Desc.Get(),
+              "练成了乾金剑法。主修还是拦江枪，换不换，等掌门一句话。");
 
     EXPECT_THROW(LearnWuXue(*hero, "失传的剑法", 1), Error);
     EXPECT_FALSE(HasWuXue(*hero, "失传的剑法")) << "what nobody knows can't be begun";

@@ -1,0 +1,41 @@
+#include "role/memory/learning_report.h"
+
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "arts/tables/wu_xue_table.h"
+#include "base/format.h"
+#include "game/leader.h"
+#include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/wuxue/martial_arts.h"
+
+namespace Vellmoor {
+
+namespace {
+
+std::string NameOf(const WuXueSP& art) {
+    auto row = ConfigTable::Get<WuXueTable>(art.Key);
+    return std::string(row ? row->showName : art.Key.Get());
+}
+
+}  // namespace
+
+void RememberLearning(RoleSP& role, const WuXueSP& art) {
+    auto text = Format("练成了{0}。", {NameOf(art)});
+    if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
+        bool isLeader = Leader().Get() == &role;
+        text += Format(isLeader ? "主修还是{0}，手还没有改过来。" : "主修还是{0}，换不换，等掌门一句话。",
+                       {NameOf(*used)});
+    }
+    XiaKeExtension::AddBehaviorReport(role,
+                                      {.type = XiaKeBehavior::XiWu,
+                                       .event = "练成·" + art.Key.Get(),
+                                       .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
+                                       .text = text,
+                                       .isImportant = true});
+}
+
+}  // namespace Vellmoor
