@@ -14,7 +14,6 @@
 #include "script/game_script_excute_content.h"
 #include "script/game_script_excute_result.h"
 #include "script/game_script_system.h"
-#include "ui/framework/utility/ui_utility.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -52,13 +51,11 @@ std::set<std::string> KnownPasts() {
     return known;
 }
 
+// What it brings was told before it was chosen.
 void RunOn(const Shared<RoleSP>& role, const std::string& line) {
     auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
     content.MainRole = role;
-    auto& scripts = System<GameScriptSystem>();
-    if (!scripts.ExcuteGameScript(content)) return;
-    auto result = scripts.CurrentExcuteResult();
-    if (result && !result->GetEffectDesc().empty()) UIUtility::DisplyPopUpText(result->GetEffectDesc());
+    System<GameScriptSystem>().ExcuteGameScript(content);
 }
 
 }  // namespace
