@@ -70,7 +70,7 @@ RoleProfile ProfileOf(RoleSP& role) {
     return {Format("性别：{0}\n年龄：{1}\n生日：{2}\n幸运：{3}\n体质：{4}\n魅力：{5}",
                    {GenderChinese(role), role.Age.Get(), role.Birthday.Get(), favour(RoleGodType::God_Luck),
                     favour(RoleGodType::God_Habitus), favour(RoleGodType::God_Marriage)}),
-            Format("势力：{0}\n地位：{1}\n职务：{2}\n俸禄：{3}两{4}文\n喜好：{5}",
+            Format("势力：{0}\n地位：{1}\n职务：{2}\n俸禄：每旬{3}两{4}文\n喜好：{5}",
                    {place.faction, place.standing, place.post, wage.liang, wage.wen, GetHobbyString(role)})};
 }
 

@@ -60,7 +60,7 @@ void UIAVGRecruitDetail::Bind(const Shared<RoleSP>& role) {
     auto wage = GetWage(*role);
     const std::array others = {
         Format("{0}/{1}", {GetXiaKeExecution(*role), GetXiaKeMaxExecution(*role)}),
-        Format("{0}两{1}文", {wage.liang, wage.wen}),
+        Format("每旬{0}两{1}文", {wage.liang, wage.wen}),
         ToText(GetXiaKeAttributeNumberForChinese(*role, GetStringKeyConfig().ZhangMenRelation)),
         std::to_string(GetXiaYiFinal(*role))};
     for (size_t i = 0; i < others.size(); ++i) otherAtttibuteNumberTexts[i]->SetText(others[i]);
