@@ -1,5 +1,7 @@
 #include "ui/screens/cards/looked_at.h"
 
+#include <algorithm>
+
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
@@ -12,6 +14,14 @@
 #include "ui/screens/cards/slot_contents.h"
 
 namespace Vellmoor {
+
+namespace {
+
+bool IsAscii(std::string_view text) {
+    return std::ranges::all_of(text, [](char each) { return static_cast<unsigned char>(each) < 0x80; });
+}
+
+}  // namespace
 
 void LookedAt::Clear(const std::string& hint) {
     Empty();
@@ -48,8 +58,14 @@ void LookedAt::Show(const Shared<RoleSP>& role) {
 void LookedAt::Show(const Shared<ArticleInstanceSP>& article) {
     Show(ContentOf(article));
     if (article->IsTreasure()) AddTag("珍宝");
-    for (const auto& feature : Split(ArticleFacts::Features(*article), "#")) {
+    auto features = Split(ArticleFacts::Features(*article), "#");
+    for (const auto& feature : features) {
         if (!feature.empty() && (feature != "珍宝" || !article->IsTreasure())) AddTag(feature);
+    }
+    // By these, people like it or can't stand it. Those for the game alone aren't Chinese.
+    for (const auto& taste : ArticleFacts::Tags(*article)) {
+        bool isSaid = std::ranges::find(features, taste) != features.end();
+        if (!taste.empty() && !IsAscii(taste) && !isSaid) AddTag(taste);
     }
     if (article->MaxUseCount() > 1) AddTag(Format("能用{0}次", {article->CurrentUseCount()}));
 }
