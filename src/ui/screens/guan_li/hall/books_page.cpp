@@ -198,7 +198,7 @@ void BooksPage::ShowWays(const std::vector<WayToEarn>& ways) {
     }
     noWayText->GetNode().SetActive(ways.empty());
     noWayText->SetText(IsAnybodyIdle() ? "还有人闲着，只是没有差事了。多一座屋，便多一份活。"
-                                       : "人没闲着，屋没空着。剩下的交给日子。");
+                                       : "人都忙着。剩下的交给日子。");
 }
 
 void BooksPage::ShowWishes(const std::vector<WayToSpend>& ways) {
