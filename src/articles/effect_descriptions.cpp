@@ -59,17 +59,15 @@ struct ComparedEffect {
     std::string DescribeLoss() const {
         if (!Holds(first->ScriptName, "TRGT1"))
             return Format("{0}<color={1}>(移除)</color>", {first->ToDescText(), worse});
-        return Format(
-            "{0} 0<color={1}>({2}{3})</color>",
-            {NameOf(*first), Adds() ? worse : better, Adds() ? "-" : "+", ToText(AmountOf(*first))});
+        return Format("{0} 0<color={1}>({2}{3})</color>", {NameOf(*first), Adds() ? worse : better,
+                                                           Adds() ? "-" : "+", ToText(AmountOf(*first))});
     }
 
     std::string DescribeGain() const {
         if (!Holds(second->ScriptName, "TRGT1"))
             return Format("{0}<color={1}>(获得)</color>", {second->ToDescText(), better});
-        return Format("{0}<color={1}>({2}{3})</color>",
-                      {second->ToDescText(), Adds() ? better : worse, Adds() ? "+" : "-",
-                       ToText(AmountOf(*second))});
+        return Format("{0}<color={1}>({2}{3})</color>", {second->ToDescText(), Adds() ? better : worse,
+                                                         Adds() ? "+" : "-", ToText(AmountOf(*second))});
     }
 };
 

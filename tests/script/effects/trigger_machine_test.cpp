@@ -74,14 +74,14 @@ TEST_P(Merging, AddsAmountsOfOneKind) {
     EXPECT_EQ(text(MergeTriggerOpposite_TRGT1(first, second)), wanted(GetParam().opposite));
 }
 
-INSTANTIATE_TEST_SUITE_P(Kinds, Merging,
-                         testing::Values(Merged{"TRGT1Add:Atk,3", "TRGT1Add:Atk,4", "TRGT1Add:Atk,7",
-                                                "TRGT1Add:Atk,7"},
-                                         Merged{"TRGT1Liked:3", "TRGT1Liked:4", "TRGT1Liked:7", "TRGT1Liked:7"},
-                                         Merged{"TRGT1Add:Atk,3", "TRGT1Add:Def,4", nullptr, nullptr},
-                                         Merged{"CDTIs:甲*TRGT1Add:Atk,3@[$T]", "TRGT1Add:Atk,4", nullptr,
-                                                "CDTIs:甲*TRGT1Add:Atk,7@[$T]"},
-                                         Merged{"TRGT2Add:Atk,3", "TRGT2Add:Atk,3", nullptr, nullptr}));
+INSTANTIATE_TEST_SUITE_P(
+    Kinds, Merging,
+    testing::Values(Merged{"TRGT1Add:Atk,3", "TRGT1Add:Atk,4", "TRGT1Add:Atk,7", "TRGT1Add:Atk,7"},
+                    Merged{"TRGT1Liked:3", "TRGT1Liked:4", "TRGT1Liked:7", "TRGT1Liked:7"},
+                    Merged{"TRGT1Add:Atk,3", "TRGT1Add:Def,4", nullptr, nullptr},
+                    Merged{"CDTIs:甲*TRGT1Add:Atk,3@[$T]", "TRGT1Add:Atk,4", nullptr,
+                           "CDTIs:甲*TRGT1Add:Atk,7@[$T]"},
+                    Merged{"TRGT2Add:Atk,3", "TRGT2Add:Atk,3", nullptr, nullptr}));
 
 }  // namespace
 }  // namespace Vellmoor

@@ -145,8 +145,7 @@ engine::Routine BooksPage::FindOutAndShow() {
     Add(outlayContent, BUILD_OUTLAY, GetHallvarDataScore(BUILD_OUTLAY), NumberOrNone(ahead.upkeep));
     if (double pensions = GetHallvarDataScore(WAIMEN_DEAD_OUTLAY); pensions > 0)
         Add(outlayContent, WAIMEN_DEAD_OUTLAY, pensions, none);
-    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true),
-        NumberOrNone(ahead.gifts + ahead.debts));
+    Add(outlayContent, "其他支出", GetOtherHallvarOutlay(true), NumberOrNone(ahead.gifts + ahead.debts));
     Add(outlayContent, SUM_OUTLAY, GetHallvarDataScore(SUM_OUTLAY), NumberOrNone(ahead.Outlay()));
     ShowWays(ways);
     ShowWishes(WishesOfBooks(ahead, ways));

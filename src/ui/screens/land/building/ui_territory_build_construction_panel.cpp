@@ -46,9 +46,8 @@ std::string UITerritoryBuildConstructionPanel::WhatIsDone(const BuildingPlanSP& 
 }
 
 void UITerritoryBuildConstructionPanel::ShowOffers() {
-    nothing->SetText(
-        Format("手里没有合这块{0}的图纸。\n图纸挑地，上头都写着。杂货铺和渡口木行，常压着几张。",
-               {VellmoorGameUtility::TerritoryTerrainTypeToChinese(Place()->TerrainType)}));
+    nothing->SetText(Format("手里没有合这块{0}的图纸。\n图纸挑地，上头都写着。杂货铺和渡口木行，常压着几张。",
+                            {VellmoorGameUtility::TerritoryTerrainTypeToChinese(Place()->TerrainType)}));
     DestroyAllWidget<ConstructionPlanItem>();
     for (const auto& plan : System<BuildingSystem>().GetBuildingEnablePlanList(*Place()))
         AddWidget<ConstructionPlanItem>(planPrefab, planContent).Bind(*plan, [this, plan] {
