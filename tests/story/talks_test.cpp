@@ -12,6 +12,7 @@
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
+#include "territory/work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -218,6 +219,22 @@ TEST_F(Talks, WhoHasJustComeHasNoPastHere) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("宋小满"));
     EXPECT_FALSE(saysIt(System<XiaKeSystem>().GetXiaKeMembers().size() - 1)) << "she came a minute ago";
     EXPECT_TRUE(saysIt(1));
+}
+
+TEST_F(Talks, WhoHasJustBegunAJobHasNoYesterdayAtIt) {
+    AddTalk("睡着了", "昨天我睡着了，也干完了。")->conditions = Text("CDTRoleHasWorked:1");
+    auto hero = Hero(1);
+    auto saysIt = [&] { return NextTalk(hero)->row->key == "睡着了"; };
+    auto& work = System<WorkerProjectSystem>();
+    auto begin = [&] { work.AddWorkerToWorkProject(work.GetWorkeProject("迎香客"), *hero); };
+    EXPECT_FALSE(saysIt()) << "he has none";
+    begin();
+    work.UpdateWorkTimes(1);
+    work.RemoveWorkerToWorkProject(hero->Key);
+    begin();
+    EXPECT_FALSE(saysIt()) << "it was another time";
+    work.UpdateWorkTimes(1);
+    EXPECT_TRUE(saysIt());
 }
 
 TEST_F(Talks, WhoCannotSpeakShowsWhatHeMeans) {

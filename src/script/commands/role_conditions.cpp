@@ -127,6 +127,11 @@ std::vector<Command> RoleConditions() {
                     auto work = WorkOf(role);
                     return work && WorkProjectTable::GetTable(work->Key)->series == series;
                 }),
+        Command("CDTRoleHasWorked",
+                [](RoleSP& role, int32_t days) {
+                    auto work = WorkOf(role);
+                    return work && work->GetWorker(role.Key)->WorkTimes >= days;
+                }),
         Command("CDTRoleWorksWithSb",
                 [](RoleSP& role, Somebody other) {
                     return other && System<WorkerProjectSystem>().WorkInOnePlace(role, *other.role);
