@@ -80,14 +80,14 @@ def cloth_and_ruler(sheet, x, y, size=1.0):
         sheet.stroke(at((-276 + i * 46, 26 - i * 2.7), (-276 + i * 46, 34 - i * 2.7), (-275 + i * 46, (46 if i % 3 else 54) - i * 2.7)), 4 * size, DARK, start=1, end=1)
 
 
-def lanterns(sheet, x, y, size=1.0, count=5, strips=()):
+def lanterns(sheet, x, y, size=1.0, count=5, strips=(), out=()):  # out: whose have gone out
     at = around(x, y, size)
     sheet.stroke(smooth(at((-400, -30), (0, 30), (400, -30)), 80), 5 * size, DARK, start=1, end=1)
     for i in range(count):
         dx = -330 + 660 * i / (count - 1) if count > 1 else 0
         dy = 30 - 60 * (dx / 400) ** 2
         px, py = x + dx * size, y + (dy + 62) * size
-        blot(sheet, px, py, 46 * size, 44 * size, CINNABAR + (30, 20, 10))
+        blot(sheet, px, py, 46 * size, 44 * size, (96, 84, 88) if strips and strips[i] in out else CINNABAR + (30, 20, 10))
         for w in (-24, 0, 24):
             sheet.stroke(smooth([(px + w * 0.3 * size, py - 43 * size), (px + w * size, py), (px + w * 0.3 * size, py + 43 * size)], 20), 3 * size, DARK, 0.6)
         for d in (-46, 46):

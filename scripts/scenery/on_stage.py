@@ -264,6 +264,8 @@ def bell_on_the_boards(sheet):
     sheet.canvas.restore()
 
 
+STREET = ("算命的", "卖糖的", "小燕", "磨刀的", "更夫")  # whose lanterns hang there
+
 PLACES = {
     "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
@@ -276,7 +278,7 @@ PLACES = {
     "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 350, 0.76), prop(more_things.umbrella, 408, 272, 0.5), actor("stand1", "dress", "rose", "woman", 540, 0.76), prop(paper_rain)),
     "戏·多出一文": play((196, 170, 128), prop(things.abacus, 510, 290, 0.6), actor("stand1", "robe", "grey", "elder", 236, 0.78), prop(coin, 520, 512, 30)),
     "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "stoker", 450, 0.76), actor(PULLS, "jacket", "blue", "captain", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
-    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=("算命的", "卖糖的", "小燕", "磨刀的", "更夫")), actor("stand1", "robe", "grey", "elder", 300, 0.7), actor("stand1", "dress", "rose", "maid", 440, 0.7), actor("stand1", "robe", "green", "youth", 580, 0.7)),
+    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET), actor("stand1", "robe", "green", "youth", 257, 0.7), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
     "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
     "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
     "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
@@ -286,6 +288,8 @@ PLACES = {
     "戏·末一子·一个": only_one_came,
     "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
     "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
+    "戏·满街灯·灭了": play((54, 58, 90), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET, out=("卖糖的",)), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
+    "戏·满街灯·两盏": play((46, 50, 78), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET, out=("算命的", "卖糖的", "磨刀的")), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
     "戏·满街灯·一盏": last_lantern,
     "戏·满街灯·黑": in_the_dark((58, 62, 96)),
     "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "stoker"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
