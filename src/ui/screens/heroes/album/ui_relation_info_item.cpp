@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "game/leader.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relation_texts.h"
@@ -51,12 +52,16 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     int32_t own = GetRelationNumberWithSb(*owner, key);
     bool isKnown = static_cast<bool>(GetRelationTable(*target, owner->Key.Get()));
     int32_t theirs = isKnown ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
-    numberText->SetText(Format("{1}({0})", {own, theirs}));
-    descText->SetText(DescOf(table, own));
+    // What the leader feels, the player knows best: only the other's feelings count there.
+    bool isLeader = owner == Leader();
+    int32_t felt = isLeader ? theirs : own;
+    const char* form = isLeader ? "{1}" : target == Leader() ? "({0})" : "{1}({0})";
+    numberText->SetText(Format(form, {own, theirs}));
+    descText->SetText(DescOf(table, felt));
     auto story = TellLatestBetween(*owner, *target);
     storyText->SetText(story);
     storyText->GetNode().SetActive(!story.empty());
-    ShowTags(table, own);
+    ShowTags(table, felt);
     WhileInUse(detailBtn->clicked, [this, owner, target] { LookDetail(*owner, target); });
 }
 
