@@ -139,7 +139,7 @@ void UIManufacturePopUpWin::ShowProduct() {
                       .icon = Format(ArticleIconPath, {recipe->Icon}),
                       .name = recipe->compositionArticleName,
                       .desc = bench_.IsReady()
-                                  ? Format("{0}\n值{1}两上下，看谁来收。", {recipe->desc, bench_.Worth()})
+                                  ? Format("{0}\n值{1}两上下，看谁来收。做坏了另算。", {recipe->desc, bench_.Worth()})
                                   : "？"});
 }
 
