@@ -31,8 +31,14 @@ std::string DescOf(const RoleRelationTableSP& table, int32_t number) {
     return row ? std::string(row->GetDescRange(number)) : "";
 }
 
+// What the leader feels, the player knows best.
+bool IsTold(const RoleSP& role) {
+    return Leader().Get() != &role;
+}
+
 // The story first; how it adds up stands small below it.
 std::string Reasons(RoleSP& role, const RoleSP& other) {
+    if (!IsTold(role)) return "";
     auto story = TellWhatLiesBetween(role, other);
     if (story.empty()) return "";
     return Format("{0}\n<size=24><color=#7A6A55>{1}</color></size>",
@@ -49,15 +55,14 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
 
     nameText->SetText(target->Name());
     headAvata->Bind(target->LiHuiData.Get());
+    auto back = GetRelationTable(*target, owner->Key.Get());
     int32_t own = GetRelationNumberWithSb(*owner, key);
-    bool isKnown = static_cast<bool>(GetRelationTable(*target, owner->Key.Get()));
-    int32_t theirs = isKnown ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
-    // What the leader feels, the player knows best: only the other's feelings count there.
-    bool isLeader = owner == Leader();
-    int32_t felt = isLeader ? theirs : own;
-    const char* form = isLeader ? "{1}" : target == Leader() ? "({0})" : "{1}({0})";
-    numberText->SetText(Format(form, {own, theirs}));
-    descText->SetText(DescOf(table, felt));
+    int32_t theirs = back ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
+    bool onlyTheirs = !IsTold(*owner), onlyOwn = !IsTold(*target);
+    whoseText->SetText(onlyTheirs ? "对方" : onlyOwn ? "自己" : "对方(自己)");
+    numberText->SetText(Format(onlyTheirs ? "{1}" : onlyOwn ? "{0}" : "{1}({0})", {own, theirs}));
+    int32_t felt = onlyTheirs ? theirs : own;
+    descText->SetText(DescOf(onlyTheirs && back ? *back : table, felt));
     auto story = TellLatestBetween(*owner, *target);
     storyText->SetText(story);
     storyText->GetNode().SetActive(!story.empty());

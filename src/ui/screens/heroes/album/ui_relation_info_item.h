@@ -22,6 +22,7 @@ class UIRelationInfoItem final : public ZRUIWidget {
     void LookDetail(RoleSP& owner, const Shared<RoleSP>& target);
 
     FIELD(Handle<Label>, nameText);
+    FIELD(Handle<Label>, whoseText);  // whose feelings the number tells
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, storyText);
