@@ -3,10 +3,13 @@
 
 #include <set>
 
+#include "arts/records/wu_xue_sp.h"
 #include "base/utf8.h"
 #include "game/added_rows.h"
+#include "game/records/screen_play_time_sp.h"
 #include "game/running_game.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/learning_report.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/behavior_event_table.h"
@@ -59,6 +62,15 @@ TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
     std::vector<std::string> texts;
     for (const auto& line : lines) texts.push_back(Split(line, "：")[1]);
     EXPECT_THAT(texts, ElementsAre("4打架", "3夜宵", "0数瓦"));
+}
+
+TEST_F(News, TellsOfEachWhoHasLearnedTheSameOnOneDay) {
+    WuXueSP art;
+    art.Key = "推云掌";
+    for (size_t who : {0, 1}) RememberLearning(*people[who], art);
+    const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
+    EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4),
+                ElementsAre("甲：练成了推云掌。", "乙：练成了推云掌。"));
 }
 
 // Once read, a page is worn out, also under another name; what matters is told each time.

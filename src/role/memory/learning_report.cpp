@@ -30,9 +30,11 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
         text += Format(isLeader ? "主修还是{0}，手还没有改过来。" : "主修还是{0}，换不换，等掌门一句话。",
                        {NameOf(*used)});
     }
+    // Two who have learned it on one day did so each for himself, and each is told.
+    auto event = Format("练成·{0}·{1}", {art.Key.Get(), role.Key.Get()});
     XiaKeExtension::AddBehaviorReport(role,
                                       {.type = XiaKeBehavior::XiWu,
-                                       .event = "练成·" + art.Key.Get(),
+                                       .event = event,
                                        .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
                                        .text = text,
                                        .isImportant = true});
