@@ -10,6 +10,8 @@
 #include "adventure/tables/location_explore_tree_table.h"
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
+#include "articles/tables/article_composition_table.h"
+#include "articles/tables/article_table.h"
 #include "arts/tables/wu_xue_table.h"
 #include "base/lines.h"
 #include "base/process_wide.h"
@@ -299,6 +301,28 @@ TEST_F(TablesInPlay, OfferEverythingThatCanBeDoneSomewhere) {
     for (const auto& state : ConfigTable::GetAll<RoleStateTable>()) offered.insert(state->interactionTable);
     for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
         EXPECT_TRUE(offered.contains(row->key)) << row->key;
+}
+
+// What somebody can't stand may well be a sound.
+TEST_F(TablesInPlay, HaveSomethingForEverybodyThatHeLikes) {
+    std::set<std::string, std::less<>> given;
+    auto add = [&](const auto& things) {
+        for (const auto& thing : things)
+            for (auto& tag : Lines(thing->tag)) given.insert(std::move(tag));
+    };
+    add(ConfigTable::GetAll<ArticleTable>());
+    add(ConfigTable::GetAll<ArticleCompositionTable>());
+    for (const auto& set : ConfigTable::GetAll<ElementSets>()) {
+        if (set->type != "喜好") continue;
+        for (const auto& liked : Lines(set->valueStr1)) EXPECT_TRUE(given.contains(liked)) << liked;
+    }
+    for (const auto& somebody : ConfigTable::GetAll<RoleStructureTable>()) {
+        for (const auto& line : Lines(somebody->hobbys)) {
+            auto [liked, strength] = CutAt(line, '#');
+            bool isLiked = !strength.empty() && !strength.starts_with('-');
+            EXPECT_TRUE(!isLiked || given.contains(liked)) << somebody->key << " likes " << liked;
+        }
+    }
 }
 
 TEST_F(TablesInPlay, LetEveryFriendJoinWhomAMissionAsksFor) {
