@@ -5,9 +5,10 @@ import beasts
 import belongings
 import company
 import things
+from bodies import Pose
 from ink import smooth
 from leader import leader
-from moments import DAY, dim, disc, draw, figure, house, land, person, ridges, sky, tufts, way, willow
+from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
 from on_the_road import LEADER, fields
 
 RICE = (214, 186, 92)
@@ -114,21 +115,22 @@ def none_is_missing(picture):
     dim(picture, (255, 242, 212))
 
 
+def village_wall(sheet, random):
+    sheet.shape([(-10, 250), (890, 250), (890, 470), (-10, 470)], (222, 198, 156)), sheet.shape([(-10, 236), (890, 236), (890, 262), (-10, 262)], (96, 88, 84))
+    for x in range(0, 890, 17):
+        sheet.stroke([(x, 236), (x + 1, 249), (x, 262)], 4, (136, 126, 118), start=1, end=1)
+    for _ in range(30):
+        x, y = random.uniform(0, 880), random.uniform(280, 460)
+        sheet.stroke([(x, y), (x + 18, y + 2), (x + 40, y)], 4, (190, 162, 118), 0.7, start=0.3, end=0.1)
+    for i, x in enumerate((96, 120, 144)):
+        sheet.stroke(smooth([(x, 270), (x + 4, 300 + 5 * i), (x, 334)], 20), 20, ((214, 166, 70), (186, 60, 44), (214, 166, 70))[i], start=0.8, end=0.4)
+
+
 def place_in_the_sun(picture):
     """Whose are you? One who walks. They move up once more."""
     sky(picture, DAY, 300, 2161), ridges(picture, DAY, 290, 2165, 2, 110), disc(picture, 720, 90, 42, (255, 246, 206))
     land(picture, 430, (206, 186, 146), (176, 154, 116), 2167, 6)
-
-    def wall(sheet, random):
-        sheet.shape([(-10, 250), (890, 250), (890, 470), (-10, 470)], (222, 198, 156)), sheet.shape([(-10, 236), (890, 236), (890, 262), (-10, 262)], (96, 88, 84))
-        for x in range(0, 890, 17):
-            sheet.stroke([(x, 236), (x + 1, 249), (x, 262)], 4, (136, 126, 118), start=1, end=1)
-        for _ in range(30):
-            x, y = random.uniform(0, 880), random.uniform(280, 460)
-            sheet.stroke([(x, y), (x + 18, y + 2), (x + 40, y)], 4, (190, 162, 118), 0.7, start=0.3, end=0.1)
-        for i, x in enumerate((96, 120, 144)):
-            sheet.stroke(smooth([(x, 270), (x + 4, 300 + 5 * i), (x, 334)], 20), 20, ((214, 166, 70), (186, 60, 44), (214, 166, 70))[i], start=0.8, end=0.4)
-    draw(picture, wall)
+    draw(picture, village_wall)
     for i, (pose, cut, hue, face) in enumerate((("sleep1", "jacket", "brown", "elder"), ("drink1", "jacket", "blue", "boatman"), ("tea1", "dress", "rose", "grandmother"), ("sleep1", "jacket", "green", "cook"), ("craft1", "jacket", "brown", "innkeeper"), ("sleep1", "jacket", "grey", "sage"))):
         person(picture, figure(pose, cut, hue, face), (70, 196, 322, 570, 696, 816)[i], 520 + (i % 2) * 8, 0.78)
     person(picture, LEADER, 446, 680, 0.9)
@@ -178,4 +180,52 @@ def waits_for_a_worm(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}
+def day_after_the_lesson(picture):
+    """Yesterday he showed them how to stand. Today nobody can."""
+    sky(picture, DAY, 300, 2181), ridges(picture, DAY, 290, 2185, 2, 110)
+    land(picture, 430, (206, 186, 146), (176, 154, 116), 2187, 6), draw(picture, village_wall)
+    sore = Pose((30, -150), (-104, -250), neck=(-22, -250), waist=(12, -156), feet=((-56, -2), (56, 0)), hidden=("far",))
+    for i, (cut, hue, face) in enumerate((("jacket", "brown", "elder"), ("jacket", "blue", "boatman"), ("dress", "rose", "grandmother"), ("jacket", "red", "youth"), ("jacket", "green", "cook"))):
+        x = 150 + i * 164
+
+        def holds_on(sheet, _):
+            """The flat of a hand on the wall."""
+            palm = smooth([(x - 94, 332), (x - 100, 306), (x - 88, 294), (x - 72, 300), (x - 68, 328), (x - 94, 332)], 40)
+            for dx in (-92, -84, -76):
+                sheet.stroke([(x + dx, 312), (x + dx, 300), (x + dx + 1, 284)], 11, (46, 38, 36), start=1, end=1)
+            sheet.shape(palm, (236, 198, 166)), sheet.stroke(palm, 3.4, (46, 38, 36), start=1, end=1)
+            for dx in (-92, -84, -76):
+                sheet.stroke([(x + dx, 312), (x + dx, 300), (x + dx + 1, 286)], 6, (236, 198, 166), start=1, end=1)
+        person(picture, figure(sore, cut, hue, face), x, 530, 0.8), draw(picture, holds_on)
+    person(picture, LEADER, 544, 720, 0.8)
+    dim(picture, (255, 244, 220))
+
+
+def turn_the_bowl_over(picture):
+    """Nobody says a word. It is his fifth."""
+    room(picture, (196, 164, 122), 380, (180, 190, 90, 70))
+
+    def strung_up(sheet, random):
+        for x, color in ((560, (186, 60, 44)), (604, (214, 166, 70)), (648, (186, 60, 44)), (692, (232, 224, 204))):
+            sheet.stroke([(x, 80), (x + 1, 150), (x, 220)], 4, (92, 66, 46), start=1, end=1)
+            for i in range(7):
+                sheet.shape(things.ring(x + (-1) ** i * 7, 112 + i * 16, 11, 9), color), sheet.stroke(things.ring(x + (-1) ** i * 7, 112 + i * 16, 11, 9), 2.4, (70, 44, 34), start=1, end=1)
+    draw(picture, strung_up)
+    gives = Pose((-82, -196), (-60, -180), neck=(-8, -214), waist=(2, -110), sits=True, feet=((-20, 0), (22, 0)))
+    for pose, cut, hue, face, x, y, turned in (("sleep1", "jacket", "blue", "boatman", 150, 500, True), ("sleep1", "dress", "rose", "grandmother", 300, 474, True), (gives, "jacket", "brown", "elder", 476, 486, False), ("sleep1", "dress", "green", "woman", 620, 500, False)):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.94, turned)
+
+    def supper(sheet, _):
+        table(sheet, 50, 696, 440, (160, 110, 70), 150)
+        for x, y, size in ((160, 486, 0.42), (300, 478, 0.42), (610, 488, 0.42), (396, 560, 0.72)):
+            things.bowl(sheet, x, y, size)
+        for i in range(4):
+            things.bowl(sheet, 570, 566 - i * 17, 0.44, rice=False, chopsticks=False)
+    draw(picture, supper), vapour(picture, 396, 480, 130, 20)
+    dim(picture, (214, 182, 160)), shine(picture, 440, 330, 360, LAMP, 0.5)
+    person(picture, leader(sits=True), 280, 760, 1.0)
+    draw(picture, lambda s, r: (s.shape(things.ring(716, 606, 27, 9), (92, 58, 38)), s.shape(things.ring(716, 603, 24, 7), (222, 176, 110))))
+    person(picture, beasts.hen(), 798, 606, 0.72)
+
+
+PLACES = {"扶墙": day_after_the_lesson, "添饭": turn_the_bowl_over, "蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}

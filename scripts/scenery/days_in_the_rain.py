@@ -2,12 +2,14 @@
 import cairo
 import numpy as np
 
+import beasts
 import belongings
 import company
 import things
 from ink import smooth
 from leader import leader
-from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, water, way, willow
+from letters import columns
+from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, vapour, water, way, willow
 from neighbours import donkey_that_eats
 
 WET, WET_MEADOW = leader("#4b5a66"), (108, 122, 76)
@@ -190,4 +192,30 @@ def below_the_bridge(picture):
     person(picture, leader(sits=True), 300, 622, 0.94)
 
 
-PLACES = {"桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+def cannot_read(picture):
+    """Four letters on a stone, below a tree that has been struck. They are not for everybody."""
+    wet_land(picture, 2261)
+    draw(picture, way((700, 406, 6), (640, 440, 24), (420, 540, 80), (250, 660, 190), color=(164, 148, 122)), tufts(520, 880, 500, 140, 260, 30, WET_MEADOW))
+
+    def struck(sheet, random):
+        sheet.shape(things.ring(596, 560, 170, 20), (52, 56, 46), 0.5)
+        for points, wide in (([(560, 560), (556, 450), (520, 330), (470, 230)], 62), ([(612, 560), (622, 440), (676, 330), (700, 200)], 60), ([(536, 380), (470, 350), (420, 290)], 24), ([(664, 350), (740, 310), (780, 250)], 24), ([(500, 290), (520, 230), (516, 180)], 18), ([(690, 270), (650, 220), (648, 170)], 16)):
+            sheet.stroke(smooth(points, 40), wide, (50, 44, 46), start=1, end=0.22)
+        for points in ([(580, 556), (582, 460), (548, 350), (500, 262)], [(594, 556), (602, 450), (650, 340), (684, 240)]):
+            sheet.stroke(smooth(points, 40), 12, (206, 152, 96), start=0.9, end=0.2)
+        for x, y in ((562, 380), (640, 370), (590, 450), (520, 300)):
+            sheet.shape(things.ring(x, y, 5, 6), (255, 148, 66))
+        bolt = [(170, -10), (214, 84), (184, 96), (240, 190), (206, 200), (262, 320), (232, 214), (262, 204), (212, 104), (244, 92), (206, -10)]
+        sheet.shape(bolt, (252, 248, 226))
+    draw(picture, struck), vapour(picture, 520, 230, 170, 24, (190, 190, 196)), vapour(picture, 690, 220, 170, 22, (190, 190, 196))
+
+    def stone(sheet, random):
+        shape = smooth([(408, 600), (400, 520), (430, 460), (500, 446), (556, 470), (574, 540), (566, 604), (480, 612), (408, 600)], 80)
+        sheet.shape(shape, (172, 168, 156)), sheet.stroke(shape, 6, (58, 54, 54), start=1, end=1)
+        columns(sheet, "别站/这儿", 516, 500, 52, (44, 38, 38), apart=1.2)
+    dim(picture, (170, 180, 200)), shine(picture, 224, 130, 210, (214, 226, 255), 0.6)
+    person(picture, beasts.goat(), 660, 604, 0.74), draw(picture, stone), rain(picture, 71)
+    person(picture, WET, 220, 660, 0.9), rain(picture, 73, 140)
+
+
+PLACES = {"别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

@@ -1,10 +1,19 @@
 """Market days. Whoever only wanted to pass through leaves with something."""
+import numpy as np
+
 import beasts
 import belongings
+import company
 import fortune
+import letters
+import seasons
 import things
+from bodies import Pose
+from gate import limb, pine
+from ink import smooth
 from leader import leader
-from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, shine, sky
+from letters import board, columns
+from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts
 from on_the_road import LEADER, market_street
 from wayside import from_behind
 
@@ -82,4 +91,131 @@ def lions_before_the_hall(picture):
     dim(picture, (255, 244, 226))
 
 
-PLACES = {"石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def looks_like_an_office(picture):
+    """A wall that he couldn't leave alone. Behind it they are very polite."""
+    sky(picture, DAY, 300, 2351), ridges(picture, DAY, 300, 2355, 3, 150), land(picture, 400, (206, 196, 170), (178, 166, 138), 2357, 6)
+    draw(picture, house("鹤鸣殿", 440, 420, 1.7))
+    draw(picture, lambda s, r: (s.shape([(362, 210), (518, 210), (518, 264), (362, 264)], (44, 40, 42)), s.stroke([(362, 210), (518, 210), (518, 264), (362, 264), (362, 210)], 5, (201, 164, 82), start=1, end=1), board(s, "县衙", 440, 238, 40, (226, 186, 98))))
+    for x, face, turned in ((104, "captain", True), (206, "boatman", True), (706, "boatman", False), (800, "innkeeper", False)):
+        person(picture, figure(Pose((-46, -186), (-64, -190)), "jacket", "dark", face), x, 470, 0.62, turned)
+    person(picture, figure("talk1", "robe", "red", "scholar"), 594, 466, 0.7)
+
+    def wall(sheet, random):
+        sheet.shape([(-10, 424), (890, 424), (890, 590), (-10, 590)], (232, 222, 202)), sheet.shape([(-10, 566), (890, 566), (890, 596), (-10, 596)], (158, 150, 136))
+        for _ in range(26):
+            x, y = random.uniform(0, 880), random.uniform(462, 556)
+            sheet.stroke([(x, y), (x + 16, y + 2), (x + 34, y)], 4, (204, 192, 168), 0.7, start=0.3, end=0.1)
+        sheet.shape([(-10, 402), (890, 402), (890, 440), (-10, 440)], (76, 74, 78)), sheet.stroke([(-10, 440), (440, 441), (890, 440)], 6, (40, 38, 42), start=1, end=1), sheet.stroke([(-10, 402), (440, 401), (890, 402)], 8, (50, 48, 52), start=1, end=1)
+        for x in range(0, 890, 19):
+            sheet.stroke([(x, 406), (x + 1, 420), (x, 437)], 4, (118, 114, 114), start=1, end=1)
+        sheet.shape([(-10, 594), (890, 594), (890, 650), (-10, 650)], (188, 172, 138))
+    draw(picture, wall, tufts(0, 880, 592, 40, 160, 24))
+    person(picture, leader(sits=True), 316, 428, 0.78)
+    dim(picture, (255, 246, 228))
+
+
+def not_a_kite(picture):
+    """Six have been fetched down. The seventh looks at him."""
+    sky(picture, DAY, 400, 2361), ridges(picture, DAY, 400, 2365, 3, 150)
+    land(picture, 440, (182, 186, 120), (142, 154, 86), 2367, 14)
+    draw(picture, house("柳溪茶馆", 96, 446, 0.7), house("柳溪杂货铺", 810, 446, 0.7))
+
+    def tree(sheet, random):
+        sheet.shape(things.ring(450, 590, 210, 24), (84, 96, 58), 0.45)
+        for end in ((250, 210), (640, 190), (360, 110), (540, 90)):
+            limb(sheet, [(450, 380), ((450 + end[0]) / 2, 290), end], 30, 9, random)
+        seasons.rooted(sheet, 452, 580, 1.7), limb(sheet, [(452, 584), (440, 480), (456, 340), (448, 220)], 58, 34, random)
+        for color, lift in (((86, 112, 64), 24), ((112, 140, 78), 4), ((140, 166, 92), -20), ((172, 190, 112), -40)):
+            for _ in range(330):
+                turn, far = random.uniform(0, 6.28), random.random() ** 0.6
+                x, y, way_ = 446 + 300 * far * np.cos(turn), 196 + lift + 128 * far * np.sin(turn), random.uniform(0, 3)
+                sheet.stroke([(x, y), (x + 9 * np.cos(way_), y + 6), (x + 20 * np.cos(way_), y + 12)], 13, color, 0.9, start=0.5, end=0.2)
+    draw(picture, tree)
+
+    def kite(x, y, size, color, tail, lean, shape):
+        def paint(sheet, _):
+            at = lambda dx, dy: (x + size * (dx * np.cos(lean) - dy * np.sin(lean)), y + size * (dx * np.sin(lean) + dy * np.cos(lean)))
+            line = smooth([at(0, 40), at(14, 78), at(-10, 112), at(10, 150)], 40)
+            sheet.stroke(line, 5, tail, start=1, end=0.5)
+            for i in (12, 24, 36):
+                sheet.stroke([(line[i][0] - 11, line[i][1] - 5), tuple(line[i]), (line[i][0] + 11, line[i][1] + 5)], 7, tail, start=0.7, end=0.7)
+            face = [at(*p) for p in {"leaf": ((0, -56), (40, -4), (0, 46), (-40, -4)), "swallow": ((0, -34), (20, -22), (84, -46), (58, 2), (18, 12), (34, 56), (0, 34), (-34, 56), (-18, 12), (-58, 2), (-84, -46), (-20, -22)),
+                                     "fish": ((-66, 0), (-30, -32), (24, -24), (44, -4), (78, -34), (72, 0), (78, 34), (44, 4), (24, 24), (-30, 32))}[shape]]
+            sheet.shape(face, color), sheet.stroke([*face, face[0]], 5, (52, 40, 36), start=1, end=1)
+            sheet.stroke([at(0, -40), at(0, 0), at(0, 40)], 3, (92, 66, 50), start=1, end=1), sheet.stroke([at(-36, -4), at(0, -4), at(36, -4)], 3, (92, 66, 50), start=1, end=1)
+            if shape != "leaf":
+                for dx in (-11, 11) if shape == "swallow" else (-42,):
+                    sheet.shape(things.ring(*at(dx, -14), 7 * size, 7 * size), (250, 246, 232)), sheet.shape(things.ring(*at(dx, -14), 3.5 * size, 3.5 * size), (40, 34, 34))
+        return paint
+    red, blue, gold = (190, 64, 46), (82, 122, 150), (226, 176, 82)
+    draw(picture, kite(230, 190, 1.0, red, gold, -0.3, "leaf"), kite(340, 120, 0.9, blue, red, 0.25, "swallow"), kite(660, 170, 1.0, gold, red, 0.2, "fish"), kite(566, 250, 0.85, (150, 172, 130), red, -0.2, "leaf"),
+         kite(770, 540, 0.8, (236, 226, 200), blue, 1.2, "swallow"), kite(680, 574, 0.8, red, gold, 1.9, "leaf"))
+
+    def nest(sheet, random):
+        for _ in range(60):
+            turn = random.uniform(0, 6.28)
+            x, y = 500 + 46 * np.cos(turn), 112 + 13 * np.sin(turn)
+            sheet.stroke([(x - 22, y + random.uniform(-6, 6)), (x, y + 5), (x + 22, y + random.uniform(-6, 6))], 5, ((128, 92, 58), (162, 122, 78), (92, 66, 46))[int(random.integers(3))], start=0.4, end=0.3)
+    person(picture, beasts.sparrow(), 500, 112, 0.62), draw(picture, nest)
+    person(picture, LEADER, 300, 640, 0.84), person(picture, company.traveller("#b3705c", hat=False, sword=False), 150, 640, 0.5), person(picture, company.traveller("#6f8494", hat=False, sword=False), 214, 650, 0.46)
+    dim(picture, (255, 246, 226))
+
+
+def from_left_to_right(picture):
+    """Not a word was missing. The monk has only one remark."""
+    sky(picture, DAY, 330, 2371), ridges(picture, DAY, 330, 2375, 3, 210)
+    draw(picture, lambda s, r: pine(s, 800, 420, 1.5)), land(picture, 420, (206, 196, 170), (178, 166, 138), 2377, 6)
+
+    def court(sheet, random):
+        sheet.shape([(-10, 250), (890, 250), (890, 450), (-10, 450)], (192, 92, 68)), sheet.shape([(-10, 228), (890, 228), (890, 262), (-10, 262)], (80, 78, 82)), sheet.stroke([(-10, 262), (440, 263), (890, 262)], 5, (44, 40, 44), start=1, end=1)
+        for x in range(0, 890, 19):
+            sheet.stroke([(x, 230), (x + 1, 244), (x, 260)], 4, (126, 122, 122), start=1, end=1)
+        sheet.shape(things.ring(430, 578, 240, 26), (96, 84, 66), 0.45)
+        # The tortoise below it has carried the text longer than anybody has read it.
+        for x in (290, 556):
+            sheet.shape(smooth([(x - 36, 572), (x - 30, 530), (x + 30, 530), (x + 36, 572), (x - 36, 572)], 40), (138, 132, 120)), sheet.stroke(smooth([(x - 36, 572), (x - 30, 530), (x + 30, 530), (x + 36, 572)], 40), 5, (62, 56, 52), start=1, end=1)
+        mirrored = lambda points: [(860 - x, y) for x, y in points]
+        head = smooth(mirrored([(252, 530), (206, 522), (176, 486), (190, 452), (232, 452), (262, 482), (290, 512)]), 60)
+        sheet.shape(head, (158, 152, 138)), sheet.stroke(head, 6, (62, 56, 52), start=1, end=1), sheet.shape(things.ring(648, 474, 7, 8), (50, 44, 42)), sheet.stroke(smooth(mirrored([(184, 496), (204, 504), (226, 500)]), 16), 4, (62, 56, 52), start=0.8, end=0.5)
+        shell = smooth([(238, 552), (262, 494), (340, 466), (430, 458), (530, 468), (604, 500), (620, 552), (430, 566), (238, 552)], 90)
+        sheet.shape(shell, (170, 164, 148)), sheet.stroke(shell, 6, (62, 56, 52), start=1, end=1)
+        for x in (284, 346, 514, 572):
+            sheet.stroke(smooth([(x, 492), (x + 8, 520), (x - 2, 552)], 16), 4, (116, 110, 98), start=0.7, end=0.7)
+        stone = np.concatenate([[(312, 488), (308, 130)], smooth([(308, 130), (340, 84), (430, 70), (520, 84), (552, 130)], 50), [(548, 488)]])
+        sheet.shape(stone + (16, 2), (112, 108, 98)), sheet.shape(stone, (186, 182, 166)), sheet.stroke([*stone, stone[0]], 7, (62, 56, 52), start=1, end=1)
+        columns(sheet, letters.EXERCISE, 522, 156, 27, (74, 64, 58), apart=1.14)
+    draw(picture, court)
+    person(picture, figure("talk1", "robe", "brown", "monk"), 780, 606, 0.86), person(picture, LEADER, 180, 670, 0.86)
+    dim(picture, (255, 244, 226))
+
+
+def books_do_not_agree(picture):
+    """The keeper and his clerk have counted twice. Now they use the same thing otherwise."""
+    room(picture, (186, 156, 120), 400, (440, 190, 130, 80))
+    strikes = Pose((-70, -210), (-96, -300), neck=(-10, -268), waist=(6, -174), feet=((-50, -2), (54, 0)))
+    person(picture, figure(strikes, "robe", "blue", "innkeeper"), 620, 560, 0.96), person(picture, figure(strikes, "robe", "brown", "scholar"), 250, 560, 0.96, turned=True)
+
+    def weapons(sheet, random):
+        for x, y, lean in ((396, 192, -0.9), (474, 206, 0.9)):
+            sheet.canvas.save()
+            sheet.canvas.translate(x, y), sheet.canvas.rotate(lean)
+            things.abacus(sheet, 0, 0, 0.33)
+            sheet.canvas.restore()
+        for _ in range(26):
+            turn, far = random.uniform(0, 6.28), random.uniform(30, 112)
+            x, y = 435 + far * np.cos(turn), 230 + far * 0.8 * np.sin(turn)
+            sheet.shape(things.ring(x, y, 8, 6), (44, 36, 36)), sheet.shape(things.ring(x - 2, y - 2, 3, 2), (150, 130, 120))
+            sheet.stroke([(x - 10 * np.cos(turn), y - 10 * np.sin(turn)), (x - 18 * np.cos(turn), y - 18 * np.sin(turn)), (x - 28 * np.cos(turn), y - 28 * np.sin(turn))], 3, (250, 236, 206), 0.8, start=0.8, end=0.1)
+    draw(picture, weapons, lambda s, r: table(s, 40, 840, 500, (128, 80, 54), 90))
+
+    def ledgers(sheet, random):
+        for x in (220, 640):
+            sheet.shape([(x - 76, 524), (x + 76, 520), (x + 86, 572), (x - 84, 576)], (246, 236, 210)), sheet.stroke([(x, 522), (x + 1, 548), (x + 2, 574)], 3, (190, 172, 136), start=1, end=1)
+            for i in range(-4, 5):
+                if i:
+                    sheet.stroke([(x + i * 16, 528), (x + i * 16.6, 546), (x + i * 17, 566 - 14 * random.random())], 2.6, (70, 60, 54), 0.8, start=0.9, end=0.6)
+    draw(picture, ledgers), dim(picture, (236, 210, 184)), shine(picture, 440, 210, 260, LAMP, 0.4)
+    person(picture, LEADER, 434, 800, 0.98)
+
+
+PLACES = {"算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}

@@ -4,12 +4,14 @@ import numpy as np
 import beasts
 import belongings
 import company
+import seasons
 import things
 from bodies import Pose
 from gate import pine
 from ink import smooth
 from in_the_valley import grove
 from leader import leader
+from letters import board
 from moments import DAWN, DAY, EVENING, crags, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, way, willow
 from on_the_road import LEADER, market_street, open_road
 from travellers import birds
@@ -194,5 +196,67 @@ def two_words_forgotten(picture):
     dim(picture, (255, 244, 224))
 
 
-PLACES = {"口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def no_one_hurries_him(picture):
+    """The wild peaches are out. Whoever walks below them gets no further today."""
+    light = dict(top=(158, 192, 202), low=(252, 234, 222), far=(188, 190, 194), near=(146, 160, 142))
+    sky(picture, light, 380, 2061), ridges(picture, light, 390, 2065, 4, 250), mist(picture, 392, 56, (252, 240, 232), 0.95)
+    land(picture, 424, (176, 184, 128), (124, 146, 82), 2067, 40)
+    blossoming = lambda x, y, size, lean: lambda s, r: seasons.tree(s, x, y, size, "spring", r, lean)
+    draw(picture, *(blossoming(*at) for at in ((566, 432, 0.34, 0.1), (650, 440, 0.42, -0.1), (300, 436, 0.36, 0), (232, 446, 0.5, 0.1), (740, 452, 0.56, 0))), seed=12)
+    mist(picture, 420, 34, (252, 240, 232), 0.7, 33)
+    draw(picture, way((470, 436, 5), (520, 462, 18), (400, 510, 46), (470, 580, 96), (430, 670, 190), color=(220, 196, 158)), tufts(0, 250, 500, 130, 260, 28, (126, 150, 84)), tufts(640, 880, 500, 130, 220, 28, (126, 150, 84)))
+    draw(picture, blossoming(84, 560, 1.5, 0.16), blossoming(800, 604, 2.1, -0.26), seed=21)
+
+    colors = seasons.LEAVES["spring"]
+
+    def lying(sheet, random):
+        for _ in range(520):
+            y = 500 + 140 * random.random() ** 0.8
+            near = (y - 440) / 200
+            seasons.blade(sheet, random.uniform(0, 880), y, random.uniform(3, 6) * near + 1.5, random.normal() * 0.5, colors[int(random.integers(1, 4))], 0.9)
+
+    def falling(sheet, random):
+        for _ in range(46):
+            seasons.blade(sheet, random.uniform(120, 760), random.uniform(150, 500), random.uniform(3, 6.5), random.uniform(0, 3), colors[int(random.integers(1, 4))])
+    draw(picture, lying), person(picture, LEADER, 420, 600, 0.72), draw(picture, falling)
+    dim(picture, (255, 248, 240))
+
+
+def both_are_shorter(picture):
+    """Two boards, and whoever wrote them has never gone there on foot."""
+    sky(picture, DAY, 330, 2071), ridges(picture, DAY, 330, 2075, 3, 180)
+
+    def hills(sheet, _):
+        for shape, color in (([(-40, 470), (60, 330), (190, 226), (300, 262), (400, 380), (480, 480)], (160, 172, 112)), ([(420, 480), (520, 392), (660, 356), (800, 372), (920, 470)], (172, 180, 122))):
+            hill = smooth(shape, 60)
+            sheet.shape(hill, color), sheet.stroke(hill, 4, (104, 116, 76), 0.7, start=0.6, end=0.6)
+    draw(picture, hills), land(picture, 452, (166, 174, 112), (126, 142, 80), 2077, 8)
+
+    def winding(*points):
+        """A road that takes its time, narrower with each turn."""
+        def paint(sheet, _):
+            line = smooth(points, 420)
+            for wider, color in ((5, (128, 110, 82)), (0, (226, 204, 160))):
+                for i in range(0, len(line) - 3, 2):
+                    sheet.stroke(line[i:i + 5], 4 + 0.11 * max(0, line[i][1] - 240) ** 1.08 * (1 + max(0, line[i][1] - 470) / 90) + wider, color, start=1, end=1)
+        return paint
+    draw(picture, winding((410, 670), (370, 580), (250, 520), (90, 496), (40, 458), (150, 434), (340, 432), (384, 402), (260, 382), (90, 388), (78, 352), (200, 336), (318, 340), (322, 310), (230, 300), (138, 304), (146, 276), (210, 266), (252, 256), (206, 234)),
+         winding((470, 670), (520, 580), (650, 524), (830, 506), (862, 464), (740, 446), (570, 462), (500, 440), (590, 418), (740, 428), (846, 412), (800, 390), (680, 398), (590, 392), (640, 372), (690, 362)))
+
+    def boards(sheet, random):
+        for x, way_ in ((250, -1), (636, 1)):
+            sheet.shape(things.ring(x, 592, 46, 9), (84, 92, 58), 0.45)
+            sheet.stroke([(x, 590), (x + 2, 470), (x - 1, 330)], 24, (58, 42, 36), start=1, end=1), sheet.stroke([(x, 588), (x + 2, 470), (x - 1, 333)], 16, (134, 98, 66), start=1, end=1)
+            plank = [(x - way_ * 92, 356), (x + way_ * 84, 350), (x + way_ * 128, 392), (x + way_ * 86, 434), (x - way_ * 90, 430)]
+            sheet.shape(plank, (206, 170, 116)), sheet.stroke([*plank, plank[0]], 6, (58, 42, 36), start=1, end=1)
+            for y in (374, 412):
+                sheet.stroke([(x - way_ * 82, y), (x, y + 3), (x + way_ * 92, y - 1)], 3, (164, 126, 80), 0.8, start=0.4, end=0.4)
+            board(sheet, "近路", x + way_ * 6, 393, 62, (150, 44, 34))
+        tufts(190, 310, 584, 14, 40, 24)(sheet, random), tufts(580, 700, 584, 14, 40, 24)(sheet, random)
+    draw(picture, boards, tufts(0, 170, 540, 100, 180, 30), tufts(730, 880, 540, 100, 160, 30))
+    person(picture, LEADER, 440, 650, 0.78)
+    dim(picture, (255, 246, 226))
+
+
+PLACES = {"山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

@@ -8,7 +8,7 @@ import things
 from ink import smooth
 from leader import leader
 from moments import DAWN, DAY, EVENING, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, shine, skiff, sky, tufts, water
-from on_the_road import LEADER, landing, planks
+from on_the_road import LEADER, landing, planks, river_at_night
 from wayside import splashing
 
 SEATED = leader(sits=True)
@@ -146,4 +146,36 @@ def eleven_sacks(picture):
     dim(picture, (122, 132, 172)), moon(picture, 300, 110, 32), shine(picture, 470, 440, 330, LAMP, 0.25)
 
 
-PLACES = {"扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def song_without_a_page(picture):
+    """Upstream everybody gets out and pulls. The song that goes with it can't be written down."""
+    river(picture, EVENING, (184, 152, 146), 2491), disc(picture, 640, 226, 46, (255, 226, 170))
+    ferry(picture, 170, 440, 0.78, ((-70, figure("stick1", "jacket", "brown", "boatman"), 0.66, False),))
+    draw(picture, lambda s, r: (s.stroke([(196, 420), (198, 320), (197, 214)], 11, (74, 50, 40), start=1, end=1), s.stroke([(196, 420), (198, 320), (197, 216)], 6, (146, 106, 70), start=1, end=1)))
+
+    def shore(sheet, _):
+        bank = smooth([(-20, 660), (120, 590), (300, 548), (520, 520), (720, 470), (900, 400), (900, 660)], 120)
+        sheet.shape(bank, (176, 150, 100)), sheet.stroke(bank[:96], 8, (232, 208, 164), 0.8, start=0.2, end=0.6)
+    draw(picture, shore, tufts(0, 880, 590, 60, 260, 32, REEDS))
+    places = [(760, 504, 0.56), (664, 534, 0.62), (560, 562, 0.68), (446, 592, 0.76), (320, 624, 0.84)]
+    line = [(x + 74 * size, y - 214 * size) for x, y, size in places]
+    draw(picture, lambda s, r: s.stroke(smooth([(198, 230), (250, 330), line[4]], 40), 6, (92, 68, 48), start=1, end=1), lambda s, r: s.stroke(smooth(line, 60), 7, (92, 68, 48), start=1, end=1))
+    for i, (x, y, size) in enumerate(places):
+        who = leader(sword=False) if i == 3 else company.traveller(("#9a6a4a", "#6f8494", "#a08252", "", "#7d5a4e")[i], hat=i == 1, sword=False)
+        person(picture, f'<g transform="matrix(1 0 -0.46 0.94 0 0)">{who}</g>', x, y, size)
+    draw(picture, lambda s, r: [s.stroke([(x + 40 * size, y - 236 * size), (x + 92 * size, y - 214 * size), (x + 130 * size, y - 178 * size)], 11 * size, (226, 206, 160), start=1, end=1) for x, y, size in places])
+    dim(picture, (255, 222, 196))
+
+
+def for_three_days(picture):
+    """She has brought her ladle. The torches on the bank have brought somebody who misses her already."""
+    def boat(view):
+        ferry(view, 430, 566, 1.16, ((-84, figure("talk1", "dress", "brown", "cook"), 0.42, True), (70, LEADER, 0.52, False)))
+
+        def ladle(sheet, _):
+            sheet.stroke([(352, 476), (373, 412), (394, 348)], 9, (54, 40, 36), start=1, end=1), sheet.stroke([(352, 476), (373, 412), (394, 350)], 5, (190, 144, 98), start=1, end=1)
+            sheet.shape(smooth([(374, 340), (378, 366), (398, 374), (418, 362), (420, 340), (374, 340)], 40), (104, 100, 100)), sheet.shape(things.ring(397, 340, 23, 7), (150, 144, 140)), sheet.stroke(things.ring(397, 340, 23, 7), 3, (40, 36, 38), start=1, end=1)
+        draw(view, ladle)
+    river_at_night(picture, boat), shine(picture, 420, 440, 170, (206, 214, 250), 0.4)
+
+
+PLACES = {"夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}

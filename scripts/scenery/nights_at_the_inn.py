@@ -5,11 +5,12 @@ import beasts
 import belongings
 import company
 import things
+from bodies import Pose
 from at_home import lamp
 from ink import smooth
 from leader import CALICO, leader
 from letters import columns
-from moments import FIRE, LAMP, NIGHT, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, vapour
+from moments import COLUMNS, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
 from on_the_road import LEADER
 
 SEATED, WITHOUT_HAT = leader(sits=True), leader(hat=None, sword=False)
@@ -168,4 +169,44 @@ def room_of_his_own(picture):
     person(picture, leader(hat=None, sword=False, sits=True), 300, 690, 0.98)
 
 
-PLACES = {"通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+def mind_the_tiles(picture):
+    """His breath has gone round twice. So has the innkeeper."""
+    light = dict(top=(72, 88, 132), low=(250, 190, 146), far=(150, 136, 160), near=(104, 104, 132))
+    sky(picture, light, 380, 2541), ridges(picture, light, 380, 2545, 4, 150)
+    land(picture, 470, (150, 140, 122), (118, 108, 96), 2547, 6), draw(picture, house("客舍", 440, 604, 1.8))
+    person(picture, beasts.hen("#a8442e"), 208, 432, 0.5, turned=True)
+    dim(picture, (176, 172, 206)), moon(picture, 700, 90, 30), shine(picture, 440, 470, 230, LAMP, 0.5)
+    person(picture, SEATED, 440, 262, 0.56)
+
+    def tiles(sheet, _):
+        for x, y, lean in ((742, 470, 0.7), (548, 606, 0.1), (596, 612, -0.2), (740, 610, 0.3)):
+            tile = [(x + dx * np.cos(lean) - dy * np.sin(lean), y + dx * np.sin(lean) + dy * np.cos(lean)) for dx, dy in ((-22, 6), (-16, -7), (0, -11), (16, -7), (22, 6), (12, 2), (0, 0), (-12, 2))]
+            sheet.shape(tile, (74, 74, 88)), sheet.stroke([*tile, tile[0]], 4, (34, 32, 42), start=1, end=1)
+        for dx in (-14, 0, 14):
+            sheet.stroke([(742 + dx, 446), (739 + dx, 424), (736 + dx, 400)], 3, (236, 226, 226), 0.6, start=0.7, end=0.1)
+    draw(picture, tiles), person(picture, figure(Pose((-20, -200), (-92, -296)), "robe", "brown", "innkeeper"), 664, 626, 0.66)
+
+
+def lamp_oil_is_dear(picture):
+    """One lamp for the whole inn. Everybody has moved up to it."""
+    room(picture, (150, 122, 98), 360, (440, 170, 130, 70))
+    for x, high in ((250, 150), (372, 120), (520, 116), (640, 160)):  # larger than they are
+        picture.lay(np.array((66, 46, 44), float), 0.5 * np.exp(-(np.hypot((COLUMNS - x) / 74, (ROWS - 360) / (360 - high)) ** 6)) * (ROWS < 362))
+    for pose, cut, hue, face, x, y, turned in (("sleep1", "robe", "brown", "innkeeper", 516, 470, False), ("tea1", "dress", "rose", "grandmother", 262, 506, True), ("drink1", "jacket", "red", "youth", 376, 470, True),
+                                               ("sleep1", "jacket", "green", "boatman", 140, 590, True), ("tea1", "robe", "blue", "scholar", 724, 590, False)):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.82, turned)
+
+    def supper(sheet, _):
+        top = things.ring(440, 510, 290, 92)
+        sheet.shape(top + (0, 20), (78, 48, 36)), sheet.shape(top, (160, 104, 66)), sheet.stroke(top, 5, (58, 38, 32), start=1, end=1)
+        lamp(sheet, 446, 546, 1.1)
+        for x, y in ((376, 444), (516, 444), (262, 478), (208, 530), (672, 530), (340, 580), (560, 580)):
+            things.bowl(sheet, x, y + 14, 0.4)
+    draw(picture, supper)
+    for x, y in ((376, 430), (516, 430), (262, 462), (208, 512), (672, 512), (340, 562), (560, 562)):
+        vapour(picture, x, y, 90, 11)
+    dim(picture, (96, 82, 100)), shine(picture, 446, 470, 320, LAMP, 1.0), shine(picture, 446, 500, 60, LAMP, 0.6)
+    person(picture, SEATED, 340, 720, 0.9), person(picture, company.traveller("#7d5a4e", hat=False, sword=False, sits=True), 550, 716, 0.86)
+
+
+PLACES = {"屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

@@ -267,14 +267,14 @@ def fort_in_the_reeds(picture):
     person(picture, LEADER, 400, 616, 0.62)
 
 
-def river_at_night(picture):
+def river_at_night(picture, boat=lambda picture: skiff(picture, 400, 530, 1.5, "灭了灯的船家")):
     """Torches along the bank. Nobody on the water says a word."""
     sky(picture, NIGHT, 330, 291), ridges(picture, NIGHT, 340, 295, 3, 150)
     draw(picture, house("断雁寨", 690, 362, 0.62), tufts(0, 880, 340, 26, 200, 40, (120, 130, 100)))
     fires = [(x, 346 + 6 * np.sin(x)) for x in (90, 170, 236, 330, 420, 520, 586, 800, 850)]
     draw(picture, lambda s, r: [s.stroke([(x, y), (x + 1, y - 9), (x - 1, y - 20)], 9, FIRE, start=1, end=0.2) for x, y in fires])
     water(picture, 366, (110, 130, 156), 0.35)
-    skiff(picture, 400, 530, 1.5, "灭了灯的船家")
+    boat(picture)
     draw(picture, tufts(0, 190, 570, 80, 260, 170, (110, 120, 86)), tufts(660, 880, 560, 90, 320, 170, (110, 120, 86)))
     dim(picture, (78, 92, 134))
     for x, y in fires:
