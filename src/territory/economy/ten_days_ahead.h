@@ -11,6 +11,13 @@ struct TenDaysAhead {
     int Income() const { return houses + work; }
     int Outlay() const { return wages + upkeep + gifts + debts; }
     int Change() const { return Income() - Outlay(); }
+
+    // The ten days after them: a debt is paid once.
+    TenDaysAhead Later() const {
+        auto later = *this;
+        later.debts = 0;
+        return later;
+    }
 };
 
 // Houses, wages, upkeep, standing gifts and debts to the liang; what work brings, by how it goes most days.

@@ -82,13 +82,15 @@ void AddDeeds(Ways& ways) {
 
 Ways WaysToSpend(const TenDaysAhead& ahead) {
     // Nobody is told to spend who will need his silver next month.
-    int lossOfTwoMonths = 6 * std::max(0, -ahead.Change());
-    int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - 2 * ahead.Outlay() - lossOfTwoMonths;
+    auto later = ahead.Later();
+    int lossOfTwoMonths = 6 * std::max(0, -later.Change());
+    int toSpare =
+        System<HallvarSystem>().GetHallvarMoney().liang - ahead.debts - 2 * later.Outlay() - lossOfTwoMonths;
     Ways ways;
     AddBuildings(ways);
     AddDeeds(ways);
     // A school that has to close next month is none.
-    int toKeepUp = std::max(0, ahead.Change());
+    int toKeepUp = std::max(0, later.Change());
     std::erase_if(ways, [&](const auto& way) { return way.cost > toSpare || way.everyTenDays > toKeepUp; });
     std::ranges::sort(ways, {}, &WayToSpend::cost);
     return ways;

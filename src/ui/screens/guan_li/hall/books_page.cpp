@@ -55,23 +55,25 @@ std::string NumberOrNone(int number) {
 }
 
 // The wages are due at the gate, before anything comes in.
-int PeriodsThatCanBegin(int liang, int change, int wages) {
-    int periods = 0;
-    for (; liang >= wages && change < 0; liang += change) ++periods;
+int PeriodsThatCanBegin(int liang, const TenDaysAhead& ahead) {
+    int periods = 0, change = ahead.Change(), later = ahead.Later().Change();
+    for (; liang >= ahead.wages && change < 0; liang += std::exchange(change, later)) ++periods;
     return periods;
 }
 
-std::string HowLongItLasts(int liang, int change, int couldEarn, int wages) {
-    if (change >= 0 && liang >= 0 && liang < wages) return "往后周转得开，只是俸禄要先付，眼下还差几两。";
+std::string HowLongItLasts(int liang, const TenDaysAhead& ahead, int couldEarn) {
+    int wages = ahead.wages, change = ahead.Later().Change();
+    if (change >= 0 && liang >= 0 && liang - ahead.debts < wages)
+        return "往后周转得开，只是俸禄要先付，眼下还差几两。";
     if (liang >= 0 && change == 0) return "进的和出的一样多。一文不多，一文不少。";
     if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
-    int periods = PeriodsThatCanBegin(liang, change, wages);
+    int periods = PeriodsThatCanBegin(liang, ahead);
     if (periods < 1)
         return Format("出门前先付俸禄，还差{0}两。杂货铺的掌柜肯借，他先问吃了没有。", {wages - liang});
     auto lasts = Format("每旬先付俸禄，照这样还够{0}旬。", {periods});
     if (couldEarn < 1) return lasts;
-    auto atBest = change + couldEarn;
+    auto atBest = ahead.Change() + couldEarn;
     return lasts + Format("能挣的都挣上，下一旬约{0}。", {Signed(atBest)}) +
            (atBest < 0 ? "差的这点，路上和记事里多半捡得回来。" : "");
 }
@@ -132,7 +134,7 @@ engine::Routine BooksPage::FindOutAndShow() {
     co_await engine::NextFrame();
     widgets_.ReturnAll("lines");
     widgets_.ReturnAll("offers");
-    ShowForecast(ahead.Change(), ahead.wages, ways);
+    ShowForecast(ahead, ways);
     ShowWealth();
 
     double road = GetHallvarDataScore(ROAD_IN_COME);
@@ -160,14 +162,16 @@ engine::Routine BooksPage::FindOutAndShow() {
         tell("进了管事袖子的银两", std::to_string(kept));
 }
 
-void BooksPage::ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways) {
+void BooksPage::ShowForecast(const TenDaysAhead& ahead, const std::vector<WayToEarn>& ways) {
+    auto change = Signed(ahead.Change());
     int liang = System<HallvarSystem>().GetHallvarMoney().liang;
-    moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, Signed(change)})
-                                 : Format("门派资金{0}两　下一旬约{1}", {liang, Signed(change)}));
+    moneyText->SetText(liang < 0 ? Format("欠债{0}两　下一旬约{1}", {-liang, change})
+                                 : Format("门派资金{0}两　下一旬约{1}", {liang, change}));
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
     int own = XiaKeExtension::GetPersonalMoneyLiang(*Leader());
-    forecastText->SetText(HowLongItLasts(liang, change, couldEarn, wages) +
+    forecastText->SetText((ahead.debts > 0 ? Format("这一旬有{0}两的账到期。", {ahead.debts}) : "") +
+                          HowLongItLasts(liang, ahead, couldEarn) +
                           (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
 }
 

@@ -19,7 +19,7 @@ class BooksPage final : public ReusedView {
 
   private:
     engine::Routine FindOutAndShow();
-    void ShowForecast(int change, int wages, const std::vector<WayToEarn>& ways);
+    void ShowForecast(const TenDaysAhead& ahead, const std::vector<WayToEarn>& ways);
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
     void ShowWishes(const std::vector<WayToSpend>& ways);
