@@ -23,10 +23,9 @@ constexpr float badlyHurt = 0.3f;  // of his hit points
 
 }  // namespace
 
-std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people) {
-    if (!GameSetting::Setting().DISPLY_GOD_ROLE) return people;
-    std::ranges::copy(System<XiaKeSystem>().GetRoleGods(), std::back_inserter(people));
-    return people;
+std::vector<Shared<RoleSP>> GodsToBeSeen() {
+    if (!GameSetting::Setting().DISPLY_GOD_ROLE) return {};
+    return System<XiaKeSystem>().GetRoleGods();
 }
 
 engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,

@@ -11,8 +11,8 @@ namespace Vellmoor {
 
 class RoleSP;
 
-// The people and, where the settings let them be seen, the gods after them.
-std::vector<Shared<RoleSP>> WithGods(std::vector<Shared<RoleSP>> people);
+// None where the settings hide them.
+std::vector<Shared<RoleSP>> GodsToBeSeen();
 
 engine::Routine AddHeroCards(ZRUIBase& window, const engine::Handle<engine::Node>& content,
                              const std::vector<Shared<RoleSP>>& people);

@@ -33,7 +33,7 @@ void UIGuanLiXiaKesPanel::OnClose() {
 
 void UIGuanLiXiaKesPanel::Refresh(const Values& /*args*/) {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    auto gods = WithGods({});
+    auto gods = GodsToBeSeen();
     countText->SetText(Format("门下{0}人", {members.size()}));
     godsText->GetNode().SetActive(!gods.empty());
     ShowPosts();

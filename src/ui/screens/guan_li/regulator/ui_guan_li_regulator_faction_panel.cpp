@@ -49,13 +49,18 @@ void UIGuanLiRegulatorFactionPanel::Refresh(const Values& /*args*/) {
 void UIGuanLiRegulatorFactionPanel::OpenRoleListView(const FactionSP& faction) {
     bookTitle->SetText(NameOf(faction));
     bookRect->SetActive(true);
+    auto gods = GodsToBeSeen();
+    nobody->GetNode().SetActive(faction.FactionRoles.empty());
+    godsText->GetNode().SetActive(!gods.empty());
     cards_.Stop();
-    cards_ =
-        engine::StartRoutine(*this, ShowHeroCards(*this, carContent, WithGods(faction.FactionRoles.Get())));
+    godCards_.Stop();
+    cards_ = engine::StartRoutine(*this, ShowHeroCards(*this, carContent, faction.FactionRoles.Get()));
+    godCards_ = engine::StartRoutine(*this, AddHeroCards(*this, godContent, gods));
 }
 
 void UIGuanLiRegulatorFactionPanel::OnCloseXiaKeViewClick() {
     cards_.Stop();
+    godCards_.Stop();
     DestroyAllWidget<UIXiaKeCarItem>();
     bookRect->SetActive(false);
 }

@@ -22,9 +22,12 @@ class UIGuanLiRegulatorFactionPanel final : public RegulatorTable {
     FIELD(Handle<Node>, bookRect);
     FIELD(Handle<Label>, bookTitle);
     FIELD(Handle<Node>, carContent);
+    FIELD(Handle<Label>, nobody);  // in place of them
+    FIELD(Handle<Label>, godsText);
+    FIELD(Handle<Node>, godContent);
     FIELD(Handle<Button>, closeXiaKeViewBtn);
 
-    engine::RoutineHandle cards_;
+    engine::RoutineHandle cards_, godCards_;
 };
 
 }  // namespace Vellmoor
