@@ -8,14 +8,29 @@ namespace Vellmoor::engine {
 
 namespace {
 
-// "他把碗舔干净，" may have a line of its own, "喝完，" may not.
-std::string WithLinesAtCommas(std::string_view text) {
+// 0 where none ends in it.
+size_t EndOfLastSentence(const std::string& line) {
+    size_t end = 0;
+    for (std::string_view mark : {"。", "？", "！", "。”", "？”", "！”"}) {
+        if (auto at = line.rfind(mark); at != line.npos) end = std::max(end, at + mark.size());
+    }
+    return end;
+}
+
+// "他把碗舔干净，" may have a line of its own, "喝完，" may not. What is too long for a line ends it with the
+// sentence before; where that doesn't help, the text stays as it is.
+std::string WithLinesAtCommas(std::string_view text, const TextStyle& style, float width) {
     constexpr size_t shortestLine = 5;
+    auto fits = [&](const std::string& line) {
+        return width <= 0 || TextBlock(line, style, {}, 1).PreferredSize().x <= width;
+    };
     std::string lines, line;
     auto clauses = Split(text, "，");
     for (size_t i = 0; i + 1 < clauses.size(); ++i) {
         line += clauses[i] + "，";
         if (CharacterCount(line.substr(line.rfind('\n') + 1)) <= shortestLine) continue;
+        if (!fits(line)) line.insert(EndOfLastSentence(line), "\n");
+        if (!fits(line)) return std::string(text);
         lines += line + "\n";
         line.clear();
     }
@@ -62,7 +77,7 @@ TextBlock Label::Block(Vector2 room, float scale) const {
     if (shrinks_ && room.x > 0) style.size *= std::min(1.f, room.x / std::max(1.f, LineWidth()));
     if (!wholeClauses_) return {text_, style, room, scale};
     TextBlock plain(text_, style, room, scale);
-    TextBlock byClauses(WithLinesAtCommas(text_), style, room, scale);
+    TextBlock byClauses(WithLinesAtCommas(text_, style, room.x), style, room, scale);
     return byClauses.PreferredSize().y > plain.PreferredSize().y ? std::move(plain) : std::move(byClauses);
 }
 

@@ -116,6 +116,21 @@ TEST_F(ArrangementTest, SizesAreTrueAtOnceWhenATextChanges) {
     EXPECT_EQ(The<Rect>("text").Width(), 380);
 }
 
+TEST_F(ArrangementTest, LinesOfAQuestionEndWithItsClauses) {
+    Show(R"(<Column width="380"><Label name="text" wholeClauses="true"/></Column>)");
+    auto linesOf = [&](const char* text) {
+        The<Label>("text").SetText(text);
+        auto block = The<Label>("text").Block({380, 200});
+        std::vector<size_t> firstOfLine;
+        for (size_t i = 0; i < block.CharacterCount(); ++i)
+            if (block.CaretAt(i).x < 1) firstOfLine.push_back(i);
+        return firstOfLine;
+    };
+    EXPECT_EQ(linesOf("他把碗舔干净，放回原处。走了。"), (std::vector<size_t>{0, 8}));
+    EXPECT_EQ(linesOf("石头上有字。他念了好半天，谁没听懂。走了。"), (std::vector<size_t>{0, 7, 15}))
+        << "with two characters alone on a line";
+}
+
 TEST_F(ArrangementTest, ANodeStaysWhereItWasMovedByHand) {
     Show(R"(<Node width="1000" height="500"><Node name="it" at="top" width="100" height="50"/></Node>)");
     auto& it = The<Rect>("it");
