@@ -169,7 +169,8 @@ void BooksPage::ShowForecast(const TenDaysAhead& ahead, const std::vector<WayToE
                                  : Format("门派资金{0}两　下一旬约{1}", {liang, change}));
     int couldEarn = 0;
     for (const auto& one : ways) couldEarn += one.gain;
-    int own = XiaKeExtension::GetPersonalMoneyLiang(*Leader());
+    // He can only empty it where wages are short.
+    int own = liang < ahead.wages ? XiaKeExtension::GetPersonalMoneyLiang(*Leader()) : 0;
     forecastText->SetText((ahead.debts > 0 ? Format("这一旬有{0}两的账到期。", {ahead.debts}) : "") +
                           HowLongItLasts(liang, ahead, couldEarn) +
                           (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
