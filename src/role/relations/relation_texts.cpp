@@ -45,7 +45,10 @@ std::string TellFirstImpression(const RoleSP& role, const RoleSP& other, int32_t
                                                    : number < -10 ? "一见就不顺眼"
                                                                   : "只是面熟");
     if (!impressions || impressions->GetAllElement().empty()) return "";
-    auto pair = 3 * TextTools::StringHashtoInt(role.Key.Get()) + TextTools::StringHashtoInt(other.Key.Get());
+    // A number that shares no factor with theirs: else all people would say the same few of one.
+    constexpr int apart = 5;
+    auto pair =
+        apart * TextTools::StringHashtoInt(role.Key.Get()) + TextTools::StringHashtoInt(other.Key.Get());
     const auto& texts = impressions->GetAllElement();
     return texts[static_cast<size_t>(pair) % texts.size()];
 }

@@ -1,4 +1,6 @@
 // What people are to each other, and why.
+#include <set>
+
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
 #include "role/people.h"
@@ -72,6 +74,19 @@ TEST_F(Relations, AreToldByWhatTheyLatelyDidTogether) {
     live("1/1/5", "把秋白露的伞弄丢了。");
     EXPECT_EQ(TellWhatLiesBetween(*hero, *other),
               "顾长亭说起秋白露：\n【1年1月5日】把秋白露的伞弄丢了。\n【1年1月3日】借了秋白露的伞。");
+}
+
+TEST_F(Relations, BeginWithEachFirstImpressionThatThereIs) {
+    for (auto [liking, key] : {std::pair(20, "一见就顺眼"), {-20, "一见就不顺眼"}, {1, "只是面熟"}}) {
+        ChangeRelationNumber(*hero, "秋白露", liking, true);
+        std::set<std::string> said;
+        for (size_t i = 1; i < 30; ++i) {
+            hero->Key = Text(std::string(i, 'a'));
+            said.insert(Split(TellWhatLiesBetween(*hero, *other), "\n")[1]);
+        }
+        const auto& all = ElementSets::GetElementSets(key)->GetAllElement();
+        EXPECT_EQ(said, std::set<std::string>(all.begin(), all.end())) << "many people say the same of one";
+    }
 }
 
 TEST_F(Relations, AreToldInSevenBands) {

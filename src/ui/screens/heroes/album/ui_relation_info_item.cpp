@@ -38,9 +38,9 @@ bool IsTold(const RoleSP& role) {
 
 // The story first; how it adds up stands small below it.
 std::string Reasons(RoleSP& role, const RoleSP& other) {
-    if (!IsTold(role)) return "";
+    if (!IsTold(role) && TellLatestBetween(role, other).empty()) return "";  // nothing but an impression
     auto story = TellWhatLiesBetween(role, other);
-    if (story.empty()) return "";
+    if (story.empty() || !IsTold(role)) return story;
     return Format("{0}\n<size=24><color=#7A6A55>{1}</color></size>",
                   {story, GetRelationNumberDetailWithSb(role, other.Key.Get())});
 }
