@@ -138,10 +138,11 @@ std::vector<Command> GrowthCommands() {
                     ChangeXiaKeAdvAttribute(role, attribute, sign, number);
                     call.Tell({attribute, TextOf(sign), number.number});
                 }),
-        // What somebody in a good mood spends of it by himself is no misfortune: the day tells enough of it.
+        // What somebody in a good mood spends of it by himself is no misfortune, and isn't told as one.
         Command("SpendHighSpirits",
-                [](RoleSP& role, Amount number) {
+                [](ScriptCall& call, RoleSP& role, Amount number) {
                     ChangeXiaKeAdvAttribute(role, "心情", Sign::Minus, number);
+                    call.Tell({number.number});
                 }),
         Command("ChangeAllMemberAdvAttribute", ChangeAttributeOfAll),
         Command("ChangeLearningSkillExp",
