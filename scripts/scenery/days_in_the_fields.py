@@ -8,7 +8,7 @@ import things
 from bodies import Pose
 from ink import smooth
 from leader import leader
-from moments import DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
+from moments import DAWN, DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, water, way, willow
 from on_the_road import LEADER, fields
 
 RICE = (214, 186, 92)
@@ -228,4 +228,35 @@ def turn_the_bowl_over(picture):
     person(picture, beasts.hen(), 798, 606, 0.72)
 
 
-PLACES = {"扶墙": day_after_the_lesson, "添饭": turn_the_bowl_over, "蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}
+def green_row_by_row(picture):
+    """They walk backwards, and the sky in the water turns into a field."""
+    sky(picture, DAWN, 330, 2191), ridges(picture, DAWN, 330, 2195, 4, 170), draw(picture, house("灶房", 700, 346, 0.42), willow(150, 350, 0.7), willow(226, 346, 0.4))
+    water(picture, 346, (186, 204, 206), 0.25)
+
+    def paddies(sheet, random):
+        for y, deep in ((348, 7), (392, 10), (470, 17)):
+            sheet.shape([(0, y), (880, y - 3), (880, y - 3 + deep), (0, y + deep)], (142, 150, 92)), sheet.stroke([(0, y + deep), (440, y + deep - 1), (880, y + deep - 3)], 4, (104, 96, 66), start=1, end=1)
+        for first, last in (((300, 350), (180, 474)), ((620, 350), (720, 474)), ((360, 476), (250, 660))):
+            wide = 5 + (last[1] - 470) / 14
+            sheet.stroke([first, ((first[0] + last[0]) / 2, (first[1] + last[1]) / 2), last], 12 + wide, (142, 150, 92), start=0.5, end=1)
+        for y in np.concatenate([np.linspace(360, 386, 4), np.linspace(406, 462, 6), np.linspace(496, 546, 4)]):
+            near = (y - 330) / 300
+            for x in np.arange(random.uniform(0, 20), 880, 16 + 46 * near):
+                for lean in (-0.4, 0, 0.4):
+                    sheet.stroke([(x, y), (x + lean * 12 * near, y - 12 * near), (x + lean * 30 * near, y - 30 * near - 4)], 1.6 + 4 * near, (112, 156, 72), start=1, end=0.3)
+    draw(picture, paddies)
+    for i, cloak in enumerate(("#7d5a4e", "#6f8494", "#a08252", "#7d8971", "#9c5a48")):
+        x, y = 352 + i * 112, 604 - 4 * (i % 2)
+        person(picture, company.traveller(cloak, hat=i != 3, sword=False, sits=True), x, y, 0.62)
+
+        def bundle(sheet, random):
+            for half in (46, 66):
+                sheet.stroke(things.ring(x, y + 4, half, half * 0.14), 3, (250, 250, 240), 0.7, start=1, end=1)
+            for lean in (-0.5, -0.2, 0.1, 0.4):
+                sheet.stroke([(x + 52, y - 6), (x + 52 + lean * 14, y - 24), (x + 52 + lean * 34, y - 44)], 5, (112, 156, 72), start=1, end=0.3)
+        draw(picture, bundle)
+    person(picture, LEADER, 130, 670, 0.88)
+    dim(picture, (255, 246, 230))
+
+
+PLACES = {"插秧": green_row_by_row, "扶墙": day_after_the_lesson, "添饭": turn_the_bowl_over, "蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}

@@ -6,10 +6,11 @@ import beasts
 import belongings
 import company
 import things
+from bodies import Pose
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, step, tufts, vapour, water, way, willow
+from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, mist, person, rain, ridges, room, shine, sky, step, tufts, vapour, water, way, willow
 from neighbours import donkey_that_eats
 
 WET, WET_MEADOW = leader("#4b5a66"), (108, 122, 76)
@@ -218,4 +219,29 @@ def cannot_read(picture):
     person(picture, WET, 220, 660, 0.9), rain(picture, 73, 140)
 
 
-PLACES = {"别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+def he_was_fond_of_them(picture):
+    """Nobody had weeded this grave. Now nobody has to cut the chives, either."""
+    wet_land(picture, 2271, 390)
+    mist(picture, 392, 50, (222, 228, 226), 0.9, 29)
+    draw(picture, way((640, 396, 6), (680, 430, 20), (600, 520, 60), (700, 660, 150), color=(172, 158, 132)), willow(90, 470, 1.5), willow(780, 430, 0.6), tufts(0, 250, 520, 120, 200, 28, WET_MEADOW), tufts(740, 880, 480, 150, 130, 28, WET_MEADOW))
+
+    def grave(sheet, random):
+        mound = smooth([(170, 566), (210, 486), (310, 440), (420, 440), (520, 486), (566, 566)], 70)
+        sheet.shape(things.ring(370, 568, 214, 22), (84, 92, 66), 0.6), sheet.shape(mound, (140, 122, 92)), sheet.stroke(mound, 5, (74, 62, 52), start=0.8, end=0.8)
+        stone = np.concatenate([[(322, 574), (320, 470)], smooth([(320, 470), (340, 446), (370, 440), (400, 446), (418, 470)], 30), [(420, 574)]])
+        for _ in range(230):  # those on the right are still growing
+            x = random.uniform(392, 548)
+            y = 566 - (1 - ((x - 368) / 198) ** 2) * 118 * random.random()
+            lean, high = random.uniform(-12, 12), random.uniform(30, 50)
+            sheet.stroke(smooth([(x, y), (x + lean * 0.3, y - high * 0.6), (x + lean, y - high)], 12), 5, ((78, 122, 62), (104, 150, 74), (130, 170, 92))[int(random.integers(3))], start=1, end=0.3)
+        sheet.shape(stone, (176, 172, 160)), sheet.stroke(stone, 6, (62, 56, 54), start=1, end=1)
+        for _ in range(46):  # and here they lie
+            x, y, lean = random.uniform(230, 330), random.uniform(586, 606), random.uniform(-6, 6)
+            sheet.stroke(smooth([(x - 26, y + lean), (x, y - 4), (x + 28, y - lean)], 12), 5, ((78, 122, 62), (104, 150, 74), (130, 170, 92))[int(random.integers(3))], start=0.9, end=0.3)
+            sheet.stroke([(x - 30, y + lean), (x - 27, y + lean), (x - 23, y + lean * 0.8)], 6, (240, 240, 226), start=1, end=0.8)
+    draw(picture, grave), dim(picture, (240, 244, 240)), rain(picture, 75, 200)
+    person(picture, leader("#56687a", sits=True), 128, 640, 0.82)
+    person(picture, figure(Pose((-40, -196), (-92, -290), neck=(-14, -268), feet=((-48, -2), (50, 0))), "jacket", "brown", "elder"), 680, 600, 0.8), rain(picture, 77, 70)
+
+
+PLACES = {"清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

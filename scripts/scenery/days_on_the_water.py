@@ -178,4 +178,66 @@ def for_three_days(picture):
     river_at_night(picture, boat), shine(picture, 420, 440, 170, (206, 214, 250), 0.4)
 
 
-PLACES = {"夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def dragon(x, y, size, hull, mane):
+    """A boat with a head that roars and a tail that steers."""
+    def paint(sheet, _):
+        at, ink, gold = things.around(x, y, size), (48, 38, 38), (232, 186, 88)
+        sheet.stroke(smooth(at((300, -34), (356, -70), (372, -116), (340, -150)), 30), 32 * size, ink, start=1, end=0.3), sheet.stroke(smooth(at((300, -34), (356, -70), (372, -116), (342, -148)), 30), 23 * size, hull, start=1, end=0.2)
+        for end in ((318, -176), (368, -178), (396, -140)):
+            sheet.stroke(smooth(at((350, -128), ((350 + end[0]) / 2 + 6, -150), end), 16), 17 * size, ink, start=1, end=0.1), sheet.stroke(smooth(at((350, -128), ((350 + end[0]) / 2 + 6, -150), end), 16), 10 * size, mane, start=1, end=0.1)
+        body = np.concatenate([smooth(at((-330, -62), (-200, -36), (0, -30), (200, -36), (326, -64)), 60), smooth(at((326, -64), (240, 6), (0, 22), (-240, 6), (-330, -62)), 60)])
+        sheet.shape(body, hull), sheet.stroke([*body, body[0]], 6 * size, ink, start=1, end=1)
+        for row, count in ((-14, 21), (2, 17)):
+            for i in range(count):
+                dx = (i - (count - 1) / 2) * 25
+                sheet.stroke(things.ring(*at((dx, row))[0], 12 * size, 10 * size, 0, 0.5, 14), 3.4 * size, gold, 0.9, start=1, end=1)
+        neck = at((-290, -40), (-346, -72), (-366, -122), (-350, -166))
+        sheet.stroke(smooth(neck, 30), 50 * size, ink, start=1, end=0.9), sheet.stroke(smooth(neck, 30), 39 * size, hull, start=1, end=0.9)
+        for dx, dy in ((-318, -104), (-328, -134), (-318, -166), (-306, -194)):
+            sheet.stroke(smooth(at((dx - 12, dy), (dx + 12, dy - 6), (dx + 34, dy - 22)), 14), 19 * size, ink, start=1, end=0.1), sheet.stroke(smooth(at((dx - 12, dy), (dx + 12, dy - 6), (dx + 30, dy - 20)), 14), 12 * size, mane, start=1, end=0.1)
+        for horn in (((-338, -196), (-322, -226), (-296, -240)), ((-352, -198), (-346, -232), (-322, -254))):
+            sheet.stroke(smooth(at(*horn), 16), 14 * size, ink, start=1, end=0.4), sheet.stroke(smooth(at(*horn), 16), 8 * size, gold, start=1, end=0.4)
+        jaw = smooth(at((-338, -150), (-392, -136), (-438, -142), (-430, -124), (-380, -112), (-336, -124), (-338, -150)), 50)
+        sheet.shape(jaw, hull), sheet.stroke(jaw, 5 * size, ink, start=1, end=1)
+        sheet.stroke(smooth(at((-352, -148), (-400, -144), (-434, -154)), 16), 11 * size, (206, 74, 58), start=0.9, end=0.3)
+        head = smooth(at((-318, -170), (-330, -204), (-372, -210), (-400, -190), (-440, -192), (-454, -172), (-440, -158), (-390, -160), (-348, -148), (-318, -170)), 70)
+        sheet.shape(head, hull), sheet.stroke(head, 5.4 * size, ink, start=1, end=1)
+        for dx in (-428, -408, -388):
+            sheet.shape(at((dx, -160), (dx + 12, -160), (dx + 5, -147)), (250, 246, 232))
+        sheet.shape(things.ring(*at((-370, -188))[0], 13 * size, 13 * size), (250, 246, 232)), sheet.stroke(things.ring(*at((-370, -188))[0], 13 * size, 13 * size), 3.6 * size, ink, start=1, end=1), sheet.shape(things.ring(*at((-374, -187))[0], 5 * size, 6 * size), ink)
+        sheet.stroke(smooth(at((-444, -176), (-474, -166), (-486, -136)), 16), 5 * size, gold, start=1, end=0.2)
+    return paint
+
+
+def second_of_two(picture):
+    """They were one man short. With him they came in second."""
+    river(picture, DAY, (142, 176, 182), 2495, 300)
+    draw(picture, lambda s, r: s.shape(smooth([(-10, 312), (200, 308), (440, 312), (700, 306), (890, 312), (890, 344), (440, 350), (-10, 344)], 80), (168, 172, 116)), tufts(0, 880, 336, 12, 160, 14, REEDS))
+    for i, x in enumerate(range(40, 880, 58)):
+        person(picture, company.traveller(("#a3564a", "#6f8494", "#7d8971", "#c49a48", "#7d6888")[i % 5], hat=i % 4 == 1, sword=False), x, 330 + 3 * (i % 3), 0.17)
+    draw(picture, *(lambda s, r, x=x, color=color: (s.stroke([(x, 330), (x + 1, 270), (x, 206)], 5, (92, 64, 48), start=1, end=1), s.shape([(x + 2, 208), (x + 44, 216), (x + 2, 238)], color)) for x, color in ((84, (190, 64, 46)), (268, (226, 176, 82)), (452, (82, 122, 150)), (636, (122, 146, 92)), (806, (190, 64, 46)))))
+
+    def crew(x, y, size, robes, guest=None):
+        for i, (hue, face) in enumerate(robes):
+            place = x + (-230 + i * 92) * size
+            if i == guest:
+                person(picture, SEATED, place, y - 20 * size, 0.62 * size)
+            else:
+                person(picture, figure("sleep1", "jacket", hue, face), place, y - 20 * size, 0.68 * size)
+
+    def paddles(x, y, size):
+        def paint(sheet, _):
+            for i in range(6):
+                at = things.around(x + (-230 + i * 92) * size, y, size)
+                for wider, color in ((5, (54, 40, 36)), (0, (206, 164, 106))):
+                    sheet.stroke(at((-2, -74), (-22, -20), (-40, 28)), (8 + wider) * size, color, start=1, end=1), sheet.stroke(at((-34, 12), (-42, 32), (-50, 56)), (19 + wider) * size, color, start=0.9, end=0.9)
+                for dx in (-74, -54, -30):
+                    sheet.stroke(smooth(at((-48, 52), ((dx - 48) / 2, 30), (dx - 6, 40)), 12), 5 * size, (250, 252, 246), 0.9, start=0.8, end=0.2)
+        return paint
+    for x, y, size, hull, mane, robes, guest in ((352, 432, 0.72, (74, 116, 146), (226, 176, 82), (("blue", "boatman"), ("blue", "youth"), ("blue", "innkeeper"), ("blue", "captain"), ("blue", "boatman"), ("blue", "youth")), None),
+                                                 (508, 572, 0.94, (186, 58, 44), (236, 196, 104), (("red", "youth"), ("red", "boatman"), ("red", "elder"), ("red", "innkeeper"), ("red", "boatman"), ("red", "captain")), 3)):
+        crew(x, y, size, robes, guest), draw(picture, dragon(x, y, size, hull, mane), paddles(x, y, size), wake(x, y + 18 * size, 360 * size))
+    dim(picture, (255, 248, 230))
+
+
+PLACES = {"龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}

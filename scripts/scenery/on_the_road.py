@@ -5,6 +5,7 @@ import company
 import houses
 import more_things
 import things
+from bodies import Pose
 from gate import pine
 from ink import smooth
 from leader import leader
@@ -256,7 +257,7 @@ def porridge_by_the_fire(picture):
     by_the_fire(picture, ("bowl1", "jacket", "brown", "benefactor"))
 
 
-def fort_in_the_reeds(picture):
+def fort_in_the_reeds(picture, alone=True):
     """The bridge is up. Behind it somebody is cooking."""
     sky(picture, RAIN, 380, 271), ridges(picture, RAIN, 370, 275, 3, 130)
     draw(picture, tufts(0, 880, 372, 40, 260, 60, (150, 152, 110)), house("断雁寨", 460, 420, 1.55))
@@ -264,7 +265,16 @@ def fort_in_the_reeds(picture):
     mist(picture, 424, 26, (226, 228, 222), 0.7)
     land(picture, 580, (150, 144, 112), (112, 106, 80), 277, 40)
     draw(picture, tufts(0, 230, 560, 90, 260, 130, (140, 142, 96)), tufts(640, 880, 560, 90, 280, 130, (140, 142, 96)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
-    person(picture, LEADER, 400, 616, 0.62)
+    if alone:
+        person(picture, LEADER, 400, 616, 0.62)
+
+
+def paid_for_twice(picture):
+    """Nobody has drawn. From the tower they count heads, and begin again."""
+    fort_in_the_reeds(picture, alone=False)
+    person(picture, figure(Pose((-24, -190), (-98, -214)), "jacket", "red", "captain"), 196, 182, 0.26, turned=True), draw(picture, lambda s, r: s.shape([(150, 134), (250, 134), (250, 174), (150, 174)], (168, 112, 72)))
+    for i, cloak in enumerate(("#7d5a4e", "#6f8494", "#7d8971", "", "#9a6a4a", "#6d5a78", "#a08a6a")):
+        person(picture, company.traveller(cloak, hat=i == 5) if cloak else LEADER, 98 + i * 114, 640 + 6 * (i % 2), 0.66 + 0.05 * (i * 5 % 3 - 1))
 
 
 def river_at_night(picture, boat=lambda picture: skiff(picture, 400, 530, 1.5, "灭了灯的船家")):
@@ -320,4 +330,4 @@ def farm_at_night(picture):
 
 
 PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
-          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "夜江": river_at_night}
+          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "一排": paid_for_twice, "夜江": river_at_night}
