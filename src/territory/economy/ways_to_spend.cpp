@@ -103,7 +103,12 @@ Ways WishesOfBooks(const TenDaysAhead& ahead, const std::vector<WayToEarn>& earn
                    return other.cost > 0 && other.place == way.place;
                });
     });
-    return ways.size() > 2 ? Ways{ways.front(), ways.back()} : ways;
+    if (ways.size() < 3) return ways;
+    Ways wishes{ways.front(), ways.back()};
+    // Between them the next good work: houses would hide it for years.
+    for (size_t i = ways.size() - 2; i > 0 && wishes.size() < 3; --i)
+        if (ways[i].on == SpendingOn::Deed) wishes.insert(wishes.begin() + 1, ways[i]);
+    return wishes;
 }
 
 }  // namespace Vellmoor

@@ -28,8 +28,8 @@ struct WayToSpend {
 
 // All that leaves enough for the next wages and those after them, the cheapest first.
 std::vector<WayToSpend> WaysToSpend(const TenDaysAhead& ahead);
-// What the books name of it beside those ways to earn: something small and the largest that the purse can
-// bear.
+// What the books name of it beside those ways to earn: something small, the next good work, and the
+// largest that the purse can bear.
 std::vector<WayToSpend> WishesOfBooks(const TenDaysAhead& ahead, const std::vector<WayToEarn>& earning);
 
 }  // namespace Vellmoor
