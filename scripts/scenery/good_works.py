@@ -7,9 +7,10 @@ import company
 import things
 from building import DARK, outlined, shade
 from brush import Drawing
-from gate import box, pine
+from gate import box, pine, roof
 from ink import CINNABAR, Picture, smooth
 from leader import leader
+from letters import board
 from moments import DAY, RAIN, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, tufts, vapour
 from on_the_road import mountain_path
 
@@ -132,6 +133,44 @@ def nothing_to_step_into(picture):
     three_steps_of_mud(picture, paved=True)
 
 
+def plaque_for_a_passer_by(picture, word="路过"):
+    """He was the first everywhere, and always by chance."""
+    sky(picture, DAY, 330, 2661), ridges(picture, DAY, 330, 2665, 3, 130)
+    land(picture, 430, (206, 192, 160), (172, 158, 126), 2667, 8)
+
+    def rice_shop(sheet, _):
+        box(sheet, 250, 226, 430, 260, (222, 206, 176)), box(sheet, 250, 380, 430, 106, (140, 92, 62))
+        for x in (250, 438, 656):
+            box(sheet, x, 226, 24, 262, (126, 62, 46))
+        box(sheet, 274, 300, 164, 186, (64, 46, 40))
+        for i, x in enumerate((492, 566, 632)):
+            sack(sheet, x, 500 + 6 * (i % 2), 1.25)
+        roof(sheet, 465, 232, 262, 96, 26, 15)
+        sheet.shape([(330, 236), (600, 236), (600, 330), (330, 330)], (42, 36, 36)), sheet.stroke([(338, 244), (592, 244), (592, 322), (338, 322), (338, 244)], 5, (206, 160, 70), start=1, end=1)
+        board(sheet, word, 465, 283, 66, (226, 184, 94))
+    draw(picture, rice_shop)
+    person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 716, 610, 0.8)
+    person(picture, LEADER, 200, 640, 0.84)
+    dim(picture, (255, 244, 226))
+
+
+def plaque_of_his_own(picture):
+    plaque_for_a_passer_by(picture, "米")
+
+
+def plaque_without_words(picture):
+    plaque_for_a_passer_by(picture, "")
+
+
+def sack(sheet, x, y, size=1.0):
+    at = things.around(x, y, size)
+    body = smooth(at((-9, -50), (-26, -34), (-28, -6), (-18, 0), (18, 0), (28, -6), (26, -34), (9, -50), (-9, -50)), 70)
+    sheet.shape(body, (206, 178, 132)), sheet.stroke(body, 3 * size, DARK, start=0.9, end=0.9)
+    sheet.stroke(smooth(at((-14, -62), (-7, -50), (-12, -46)), 12), 6 * size, (186, 156, 110), start=1, end=1), sheet.stroke(smooth(at((14, -62), (7, -50), (12, -46)), 12), 6 * size, (186, 156, 110), start=1, end=1)
+    sheet.stroke(at((-11, -50), (0, -48), (11, -50)), 5 * size, CINNABAR, start=1, end=1)
+    board(sheet, "米", x, y - 22 * size, 24 * size, (150, 52, 40))
+
+
 # --- On the mountain ---
 
 def statue(size):
@@ -219,7 +258,12 @@ def crane_on_the_wall(sheet):
     things.crane(sheet, 66, 148, 0.42)
 
 
-THINGS = {"umbrellas": (134, 120), "duck_on_the_wall": (76, 112), "crane_on_the_wall": (150, 142)}
+def rice(sheet):
+    """Nobody has brought it."""
+    shade(sheet, 32, 64, 26), sack(sheet, 32, 65, 0.98)
+
+
+THINGS = {"umbrellas": (134, 120), "duck_on_the_wall": (76, 112), "crane_on_the_wall": (150, 142), "rice": (70, 64)}
 
 
 def made_of_stone():
@@ -246,4 +290,4 @@ def over_the_wall():
 
 
 PLACES = {"半路长凳": half_way, "长凳·坐着": out_of_breath, "伞缸": twenty_umbrellas, "澡堂": bath_house, "三步泥": three_steps_of_mud, "石板路": nothing_to_step_into,
-          "石像": from_behind_too, "鹤池": made_for_a_crane, "鹤池·八只": word_has_got_round}
+          "匾·路过": plaque_for_a_passer_by, "匾·米": plaque_of_his_own, "匾·空": plaque_without_words, "石像": from_behind_too, "鹤池": made_for_a_crane, "鹤池·八只": word_has_got_round}
