@@ -205,7 +205,7 @@ TEST_F(TenDays, LeaveNoStoryOpenThatIsToldOnce) {
 TEST_F(TenDays, BringAHelperCloser) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
     auto leader = AddMember("[User]掌门"), helper = AddMember("帮手");
-    EXPECT_GT(CollectResources(*At("柳溪茶馆"), helper).size(), 2u);
+    EXPECT_GT(CollectResources(*At("柳溪茶馆"), helper).size(), 1u);
     EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, leader->Key), 1);
 }
 
@@ -267,12 +267,12 @@ TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {
         const auto& helper = helpers[static_cast<size_t>(period) % helpers.size()];
         const auto& other = helpers[static_cast<size_t>(period + 1) % helpers.size()];
         bool isInTown = period % 2 == 0;
-        auto day = SpendDayTogether(helper, isInTown);
-        ASSERT_EQ(day.size(), 2u) << "what happened, and that they are closer now";
-        EXPECT_TRUE(told.insert(Join(Split(day[0], helper->Name()), "")).second) << day[0];
+        auto moment = SpendDayTogether(helper, isInTown);
+        ASSERT_NE(moment, "");
+        EXPECT_TRUE(told.insert(Join(Split(moment, helper->Name()), "")).second) << moment;
         SpendDayTogether(other, isInTown);
         for (bool isNextInTown : {true, false})
-            EXPECT_EQ(SpendDayTogether(helper, isNextInTown).size(), 1u) << "the next place on their way";
+            EXPECT_EQ(SpendDayTogether(helper, isNextInTown), "") << "the next place on their way";
     }
 }
 

@@ -1,7 +1,6 @@
 #include "territory/economy/day_together.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/format.h"
 #include "game/texts/tag_translation.h"
 #include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
@@ -26,14 +25,9 @@ std::string WhatStaysInMind(const Shared<RoleSP>& helper, std::string_view topic
 
 }  // namespace
 
-std::vector<std::string> SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown) {
-    constexpr int closer = 1;
-    XiaKeExtension::ChangeRelationNumberWithZhangMen(*helper, closer);
-    std::vector<std::string> told;
-    auto moment = WhatStaysInMind(helper, isInTown ? "同去帮工" : "同去采集");
-    if (!moment.empty()) told.push_back(moment);
-    told.push_back(Format("{0}忠诚+{1}", {helper->Name(), closer}));
-    return told;
+std::string SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown) {
+    XiaKeExtension::ChangeRelationNumberWithZhangMen(*helper, 1);
+    return WhatStaysInMind(helper, isInTown ? "同去帮工" : "同去采集");
 }
 
 }  // namespace Vellmoor

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "base/shared.h"
 
@@ -11,7 +10,8 @@ namespace Vellmoor {
 
 class RoleSP;
 
-// Lines for the player. What happens is drawn from the talks about 同去采集, or in a town 同去帮工.
-std::vector<std::string> SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown);
+// What happened, drawn from the talks about 同去采集, or in a town 同去帮工. Empty at the next places of the
+// day.
+std::string SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown);
 
 }  // namespace Vellmoor

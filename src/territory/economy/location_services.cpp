@@ -14,11 +14,13 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/display_texts.h"
 #include "log/game_debug.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
@@ -71,6 +73,11 @@ std::map<std::string, int> Pick(const RandomElementSets& pool) {
 
 std::string Who(const Shared<RoleSP>& helper) {
     return helper ? Format("【{0}】", {helper->Name()}) : "";
+}
+
+int LoyaltyOf(RoleSP& helper) {
+    auto leader = Leader();
+    return leader ? XiaKeExtension::GetRelationNumberWithSb(helper, leader->Key) : 0;
 }
 
 std::string CollectMoney(const std::string& place, const Shared<RoleSP>& helper, int liang) {
@@ -234,7 +241,9 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
         return {};
     }
     int worth = WorthOfNextTime(location);
-    auto report = role ? SpendDayTogether(role, IsInTown(location)) : std::vector<std::string>();
+    std::vector<std::string> report;
+    if (auto moment = role ? SpendDayTogether(role, IsInTown(location)) : ""; !moment.empty())
+        report.push_back(moment);
     for (const auto& [pick, times] : Pick(GetCollectResourcesSets(location))) {
         auto line = pick == money ? CollectMoney(location.ShowName(), role, worth / 2 * times)
                                   : CollectArticle(pick, location, role, worth * times);
@@ -248,7 +257,7 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
 
 std::vector<std::string> GoCollecting(const Locations& places, const Shared<RoleSP>& role) {
     std::vector<std::string> found;
-    int spent = 0;
+    int spent = 0, loyalty = role ? LoyaltyOf(*role) : 0;
     for (const auto& place : places) {
         if (!HasInteractionPoints(1)) break;
         SpendInteractionPoints(1);
@@ -256,6 +265,8 @@ std::vector<std::string> GoCollecting(const Locations& places, const Shared<Role
         std::ranges::move(CollectResources(*place, role), std::back_inserter(found));
     }
     TellSpentPoints(spent);
+    if (int more = role ? LoyaltyOf(*role) - loyalty : 0; more > 0)
+        found.push_back(Format("{0}忠诚+{1}", {role->Name(), more}));
     return found;
 }
 
