@@ -208,7 +208,9 @@ TEST_F(TablesInPlay, GiveNothingMoreOftenThanTheyMay) {
         for (const auto& scene : ScenesBegunBy(row->configScripts)) {
             bool counts = scene->scripts.find("AVGEveryInteractionMark:") != std::string::npos;
             counted += counts;
-            if (scene->feedbackScripts.empty()) continue;
+            bool givesNothing = scene->feedbackScripts.empty() ||
+                                scene->feedbackScripts.starts_with("ChangeLocationInteractionPoint:+");
+            if (givesNothing) continue;  // what was spent on it may come back
             EXPECT_TRUE(counts) << scene->key;
             EXPECT_THAT(scene->scripts, testing::AnyOf(testing::EndsWith("AVGEnd:Over"),
                                                        testing::ContainsRegex("\nAVGTalk(Together)?:Over,")))
