@@ -8,6 +8,7 @@
 #include "role/relations/relations.h"
 #include "role/relations/shared_stories.h"
 #include "role/tables/behavior_event_table.h"
+#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
@@ -179,6 +180,22 @@ TEST_F(Talks, WhatTwoHaveSaidIsNotHeardFromOthersWithinAYear) {
     EXPECT_THAT(Play("泡脚"), ElementsAre("水响。"));
     for (int period = 0; period <= 36; ++period) PassTenDays();
     EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
+}
+
+TEST_F(Talks, WhoLiesIllIsNotAtTheTable) {
+    std::set<std::string> speakers;
+    AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) { speakers.insert(shown.name); });
+    AddScene("开饭", {"AVGInviteMembers:2", "AVGTalkTogether:Over,同桌"});
+    LetAllLikeEachOther(50);
+    for (size_t place : {1, 2}) XiaKeExtension::AddTrait(*Hero(place), "风寒", RoleTraitPermission::Public);
+    for (auto dish : {"盐", "醋", "姜", "葱", "蒜"}) {
+        auto talk = AddTalk(dish, "递一下。\n[name]：给。");
+        talk->topic = Text("同桌");
+        talk->between = Text("两人·和气");
+        talk->urgency = 0;
+        Play("开饭");
+    }
+    EXPECT_THAT(speakers, testing::UnorderedElementsAre(Hero(3)->Name(), Hero(4)->Name()));
 }
 
 TEST_F(Talks, WhoAskedRemembersTheAnswer) {

@@ -5,12 +5,14 @@
 #include "app/loading/game_loading_state.h"
 #include "base/random.h"
 #include "game/leader.h"
+#include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
+#include "script/conditions.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
@@ -78,7 +80,12 @@ void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
 }
 
-// They take part from now on, in place of all others. Who has just talked lets others talk.
+bool IsOutOfBed(const Shared<RoleSP>& member) {
+    return ConditionsHold(ElementSets::GetElementSetsStrValue("下得了床"), member);
+}
+
+// They take part from now on, in place of all others. Who has just talked lets others talk, and whoever is
+// ill comes only where there is nobody else.
 void InviteMembers(int32_t count) {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     std::erase_if(members, [](const auto& member) {
@@ -86,6 +93,7 @@ void InviteMembers(int32_t count) {
                member == GetWorker();
     });
     SharedRandom().Shuffle(members);
+    std::ranges::partition(members, IsOutOfBed);
     members.resize(std::min(members.size(), static_cast<size_t>(std::max(0, count))));
     AddSelectWokers(members);
 }
