@@ -67,6 +67,14 @@ bool NamesAnother(const XiaKeBehaviorReport& report, const RoleSP& teller) {
     });
 }
 
+// What is told here counts as read, and stands here still when the player looks again.
+constexpr char here[] = "近况";
+
+void RememberAsRead(const XiaKeBehaviorReport& report, int day) {
+    bool comesOnce = !report.IsImportant && !report.Event.Get().empty();
+    if (comesOnce) LastTimes::Read().Remember(report.Event.Get(), day, here);
+}
+
 // What nobody should miss of those at home, and the last things that have passed between two of them.
 News WhatTheDiaryLeftOut() {
     constexpr int period = 10;
@@ -79,10 +87,12 @@ News WhatTheDiaryLeftOut() {
         for (const auto& report : XiaKeExtension::ReportsSince(*member, Today() - period)) {
             int day = XiaKeExtension::DayOf(*report);
             bool isStillToCome = day == Today();  // on the first page of the next journey
-            if (isStillToCome || read.Of(report->Event).day == day) continue;
+            auto last = read.Of(report->Event);
+            bool isFromHere = last.day == day && last.from == here;
+            if (isStillToCome || (last.day == day && !isFromHere)) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
-            else if (read.HasRested(report->Event.Get(), LastTimes::year, day) &&
+            else if ((isFromHere || read.HasRested(report->Event.Get(), LastTimes::year, day)) &&
                      NamesAnother(*report, *member) && events.insert(report->Event.Get()).second)
                 betweenTwo.emplace(day, std::pair(member->Name(), report));
         }
@@ -230,6 +240,7 @@ void UIHallvarStatePopuWin::AddNews() {
     auto old = told.size() > most ? told.size() - most : 0;
     for (const auto& [day, one] : told | std::views::drop(old)) {
         const auto& [name, report] = one;
+        RememberAsRead(*report, day);
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
         AddWidget<HallvarStateItem>(state, newsContent)
             .Bind(name, date, XiaKeExtension::InTwoLines(*report), true);
