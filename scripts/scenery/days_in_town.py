@@ -218,4 +218,33 @@ def books_do_not_agree(picture):
     person(picture, LEADER, 434, 800, 0.98)
 
 
-PLACES = {"算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def what_is_out_there(picture):
+    """He has pushed through to the front. Everybody there looks at him."""
+    market_street(picture)
+    for pose, cut, hue, face, x, y, size, turned in (("stand1", "robe", "violet", "scholar", 300, 500, 0.62, True), ("stand1", "jacket", "green", "woodcutter", 420, 492, 0.62, False), ("stand1", "dress", "rose", "woman", 548, 500, 0.62, False),
+                                                     ("stand1", "jacket", "brown", "elder", 186, 560, 0.76, True), ("talk1", "robe", "brown", "innkeeper", 690, 560, 0.76, False), ("stand1", "jacket", "blue", "boatman", 64, 640, 0.9, True), ("stand1", "dress", "green", "grandmother", 816, 640, 0.9, False),
+                                                     ("stand1", "jacket", "red", "youth", 326, 588, 0.74, True), ("stand1", "dress", "green", "maid", 566, 590, 0.74, False)):
+        person(picture, figure(pose, cut, hue, face), x, y, size, turned)
+    person(picture, LEADER, 446, 720, 0.92)
+    dim(picture, (255, 244, 226))
+
+
+def sword_of_sugar(picture):
+    """It looks so real that the dogs of the whole street walk round it."""
+    market_street(picture)
+    for color, x, y, size, turned in (("#d9b98a", 120, 560, 0.5, False), ("#8f7358", 236, 506, 0.38, False), ("#e6dcc6", 762, 566, 0.52, True), ("#b3834e", 664, 508, 0.38, True)):
+        person(picture, beasts.dog(color), x, y, size, turned)
+    person(picture, leader(sword=False), 440, 626, 0.88)
+
+    def sugar(sheet, random):
+        for wide, color in ((39, (52, 44, 44)), (31, (93, 111, 124))):
+            sheet.stroke(smooth([(468, 420), (506, 428), (544, 404)], 24), wide, color, start=1, end=0.9)
+        sheet.stroke([(546, 420), (560, 380), (574, 340)], 9, (206, 170, 116), start=1, end=1)
+        blade = [(566, 348), (584, 356), (664, 150), (668, 112), (644, 140)]
+        sheet.shape(blade, (222, 146, 62), 0.94), sheet.stroke([*blade, blade[0]], 5, (146, 78, 28), start=1, end=1), sheet.stroke([(580, 340), (620, 238), (658, 140)], 6, (246, 202, 132), start=0.8, end=0.3)
+        sheet.stroke(smooth([(546, 334), (574, 350), (608, 364)], 16), 17, (146, 78, 28), start=1, end=1), sheet.stroke(smooth([(546, 334), (574, 350), (608, 364)], 16), 10, (238, 160, 58), start=1, end=1)
+        sheet.shape(things.ring(552, 400, 14, 14), (52, 44, 44)), sheet.shape(things.ring(552, 400, 10.5, 10.5), (232, 190, 156))
+    draw(picture, sugar), dim(picture, (255, 244, 226))
+
+
+PLACES = {"往外看": what_is_out_there, "糖剑": sword_of_sugar, "算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}

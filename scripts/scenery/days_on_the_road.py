@@ -7,7 +7,7 @@ import company
 import seasons
 import things
 from bodies import Pose
-from gate import pine
+from gate import BARK, limb, pine
 from ink import smooth
 from in_the_valley import grove
 from leader import leader
@@ -258,5 +258,27 @@ def both_are_shorter(picture):
     dim(picture, (255, 246, 226))
 
 
-PLACES = {"山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def leans_back(picture):
+    """He was tired and leaned against a tree. So was the tree."""
+    sky(picture, DAWN, 420, 2081), ridges(picture, DAWN, 420, 2085, 4, 240), mist(picture, 410, 44, (250, 238, 222), 0.9)
+    land(picture, 450, (166, 166, 112), (120, 126, 80), 2087, 30)
+    draw(picture, way((150, 456, 7), (190, 490, 26), (230, 560, 70), (200, 660, 150), color=(208, 188, 152)), lambda s, r: pine(s, 90, 452, 0.7))
+
+    def dead_tree(sheet, random):
+        sheet.shape(things.ring(560, 586, 150, 18), (84, 88, 58), 0.5)
+        for end in ((760, 60), (856, 180), (640, 66), (800, 300), (700, 30)):
+            fork = {60: (676, 230), 180: (690, 204), 66: (660, 260), 300: (640, 300), 30: (700, 180)}[end[1]]
+            limb(sheet, [fork, ((fork[0] + end[0]) / 2 + 10, (fork[1] + end[1]) / 2 + 14), end], 26, 4, random)
+            for share, aside, up in ((0.45, -44, 40), (0.6, 42, 34), (0.8, -30, 44)):
+                at = fork[0] + (end[0] - fork[0]) * share + 6, fork[1] + (end[1] - fork[1]) * share + 8
+                sheet.stroke(smooth([at, (at[0] + aside * 0.6, at[1] - up * 0.3), (at[0] + aside, at[1] - up)], 16), 9, BARK, start=1, end=0.1)
+        limb(sheet, [(524, 600), (590, 420), (650, 290), (706, 170)], 62, 20, random)
+        for x, y in ((470, 560), (448, 592), (486, 608)):  # its roots have come up
+            limb(sheet, [(536, 580), ((536 + x) / 2, y - 26), (x - 10, y)], 20, 4, random)
+    draw(picture, dead_tree, tufts(0, 130, 540, 100, 120, 28), tufts(600, 880, 540, 100, 220, 28))
+    person(picture, f'<g transform="matrix(1 0 -0.34 0.97 0 0)">{LEADER}</g>', 470, 616, 0.9), draw(picture, tufts(500, 620, 592, 16, 70, 26))
+    dim(picture, (255, 240, 222))
+
+
+PLACES = {"枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

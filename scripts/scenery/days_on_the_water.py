@@ -7,6 +7,7 @@ import company
 import things
 from ink import smooth
 from leader import leader
+from letters import columns
 from moments import DAWN, DAY, EVENING, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, shine, skiff, sky, tufts, water
 from on_the_road import LEADER, landing, planks, river_at_night
 from wayside import splashing
@@ -240,4 +241,23 @@ def second_of_two(picture):
     dim(picture, (255, 248, 230))
 
 
-PLACES = {"龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def ask_about_the_ox(picture):
+    """A man one copper, a horse three. For an ox one has to talk."""
+    landing(picture)
+
+    def prices(sheet, random):
+        sheet.shape(things.ring(640, 606, 150, 16), (84, 80, 58), 0.45)
+        for x in (546, 734):
+            sheet.stroke([(x, 606), (x + 1, 480), (x, 330)], 25, (58, 42, 36), start=1, end=1), sheet.stroke([(x, 604), (x + 1, 480), (x, 333)], 17, (134, 98, 66), start=1, end=1)
+        face = [(508, 352), (772, 346), (776, 540), (504, 544)]
+        sheet.shape(face, (212, 178, 126)), sheet.stroke([*face, face[0]], 7, (58, 42, 36), start=1, end=1)
+        for y in (410, 476):
+            sheet.stroke([(512, y), (640, y + 3), (770, y - 1)], 3, (166, 130, 84), 0.8, start=0.5, end=0.5)
+        columns(sheet, "人一文/马三文/牛面议", 728, 384, 54, (60, 42, 36), apart=1.6)
+        tufts(500, 780, 596, 16, 70, 30, REEDS)(sheet, random)
+    draw(picture, prices)
+    person(picture, SEATED, 352, 600, 0.82)
+    dim(picture, (255, 244, 226))
+
+
+PLACES = {"面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}

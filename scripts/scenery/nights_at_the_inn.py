@@ -209,4 +209,31 @@ def lamp_oil_is_dear(picture):
     person(picture, SEATED, 340, 720, 0.9), person(picture, company.traveller("#7d5a4e", hat=False, sword=False, sits=True), 550, 716, 0.86)
 
 
-PLACES = {"屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+def seventh_place_is_free(picture):
+    """Whoever has slept in this bed agrees."""
+    room(picture, (150, 126, 104), 600)
+
+    def head_of_the_bed(sheet, random):
+        board = np.concatenate([[(70, 560), (70, 170)], smooth([(70, 170), (150, 110), (300, 96), (440, 74), (580, 96), (730, 110), (810, 170)], 80), [(810, 560)]])
+        sheet.shape(board, (150, 98, 62)), sheet.stroke([*board, board[0]], 9, (58, 38, 32), start=1, end=1)
+        sheet.stroke(np.concatenate([[(104, 548), (104, 190)], smooth([(104, 190), (170, 142), (440, 108), (710, 142), (776, 190)], 60), [(776, 548)]]), 5, (196, 142, 94), 0.8, start=1, end=1)
+        for _ in range(60):
+            x, y, long = random.uniform(120, 700), random.uniform(160, 540), random.uniform(30, 90)
+            sheet.stroke(smooth([(x, y), (x + long / 2, y + random.uniform(-4, 4)), (x + long, y)], 10), 3, (122, 78, 50), 0.6, start=0.2, end=0.1)
+        carved = lambda text, x, y, size, lean=0.0: (columns(sheet, text, x + 2.5, y + 2.5, size, (214, 164, 112), lean), columns(sheet, text, x, y, size, (62, 36, 30), lean))
+        carved("此床硌腰", 690, 196, 76)
+        for x, y, size, lean in ((566, 220, 62, 0.1), (470, 206, 48, -0.12), (384, 240, 70, 0.04), (520, 322, 44, -0.06), (424, 348, 56, 0.14), (306, 320, 50, -0.1)):
+            carved("是", x, y, size, lean)
+    draw(picture, head_of_the_bed)
+
+    def pillow_and_quilt(sheet, _):
+        pillow = smooth([(240, 560), (250, 486), (340, 466), (560, 466), (640, 490), (648, 560), (240, 560)], 80)
+        sheet.shape(pillow, (236, 226, 206)), sheet.stroke(pillow, 6, (84, 66, 58), start=1, end=1)
+        quilt = smooth([(20, 660), (60, 560), (250, 536), (620, 536), (820, 560), (860, 660)], 70)
+        sheet.shape(quilt, QUILT), sheet.stroke(quilt, 6, (44, 40, 46), start=1, end=1)
+    draw(picture, pillow_and_quilt)
+    dim(picture, (214, 184, 166)), shine(picture, 230, 240, 330, LAMP, 0.55)
+    person(picture, WITHOUT_HAT, 214, 760, 1.1)
+
+
+PLACES = {"硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
