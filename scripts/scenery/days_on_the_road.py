@@ -1,4 +1,5 @@
 """What the leader's diary tells of days on the road. One has to see the joke before one has read the line."""
+import cairo
 import numpy as np
 
 import beasts
@@ -280,5 +281,35 @@ def leans_back(picture):
     dim(picture, (255, 240, 222))
 
 
-PLACES = {"枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def after_his_hat(picture):
+    """He holds on to a stranger's hat. His own has gone the other way."""
+    sky(picture, dict(DAY, top=(156, 172, 170), low=(238, 222, 186)), 400, 2091), ridges(picture, DAY, 400, 2095, 3, 130)
+    land(picture, 412, (186, 178, 126), (148, 142, 88), 2097, 14)
+    draw(picture, way((800, 416, 6), (760, 440, 22), (560, 520, 80), (480, 660, 230), color=(220, 194, 146)))
+
+    def in_the_wind(sheet, random):
+        """Whatever has roots or a pole leans to the left."""
+        for x, y, size in ((120, 470, 1.1), (860, 440, 0.9)):
+            sheet.canvas.save()
+            sheet.canvas.transform(cairo.Matrix(1, 0, 0.85, 0.9, -0.85 * y, 0.1 * y))
+            willow(x, y, size)(sheet, random)
+            sheet.canvas.restore()
+        pole = smooth([(640, 470), (636, 330), (590, 210), (490, 130)], 40)
+        sheet.stroke(pole, 15, (58, 42, 36), start=1, end=0.7), sheet.stroke(pole, 9, (140, 102, 70), start=1, end=0.7)
+        cloth = np.concatenate([smooth([(500, 138), (430, 108), (360, 132), (270, 104)], 40), smooth([(290, 158), (370, 186), (440, 162), (548, 182)], 40)])
+        sheet.shape(cloth, (186, 62, 46)), sheet.stroke([*cloth, cloth[0]], 5, (70, 36, 34), start=1, end=1)
+        for _ in range(46):
+            x, y, long = random.uniform(0, 860), random.uniform(120, 620), random.uniform(60, 190)
+            sheet.stroke(smooth([(x, y), (x + long * 0.4, y - 7), (x + long, y + 3)], 20), 3.4, (252, 244, 222), 0.55, start=0.1, end=0.1)
+        for _ in range(40):
+            seasons.blade(sheet, random.uniform(20, 860), random.uniform(180, 600), random.uniform(4, 8), random.uniform(0, 3), ((142, 156, 84), (182, 170, 98))[int(random.integers(2))])
+    draw(picture, in_the_wind, tufts(0, 330, 540, 100, 240, 30, (150, 146, 86)), tufts(700, 880, 500, 140, 160, 30, (150, 146, 86)))
+    person(picture, f'<g transform="matrix(1 0 -0.3 0.98 0 0)">{company.traveller("#8a7a5e", hat=False, sword=False, bundle="#a3785c")}</g>', 716, 500, 0.42)
+    person(picture, f'<g transform="matrix(1 0 -0.36 0.97 0 0)">{WITHOUT_HAT}</g>', 430, 636, 0.9)
+    for x, y, size, turn in ((130, 300, 0.8, -24), (250, 610, 0.74, 62)):
+        person(picture, f'<g transform="rotate({turn} 0 -60)">{belongings.hat()}</g>', x, y, size)
+    dim(picture, (255, 244, 222))
+
+
+PLACES = {"大风": after_his_hat, "枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

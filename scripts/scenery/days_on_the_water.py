@@ -5,10 +5,11 @@ import beasts
 import belongings
 import company
 import things
+from bodies import Pose
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import DAWN, DAY, EVENING, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, shine, skiff, sky, tufts, water
+from moments import DAWN, DAY, EVENING, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, room, shine, skiff, sky, tufts, water
 from on_the_road import LEADER, landing, planks, river_at_night
 from wayside import splashing
 
@@ -260,4 +261,42 @@ def ask_about_the_ox(picture):
     dim(picture, (255, 244, 226))
 
 
-PLACES = {"面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def everybody_bails(picture):
+    """With bowls, with hats, with shoes. On the other side nobody's shoes fit."""
+    river(picture, DAY, (142, 176, 182), 2497)
+    throws = Pose((-70, -150), (-96, -196), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)))
+    ferry(picture, 440, 560, 1.6, tuple((aside, figure(throws, "jacket", hue, face), 0.6, aside > 0) for aside, hue, face in ((-150, "brown", "boatman"), (-84, "rose", "grandmother"), (62, "green", "scholar"), (140, "blue", "elder"))) + ((-12, leader(hat=None, sits=True), 0.62, False),))
+
+    def water_in_the_air(sheet, random):
+        for first, top, last in (((104, 330), (70, 196), (14, 400)), ((212, 330), (150, 150), (44, 390)), ((668, 330), (728, 150), (836, 390)), ((760, 330), (806, 196), (866, 400))):
+            arc = smooth([first, top, last], 60)
+            sheet.stroke(arc, 17, (196, 222, 226), 0.85, start=0.3, end=0.9), sheet.stroke(arc, 7, (246, 252, 252), 0.9, start=0.2, end=0.7)
+            for _ in range(14):
+                x, y = arc[int(random.integers(20, 60))] + random.normal(size=2) * 15
+                sheet.shape(things.ring(x, y, 5, 6), (236, 248, 250))
+    draw(picture, water_in_the_air)
+    for text, x, y, size, turn in ((belongings.hat(), 214, 352, 0.5, 196), (belongings.boot(), 106, 350, 0.44, -40), (belongings.boot(), 666, 350, 0.44, 40)):
+        person(picture, f'<g transform="rotate({turn} 0 -50)">{text}</g>', x, y, size)
+    draw(picture, lambda s, r: things.bowl(s, 762, 350, 0.4, rice=False, chopsticks=False))
+    dim(picture, (252, 246, 228))
+
+
+def not_a_drop(picture):
+    """Five came down for water. They sit a while and talk about thirst."""
+    room(picture, (140, 128, 122), 380, (640, 200, 120, 84))
+    for hue, face, x, y, turned in (("brown", "innkeeper", 250, 470, True), ("green", "boatman", 620, 470, False), ("rose", "grandmother", 130, 570, True), ("blue", "scholar", 750, 570, False)):
+        person(picture, figure("sleep1", "jacket", hue, face), x, y, 0.86, turned)
+
+    def vat(sheet, _):
+        sheet.shape(things.ring(440, 574, 170, 24), (50, 38, 36), 0.5)
+        body = np.concatenate([smooth([(294, 370), (282, 440), (320, 540), (370, 578)], 40), smooth([(510, 578), (560, 540), (598, 440), (586, 370)], 40)])
+        sheet.shape(body, (120, 84, 62)), sheet.stroke([*body, body[0]], 7, (48, 36, 34), start=1, end=1)
+        sheet.stroke(smooth([(318, 420), (326, 480), (356, 536)], 20), 14, (170, 124, 92), 0.8, start=0.3, end=0.1)
+        sheet.shape(things.ring(440, 370, 148, 36), (150, 108, 80)), sheet.stroke(things.ring(440, 370, 148, 36), 6, (48, 36, 34), start=1, end=1), sheet.shape(things.ring(440, 373, 128, 27), (40, 30, 32))
+        columns(sheet, "水", 392, 470, 84, (214, 178, 128))
+        sheet.stroke([(470, 376), (452, 310), (428, 236)], 12, (52, 38, 34), start=1, end=1), sheet.stroke([(470, 376), (452, 310), (428, 236)], 7, (186, 142, 96), start=1, end=1)
+    draw(picture, vat), dim(picture, (126, 134, 176)), shine(picture, 640, 200, 260, (206, 218, 240), 0.5), shine(picture, 440, 420, 240, (206, 218, 240), 0.25)
+    person(picture, leader(hat=None, sword=False, sits=True), 566, 740, 0.9)
+
+
+PLACES = {"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
