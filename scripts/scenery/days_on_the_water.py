@@ -299,4 +299,31 @@ def not_a_drop(picture):
     person(picture, leader(hat=None, sword=False, sits=True), 566, 740, 0.9)
 
 
-PLACES = {"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+def fourth_one_does_not_count(picture):
+    """Three with bare hands, he had said. The children count aloud."""
+    river(picture, DAY, (142, 176, 182), 2499)
+    person(picture, leader(hat="carried", sword=False), 400, 620, 0.94)
+    above = picture.color.copy()
+    water(picture, 550, (142, 176, 182), 0.8)  # it reaches to his knees
+    picture.color[:566] = above[:566]
+
+    def catch(sheet, random):
+        for half in (90, 140, 196):
+            sheet.stroke(things.ring(400, 570, half, half * 0.17), 5, (246, 252, 250), 0.8, start=1, end=1)
+        for x, y, turn, size in ((196, 300, -0.9, 0.9), (300, 186, -0.4, 1.0), (486, 170, 0.35, 1.05), (604, 280, 0.9, 0.95)):
+            at = lambda *points: [(x + size * (dx * np.cos(turn) - dy * np.sin(turn)), y + size * (dx * np.sin(turn) + dy * np.cos(turn))) for dx, dy in points]
+            body = smooth(at((-62, 0), (-30, -27), (20, -24), (52, -4), (84, -30), (78, 0), (84, 30), (52, 6), (18, 24), (-30, 24), (-62, 0)), 90)
+            sheet.shape(body, (132, 160, 172)), sheet.shape(smooth(at((-60, 2), (-26, 4), (20, 6), (50, 2), (18, 22), (-30, 22), (-60, 2)), 50), (234, 238, 230)), sheet.stroke(body, 5, (44, 46, 52), start=1, end=1)
+            sheet.stroke(smooth(at((-24, -20), (-14, 0), (-24, 18)), 12), 4, (44, 46, 52), start=0.8, end=0.8), sheet.shape(things.ring(*at((-42, -5))[0], 5, 5), (30, 30, 34))
+            for _ in range(12):
+                px, py = x + random.normal() * 44, y + 50 + random.normal() * 30
+                sheet.shape(things.ring(px, py, 4, 6), (240, 250, 250))
+    draw(picture, catch, tufts(0, 170, 570, 80, 220, 110, REEDS))
+    cheers = Pose((60, -296), (-62, -296))
+    draw(picture, lambda s, r: s.shape(smooth([(620, 650), (650, 590), (740, 566), (900, 560), (900, 660), (620, 660)], 60), (196, 176, 132)), tufts(800, 880, 590, 50, 60, 40, REEDS))
+    for x, y, hue, hair, size in ((664, 616, "red", ("C", 27), 0.5), (742, 606, "green", ("C", 27), 0.56), (816, 620, "blue", ("C", 27), 0.48)):
+        person(picture, company.somebody(cheers, "jacket", company.HUES[hue], company.portrait("E", hair=hair, head=2, mouth=2, nose=5, eye=1, brow=1)), x, y, size)
+    dim(picture, (252, 248, 230))
+
+
+PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
