@@ -212,27 +212,59 @@ def one_too_many(picture):
     beam_of_light(picture, (250, 90), (620, 610), 330, strength=0.24)
 
 
-def letter(picture, words=None):
-    """By an oil lamp, read for the third time."""
-    room(picture, (120, 98, 84), 250)
-    draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
-
-    def sheet_of_paper(sheet, random):
+def paper(words=None, greasy=True, x=0, size=1.0):
+    """A folded sheet on a table. What no scene tells stands there in a hand that few can read."""
+    def paint(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(x, 430 * (1 - size)), sheet.canvas.scale(size, size)
         sheet.shape([(254, 296), (574, 262), (630, 560), (292, 602)], (70, 46, 36), 0.4)
         sheet.shape([(240, 284), (562, 250), (616, 546), (278, 590)], (246, 236, 210))
         for fold in (0.34, 0.67):
             sheet.stroke([(240 + 322 * fold, 284 - 34 * fold), (259 + 330 * fold, 437 - 39 * fold), (278 + 338 * fold, 590 - 44 * fold)], 3, (206, 190, 156), start=1, end=1)
         if words:
-            for x, y, wide in ((330, 540, 34), (372, 566, 19), (548, 300, 15)):  # whoever wrote it has come from the stove
-                sheet.shape(things.ring(x, y, wide, wide * 0.8), (206, 172, 110), 0.55)
+            for dx, dy, wide in ((330, 540, 34), (372, 566, 19), (548, 300, 15)) if greasy else ():  # whoever wrote it has come from the stove
+                sheet.shape(things.ring(dx, dy, wide, wide * 0.8), (206, 172, 110), 0.55)
             columns(sheet, words, 524, 306, 40, lean=0.12, apart=1.62)
         else:
             columns(sheet, GREETING, 532, 296, 31, lean=0.12, apart=1.52, hand=HASTY)
-        lamp(sheet, 724, 384, 1.7)
-        things.cup(sheet, 120, 430, 0.9)
-    draw(picture, sheet_of_paper)
+        sheet.canvas.restore()
+    return paint
+
+
+def letter(picture, words=None, greasy=True):
+    """By an oil lamp, read for the third time."""
+    room(picture, (120, 98, 84), 250)
+    draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
+    draw(picture, paper(words, greasy), lambda s, r: lamp(s, 724, 384, 1.7), lambda s, r: things.cup(s, 120, 430, 0.9))
     dim(picture, (168, 140, 140))
     shine(picture, 724, 320, 380, LAMP, 0.85), shine(picture, 724, 312, 60, LAMP, 0.8)
+
+
+def counted_twice(picture):
+    """All that the sect owns, down to the tiles through which it rains."""
+    letter(picture, "存货/屋子/漏雨的瓦/一千两", greasy=False)
+
+
+def by_day(picture, *drawings):
+    room(picture, (150, 124, 100), 250, (700, 130, 90, 66))
+    draw(picture, lambda s, r: table(s, -60, 940, 230, (128, 84, 56), 420))
+    draw(picture, *drawings), dim(picture, (240, 222, 200)), shine(picture, 640, 200, 300, LAMP, 0.25)
+
+
+def back_of_the_prescription(picture):
+    """Twenty winters of cough medicine, and one line from whoever needed it."""
+    by_day(picture, paper("药罐还能用/来个人/把火点上"), lambda s, r: things.jar(s, 752, 500, 0.8, holds="药"), lambda s, r: things.cup(s, 120, 430, 0.9))
+
+
+def same_hand_same_grease(picture):
+    """The letter that called him up the mountain, beside a prescription."""
+    by_day(picture, paper("岭上有座空观/灶还能用/来个人/把灯点上", x=-150, size=0.92), paper("药罐还能用/来个人/把火点上", x=264, size=0.92))
+
+
+def below_the_ladle(picture):
+    """She said three days, and it was three days."""
+    by_day(picture, paper("勺还能用/来个人/把锅看上"), lambda s, r: (s.stroke([(200, 506), (500, 556), (820, 604)], 30, (54, 38, 32), start=1, end=1), s.stroke([(200, 506), (500, 556), (820, 604)], 21, (158, 112, 74), start=1, end=1),
+           s.shape(things.ring(132, 492, 104, 60), (52, 46, 46)), s.shape(things.ring(132, 486, 96, 52), (112, 106, 104)), s.shape(things.ring(136, 490, 76, 37), (74, 70, 70)), s.stroke(things.ring(130, 482, 85, 42, 0.5, 0.8), 7, (186, 180, 174), start=0.4, end=0.2)))
 
 
 def sealed(picture, words="柳三爷启"):
@@ -559,5 +591,5 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
+PLACES = {"旧殿": old_hall, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
           "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "jacket", "grey", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
