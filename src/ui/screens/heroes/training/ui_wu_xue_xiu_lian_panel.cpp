@@ -1,9 +1,13 @@
 #include "ui/screens/heroes/training/ui_wu_xue_xiu_lian_panel.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
+#include "game/leader.h"
 #include "game/texts/display_texts.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -19,6 +23,7 @@
 #include "sect/learning/training_boxes.h"
 #include "sect/records/hallvar_wu_xue_sp.h"
 #include "territory/work/duties.h"
+#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
@@ -33,6 +38,25 @@ namespace {
 std::string NameOfArt(const std::string& key) {
     auto row = WuXueTable::GetTable(key);
     return row ? row->showName : key;
+}
+
+// Where nobody but the leader is free, those at work can be called away from it.
+PickRoles WhoCouldPractise(const std::string& key) {
+    PickRoles asked{.infoType = PickRolesInfo::XiuLianWuXue, .infoScript = key, .notOffered = WhoIsBusy()};
+    std::vector<Shared<RoleSP>> atWork;
+    for (const auto& member : System<XiaKeSystem>().GetNoCdMembers()) {
+        if (!CanLearnWuXue(member, key)) continue;
+        if (GetXiaKeBehaviorState(*member) == XiaKeBehaviorState::None)
+            asked.selectRoles.push_back(member);
+        else if (System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get()))
+            atWork.push_back(member);
+    }
+    auto isLeader = [](const auto& role) { return role == Leader(); };
+    if (atWork.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) return asked;
+    asked.title = "人都有差事。叫谁来练" + NameOfArt(key);
+    asked.notOffered.clear();
+    std::ranges::copy(atWork, std::back_inserter(asked.selectRoles));
+    return asked;
 }
 
 }  // namespace
@@ -69,23 +93,18 @@ void UIWuXueXiuLianRoleBox::Refresh(const Shared<RoleSP>& role) {
 }
 
 void UIWuXueXiuLianRoleBox::SelectRoleClick() {
-    auto& roles = System<XiaKeSystem>();
-    auto members = roles.GetNoCdMembers();
-    std::erase_if(members, [this](const auto& role) {
-        return GetXiaKeBehaviorState(*role) != XiaKeBehaviorState::None || !CanLearnWuXue(role, wuxueKey_);
-    });
-    if (members.empty())
+    auto pick = WhoCouldPractise(wuxueKey_);
+    if (pick.selectRoles.empty())
         return UIUtility::OpenSystemPopUpPanelTips(
             GSText::GetText(GSTextKey::NoHallvarWuXueXiuLianRole, {NameOfArt(wuxueKey_)}));
-    int free = 3 - static_cast<int>(roles.GetLearningWuXueMembers(wuxueKey_).size());
-    PickRoles pick{.selectRoles = members,
-                   .maxSelectCount = free,
-                   .infoType = PickRolesInfo::XiuLianWuXue,
-                   .infoScript = wuxueKey_,
-                   .notOffered = WhoIsBusy()};
+    pick.maxSelectCount =
+        3 - static_cast<int>(System<XiaKeSystem>().GetLearningWuXueMembers(wuxueKey_).size());
     Ask(this, pick, [box = xiulianBox_, key = wuxueKey_](const auto& chosen) {
         if (!chosen) return;
-        for (const auto& role : *chosen) BeginWuXueTraining(*role, key);
+        for (const auto& role : *chosen) {
+            System<WorkerProjectSystem>().RemoveWorkerToWorkProject(role->Key);
+            BeginWuXueTraining(*role, key);
+        }
         if (box) box->Refresh();
     });
 }
