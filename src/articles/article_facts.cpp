@@ -97,12 +97,13 @@ bool HasFeature(ArticleInstanceSP& article, std::string_view feature) {
 }
 
 std::vector<std::string> Tags(ArticleInstanceSP& article) {
-    return Lines(ArticleRows::Of(article).Cell(&Native::tag, &Recipe::tag));
+    auto tags = Lines(ArticleRows::Of(article).Cell(&Native::tag, &Recipe::tag));
+    if (article.IsPresent()) tags.emplace_back("DisableGift");
+    return tags;
 }
 
 bool HasTag(ArticleInstanceSP& article, std::string_view tag) {
-    bool isKeptAsPresent = tag == "DisableGift" && article.IsPresent();
-    return isKeptAsPresent || IsOneOf(Tags(article), tag);
+    return IsOneOf(Tags(article), tag);
 }
 
 std::string UseCount(ArticleInstanceSP& article) {

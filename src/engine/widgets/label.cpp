@@ -8,6 +8,12 @@ namespace Vellmoor::engine {
 
 namespace {
 
+// Without a limit to the room.
+float LineWidthOf(const std::string& text, const TextStyle& style) {
+    auto line = MeasureLine(text, style);
+    return line ? line->x : std::ceil(TextBlock(text, style, {}, 1).PreferredSize().x);
+}
+
 // 0 where none ends in it.
 size_t EndOfLastSentence(const std::string& line) {
     size_t end = 0;
@@ -21,9 +27,7 @@ size_t EndOfLastSentence(const std::string& line) {
 // sentence before; where that doesn't help, the text stays as it is.
 std::string WithLinesAtCommas(std::string_view text, const TextStyle& style, float width) {
     constexpr size_t shortestLine = 5;
-    auto fits = [&](const std::string& line) {
-        return width <= 0 || TextBlock(line, style, {}, 1).PreferredSize().x <= width;
-    };
+    auto fits = [&](const std::string& line) { return width <= 0 || LineWidthOf(line, style) <= width; };
     std::string lines, line;
     auto clauses = Split(text, "，");
     for (size_t i = 0; i + 1 < clauses.size(); ++i) {
@@ -85,10 +89,8 @@ std::optional<float> Label::WantedWidth() {
     return LineWidth();
 }
 
-// Without a limit to the room.
 float Label::LineWidth() const {
-    auto line = MeasureLine(text_, Style());
-    return line ? line->x : std::ceil(TextBlock(text_, Style(), {}, 1).PreferredSize().x);
+    return LineWidthOf(text_, Style());
 }
 
 std::optional<float> Label::WantedHeight(float width) {

@@ -1,5 +1,5 @@
-// What somebody has practised until he could do it is told to whoever sent him to practise, and that he doesn't
-// use it yet.
+// What somebody has practised until he could do it is told to whoever sent him to practise, and that he
+// doesn't use it yet.
 #pragma once
 
 namespace Vellmoor {

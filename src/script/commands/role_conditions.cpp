@@ -1,4 +1,6 @@
 // What may depend on one role: who it is, how it is, and what it does.
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
 #include "role/attributes/xia_ke_attribute.h"
@@ -11,6 +13,7 @@
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
 #include "sect/tables/faction_table.h"
+#include "story/scenes/scene_memory.h"
 #include "story/talks/talks.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
@@ -103,6 +106,11 @@ std::vector<Command> RoleConditions() {
             "CDTRoleLocationFactionIs",
             [](RoleSP& role, RowKey<FactionTable> faction) { return role.LocationFaction.Get() == faction; }),
         Command("CDTRoleGodTypeIs", [](RoleSP& role, RoleGodType type) { return role.RoleGodValue == type; }),
+        Command("CDTSomebodyHereIsYoungerThan",
+                [](int32_t age) {
+                    return std::ranges::any_of(WhoTakesPart(),
+                                               [age](const auto& role) { return role->Age.Get() < age; });
+                }),
         Command("CDTRoleIGenderIs",
                 [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
         Command("CDTXiaKeBattleIdentityIs",

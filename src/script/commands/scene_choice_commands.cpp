@@ -1,6 +1,4 @@
 // What the player can answer in a scene, and what becomes of the articles that he hands over.
-#include <algorithm>
-
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -113,11 +111,6 @@ std::vector<Command> SceneChoiceCommands() {
                 }),
         Command("AVGSelectCondition", OfferIf),
         Command("AVGSelectWorkerToDo", OfferWithWorkers),
-        Command("CDTSomebodyHereIsYoungerThan",
-                [](int32_t age) {
-                    return std::ranges::any_of(WhoTakesPart(),
-                                               [age](const auto& role) { return role->Age.Get() < age; });
-                }),
         Command("AVGAutoSelectWorkerToDo",
                 [](ScriptCall& call, std::string text, SceneKey key, RoleKey role) {
                     Offer({.text = text, .key = key, .action = Action(call, {role})});

@@ -1,9 +1,13 @@
 #include "territory/work/duties.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
 #include "game/leader.h"
+#include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "territory/places/game_territory_system.h"
@@ -44,6 +48,16 @@ std::string WhoIsBusy() {
             busy.push_back(Format("{0}（{1}）", {member->Name(), BusyWith(member)}));
     }
     return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
+}
+
+void OfferThoseAtWork(PickRoles& asked, const std::vector<Shared<RoleSP>>& atWork, std::string_view title) {
+    auto isLeader = [](const auto& role) { return role == Leader(); };
+    if (atWork.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) {
+        asked.notOffered = WhoIsBusy();
+        return;
+    }
+    asked.title = title;
+    std::ranges::copy(atWork, std::back_inserter(asked.selectRoles));
 }
 
 }  // namespace Vellmoor

@@ -1,4 +1,5 @@
-// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it, the next rolls it up.
+// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it, the next rolls it
+// up.
 #pragma once
 
 #include "engine/loop/routine.h"

@@ -1,13 +1,9 @@
 #include "ui/screens/heroes/training/ui_wu_xue_xiu_lian_panel.h"
 
-#include <algorithm>
-#include <iterator>
-
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
-#include "game/leader.h"
 #include "game/texts/display_texts.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -40,9 +36,8 @@ std::string NameOfArt(const std::string& key) {
     return row ? row->showName : key;
 }
 
-// Where nobody but the leader is free, those at work can be called away from it.
 PickRoles WhoCouldPractise(const std::string& key) {
-    PickRoles asked{.infoType = PickRolesInfo::XiuLianWuXue, .infoScript = key, .notOffered = WhoIsBusy()};
+    PickRoles asked{.infoType = PickRolesInfo::XiuLianWuXue, .infoScript = key};
     std::vector<Shared<RoleSP>> atWork;
     for (const auto& member : System<XiaKeSystem>().GetNoCdMembers()) {
         if (!CanLearnWuXue(member, key)) continue;
@@ -51,11 +46,7 @@ PickRoles WhoCouldPractise(const std::string& key) {
         else if (System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get()))
             atWork.push_back(member);
     }
-    auto isLeader = [](const auto& role) { return role == Leader(); };
-    if (atWork.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) return asked;
-    asked.title = "人都有差事。叫谁来练" + NameOfArt(key);
-    asked.notOffered.clear();
-    std::ranges::copy(atWork, std::back_inserter(asked.selectRoles));
+    OfferThoseAtWork(asked, atWork, "人都有差事。叫谁来练" + NameOfArt(key));
     return asked;
 }
 

@@ -24,7 +24,6 @@ bool IsElsewhere(const RoleSP& role, const WorkProjectSP& project) {
     return job && job.Get() != &project;
 }
 
-// Where nobody but the leader is free, those who work elsewhere can be called away.
 PickRoles WhoCouldDo(const WorkProjectSP& project) {
     PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
                     .infoType = PickRolesInfo::Custom,
@@ -33,15 +32,9 @@ PickRoles WhoCouldDo(const WorkProjectSP& project) {
     for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
         if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
     }
-    auto isLeader = [](const auto& role) { return role == Leader(); };
-    if (!std::ranges::all_of(asked.selectRoles, isLeader)) {
-        asked.notOffered = WhoIsBusy();
-        return asked;
-    }
-    asked.title = "人都有差事。调谁去" + project.Table()->name;
-    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (IsElsewhere(*member, project)) asked.selectRoles.push_back(member);
-    }
+    auto elsewhere = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(elsewhere, [&](const auto& member) { return !IsElsewhere(*member, project); });
+    OfferThoseAtWork(asked, elsewhere, "人都有差事。调谁去" + project.Table()->name);
     return asked;
 }
 

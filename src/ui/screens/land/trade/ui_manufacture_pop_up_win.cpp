@@ -138,9 +138,9 @@ void UIManufacturePopUpWin::ShowProduct() {
     productBox->Fill({.frame = FrameOf(bench_.Level()),
                       .icon = Format(ArticleIconPath, {recipe->Icon}),
                       .name = recipe->compositionArticleName,
-                      .desc = bench_.IsReady()
-                                  ? Format("{0}\n值{1}两上下，看谁来收。做坏了另算。", {recipe->desc, bench_.Worth()})
-                                  : "？"});
+                      .desc = bench_.IsReady() ? Format("{0}\n值{1}两上下，看谁来收。做坏了另算。",
+                                                        {recipe->desc, bench_.Worth()})
+                                               : "？"});
 }
 
 void UIManufacturePopUpWin::ShowCharge() {

@@ -160,7 +160,9 @@ void UITransactionPopUpWin::ShowShelves() {
 std::string UITransactionPopUpWin::WhenGoodsCome() const {
     auto owner = FromText<OwnerType>(TransactionTable::GetTable(asked_.shop->Key.Get())->ownerType);
     std::string when = owner == OwnerType::Faction ? "每旬换一批货。" : "每月初一换一批货。";
-    return currency_ == CurrencyType::RenQing ? when + "这里只认人情。相熟以后，在「概况」里派个管事来，一旬一旬攒得下。" : when;
+    return currency_ == CurrencyType::RenQing
+               ? when + "这里只认人情。相熟以后，在「概况」里派个管事来，一旬一旬攒得下。"
+               : when;
 }
 
 const std::vector<Shared<TransactionGoodSP>>& UITransactionPopUpWin::Goods() const {

@@ -1,5 +1,5 @@
-// Strokes of a brush to choose from, four at a time, or five where only one would be left. The last one of all,
-// by which one leaves, stands below each page.
+// Strokes of a brush to choose from, four at a time, or five where only one would be left. The last one of
+// all, by which one leaves, stands below each page.
 #pragma once
 
 #include "ui/framework/windows/widget_pools.h"

@@ -68,7 +68,8 @@ void UIAVGPanel::LookOverAnswers() {
     auto& seen = *Rect::Of(abovePaper->GetNode());
     seen.SetPosition(above);
     float room = seen.Height() - passingNews - headPlace_.y - avgRoleHead->NameTop();
-    Rect::Of(avgRoleHead->GetNode())->SetPosition(headPlace_ + engine::Vector2{0, std::min(0.0f, room - above.y)});
+    Rect::Of(avgRoleHead->GetNode())
+        ->SetPosition(headPlace_ + engine::Vector2{0, std::min(0.0f, room - above.y)});
     Rect::Of(avgDesc->GetNode())->SetPosition(above);
 }
 
