@@ -93,6 +93,11 @@ std::string FeatureString(const WuXueTable& art) {
     return art.additionFeature.empty() ? text : text + "，" + Joined(art.additionFeature);
 }
 
+std::string NameOfArt(const std::string& key) {
+    auto row = WuXueTable::GetTable(key);
+    return row ? row->showName : key;
+}
+
 int LevelOf(const WuXueTable& art) {
     return std::min(art.level, highestLevel);
 }

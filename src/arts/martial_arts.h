@@ -34,7 +34,8 @@ std::vector<WuXueFeature> FeatureList(const RoleSP& role, const WuXueSP& art);
 std::string GetFeatureListString(const std::vector<WuXueFeature>& features);  // 剑3、掌2
 std::string FeatureString(const WuXueTable& art);                             // 剑3，掌2,拳1
 
-int LevelOf(const WuXueTable& art);  // up to 5
+std::string NameOfArt(const std::string& key);  // the key itself, where no row has it
+int LevelOf(const WuXueTable& art);             // up to 5
 WuXueType TypeOf(const WuXueTable& art);
 WuXueType TypeOf(const WuXueSP& art);  // None for an art without a row
 // What a role must fulfil to study it.

@@ -2,7 +2,6 @@
 
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
-#include "arts/tables/wu_xue_table.h"
 #include "base/format.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
@@ -14,21 +13,12 @@
 
 namespace Vellmoor {
 
-namespace {
-
-std::string NameOf(const WuXueSP& art) {
-    auto row = ConfigTable::Get<WuXueTable>(art.Key);
-    return std::string(row ? row->showName : art.Key.Get());
-}
-
-}  // namespace
-
 void RememberLearning(RoleSP& role, const WuXueSP& art) {
-    auto text = Format("练成了{0}。", {NameOf(art)});
+    auto text = Format("练成了{0}。", {NameOfArt(art.Key)});
     if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
         bool isLeader = Leader().Get() == &role;
         text += Format(isLeader ? "主修还是{0}，手还没有改过来。" : "主修还是{0}，换不换，等掌门一句话。",
-                       {NameOf(*used)});
+                       {NameOfArt(used->Key)});
     }
     // Two who have learned it on one day did so each for himself, and each is told.
     auto event = Format("练成·{0}·{1}", {art.Key.Get(), role.Key.Get()});

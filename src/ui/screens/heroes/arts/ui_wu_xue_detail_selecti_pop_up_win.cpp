@@ -9,8 +9,7 @@
 namespace Vellmoor {
 
 void WuXueSelectItem::Bind(const Shared<WuXueSP>& art, Callback selectCallback) {
-    auto row = WuXueTable::GetTable(art->Key.Get());
-    nameText->SetText(row ? row->showName : art->Key.Get());
+    nameText->SetText(NameOfArt(art->Key));
     equippedTag->SetActive(art->WuXueState != WuXueSPState::Idle &&
                            art->WuXueState != WuXueSPState::HallvarWuXue);
     WhileInUse(toggle->changed, [art, selectCallback = std::move(selectCallback)](bool isOn) {

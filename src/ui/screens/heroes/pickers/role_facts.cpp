@@ -45,12 +45,11 @@ Lines ForLearning(RoleSP& role, const std::string& wuxueKey) {
 
 Lines ForTraining(RoleSP& role, const std::string& wuxueKey) {
     auto [name, value] = PracticeAttributeOf(wuxueKey);
-    auto row = WuXueTable::GetTable(wuxueKey);
     float own = name.empty() ? 0 : GetXiaKeAttributeNumberForChinese(role, name);
     Lines lines;
     if (!name.empty()) lines.push_back(Format("{0}{1}：{2}", {name, value, own}));
-    lines.push_back(Format("{0}：{1}/{2}", {row ? std::string(row->showName) : wuxueKey,
-                                            PracticeOf(role, wuxueKey), PracticeToLearn(wuxueKey)}));
+    lines.push_back(
+        Format("{0}：{1}/{2}", {NameOfArt(wuxueKey), PracticeOf(role, wuxueKey), PracticeToLearn(wuxueKey)}));
     if (!name.empty())
         lines.push_back(Format("预期每日武学经验收益：{0}",
                                {GameConfigSystem::ComputeLearnWuXueRewarExp(own, FromText<float>(value))}));

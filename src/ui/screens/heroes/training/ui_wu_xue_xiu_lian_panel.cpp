@@ -31,11 +31,6 @@ using namespace XiaKeExtension;
 
 namespace {
 
-std::string NameOfArt(const std::string& key) {
-    auto row = WuXueTable::GetTable(key);
-    return row ? row->showName : key;
-}
-
 PickRoles WhoCouldPractise(const std::string& key) {
     PickRoles asked{.infoType = PickRolesInfo::XiuLianWuXue, .infoScript = key};
     std::vector<Shared<RoleSP>> atWork;
