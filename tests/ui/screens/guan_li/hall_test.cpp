@@ -4,6 +4,7 @@
 #include "engine/widgets/image.h"
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "role/attributes/base_attributes.h"
 #include "role/condition/health.h"
 #include "role/identity/identity.h"
@@ -102,17 +103,23 @@ TEST_F(Yard, DoesNotPromiseThatStabilityComesCloserDuringAPlague) {
 }
 
 // A large sect has more people than the yard shows.
-TEST_F(Yard, HearsWhatTwoHaveLivedThroughFromTheOneWhoIsThere) {
+TEST_F(Yard, HearsOnceWhatTwoHaveLivedThroughFromTheOneWhoIsThere) {
     AddMembers(mostPeopleInYard + 5);
     AddPlace("鹤鸣殿", 1);
     GameRuntimeData::Instance()->TerritorySceneList[0]->TerritoryGroupList[0]->GroupKey =
         GameTerritorySystem::HALLVAR_GROUP_KEY;
     auto present = PeopleInYard();
     ASSERT_EQ(present.size(), mostPeopleInYard);
+    auto yesterday = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(1);
     for (const auto& friends : System<XiaKeSystem>().GetXiaKeMembers())
-        XiaKeExtension::AddBehaviorReport(*friends,
-                                          {.event = "茶盘底下", .date = DateOfToday(), .text = "喝茶"});
-    EXPECT_EQ(std::ranges::count(PeopleInYard(), "喝茶", &PersonInYard::lately), 1);
+        XiaKeExtension::AddBehaviorReport(*friends, {.event = "茶盘底下", .date = yesterday, .text = "喝茶"});
+    auto news = [] {
+        return std::ranges::count_if(PeopleInYard(), [](const auto& person) { return !!person.lately; });
+    };
+    EXPECT_EQ(news(), 1);
+    ComeHome();
+    Pass(60);
+    EXPECT_EQ(news(), 0) << "it was told, and comes again";
 }
 
 TEST_F(Yard, ShowsWhereTheSectIsGoing) {

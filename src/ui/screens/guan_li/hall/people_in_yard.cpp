@@ -29,6 +29,7 @@
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "ui/screens/guan_li/hall/told_at_home.h"
 #include "world/birthdays.h"
 #include "world/calendar.h"
 
@@ -53,7 +54,7 @@ std::string TellBirthday(const Shared<RoleSP>& role) {
 
 // Friendship, quarrels and love of the last days, as far as the player hasn't read of it on the road. Of what
 // two have lived through, one of them tells.
-std::string WhatHappenedToHim(const RoleSP& role, std::set<std::string>& told) {
+Shared<XiaKeBehaviorReport> WhatHappenedToHim(const RoleSP& role, std::set<std::string>& told) {
     constexpr std::array tags{"友", "怨", "情"};
     auto isKnown = [read = LastTimes::Read()](const Text& event) {
         return !read.HasRested(event, LastTimes::year, Today());
@@ -61,10 +62,10 @@ std::string WhatHappenedToHim(const RoleSP& role, std::set<std::string>& told) {
     for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - soon) | std::views::reverse) {
         auto event = ConfigTable::Get<BehaviorEventTable>(report->Event.Get());
         if (event && std::ranges::count(tags, event->tag) > 0 && !isKnown(event->key) &&
-            told.insert(std::string(event->key)).second)
-            return Split(report->Desc, "\n")[0];
+            !IsForTheNextJourney(*report) && told.insert(std::string(event->key)).second)
+            return report;
     }
-    return "";
+    return nullptr;
 }
 
 int PriorityOf(RoleSP& role) {

@@ -9,6 +9,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
@@ -34,6 +35,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/widgets/quiet.h"
+#include "ui/screens/guan_li/hall/told_at_home.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
@@ -253,7 +255,10 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     if (std::exchange(toldOn_, Today()) != Today()) told_.clear();
     for (const auto& person : present_) co_await TellOnce(person, person.birthday, 0);
     for (const auto& person : present_) {
-        co_await TellOnce(person, person.lately, silence);
+        if (person.lately) {
+            co_await TellOnce(person, Split(person.lately->Desc, "\n")[0], silence);
+            RememberAsToldAtHome(*person.lately);
+        }
         co_await TellOnce(person, person.doing, silence);
     }
 }

@@ -24,6 +24,7 @@
 #include "sect/standing/hallvar_states.h"
 #include "sect/standing/stability.h"
 #include "sect/tables/hallvar_state_table.h"
+#include "ui/screens/guan_li/hall/told_at_home.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/calendar.h"
 
@@ -67,14 +68,6 @@ bool NamesAnother(const XiaKeBehaviorReport& report, const RoleSP& teller) {
     });
 }
 
-// What is told here counts as read, and stands here still when the player looks again.
-constexpr char here[] = "近况";
-
-void RememberAsRead(const XiaKeBehaviorReport& report, int day) {
-    bool comesOnce = !report.IsImportant && !report.Event.Get().empty();
-    if (comesOnce) LastTimes::Read().Remember(report.Event.Get(), day, here);
-}
-
 // What nobody should miss of those at home, and the last things that have passed between two of them.
 News WhatTheDiaryLeftOut() {
     constexpr int period = 10;
@@ -86,10 +79,9 @@ News WhatTheDiaryLeftOut() {
         if (member == Leader()) continue;
         for (const auto& report : XiaKeExtension::ReportsSince(*member, Today() - period)) {
             int day = XiaKeExtension::DayOf(*report);
-            bool isStillToCome = day == Today();  // on the first page of the next journey
-            auto last = read.Of(report->Event);
-            bool isFromHere = last.day == day && last.from == here;
-            if (isStillToCome || (last.day == day && !isFromHere)) continue;
+            bool isFromHere = WasToldAtHome(*report);
+            bool isFromTheRoad = !isFromHere && read.Of(report->Event).day == day;
+            if (IsForTheNextJourney(*report) || isFromTheRoad) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
             else if ((isFromHere || read.HasRested(report->Event.Get(), LastTimes::year, day)) &&
@@ -240,7 +232,7 @@ void UIHallvarStatePopuWin::AddNews() {
     auto old = told.size() > most ? told.size() - most : 0;
     for (const auto& [day, one] : told | std::views::drop(old)) {
         const auto& [name, report] = one;
-        RememberAsRead(*report, day);
+        RememberAsToldAtHome(*report);
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());
         AddWidget<HallvarStateItem>(state, newsContent)
             .Bind(name, date, XiaKeExtension::InTwoLines(*report), true);
