@@ -22,9 +22,7 @@ std::vector<std::string> WhoseBirthdayHeWillMiss() {
 }
 
 std::vector<std::string> WhatWillNotWait() {
-    auto things = NotesThatExpireWithin(daysAway);
-    for (const auto& name : WhoseBirthdayHeWillMiss()) things.push_back(name + "的生辰");
-    return things;
+    return NotesThatExpireWithin(daysAway);
 }
 
 int HoursToSpare() {

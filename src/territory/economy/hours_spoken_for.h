@@ -1,5 +1,5 @@
 // What the leader has to do at home before he leaves, because it won't wait until he is back. A round past
-// all places leaves an hour for each.
+// all places leaves an hour for each that takes one.
 #pragma once
 
 #include <string>
@@ -10,7 +10,7 @@ namespace Vellmoor {
 inline constexpr int daysAway = 10;  // on each journey
 
 std::vector<std::string> WhoseBirthdayHeWillMiss();
-std::vector<std::string> WhatWillNotWait();
-int HoursToSpare();  // besides those
+std::vector<std::string> WhatWillNotWait();  // and takes hours
+int HoursToSpare();                          // besides those
 
 }  // namespace Vellmoor

@@ -110,8 +110,7 @@ std::string WhatTheRoundMisses(int points) {
     constexpr size_t mostNamed = 3;
     auto waiting = WaitingEvents();
     int left = System<HallvarSystem>().GetLocationInteracionCount() - points;
-    int forBirthdays = static_cast<int>(WhoseBirthdayHeWillMiss().size());
-    if (waiting.points + forBirthdays <= left || waiting.names.empty()) return "";
+    if (waiting.points <= left || waiting.names.empty()) return "";
     auto names = waiting.names;
     bool areMore = names.size() > mostNamed;
     names.resize(std::min(names.size(), mostNamed));

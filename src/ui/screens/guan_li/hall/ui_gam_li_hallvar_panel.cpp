@@ -248,7 +248,7 @@ void UIGamLiHallvarPanel::RefreshYard() {
     talking_ = engine::StartRoutine(*this, TellWhatPeopleDo(), true);
 }
 
-// Birthdays without delay: noodles take one of the player's hours, and those are soon spent.
+// Birthdays without delay: who leaves at once would miss them.
 engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
     if (!first.empty()) co_await TellLine(std::move(first));
