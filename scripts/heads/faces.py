@@ -23,19 +23,19 @@ JAWS = {
     "peach": [(207, 291), (209, 324), (226, 354), (252, 374), (271, 379), (294, 377), (335, 356), (367, 326)],
     "matron": [(205, 292), (206, 328), (222, 360), (250, 381), (273, 387), (300, 385), (344, 365), (372, 330)],
 }
-SKINS = {  # in the light, in the shade, deep in the shade, blush
-    "fair": ("#f9e3cc", "#dfa888", "#b4745a", 0.20),
-    "warm": ("#f2d3b0", "#cf9670", "#a0654a", 0.18),
-    "tan": ("#e2b58a", "#b87e56", "#8a5438", 0.16),
-    "brown": ("#cf9b70", "#a06a46", "#74432c", 0.15),
-    "pale": ("#fceee0", "#e6b9a2", "#bd8371", 0.24),
-    "old": ("#eccfb0", "#c49673", "#966650", 0.13),
+SKINS = {  # in the light, in the shade, deep in the shade, blush, and how far it shines: on dark skin white looks like varnish
+    "fair": ("#f9e3cc", "#dfa888", "#b4745a", 0.20, 0.6),
+    "warm": ("#f2d3b0", "#cf9670", "#a0654a", 0.18, 0.45),
+    "tan": ("#e2b58a", "#b87e56", "#8a5438", 0.16, 0.26),
+    "brown": ("#cf9b70", "#a06a46", "#74432c", 0.15, 0.2),
+    "pale": ("#fceee0", "#e6b9a2", "#bd8371", 0.24, 0.6),
+    "old": ("#eccfb0", "#c49673", "#966650", 0.13, 0.4),
 }
 
 
 def neck_and_chest(d, skin, width, low):
     """What an open collar shows. The head throws its shadow there."""
-    color, shade, deep, _ = SKINS[skin]
+    color, shade, deep, *_ = SKINS[skin]
     near, far = 342 + 42 * width, 330 - 32 * width
     shape = [(far + 6, 350), (far - 2, 400), (far - 14, 440), (250, 482), (330, 560), (410, 482), (near + 32, 434), (near + 12, 406),
              (near + 2, 384), (near, 340), (near - 4, 290), (330, 290)]
@@ -53,7 +53,7 @@ def neck_and_chest(d, skin, width, low):
 
 def ear(d, skin):
     """It lies half behind the cheek."""
-    color, shade, deep, _ = SKINS[skin]
+    color, shade, deep, *_ = SKINS[skin]
     shape = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
     d.wash(shape, color)
     d.wash([(381, 264), (392, 256), (397, 268), (388, 290), (381, 296)], deep, 0.3)
@@ -64,8 +64,8 @@ def ear(d, skin):
 def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
     """The light comes from where the face looks."""
     d = Drawing()
-    color, shade, deep, rouge = SKINS[skin]
-    light = mixed(color, "#fffaf0", 0.6)
+    color, shade, deep, rouge, shine = SKINS[skin]
+    light = mixed(color, "#fff4de", shine)
     low = JAWS[jaw]
     chin = low[4][1]
     neck_and_chest(d, skin, neck, low)
@@ -141,7 +141,7 @@ def hollow(d, inside, chin):
 
 def double_chin(d, inside, chin):
     d.ink([(230, chin - 22), (262, chin - 5), (300, chin - 7), (338, chin - 30)], 2.4, (0.1, 1, 0.8, 0.1), LINE, 0.6)
-    d.glow(282, chin - 34, 70, 20, "#fff4e0", 0.5, inside)
+    d.glow(282, chin - 34, 70, 20, "#fff4e0", 0.2, inside)
 
 
 def soot(d, inside, chin):
