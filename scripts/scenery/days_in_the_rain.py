@@ -7,10 +7,10 @@ import belongings
 import company
 import things
 from bodies import Pose
-from ink import smooth
+from ink import clouds, smooth
 from leader import leader
 from letters import columns
-from moments import COLUMNS, LAMP, RAIN, ROWS, beam_of_light, dim, draw, figure, house, land, mist, person, rain, ridges, room, shine, sky, step, tufts, vapour, water, way, willow
+from moments import COLUMNS, HEIGHT, LAMP, RAIN, ROWS, WIDTH, beam_of_light, dim, draw, figure, house, land, mist, person, rain, ridges, room, shine, sky, step, tufts, vapour, water, way, willow
 from neighbours import donkey_that_eats
 
 WET, WET_MEADOW = leader("#4b5a66"), (108, 122, 76)
@@ -244,4 +244,68 @@ def he_was_fond_of_them(picture):
     person(picture, figure(Pose((-40, -196), (-92, -290), neck=(-14, -268), feet=((-48, -2), (50, 0))), "jacket", "brown", "elder"), 680, 600, 0.8), rain(picture, 77, 70)
 
 
-PLACES = {"清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+def below_their_eave(picture):
+    """Somebody's wall and somebody's door, and as much roof as one needs."""
+    picture.lay(np.array((176, 158, 132.0)) * (0.9 + 0.2 * clouds(HEIGHT, WIDTH, 90, 160, 2271, 3)[..., None]), np.ones((HEIGHT, WIDTH)))
+
+    def wall(sheet, random):
+        for x in range(-10, 900, 30):
+            sheet.stroke([(x, -10), (x + 4, 50), (x + 8, 104)], 25, np.array((84, 80, 80)) * random.uniform(0.86, 1.12), start=1, end=1), sheet.shape(things.ring(x + 9, 104, 14, 10), (58, 54, 56))
+        sheet.shape([(0, 112), (WIDTH, 112), (WIDTH, 140), (0, 140)], (106, 62, 46)), sheet.shape([(0, 140), (WIDTH, 140), (WIDTH, 166), (0, 166)], (70, 56, 52), 0.5)
+        sheet.shape([(0, 570), (WIDTH, 570), (WIDTH, 640), (0, 640)], (136, 132, 126)), sheet.stroke([(0, 571), (440, 572), (WIDTH, 571)], 6, (92, 86, 82), start=1, end=1)
+        sheet.shape([(436, 176), (764, 176), (764, 576), (436, 576)], (92, 52, 40)), sheet.shape([(458, 196), (742, 196), (742, 576), (458, 576)], (48, 34, 32))
+    draw(picture, wall)
+
+
+def dripping(picture):
+    def from_the_tiles(sheet, random):
+        for x in range(-10, 900, 30):
+            for _ in range(3):
+                y = random.uniform(120, 560)
+                sheet.stroke([(x + 9, y), (x + 9, y + 12), (x + 9, y + 30)], 4, (236, 242, 246), 0.7, start=0.2, end=0.9)
+    draw(picture, from_the_tiles, shake=0), rain(picture, 73, 120)
+
+
+def only_a_hand(picture):
+    """The door opens as far as a bowl of ginger soup is wide."""
+    below_their_eave(picture)
+
+    def ajar(sheet, random):
+        sheet.shape([(600, 200), (660, 200), (660, 574), (600, 574)], (255, 190, 110), 0.85)
+        for left, right in ((458, 606), (656, 742)):
+            sheet.shape([(left, 196), (right, 196), (right, 576), (left, 576)], (140, 88, 62))
+            for x in np.arange(left + 30, right - 8, 36):
+                sheet.stroke([(x, 200), (x, 380), (x, 574)], 4, (98, 58, 42), start=1, end=1)
+            sheet.stroke([(left, 196), (right, 196), (right, 576), (left, 576), (left, 196)], 6, (62, 38, 32), start=1, end=1)
+        sheet.stroke(smooth([(644, 404), (604, 412), (560, 408)], 24), 52, (44, 38, 36), start=1, end=0.9), sheet.stroke(smooth([(646, 404), (604, 412), (562, 408)], 24), 43, (112, 134, 120), start=1, end=0.9)
+        sheet.stroke([(566, 390), (563, 408), (562, 428)], 11, (226, 214, 186), start=1, end=1)
+        sheet.stroke([(560, 410), (536, 410), (516, 404)], 25, (44, 38, 36), start=1, end=0.9), sheet.stroke([(560, 410), (536, 410), (518, 404)], 17, (232, 202, 170), start=1, end=0.9)
+        things.bowl(sheet, 494, 398, 0.42, rice=False, chopsticks=False), sheet.shape(things.ring(494, 372, 36, 8), (206, 142, 66))
+    draw(picture, ajar), vapour(picture, 494, 366, 130, 18, strength=0.7)
+    person(picture, WET, 320, 640, 1.06)
+    dim(picture, (186, 192, 204)), shine(picture, 610, 390, 170, LAMP, 0.55), dripping(picture)
+
+
+def ladle_on_the_roof(picture):
+    """One step to the side, and it still finds his collar."""
+    below_their_eave(picture)
+
+    def shut(sheet, _):
+        sheet.shape([(458, 196), (742, 196), (742, 576), (458, 576)], (140, 88, 62))
+        for x in range(490, 740, 36):
+            sheet.stroke([(x, 200), (x, 380), (x, 574)], 4, (98, 58, 42), start=1, end=1)
+        sheet.stroke([(600, 196), (600, 380), (600, 576)], 10, (62, 38, 32), start=1, end=1)
+    draw(picture, shut)
+    person(picture, WET, 360, 690, 1.0)
+    person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "jacket", "red", "pupil"), 470, 124, 0.38)
+
+    def poured(sheet, random):
+        sheet.stroke([(444, 80), (424, 80), (400, 82)], 6, (96, 64, 46), start=1, end=1), sheet.shape(smooth([(372, 74), (404, 74), (400, 94), (378, 94), (372, 74)], 30), (150, 106, 70)), sheet.stroke([(372, 74), (388, 73), (404, 74)], 4, (62, 42, 34), start=1, end=1)
+        sheet.stroke(smooth([(374, 82), (362, 150), (362, 330)], 50), 9, (214, 230, 238), 0.9, start=1, end=0.7)
+        for _ in range(40):
+            sheet.shape(things.ring(362 + random.normal() * 30, 338 + random.normal() * 12, random.uniform(2, 6), random.uniform(2, 6)), (226, 238, 244), 0.9)
+    draw(picture, poured)
+    dim(picture, (196, 202, 212)), dripping(picture)
+
+
+PLACES = {"姜汤": only_a_hand, "檐上": ladle_on_the_roof, "清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

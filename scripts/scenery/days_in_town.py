@@ -247,4 +247,35 @@ def sword_of_sugar(picture):
     draw(picture, sugar), dim(picture, (255, 244, 226))
 
 
-PLACES = {"往外看": what_is_out_there, "糖剑": sword_of_sugar, "算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def weighed_again(picture):
+    """A steelyard tells the truth. It depends on who holds it."""
+    market_street(picture)
+    person(picture, figure(Pose((-66, -236), (-92, -214), neck=(-6, -276)), "jacket", "brown", "innkeeper"), 590, 560, 0.96)
+
+    def stall(sheet, random):
+        sheet.shape([(380, 470), (800, 470), (830, 520), (350, 520)], (166, 116, 78)), sheet.shape([(350, 520), (830, 520), (826, 640), (354, 640)], (112, 74, 52)), sheet.stroke([(350, 520), (590, 521), (830, 520)], 6, (64, 42, 34), start=1, end=1)
+        for x, cloth in ((430, (92, 122, 146)), (740, (178, 60, 46)), (640, (206, 170, 96))):
+            sheet.shape(smooth([(x - 50, 440), (x - 40, 500), (x, 508), (x + 40, 500), (x + 50, 440), (x - 50, 440)], 50), (196, 152, 96)), sheet.shape(smooth([(x - 56, 446), (x - 30, 414), (x, 404), (x + 32, 416), (x + 56, 446), (x, 456), (x - 56, 446)], 50), cloth)
+            sheet.stroke(smooth([(x - 56, 446), (x - 30, 414), (x, 404), (x + 32, 416), (x + 56, 446)], 40), 4, (52, 42, 40), start=1, end=1)
+        beam = [(424, 318), (500, 338), (590, 362)]
+        sheet.stroke(beam, 9, (60, 42, 36), start=1, end=0.8), sheet.stroke([(504, 300), (503, 320), (502, 340)], 4, (60, 42, 36), start=1, end=1)
+        for dx in (-38, 38):
+            sheet.stroke([(428, 320), (428 + dx * 0.5, 350), (428 + dx, 382)], 3, (90, 70, 56), start=1, end=1)
+        sheet.shape(smooth([(384, 380), (428, 376), (472, 380), (452, 398), (404, 398), (384, 380)], 40), (206, 170, 92)), sheet.stroke(smooth([(384, 380), (404, 398), (452, 398), (472, 380)], 30), 4, (90, 64, 36), start=1, end=1)
+        sheet.stroke([(560, 354), (560, 366), (560, 378)], 3, (60, 42, 36), start=1, end=1), sheet.shape(things.ring(560, 390, 11, 13), (70, 66, 70))
+    draw(picture, stall)
+    person(picture, LEADER, 230, 690, 0.98)
+    dim(picture, (255, 242, 222))
+
+
+def middle_of_the_street(picture):
+    """Everybody comes past here, and some have a question."""
+    market_street(picture)
+    for pose, cut, hue, face, x, y, size, left in (("talk1", "robe", "blue", "innkeeper", 560, 520, 0.6, False), ("stand1", "dress", "green", "cook", 690, 560, 0.68, False), ("herbs1", "jacket", "brown", "woodcutter", 150, 540, 0.62, True),
+                                                   ("stand1", "dress", "rose", "woman", 270, 500, 0.54, True), ("talk1", "jacket", "grey", "boatman", 800, 610, 0.76, False)):
+        person(picture, figure(pose, cut, hue, face), x, y, size, turned=left)
+    person(picture, LEADER, 420, 670, 0.9)
+    dim(picture, (255, 242, 222))
+
+
+PLACES = {"摊前": weighed_again, "街上": middle_of_the_street, "往外看": what_is_out_there, "糖剑": sword_of_sugar, "算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}

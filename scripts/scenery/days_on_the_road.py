@@ -10,9 +10,9 @@ import things
 from bodies import Pose
 from gate import BARK, limb, pine
 from ink import smooth
-from in_the_valley import grove
+from in_the_valley import grove, wagon
 from leader import leader
-from letters import board
+from letters import board, columns
 from moments import DAWN, DAY, EVENING, crags, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, way, willow
 from on_the_road import LEADER, market_street, open_road
 from travellers import birds
@@ -311,5 +311,95 @@ def after_his_hat(picture):
     dim(picture, (255, 244, 222))
 
 
-PLACES = {"大风": after_his_hat, "枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def urgent_mud(picture):
+    """The letter is in a hurry, and so is the mud."""
+    sky(picture, DAY, 400, 2041), ridges(picture, DAY, 400, 2045, 3, 150)
+    land(picture, 412, (180, 178, 122), (146, 146, 90), 2047, 16)
+    draw(picture, willow(120, 452, 1.0), way((-20, 560, 76), (300, 566, 82), (620, 566, 84), (900, 560, 80), color=(186, 156, 120)), tufts(0, 880, 440, 30, 200, 22), tufts(0, 880, 626, 20, 160, 40))
+    rider = figure(Pose((-104, -130), (-96, -136), neck=(-40, -160), waist=(2, -74), sits=True), "jacket", "red", "courier")
+    person(picture, rider, 470, 458, 0.74), person(picture, beasts.horse_at_full_speed(), 470, 590, 0.94)
+
+    def splashed(sheet, random):
+        sheet.stroke(smooth([(470, 410), (440, 440), (456, 486)], 24), 29, (44, 38, 36), start=1, end=0.8), sheet.stroke(smooth([(470, 410), (440, 440), (456, 486)], 24), 21, (107, 98, 87), start=1, end=0.8)
+        sheet.shape([(440, 478), (470, 478), (472, 506), (424, 506), (428, 494)], (47, 42, 41))
+        for x, y in ((300, 580), (560, 586), (700, 580), (640, 596)):
+            for _ in range(26):
+                turn, far = random.uniform(-2.7, -0.4), random.uniform(10, 80)
+                sheet.shape(things.ring(x + np.cos(turn) * far, y + np.sin(turn) * far * 0.8, random.uniform(2, 8), random.uniform(2, 7)), (112, 84, 60), 0.9)
+    draw(picture, splashed)
+    person(picture, LEADER, 760, 690, 0.92)
+    draw(picture, lambda s, r: [s.shape(things.ring(742 + r.normal() * 34, 530 + r.normal() * 58, r.uniform(3, 9), r.uniform(3, 8)), (112, 84, 60), 0.95) for _ in range(44)])
+    dim(picture, (255, 244, 222))
+
+
+def half_a_day_with_the_escort(picture):
+    """They have company now, and he has lunch."""
+    open_road(picture)
+    for x, y, size, hue in ((556, 470, 0.26, "#9c3a2b"), (516, 484, 0.3, "#5d6f7c")):
+        person(picture, company.traveller(hue, hat=False), x, y, size)
+    draw(picture, lambda s, r: wagon(s, 470, 520, 0.5))
+
+    def flag(sheet, _):
+        sheet.stroke([(372, 600), (370, 460), (368, 330)], 8, (112, 72, 50), start=1, end=1)
+        cloth = smooth([(370, 334), (430, 340), (488, 362), (430, 388), (370, 400), (370, 334)], 50)
+        sheet.shape(cloth, (178, 44, 36)), sheet.stroke(cloth, 4, (70, 30, 28), start=1, end=1), sheet.shape(things.ring(408, 366, 13, 13), (244, 230, 196))
+    person(picture, company.traveller("#9c3a2b"), 350, 612, 0.66), draw(picture, flag)
+    person(picture, LEADER, 500, 640, 0.72), person(picture, company.traveller("#7d8971", hat=False), 640, 622, 0.68)
+    dim(picture, (255, 244, 222))
+
+
+def one_shoe(picture):
+    """In the middle of the road, as if somebody had stepped out of it and gone on."""
+    open_road(picture)
+
+    def shoe(sheet, _):
+        sheet.canvas.save()
+        sheet.canvas.translate(500, 580), sheet.canvas.scale(1.05, 1.05)
+        sheet.shape(things.ring(4, 12, 64, 11), (120, 96, 70), 0.6)
+        sole = smooth([(-62, 6), (-44, -12), (20, -14), (58, -6), (64, 6), (20, 13), (-44, 13), (-62, 6)], 60)
+        sheet.shape(sole, (236, 226, 204)), sheet.stroke(sole, 4, (62, 52, 48), start=1, end=1)
+        upper = smooth([(-60, 0), (-48, -22), (-12, -30), (6, -26), (18, -34), (56, -34), (64, -10), (56, 0), (-60, 0)], 70)
+        sheet.shape(upper, (74, 90, 112)), sheet.stroke(upper, 4, (40, 38, 42), start=1, end=1), sheet.shape(things.ring(36, -31, 21, 7), (46, 40, 42))
+        sheet.canvas.restore()
+    draw(picture, shoe)
+    person(picture, LEADER, 320, 660, 0.84)
+    dim(picture, (255, 244, 222))
+
+
+def black_on_the_forehead(picture):
+    """He reads it in people's faces. It was the stove."""
+    open_road(picture)
+    person(picture, company.somebody("talk1", "robe", company.HUES["dark"], company.portrait("C", hair=15, head=6, mouth=1, nose=4, eye=2, brow=2, beard=6)), 560, 590, 0.8)
+
+    def banner(sheet, _):
+        sheet.stroke([(634, 600), (632, 440), (630, 290)], 8, (112, 72, 50), start=1, end=1), sheet.stroke([(606, 306), (640, 304), (676, 306)], 6, (112, 72, 50), start=1, end=1)
+        sheet.shape([(612, 308), (672, 308), (672, 440), (642, 456), (612, 440)], (240, 230, 204)), sheet.stroke([(612, 308), (612, 440), (642, 456), (672, 440), (672, 308), (612, 308)], 4, (60, 50, 46), start=1, end=1)
+        columns(sheet, "看相", 642, 344, 40)
+    draw(picture, banner)
+    person(picture, LEADER, 340, 650, 0.86)
+    dim(picture, (255, 244, 222))
+
+
+def not_sweet_no_money(picture):
+    """He has made a promise about his pears, and now he looks at you."""
+    sky(picture, DAY, 420, 2061), ridges(picture, DAY, 400, 2065)
+    land(picture, 404, (178, 180, 124), (138, 144, 84), 2067)
+    draw(picture, way((150, 404, 8), (200, 440, 26), (300, 520, 84), (280, 660, 210)), willow(640, 500, 1.8), tufts(420, 880, 480, 150, 260, 30))
+    person(picture, figure("rest1", "jacket", "brown", "elder"), 640, 600, 0.86)
+
+    def baskets(sheet, random):
+        for x, y in ((500, 606), (776, 600)):
+            basket = smooth([(x - 66, y - 50), (x - 52, y), (x, y + 8), (x + 52, y), (x + 66, y - 50), (x, y - 40), (x - 66, y - 50)], 60)
+            for i in range(9):
+                px, py = x - 48 + (i % 5) * 24 + (i // 5) * 12, y - 56 - (i // 5) * 20
+                sheet.shape(smooth([(px, py - 22), (px + 9, py - 8), (px + 16, py + 6), (px, py + 15), (px - 16, py + 6), (px - 9, py - 8), (px, py - 22)], 30), (214, 194, 96)), sheet.stroke([(px, py - 20), (px + 1, py - 26), (px + 4, py - 31)], 4, (96, 70, 48), start=1, end=1)
+            sheet.shape(basket, (186, 142, 86)), sheet.stroke(basket, 5, (84, 58, 40), start=1, end=1)
+            for dx in (-40, -20, 0, 20, 40):
+                sheet.stroke([(x + dx * 1.2, y - 44), (x + dx, y - 20), (x + dx * 0.9, y + 3)], 3, (120, 84, 50), start=1, end=1)
+    draw(picture, baskets)
+    person(picture, LEADER, 330, 660, 0.9)
+    dim(picture, (255, 244, 222))
+
+
+PLACES = {"驿马": urgent_mud, "镖队": half_a_day_with_the_escort, "一只鞋": one_shoe, "看相": black_on_the_forehead, "卖梨": not_sweet_no_money, "大风": after_his_hat, "枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}
