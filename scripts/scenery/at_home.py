@@ -4,6 +4,7 @@ import numpy as np
 import company
 import houses
 import more_things
+import on_the_road
 import things
 from gate import box, pine
 from ink import smooth
@@ -343,13 +344,12 @@ def storyteller(picture):
 
 
 def chess(picture, stones=True):
-    """Pine cones against pebbles. It has been somebody's turn for twenty years."""
-    sky(picture, DAWN, 420, 163), ridges(picture, DAWN, 430, 115, 4, 230), mist(picture, 430, 40, (250, 238, 222))
-    land(picture, 452, (150, 156, 106), (112, 118, 78))
-    draw(picture, lambda s, r: pine(s, 640, 480, 2.0), tufts(0, 880, 470, 150, 300, 24))
-    person(picture, figure("sleep1", "robe", "grey", "elder"), 640, 586, 0.82)
-    person(picture, figure("sleep1", "robe", "brown", "sage"), 236, 586, 0.82, turned=True)
-    draw(picture, lambda s, r: s.shape([(350, 556), (530, 556), (516, 606), (364, 606)], (150, 146, 134)), lambda s, r: more_things.board(s, 440, 538, 0.3, stones))
+    """At the head of the bridge. It has been somebody's turn for twenty years."""
+    on_the_road.stone_bridge(picture, somebody=False)
+    draw(picture, lambda s, r: s.shape(smooth([(-10, 566), (170, 520), (440, 508), (700, 520), (890, 556), (890, 650), (-10, 650)], 90), (176, 166, 130)), tufts(0, 880, 524, 26, 120, 16, (130, 144, 88)))
+    person(picture, figure("sleep1", "robe", "grey", "elder"), 640, 606, 0.82)
+    person(picture, figure("sleep1", "robe", "brown", "sickfather"), 236, 606, 0.82, turned=True)
+    draw(picture, lambda s, r: s.shape([(350, 576), (530, 576), (516, 626), (364, 626)], (150, 146, 134)), lambda s, r: more_things.board(s, 440, 558, 0.3, stones))
 
 
 def herbs(picture):
