@@ -138,8 +138,8 @@ def fox(sheet, x, y, size=1.0):
     sheet.shape(smooth(at((-30, -150), (20, -160), (72, -150), (22, -100), (-30, -150)), 40), PAPER + 2)
     for way in (((-44, -186), (-50, -250), (0, -206)), ((86, -186), (94, -250), (42, -206))):
         sheet.shape(at(*way), red * 0.8)
-    for dx in (-6, 48):
-        sheet.stroke(at((dx - 8, -166), (dx, -170), (dx + 9, -165)), 8 * size, DARK, start=0.8, end=0.6)
+    for dx in (-8, 48):  # it looks at whoever stands to its right
+        blot(sheet, x + dx * size, y - 166 * size, 13 * size, 12 * size, PAPER + 4), blot(sheet, x + (dx + 4) * size, y - 167 * size, 8 * size, 10 * size, DARK), blot(sheet, x + (dx + 7) * size, y - 171 * size, 2.6 * size, 2.6 * size, PAPER + 8)
     blot(sheet, x + 22 * size, y - 108 * size, 8 * size, 7 * size, DARK)
     for dx in (-20, 34):
         sheet.stroke(at((dx, -40), (dx + 4, -16), (dx + 6, 4)), 24 * size, DARK, start=0.8, end=0.9)
@@ -228,7 +228,7 @@ def wall(sheet, x, y, size=1.0):
     sheet.stroke(around(x, y, size)((330, -38), (364, -50), (396, -64)), 15 * size, WOOD * 0.6, start=1, end=1)
 
 
-def book(sheet, x, y, size=1.0):
+def book(sheet, x, y, size=1.0, written=True):
     at = around(x, y, size)
     for side in (-1, 1):
         page = smooth(at((0, -120), (side * 130, -150), (side * 290, -126)), 40)
@@ -237,7 +237,7 @@ def book(sheet, x, y, size=1.0):
         sheet.stroke(page, 5 * size, DARK, start=0.8, end=0.8)
         sheet.stroke(foot, 10 * size, DARK, start=0.8, end=0.8)
         sheet.stroke(at((side * 290, -126), (side * 296, -14), (side * 300, 96)), 6 * size, DARK, start=1, end=1)
-        for column in range(6):
+        for column in range(6 if written else 0):
             dx = side * (40 + column * 42)
             sheet.stroke(smooth(at((dx, -116), (dx + 2, -20), (dx, 40 + (column * 37) % 30)), 24), 7 * size, DARK if (side, column) != (1, 5) else CINNABAR, 0.7, start=0.8, end=0.3)
     sheet.stroke(at((0, -120), (2, -8), (0, 104)), 7 * size, DARK, start=1, end=1)

@@ -127,8 +127,8 @@ def mushrooms_after_rain(picture):
     dim(picture, (232, 240, 214)), beam_of_light(picture, (640, -40), (260, 600), 170, (255, 250, 206), 0.34)
 
 
-def umbrellas(picture, light=RAIN):
-    """He will be back in a moment. The rain comes first."""
+def umbrellas(picture, light=RAIN, sold=False):
+    """He will be back in a moment. The rain comes first. Once all are `sold`, everybody in the street has one."""
     sky(picture, light, 330, 831), ridges(picture, light, 330, 835, 3, 120)
     land(picture, 404, (166, 164, 152), (126, 124, 118), 837, 8)
     draw(picture, house("柳溪茶馆", 130, 450, 1.0), house("当铺街", 560, 430, 0.7))
@@ -140,10 +140,10 @@ def umbrellas(picture, light=RAIN):
             sheet.stroke([(x, 590), (x, 440), (x, 300)], 11, (104, 68, 48), start=1, end=1)
         sheet.stroke([(416, 330), (620, 326), (836, 330)], 10, (104, 68, 48), start=1, end=1)
         colors = ((182, 56, 42), (92, 122, 146), (212, 166, 72), (124, 146, 100), (206, 146, 136), (112, 88, 128))
-        for i, (x, y, size) in enumerate(((476, 392, 0.4), (626, 384, 0.44), (776, 394, 0.4), (530, 480, 0.5), (716, 476, 0.52))):
+        for i, (x, y, size) in enumerate(() if sold else ((476, 392, 0.4), (626, 384, 0.44), (776, 394, 0.4), (530, 480, 0.5), (716, 476, 0.52))):
             more_things.umbrella(sheet, x, y, size, np.array(colors[i], float))
         sheet.shape([(440, 560), (812, 560), (830, 592), (424, 592)], (150, 104, 70)), sheet.shape([(424, 592), (830, 592), (830, 626), (424, 626)], (104, 70, 50))
-        for i in range(7):
+        for i in range(0 if sold else 7):
             x = 462 + i * 52
             sheet.stroke([(x, 576), (x + 20, 566), (x + 44, 554)], 17, colors[i % 6], start=0.3, end=1), sheet.stroke([(x - 12, 582), (x - 4, 578), (x + 4, 574)], 6, (104, 68, 48), start=1, end=1)
     draw(picture, stall)
@@ -151,9 +151,9 @@ def umbrellas(picture, light=RAIN):
         dim(picture, (206, 212, 224)), rain(picture, 67)
     else:
         disc(picture, 330, 110, 42, (255, 246, 210)), dim(picture, (255, 246, 224))
-    person(picture, company.traveller("#7d5a4e", hat=False, sword=False), 220, 590, 0.5)
+    person(picture, company.traveller("#7d5a4e", hat=False, sword=False, umbrella="#5c7a92" if sold else None), 220, 590, 0.5)
     person(picture, company.traveller("#5d6f7c", hat=False, sword=False, umbrella="#b0442f"), 330, 624, 0.58)
-    person(picture, company.traveller("#7d8971", hat=False, sword=False), 110, 624, 0.56)
+    person(picture, company.traveller("#7d8971", hat=False, sword=False, umbrella="#d4a648" if sold else None), 110, 624, 0.56)
     if light is RAIN:
         rain(picture, 68, 130), shine(picture, 630, 460, 220, LAMP, 0.25)
 

@@ -224,28 +224,32 @@ def practice(picture):
     dim(picture, (255, 240, 224))
 
 
-def monkey(sheet, x, y, size=1.0, turn=1, cloth=False):
-    """Sits, and has thoughts about other people's wine."""
+def monkey(sheet, x, y, size=1.0, turn=1, cloth=False, back=False):
+    """Sits, and has thoughts about other people's wine. With its `back` to it, it only listens."""
     at = lambda *points: [(x + dx * size * turn, y + dy * size) for dx, dy in points]
     fur, pale, dark = (142, 104, 72), (232, 182, 152), (70, 48, 38)
     sheet.stroke(smooth(at((30, -8), (66, -2), (78, -34), (64, -56)), 30), 9 * size, fur, start=1, end=0.5)
     sheet.shape(smooth(at((-34, 0), (-38, -44), (-20, -82), (16, -84), (38, -44), (40, 0), (-34, 0)), 60), fur)
-    sheet.shape(smooth(at((-24, -8), (-24, -44), (-8, -66), (10, -40), (8, -8), (-24, -8)), 50), (186, 150, 112))
-    for way_ in (((-18, -66), (-42, -42), (-34, -18)), ((16, -62), (6, -34), (-14, -20))):
+    if back:
+        sheet.stroke(smooth(at((0, -76), (3, -44), (0, -10)), 24), 5 * size, dark, 0.3, start=0.4, end=0.2)
+    else:
+        sheet.shape(smooth(at((-24, -8), (-24, -44), (-8, -66), (10, -40), (8, -8), (-24, -8)), 50), (186, 150, 112))
+    for way_ in (((-28, -66), (-44, -42), (-38, -14)), ((28, -66), (44, -42), (38, -14))) if back else (((-18, -66), (-42, -42), (-34, -18)), ((16, -62), (6, -34), (-14, -20))):
         sheet.stroke(smooth(at(*way_), 24), 13 * size, dark, 0.35, start=1, end=1), sheet.stroke(smooth(at(*way_), 24), 11 * size, fur, start=1, end=0.9)
-    for dx in (-36, 26):
-        sheet.shape(things.ring(*at((dx, -104))[0], 9 * size, 11 * size), pale)
+    for dx in (-40, 30) if back else (-36, 26):
+        sheet.shape(things.ring(*at((dx, -106 if back else -104))[0], (12 if back else 9) * size, (14 if back else 11) * size), pale)
     sheet.shape(things.ring(*at((-5, -108))[0], 32 * size, 31 * size), fur)
-    sheet.shape(smooth(at((-30, -108), (-22, -126), (-8, -118), (6, -126), (14, -108), (4, -84), (-20, -84), (-30, -108)), 50), pale)
-    for dx in (-18, 2):
-        sheet.shape(things.ring(*at((dx, -108))[0], 3.4 * size, 4.4 * size), dark)
-    sheet.stroke(smooth(at((-18, -92), (-8, -89), (2, -92)), 12), 3 * size, dark, start=0.6, end=0.6)
+    if not back:
+        sheet.shape(smooth(at((-30, -108), (-22, -126), (-8, -118), (6, -126), (14, -108), (4, -84), (-20, -84), (-30, -108)), 50), pale)
+        for dx in (-18, 2):
+            sheet.shape(things.ring(*at((dx, -108))[0], 3.4 * size, 4.4 * size), dark)
+        sheet.stroke(smooth(at((-18, -92), (-8, -89), (2, -92)), 12), 3 * size, dark, start=0.6, end=0.6)
     if cloth:
         sheet.shape(smooth(at((-34, -128), (-8, -146), (24, -128), (20, -120), (-30, -120), (-34, -128)), 40), (240, 236, 224))
         sheet.stroke(smooth(at((-32, -124), (-6, -130), (22, -124)), 20), 3 * size, (120, 150, 166), start=1, end=1)
 
 
-def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
+def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False):
     """The water is just right, and not everybody who says so is human."""
     sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
     crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
@@ -260,7 +264,8 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
             sheet.stroke(smooth([(x - wide * 0.7, y - 9), (x, y - 21), (x + wide * 0.7, y - 8)], 20), 4, (206, 198, 184), 0.8, start=0.3, end=0.2)
 
     def on_the_rocks(sheet, _):
-        monkey(sheet, 700, 436, 0.86, 1, cloth=True), monkey(sheet, 150, 452, 0.8, -1), monkey(sheet, 226, 434, 0.62, -1)
+        for x, y, size, turn in ((700, 436, 0.86, 1), (150, 452, 0.8, -1), (226, 434, 0.62, -1)):
+            monkey(sheet, x, y, size, turn, cloth=x == 700, back=offended)
         things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
 
     def between_them(sheet, _):
@@ -287,6 +292,11 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6))):
 def monkeys_at_the_spring(picture):
     """Nobody is in the water yet. The wine has been found."""
     hot_spring(picture, ())
+
+
+def backs_to_the_wine(picture):
+    """They haven't noticed it. One can see how much they haven't."""
+    hot_spring(picture, (), offended=True)
 
 
 def three_more_leaves(picture):
@@ -466,5 +476,5 @@ def captain_at_the_gate(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
-          "spring": hot_spring, "池边": monkeys_at_the_spring, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "spring": hot_spring, "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}

@@ -8,7 +8,7 @@ import more_things
 import seasons
 import things
 from bodies import Pose
-from gate import box, pine
+from gate import box, needles, pine
 from in_the_valley import LEADER, dog, stage, wagon
 from ink import smooth, step
 from leader import leader
@@ -280,7 +280,7 @@ def resin_of_the_old_pine(picture, is_he_there=True):
             sheet.stroke([(536, 330 + i * 22), (566, 348 + i * 22), (600, 330 + i * 22)], 9, (186, 128, 82), start=0.8, end=0.8)
         sheet.stroke(smooth([(568, 350), (566, 412), (570, 446)], 24), 11, (232, 160, 70), start=0.6, end=1)
         things.bowl(sheet, 568, 478, 0.36, rice=False, chopsticks=False), sheet.shape(things.ring(568, 455, 31, 8), (250, 176, 70))
-    draw(picture, trunk, lambda s, r: [pine(s, 300, 250, 0.7, 5), pine(s, 910, 190, 0.7, 6)], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
+    draw(picture, trunk, lambda s, r: [needles(s, x, y, half, r) for x, y, half in ((420, 92, 46), (352, 84, 70), (270, 96, 62), (190, 114, 66), (300, 66, 54), (232, 84, 48), (770, 38, 54), (834, 46, 66), (880, 62, 56))], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
     if is_he_there:
         person(picture, figure("herbs1", "jacket", "brown", "捡松脂的老人"), 400, 610, 0.84, turned=True)
     person(picture, LEADER, 180, 634, 0.82)
@@ -525,9 +525,8 @@ def thanked_by_mistake(picture):
     draw(picture, house("柳溪茶馆", 150, 480, 1.2), house("顺远镖局", 740, 470, 1.1))
     for x, y, pose, cut, hue, face in ((90, 540, "stand1", "dress", "rose", "woman"), (210, 530, "stand1", "jacket", "brown", "boatman"), (690, 536, "talk1", "robe", "green", "scholar"), (800, 546, "stand1", "dress", "green", "maid")):
         person(picture, figure(pose, cut, hue, face), x, y, 0.48, turned=x < 440)
-    person(picture, figure("sleep1", "robe", "green", "富商"), 528, 612, 0.86)
-    person(picture, LEADER, 400, 630, 0.92)
-    draw(picture, lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (412, 540)], 20), 27, (50, 42, 56), start=1, end=0.9), lambda s, r: s.stroke(smooth([(500, 520), (456, 534), (414, 540)], 20), 20, (125, 104, 136), start=1, end=0.9), lambda s, r: s.shape(things.ring(406, 541, 11, 10), (232, 198, 168)))
+    person(picture, LEADER, 380, 630, 0.92)
+    person(picture, figure(Pose((-134, -92), (-120, -126), neck=(-14, -160), waist=(2, -74), sits=True), "robe", "green", "富商"), 520, 620, 0.86)
     dim(picture, (255, 242, 224))
 
 

@@ -1,0 +1,273 @@
+"""How things stand on the last pages of a scene: who has gone, who is on his way, and what was left at the door."""
+import numpy as np
+
+import beasts
+import company
+import houses
+import more_things
+import things
+from at_home import lamp, letter, sealed
+from bodies import Pose
+from by_lamplight import tabletop
+from gate import gate_at, pine
+from in_the_valley import LEADER, bride, planks
+from ink import smooth, step
+from leader import leader
+from letters import columns
+from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, WIDTH, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table,
+                     tufts, vapour, water)
+from neighbours import hen, umbrellas
+from strange_meetings import waterfall
+from travellers import birds
+
+HERBALIST = company.portrait("C", hair=10, head=5, mouth=2, nose=3, eye=10, brow=3, beard=5)
+
+
+# --- At the river and below the fall ---
+
+def words_that_dry(picture):
+    """The old man has gone. What he wrote upon the stone with water goes after him."""
+    waterfall(picture)
+
+    def written(sheet, _):
+        dry = smooth([(290, 566), (326, 514), (440, 496), (556, 514), (594, 566), (440, 596), (290, 566)], 80)
+        sheet.shape(dry, (186, 182, 172)), sheet.stroke(dry, 5, (104, 100, 96), start=1, end=1)
+        sheet.canvas.save()
+        sheet.canvas.translate(442, 546), sheet.canvas.scale(1, 0.72)
+        for word, x, wet in (("慢", -84, 0.5), ("慢", 0, 0.75), ("来", 84, 1)):  # the first has almost gone
+            columns(sheet, word, x, 0, 82, tuple(part - (part - 66) * wet for part in (186, 182, 172)))
+        sheet.canvas.restore()
+    draw(picture, written, lambda s, r: pine(s, 850, 300, 1.2)), mist(picture, 520, 40, (240, 248, 248), 0.4)
+    person(picture, leader("#4f6a66", sits=True), 690, 640, 0.84)
+    dim(picture, (226, 238, 236))
+
+
+def river_of_the_bride(picture, light, seed=421):
+    sky(picture, light, 330, seed), disc(picture, 250, 246, 40, (255, 226, 186)) if light is DAWN else moon(picture, 250, 120, 34)
+    ridges(picture, light, 350, seed + 4, 4, 160)
+    water(picture, 366, (196, 176, 172) if light is DAWN else (96, 112, 150), 0.35), mist(picture, 372, 30, (252, 236, 222), 0.8 if light is DAWN else 0.3)
+
+
+def stands_up_in_the_boat(picture):
+    """In the middle of the river she gets up, so that both banks can see her."""
+    river_of_the_bride(picture, DAWN)
+    person(picture, bride("等船的新娘"), 560, 512, 0.62)
+    skiff(picture, 470, 500, 1.7)
+    draw(picture, lambda s, r: birds(s, [(640, 130, 1, 1), (690, 156, 0.8, 0.4)]), tufts(0, 260, 590, 60, 160, 70, (140, 138, 90)))
+    dim(picture, (255, 232, 222))
+
+
+def without_his_shoes(picture):
+    """He has run the whole way. At the pier he has no breath left for what he wanted to say."""
+    river_of_the_bride(picture, NIGHT)
+    land(picture, 566, (168, 156, 116), (126, 116, 84), 427, 40)
+
+    def pier(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(196, 16)
+        planks(sheet, random)
+        sheet.canvas.restore()
+    draw(picture, pier, tufts(0, 330, 580, 70, 170, 80, (140, 138, 90)), lambda s, r: more_things.chest(s, 660, 560, 0.2))
+    person(picture, bride("等船的新娘"), 480, 580, 0.72, turned=True)
+    runner = figure(Pose((-60, -206), (-84, -180), neck=(-30, -262), waist=(0, -180), feet=((-34, -4), (40, -4))), "jacket", "blue", "youth").replace("#2f2a29", "#ecd0b2")  # his feet are bare
+    person(picture, runner, 690, 616, 0.78)
+    dim(picture, (150, 152, 188)), shine(picture, 520, 460, 230, LAMP, 0.35)
+
+
+# --- Books and letters ---
+
+def first_stance(picture):
+    """Twenty years below a post. The page that was pressed flattest shows how it begins."""
+    tabletop(picture, 150, (150, 122, 92))
+
+    def opened(sheet, random):
+        sheet.shape([(90, 560), (110, 250), (700, 250), (740, 560), (420, 590)], (50, 32, 26), 0.4)
+        more_things.book(sheet, 410, 410, 1.08, written=False)
+        columns(sheet, "推云掌", 664, 316, 40), columns(sheet, "起手式", 590, 352, 34)
+        columns(sheet, "两足同宽/气往下走/手往前送/云自己开", 540, 330, 27, (96, 78, 64))
+        ink = (52, 42, 38)
+        man = lambda *points: smooth(points, 40)
+        for way, wide in ((man((250, 392), (248, 430), (252, 462)), 40), (man((238, 462), (196, 486), (190, 536)), 21), (man((264, 462), (306, 486), (312, 534)), 21),
+                          (man((244, 400), (196, 410), (160, 384)), 15), (man((256, 400), (210, 426), (164, 414)), 15)):
+            sheet.stroke(way, wide, ink, 0.9, start=0.9, end=0.6)
+        sheet.shape(things.ring(250, 358, 20, 23), ink, 0.9), sheet.shape(things.ring(252, 331, 9, 8), ink, 0.9)
+        for dx, dy in ((148, 382), (152, 414)):
+            sheet.shape(things.ring(dx, dy, 8, 11), ink, 0.9)
+        for i in range(3):  # the cloud that it pushes
+            sheet.stroke(smooth([(128 - i * 5, 350 + i * 36), (114, 362 + i * 36), (130, 376 + i * 36)], 16), 4, (150, 126, 100), 0.8)
+        for _ in range(120):
+            sheet.shape(things.ring(random.uniform(60, 800), random.uniform(220, 610), random.uniform(1, 4), random.uniform(1, 3)), (196, 178, 150), 0.5)
+    draw(picture, opened)
+    dim(picture, (236, 220, 202)), beam_of_light(picture, (700, -20), (380, 560), 260, strength=0.24)
+
+
+def left_at_the_door(picture):
+    """A river fish, with the marks of two teeth. That settles it."""
+    room(picture, (168, 146, 118), 0)
+
+    def door(sheet, random):
+        sheet.shape([(0, 0), (WIDTH, 0), (WIDTH, 400), (0, 400)], (126, 78, 56))
+        for x in range(0, 890, 88):
+            sheet.stroke([(x, 0), (x + 1, 200), (x, 400)], 5, (78, 46, 36), start=1, end=1)
+        sheet.stroke([(440, 0), (441, 200), (440, 400)], 13, (58, 34, 28), start=1, end=1)
+        for x in (390, 490):
+            sheet.shape(things.ring(x, 250, 25, 25), (176, 140, 76)), sheet.stroke(things.ring(x, 272, 18, 21), 6, (110, 82, 40), start=1, end=1)
+        sheet.shape([(0, 380), (WIDTH, 380), (WIDTH, 440), (0, 440)], (150, 92, 64)), sheet.stroke([(0, 381), (440, 382), (WIDTH, 381)], 7, (190, 128, 92), start=1, end=1)
+        sheet.shape([(0, 440), (WIDTH, 440), (WIDTH, 640), (0, 640)], (176, 170, 154))
+        for _ in range(60):
+            x, y, long = random.uniform(0, 880), random.uniform(460, 630), random.uniform(12, 60)
+            sheet.stroke([(x - long, y), (x, y + 1), (x + long, y)], 3, (138, 132, 118), 0.6, start=0.2, end=0.1)
+        sheet.shape(things.ring(450, 566, 200, 17), (96, 90, 82), 0.5)
+        at = things.around(440, 540, 1.5)
+        body = smooth(at((-118, -2), (-70, -34), (0, -42), (60, -24), (96, -6), (60, 12), (0, 20), (-70, 16), (-118, -2)), 90)
+        sheet.shape(at((88, -6), (142, -36), (126, -4), (142, 24)), (112, 130, 138)), sheet.shape(body, (150, 168, 172))
+        sheet.shape(smooth(at((-100, 2), (-50, 12), (0, 16), (60, 8), (90, -4), (0, 0), (-100, 2)), 60), (226, 226, 212)), sheet.stroke(body, 6, (66, 76, 84), start=1, end=1)
+        sheet.shape(smooth(at((-20, -40), (10, -62), (40, -34)), 30), (112, 130, 138)), sheet.stroke(smooth(at((-72, -30), (-60, -6), (-70, 12)), 20), 5, (84, 96, 104), start=0.6, end=0.6)
+        sheet.shape(things.ring(*at((-92, -10))[0], 9, 9), (250, 246, 230)), sheet.shape(things.ring(*at((-93, -10))[0], 5, 5), (40, 36, 40))
+        for dx in (16, 34):
+            sheet.shape(things.ring(*at((dx, -18))[0], 6, 9), (150, 54, 48))
+        for i, (x, y) in enumerate(((690, 520), (730, 560), (770, 540), (810, 590))):  # the way it came and went
+            for dx, dy, wide in ((0, 0, 9), (-9, -11, 4), (0, -14, 4), (9, -11, 4)):
+                sheet.shape(things.ring(x + dx, y + dy, wide, wide * 0.8), (112, 104, 92), 0.7)
+    draw(picture, door)
+    dim(picture, (252, 232, 212)), beam_of_light(picture, (760, -40), (440, 600), 260, strength=0.3)
+
+
+def looks_back(picture):
+    """Not in a hurry. It seems that you haven't finished."""
+    sky(picture, EVENING, 430, 851), ridges(picture, EVENING, 400, 855, 3, 170)
+    land(picture, 440, (150, 150, 98), (108, 106, 66), 857, 26)
+
+    def wood(sheet, random):
+        for x, y, size in ((560, 452, 1.0), (230, 490, 1.9), (860, 500, 2.3)):
+            pine(sheet, x, y, size)
+        tufts(0, 880, 470, 130, 260, 24, (126, 134, 78))(sheet, random), more_things.fox(sheet, 330, 512, 0.34)
+        sheet.stroke(smooth([(560, 606), (520, 618), (470, 600), (500, 586), (548, 600), (600, 590), (640, 560)], 60), 6, (206, 176, 120), start=1, end=1)  # the snare lies open
+        tufts(220, 460, 512, 20, 60, 22, (126, 134, 78))(sheet, random)
+    draw(picture, wood)
+    person(picture, leader("#5a6a72"), 680, 632, 0.78)
+    dim(picture, (255, 216, 188)), shine(picture, 340, 430, 200, LAMP, 0.2)
+
+
+# --- In the yard and on the street ---
+
+def all_lean_to_the_left(picture):
+    """The post has lost its book. Whoever practises at it learns that, too."""
+    sky(picture, DAY, 330, 361), ridges(picture, DAY, 330, 365, 3, 170)
+    land(picture, 420, (206, 196, 168), (180, 166, 136), 367, 8)
+
+    def post(sheet, random):
+        sheet.canvas.save()
+        sheet.canvas.translate(300, 600), sheet.canvas.rotate(-0.24)
+        sheet.shape(things.ring(0, 2, 70, 13), (110, 98, 78), 0.5), sheet.stroke([(0, 0), (1, -130), (0, -260)], 62, (62, 44, 36), start=1, end=1), sheet.stroke([(0, -2), (1, -130), (0, -256)], 52, (160, 112, 74), start=1, end=1)
+        for y, side in ((-206, -1), (-160, 1), (-96, -1)):
+            sheet.stroke([(0, y), (side * 44, y - 5), (side * 86, y - 10)], 20, (62, 44, 36), start=1, end=1), sheet.stroke([(0, y), (side * 44, y - 5), (side * 84, y - 10)], 13, (186, 140, 96), start=1, end=1)
+        sheet.canvas.restore()
+    draw(picture, tufts(0, 880, 430, 20, 70, 14), post)
+    for x, y, size, cloak in ((470, 560, 0.7, "#7d5a4e"), (600, 590, 0.76, "#5d6f7c"), (740, 620, 0.82, "#7d8971")):
+        person(picture, f'<g transform="rotate(-13)">{company.traveller(cloak, hat=False, sword=False)}</g>', x, y, size)
+    dim(picture, (255, 240, 224))
+
+
+def flies_again(picture):
+    """Three rounds above the gate. The hens look up, and go on eating."""
+    sky(picture, DAWN, 420, 1701), disc(picture, 180, 190, 42, (255, 228, 186)), ridges(picture, DAWN, 430, 1705, 4, 190)
+    land(picture, 450, (178, 170, 124), (146, 138, 92), 1707, 14)
+
+    def above_the_gate(sheet, random):
+        gate_at(sheet, 470, 520, 1.5), pine(sheet, 850, 500, 1.2)
+        ring_ = things.ring(470, 176, 250, 52, 0.08, 0.9)
+        sheet.stroke(ring_, 4, (255, 248, 232), 0.7, start=0.1, end=1)
+        grey, dark, pale = (150, 136, 118), (92, 80, 72), (232, 222, 204)
+        x, y = 540, 176
+        far = smooth([(x - 10, y), (x + 14, y - 60), (x + 62, y - 104), (x + 70, y - 58), (x + 46, y - 6)], 50)
+        sheet.shape(far, dark)
+        sheet.shape(smooth([(x + 96, y - 2), (x + 40, y + 22), (x - 20, y + 20), (x - 60, y + 2), (x - 20, y - 14), (x + 40, y - 14), (x + 96, y - 2)], 70), grey)
+        sheet.stroke(smooth([(x - 40, y + 4), (x - 90, y - 8), (x - 128, y - 14)], 30), 15, grey, start=1, end=0.8)
+        sheet.shape(things.ring(x - 134, y - 16, 14, 11), grey), sheet.shape([(x - 144, y - 22), (x - 168, y - 12), (x - 144, y - 9)], (214, 130, 60)), sheet.shape(things.ring(x - 137, y - 19, 2.6, 3), (40, 32, 30))
+        near = smooth([(x - 24, y + 2), (x - 10, y - 70), (x + 30, y - 134), (x + 44, y - 80), (x + 34, y - 4)], 60)
+        sheet.shape(near, grey), sheet.stroke(near, 4, dark, start=1, end=1)
+        for i in range(4):
+            sheet.stroke(smooth([(x - 6 + i * 9, y - 6), (x + 4 + i * 9, y - 50), (x + 22 + i * 6, y - 104 + i * 8)], 20), 3, dark, 0.7)
+        sheet.stroke([(x - 16, y + 12), (x + 6, y + 8), (x + 34, y + 12)], 11, pale, start=0.6, end=0.4)  # where the bandage was
+        for hx, hy, size, color, turn in ((150, 600, 0.9, (236, 226, 206), -1), (232, 576, 0.8, (196, 128, 76), -1), (700, 606, 1.0, (150, 96, 66), 1)):
+            hen(sheet, hx, hy, size, color, turn)
+    draw(picture, tufts(0, 880, 460, 50, 160, 16), above_the_gate)
+    person(picture, LEADER, 440, 630, 0.66)
+    dim(picture, (255, 238, 222))
+
+
+def sold_out(picture, light=None):
+    umbrellas(picture, *([light] if light else []), sold=True)
+
+
+def twelve_dishes(picture):
+    """He tells it in great detail. By the ninth dish you begin to remember."""
+    room(picture, (196, 160, 122), 330, (440, 160, 180, 80))
+    person(picture, figure(Pose((-60, -216), (-92, -232), neck=(-8, -276)), "robe", "green", "富商"), 440, 520, 1.0)
+
+    def feast(sheet, random):
+        table(sheet, -40, 920, 400, (146, 84, 56), 190)
+        colors = ((186, 74, 50), (216, 170, 84), (110, 140, 78), (226, 206, 160), (150, 92, 60), (206, 120, 62))
+        for i in range(12):
+            x, y = 100 + (i % 6) * 136 + (i // 6) * -18, 440 + (i // 6) * 76
+            sheet.shape(things.ring(x + 4, y + 12, 62, 17), (84, 46, 34), 0.5), sheet.shape(things.ring(x, y, 60, 20), (240, 234, 218)), sheet.stroke(things.ring(x, y, 60, 20), 4, (76, 62, 58), start=1, end=1)
+            sheet.shape(smooth([(x - 42, y), (x - 26, y - 22), (x, y - 30), (x + 28, y - 20), (x + 42, y), (x, y + 9), (x - 42, y)], 50), colors[(i * 5) % 6])
+            for _ in range(7):
+                a, b = x + random.uniform(-28, 28), y + random.uniform(-18, 0)
+                sheet.stroke([(a - 6, b), (a, b - 3), (a + 7, b + 1)], 5, np.array(colors[(i * 5 + 2) % 6]) * random.uniform(0.8, 1.2), 0.9)
+    draw(picture, feast)
+    for x, y in ((170, 420), (440, 410), (720, 430)):
+        vapour(picture, x, y, 170, 20, strength=0.45)
+    person(picture, LEADER, 250, 690, 1.0)
+    dim(picture, (250, 222, 196)), shine(picture, 440, 380, 340, LAMP, 0.4)
+
+
+def ledge_below_the_edge(picture):
+    """Dry grass, no wind, and a view. He asks you not to tell anybody."""
+    sky(picture, DAWN, 470, 881), disc(picture, 200, 200, 44, (255, 228, 186)), ridges(picture, DAWN, 470, 885, 4, 260)
+    mist(picture, 470, 70, (252, 238, 224), 0.9)
+    crags(picture, DAWN, [(800, 640, 260, 40), (620, 420, 120, 60)], 640, 1711, 0.95)
+
+    def ledge(sheet, random):
+        rim = smooth([(900, 520), (700, 516), (430, 524), (250, 548), (300, 600), (330, 660)], 80)
+        sheet.shape(list(rim) + [(900, 660)], (170, 158, 140)), sheet.stroke(rim, 6, (112, 100, 90), start=1, end=1)
+        sheet.shape(smooth([(400, 578), (470, 548), (640, 540), (800, 552), (840, 584), (640, 606), (400, 578)], 60), (216, 186, 118))
+        for _ in range(130):
+            x, y = random.uniform(410, 830), random.uniform(548, 600)
+            sheet.stroke([(x - 16, y), (x, y - 3), (x + 18, y + 2)], 2.6, (166, 130, 72), 0.8)
+        line = smooth([(560, -10), (556, 160), (566, 330), (552, 530)], 90)
+        sheet.stroke(line, 9, (212, 180, 122), start=1, end=1)
+        for i in range(3, 88, 3):
+            sheet.stroke([tuple(line[i] + (-4, -4)), tuple(line[i]), tuple(line[i] + (4, 4))], 2, (130, 96, 60), 0.8, start=1, end=1)
+    draw(picture, ledge)
+    person(picture, company.somebody(Pose((-40, -120), (-70, -134), neck=(0, -162), waist=(2, -74), sits=True), "jacket", company.HUES["green"], HERBALIST), 700, 596, 0.9)
+    draw(picture, lambda s, r: [s.stroke(smooth([(624 + dx, 474), (616 + dx * 1.6, 496), (606 + dx * 2.4, 520 - abs(dx))], 16), 4, (206, 170, 112), start=1, end=0.2) for dx in (-5, 0, 5)], lambda s, r: s.stroke([(626, 470), (622, 482), (618, 494)], 13, (214, 180, 124), start=1, end=0.5))
+    person(picture, leader(sits=True), 430, 640, 0.9)
+    dim(picture, (255, 236, 222))
+
+
+def came_back_full(picture):
+    """The flask is on the window sill again, and somebody has filled it with what is good for a cough."""
+    room(picture, (176, 150, 118), 470)
+
+    def sill(sheet, random):
+        sheet.shape([(150, 60), (730, 60), (730, 430), (150, 430)], (250, 218, 172)), sheet.shape([(150, 300), (300, 260), (470, 300), (620, 250), (730, 290), (730, 430), (150, 430)], (190, 156, 146))
+        for x in (150, 730):
+            sheet.stroke([(x, 50), (x, 240), (x, 440)], 21, (110, 66, 48), start=1, end=1)
+        sheet.stroke([(140, 60), (440, 60), (740, 60)], 21, (110, 66, 48), start=1, end=1)
+        sheet.shape([(110, 426), (770, 426), (790, 476), (90, 476)], (166, 116, 78)), sheet.shape([(90, 476), (790, 476), (790, 506), (90, 506)], (112, 72, 50))
+        houses.gourd(sheet, 440, 296, 2.6)
+        for lean in np.linspace(-1, 1, 9):
+            stalk = smooth([(440 + lean * 8, 306), (440 + lean * 50, 240 + abs(lean) * 20), (440 + lean * 96, 198 + abs(lean) * 60)], 26)
+            sheet.stroke(stalk, 6, (92, 124, 66), start=1, end=0.5)
+            sheet.shape(smooth([stalk[9], stalk[17] + (-13, 4), stalk[-1], stalk[17] + (13, 4), stalk[9]], 30), (118, 152, 82))
+    draw(picture, sill)
+    dim(picture, (255, 226, 200)), shine(picture, 440, 240, 300, LAMP, 0.25)
+
+
+PLACES = {"瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+          "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
+          "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
+          "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left,
+          "留下的信": lambda picture: letter(picture, "饭很好吃/是我自己/待不住了", greasy=False)}
