@@ -176,10 +176,10 @@ def three_things(picture):
     """A headscarf, a letter and a borrowed recipe. One pair of hands has held them all."""
     tabletop(picture, 190, (120, 80, 56))
 
-    def sheet_of_paper(sheet, left, top, color, words, lean):
+    def sheet_of_paper(sheet, left, top, color, words, lean, size=21, **hand):
         corners = [(left, top), (left + 190, top - lean), (left + 214, top + 196 - lean), (left + 24, top + 196)]
         sheet.shape([(x + 9, y + 10) for x, y in corners], (60, 38, 30), 0.4), sheet.shape(corners, color), sheet.stroke([*corners, corners[0]], 3, (150, 122, 90), start=1, end=1)
-        columns(sheet, words, left + 166, top + 20 - lean * 0.7, 21, lean=0.11, apart=1.36, hand=HASTY)
+        columns(sheet, words, left + 166, top + 20 - lean * 0.7, size, lean=0.11, apart=1.36, **hand)
         sheet.shape(things.ring(left + 60, top + 150, 27, 16), (206, 170, 110), 0.5)
 
     def on_it(sheet, _):
@@ -190,7 +190,7 @@ def three_things(picture):
         for way_ in ([(60, 424), (130, 470), (166, 548)], [(280, 420), (226, 462), (186, 540)], [(110, 424), (160, 450), (172, 500)]):
             sheet.stroke(smooth(way_, 30), 5, (78, 92, 104), start=0.8, end=0.2)
         sheet.stroke(smooth([(150, 508), (176, 492), (196, 504), (216, 490)], 24), 7, (244, 236, 220), start=0.3, end=0.2), sheet.stroke(smooth([(180, 498), (172, 482), (158, 478)], 14), 6, (244, 236, 220), start=0.9, end=0.1)
-        sheet_of_paper(sheet, 330, 390, (244, 232, 204), GREETING, 14), sheet_of_paper(sheet, 590, 400, (226, 214, 176), "半夏三銭/陳皮二銭/生姜五片", -10)
+        sheet_of_paper(sheet, 330, 390, (244, 232, 204), "岭上有座空观/灶还能用/来个人/把灯点上", 14, 27), sheet_of_paper(sheet, 590, 400, (226, 214, 176), "半夏三銭/陳皮二銭/生姜五片", -10, hand=HASTY)
         for x, y in ((640, 590), (676, 604), (712, 592)):  # what was left of the last portion
             sheet.stroke(smooth([(x - 18, y), (x, y - 9), (x + 18, y - 2)], 16), 7, (132, 146, 84), start=0.4, end=0.3)
         lamp(sheet, 790, 320, 1.3)
@@ -233,8 +233,8 @@ def promised_a_hen(picture):
     person(picture, leader(), 170, 650, 0.84)
 
 
-def altar_with_cakes(picture):
-    """One less every morning. Everybody wipes his mouth."""
+def altar_with_cakes(picture, left=5):
+    """One less every morning. Everybody wipes his mouth. Once none is `left`, something else lies on the plate."""
     room(picture, (150, 122, 98), 330, (170, 170, 96, 84))
 
     def set_out(sheet, random):
@@ -247,10 +247,17 @@ def altar_with_cakes(picture):
             sheet.stroke(smooth([(x - 40, 520), (x, 492), (x + 40, 520), (x, 548), (x - 40, 520)], 40), 5, (190, 136, 74), 0.8, start=1, end=1)
         things.burner(sheet, 300, 424, 0.9)
         sheet.shape(things.ring(600, 420, 130, 21), (226, 224, 212)), sheet.stroke(things.ring(600, 420, 130, 21), 5, (84, 90, 96), start=1, end=1)
-        for x, y in ((530, 414), (596, 420), (660, 414), (562, 386), (630, 388)):
+        for x, y in ((530, 414), (596, 420), (660, 414), (562, 386), (630, 388))[:left]:
             sheet.shape([(x - 32, y - 26), (x + 26, y - 30), (x + 34, y - 2), (x - 26, y + 2)], (248, 234, 196)), sheet.stroke([(x - 32, y - 26), (x - 26, y + 2), (x + 34, y - 2)], 3.4, (150, 112, 70), start=1, end=1)
             for _ in range(5):
                 sheet.shape(things.ring(x + random.uniform(-22, 22), y + random.uniform(-22, -6), 2.4, 2), (222, 160, 60))
+        if not left:
+            root = smooth([(520, 404), (560, 396), (604, 406), (650, 398), (690, 412)], 50)
+            sheet.stroke(root, 29, (110, 78, 50), start=0.8, end=0.3), sheet.stroke(root, 22, (206, 166, 110), start=0.8, end=0.3)
+            for way_ in ([(590, 408), (606, 424), (640, 428)], [(630, 402), (660, 420), (704, 422)], [(560, 402), (556, 420), (572, 430)]):
+                sheet.stroke(smooth(way_, 20), 8, (206, 166, 110), start=0.9, end=0.2)
+            for tip in ((482, 374), (496, 360), (514, 366)):
+                sheet.stroke([(522, 402), ((522 + tip[0]) / 2, 386), tip], 7, (96, 128, 70), start=0.8, end=0.4)
         for i in range(15):  # crumbs, all the way to the window
             x, y = 500 - i * 24, 434 - 4 * (i % 3)
             sheet.shape(things.ring(x, y, 4, 2.6), (250, 236, 200))
@@ -342,14 +349,14 @@ def outside_the_window(picture):
     torn_string(picture, is_somebody_outside=True)
 
 
-def paper_and_brush(picture):
-    """The ink is still wet, and the writing very small."""
+def paper_and_brush(picture, words=None, size=38):
+    """The ink is still wet. `words` where the scene reads them."""
     sky(picture, DAY, 300, 651)
     tabletop(picture, 150, (172, 124, 86))
 
     def desk(sheet, random):
         sheet.shape([(236, 210), (604, 196), (650, 566), (262, 588)], (70, 46, 36), 0.4), sheet.shape([(224, 198), (592, 184), (636, 552), (248, 576)], (250, 242, 218))
-        columns(sheet, EXERCISE, 566, 224, 38, lean=0.1, apart=1.3, hand=HASTY)
+        columns(sheet, words, 556, 232, size, lean=0.1, apart=1.5) if words else columns(sheet, EXERCISE, 566, 224, 38, lean=0.1, apart=1.3, hand=HASTY)
         sheet.shape([(268, 508), (306, 506), (310, 546), (271, 548)], (186, 50, 38))
         sheet.shape([(690, 420), (830, 412), (846, 540), (700, 550)], (62, 60, 64)), sheet.shape(things.ring(768, 486, 50, 34), (30, 28, 32)), sheet.stroke(things.ring(768, 486, 50, 34), 4, (110, 108, 112), start=1, end=1)
         sheet.stroke([(640, 300), (720, 340), (800, 384)], 15, (190, 146, 96), start=1, end=1), sheet.stroke([(598, 280), (620, 290), (640, 300)], 21, (44, 38, 40), start=0.05, end=1)

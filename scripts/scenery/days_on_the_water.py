@@ -129,6 +129,15 @@ def all_in_one_boat(picture):
     dim(picture, (255, 226, 206))
 
 
+def between_the_banks(picture):
+    """In the morning it smells of water, and nobody has anything to say yet."""
+    river(picture, DAWN, (170, 180, 182), 2481), disc(picture, 180, 200, 40, (255, 232, 190))
+    people = (("drink1", "jacket", "blue", "boatman"), ("sleep1", "dress", "violet", "keeper"), ("sleep1", "jacket", "red", "youth"), ("read1", "robe", "grey", "sage"))
+    ferry(picture, 450, 520, 1.62, [(164, figure("stick1", "jacket", "green", "elder"), 0.46, True)] + [(-74 + 58 * i, figure(*who), 0.43, i % 2 == 0) for i, who in enumerate(people)] + [(-140, SEATED, 0.44, False)])
+    draw(picture, tufts(0, 150, 590, 60, 130, 90, REEDS), tufts(700, 880, 596, 60, 130, 90, REEDS))
+    dim(picture, (255, 240, 226))
+
+
 def waiting_for_the_boat(picture):
     """It lies on the other side, and so does the boatman."""
     landing(picture)
@@ -326,4 +335,4 @@ def fourth_one_does_not_count(picture):
     dim(picture, (252, 248, 230))
 
 
-PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "等船": waiting_for_the_boat}
+PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "早船": between_the_banks, "等船": waiting_for_the_boat}

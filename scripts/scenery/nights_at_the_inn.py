@@ -30,6 +30,31 @@ def long_bed(sheet, _):
         sheet.stroke([(x, 334), (440 + (x - 440) * 1.08, 450), (440 + (x - 440) * 1.15, 558)], 2, (166, 138, 96), 0.7, start=1, end=1)
 
 
+def turn_over(picture):
+    """Twelve in one bed. It takes somebody who can count."""
+    room(picture, (132, 122, 120), 330, (440, 190, 120, 76))
+    draw(picture, long_bed), hung_up(picture, 690, 200)
+    for i in range(11):
+        person(picture, company.asleep(quilt=QUILTS[i % 6], hair=("#2b2628", "#c9c4bc", "#4a3a30")[i % 3], beard=(None, "#d9d4cc", None, "#2b2628")[i % 4]), 60 + i * 76, 566, 0.62)
+    dim(picture, (132, 136, 176)), shine(picture, 440, 190, 190, (206, 218, 240), 0.45)
+    person(picture, WITHOUT_HAT, 500, 710, 0.8), dim(picture, (236, 232, 240))
+
+
+def one_copper_short(picture):
+    """The other bed belongs to an old man. He can't sleep until it comes out right."""
+    room(picture, (132, 118, 108), 360, (440, 180, 110, 70))
+
+    def beds(sheet, _):
+        for left, right in ((20, 380), (500, 860)):
+            sheet.shape([(left + 20, 420), (right - 20, 420), (right, 540), (left, 540)], (206, 180, 134)), sheet.shape([(left, 540), (right, 540), (right, 590), (left, 590)], (112, 74, 52)), sheet.stroke([(left, 540), ((left + right) / 2, 541), (right, 540)], 6, (62, 42, 34), start=1, end=1)
+        sheet.shape([(400, 470), (482, 470), (490, 500), (392, 500)], (146, 98, 66)), sheet.shape([(400, 500), (482, 500), (478, 590), (404, 590)], (96, 62, 46)), lamp(sheet, 441, 468, 0.7)
+    draw(picture, beds), hung_up(picture, 200, 210)
+    person(picture, figure("sleep1", "jacket", "pale", "elder"), 680, 532, 0.86)
+    draw(picture, lambda s, r: [(s.shape(things.ring(560 + i * 22, 528 - 5 * (i % 2), 10, 6), (196, 150, 72)), s.stroke(things.ring(560 + i * 22, 528 - 5 * (i % 2), 10, 6), 2.4, (96, 66, 34), start=1, end=1)) for i in range(4)])
+    person(picture, leader(hat=None, sword=False, sits=True), 210, 610, 0.86)
+    dim(picture, (150, 142, 164)), shine(picture, 441, 440, 280, LAMP, 0.7), shine(picture, 441, 436, 40, LAMP, 0.7)
+
+
 def one_talks_one_answers(picture):
     """Both are asleep. They are about to agree on a price."""
     room(picture, (132, 122, 120), 330, (440, 190, 120, 76))
@@ -236,4 +261,4 @@ def seventh_place_is_free(picture):
     person(picture, WITHOUT_HAT, 214, 760, 1.1)
 
 
-PLACES = {"硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+PLACES = {"硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

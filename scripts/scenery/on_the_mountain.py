@@ -336,8 +336,8 @@ def nothing_to_sweep(picture):
     lesson(picture, 0)
 
 
-def guests_for_the_quiet(picture, porters=8):
-    """He has come for the silence, with eight men to carry it."""
+def guests_for_the_quiet(picture, porters=8, sweeps=False):
+    """He has come for the silence, with eight men to carry it. Without them he `sweeps`."""
     sky(picture, DAY, 340, 391), ridges(picture, DAY, 350, 395, 4, 170)
     land(picture, 410, (202, 190, 158), (176, 160, 126), 397, 8)
     draw(picture, house("客舍", 250, 480, 1.3), lambda s, r: pine(s, 850, 420, 1.2))
@@ -351,7 +351,7 @@ def guests_for_the_quiet(picture, porters=8):
         for x, y, wide, high, color in ((660, 548, 100, 58, (150, 96, 64)), (676, 506, 72, 42, (172, 60, 46)), (770, 562, 78, 46, (134, 92, 62))):
             box(sheet, x, y, wide, high, color), box(sheet, x, y + high * 0.45, wide, 5, (84, 54, 40)), box(sheet, x + wide / 2 - 6, y + high * 0.36, 12, 15, (206, 164, 86))
     draw(picture, luggage)
-    person(picture, figure("talk1", "robe", "green", "布商"), 520, 606, 0.86)
+    person(picture, figure("sweep1" if sweeps else "talk1", "robe", "green", "布商"), 520, 606, 0.86)
     dim(picture, (255, 244, 226))
 
 

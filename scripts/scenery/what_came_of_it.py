@@ -2,13 +2,14 @@
 import numpy as np
 
 import beasts
+import belongings
 import company
 import houses
 import more_things
 import things
 from at_home import lamp, letter, sealed
 from bodies import Pose
-from by_lamplight import tabletop
+from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
 from gate import gate_at, pine
 from in_the_valley import LEADER, bride, planks
 from ink import smooth, step
@@ -17,6 +18,7 @@ from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, WIDTH, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table,
                      tufts, vapour, water)
 from neighbours import hen, umbrellas
+from on_the_mountain import guests_for_the_quiet
 from strange_meetings import waterfall
 from travellers import birds
 
@@ -266,8 +268,59 @@ def came_back_full(picture):
     dim(picture, (255, 226, 200)), shine(picture, 440, 240, 300, LAMP, 0.25)
 
 
+def cake_eater(picture):
+    """It sits on the cushion as one should, and bows three times when it has finished."""
+    altar_with_cakes(picture, left=3)
+    draw(picture, lambda s, r: (s.shape(things.ring(300, 606, 170, 30), (60, 34, 30), 0.6), s.shape(things.ring(300, 590, 160, 34), (206, 160, 84)), s.stroke(things.ring(300, 590, 160, 34), 6, (96, 62, 40), start=1, end=1), s.stroke(things.ring(300, 586, 104, 20), 4, (150, 106, 58), start=1, end=1)))
+    person(picture, beasts.monkey(wild=True), 300, 596, 0.94)
+    draw(picture, lambda s, r: (s.shape([(270, 486), (316, 482), (322, 508), (276, 512)], (248, 234, 196)), s.stroke([(270, 486), (276, 512), (322, 508), (316, 482), (270, 486)], 4, (150, 112, 70), start=1, end=1)))
+    dim(picture, (206, 204, 226))
+
+
+def morning_in_the_temple(picture):
+    """The rain has stopped, the man has gone, and the clay god hasn't touched his breakfast."""
+    room(picture, (156, 146, 132), 400, None)
+
+    def roof_and_altar(sheet, random):
+        hole = smooth([(330, -20), (350, 60), (410, 96), (480, 80), (540, 104), (570, 40), (590, -20)], 60)
+        sheet.shape(hole, (214, 230, 236)), sheet.stroke(hole, 13, (58, 44, 40), start=1, end=1)
+        sheet.shape([(230, 420), (660, 420), (700, 490), (190, 490)], (146, 74, 56)), sheet.shape([(190, 490), (700, 490), (690, 590), (200, 590)], (104, 50, 42)), sheet.stroke([(190, 490), (440, 491), (700, 490)], 6, (196, 150, 82), start=1, end=1)
+        for x, y in ((690, 600), (720, 610), (744, 598)):  # the fire is out
+            sheet.stroke([(x - 30, y), (x, y - 6), (x + 32, y - 2)], 13, (62, 50, 46), start=0.8, end=0.5)
+        sheet.shape(things.ring(716, 612, 70, 11), (150, 142, 134), 0.8)
+    draw(picture, roof_and_altar), person(picture, belongings.clay_god(), 440, 462, 0.84)
+
+    def pieces(sheet, random):
+        for i in range(7):
+            x, y = 330 + i * 38, 474 + 5 * (i % 2)
+            sheet.shape(smooth([(x - 19, y), (x - 12, y - 15), (x + 9, y - 17), (x + 20, y - 4), (x + 6, y + 5), (x - 19, y)], 30), (226, 188, 120)), sheet.stroke(smooth([(x - 19, y), (x - 12, y - 15), (x + 9, y - 17), (x + 20, y - 4), (x + 6, y + 5), (x - 19, y)], 30), 3.4, (120, 82, 48), start=1, end=1)
+    draw(picture, pieces)
+    dim(picture, (244, 232, 220)), beam_of_light(picture, (460, 0), (440, 540), 230, strength=0.42)
+    person(picture, leader(sits=True), 170, 690, 0.94)
+
+
+def alone_with_a_broom(picture):
+    """Eight have been sent away. Now it is quiet, and he hears the broom."""
+    guests_for_the_quiet(picture, 0, sweeps=True)
+
+
+def one_rope_two_boats(picture):
+    """Neither half was long enough. Since then they are neighbours."""
+    sky(picture, DAWN, 330, 421), ridges(picture, DAWN, 350, 425, 4, 160), water(picture, 366, (176, 182, 184), 0.35), mist(picture, 372, 30, (252, 236, 222), 0.7)
+    skiff(picture, 250, 470, 1.5), skiff(picture, 640, 500, 1.6, "innkeeper")
+
+    def rope(sheet, random):
+        for way_ in ([(430, 430), (440, 470), (456, 478)], [(462, 470), (470, 476), (464, 486), (452, 482), (458, 470)], [(462, 478), (470, 474), (464, 456)]):
+            sheet.stroke(smooth(way_, 30), 9, (120, 88, 54), start=1, end=1), sheet.stroke(smooth(way_, 30), 5, (222, 186, 122), start=1, end=1)
+    draw(picture, rope, tufts(0, 330, 590, 60, 170, 80, (140, 138, 90)), tufts(640, 880, 590, 60, 160, 80, (140, 138, 90)))
+    person(picture, LEADER, 110, 700, 0.8)
+    dim(picture, (255, 236, 222))
+
+
 PLACES = {"瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
-          "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left,
+          "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,
+          "药单": lambda picture: paper_and_brush(picture, "柴胡一车/黄芪一车/当归一车/甘草在内/送沧陵府/一包一包点清", 30),
+          "账上的人": lambda picture: paper_and_brush(picture, "欠俸三旬/补瓦两回/替人守夜一回"), "试菜": lambda picture: paper_and_brush(picture, "葱三根/盐两撮/左边煳一角", 44),
           "留下的信": lambda picture: letter(picture, "饭很好吃/是我自己/待不住了", greasy=False)}
