@@ -176,12 +176,12 @@ def bow(d):
 
 def net(d):
     """It dries on the way."""
-    shape = [(396, 300), (430, 200), (478, 160), (530, 176), (556, 260), (560, 500), (400, 500)]
+    shape = [(396, 300), (430, 200), (478, 160), (526, 176), (546, 260), (546, 500), (400, 500)]
     plate(d, shape, "#6f7f78", 3.4, 0.25, 0.4)
     inside = d.clip_shape(shape)
     for lean in (-1, 1):
         d.strokes([[(x, 150), (x + lean * 90, 330), (x + lean * 170, 500)] for x in range(230, 760, 24)], 2.6, (1, 1, 1), "#dfe3d6", 0.8, inside)
-    for x, y in ((402, 292), (428, 206), (474, 162), (528, 178), (554, 250)):
+    for x, y in ((402, 292), (428, 206), (474, 162), (524, 178), (545, 250)):
         d.raw(f'<circle cx="{x}" cy="{y}" r="11" fill="#b06a3c" stroke="{INK}" stroke-width="2.6"/>')
 
 
@@ -404,7 +404,7 @@ def one(paint, left=0, down=0):
 
 
 BACK_MEN = [one(firewood), one(books, 24), one(broom, 16, 38), one(wok), one(oar, 4, 44), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
-            one(whisk, 30), one(bier), one(net, 34), one(bow),
+            one(whisk, 30), one(bier), one(net, 42), one(bow),
              one(boathook), one(poker), one(lantern), one(great_brush), one(rock), one(window), one(herbs, 48)]
 FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl), one(abacus), one(cabbage)]
 BACK_WOMEN = [one(basket, 30), one(lute), one(ladle), one(scales), one(hammer), one(whetstone), one(distaff)]

@@ -550,17 +550,17 @@ def half_a_couplet(picture):
     dim(picture, (255, 244, 226))
 
 
-def sword_for_sale(picture):
+def sword_for_sale(picture, price="八两"):
     """Eight liang. Whenever somebody asks, he holds it tighter."""
     sky(picture, EVENING, 340, 1381), ridges(picture, EVENING, 340, 1385, 3, 150)
     land(picture, 400, (206, 184, 150), (176, 150, 116), 1387, 8)
     draw(picture, house("柳溪杂货铺", 150, 470, 1.2), willow(800, 450, 1.3))
     sword_in_his_arms(picture)
 
-    def price(sheet, _):
+    def tag(sheet, _):
         sheet.shape([(620, 520), (724, 514), (732, 600), (626, 606)], (244, 232, 200)), sheet.stroke([(676, 604), (678, 620), (677, 634)], 9, (122, 84, 56), start=1, end=1)
-        columns(sheet, "祖传/八两", 702, 542, 40)
-    draw(picture, price)
+        columns(sheet, f"祖传/{price}", 702, 542, 40)
+    draw(picture, tag)
     person(picture, LEADER, 260, 640, 0.92)
     dim(picture, (255, 228, 208))
 
@@ -765,5 +765,5 @@ def dog_at_the_inn(picture):
 
 PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
-          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
+          "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "七两": lambda picture: sword_for_sale(picture, "七两"), "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}

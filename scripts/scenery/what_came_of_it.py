@@ -21,6 +21,7 @@ from neighbours import hen, umbrellas
 from on_the_mountain import guests_for_the_quiet
 from strange_meetings import waterfall
 from travellers import birds
+from wayside import from_behind, yard_wall
 
 HERBALIST = company.portrait("C", hair=10, head=5, mouth=2, nose=3, eye=10, brow=3, beard=5)
 
@@ -317,7 +318,72 @@ def one_rope_two_boats(picture):
     dim(picture, (255, 236, 222))
 
 
-PLACES = {"瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+def out_of_the_water(picture):
+    """First comes the water, and then the truth."""
+    sky(picture, DAWN, 320, 1221), ridges(picture, DAWN, 330, 1225, 4, 150), water(picture, 346, (146, 176, 186), 0.4), skiff(picture, 660, 400, 0.6)
+    land(picture, 500, (172, 160, 122), (128, 118, 88), 1227, 30)
+    draw(picture, tufts(680, 880, 520, 100, 180, 90, (136, 140, 92)), lambda s, r: s.shape(things.ring(450, 596, 150, 24), (142, 160, 160), 0.8))
+    from_behind(picture, ((110, 560), (196, 540), (720, 566), (800, 610)), 0.56)
+    person(picture, company.somebody("sleep1", "jacket", ("#45566a", "#2e3d4b", "#d8d4ca"), company.portrait("C", hair=2, head=3, mouth=7, nose=2, eye=4, brow=7)), 450, 590, 0.9)
+
+    def drops(sheet, random):
+        for _ in range(46):
+            x, y = 450 + random.normal() * 60, random.uniform(360, 590)
+            sheet.stroke([(x, y), (x, y + 7), (x + 1, y + 15)], 5, (206, 226, 232), 0.85, start=0.2, end=0.9)
+        sheet.stroke(smooth([(412, 452), (384, 470), (366, 520)], 24), 8, (190, 216, 224), start=0.6, end=0.4)
+    draw(picture, drops)
+    person(picture, LEADER, 290, 650, 0.84)
+    dim(picture, (250, 238, 226))
+
+
+def below_the_wall(picture):
+    """Nobody on top of it any more. On the other side lie a wooden sword and half a cake."""
+    yard_wall(picture)
+
+    def left_there(sheet, _):
+        sheet.shape(things.ring(450, 592, 190, 17), (90, 84, 78), 0.5)
+        sheet.stroke([(300, 576), (450, 566), (600, 556)], 24, (44, 36, 34), start=0.9, end=0.3), sheet.stroke([(300, 576), (450, 566), (598, 556)], 16, (196, 150, 98), start=0.9, end=0.3)
+        sheet.stroke([(356, 550), (360, 572), (364, 594)], 14, (44, 36, 34), start=1, end=1), sheet.stroke([(357, 553), (360, 572), (363, 591)], 8, (150, 104, 66), start=1, end=1)
+        cake = smooth([(640, 588), (648, 560), (680, 550), (712, 566), (700, 576), (712, 588), (692, 592), (640, 588)], 50)
+        sheet.shape(cake, (230, 196, 132)), sheet.stroke(cake, 4, (110, 76, 46), start=1, end=1)
+        for dx in (662, 680, 694):
+            sheet.shape(things.ring(dx, 568, 3, 2.4), (122, 86, 50))
+    draw(picture, left_there)
+    person(picture, leader("#5a6f84"), 190, 650, 0.92)
+    dim(picture, (116, 128, 172)), moon(picture, 500, 110, 62), shine(picture, 800, 420, 110, LAMP, 0.6)
+
+
+def above_the_kitchen(picture):
+    """The board of thanks has found its door. It suits it."""
+    sky(picture, NIGHT, 380, 1721), ridges(picture, NIGHT, 390, 1725, 3, 150), land(picture, 440, (150, 146, 118), (112, 108, 88), 1727, 12)
+    draw(picture, house("灶房", 440, 580, 2.6), lambda s, r: more_things.plaque(s, 440, 372, 0.36))
+    person(picture, company.traveller("#8a8a86", hat=False, sword=False), 690, 636, 0.8)
+    dim(picture, (140, 148, 190)), shine(picture, 440, 500, 230, LAMP, 0.9)
+
+
+def found_below_the_tree(picture):
+    """A comb without all its teeth, some silver, and half of an IOU."""
+    sky(picture, DAWN, 520, 911), land(picture, 300, (150, 150, 108), (104, 108, 74), 917, 30)
+
+    def hole(sheet, random):
+        sheet.stroke(smooth([(90, -20), (120, 200), (80, 420)], 40), 150, (96, 74, 58), start=1, end=1)
+        for way_ in ([(100, 330), (220, 380), (330, 370)], [(90, 390), (180, 470), (210, 560)]):
+            sheet.stroke(smooth(way_, 30), 40, (96, 74, 58), start=1, end=0.2)
+        sheet.shape(things.ring(500, 470, 290, 110), (92, 70, 52)), sheet.shape(things.ring(500, 480, 240, 84), (66, 50, 40))
+        sheet.shape([(340, 400), (660, 392), (672, 520), (334, 530)], (122, 126, 130)), sheet.shape([(358, 416), (644, 408), (654, 506), (352, 514)], (70, 72, 78)), sheet.stroke([(340, 400), (660, 392), (672, 520), (334, 530), (340, 400)], 6, (44, 44, 48), start=1, end=1)
+        sheet.shape([(376, 432), (492, 426), (494, 446), (378, 452)], (176, 120, 74))
+        for x in (382, 394, 406, 430, 454, 466, 490):
+            sheet.stroke([(x, 448), (x, 464), (x + 1, 482)], 6, (176, 120, 74), start=1, end=0.7)
+        for x, y in ((404, 496), (434, 500), (462, 492)):
+            sheet.shape(smooth([(x - 13, y), (x - 5, y - 10), (x + 9, y - 8), (x + 13, y + 2), (x, y + 7), (x - 13, y)], 24), (226, 228, 226))
+        sheet.shape([(520, 424), (622, 418), (610, 440), (628, 462), (612, 480), (626, 500), (526, 506)], (240, 226, 190))
+        columns(sheet, "今借到/三两", 596, 442, 22)
+    draw(picture, hole, tufts(0, 880, 590, 50, 200, 40, (116, 120, 78)))
+    person(picture, leader(sits=True), 780, 690, 0.9)
+    dim(picture, (255, 240, 222))
+
+
+PLACES = {"落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
           "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,
