@@ -66,10 +66,10 @@ class RoleStructureTable : public KeyedPojo {
     // What a drawn portrait is put together from: hair, with back hair after the #; the fine adjustments and,
     // after the #, all other parts of the face; the body.
     FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiManHead);
-    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiManFace);
+    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#((E*)?{int},...))\n...", Text, lihuiManFace);
     FORM_FIELD("({ElementSets of int}[集合]|{int})\n...", Text, lihuiManBody);
     FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiFelmaleHead);
-    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiFelmaleFace);
+    FORM_FIELD("({ElementSets of real}[集合]|({real},...)#((E*)?{int},...))\n...", Text, lihuiFelmaleFace);
     FORM_FIELD("({ElementSets of int}[集合]|{int})\n...", Text, lihuiFelmaleBody);
     // What people of this calling carry on their backs, from the men's things or from the women's: "C*8".
     FORM_FIELD("(C|D)*{int}", Text, burden);
