@@ -59,7 +59,7 @@ void UIXiaKeExperienceSelectWin::RunLogic() {
     tipsText->GetNode().SetActive(false);
     lastWordsText->GetNode().SetActive(false);
     confirmBtn->GetNode().SetActive(false);
-    if (deal_->picks >= deal_->mostPicks) return End("经历次数到达上限，经历结束");
+    if (deal_->picks >= deal_->mostPicks) return End("能挑的都挑了");
     if (deal_->IsSpent()) return End("经历点数到达上限，经历结束");
     auto offers = deal_->Offer();
     if (offers.empty()) return End("没有可选经历，经历结束");
