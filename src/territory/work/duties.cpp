@@ -4,16 +4,21 @@
 #include <iterator>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "arts/martial_arts.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "game/config/rounding.h"
 #include "game/leader.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
+#include "role/wuxue/martial_arts.h"
+#include "role/wuxue/training.h"
 #include "role/xiake_system.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/pay_of_work.h"
 #include "territory/work/worker_project_system.h"
 
 namespace Vellmoor {
@@ -34,6 +39,19 @@ std::string BusyWith(const Shared<RoleSP>& role) {
     }
 }
 
+// Whoever studies with a teacher has paid for it, and stays.
+bool CanBeCalledAway(const RoleSP& role) {
+    return role.BehaviorStateValue == XiaKeBehaviorState::WuXue ||
+           System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
+}
+
+std::string WhatHeLeaves(const Shared<RoleSP>& role) {
+    auto work = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role->Key);
+    if (!work) return "练" + NameOfArt(XiaKeExtension::GetLearningWuXue(*role));
+    int pay = Round(PayOfWork(*work).InTenDays(role));
+    return work->Table()->name + (pay > 0 ? Format("，每旬约{0}两", {pay}) : "");
+}
+
 }  // namespace
 
 std::string DutyOf(const Shared<RoleSP>& role) {
@@ -50,14 +68,35 @@ std::string WhoIsBusy() {
     return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
 }
 
-void OfferThoseAtWork(PickRoles& asked, const std::vector<Shared<RoleSP>>& atWork, std::string_view title) {
-    auto isLeader = [](const auto& role) { return role == Leader(); };
-    if (atWork.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) {
-        asked.notOffered = WhoIsBusy();
-        return;
+void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,
+                         std::string_view title) {
+    std::vector<Shared<RoleSP>> busy;
+    for (const auto& role : suited) {
+        bool isFree = role->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
+        if (isFree)
+            asked.selectRoles.push_back(role);
+        else if (CanBeCalledAway(*role))
+            busy.push_back(role);
     }
+    asked.whoIsBusy = WhoIsBusy();
+    auto isLeader = [](const auto& role) { return role == Leader(); };
+    if (busy.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) return;
     asked.title = title;
-    std::ranges::copy(atWork, std::back_inserter(asked.selectRoles));
+    asked.endsTheirWork = true;
+    std::ranges::copy(busy, std::back_inserter(asked.selectRoles));
+}
+
+std::string WhatEndsFor(const std::vector<Shared<RoleSP>>& called) {
+    std::vector<std::string> ends;
+    for (const auto& role : called) {
+        if (CanBeCalledAway(*role)) ends.push_back(Format("{0}（{1}）", {role->Name(), WhatHeLeaves(role)}));
+    }
+    return ends.empty() ? "" : "会停下：" + Join(ends, "、");
+}
+
+void CallAway(RoleSP& role) {
+    System<WorkerProjectSystem>().RemoveWorkerToWorkProject(role.Key);
+    if (role.BehaviorStateValue == XiaKeBehaviorState::WuXue) XiaKeExtension::EndWuXueTraining(role);
 }
 
 }  // namespace Vellmoor

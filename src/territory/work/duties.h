@@ -15,8 +15,12 @@ struct PickRoles;
 std::string DutyOf(const Shared<RoleSP>& role);
 // "已有差事：宋守拙（迎客）、孙朔（练功）". Empty while everybody is free.
 std::string WhoIsBusy();
-// Where nobody but the leader is among those asked for, whoever is at work can be called away from it. Else
-// the player reads who is busy.
-void OfferThoseAtWork(PickRoles& asked, const std::vector<Shared<RoleSP>>& atWork, std::string_view title);
+
+// Asks for those of them who are free. Where that is nobody but the leader, those at work can be called away
+// from it, and those who practise an art; the player reads who is busy with what.
+void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited, std::string_view title);
+// What ends then: "会停下：宋守拙（迎客，每旬约6两）、孙朔（练开山拳）". Empty where nothing does.
+std::string WhatEndsFor(const std::vector<Shared<RoleSP>>& called);
+void CallAway(RoleSP& role);
 
 }  // namespace Vellmoor

@@ -4,6 +4,8 @@
 #include "game/records/game_runtime_data.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
+#include "role/wuxue/martial_arts.h"
+#include "role/wuxue/training.h"
 #include "role/xiake_system.h"
 #include "sect/small_land.h"
 #include "territory/records/territory_location_sp.h"
@@ -59,6 +61,15 @@ TEST_F(Jobs, TakeSomebodyAwayFromAnotherWhereNobodyIsFree) {
     Choose(Member(2));
     EXPECT_EQ(JobOf(Member(2)), "迎香客");
     EXPECT_EQ(JobOf(Member(1)), "巡山");
+}
+
+TEST_F(Jobs, TakeSomebodyAwayFromPractisingToo) {
+    Work().AddWorkerToWorkProject(patrol_, *Member(1));
+    XiaKeExtension::BeginWuXueTraining(*Member(2), "推云掌");
+    engine::StartRoutine(Go(welcome_));
+    Choose(Member(2));
+    EXPECT_EQ(JobOf(Member(2)), "迎香客");
+    EXPECT_EQ(XiaKeExtension::GetLearningWuXue(*Member(2)), "");
 }
 
 TEST_F(Jobs, AreLeftByTheLeaderOnlyIfThePlayerMeansIt) {

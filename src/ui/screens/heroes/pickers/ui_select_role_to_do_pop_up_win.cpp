@@ -3,6 +3,7 @@
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "territory/work/duties.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
 
 namespace Vellmoor {
@@ -45,8 +46,6 @@ void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
     confirmCallback_ = std::move(confirmSelect);
     titleText->SetText(asked.title);
     titleText->GetNode().SetActive(!asked.title.empty());
-    notOfferedText->SetText(asked.notOffered);
-    notOfferedText->GetNode().SetActive(!asked.notOffered.empty());
     filtrateGo->SetActive(!asked.isSortable);
     sortGo->SetActive(asked.isSortable);
     asked.isSortable ? OnSort() : OnFilter();
@@ -88,6 +87,11 @@ void UISelectRoleToDoPopUpWin::OnLook(const Role& role) {
 void UISelectRoleToDoPopUpWin::OnChoice() {
     tipsText->SetText(Format("可选人数：{0}\n已选人数：{1}", {asked_.maxSelectCount, Chosen().size()}));
     confirmBtn->SetInteractable(!Chosen().empty());
+    auto ends = asked_.endsTheirWork ? WhatEndsFor(Chosen()) : "";
+    endsText->SetText(ends);
+    endsText->GetNode().SetActive(!ends.empty());
+    busyText->SetText(asked_.whoIsBusy);
+    busyText->GetNode().SetActive(ends.empty() && !asked_.whoIsBusy.empty());
 }
 
 void UISelectRoleToDoPopUpWin::ConfirmSelectClick() {

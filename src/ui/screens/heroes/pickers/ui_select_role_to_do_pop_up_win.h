@@ -28,7 +28,8 @@ class UISelectRoleToDoPopUpWin final : public RolePickerWindow {
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, tipsText);
-    FIELD(Handle<Label>, notOfferedText);
+    FIELD(Handle<Label>, busyText);
+    FIELD(Handle<Label>, endsText);
     FIELD(Handle<Node>, filtrateGo);
     FIELD(Handle<Node>, sortGo);
     FIELD(std::vector<Handle<Toggle>>, sortToggles);

@@ -19,7 +19,6 @@
 #include "sect/learning/training_boxes.h"
 #include "sect/records/hallvar_wu_xue_sp.h"
 #include "territory/work/duties.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
@@ -33,15 +32,11 @@ namespace {
 
 PickRoles WhoCouldPractise(const std::string& key) {
     PickRoles asked{.infoType = PickRolesInfo::XiuLianWuXue, .infoScript = key};
-    std::vector<Shared<RoleSP>> atWork;
-    for (const auto& member : System<XiaKeSystem>().GetNoCdMembers()) {
-        if (!CanLearnWuXue(member, key)) continue;
-        if (GetXiaKeBehaviorState(*member) == XiaKeBehaviorState::None)
-            asked.selectRoles.push_back(member);
-        else if (System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(member->Key.Get()))
-            atWork.push_back(member);
-    }
-    OfferThoseAtWork(asked, atWork, "人都有差事。叫谁来练" + NameOfArt(key));
+    auto suited = System<XiaKeSystem>().GetNoCdMembers();
+    std::erase_if(suited, [&](const auto& member) {
+        return GetLearningWuXue(*member) == key || !CanLearnWuXue(member, key);
+    });
+    OfferFreeOrElseBusy(asked, suited, "人都有差事。叫谁来练" + NameOfArt(key));
     return asked;
 }
 
@@ -88,7 +83,7 @@ void UIWuXueXiuLianRoleBox::SelectRoleClick() {
     Ask(this, pick, [box = xiulianBox_, key = wuxueKey_](const auto& chosen) {
         if (!chosen) return;
         for (const auto& role : *chosen) {
-            System<WorkerProjectSystem>().RemoveWorkerToWorkProject(role->Key);
+            CallAway(*role);
             BeginWuXueTraining(*role, key);
         }
         if (box) box->Refresh();

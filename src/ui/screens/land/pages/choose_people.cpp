@@ -19,22 +19,16 @@ namespace Vellmoor {
 
 namespace {
 
-bool IsElsewhere(const RoleSP& role, const WorkProjectSP& project) {
-    auto job = System<WorkerProjectSystem>().GetWorkProjectSPMatchWorker(role.Key);
-    return job && job.Get() != &project;
-}
-
 PickRoles WhoCouldDo(const WorkProjectSP& project) {
     PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
                     .infoType = PickRolesInfo::Custom,
                     .infoScript = project.Table()->behaviorTips,
                     .title = "派谁去" + project.Table()->name};
-    for (const auto& member : System<XiaKeSystem>().GetCanDoWorkMembers()) {
-        if (XiaKeExtension::GetXiaKeMaxExecution(*member) > 0) asked.selectRoles.push_back(member);
-    }
-    auto elsewhere = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase_if(elsewhere, [&](const auto& member) { return !IsElsewhere(*member, project); });
-    OfferThoseAtWork(asked, elsewhere, "人都有差事。调谁去" + project.Table()->name);
+    auto suited = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(suited, [&](const auto& member) {
+        return project.GetWorker(member->Key) || XiaKeExtension::GetXiaKeMaxExecution(*member) < 1;
+    });
+    OfferFreeOrElseBusy(asked, suited, "人都有差事。调谁去" + project.Table()->name);
     return asked;
 }
 
@@ -58,7 +52,7 @@ engine::RoutineOf<bool> ChooseWorkers(Shared<WorkProjectSP> project) {
             if (*choice != 0) continue;
         }
         for (const auto& role : *picked) {
-            System<WorkerProjectSystem>().RemoveWorkerToWorkProject(role->Key);
+            CallAway(*role);
             System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *role);
         }
         co_return true;
