@@ -23,7 +23,7 @@ struct PickRoles {
     std::string infoScript;   // a martial art, or lines such as "A智慧"
     bool isSortable = false;  // by attributes, in place of the filter by post
     std::string title;
-    std::string whoIsBusy;       // "已有差事：宋守拙（迎客）": he isn't among them, or has to be called away
+    std::string whoIsBusy;  // "已有差事：宋守拙（迎客）": he isn't among them, or has to be called away
     bool endsTheirWork = false;  // the player reads what stops, before he confirms it
 };
 
