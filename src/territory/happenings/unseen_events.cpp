@@ -5,6 +5,7 @@
 #include "base/lines.h"
 #include "game/records/game_runtime_data.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -63,17 +64,24 @@ void SeeEventsAt(const TerritoryLocationSP& place) {
     GameRuntimeData::Instance()->KeyValues->Set(seenEvents, Text(Join(seen, "\n")));
 }
 
-EventsForPoints WaitingEvents() {
-    EventsForPoints waiting;
+static EventsForPoints EventsWhere(bool (*isMeant)(const TerritoryLocationInteractionSP&)) {
+    EventsForPoints events;
     for (const auto& place : PlacesInSight()) {
         for (const auto& event : EventsAt(*place)) {
             auto row = event->Table();
-            if (row->InteractionSpend() < 1 || HasHadItsTurn(*event)) continue;
-            waiting.names.push_back(row->title);
-            waiting.points += row->InteractionSpend();
+            if (row->InteractionSpend() < 1 || HasHadItsTurn(*event) || !isMeant(*event)) continue;
+            events.names.push_back(row->title);
+            events.points += row->InteractionSpend();
         }
     }
-    return waiting;
+    return events;
+}
+
+EventsForPoints WaitingEvents() {
+    return EventsWhere([](const auto&) { return true; });
+}
+EventsForPoints EventsThatLeaveSoon() {
+    return EventsWhere(LeavesSoon);
 }
 
 }  // namespace Vellmoor

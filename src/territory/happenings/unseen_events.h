@@ -17,5 +17,6 @@ struct EventsForPoints {
     int points = 0;
 };
 EventsForPoints WaitingEvents();
+EventsForPoints EventsThatLeaveSoon();  // those of them that are over with these ten days
 
 }  // namespace Vellmoor

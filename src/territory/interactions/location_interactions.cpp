@@ -106,6 +106,14 @@ void RemoveInteractionMatchRoleKey(std::string_view roleKey) {
     if (!found.empty()) Remove(*found.back().location, found.back().interaction);
 }
 
+bool LeavesSoon(const TerritoryLocationInteractionSP& interaction) {
+    auto row = interaction.Table();
+    if (!row) return false;
+    return row->RetainMode() == InteractionRetainModeType::Once ||
+           (row->RetainMode() == InteractionRetainModeType::Time &&
+            interaction.StayTimes + 1 >= row->RetainModeValue());
+}
+
 void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& interaction) {
     auto row = interaction->Table();
     if (!row) return;

@@ -32,6 +32,8 @@ void RemoveInteractionMatchTableKey(std::string_view tableKey);
 void RemoveInteractionMatchTableKey(TerritoryLocationSP& location, std::string_view tableKey);
 void RemoveInteractionMatchRoleKey(std::string_view roleKey);
 
+// Whether it won't be there any more in the next ten days.
+bool LeavesSoon(const TerritoryLocationInteractionSP& interaction);
 // Takes it away when it has been done, or has stayed, as long as its row says.
 void CheackRemoveInteraction(TerritoryLocationSP& location, const Interaction& interaction);
 

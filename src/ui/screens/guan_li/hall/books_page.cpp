@@ -105,18 +105,32 @@ std::string WhatTheRoundLeavesTimeFor() {
     return things.empty() ? "" : Format("给{0}留了{1}个。", {Join(things, "、"), things.size()});
 }
 
-// What happens at the places takes hours, too: the player sees what he won't have the time for.
-std::string WhatTheRoundMisses(int points) {
+// As many of them as leave the hours for what can't be done later.
+size_t PlacesThatLeaveTime(size_t places) {
+    int hours = HoursToSpare() - EventsThatLeaveSoon().points;
+    return std::min(places, static_cast<size_t>(std::max(0, hours)));
+}
+
+std::string FirstOf(std::vector<std::string> names) {
     constexpr size_t mostNamed = 3;
-    auto waiting = WaitingEvents();
-    int left = System<HallvarSystem>().GetLocationInteracionCount() - points;
-    if (waiting.points <= left || waiting.names.empty()) return "";
-    auto names = waiting.names;
-    bool areMore = names.size() > mostNamed;
-    names.resize(std::min(names.size(), mostNamed));
-    return Format("走完{0}。\n还有这些事也要沙漏：{1}{2}。",
-                  {left > 0 ? Format("只剩{0}个", {left}) : "就用光了", Join(names, "、"),
-                   areMore ? Format("等{0}件", {waiting.names.size()}) : ""});
+    size_t all = names.size();
+    names.resize(std::min(all, mostNamed));
+    return Join(names, "、") + (all > mostNamed ? Format("等{0}件", {all}) : "");
+}
+
+// What happens at the places takes hours, too: the player sees what he won't have the time for, and first of
+// all what he can't do later.
+std::string WhatTheRoundMisses(size_t places) {
+    int left = HoursToSpare() - static_cast<int>(places);
+    auto missed = EventsThatLeaveSoon();
+    const char* words = "过了这一旬就没有的：{0}。";
+    if (missed.points <= left) {
+        missed = WaitingEvents();
+        words = "还有这些事也要沙漏：{0}。";
+    }
+    if (missed.points <= left) return "";
+    return Format("走完{0}。\n", {left > 0 ? Format("只剩{0}个", {left}) : "就用光了"}) +
+           Format(words, {FirstOf(missed.names)});
 }
 
 }  // namespace
@@ -260,10 +274,17 @@ engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
     auto places = RoundFrom(first);
     std::vector<std::string> names;
     for (const auto& place : places) names.push_back(place->ShowName());
-    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。{1}{2}",
-                           {Join(names, "、"), WhatTheRoundLeavesTimeFor(),
-                            WhatTheRoundMisses(static_cast<int>(places.size()))});
-    if (co_await AskPlayer(question, {"就这么办", "再想想"}) != 0) co_return;
+    size_t fewer = PlacesThatLeaveTime(places.size());
+    bool canLeaveTime = fewer > 0 && fewer < places.size();
+    auto question = Format("走一圈？\n{0}。\n一处一个沙漏。{1}{2}{3}",
+                           {Join(names, "、"), WhatTheRoundLeavesTimeFor(), WhatTheRoundMisses(places.size()),
+                            canLeaveTime ? Format("只走{0}处，还来得及。", {fewer}) : ""});
+    auto choice = co_await AskPlayer(
+        question, canLeaveTime ? Choices{Format("只走{0}处", {fewer}), "都走一遍", "再想想"}
+                               : Choices{"就这么办", "再想想"});
+    bool goes = choice == 0 || (canLeaveTime && choice == 1);
+    if (!goes) co_return;
+    if (canLeaveTime && choice == 0) places.resize(fewer);
     ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind(GoCollecting(places));
     ShowBooks();
 }

@@ -16,6 +16,7 @@
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
+#include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -37,20 +38,13 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
-// What won't be there the next time.
-bool IsForTodayOnly(const TerritoryLocationInteractionSP& interaction) {
-    auto row = interaction.Table();
-    return row && row->RetainMode() == InteractionRetainModeType::Time &&
-           interaction.StayTimes + 1 >= row->RetainModeValue();
-}
-
-// What happens there, today's first, then who is there: strangers before one's own, who come in the order in
+// What happens there, first what won't wait, then who is there: strangers before one's own, who come in the order in
 // which they joined.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
-    constexpr size_t collecting = 0, today = 1, happening = 2, stranger = 3, member = 4;
+    constexpr size_t collecting = 0, leaving = 1, happening = 2, stranger = 3, member = 4;
     if (!interaction) return {collecting, ""};
     auto key = interaction->InteractionRoleKey.Get();
-    if (key.empty()) return {IsForTodayOnly(*interaction) ? today : happening, ""};
+    if (key.empty()) return {LeavesSoon(*interaction) ? leaving : happening, ""};
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
     if (found == members.end()) return {stranger, key};
