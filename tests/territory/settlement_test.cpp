@@ -11,7 +11,9 @@
 #include "script/flags/game_record_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/standing/stability.h"
+#include "story/story_notes.h"
 #include "territory/economy/day_together.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ways_to_earn.h"
@@ -239,14 +241,14 @@ TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
     EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
 }
 
-TEST_F(TenDays, KeepAnHourForABirthdayThatWontWait) {
+TEST_F(TenDays, KeepAnHourForWhatWontWait) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
     Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 2);
     auto teaHouse = At("柳溪茶馆");
-    auto member = AddMember("寿星");
-    member->Birthday = Text(Format("{0}/{1}", {(GameMonth() + 5) % 12 + 1, 1}));
+    AddGameStoryNote("秋庄主的药单", "");
+    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", daysAway + 1);
     ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
-    member->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 3}));
+    System<GameWorldSystem>().DayPass(1);
     EXPECT_TRUE(OthersOnTheWay(teaHouse).empty());
 
     auto isRoundAdvised = [] {
@@ -254,7 +256,7 @@ TEST_F(TenDays, KeepAnHourForABirthdayThatWontWait) {
     };
     EXPECT_TRUE(isRoundAdvised());
     Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 1);
-    EXPECT_FALSE(isRoundAdvised()) << "the last hour is for the noodles";
+    EXPECT_FALSE(isRoundAdvised()) << "the last hour is for the medicine";
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {
