@@ -13,7 +13,6 @@
 #include "sect/standing/stability.h"
 #include "story/story_notes.h"
 #include "territory/economy/day_together.h"
-#include "territory/economy/hours_spoken_for.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ways_to_earn.h"
@@ -245,10 +244,9 @@ TEST_F(TenDays, KeepAnHourForWhatWontWait) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
     Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 2);
     auto teaHouse = At("柳溪茶馆");
-    AddGameStoryNote("秋庄主的药单", "");
-    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", daysAway + 1);
     ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
-    System<GameWorldSystem>().DayPass(1);
+    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 5);
+    AddGameStoryNote("秋庄主的药单", "");
     EXPECT_TRUE(OthersOnTheWay(teaHouse).empty());
 
     auto isRoundAdvised = [] {
@@ -256,7 +254,7 @@ TEST_F(TenDays, KeepAnHourForWhatWontWait) {
     };
     EXPECT_TRUE(isRoundAdvised());
     Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 1);
-    EXPECT_FALSE(isRoundAdvised()) << "the last hour is for the medicine";
+    EXPECT_FALSE(isRoundAdvised()) << "the last hour is spoken for";
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {

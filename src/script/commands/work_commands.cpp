@@ -2,6 +2,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/tables/wu_xue_table.h"
 #include "game/config/game_config_system.h"
+#include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "life/behavior_operations.h"
@@ -10,6 +11,7 @@
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
@@ -118,13 +120,28 @@ void EarnFame(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     call.Tell({fame});
 }
 
-void EarnAttributeExp(ScriptCall& call, float adjust, BaseAttributeName attribute) {
-    Worker worker(call);
+int32_t LearnAtWork(const Worker& worker, float adjust, const BaseAttributeName& attribute) {
     int32_t exp = ComputeBehaviorWorkAttrExp(worker.workLevel, worker.SkillLevel(),
                                              worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
     ChangeXiaKeBaseAttributeExp(worker.role, attribute, exp);
     worker.Report(attribute + "经验", exp);
-    call.Tell({attribute, exp});
+    return exp;
+}
+
+void EarnAttributeExp(ScriptCall& call, float adjust, BaseAttributeName attribute) {
+    call.Tell({attribute, LearnAtWork(Worker(call), adjust, attribute)});
+}
+
+// Whoever teaches learns most, and all who are at home learn with him.
+void GiveLesson(ScriptCall& call, float adjust, BaseAttributeName attribute) {
+    constexpr int32_t partOfPupils = 5;
+    Worker teacher(call);
+    int32_t exp = LearnAtWork(teacher, adjust, attribute), forPupils = exp / partOfPupils;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        bool isPupil = member != Leader() && member.Get() != &teacher.role;
+        if (isPupil) ChangeXiaKeBaseAttributeExp(*member, attribute, forPupils);
+    }
+    call.Tell({attribute, exp, forPupils});
 }
 
 int32_t Lesson(const Worker& worker, int32_t skillLevel, float need, std::string_view attribute,
@@ -206,6 +223,7 @@ std::vector<Command> WorkCommands() {
         Command("BehaviorWorkMoney", EarnMoney),
         Command("BehaviorWorkShengWang", EarnFame),
         Command("BehaviorWorkAttrExp", EarnAttributeExp),
+        Command("BehaviorWorkLesson", GiveLesson),
         Command("BehaviorWorkWuXueExp", EarnArtExp),
         Command("BehaviorWorkSkillExp", EarnSkillExp),
         Command("BehaviorWorkGainMaterials", GatherMaterials),

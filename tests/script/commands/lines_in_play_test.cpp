@@ -5,6 +5,7 @@
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "persist/tables/config_table_basic.h"
+#include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
@@ -21,6 +22,7 @@
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_team_table.h"
+#include "territory/work/worker_project_system.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {
@@ -73,6 +75,18 @@ TEST_F(LinesInPlay, CallLoyaltyWhatAMemberThinksOfHisLeader) {
     EXPECT_EQ(Run("ChangRelationNumberWithSb:主角,+,5" + by), member->Name() + "忠诚+5");
     EXPECT_EQ(Run("ChangRelationNumberWithSb:" + friendOfHis->Key.Get() + ",+,5" + by),
               member->Name() + "对" + friendOfHis->Name() + "的好感+5");
+}
+
+TEST_F(LinesInPlay, LetAllAtHomeLearnFromALesson) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    auto teacher = members.back(), pupil = members.at(1);
+    auto lessons = System<WorkerProjectSystem>().GetWorkeProject("带早课");
+    System<WorkerProjectSystem>().AddWorkerToWorkProject(lessons, *teacher);
+    auto exp = [](const auto& role) { return XiaKeExtension::GetXiaKeBaseAttributeExp(*role, "内功"); };
+    Run("BehaviorWorkLesson:2,内功@" + teacher->Key.Get());
+    EXPECT_GT(exp(pupil), 0);
+    EXPECT_GT(exp(teacher), exp(pupil));
+    EXPECT_EQ(exp(members.front()), 0) << "the leader is on the road";
 }
 
 TEST_F(LinesInPlay, KnowWhoIsAroundAndWhereItIsBeingBuilt) {

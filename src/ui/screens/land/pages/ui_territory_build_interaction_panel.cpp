@@ -38,8 +38,8 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
-// What happens there, first what won't wait, then who is there: strangers before one's own, who come in the order in
-// which they joined.
+// What happens there, first what won't wait, then who is there: strangers before one's own, who come in the
+// order in which they joined.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
     constexpr size_t collecting = 0, leaving = 1, happening = 2, stranger = 3, member = 4;
     if (!interaction) return {collecting, ""};
