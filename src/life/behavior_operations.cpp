@@ -1,6 +1,7 @@
 #include "life/behavior_operations.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_effects.h"
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"
 #include "articles/article_system.h"
@@ -19,6 +20,7 @@
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "script/memory/game_memory_system.h"
+#include "sect/warehouse/article_use.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 
@@ -91,6 +93,13 @@ Article ChooseGift(const Articles& offered, RoleSP& sender, RoleSP& receiver, st
     return Highest(offered, [&](auto& article) { return sign * GetArticleHobby(sender, article); });
 }
 
+bool Cures(ArticleInstanceSP& article, const RoleSP& role) {
+    constexpr std::string_view cure = "XiaKeRemoveTrait:";
+    return std::ranges::any_of(ArticleEffects::GetAllEffectScript(article), [&](std::string_view line) {
+        return line.starts_with(cure) && HasTrait(role, line.substr(cure.size()));
+    });
+}
+
 }  // namespace
 
 int32_t BehaviorGift(const Shared<RoleSP>& sender, const Shared<RoleSP>& receiver, std::string_view mode,
@@ -122,6 +131,7 @@ int32_t BehaviorGift(const Shared<RoleSP>& sender, const Shared<RoleSP>& receive
                    std::string(article->SourceKey()) + "：" + std::to_string(change));
     article->SetIsPresent(sender == Leader());
     AddArticle(*receiver, article);
+    if (Cures(*article, *receiver)) UseAricle(receiver, article);
     return change;
 }
 

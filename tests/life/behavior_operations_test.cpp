@@ -63,6 +63,15 @@ TEST_F(Operations, APresentOfTheLeaderIsNotGivenAway) {
     EXPECT_EQ(CountOf(*other, "折扇"), 0);
 }
 
+TEST_F(Operations, WhoeverIsIllTakesTheMedicineThatHeIsGiven) {
+    BehaviorGift(Leader(), hero, GenerateNativeAriticle("清心茶"), {20, 5, 0.02f});
+    EXPECT_EQ(CountOf(*hero, "清心茶"), 1) << "he isn't ill yet";
+    AddTrait(*other, "风寒", RoleTraitPermission::Public);
+    BehaviorGift(Leader(), other, GenerateNativeAriticle("清心茶"), {20, 5, 0.02f});
+    EXPECT_FALSE(HasTrait(*other, "风寒"));
+    EXPECT_EQ(CountOf(*other, "清心茶"), 0);
+}
+
 TEST_F(Operations, OnePieceOfAStackChangesHands) {
     auto stack = Give(*hero, "杉木", 2);
     BehaviorGift(hero, other, "Useless", {20, 5, 0.02f});
