@@ -8,6 +8,7 @@
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "story/story_notes.h"
+#include "territory/building/building_system.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
@@ -160,6 +161,25 @@ TEST_F(Strip, OpensOnAPageWhereSomethingCanBeDone) {
     Pass(1);
     lookAt(hall);
     EXPECT_TRUE(IsOpen("UITerritoryBuildInfoPanel")) << "he has chosen another meanwhile";
+}
+
+TEST_F(Strip, OffersBuildersWhoHaveDaysToSpare) {
+    auto inn = Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"客舍"})
+                   ->TerritoryMapList[0];
+    const std::string page = "UITerritoryBuildConstructionTreePanel";
+    auto isChosen = [&](const char* team) {
+        return On(page, "teamContent[~" + std::string(team) + "]").Get<engine::Toggle>()->IsOn();
+    };
+    auto& building = System<BuildingSystem>();
+    for (const char* team : {"岭下木匠", "柳溪石匠"}) building.SetTeamBuildActive(team, true);
+    Open(inn);
+    EXPECT_TRUE(isChosen("岭下木匠")) << "they have built the house";
+    int days = building.GetBuildTeamCurrentChanNeng("岭下木匠");
+    GameRuntimeData::Instance()->KeyValues->Set("HallvarTeamBuild_ChanNeng:岭下木匠", days);
+    Tell(TerritoryLocationUIRefresh());
+    Pass(1);
+    EXPECT_TRUE(isChosen("柳溪石匠"));
+    EXPECT_FALSE(isChosen("岭下木匠"));
 }
 
 TEST_F(Strip, LooksElsewhereWhenAPlaceIsGone) {

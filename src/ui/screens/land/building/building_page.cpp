@@ -1,5 +1,7 @@
 #include "ui/screens/land/building/building_page.h"
 
+#include <algorithm>
+
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -39,9 +41,14 @@ void BuildingPage::ShowTeams() {
             LookAtTeam(team);
         });
     if (teams.empty()) return;
-    // Who has built a house knows it best. The player may send others.
+    // Who has built a house knows it best, if he has days to spare. The player may send others.
     auto own = std::ranges::find(teams, Place()->CurrentBuildTeamKey.Get(), &BuildTeamTable::key);
-    ChooseTeam((own == teams.end() ? teams.front() : *own)->key);
+    if (own != teams.end()) std::rotate(teams.begin(), own, own + 1);
+    auto hasTime = [](const Team& team) {
+        return System<BuildingSystem>().GetBuildTeamCurrentChanNeng(team->key) > 0;
+    };
+    auto next = std::ranges::find_if(teams, hasTime);
+    ChooseTeam((next == teams.end() ? teams.front() : *next)->key);
 }
 
 void BuildingPage::LookAtTeam(const Team& team) {
