@@ -69,9 +69,9 @@ static EventsForPoints EventsWhere(bool (*isMeant)(const TerritoryLocationIntera
     for (const auto& place : PlacesInSight()) {
         for (const auto& event : EventsAt(*place)) {
             auto row = event->Table();
-            if (row->InteractionSpend() < 1 || HasHadItsTurn(*event) || !isMeant(*event)) continue;
+            if (row->SpendInAll() < 1 || HasHadItsTurn(*event) || !isMeant(*event)) continue;
             events.names.push_back(row->title);
-            events.points += row->InteractionSpend();
+            events.points += row->SpendInAll();
         }
     }
     return events;

@@ -28,7 +28,8 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditions);
     FORM_FIELD(
         "(Level:(+|=),{int}|RetainMode:{InteractionRetainModeType}(,{int})?|EveryInteraction:{int}"
-        "|InteractionSpend:{int}|HappenMode:(Repeat|DisplayOne|DoOne)|NeedWorker:{int})\n...",
+        "|InteractionSpend:{int}|SpendOnceAgreed:{int}|HappenMode:(Repeat|DisplayOne|DoOne)|NeedWorker:{int})"
+        "\n...",
         Text, attributes);
     // By type: scripts, a menu of them, or a tree with the node that it begins with.
     FORM_FIELD(
@@ -49,6 +50,10 @@ class TerritoryLocationInteractionTable : public KeyedPojo {
     int Level() const { return AttributeLines(attributes).Number("Level", 1); }
     int EveryInteraction() const { return AttributeLines(attributes).Number("EveryInteraction", 0, -1); }
     int InteractionSpend() const { return AttributeLines(attributes).Number("InteractionSpend", 0); }
+    // With what it costs only once the player has agreed to it, inside its scene.
+    int SpendInAll() const {
+        return InteractionSpend() + AttributeLines(attributes).Number("SpendOnceAgreed", 0);
+    }
     std::string HappenMode() const { return AttributeLines(attributes).Argument("HappenMode", 0, "Repeat"); }
     int NeedWorkerNumber() const { return AttributeLines(attributes).Number("NeedWorker", 0); }
 

@@ -30,7 +30,7 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     if (!row->pic.empty()) picImage->SetSprite(PictureOfAction(row->pic));
 
     ShowTag(ParseInt(row->typeIcon).value_or(static_cast<int>(row->TableType())));
-    ShowSpend(row->InteractionSpend());
+    ShowSpend(row->SpendInAll());
     workerIcon->SetActive(row->NeedWorkerNumber() == 1);
     workersIcon->SetActive(row->NeedWorkerNumber() > 1);
 }
