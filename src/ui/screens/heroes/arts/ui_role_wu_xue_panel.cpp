@@ -86,6 +86,7 @@ void UIRoleWuXuePanel::RefreshWuXueBox() {
     bool hasAoYi = state == WuXueSPState::FirstPos && HasAoYi(*currentRole_);
     aoYiGo->SetActive(hasAoYi);
     tipsText->GetNode().SetActive(!hasAoYi);
+    secondText->SetActive(state == WuXueSPState::SecondPos);
     tipsText->SetText(state == WuXueSPState::FirstPos ? "设置主武学" : "设置副武学");
     if (hasAoYi) RefreshAoYiBox();
 }

@@ -50,6 +50,7 @@ class UIRoleWuXuePanel final : public HeroPage {
     FIELD(Handle<Node>, listGo);
     FIELD(Handle<Node>, wuxueListContent);
     FIELD(Handle<Label>, tipsText);
+    FIELD(Handle<Node>, secondText);  // what a second art is good for
     FIELD(Handle<Node>, aoYiGo);
     FIELD(Handle<Node>, aoYiContent);
     FIELD(Handle<Node>, aoYiTag);
