@@ -383,7 +383,44 @@ def found_below_the_tree(picture):
     dim(picture, (255, 240, 222))
 
 
-PLACES = {"落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+# --- What nobody has been to yet ---
+
+def across_the_river(picture):
+    """The fort has two towers, three hundred mouths, and one window that is lit late."""
+    sky(picture, EVENING, 330, 1731), ridges(picture, EVENING, 340, 1735, 4, 190)
+    crags(picture, EVENING, [(640, 330, 150, 40), (780, 400, 160, 40), (520, 180, 90, 60)], 420, 1737, 0.9)
+    water(picture, 400, (150, 136, 146), 0.4), mist(picture, 404, 34, (246, 222, 204), 0.8)
+    draw(picture, house("断雁寨", 420, 420, 1.05)), mist(picture, 420, 30, (246, 222, 204), 0.55, 23)
+    skiff(picture, 196, 486, 0.6)
+    land(picture, 590, (120, 112, 80), (84, 78, 58), 1739, 20)
+    draw(picture, tufts(0, 880, 560, 90, 330, 120, (116, 116, 74)))
+    person(picture, leader("#4f5a60", sits=True), 560, 690, 0.86)
+    draw(picture, tufts(300, 880, 630, 30, 200, 130, (92, 94, 62)))
+    dim(picture, (226, 200, 196)), shine(picture, 470, 400, 60, LAMP, 0.7)
+
+
+def vines_before_the_cave(picture):
+    """They grow too neatly. Behind them there is a draught."""
+    sky(picture, DAWN, 300, 1741), crags(picture, DAWN, [(200, 640, 260, 40), (480, 700, 280, 30), (760, 660, 240, 40)], 620, 1743, 1.0)
+    land(picture, 540, (142, 140, 98), (108, 108, 72), 1745, 16)
+
+    def mouth(sheet, random):
+        dark = smooth([(300, 566), (296, 420), (340, 320), (440, 280), (540, 316), (590, 420), (586, 566)], 80)
+        sheet.shape(dark, (34, 30, 36)), sheet.stroke(dark, 8, (92, 82, 76), start=1, end=1)
+        for i in range(21):  # like a curtain
+            x, top = 306 + i * 14, 300 + 0.012 * (i * 14 - 140) ** 2 - 20
+            end = top + 150 + 26 * (i % 3)
+            vine = smooth([(x, top), (x + 5, (top + end) / 2), (x - 2, end)], 30)
+            sheet.stroke(vine, 5, (74, 98, 58), start=1, end=0.6)
+            for k in range(3, 30, 4):
+                side = 1 if k % 8 < 4 else -1
+                sheet.stroke([tuple(vine[k]), tuple(vine[k] + (side * 7, 3)), tuple(vine[k] + (side * 14, 9))], 9, np.array((104, 134, 74)) * random.uniform(0.8, 1.2), start=0.4, end=0.2)
+    draw(picture, mouth, lambda s, r: pine(s, 850, 480, 1.4), tufts(0, 880, 550, 80, 240, 30, (126, 134, 82)))
+    person(picture, LEADER, 640, 630, 0.8)
+    dim(picture, (240, 228, 220)), shine(picture, 448, 540, 70, LAMP, 0.25)
+
+
+PLACES = {"对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
           "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,

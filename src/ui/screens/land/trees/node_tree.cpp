@@ -1,6 +1,7 @@
 #include "ui/screens/land/trees/node_tree.h"
 
 #include <algorithm>
+#include <array>
 
 namespace Vellmoor {
 
@@ -9,6 +10,7 @@ using engine::Vector2;
 namespace {
 
 constexpr int fewestCells = 6;
+constexpr std::array howClear{0.2f, 0.35f, 1.f, 0.35f};  // what is locked one can only guess
 
 int OddFrom(int cells) {
     return cells % 2 == 0 ? cells + 1 : cells;
@@ -21,9 +23,9 @@ void UIExploreTreeNode::Bind(const TreeNodeLook& look, std::function<void()> tou
     titleText->SetText(look.title);
     priceText->SetText(look.price);
     price->SetActive(!look.price.empty());
-    icon->GetNode().SetActive(!look.picture.empty() && look.state != TreeNodeState::Locked);
+    icon->GetNode().SetActive(!look.picture.empty());
     if (!look.picture.empty()) icon->SetSprite(look.picture);
-    icon->SetColor(engine::Color().WithAlpha(look.state == TreeNodeState::Reached ? 1 : 0.35f));
+    icon->SetColor(engine::Color().WithAlpha(howClear[int(look.state)]));
     reached->SetActive(look.state == TreeNodeState::Reached);
     offered->SetActive(look.state == TreeNodeState::Offered);
     locked->SetActive(look.state == TreeNodeState::Locked);

@@ -10,6 +10,7 @@
 #include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/screens/land/action_pictures.h"
+#include "world/story_car_picture.h"
 
 namespace Vellmoor {
 
@@ -42,6 +43,15 @@ bool IsAllFound(LocationExploreTreeSP& tree) {
     return std::ranges::none_of(TreeNodes(tree), [&](const ExploreNode& node) {
         return GetNodeState(tree, node->nodeKey) == ExploreNodeState::NoActive;
     });
+}
+
+// The picture of the first thing that nobody has found out yet.
+std::string SeenFromOutside(LocationExploreTreeSP& tree) {
+    for (const auto& node : TreeNodes(tree)) {
+        bool isUnknown = GetNodeState(tree, node->nodeKey) == ExploreNodeState::NoActive;
+        if (isUnknown && !node->noActivePic.empty()) return node->noActivePic;
+    }
+    return "";
 }
 
 // What keeps it closed, as far as the player can do something about it.
@@ -114,8 +124,15 @@ void UILocationExploreTreePanel::ShowLeads(bool isFinished) {
     leadsText->SetText("探索点要靠打听：" + Join(names, "、"));
 }
 
+void UILocationExploreTreePanel::ShowWhatLiesThere() {
+    auto picture = currentTree_ && !looked_ ? GetStoryCarPicture(SeenFromOutside(*currentTree_)) : nullptr;
+    unknownPic->GetNode().SetActive(bool(picture));
+    unknownPic->SetSprite(picture);
+}
+
 void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
     looked_ = node;
+    ShowWhatLiesThere();
     int state = GetNodeState(*currentTree_, node->nodeKey);
     detailWin->SetActive(state != ExploreNodeState::Disable);
     detailTitleText->SetText(node->titleName);
@@ -139,6 +156,7 @@ void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
 void UILocationExploreTreePanel::StopLooking() {
     looked_ = nullptr;
     detailWin->SetActive(false);
+    ShowWhatLiesThere();
 }
 
 void UILocationExploreTreePanel::BuyNode() {

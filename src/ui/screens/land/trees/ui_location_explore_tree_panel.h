@@ -19,6 +19,7 @@ class UILocationExploreTreePanel final : public ZRUIBase {
     void OnClose() override;
     void ShowTree();
     void ShowLeads(bool isFinished);
+    void ShowWhatLiesThere();
     void LookAt(const ExploreNode& node);
     void StopLooking();
     void BuyNode();
@@ -32,6 +33,7 @@ class UILocationExploreTreePanel final : public ZRUIBase {
     FIELD(Handle<Label>, leadsText);  // where more points come from
     FIELD(Handle<Button>, askBtn);
     FIELD(Handle<NodeTree>, tree);
+    FIELD(Handle<Image>, unknownPic);  // of what nobody has been to yet
     FIELD(Handle<Node>, detailWin);
     FIELD(Handle<Label>, detailTitleText);
     FIELD(Handle<Label>, detailDescText);

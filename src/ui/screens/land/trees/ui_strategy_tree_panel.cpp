@@ -7,6 +7,7 @@
 #include "story/campaign_steps.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/land/action_pictures.h"
+#include "ui/screens/story/scene/where_the_player_is.h"
 
 namespace Vellmoor {
 
@@ -44,6 +45,9 @@ void UIStrategyTreePanel::Bind(const LookAtStrategyTree& asked) {
 
 void UIStrategyTreePanel::ShowTree() {
     detailWin->SetActive(false);
+    auto place = WhereThePlayerIs();
+    placePic->GetNode().SetActive(bool(place));
+    placePic->SetSprite(place);
     if (!currentTree_) return;
     std::vector<TreeNodeLook> looks;
     for (const auto& step : TreeNodes(*currentTree_)) {
@@ -68,6 +72,7 @@ void UIStrategyTreePanel::LookAt(const Step& step) {
     looked_ = step;
     auto state = GetNodeState(*currentTree_, step->nodeKey);
     detailWin->SetActive(true);
+    placePic->GetNode().SetActive(false);
     detailTitleText->SetText(NameOf(*step));
     detailDescText->SetText(state == NodeState::Open     ? step->openingDesc
                             : state == NodeState::Closed ? step->closeDesc

@@ -30,6 +30,7 @@ class UIStrategyTreePanel final : public ZRUIBase {
 
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<NodeTree>, tree);
+    FIELD(Handle<Image>, placePic);  // until a step is looked at
     FIELD(Handle<Node>, detailWin);
     FIELD(Handle<Label>, detailTitleText);
     FIELD(Handle<Label>, detailDescText);
