@@ -229,7 +229,7 @@ def carried_home(picture):
     """Four men, three and a half of them out of breath."""
     sky(picture, RAIN, 400, 471), ridges(picture, RAIN, 400, 475, 4, 160)
     land(picture, 424, (140, 142, 116), (104, 102, 84), 477, 24)
-    draw(picture, way((860, 430, 8), (700, 470, 26), (440, 540, 70), (160, 600, 110), (-60, 650, 170), color=(156, 140, 114)), lambda s, r: seasons.tree(s, 770, 470, 1.1, "winter", r, -0.15), tufts(0, 880, 440, 50, 140, 20, (120, 124, 88)))
+    draw(picture, way((860, 430, 8), (700, 470, 26), (440, 540, 70), (160, 600, 110), (-60, 650, 170), color=(156, 140, 114)), lambda s, r: seasons.tree(s, 770, 470, 1.1, s.season, r, -0.15), tufts(0, 880, 440, 50, 140, 20, (120, 124, 88)))
 
     def coffin(sheet, _):
         sheet.shape([(250, 404), (600, 390), (626, 420), (620, 462), (258, 478), (236, 440)], (92, 52, 40))

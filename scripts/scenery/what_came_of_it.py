@@ -11,17 +11,17 @@ from at_home import lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
 from gate import gate_at, pine
-from in_the_valley import LEADER, bride, planks
+from in_the_valley import LEADER, bride, notice_board, planks
 from ink import smooth, step
 from leader import leader
 from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, WIDTH, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table,
-                     tufts, vapour, water)
+                     tufts, vapour, water, way, willow)
 from neighbours import hen, umbrellas
 from on_the_mountain import guests_for_the_quiet
-from strange_meetings import waterfall
+from strange_meetings import two_villages, waterfall
 from travellers import birds
-from wayside import from_behind, yard_wall
+from wayside import from_behind, planted_blade, yard_wall
 
 HERBALIST = company.portrait("C", hair=10, head=5, mouth=2, nose=3, eye=10, brow=3, beard=5)
 
@@ -383,6 +383,95 @@ def found_below_the_tree(picture):
     dim(picture, (255, 240, 222))
 
 
+def sword_in_the_ditch(picture):
+    """As much water to its left as to its right. Nobody has anything to say against a sword."""
+    two_villages(picture)
+    draw(picture, lambda s, r: s.shape([(440, 470), (470, 640), (410, 640)], (176, 206, 212), 0.8), planted_blade(440, 600, 1.0, 230))
+
+
+def first_from_the_end(picture):
+    """The bold begin at the top. He begins at the bottom, and goes home half-way."""
+    sky(picture, DAY, 360, 1751), ridges(picture, DAY, 370, 1755, 3, 150), land(picture, 410, (206, 194, 162), (178, 160, 126), 1757, 8)
+    names = "沈青山/柳一舟/孟长归", "郑七里/薛望秋/陆小楼", "冯有田/许怀远/宋三省", "杜临川/韩守一/周半亭"
+    lists = [(-195 + i * 97, -296, 89, 186, (246, 226, 184) if i else (240, 204, 150), 18, words) for i, words in enumerate(names)]
+    draw(picture, house("府城牌楼", 770, 440, 0.7), lambda s, r: notice_board(s, 420, 590, 1.5, lists))
+    from_behind(picture, ((560, 600), (640, 628), (720, 606)), 0.6)
+    person(picture, company.traveller("#5d7286", hat=False, sword=False, bundle="#d9c7a0"), 190, 630, 0.76)
+    dim(picture, (255, 242, 224))
+
+
+# --- What somebody tells of himself ---
+
+def herb_on_every_page(picture):
+    """Bitter ones, numbing ones, one that makes people laugh. And one page without any."""
+    tabletop(picture, 150, (150, 116, 84))
+
+    def notebook(sheet, random):
+        sheet.shape([(90, 560), (110, 250), (700, 250), (740, 560), (420, 590)], (50, 32, 26), 0.4)
+        more_things.book(sheet, 410, 410, 1.08, written=False)
+        stalk = smooth([(204, 516), (200, 440), (212, 350), (204, 316)], 50)
+        sheet.stroke(stalk, 7, (84, 104, 62), start=1, end=0.4)
+        for k in range(8, 48, 6):
+            for side in (-1, 1):
+                x, y = stalk[k]
+                sheet.shape(smooth([(x, y), (x + side * 22, y - 20), (x + side * 50, y - 22), (x + side * 30, y - 3), (x, y)], 24), (122, 148, 84)), sheet.stroke([(x, y), (x + side * 24, y - 11), (x + side * 46, y - 20)], 2, (76, 96, 56), start=1, end=0.4)
+        columns(sheet, "车前草/治咳/味苦", 376, 316, 27)
+        for x, y in ((120, 300), (126, 520)):  # pressed flowers have left their colour
+            sheet.shape(things.ring(x, y, 13, 10), (196, 150, 150), 0.5)
+        lamp(sheet, 796, 320, 1.4)
+    draw(picture, notebook)
+    dim(picture, (176, 152, 146)), shine(picture, 796, 268, 400, LAMP, 0.85), shine(picture, 796, 260, 50, LAMP, 0.8)
+
+
+def found_at_the_gate(picture, thing):
+    """Nobody there, and no word. One knows all the same."""
+    sky(picture, DAWN, 420, 1761), disc(picture, 700, 210, 40, (255, 230, 190)), ridges(picture, DAWN, 430, 1765, 4, 180), land(picture, 450, (186, 178, 140), (150, 142, 104), 1767, 12)
+    draw(picture, tufts(0, 880, 460, 60, 180, 18), lambda s, r: gate_at(s, 440, 540, 2.1), thing)
+    dim(picture, (255, 238, 220)), shine(picture, 440, 580, 150, LAMP, 0.25)
+
+
+def new_mat(sheet, _):
+    """Rolled up tightly, beginning from the left."""
+    sheet.shape(things.ring(440, 606, 190, 15), (96, 88, 68), 0.5)
+    sheet.shape([(270, 540), (610, 540), (616, 600), (264, 600)], (222, 196, 132)), sheet.stroke([(270, 540), (610, 540), (616, 600), (264, 600), (270, 540)], 5, (112, 86, 50), start=1, end=1)
+    for x in range(284, 612, 13):
+        sheet.stroke([(x, 543), (x + 1, 570), (x, 598)], 2, (168, 138, 82), start=1, end=1)
+    for wide in (30, 21, 11):
+        sheet.shape(things.ring(614, 570, wide * 0.62, wide), (236, 214, 158)), sheet.stroke(things.ring(614, 570, wide * 0.62, wide), 4, (112, 86, 50), start=1, end=1)
+    for x in (340, 530):
+        sheet.stroke([(x, 538), (x + 3, 570), (x, 602)], 8, (178, 60, 46), start=1, end=1)
+
+
+def warm_tofu(sheet, _):
+    """Every morning, since somebody in the village has begun to sleep well."""
+    sheet.shape(things.ring(440, 606, 130, 15), (96, 88, 68), 0.5)
+    sheet.shape([(330, 580), (550, 580), (562, 600), (318, 600)], (150, 104, 70)), sheet.stroke([(330, 580), (550, 580), (562, 600), (318, 600), (330, 580)], 4, (80, 54, 40), start=1, end=1)
+    sheet.shape([(366, 528), (514, 528), (524, 582), (356, 582)], (246, 240, 222)), sheet.shape([(366, 528), (384, 510), (528, 510), (514, 528)], (255, 252, 240)), sheet.shape([(514, 528), (528, 510), (538, 562), (524, 582)], (222, 212, 188))
+    sheet.stroke([(366, 528), (384, 510), (528, 510), (538, 562), (524, 582), (356, 582), (366, 528), (514, 528), (524, 582)], 4, (110, 98, 80), start=1, end=1)
+
+
+def tofu_in_the_morning(picture):
+    found_at_the_gate(picture, warm_tofu)
+    for x in (410, 450, 490):
+        vapour(picture, x, 512, 130, 13, strength=0.6)
+
+
+def foal_of_the_post_horse(picture):
+    """The letter was marked as urgent. This was what couldn't wait."""
+    sky(picture, DAY, 400, 1771), ridges(picture, DAY, 400, 1775, 3, 150), land(picture, 412, (182, 184, 126), (144, 150, 90), 1777, 14)
+    draw(picture, willow(130, 470, 1.3), way((620, 414, 8), (600, 460, 30), (540, 540, 90), (600, 660, 200)), tufts(0, 420, 470, 150, 260, 28))
+
+    def paddock(sheet, _):
+        for x in range(-10, 470, 78):
+            sheet.stroke([(x, 470), (x + 2, 420), (x, 372)], 11, (126, 90, 62), start=1, end=1)
+        for y in (394, 434):
+            sheet.stroke([(-10, y), (220, y + 3), (466, y)], 8, (156, 116, 80), start=1, end=1)
+    draw(picture, paddock)
+    person(picture, beasts.horse("#a5744c", thin=False), 300, 590, 0.62)
+    person(picture, company.traveller("#9c3a2b", sword=False, bundle="#efe3c4"), 560, 620, 0.84)
+    dim(picture, (255, 246, 222))
+
+
 # --- What nobody has been to yet ---
 
 def across_the_river(picture):
@@ -420,7 +509,7 @@ def vines_before_the_cave(picture):
     dim(picture, (240, 228, 220)), shine(picture, 448, 540, 70, LAMP, 0.25)
 
 
-PLACES = {"对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+PLACES = {"空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
           "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,
