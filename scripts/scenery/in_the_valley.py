@@ -484,7 +484,8 @@ def rock_on_the_road(picture, pushed=None):
             for x, y, wide in ((270, 446, 24), (304, 452, 26), (290, 424, 32), (322, 430, 22), (302, 398, 24), (284, 380, 13)):
                 sheet.shape(things.ring(x, y, wide, wide * 0.74), (222, 200, 174))
         draw(picture, its_way)
-    person(picture, company.traveller("#5d7286", hat=False, sword=False), 716, 606, 0.74)  # whoever has been sent
+    if pushed in (None, "unseen"):  # whoever has moved it isn't always the same
+        person(picture, LEADER, 716, 612, 0.78)
     if pushed != "aside":
         person(picture, figure("wood1", "jacket", "brown", "boatman"), 170, 580, 0.6, turned=True)
     dim(picture, (255, 238, 222))
