@@ -122,7 +122,7 @@ def man_in_the_water(picture):
     dim(picture, (250, 238, 226))
 
 
-def toll_on_the_plank(picture):
+def toll_on_the_plank(picture, are_dry=True):
     """Five of them, one behind the other, because the plank is narrow. They haven't thought about that."""
     sky(picture, DAY, 320, 1231), ridges(picture, DAY, 330, 1235, 4, 140)
     water(picture, 346, (140, 174, 182), 0.4), skiff(picture, 790, 452, 1.35)
@@ -133,6 +133,11 @@ def toll_on_the_plank(picture):
         for t in np.linspace(0.06, 0.95, 13):
             sheet.stroke([(140 + 510 * t, 566 - 104 * t), (166 + 498 * t, 586 - 117 * t), (190 + 482 * t, 606 - 130 * t)], 3, (104, 74, 52), start=1, end=1)
     draw(picture, plank)
+    if not are_dry:
+        for i, (x, y) in enumerate(((640, 560), (520, 586), (400, 552), (300, 500), (560, 440))):
+            draw(picture, splashing(x, y, 0.9), seed=7 + i)
+        person(picture, LEADER, 470, 540, 0.6)
+        return dim(picture, (252, 242, 226))
     for i, (hue, face) in enumerate((("bare", "守跳板的人"), ("red", "swordsman"), ("green", "brokenbrow"), ("violet", "innkeeper"), ("blue", "boatman"))):
         person(picture, figure(("stand1", "lead1", "stand1", "stick1", "lead1")[i], "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
     person(picture, LEADER, 112, 634, 0.82)
@@ -489,7 +494,7 @@ def dice_below_the_bridge(picture, banker=True):
     dim(picture, (222, 214, 204)), shine(picture, 440, 470, 230, LAMP, 0.2)
 
 
-def own_double(picture):
+def own_double(picture, words="掌门亲授剑法", pose="sword1"):
     """He looks more like the master than the master."""
     sky(picture, DAY, 340, 1341), ridges(picture, DAY, 340, 1345, 3, 150)
     land(picture, 410, (206, 190, 156), (176, 156, 120), 1347, 8)
@@ -497,9 +502,9 @@ def own_double(picture):
 
     def banner(sheet, random):
         sheet.shape([(226, 170), (282, 170), (282, 440), (226, 440)], (246, 236, 208)), sheet.stroke([(254, 150), (254, 160), (254, 172)], 4, (90, 60, 44), start=1, end=1)
-        columns(sheet, "掌门亲授剑法", 254, 200, 38)
+        columns(sheet, words, 254, 200, 38)
     draw(picture, banner)
-    person(picture, figure("sword1", "robe", "pale", "impostor"), 480, 490, 0.86)
+    person(picture, figure(pose, "robe", "pale", "impostor"), 480, 490, 0.86)
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (690, 706), (810, 712)), 0.6)
     person(picture, LEADER, 480, 690, 0.8)
     dim(picture, (255, 244, 226))

@@ -11,7 +11,7 @@ from at_home import lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
 from gate import gate_at, pine
-from in_the_valley import LEADER, bride, notice_board, planks
+from in_the_valley import LEADER, bride, notice_board, onlookers, planks, town_stage
 from ink import smooth, step
 from leader import leader
 from letters import columns
@@ -19,9 +19,10 @@ from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, WIDTH, beam
                      tufts, vapour, water, way, willow)
 from neighbours import hen, umbrellas
 from on_the_mountain import guests_for_the_quiet
+from on_the_road import market_street, open_road
 from strange_meetings import two_villages, waterfall
 from travellers import birds
-from wayside import from_behind, planted_blade, yard_wall
+from wayside import from_behind, own_double, planted_blade, toll_on_the_plank, yard_wall
 
 HERBALIST = company.portrait("C", hair=10, head=5, mouth=2, nose=3, eye=10, brow=3, beard=5)
 
@@ -400,6 +401,60 @@ def first_from_the_end(picture):
     dim(picture, (255, 242, 224))
 
 
+# --- On the road ---
+
+def half_in_the_river(picture):
+    """The other half of the jump. The old man has one dry shoe to spare."""
+    sky(picture, DAWN, 360, 951), ridges(picture, DAWN, 370, 955, 3, 200), crags(picture, DAWN, [(40, 420, 170, 50), (850, 430, 170, 50)], 560, 957, 0.9)
+    water(picture, 420, (150, 176, 180), 0.45), land(picture, 540, (164, 156, 116), (124, 116, 82), 1781, 20)
+    draw(picture, lambda s, r: s.shape(things.ring(340, 610, 130, 18), (142, 160, 160), 0.8), tufts(0, 880, 560, 70, 180, 40, (136, 140, 92)))
+    person(picture, leader(hat="carried", sits=True), 340, 636, 0.92)
+
+    def drops(sheet, random):
+        for _ in range(40):
+            x, y = 340 + random.normal() * 56, random.uniform(420, 620)
+            sheet.stroke([(x, y), (x, y + 7), (x + 1, y + 15)], 5, (206, 226, 232), 0.9, start=0.2, end=0.9)
+    draw(picture, drops)
+    person(picture, figure("talk1", "jacket", "brown", "woodcutter"), 590, 620, 0.84)
+    draw(picture, lambda s, r: (s.shape(smooth([(482, 438), (522, 426), (548, 432), (544, 448), (486, 452), (482, 438)], 30), (74, 90, 112)), s.stroke(smooth([(482, 438), (522, 426), (548, 432), (544, 448), (486, 452), (482, 438)], 30), 4, (40, 38, 42), start=1, end=1), s.stroke([(484, 452), (514, 452), (544, 449)], 5, (236, 226, 204), start=1, end=1)))
+    dim(picture, (255, 238, 222))
+
+
+def moves_over(picture):
+    """He came off the stage sooner than he had thought. It makes room for him."""
+    town_stage(picture)
+    person(picture, figure(Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0))), "jacket", "bare", "champion"), 440, 488, 0.78)
+    onlookers(picture)
+    person(picture, beasts.pig(), 700, 626, 0.86), person(picture, leader(sits=True), 470, 690, 0.92)
+    dim(picture, (255, 244, 226))
+
+
+def pig_on_a_rope(picture):
+    """With a pig beside him nobody looks like a hero."""
+    open_road(picture)
+    person(picture, beasts.pig(), 330, 610, 0.8)
+    draw(picture, lambda s, r: s.stroke(smooth([(290, 540), (400, 580), (500, 520), (540, 470)], 40), 6, (206, 170, 112), start=1, end=1))
+    person(picture, LEADER, 570, 640, 0.84)
+    dim(picture, (255, 244, 222))
+
+
+def writing_for_sale(picture):
+    """He praises it himself, and then he buys it."""
+    market_street(picture)
+    person(picture, figure("talk1", "robe", "blue", "candidate"), 560, 560, 0.9)
+
+    def stall(sheet, _):
+        for i, (x, words) in enumerate(((300, "一帆风顺"), (390, "天道酬勤"), (720, "宁静致远"))):
+            sheet.shape([(x - 36, 300), (x + 36, 298), (x + 38, 500), (x - 34, 502)], (250, 242, 220)), sheet.stroke([(x - 40, 300), (x, 299), (x + 40, 298)], 8, (112, 72, 50), start=1, end=1)
+            columns(sheet, words, x, 334, 42)
+        sheet.stroke([(240, 292), (500, 286), (780, 292)], 5, (90, 66, 50), start=1, end=1)
+        sheet.shape([(430, 490), (690, 490), (712, 540), (408, 540)], (166, 116, 78)), sheet.shape([(408, 540), (712, 540), (708, 626), (412, 626)], (112, 74, 52)), sheet.shape([(470, 500), (600, 498), (610, 530), (466, 532)], (250, 242, 220))
+        sheet.shape([(630, 500), (672, 500), (676, 526), (628, 526)], (54, 50, 54))
+    draw(picture, stall)
+    person(picture, LEADER, 190, 680, 0.92)
+    dim(picture, (255, 242, 222))
+
+
 # --- What somebody tells of himself ---
 
 def herb_on_every_page(picture):
@@ -509,7 +564,8 @@ def vines_before_the_cave(picture):
     dim(picture, (240, 228, 220)), shine(picture, 448, 540, 70, LAMP, 0.25)
 
 
-PLACES = {"空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+PLACES = {"独木桥·河里": half_in_the_river, "猪旁边": moves_over, "牵猪": pig_on_a_rope, "卖字": writing_for_sale, "掌门亲打": lambda picture: own_double(picture, "掌门亲打剑法", "sleep1"),
+          "水花五朵": lambda picture: toll_on_the_plank(picture, are_dry=False), "空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
           "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,
