@@ -85,6 +85,10 @@ TEST_F(TravelServices, AnotherTownTakesThePlaceOfTheFirst) {
     PickFirst(towns);
     EXPECT_EQ(groups[0]->State, TerritoryLocationGroupState::Discovery);
     EXPECT_EQ(ferry->State, TerritoryLocationGroupState::LinkDisply);
+
+    Press(window, "everywhereBtn");
+    EXPECT_EQ(groups[0]->State, TerritoryLocationGroupState::LinkDisply);
+    EXPECT_THROW(On(window, "everywhereBtn"), Error) << "there is nowhere left to go";
 }
 
 }  // namespace

@@ -40,6 +40,18 @@ std::vector<Shared<TerritoryLocationGroupSP>> GroupsThatAre(TerritoryLocationGro
 void UICarriagePopUpWin::OnOpen() {
     reachedBefore_ = GroupsThatAre(TerritoryLocationGroupState::LinkDisply);
     StallsWindow::OnOpen();
+    WhileInUse(everywhereBtn->clicked, &UICarriagePopUpWin::DriveEverywhere);
+}
+
+void UICarriagePopUpWin::OnShown() {
+    size_t heardOf = GroupsThatAre(TerritoryLocationGroupState::Discovery).size();
+    everywhereBtn->GetNode().SetActive(heardOf > 0 && Taken().size() + heardOf <= lineCount);
+}
+
+void UICarriagePopUpWin::DriveEverywhere() {
+    for (const auto& group : GroupsThatAre(TerritoryLocationGroupState::Discovery))
+        LetCarriageDriveTo(*group, true);
+    ShowStalls();
 }
 
 std::vector<Stall> UICarriagePopUpWin::Taken() const {

@@ -19,6 +19,10 @@ class UICarriagePopUpWin final : public StallsWindow {
     void AskForNew(std::function<void()> taken) override;
     void OnOpen() override;
     void OnConfirm() override;
+    void OnShown() override;
+    void DriveEverywhere();
+
+    FIELD(Handle<Button>, everywhereBtn);  // as long as there are carriages for all
 
     static constexpr size_t lineCount = 6;
 

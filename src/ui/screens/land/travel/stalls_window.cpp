@@ -36,6 +36,7 @@ void StallsWindow::ShowStalls() {
             AskForNew([this] { ShowStalls(); });
         });
     }
+    OnShown();
 }
 
 void StallsWindow::LookAt(const Stall& stall) {

@@ -35,6 +35,7 @@ class StallsWindow : public ZRUIBase {
     // Calls back once something new has taken a place.
     virtual void AskForNew(std::function<void()> taken) = 0;
     virtual void OnConfirm() {}
+    virtual void OnShown() {}  // with what is taken now
 
     void OnOpen() override;
     void ShowStalls();
