@@ -54,6 +54,7 @@ class UIExplorerTreeAutoTriggerWin final : public ZRUIBase {
     COMPONENT_FIELDS(UIExplorerTreeAutoTriggerWin);
 
     void Bind(const ExploreNodeFound& asked, const ReplyTo<ExploreNodeFound>& reply) {
+        treeText->SetText(asked.node->treeKey);
         titleText->SetText(asked.node->titleName);
         descText->SetText(asked.node->activeDesc);
         effectText->SetText(asked.node->activeFeedbackDesc);
@@ -61,6 +62,7 @@ class UIExplorerTreeAutoTriggerWin final : public ZRUIBase {
     }
 
   private:
+    FIELD(Handle<Label>, treeText);  // what the player has looked into, perhaps weeks ago
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, effectText);
