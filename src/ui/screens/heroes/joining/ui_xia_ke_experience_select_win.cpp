@@ -4,11 +4,12 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/widgets/widget_tweens.h"
-#include "game/random_element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "life/experiences.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "story/tables/role_talk_table.h"
+#include "story/talks/talks.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
 
 namespace Vellmoor {
@@ -88,8 +89,8 @@ void UIXiaKeExperienceSelectWin::End(const std::string& tip) {
     tipsText->GetNode().SetActive(true);
     tipsText->SetText(tip);
     lastWordsText->GetNode().SetActive(true);
-    auto lastWords = RandomElementSets::CreateRandomElementSetsForElementSets("往事说完").GetRandomElement();
-    lastWordsText->SetText(lastWords ? lastWords->key : "");
+    auto lastWords = NextTalk(role_, "往事说完");
+    lastWordsText->SetText(lastWords ? lastWords->row->says : "");
     confirmBtn->GetNode().SetActive(true);
 }
 
