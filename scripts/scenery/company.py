@@ -181,7 +181,7 @@ def painted(text, size):
 
 HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f", "#f1e9d8"), "brown": ("#9a8464", "#6f5c42", "#cbbd9d"), "grey": ("#a3acaa", "#3b3f43", "#f1e9d8"),
         "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce"),
-        "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "bare": ("#cf9b70", "#6b4a34", "#cf9b70")}
+        "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "saffron": ("#b0915f", "#96402c", "#e2d4b4"), "iron": ("#6b767c", "#33363a", "#a83a29"), "rust": ("#8f3d36", "#5f2722", "#e9e0cd"), "bare": ("#cf9b70", "#6b4a34", "#cf9b70")}
 FACES = {
     "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
     "firsthome": speaker("阿枣"), "pawnbroker": speaker("当铺掌柜"), "lasthome": speaker("来过的老先生"), "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
@@ -189,6 +189,7 @@ FACES = {
     "smith": speaker("铁匠"), "champion": speaker("猪主"),
     "wanted": speaker("告示上的人"), "benefactor": speaker("缺牙的人"),
     "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
+    "porter": portrait("C", hair=21, head=7, mouth=6, nose=5, eye=6, brow=3, beard=1),
     "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
     "tallrobber": speaker("高个子山贼"), "windowbearer": speaker("背窗户的父亲", ["bitem"]), "heir": speaker("卖剑人"), "impostor": speaker("假掌门"),
     "robber": speaker("劫道人"), "candidate": speaker("书生"), "examinee": portrait("C", hair=4, head=2, mouth=4, nose=3, eye=2, brow=2, bitem=6), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"),

@@ -316,7 +316,7 @@ def urgent_mud(picture):
     sky(picture, DAY, 400, 2041), ridges(picture, DAY, 400, 2045, 3, 150)
     land(picture, 412, (180, 178, 122), (146, 146, 90), 2047, 16)
     draw(picture, willow(120, 452, 1.0), way((-20, 560, 76), (300, 566, 82), (620, 566, 84), (900, 560, 80), color=(186, 156, 120)), tufts(0, 880, 440, 30, 200, 22), tufts(0, 880, 626, 20, 160, 40))
-    rider = figure(Pose((-104, -130), (-96, -136), neck=(-40, -160), waist=(2, -74), sits=True), "jacket", "red", "courier")
+    rider = figure(Pose((-104, -130), (-96, -136), neck=(-40, -160), waist=(2, -74), sits=True), "jacket", "blue", "courier")
     person(picture, rider, 470, 458, 0.74), person(picture, beasts.horse_at_full_speed(), 470, 590, 0.94)
 
     def splashed(sheet, random):

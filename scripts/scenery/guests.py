@@ -128,11 +128,11 @@ def halter(sheet, _):
 GROOM = ("#b4302a", "#d2a04a", "#f1e9d8")
 GUESTS = {  # cut and colour of his coat, his head, and what he carries
     "贩皮子": ("jacket", "brown", company.speaker("贩皮子的"), hides), "卖锁": ("jacket", "blue", face(hair=17, head=5, mouth=3, nose=3, eye=6, brow=3, beard=2), locks),
-    "三年路": ("jacket", "grey", face(hair=2, head=8, mouth=1, nose=2, eye=3, brow=2, beard=5), worn_sandals), "算命": ("robe", "violet", face(hair=10, head=2, mouth=4, nose=5, eye=10, brow=7, beard=9), signs_of_fortune),
+    "三年路": ("jacket", "grey", face(hair=2, head=8, mouth=1, nose=2, eye=3, brow=2, beard=5), worn_sandals), "算命": ("robe", "violet", face(hair=10, head=2, mouth=4, nose=5, eye=10, brow=7, beard=2), signs_of_fortune),
     "磨镜子": ("jacket", "green", face(hair=15, head=7, mouth=1, nose=3, eye=5, brow=8), mirrors), "看女儿": ("jacket", "brown", face(hair=14, head=9, mouth=3, nose=4, eye=2, brow=10, beard=7), pickles),
     "考了七回": ("robe", "pale", face(hair=4, head=9, mouth=1, nose=1, eye=2, brow=4, beard=3), seventh_time), "画门神": ("robe", "green", face(hair=5, head=2, mouth=6, nose=2, eye=9, brow=9, beard=1), door_god),
     "敲锣": ("jacket", "red", face(hair=21, head=4, mouth=2, nose=5, eye=1, brow=1), gong), "养蜂": ("jacket", "pale", face(hair=18, head=1, mouth=4, nose=3, eye=10, brow=2), hive),
-    "袖口的面": ("jacket", "grey", face(hair=8, head=1, mouth=5, nose=2, eye=6, brow=1), flour), "量地": ("robe", "blue", face(hair=16, head=3, mouth=1, nose=4, eye=3, brow=6, beard=8), measuring_rod),
+    "袖口的面": ("jacket", "grey", face(hair=8, head=1, mouth=5, nose=2, eye=6, brow=1), flour), "量地": ("robe", "blue", face(hair=16, head=9, mouth=1, nose=4, eye=11, brow=11, beard=8), measuring_rod),
     "逃婚": ("robe", GROOM, face(hair=7, head=1, mouth=3, nose=1, eye=2, brow=4), grooms_flower), "找驴": ("jacket", "green", face(hair=19, head=8, mouth=6, nose=5, eye=11, brow=8, beard=6), halter),
 }
 

@@ -336,7 +336,7 @@ def sedan_in_the_snow(picture):
             x, y = 640 + i * 26, 560 - i * 13
             sheet.shape(things.ring(x, y + (6 if i % 2 else -2), 11 - i * 0.6, 5), (166, 176, 196))
     draw(picture, chair)
-    person(picture, figure("stand1", "dress", "violet", "mother"), 438, 606, 0.66)
+    person(picture, figure("stand1", "dress", "rust", "mother"), 438, 606, 0.66)
     draw(picture, lambda s, r: s.shape([(340, 502), (540, 498), (556, 640), (320, 640)], (150, 46, 38)), lambda s, r: s.shape(smooth([(236, 590), (330, 566), (560, 560), (660, 584), (700, 650), (200, 650), (236, 590)], 60), (226, 231, 240)))
     person(picture, leader("#5a6f84"), 700, 624, 0.74)
     dim(picture, (226, 232, 248)), snow(picture)
@@ -357,7 +357,7 @@ def cart_in_the_ditch(picture):
         sheet.stroke([(250, 590), (226, 470), (206, 330)], 8, (104, 66, 46), start=1, end=1)
         sheet.shape(smooth([(208, 334), (270, 326), (330, 350), (270, 372), (216, 396), (208, 334)], 50), (182, 54, 40)), sheet.shape(things.ring(250, 360, 14, 14), (240, 226, 196))
         tufts(100, 660, 592, 24, 120, 30, (126, 128, 78))(sheet, random)
-    person(picture, figure("lead1", "jacket", "red", "顺远镖头"), 520, 500, 0.5)
+    person(picture, figure("lead1", "jacket", "iron", "顺远镖头"), 520, 500, 0.5)
     person(picture, figure("stick1", "jacket", "brown", "车夫"), 610, 520, 0.52)
     draw(picture, wreck)
     person(picture, LEADER, 760, 616, 0.72)

@@ -104,7 +104,7 @@ def buddha_on_the_steps(picture):
     for i in range(4):
         for x in (272 - 62 * i, 608 + 62 * i):
             person(picture, figure("stand1", "robe", "brown", "monk"), x, 520 + 28 * i, 0.5 + 0.03 * i, turned=x > 440)
-    person(picture, figure("talk1", "robe", "red", "abbot"), 580, 650, 0.66), person(picture, LEADER, 420, 720, 0.7)
+    person(picture, figure("talk1", "robe", "saffron", "abbot"), 580, 650, 0.66), person(picture, LEADER, 420, 720, 0.7)
     dim(picture, (255, 242, 222))
 
 
@@ -219,7 +219,7 @@ def robbers(picture):
 def spoils(picture):
     """Three robbers, one chest, and always one liang too many."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "brown", "tallrobber"), 440, 530, 0.7)
+    person(picture, figure("lead1", "jacket", "dark", "tallrobber"), 440, 530, 0.7)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
     person(picture, figure("talk1", "jacket", "green", "escort"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)

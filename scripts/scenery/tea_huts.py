@@ -72,7 +72,7 @@ def noodles_beside_the_buddha(picture):
         for x in (444, 492, 588, 638):
             sheet.stroke(smooth([(540, 180), ((540 + x) / 2, 214), (x, 276)], 20), 3.4, (112, 40, 34), start=1, end=1)
         things.bowl(sheet, 540, 616, 0.5)
-    person(picture, figure("cook1", "robe", "red", "abbot"), 330, 580, 0.9)
+    person(picture, figure("cook1", "robe", "saffron", "abbot"), 330, 580, 0.9)
     draw(picture, guest), vapour(picture, 540, 560, 150, 14, strength=0.5), vapour(picture, 216, 470, 220, 20, strength=0.5)
     dim(picture, (255, 242, 224))
 

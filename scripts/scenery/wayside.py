@@ -59,7 +59,7 @@ def blade_on_the_bridge(picture):
                 sheet.shape([(x - 13 * size, y - 46 * size), (x + 13 * size, y - 46 * size), (x + 13 * size, y + 26 * size), (x - 13 * size, y + 26 * size)], (206, 198, 182)), sheet.stroke([(x + 13 * size, y - 46 * size), (x + 14 * size, y), (x + 13 * size, y + 26 * size)], 3, (120, 114, 102), start=1, end=1)
                 sheet.shape(things.ring(x, y - 52 * size, 12 * size, 11 * size), (214, 206, 190))
     draw(picture, deck)
-    person(picture, figure("lead1", "jacket", "red", "brokenbrow"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
+    person(picture, figure("lead1", "jacket", "dark", "brokenbrow"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
     person(picture, LEADER, 250, 690, 0.92)
     dim(picture, (248, 238, 224))
 
@@ -69,7 +69,7 @@ def longer_blade(picture):
     sky(picture, EVENING, 380, 1211), disc(picture, 660, 230, 46, (255, 226, 170)), ridges(picture, EVENING, 390, 1215, 4, 170)
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((450, 414, 6), (430, 460, 30), (440, 540, 90), (430, 660, 200), color=(216, 182, 138)), willow(90, 470, 1.4), tufts(0, 300, 500, 130, 220, 36, (160, 144, 88)), tufts(600, 880, 500, 130, 220, 36, (160, 144, 88)))
-    person(picture, figure("lead1", "jacket", "red", "brokenbrow"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
+    person(picture, figure("lead1", "jacket", "dark", "brokenbrow"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
     person(picture, LEADER, 220, 640, 0.84)
     dim(picture, (255, 224, 200))
 
@@ -80,7 +80,7 @@ def blade_in_the_locust(picture):
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((560, 414, 6), (580, 460, 30), (640, 540, 90), (660, 660, 200), color=(216, 182, 138)), tufts(0, 400, 500, 130, 240, 36, (160, 144, 88)))
     draw(picture, lambda s, r: seasons.rooted(s, 270, 590, 2.0), lambda s, r: seasons.tree(s, 270, 586, 3.0, s.season, r, 0.04))
-    person(picture, figure(Pose((-92, -228), (-128, -232), neck=(10, -262), waist=(14, -170), feet=((-74, -2), (58, 0))), "jacket", "red", "brokenbrow"), 600, 606, 0.84)
+    person(picture, figure(Pose((-92, -228), (-128, -232), neck=(10, -262), waist=(14, -170), feet=((-74, -2), (58, 0))), "jacket", "dark", "brokenbrow"), 600, 606, 0.84)
 
     def blade(sheet, _):
         edge = [(306, 393), (480, 388), (480, 424), (310, 428)]
@@ -138,7 +138,7 @@ def toll_on_the_plank(picture, are_dry=True):
             draw(picture, splashing(x, y, 0.9), seed=7 + i)
         person(picture, LEADER, 470, 540, 0.6)
         return dim(picture, (252, 242, 226))
-    for i, (hue, face) in enumerate((("bare", "守跳板的人"), ("red", "swordsman"), ("green", "brokenbrow"), ("violet", "innkeeper"), ("blue", "boatman"))):
+    for i, (hue, face) in enumerate((("bare", "守跳板的人"), ("red", "swordsman"), ("green", "porter"), ("violet", "innkeeper"), ("blue", "boatman"))):
         person(picture, figure(("stand1", "lead1", "stand1", "stick1", "lead1")[i], "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
     person(picture, LEADER, 112, 634, 0.82)
     dim(picture, (252, 242, 226))
@@ -198,7 +198,7 @@ def masons_in_the_river(picture, lean=46):
         for a, b in (((632, 350), (860, 470)), ((626, 372), (820, 560))):
             sheet.stroke([a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 12), b], 6, (206, 172, 112), start=1, end=1)
     draw(picture, bridge)
-    places = ((836, 560, 0.62, "bare", "石匠头儿"), (752, 600, 0.66, "blue", "brokenbrow"), (470, 590, 0.62, "green", "swordsman"), (250, 620, 0.7, "brown", "innkeeper"))
+    places = ((836, 560, 0.62, "bare", "石匠头儿"), (752, 600, 0.66, "blue", "porter"), (470, 590, 0.62, "green", "swordsman"), (250, 620, 0.7, "brown", "innkeeper"))
     river = picture.color.copy()
     for x, y, size, hue, face in places:
         person(picture, figure("talk1", "jacket", hue, face), x, y, size, turned=x < 500)
@@ -350,7 +350,7 @@ def merchants_without_goods(picture):
     """They count every cart that goes past, and get it right."""
     tea_hut(picture, 1301)
     draw(picture, lambda s, r: wagon(s, 760, 470, 0.4))
-    person(picture, figure("tea1", "robe", "violet", "innkeeper"), 540, 590, 0.84, turned=True), person(picture, figure("drink1", "robe", "brown", "brokenbrow"), 340, 594, 0.84)
+    person(picture, figure("tea1", "robe", "violet", "innkeeper"), 540, 590, 0.84, turned=True), person(picture, figure("drink1", "robe", "brown", "porter"), 340, 594, 0.84)
     person(picture, LEADER, 130, 690, 0.9)
     dim(picture, (252, 238, 216))
 
@@ -758,7 +758,7 @@ def pears_of_the_hill_god(picture):
 
 
 def smoke_below_the_window(picture):
-    person(picture, figure("drink1", "jacket", "violet", "wanted"), 470, 580, 0.6)
+    person(picture, figure("drink1", "jacket", "violet", "stoker"), 470, 580, 0.6)
     draw(picture, lambda s, r: dog(s, 660, 606, 1.3, (222, 170, 92)), lambda s, r: s.stroke([(424, 500), (404, 480), (386, 462)], 8, (196, 176, 110), start=1, end=1))
     vapour(picture, 380, 460, 150, 14, strength=0.7)
 
