@@ -114,6 +114,25 @@ def to_the_last_drop(sheet, x, y):
         sheet.shape(things.ring(x + side * 29, y + 13, 9, 8), (228, 190, 156)), sheet.stroke(things.ring(x + side * 29, y + 13, 9, 8), 3.2, (50, 38, 36), start=1, end=1)
 
 
+def big_bowl(sheet, _):
+    table(sheet, -40, 920, 430, (150, 96, 62), 130), sheet.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (96, 60, 42))
+    sheet.shape(np.concatenate([things.ring(440, 470, 96, 18, 0.5, 1.0), smooth([(536, 470), (510, 530), (440, 546), (370, 530), (344, 470)], 50)]), (70, 64, 62))
+    sheet.shape(things.ring(440, 470, 90, 15), (240, 232, 210))
+
+
+def warm_meal(picture):
+    dim(picture, (222, 188, 164)), shine(picture, 440, 400, 340, LAMP, 0.5)
+    for x in (400, 480):
+        vapour(picture, x, 462, 230, 20, strength=0.35)
+
+
+def laid_table(picture):
+    """The sect's own. Who sits there, the game knows."""
+    room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
+    draw(picture, big_bowl)
+    warm_meal(picture)
+
+
 def everybody_eats(picture):
     """Counted, and counted again. The number is right for once."""
     room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
@@ -121,14 +140,10 @@ def everybody_eats(picture):
     places = ((("robe", "blue", "youth"), 130), (("dress", "rose", "woman"), 286), (("robe", "grey", "sweeper"), 440), (("jacket", "red", "swordsman"), 596), (("dress", "green", "maid"), 750))
     for (cut, hue, face), x in places:
         person(picture, figure(lifts, cut, hue, face), x, 548, 0.74)
-    draw(picture, lambda s, r: [to_the_last_drop(s, x - 5, 342) for _, x in places])
-    draw(picture, lambda s, r: table(s, -40, 920, 430, (150, 96, 62), 130), lambda s, r: s.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (96, 60, 42)),
-         lambda s, r: s.shape(np.concatenate([things.ring(440, 470, 96, 18, 0.5, 1.0), smooth([(536, 470), (510, 530), (440, 546), (370, 530), (344, 470)], 50)]), (70, 64, 62)), lambda s, r: s.shape(things.ring(440, 470, 90, 15), (240, 232, 210)))
+    draw(picture, lambda s, r: [to_the_last_drop(s, x - 5, 342) for _, x in places], big_bowl)
     for i, x in enumerate((90, 250, 630, 790)):
         person(picture, company.traveller(("#7d8971", "#8b6f5c", "#5d6f7c", "#9a8464")[i], hat=False, sword=False, hair=("#2b2628", "#4a3424", "#2b2628", "#8d8880")[i]), x, 720, 0.74)
-    dim(picture, (222, 188, 164)), shine(picture, 440, 400, 340, LAMP, 0.5)
-    for x in (400, 480):
-        vapour(picture, x, 462, 230, 20, strength=0.35)
+    warm_meal(picture)
 
 
 def big_ladle(picture):
@@ -469,5 +484,5 @@ def court_of_the_bridge(picture):
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
 
 
-PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
+PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "饭桌": laid_table, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
           "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

@@ -319,7 +319,8 @@ def below_the_pot(picture):
 
 
 def everybody_at_the_pot(picture):
-    """The big pot burns again. There are more people than stools, and still one bowl too many."""
+    """The big pot burns again. There are more people than stools, and still one bowl too many. Whose it is to sit in front
+    of it, the game knows."""
     sky(picture, NIGHT, 330, 1171), ridges(picture, NIGHT, 330, 1175, 4, 190)
     land(picture, 360, (206, 186, 152), (170, 146, 116), 1177, 6)
 
@@ -343,9 +344,6 @@ def everybody_at_the_pot(picture):
     person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
     person(picture, figure("bowl1", "robe", "grey", "sweeper"), 690, 474, 0.54), person(picture, figure("zither1", "dress", "pale", "zitherist"), 150, 474, 0.52)
 
-    eaters = [("robe", "blue", "youth"), ("dress", "pale", "firsthome"), ("jacket", "red", "swordsman"), ("robe", "green", "scholar"), ("dress", "violet", "maid"), ("jacket", "brown", "boatman"), ("dress", "red", "heroine"), ("robe", "blue", "innkeeper")]
-    for i, (cut, hue, face) in enumerate(eaters):
-        person(picture, figure("bowl1", cut, hue, face), 66 + i * 107, 610 + 5 * (i % 2), 0.6, turned=i < 4)
     draw(picture, lambda s, r: table(s, -60, 940, 536, (150, 96, 62), 60), lambda s, r: s.shape([(0, 612), (880, 612), (880, 640), (0, 640)], (92, 56, 40)),
          lambda s, r: [things.bowl(s, x, 574 + 8 * (i % 2), 0.24, rice=i != 4, chopsticks=i == 4) for i, x in enumerate((60, 160, 262, 356, 446, 540, 640, 740, 830))])
     dim(picture, (150, 132, 152)), shine(picture, 440, 450, 330, FIRE, 0.7), shine(picture, 440, 450, 60, LAMP, 0.7)

@@ -34,13 +34,10 @@ def fish(sheet, x, y, size=1.0):
 
 
 def nine_days_early(picture):
-    """They say that it is only to try the dishes."""
+    """They say that it is only to try the dishes. Who they are, the game knows."""
     room(picture, (176, 122, 96), 360, (440, 196, 230, 84))
     draw(picture, lambda s, r: s.shape([(214, 116), (666, 116), (666, 276), (214, 276)], (44, 56, 104), 0.8))
     hung_up(picture, (130, 78, 3.4), (750, 78, 3.4))
-    for i, (pose, cut, hue, face, x) in enumerate((("bowl1", "jacket", "brown", "boatman", 96), ("talk1", "dress", "rose", "woman", 226), ("bowl1", "robe", "blue", "youth", 354),
-                                                   ("talk1", "jacket", "red", "swordsman", 530), ("bowl1", "dress", "green", "maid", 656), ("bowl1", "robe", "grey", "sweeper", 786))):
-        person(picture, figure(pose, cut, hue, face), x, 540 + 6 * (i % 2), 0.68, turned=i < 3)
 
     def laid(sheet, _):
         table(sheet, -40, 920, 430, (158, 92, 60), 118), sheet.shape([(0, 564), (880, 564), (880, 640), (0, 640)], (92, 52, 38))

@@ -4,7 +4,7 @@ import numpy as np
 import building
 import company
 import river_tower
-from gate import lantern, pine
+from gate import box, lantern, pine
 from in_the_valley import child
 from ink import smooth
 from leader import leader
@@ -14,6 +14,7 @@ from travellers import birds
 from wayside import from_behind
 
 RAIL, POST = (150, 56, 44), (116, 44, 38)
+BALUSTRADE = 470  # how deep it lies: whoever stands behind it is seen above that line
 
 
 def rail(picture):
@@ -27,6 +28,14 @@ def rail(picture):
         for x in range(80, 840, 72):
             sheet.shape([(x - 5, 510), (x + 5, 510), (x + 5, 622), (x - 5, 622)], RAIL)
     draw(picture, paint)
+
+
+def hanging_lantern(sheet, x, top):
+    sheet.canvas.save()
+    sheet.canvas.translate(x, top)
+    sheet.canvas.scale(1.9, 1.9)
+    lantern(sheet, 0, 0)
+    sheet.canvas.restore()
 
 
 def old_drawing(picture):
@@ -104,12 +113,11 @@ def nothing_but_pines(picture):
 
 
 def first_storey(picture):
-    """Three steps up. Whoever has been there stands in line again."""
+    """Three steps up. Whoever waits in line for them, the game knows."""
     sky(picture, DAY, 400, 931), ridges(picture, DAY, 410, 935, 4, 200), mist(picture, 420, 36, (248, 240, 222), 0.7)
     land(picture, 440, (164, 168, 116), (140, 144, 92), 937, 16)
     draw(picture, lambda s, r: pine(s, 70, 470, 1.1), lambda s, r: pine(s, 800, 460, 1.2, seed=9), placed(lambda s, r: river_tower.tower(s, 1), 440, 500, 1.7), tufts(0, 880, 510, 110, 240, 26, (136, 140, 88)))
-    person(picture, figure("wood1", "jacket", "grey", "盖楼的木匠"), 690, 590, 0.62, turned=True)
-    from_behind(picture, [(250, 620), (340, 606), (430, 598), (520, 606), (150, 640)], 0.66, (1,))
+    person(picture, figure("wood1", "jacket", "grey", "盖楼的木匠"), 770, 590, 0.62, turned=True)
 
 
 def above_the_roofs(picture):
@@ -123,6 +131,35 @@ def above_the_roofs(picture):
         vapour(picture, x, y, 120, 9, strength=0.55)
     draw(picture, lambda s, r: birds(s, [(300, 110, 0.8, 1), (350, 132, 0.6, 0.4)]))
     rail(picture), from_behind(picture, [(250, 690), (360, 700), (660, 696)], 0.92, ())
+
+
+def up_there(picture, hour=(255, 246, 226), lamp=0.0):
+    """A storey as the town sees it, which is looked at by it in turn. Whoever is up there, the game knows."""
+    sky(picture, DAY, 420, 991), ridges(picture, DAY, 460, 995, 3, 120)
+
+    def storey(sheet, _):
+        box(sheet, 60, 130, 760, 340, (92, 62, 50)), box(sheet, 60, 130, 760, 46, (70, 44, 38))
+        for x in (120, 290, 460, 630):
+            box(sheet, x, 196, 130, 274, (232, 208, 160))
+            for dx in (0, 32, 65, 98, 126):
+                box(sheet, x + dx, 196, 4, 274, (104, 62, 46))
+            for y in (240, 290, 340, 390):
+                box(sheet, x, y, 130, 4, (104, 62, 46))
+        sheet.shape([(-20, 92), (900, 92), (840, 150), (40, 150)], (62, 54, 54)), sheet.shape([(30, 146), (850, 146), (850, 164), (30, 164)], POST)
+        for x in range(6, 880, 23):
+            sheet.stroke([(x, 92), (440 + (x - 440) * 0.95, 120), (440 + (x - 440) * 0.91, 150)], 3.4, (96, 88, 86), start=1, end=1)
+        for x in (62, 812):
+            box(sheet, x - 14, 164, 30, 320, POST), box(sheet, x - 14, 164, 9, 320, RAIL)
+        box(sheet, 20, BALUSTRADE, 840, 20, RAIL), box(sheet, 20, BALUSTRADE + 18, 840, 4, (70, 30, 28)), box(sheet, 30, BALUSTRADE + 22, 820, 112, POST)
+        for x in range(44, 840, 100):
+            box(sheet, x, BALUSTRADE + 34, 88, 84, (170, 82, 58)), sheet.stroke([(x + 10, BALUSTRADE + 76), (x + 44, BALUSTRADE + 44), (x + 78, BALUSTRADE + 76), (x + 44, BALUSTRADE + 108), (x + 10, BALUSTRADE + 76)], 4, (104, 44, 36), start=1, end=1)
+        box(sheet, 10, BALUSTRADE + 134, 860, 40, (62, 54, 54))
+    draw(picture, storey, lambda s, r: [hanging_lantern(s, x, 164) for x in (176, 704)])
+    dim(picture, hour)
+    for x in (185, 355, 525, 695):
+        shine(picture, x, 330, 150, LAMP, lamp * 0.7)
+    for x in (176, 704):
+        shine(picture, x, 200, 120, LAMP, lamp)
 
 
 def one_book(picture):
@@ -202,4 +239,4 @@ def lamp_above_the_river(picture):
     shine(picture, 300, 500, 110, LAMP, 0.6)
 
 
-PLACES = {"楼图": old_drawing, "石台": platform_in_the_weeds, "松树": nothing_but_pines, "起楼": first_storey, "望镇": above_the_roofs, "空屋": one_book, "义学": three_and_twenty, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}
+PLACES = {"楼图": old_drawing, "石台": platform_in_the_weeds, "松树": nothing_but_pines, "起楼": first_storey, "望镇": above_the_roofs, "登楼": up_there, "登楼·傍晚": lambda picture: up_there(picture, (250, 208, 184), 0.4), "登楼·夜": lambda picture: up_there(picture, (112, 112, 156), 0.9), "空屋": one_book, "义学": three_and_twenty, "望江": above_the_pines, "望城": lights_of_the_city, "楼灯": lamp_above_the_river}

@@ -1,5 +1,5 @@
-// Rules over everything inside a node at once: how opaque it is, whether it can be touched or used, and
-// whether it ends at the edges of the node.
+// Rules over everything inside a node at once: in which light it stands, how opaque it is, whether it can be
+// touched or used, and whether it ends at the edges of the node.
 #pragma once
 
 #include "engine/widgets/widget.h"
@@ -19,11 +19,12 @@ class Group final : public Widget {
     bool IsInteractable() const { return interactable_; }
     void SetInteractable(bool interactable);
 
-    Color Tint() const override { return Color().WithAlpha(alpha_); }
+    Color Tint() const override { return light_.WithAlpha(alpha_); }
     bool Clips() const override { return clips_; }
 
   private:
     FIELD_AS("alpha", float, alpha_, 1.f);
+    FIELD_AS("light", Color, light_);
     FIELD_AS("blocksInput", bool, blocksInput_, true);
     FIELD_AS("interactable", bool, interactable_, true);
     FIELD_AS("clips", bool, clips_, false);

@@ -31,11 +31,11 @@ Text ActivityOf(RoleSP& role) {
 
 // --- One of them ---
 
-void PersonInPicture::Bind(const Shared<RoleSP>& role) {
+void PersonInPicture::Bind(const Shared<RoleSP>& role, const Text& activity) {
     role_ = role;
     face->BindHeadOnly(role->LiHuiData.Get());
     const auto& looks = PeopleLooks::Instance();
-    const auto& pose = looks.PoseDuring(ActivityOf(*role));
+    const auto& pose = looks.PoseDuring(activity);
     pose_ = pose.name;
     face->ShowEyes(pose.eyesShut);
     neck->SetLocalRotation(engine::Rotation::FromAngles({0, 0, pose.nod}));
@@ -78,7 +78,7 @@ Vector2 Spot::Place() const {
 void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     joining_.Stop();
     for (size_t i = 0; i < people_.size(); ++i) {
-        if (i < people.size()) people_[i]->Bind(people[i]);
+        if (i < people.size()) Bind(i, people[i]);
         people_[i]->GetNode().SetActive(i < people.size());
     }
     PlaceAll(std::min(people.size(), people_.size()));
@@ -93,7 +93,7 @@ engine::Routine PeopleInPicture::LetOthersJoin(std::vector<Shared<RoleSP>> peopl
     while (people_.size() < people.size()) {
         co_await engine::NextFrame();
         AddPerson();
-        people_.back()->Bind(people[people_.size() - 1]);
+        Bind(people_.size() - 1, people[people_.size() - 1]);
         people_.back()->GetNode().SetActive(true);
         PlaceAll(people_.size());
     }
@@ -120,9 +120,14 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
     }
 }
 
+void PeopleInPicture::Bind(size_t index, const Shared<RoleSP>& role) {
+    people_[index]->Bind(role, activity.empty() ? ActivityOf(*role) : activity);
+}
+
 void PeopleInPicture::AddPerson() {
     auto shown = person->GetNode().Copy(&GetNode())->Get<PersonInPicture>();
-    shown->TouchArea().clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });
+    if (auto touch = shown->GetNode().Get<engine::Button>())
+        touch->clicked.Add(this, [this, shown] { touched.Send(shown->Role()); });
     people_.push_back(shown);
 }
 

@@ -4,6 +4,7 @@
 //     people->touched.Add(this, &Hall::OnTouch);
 // They stand in rows, or where the picture has a spot for them:
 //     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
+// With an `activity` all of them do the same.
 #pragma once
 
 #include <vector>
@@ -24,14 +25,13 @@ class PersonInPicture final : public engine::Component {
   public:
     COMPONENT_FIELDS(PersonInPicture);
 
-    void Bind(const Shared<RoleSP>& role);
+    void Bind(const Shared<RoleSP>& role, const Text& activity);
     void Move();
     void Mark(bool isMarked);  // beside his name: he has news
     void Stand(engine::Vector2 place, float size, bool looksRight);
 
     const Shared<RoleSP>& Role() const { return role_; }
     const Text& Pose() const { return pose_; }
-    engine::Button& TouchArea() const { return *touch; }
 
   private:
     void PutHeadOn();
@@ -40,7 +40,6 @@ class PersonInPicture final : public engine::Component {
     FIELD(engine::Handle<engine::Node>, neck);
     FIELD(engine::Handle<HeadAvata>, face);
     FIELD(engine::Handle<ClothedBody>, body);
-    FIELD(engine::Handle<engine::Button>, touch);
     FIELD(engine::Handle<engine::Node>, tag);
     FIELD(engine::Handle<engine::Label>, nameText);
     FIELD(engine::Handle<engine::Node>, newMark);
@@ -73,12 +72,14 @@ class PeopleInPicture final : public engine::Component {
 
     // Where there were fewer before, the others join them one by one.
     void ShowPeople(const std::vector<Shared<RoleSP>>& people);
+    size_t Spots() const { return spot.size(); }
 
   private:
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
     engine::Routine LetThemMove();
     engine::Routine MarkWhoHasNews();
     void AddPerson();
+    void Bind(size_t index, const Shared<RoleSP>& role);
     void PlaceAll(size_t count);
     void PlaceInRows(size_t count);
     void PlaceInRow(PersonInPicture& person, size_t index, size_t count, float room);
@@ -86,6 +87,7 @@ class PeopleInPicture final : public engine::Component {
 
     FIELD(engine::Handle<PersonInPicture>, person);  // the hidden original
     FIELD(std::vector<engine::Maybe<Spot>>, spot);
+    FIELD(Text, activity);
     FIELD(float, size, 0.5f);
     FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 

@@ -14,7 +14,7 @@ void AddStoryWindows() {
     engine::AddToLayouts<UIAVGBackground, UIAVGRoleHead, UIAVGDialogue, UIAVGDesc, UIAVGDialogueMenu,
                          UIAVGActionMenu, UIAVGFighter, UIAVGBattle, UIAVGRecruitDetail, UIAVGRecruits,
                          UIAVGSimpleSelectRole, AVGCustomSelectXiaKe, AVGCompetitionDetail, AVGCompetition,
-                         ContestSide, ChanceLabel>();
+                         ContestSide, ChanceLabel, SectInPicture>();
     AddWindow<UIAVGPanel, UIAVGSelectItem, UIAVGActionItem, UIAVGCandidate, UIAVGRecruitOption,
               AVGProjectSelectItem, AVGCompetitionSelectItem>("AVG");
     UIAVGPanel::AnswerScenes();

@@ -4,6 +4,7 @@
 #include "base/utf8.h"
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
+#include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
@@ -19,6 +20,7 @@
 #include "territory/happenings/interaction_execution.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
+#include "ui/screens/land/people_in_picture.h"
 #include "ui/screens/played_screens.h"
 #include "ui/screens/story/log/ui_game_story_log_panel.h"
 
@@ -50,6 +52,14 @@ class StoryScreens : public PlayedScreens {
             return false;
         }
     }
+    static std::vector<Shared<RoleSP>> PeopleIn(const engine::Node& node) {
+        if (!node.IsActive()) return {};
+        if (auto person = node.Get<PersonInPicture>()) return {person->Role()};
+        std::vector<Shared<RoleSP>> people;
+        for (const auto& child : node.Children())
+            std::ranges::move(PeopleIn(*child), std::back_inserter(people));
+        return people;
+    }
     // A touch on a place where nothing else is.
     void TouchTheMiddle() {
         constexpr engine::Vector2 middle = {135, 100};
@@ -60,6 +70,19 @@ class StoryScreens : public PlayedScreens {
 
     static constexpr char panel[] = "UIAVGPanel";
 };
+
+TEST_F(StoryScreens, ShowThePlayersOwnPeopleInThePicturesOfAllOfThem) {
+    auto& people = System<XiaKeSystem>();
+    for (int i = 0; i < 2; ++i) AddXiaKeMember(people.CreateRoleInstanceRandomCustom("山里少年"));
+    Begin("登楼", {"AVGDescClick:登楼,都上来了。", "AVGDescClick:松树,前面全是松树。"});
+    Pass(1);
+    EXPECT_THAT(PeopleIn(Windows().GetUI(panel)->GetNode()),
+                testing::UnorderedElementsAreArray(people.GetXiaKeMembers()));
+    TouchTheMiddle();
+    Pass(1);
+    EXPECT_TRUE(IsSaid("前面全是松树"));
+    EXPECT_THAT(PeopleIn(Windows().GetUI(panel)->GetNode()), testing::IsEmpty());
+}
 
 TEST_F(StoryScreens, KeepALineAsLongAsItSays) {
     for (float touchedAfter : {0.f, 0.2f}) {

@@ -93,6 +93,7 @@ void UIAVGDesc::ShowPicture(const std::string& name) {
     auto picture = GetStoryCarPicture(name);
     picImage->GetNode().SetActive(picture != nullptr);
     if (picture) picImage->SetSprite(picture);
+    for (const auto& group : sect) group->ShowIn(name);
 }
 
 }  // namespace Vellmoor

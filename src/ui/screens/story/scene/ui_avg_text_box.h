@@ -7,6 +7,7 @@
 #include "engine/loop/routine.h"
 #include "engine/loop/tween.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/story/scene/sect_in_picture.h"
 
 namespace Vellmoor {
 
@@ -59,6 +60,7 @@ class UIAVGDesc final : public UIAVGTextBox {
 
   private:
     FIELD(Handle<Image>, picImage);
+    FIELD(std::vector<engine::Maybe<SectInPicture>>, sect);
 };
 
 }  // namespace Vellmoor

@@ -1,0 +1,24 @@
+// The player's own people in a picture of a scene that tells of all of them: whoever has brought them up a
+// tower wants to see them there, and not strangers.
+//     <SectInPicture name="sect" picture="起楼"><People name="people"><Spot
+//     name="spot"/></People></SectInPicture>
+#pragma once
+
+#include "engine/scene/component.h"
+#include "ui/screens/land/people_in_picture.h"
+
+namespace Vellmoor {
+
+class SectInPicture final : public engine::Component {
+  public:
+    COMPONENT_FIELDS(SectInPicture);
+
+    // Hidden in all pictures but its own.
+    void ShowIn(std::string_view shownPicture);
+
+  private:
+    FIELD(Text, picture);
+    FIELD(engine::Handle<PeopleInPicture>, people);
+};
+
+}  // namespace Vellmoor
