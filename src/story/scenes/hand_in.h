@@ -17,7 +17,8 @@ struct PickArticle {
         int32_t count = 1;
     };
     std::vector<Shared<ArticleInstanceSP>> articles;
-    std::string advice = {};  // what whoever gets it likes
+    std::string advice = {};                         // what whoever gets it likes
+    Shared<ArticleInstanceSP> suggestion = nullptr;  // the player looks at it first
 };
 
 // One for each of the kinds that are asked for. Materials have left their owner by then, nothing else has.

@@ -108,12 +108,21 @@ std::string TasteOf(const Shared<RoleSP>& role) {
     return taste.empty() ? "" : role->Name() + Join(taste, "，") + "。";
 }
 
+// What he likes best; nothing where he likes none of it.
+Article FavouriteOf(const Shared<RoleSP>& role, const std::vector<Article>& articles) {
+    if (!role || articles.empty()) return nullptr;
+    auto liking = [&](const Article& article) { return XiaKeExtension::GetArticleHobby(*role, *article); };
+    auto best = *std::ranges::max_element(articles, {}, liking);
+    return liking(best) > 0 ? best : nullptr;
+}
+
 IsPicked PickOneArticle(Arguments arguments) {
     auto source = ArgumentOf(arguments, 0);
     GameDebug::Log("AVGSubmitArticle:" + source);
     PickArticle asked{ConditionClassifyArticleList(ArticlesOf(source), ArgumentOf(arguments, 1),
                                                    {ArgumentOf(arguments, 2)}),
                       TasteOf(GetInteractionNPC())};
+    asked.suggestion = FavouriteOf(GetInteractionNPC(), asked.articles);
     auto picked = co_await Ask(asked);
     if (!picked || !picked->article) co_return false;
     auto handedOver = picked->article;

@@ -128,6 +128,15 @@ TEST_F(Market, PicksSoManyOfAMaterialAndNothingOfNothing) {
     EXPECT_EQ(answer->article, iron);
     EXPECT_EQ(answer->count, 2);
 
+    answer.reset();
+    asked.suggestion = asked.articles[7];
+    Ask(&System<HallvarSystem>(), asked, [&](const auto& picked) { answer = picked; });
+    Pass(0.5f);
+    Press(window, "confirmBtn");
+    Pass(0.5f);
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->article, asked.suggestion) << "the player looks at it first";
+
     bool isAnswered = false, hasAnswer = true;
     Ask(&System<HallvarSystem>(), PickArticle(), [&](const auto& picked) {
         isAnswered = true;

@@ -1,5 +1,7 @@
 #include "ui/screens/land/trade/ui_select_articl_detail_popu_win.h"
 
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/article_lists.h"
@@ -46,27 +48,39 @@ void UISelectArticlDetailPopuWin::OnOpen() {
 
 void UISelectArticlDetailPopuWin::OnClose() {
     articles_.clear();
+    suggestion_ = nullptr;
     looked_ = nullptr;
 }
 
 void UISelectArticlDetailPopuWin::Bind(const PickArticle& asked, const ReplyTo<PickArticle>& reply) {
     articles_ = asked.articles;
+    suggestion_ = asked.suggestion;
     adviceText->SetText(asked.advice);
     adviceText->GetNode().SetActive(!asked.advice.empty());
     WhileInUse(confirmBtn->clicked, [this, reply] {
         if (looked_) CloseWith(reply, {looked_, number_});
     });
-    // The first kind of which there is something.
-    size_t first = 0;
-    while (first + 1 < kinds.size() && kinds[first](articles_).empty()) ++first;
-    if (kinds[first](articles_).empty()) first = 0;
+    size_t first = KindToBeginWith();
     classifyToggle[first]->IsOn() ? ShowKind(first) : classifyToggle[first]->SetOn(true);
+}
+
+// That of what is suggested, else the first one of which there is something.
+size_t UISelectArticlDetailPopuWin::KindToBeginWith() const {
+    auto fits = [this](auto kind) {
+        auto ofKind = kind(articles_);
+        return suggestion_ ? std::ranges::count(ofKind, suggestion_) > 0 : !ofKind.empty();
+    };
+    auto first = std::ranges::find_if(kinds, fits);
+    return first == kinds.end() ? 0 : static_cast<size_t>(first - kinds.begin());
 }
 
 void UISelectArticlDetailPopuWin::ShowKind(size_t kind) {
     DestroyAllWidget<UIArticleItem>();
     LookAt(nullptr);
-    for (const auto& article : kinds[kind](articles_)) {
+    auto articles = kinds[kind](articles_);
+    auto suggested = std::ranges::find(articles, suggestion_);
+    if (suggested != articles.end()) std::rotate(articles.begin(), suggested, suggested + 1);
+    for (const auto& article : articles) {
         auto& item = AddWidget<UIArticleItem>(OriginalOf<UIArticleItem>(), articleContent);
         item.SelectBind(ShownArticle(article));
         item.OnSelectLookCallback = [this, article](UIArticleItem&) { LookAt(article); };

@@ -20,6 +20,7 @@ class UISelectArticlDetailPopuWin final : public ZRUIBase {
 
     void OnOpen() override;
     void OnClose() override;
+    size_t KindToBeginWith() const;
     void ShowKind(size_t kind);
     void LookAt(const Article& article);
     void ChangeNumber(int by);
@@ -36,6 +37,7 @@ class UISelectArticlDetailPopuWin final : public ZRUIBase {
     FIELD(Handle<Button>, closeBtn);
 
     std::vector<Article> articles_;
+    Article suggestion_;
     Article looked_;
     int number_ = 0;
 };
