@@ -65,7 +65,11 @@ std::string WhoIsBusy() {
         if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
             busy.push_back(Format("{0}（{1}）", {member->Name(), BusyWith(member)}));
     }
-    return busy.empty() ? "" : "已有差事：" + Join(busy, "、");
+    if (busy.empty()) return "";
+    constexpr size_t mostNamed = 8;
+    auto rest = busy.size() > mostNamed ? Format("等{0}人", {busy.size()}) : "";
+    busy.resize(std::min(busy.size(), mostNamed));
+    return "已有差事：" + Join(busy, "、") + rest;
 }
 
 void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,
