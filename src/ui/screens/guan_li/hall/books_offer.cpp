@@ -24,9 +24,9 @@ std::string WhatItTakes(const WayToEarn& way) {
         case EarningBy::Collecting:
             return Format("{0}处，一处一个沙漏", {RoundFrom(way.place).size()});
         case EarningBy::Selling:
-            return "库房里多出来的";
+            return "多出来的，每样留一件";
         default:
-            return "不误别的差事";
+            return IsInTown(*way.place) ? "镇上托人照看，不误别的差事" : "不误别的差事";
     }
 }
 
