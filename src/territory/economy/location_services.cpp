@@ -71,8 +71,9 @@ std::map<std::string, int> Pick(const RandomElementSets& pool) {
     return picks;
 }
 
-std::string Who(const Shared<RoleSP>& helper) {
-    return helper ? Format("【{0}】", {helper->Name()}) : "";
+// Two who go together take turns at finding something.
+std::string WhoFinds(const Shared<RoleSP>& helper, int place) {
+    return helper ? Format("【{0}】", {place % 2 == 0 ? helper->Name() : "你"}) : "";
 }
 
 int LoyaltyOf(RoleSP& helper) {
@@ -80,21 +81,20 @@ int LoyaltyOf(RoleSP& helper) {
     return leader ? XiaKeExtension::GetRelationNumberWithSb(helper, leader->Key) : 0;
 }
 
-std::string CollectMoney(const std::string& place, const Shared<RoleSP>& helper, int liang) {
+std::string CollectMoney(const std::string& place, int liang) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, liang);
-    return Who(helper) + Format("在{0}帮了半天工，得了{1}两银子", {place, liang});
+    return Format("在{0}帮了半天工，得了{1}两银子", {place, liang});
 }
 
 // Empty, with the reason in the log, for a key that names no article.
-std::string CollectArticle(const std::string& key, TerritoryLocationSP& location,
-                           const Shared<RoleSP>& helper, int worth) {
+std::string CollectArticle(const std::string& key, TerritoryLocationSP& location, int worth) {
     auto article = GenerateNativeAriticle(key);
     if (!article) return "";
     int count = std::max(1, worth / ArticleFacts::Worth(*article));
     article->SetArticleCount(count);
     System<ArticleSystem>().AddArticleWareHouse(article);
     auto how = IsInTown(location) ? "在{0}帮了半天工，掌柜给了{1}X{2}" : "在{0}采到了{1}X{2}";
-    return Who(helper) + Format(how, {location.ShowName(), ArticleFacts::Name(*article), count});
+    return Format(how, {location.ShowName(), ArticleFacts::Name(*article), count});
 }
 
 std::string Exhaust(TerritoryLocationSP& location) {
@@ -242,12 +242,13 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
     }
     int worth = WorthOfNextTime(location);
     std::vector<std::string> report;
+    int finds = 0;
     if (auto moment = role ? SpendDayTogether(role, IsInTown(location)) : ""; !moment.empty())
         report.push_back(moment);
     for (const auto& [pick, times] : Pick(GetCollectResourcesSets(location))) {
-        auto line = pick == money ? CollectMoney(location.ShowName(), role, worth / 2 * times)
-                                  : CollectArticle(pick, location, role, worth * times);
-        if (!line.empty()) report.push_back(line);
+        auto line = pick == money ? CollectMoney(location.ShowName(), worth / 2 * times)
+                                  : CollectArticle(pick, location, worth * times);
+        if (!line.empty()) report.push_back(WhoFinds(role, finds++) + line);
     }
     if (report.empty()) report.push_back(Format("在{0}转了一圈，空着手回来了", {location.ShowName()}));
     location.SetCurrentXunCollectCount(location.CurrentXunCollectCount() + 1);
