@@ -3,6 +3,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "game/config/game_string_key_config.h"
+#include "game/config/rounding.h"
 #include "game/config/running_config.h"
 #include "game/money.h"
 #include "game/texts/display_texts.h"
@@ -13,6 +14,9 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
+#include "territory/economy/ways_to_earn.h"
+#include "territory/records/work_project_sp.h"
+#include "territory/tables/work_project_table.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/widgets/color_define.h"
 #include "util/common/text_tools.h"
@@ -29,6 +33,14 @@ std::string TraitsOf(const RoleSP& role) {
         if (auto row = TraitData(*trait)) names.push_back(row->name);
     }
     return names.empty() ? "" : "特性：" + Join(names, "、");
+}
+
+// What he could bring at once, for whoever counts his wage.
+std::string BestWorkFor(const Shared<RoleSP>& role) {
+    auto best = BestOpening(role);
+    int pay = Round(best.pay);
+    if (pay < 1) return "眼下空着的差事，都不挣钱。";
+    return Format("眼下空着的差事，{0}最合适，每旬约挣{1}两。", {best.project->Table()->name, pay});
 }
 
 }  // namespace
@@ -48,6 +60,7 @@ void UIAVGRecruitDetail::Bind(const Shared<RoleSP>& role) {
     auto row = RoleStructureTable::GetTable(role->XmlRoleKey.Get());
     descText->SetText(row ? VellmoorGameUtility::TranslationDescMatchLabel(row->desc, role) : "");
     traitsText->SetText(TraitsOf(*role));
+    workText->SetText(BestWorkFor(role));
 
     for (size_t i = 0; i < attributes.size(); ++i) {
         int lv = GetXiaKeBaseAttributeAptitudeLv(*role, attributes[i]);

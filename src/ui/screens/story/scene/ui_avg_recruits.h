@@ -37,6 +37,7 @@ class UIAVGRecruitDetail final : public ReusedView {
     FIELD(std::vector<Handle<Node>>, levelIcons);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, traitsText);
+    FIELD(Handle<Label>, workText);
     FIELD(std::vector<Handle<Image>>, baseAttributeLvIcons);
     FIELD(std::vector<Handle<Label>>, baseAtttibuteLvTexts);
     FIELD(std::vector<Handle<Label>>, baseAtttibuteNumberTexts);
