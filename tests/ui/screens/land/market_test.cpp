@@ -68,6 +68,19 @@ TEST_F(Market, BuysTwoOfThreeRootsAndListsTheThird) {
     EXPECT_THAT(All(shopWindow), Not(HasSubstr("图纸")));
 }
 
+TEST_F(Market, SaysThatWhatWasTickedGoesBackWithItsShelf) {
+    AddPlace("柳溪杂货铺", 15);
+    auto shop = CreateTransaction("柳溪杂货铺", "柳溪杂货铺");
+    PutawayGoods(*shop, "杂货", GenerateNativeAriticle("柴刀"), 14);
+    Ask(TradeWith{.shop = shop});
+    Pass(0.5f);
+    Turn(shopWindow, "articleContent[0].selectToggle");
+    Turn(shopWindow, "articleTypeSwitchToggle[1]");
+    EXPECT_THAT(All(shopWindow), HasSubstr("放回去了"));
+    Turn(shopWindow, "articleTypeSwitchToggle[0]");
+    EXPECT_THAT(All(shopWindow), Not(HasSubstr("放回去了")));
+}
+
 TEST_F(Market, ShowsSixtyGoods) {
     AddPlace("柳溪杂货铺", 15);
     auto shop = CreateTransaction("柳溪杂货铺", "柳溪杂货铺");

@@ -170,6 +170,7 @@ const std::vector<Shared<TransactionGoodSP>>& UITransactionPopUpWin::Goods() con
 }
 
 void UITransactionPopUpWin::ShowShelf(size_t index) {
+    bool isPutBack = index != shelf_ && !Ticked().empty();  // a deal is made at one shelf
     DestroyAllWidget<UIArticleItem>();
     looked_ = {};
     shelf_ = index;
@@ -181,8 +182,9 @@ void UITransactionPopUpWin::ShowShelf(size_t index) {
     listing_.Stop();
     listing_ = Start(AddGoods(std::move(goods)));
     scroll->SetScrolled({});
-    lookedAt->Clear(isBuying_ ? "随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
-                              : "要出手什么？点一样东西，细瞧；勾上，便是要卖。");
+    auto advice = isBuying_ ? "随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
+                            : "要出手什么？点一样东西，细瞧；勾上，便是要卖。";
+    lookedAt->Clear(isPutBack ? "刚才勾的还没成交，都放回去了。一架一架地来。" : advice);
     RefreshMoney();
 }
 
