@@ -115,6 +115,7 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
         uiRoleAttributeItems.at(i)->BindRole(*role, baseAttributes[i]);
     uiRoleInfoItems.at(0)->BindRole(*role, "侠义");
     uiRoleInfoItems.at(1)->BindRole(*role, "心情");
+    moodText->SetActive(GetMoodiMax(*role) != GetXiaYiMax(*role));
     // Nobody is loyal to himself, and gods serve no sect.
     bool isLeader = GetXiaKeHallvarPost(*role) == XiaKeHallvarPost::ZhangMen;
     bool isGod = GetRoleGodType(*role) != RoleGodType::None;
