@@ -49,9 +49,9 @@ def altar(sheet, _):
         sheet.stroke([(x, 320), (x, 300), (x + 1, 282)], 3, (150, 60, 44), start=1, end=1)
 
 
-def stove(sheet, fire=False):
-    """Built of clay, with the pot that feeds fifty."""
-    things.cauldron(sheet, 450, 452, 0.82)
+def stove(sheet, fire=False, is_pot_used=True):
+    """Built of clay, with the pot that feeds fifty. Until it is used again a small one has to do."""
+    things.cauldron(sheet, 450, 452 if is_pot_used else 412, 0.82 if is_pot_used else 0.4)
     sheet.shape([(210, 404), (690, 404), (716, 560), (184, 560)], (176, 142, 106))
     sheet.shape([(200, 388), (700, 388), (706, 410), (194, 410)], (150, 116, 86))
     for i in range(26):
@@ -63,9 +63,9 @@ def stove(sheet, fire=False):
             sheet.stroke(smooth([(x, 556), (x - 5, 556 - tall * 0.5), (x + 3, 556 - tall)], 16), 19, (255, 226, 130), start=0.9, end=0.1)
 
 
-def kitchen(picture, light):
+def kitchen(picture, light, is_pot_used=True):
     room(picture, (190, 168, 134), 470, (180, 240, 72, 62))
-    draw(picture, lambda s, r: shelf(s), lambda s, r: stove(s, light == "fire"))
+    draw(picture, lambda s, r: shelf(s), lambda s, r: stove(s, light == "fire", is_pot_used))
 
 
 def shelf(sheet):

@@ -179,6 +179,29 @@ def donkey(color="#8d837c", bell=True):
     return company.finished(d)
 
 
+def deer(color="#b8804f", spots=True):
+    """She looks at whoever has put his bow away."""
+    d, dark, pale = Drawing(), mixed(color, INK, 0.28), mixed(color, "#fff6e6", 0.75)
+    shadow(d, 104, 16)
+
+    def thin_leg(shade, x, top, bend, hind=False):
+        knee = x + bend * 0.4 + (9 if hind else -1)
+        solid(d, [(x - 15, top), (x + 15, top), (knee + 7, top * 0.5), (x + bend + 5, -14), (x + bend - 5, -14), (knee - 6, top * 0.5)], shade, 4, (-4, -2)), hoof(d, x + bend, 6)
+    thin_leg(dark, -34, -112, 12), thin_leg(dark, 78, -116, -8, True), thin_leg(color, -54, -118, -6), thin_leg(color, 96, -124, 6, True)
+    solid(d, [(104, -166), (128, -178), (136, -160), (120, -140)], pale, 3.6, None)
+    grown(d, color, [(-78, -152), (-40, -172), (10, -164), (60, -164), (100, -174), (120, -152), (112, -116), (70, -102), (0, -100), (-50, -106), (-80, -128)],
+          [(-34, -168), (-54, -206), (-70, -250), (-84, -280), (-108, -288), (-130, -272), (-158, -250), (-166, -238), (-156, -228), (-128, -232), (-108, -232), (-100, -200), (-92, -160), (-78, -126), (-46, -124)])
+    solid(d, [(-104, -226), (-96, -190), (-88, -150), (-74, -136), (-76, -176), (-90, -220)], pale, 0, None)
+    solid(d, [(-30, -102), (20, -98), (70, -102), (40, -92), (-6, -92)], pale, 0, None)
+    for x, y in ((0, -150), (26, -142), (52, -152), (78, -146), (96, -158), (14, -128), (66, -126), (40, -122)) if spots else ():
+        d.raw(f'<ellipse cx="{x}" cy="{y}" rx="5.4" ry="4.4" fill="{pale}"/>')
+    for way, shade in (([(-92, -284), (-84, -316), (-58, -332), (-58, -332), (-62, -300), (-78, -276)], dark), ([(-106, -286), (-116, -318), (-106, -344), (-106, -344), (-90, -316), (-92, -284)], color)):
+        solid(d, way, shade, 3.8, (-3, -2))
+    solid(d, [(-160, -250), (-172, -240), (-164, -230), (-150, -236)], INK, 2.4, None)
+    eye(d, -120, -262, 7.2), line(d, [(-154, -232), (-142, -234), (-132, -238)], 3, 0.8)
+    return company.finished(d)
+
+
 def goat():
     """It has been on this path before you, and means to be on it after you."""
     d, shade = Drawing(), mixed(CHALK, INK, 0.22)

@@ -14,6 +14,7 @@ from in_the_valley import grove, wagon
 from leader import leader
 from letters import board, columns
 from moments import DAWN, DAY, EVENING, crags, dim, disc, draw, figure, land, mist, person, ridges, sky, tufts, way, willow
+from neighbours import rope_over_the_edge
 from on_the_road import LEADER, market_street, open_road
 from travellers import birds
 
@@ -401,5 +402,16 @@ def not_sweet_no_money(picture):
     dim(picture, (255, 244, 222))
 
 
-PLACES = {"驿马": urgent_mud, "镖队": half_a_day_with_the_escort, "一只鞋": one_shoe, "看相": black_on_the_forehead, "卖梨": not_sweet_no_money, "大风": after_his_hat, "枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
+def mind_your_step(picture):
+    """Four words in the stone. Whoever bends down to read them is nearly over the edge."""
+    rope_over_the_edge(picture, is_he_below=False)
+
+    def carved(sheet, _):
+        stone = smooth([(596, 470), (590, 400), (616, 352), (680, 336), (744, 350), (772, 400), (768, 466), (596, 470)], 70)
+        sheet.shape(stone, (150, 144, 134)), sheet.shape(smooth([(602, 410), (622, 362), (680, 346), (732, 358), (690, 372), (640, 384), (602, 410)], 40), (186, 180, 168)), sheet.stroke(stone, 6, (74, 68, 66), start=1, end=1)
+        columns(sheet, "小心/脚下", 706, 392, 44, (176, 46, 36))
+    draw(picture, carved)
+
+
+PLACES = {"小心脚下": mind_your_step, "山口": lambda picture: rope_over_the_edge(picture, is_he_below=False), "驿马": urgent_mud, "镖队": half_a_day_with_the_escort, "一只鞋": one_shoe, "看相": black_on_the_forehead, "卖梨": not_sweet_no_money, "大风": after_his_hat, "枯树": leans_back, "山桃": no_one_hurries_him, "近路": both_are_shorter, "口信": two_words_forgotten, "花轿": hand_of_the_bride, "牛群": herd_before_him, "树荫": eighth_fish, "并马": nobody_hurries_the_other, "岔路": which_way_is_nicer, "山羊": goat_on_the_ledge, "岭头": as_far_as_the_pass, "野果": fruit_for_a_loaf,
           "竹梢": hat_in_the_bamboo, "耍猴": whole_company, "问路": both_step_aside}

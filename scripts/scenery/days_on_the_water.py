@@ -335,4 +335,17 @@ def fourth_one_does_not_count(picture):
     dim(picture, (252, 248, 230))
 
 
-PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "早船": between_the_banks, "等船": waiting_for_the_boat}
+def by_the_water(picture):
+    """Flat stones, and a face in the river that does everything half a moment later."""
+    river(picture, DAY, (146, 178, 184), 2491), skiff(picture, 690, 430, 0.66), skiff(picture, 200, 396, 0.4)
+    land(picture, 530, (178, 168, 132), (136, 126, 94), 2497, 22)
+
+    def bank(sheet, random):
+        for x, y, wide in ((430, 560, 130), (250, 586, 70), (640, 590, 84), (760, 560, 50)):
+            sheet.shape(things.ring(x + 6, y + 12, wide, wide * 0.24), (96, 92, 74), 0.5), sheet.shape(things.ring(x, y, wide, wide * 0.26), (158, 152, 140)), sheet.stroke(things.ring(x, y, wide, wide * 0.26), 4, (92, 88, 82), start=1, end=1), sheet.shape(things.ring(x - wide * 0.2, y - wide * 0.08, wide * 0.5, wide * 0.1), (190, 184, 172))
+    draw(picture, bank, tufts(0, 190, 560, 80, 150, 90, REEDS), tufts(740, 880, 580, 60, 120, 80, REEDS))
+    person(picture, SEATED, 430, 612, 0.86)
+    dim(picture, (252, 244, 226))
+
+
+PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "早船": between_the_banks, "江边": by_the_water, "等船": waiting_for_the_boat}

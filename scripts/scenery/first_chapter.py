@@ -207,6 +207,7 @@ def before_the_kitchen_door(picture):
         things.cauldron(sheet, 120, 700, 1.1)
     draw(picture, wall)
     shine(picture, 120, 640, 260, FIRE, 0.5), vapour(picture, 130, 560, 200, 30, strength=0.2)
+    picture.color = picture.color[:, ::-1].copy()  # it is his left hand
 
 
 def bolted(picture):

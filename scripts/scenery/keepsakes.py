@@ -1,6 +1,7 @@
 """What those who live here have kept, and what they tell once they trust somebody."""
 import numpy as np
 
+import beasts
 import things
 from by_lamplight import tabletop, turned
 from gate import box, gate_at, lantern, pine
@@ -33,22 +34,6 @@ def shoes_on_the_bank(picture):
     dim(picture, (255, 222, 202)), shine(picture, 774, 540, 90, LAMP, 0.4)
 
 
-def deer(sheet, x, y, size=1.0, turn=1, color=(176, 122, 80), antlers=False):
-    """It has stopped, and looks back."""
-    at = lambda *points: [(x + dx * size * turn, y + dy * size) for dx, dy in points]
-    color = np.array(color, float)
-    for dx, shade in ((-70, 0.8), (-50, 1), (56, 0.8), (76, 1)):
-        sheet.stroke(smooth(at((dx, -110), (dx + 5, -60), (dx - 2, 0)), 20), 13 * size, color * shade, start=1, end=0.6)
-    outlined(sheet, at((-92, -120), (-84, -156), (-20, -152), (50, -160), (88, -140), (84, -106), (20, -92), (-60, -94), (-92, -120)), color, 5 * size)
-    outlined(sheet, at((58, -150), (74, -200), (84, -250), (110, -254), (112, -200), (100, -130), (58, -150)), color, 5 * size)
-    outlined(sheet, at((110, -284), (84, -292), (62, -270), (20, -252), (18, -238), (50, -234), (92, -238), (114, -258), (110, -284)), color, 5 * size)
-    for ear in (((96, -286), (100, -322), (116, -288)), ((74, -284), (64, -318), (88, -290))):
-        sheet.shape(at(*ear), color * 0.82)
-    sheet.shape(things.ring(*at((66, -262))[0], 5 * size, 6 * size), (40, 30, 28)), sheet.shape(things.ring(*at((20, -246))[0], 6 * size, 5 * size), (50, 38, 36)), sheet.stroke(at((-92, -140), (-108, -128), (-104, -112)), 13 * size, (240, 226, 200), start=1, end=0.5)
-    for dx, dy in ((-50, -136), (-20, -140), (10, -132), (-34, -118), (36, -142)):
-        sheet.shape(things.ring(*at((dx, dy))[0], 5 * size, 4 * size), (240, 222, 190))
-
-
 def two_deer(picture):
     """A large trail and a small one. The small one has stopped below the window."""
     sky(picture, DAWN, 380, 1611), disc(picture, 200, 240, 44, (255, 230, 190)), ridges(picture, DAWN, 390, 1615, 4, 200), mist(picture, 400, 50, (252, 238, 224))
@@ -60,7 +45,8 @@ def two_deer(picture):
             for track, (x, y, size) in enumerate(((690 - i * 34, 500 + i * 9, 0.6 + i * 0.03), (740 - i * 32, 520 + i * 9, 0.4 + i * 0.02))):
                 for side in (-1, 1):
                     sheet.shape(things.ring(x + side * 6 * size, y + (i % 2) * 9, 5 * size, 9 * size), (96, 80, 60))
-    draw(picture, near, lambda s, r: pine(s, 860, 450, 1.2), tufts(0, 420, 470, 40, 160, 20, (150, 146, 96)), lambda s, r: deer(s, 250, 590, 1.05, -1), lambda s, r: deer(s, 420, 604, 0.6, -1, (196, 142, 96)))
+    draw(picture, near, lambda s, r: pine(s, 860, 450, 1.2), tufts(0, 420, 470, 40, 160, 20, (150, 146, 96)))
+    person(picture, beasts.deer(), 250, 596, 0.94), person(picture, beasts.deer("#c48d5a"), 420, 606, 0.56)
     dim(picture, (255, 236, 222))
 
 

@@ -299,7 +299,18 @@ def two_rulers(picture):
     dim(picture, (255, 240, 220))
 
 
-def rope_over_the_edge(picture):
+def tied_to_a_post(sheet):
+    sheet.stroke([(620, 470), (618, 410), (620, 360)], 30, (120, 84, 58), start=1, end=1), sheet.shape(things.ring(620, 360, 15, 6), (190, 150, 108))
+    for y in (414, 424, 434):
+        sheet.stroke(smooth([(602, y), (620, y + 7), (638, y)], 12), 9, (222, 192, 134), start=1, end=1)
+    line_ = smooth([(606, 428), (540, 446), (450, 462), (414, 480), (408, 560), (412, 660)], 80)
+    sheet.stroke(line_, 9, (212, 180, 122), start=1, end=1)
+    for i in range(3, 78, 3):
+        sheet.stroke([tuple(line_[i] + (-4, -4)), tuple(line_[i]), tuple(line_[i] + (4, 4))], 2, (130, 96, 60), 0.8, start=1, end=1)
+    things.jar(sheet, 690, 476, 0.3, np.array((150, 120, 86.0)))
+
+
+def rope_over_the_edge(picture, is_he_below=True):
     """From below somebody calls that he is asleep."""
     sky(picture, DAWN, 470, 881), disc(picture, 200, 200, 44, (255, 228, 186)), ridges(picture, DAWN, 470, 885, 4, 300)
     mist(picture, 470, 70, (252, 238, 224), 0.95), mist(picture, 560, 60, (252, 240, 230), 0.9, 26)
@@ -310,15 +321,9 @@ def rope_over_the_edge(picture):
         for _ in range(40):
             x, y = random.uniform(450, 880), random.uniform(490, 640)
             sheet.stroke(smooth([(x, y), (x + 8, y + 26), (x - 4, y + 60)], 16), 5, (118, 108, 96), 0.6, start=0.8, end=0.1)
-        sheet.stroke([(620, 470), (618, 410), (620, 360)], 30, (120, 84, 58), start=1, end=1), sheet.shape(things.ring(620, 360, 15, 6), (190, 150, 108))
-        for y in (414, 424, 434):
-            sheet.stroke(smooth([(602, y), (620, y + 7), (638, y)], 12), 9, (222, 192, 134), start=1, end=1)
-        line_ = smooth([(606, 428), (540, 446), (450, 462), (414, 480), (408, 560), (412, 660)], 80)
-        sheet.stroke(line_, 9, (212, 180, 122), start=1, end=1)
-        for i in range(3, 78, 3):
-            sheet.stroke([tuple(line_[i] + (-4, -4)), tuple(line_[i]), tuple(line_[i] + (4, 4))], 2, (130, 96, 60), 0.8, start=1, end=1)
+        if is_he_below:
+            tied_to_a_post(sheet)
         tufts(470, 880, 440, 30, 120, 22, (136, 148, 88))(sheet, random), pine(sheet, 850, 430, 1.5)
-        things.jar(sheet, 690, 476, 0.3, np.array((150, 120, 86.0)))
     draw(picture, edge)
     person(picture, leader(), 510, 474, 0.72)
     dim(picture, (255, 234, 218))

@@ -7,7 +7,7 @@ import company
 import things
 from bodies import Pose
 from at_home import lamp
-from ink import smooth
+from ink import smooth, step
 from leader import CALICO, leader
 from letters import columns
 from moments import COLUMNS, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
@@ -261,4 +261,67 @@ def seventh_place_is_free(picture):
     person(picture, WITHOUT_HAT, 214, 760, 1.1)
 
 
-PLACES = {"硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+def through_the_wall(picture):
+    """It is as thick as a plank. One hears all of it, and can't ask."""
+    room(picture, (132, 120, 114), 400, (170, 190, 76, 64))
+
+    def both_rooms(sheet, _):
+        sheet.shape([(470, 0), (880, 0), (880, 640), (470, 640)], (206, 172, 126)), sheet.shape([(470, 400), (880, 400), (880, 640), (470, 640)], (150, 106, 72))
+        sheet.shape([(446, 0), (486, 0), (486, 640), (446, 640)], (112, 74, 54)), sheet.stroke([(450, 0), (451, 320), (450, 640)], 5, (160, 112, 80), start=1, end=1)
+        for left, right in ((30, 436), (500, 860)):
+            sheet.shape([(left + 16, 450), (right - 16, 450), (right, 556), (left, 556)], (206, 180, 134)), sheet.shape([(left, 556), (right, 556), (right, 600), (left, 600)], (100, 64, 48)), sheet.stroke([(left, 556), ((left + right) / 2, 557), (right, 556)], 6, (62, 42, 34), start=1, end=1)
+        lamp(sheet, 820, 440, 0.9)
+    draw(picture, both_rooms), hung_up(picture, 300, 190)
+    person(picture, figure("talk1", "jacket", "pale", "innkeeper"), 660, 590, 0.8)
+    person(picture, leader(hat=None, sword=False, sits=True), 330, 616, 0.9)
+    unlit = step(470, 440, COLUMNS)[..., None]
+    picture.color *= 1 - unlit * (1 - np.array((118, 124, 168.0)) / 255)
+    picture.color *= 1 - (1 - unlit) * (1 - np.array((206, 176, 158.0)) / 255)
+    shine(picture, 820, 410, 150, LAMP, 0.45)
+
+
+def too_many_keys(picture):
+    """Each has a number, and none of them is the right one."""
+    room(picture, (172, 136, 104), 400)
+
+    def desk(sheet, random):
+        sheet.shape([(470, 120), (800, 120), (800, 320), (470, 320)], (128, 84, 58)), sheet.stroke([(470, 120), (800, 120), (800, 320), (470, 320), (470, 120)], 6, (74, 48, 36), start=1, end=1)
+        for i in range(10):
+            x, y = 504 + (i % 5) * 66, 150 + (i // 5) * 88
+            sheet.stroke([(x, y - 10), (x, y), (x, y + 8)], 4, (60, 44, 38), start=1, end=1)
+            if i != 7:
+                sheet.stroke(things.ring(x, y + 16, 9, 9), 4, (206, 164, 86), start=1, end=1), sheet.stroke([(x, y + 24), (x, y + 38), (x, y + 52)], 5, (206, 164, 86), start=1, end=1), sheet.stroke([(x, y + 50), (x + 6, y + 50), (x + 10, y + 50)], 5, (206, 164, 86), start=1, end=1)
+        sheet.shape([(0, 430), (880, 430), (880, 490), (0, 490)], (176, 122, 82)), sheet.shape([(0, 490), (880, 490), (880, 640), (0, 640)], (118, 76, 54)), sheet.stroke([(0, 490), (440, 491), (880, 490)], 6, (72, 46, 36), start=1, end=1)
+        lamp(sheet, 150, 452, 1.2)
+        sheet.shape([(560, 440), (690, 438), (700, 474), (552, 476)], (244, 234, 206)), sheet.stroke([(600, 450), (630, 449), (664, 450)], 4, (70, 58, 52), start=1, end=0.6)
+    person(picture, figure("talk1", "dress", "green", "cook"), 400, 560, 1.0)
+    draw(picture, desk)
+    person(picture, LEADER, 690, 720, 1.0)
+    dim(picture, (196, 168, 156)), shine(picture, 150, 420, 300, LAMP, 0.75), shine(picture, 150, 414, 44, LAMP, 0.8)
+
+
+def noodles_by_the_road(picture):
+    """Steam, two benches, and somebody who looks at the other's bowl."""
+    sky(picture, NIGHT, 340, 2671), ridges(picture, NIGHT, 350, 2675, 3, 140), land(picture, 400, (170, 156, 126), (136, 122, 98), 2677, 10)
+    draw(picture, house("柳溪茶馆", 760, 430, 0.8))
+    person(picture, figure("cook1", "jacket", "pale", "elder"), 640, 540, 0.84), person(picture, figure("stand1", "jacket", "blue", "boatman"), 440, 590, 0.74)
+
+    def stall(sheet, _):
+        for x in (130, 560):
+            sheet.stroke([(x, 560), (x + 1, 380), (x, 190)], 12, (104, 70, 50), start=1, end=1)
+        sheet.shape([(90, 190), (600, 190), (630, 244), (60, 244)], (92, 112, 140))
+        for x in range(90, 600, 60):
+            sheet.shape([(x, 192), (x + 30, 192), (x + 32, 242), (x - 4, 242)], (236, 228, 208))
+        sheet.shape([(150, 480), (560, 480), (590, 526), (120, 526)], (166, 116, 78)), sheet.shape([(120, 526), (590, 526), (584, 548), (126, 548)], (104, 68, 50))
+        for x in (230, 440):
+            things.bowl(sheet, x, 496, 0.42, rice=False, chopsticks=True)
+        for x in (190, 530):
+            sheet.stroke([(x, 548), (x, 590), (x, 624)], 11, (92, 62, 46), start=1, end=1)
+    draw(picture, stall)
+    for x in (230, 440):
+        vapour(picture, x, 460, 190, 18, strength=0.6)
+    person(picture, SEATED, 250, 690, 0.92)
+    dim(picture, (150, 148, 182)), shine(picture, 350, 300, 320, LAMP, 0.75)
+
+
+PLACES = {"隔壁": through_the_wall, "钥匙": too_many_keys, "面摊": noodles_by_the_road, "硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

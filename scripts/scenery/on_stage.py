@@ -281,6 +281,7 @@ PLACES = {
     "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET), actor("stand1", "robe", "green", "youth", 257, 0.7), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
     "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
     "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
+    "戏·十年剑·两人": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True)),
     "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
     "戏·七个厨子": play((196, 160, 120), *(actor("stand1", "jacket", hue, face, x, 0.68, y=530) for x, hue, face in ((200, "hemp", "youth"), (280, "brown", "stoker"), (360, "green", "innkeeper"), (440, "pale", "elder"), (520, "blue", "scholar"), (600, "grey", "captain"), (680, "straw", "boatman"))), prop(things.cauldron, 440, 490, 0.5)),
     "戏·末一子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34)),

@@ -7,7 +7,7 @@ import company
 import houses
 import more_things
 import things
-from at_home import lamp, letter, sealed
+from at_home import kitchen, lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
 from gate import gate_at, pine
@@ -15,7 +15,7 @@ from in_the_valley import LEADER, bride, notice_board, onlookers, planks, town_s
 from ink import smooth, step
 from leader import leader
 from letters import columns
-from moments import (COLUMNS, DAWN, DAY, EVENING, LAMP, NIGHT, ROWS, WIDTH, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table,
+from moments import (COLUMNS, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, ROWS, WIDTH, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table,
                      tufts, vapour, water, way, willow)
 from neighbours import hen, umbrellas
 from on_the_mountain import guests_for_the_quiet
@@ -151,6 +151,30 @@ def looks_back(picture):
     draw(picture, wood)
     person(picture, leader("#5a6a72"), 680, 632, 0.78)
     dim(picture, (255, 216, 188)), shine(picture, 340, 430, 200, LAMP, 0.2)
+
+
+# --- Around the old kitchen ---
+
+def small_pot(picture, is_he_there=True):
+    """The large one stays cold. Nobody has said why, and nobody has asked."""
+    kitchen(picture, "fire", is_pot_used=False)
+    draw(picture, lambda s, r: (s.shape(things.ring(120, 596, 104, 15), (90, 64, 48), 0.5), s.shape(smooth([(24, 590), (36, 520), (84, 478), (150, 478), (200, 520), (214, 590), (24, 590)], 60), (58, 54, 58)), s.stroke(smooth([(24, 590), (36, 520), (84, 478), (150, 478), (200, 520), (214, 590)], 60), 6, (36, 32, 36), start=1, end=1),
+                                s.stroke(smooth([(50, 540), (70, 508), (104, 494)], 20), 7, (120, 114, 116), 0.7, start=0.3, end=0.2), s.stroke([(16, 590), (120, 592), (222, 590)], 12, (74, 68, 72), start=1, end=1)))  # it lies upside down
+    if is_he_there:
+        person(picture, figure("rest1", "jacket", "brown", "stoker"), 756, 600, 0.92)
+    dim(picture, (206, 176, 164)), shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 220, LAMP, 0.35)
+    for x in (420, 470):
+        vapour(picture, x, 330, 220, 17, strength=0.5)
+
+
+def wipes_his_hands(picture):
+    """Nobody has had to call him. He stands at the kitchen door."""
+    sky(picture, EVENING, 400, 1151), ridges(picture, EVENING, 420, 1155, 2, 170), land(picture, 450, (176, 158, 120), (146, 126, 94), 1157, 10)
+    draw(picture, house("灶房", 400, 580, 2.5))
+    wipes = Pose((-30, -206), (-52, -202), neck=(-6, -274))
+    person(picture, figure(wipes, "jacket", "brown", "stoker"), 430, 616, 0.92)
+    draw(picture, lambda s, r: (s.shape([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474)], (232, 222, 198)), s.stroke([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474), (364, 428)], 4, (70, 58, 50), start=1, end=1)))
+    dim(picture, (255, 226, 206)), shine(picture, 430, 500, 170, FIRE, 0.3)
 
 
 # --- In the yard and on the street ---
@@ -564,7 +588,7 @@ def vines_before_the_cave(picture):
     dim(picture, (240, 228, 220)), shine(picture, 448, 540, 70, LAMP, 0.25)
 
 
-PLACES = {"独木桥·河里": half_in_the_river, "猪旁边": moves_over, "牵猪": pig_on_a_rope, "卖字": writing_for_sale, "掌门亲打": lambda picture: own_double(picture, "掌门亲打剑法", "sleep1"),
+PLACES = {"小锅": small_pot, "小锅·粥": lambda picture: small_pot(picture, is_he_there=False), "擦着手": wipes_his_hands, "独木桥·河里": half_in_the_river, "猪旁边": moves_over, "牵猪": pig_on_a_rope, "卖字": writing_for_sale, "掌门亲打": lambda picture: own_double(picture, "掌门亲打剑法", "sleep1"),
           "水花五朵": lambda picture: toll_on_the_plank(picture, are_dry=False), "空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
