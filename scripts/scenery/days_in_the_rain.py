@@ -308,4 +308,25 @@ def ladle_on_the_roof(picture):
     dim(picture, (196, 202, 212)), dripping(picture)
 
 
-PLACES = {"姜汤": only_a_hand, "檐上": ladle_on_the_roof, "清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+def six_below_one_roof(picture):
+    """One has a pot, one has rice, one can make a fire. The other three can eat."""
+    room(picture, (142, 130, 118), 380, None)
+
+    def roof(sheet, _):
+        hole = smooth([(560, -20), (574, 60), (630, 90), (700, 70), (760, 96), (790, 30), (800, -20)], 60)
+        sheet.shape(hole, (130, 144, 164)), sheet.stroke(hole, 13, (58, 44, 40), start=1, end=1)
+    draw(picture, roof), person(picture, belongings.clay_god(), 440, 404, 0.5)
+    for i, (pose, cut, hue, face, x, y, turned) in enumerate((("bowl1", "jacket", "brown", "boatman", 230, 500, True), ("sleep1", "dress", "rose", "woman", 340, 470, True), ("sleep1", "robe", "blue", "scholar", 560, 470, False), ("drink1", "jacket", "green", "porter", 680, 510, False), ("sleep1", "jacket", "grey", "elder", 780, 580, False))):
+        person(picture, figure(pose, cut, hue, face), x, y, 0.74, turned=turned)
+    draw(picture, lambda s, r: [s.stroke([(x, 610), (x + 5, 598), (x + 60, 590)], 15, (92, 62, 44), start=1, end=0.7) for x in (390, 420, 450)], lambda s, r: things.cauldron(s, 450, 586, 0.42, lit=True))
+    person(picture, leader("#4b5a66", sits=True), 200, 690, 0.94)
+    dim(picture, (146, 138, 152)), shine(picture, 450, 570, 280, LAMP, 0.8), vapour(picture, 450, 510, 190, 22, strength=0.6)
+
+    def drops(sheet, random):
+        for _ in range(60):
+            x, y = random.uniform(590, 780), random.uniform(0, 420)
+            sheet.stroke([(x, y), (x - 2, y + 14), (x - 4, y + 30)], 4, (206, 218, 232), 0.6, start=0.2, end=0.8)
+    draw(picture, drops, shake=0)
+
+
+PLACES = {"六个人": six_below_one_roof, "姜汤": only_a_hand, "檐上": ladle_on_the_roof, "清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

@@ -319,6 +319,30 @@ def below_the_pot(picture):
     dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)
 
 
+def string_of_lanterns(sheet):
+    for x in (96, 300, 580):
+        sheet.canvas.save()
+        sheet.canvas.translate(x, 120 + 16 * (x == 300))
+        sheet.canvas.scale(1.7, 1.7)
+        lantern(sheet, 0, 0)
+        sheet.canvas.restore()
+    sheet.stroke(smooth([(-10, 96), (96, 122), (300, 138), (580, 122), (760, 80)], 70), 4, (60, 46, 42), start=1, end=1)
+
+
+def stove_with_pot(sheet):
+    sheet.shape([(340, 392), (540, 392), (556, 470), (324, 470)], (168, 128, 96)), sheet.shape(smooth([(410, 470), (410, 434), (440, 418), (470, 434), (470, 470), (410, 470)], 40), (255, 176, 90))
+    for x, tall in ((424, 22), (440, 34), (456, 24)):
+        sheet.stroke(smooth([(x, 468), (x - 4, 468 - tall / 2), (x + 2, 468 - tall)], 14), 14, (255, 230, 140), start=0.9, end=0.1)
+    things.cauldron(sheet, 440, 404, 0.5)
+
+
+def lanterns_shine(picture, strength=0.6):
+    for x, y in ((96, 160), (300, 176), (580, 160)):
+        shine(picture, x, y, 120, LAMP, strength)
+    for x in (410, 440, 470):
+        vapour(picture, x, 320, 250, 22, strength=0.5)
+
+
 def everybody_at_the_pot(picture):
     """The big pot burns again. There are more people than stools, and still one bowl too many. Whose it is to sit in front
     of it, the game knows."""
@@ -330,17 +354,7 @@ def everybody_at_the_pot(picture):
         for x in range(0, 880, 15):
             sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
         seasons.tree(sheet, 790, 372, 1.25, "summer", random, -0.1)
-        for x in (96, 300, 580):
-            sheet.canvas.save()
-            sheet.canvas.translate(x, 120 + 16 * (x == 300))
-            sheet.canvas.scale(1.7, 1.7)
-            lantern(sheet, 0, 0)
-            sheet.canvas.restore()
-        sheet.stroke(smooth([(-10, 96), (96, 122), (300, 138), (580, 122), (760, 80)], 70), 4, (60, 46, 42), start=1, end=1)
-        sheet.shape([(340, 392), (540, 392), (556, 470), (324, 470)], (168, 128, 96)), sheet.shape(smooth([(410, 470), (410, 434), (440, 418), (470, 434), (470, 470), (410, 470)], 40), (255, 176, 90))
-        for x, tall in ((424, 22), (440, 34), (456, 24)):
-            sheet.stroke(smooth([(x, 468), (x - 4, 468 - tall / 2), (x + 2, 468 - tall)], 14), 14, (255, 230, 140), start=0.9, end=0.1)
-        things.cauldron(sheet, 440, 404, 0.5)
+        string_of_lanterns(sheet), stove_with_pot(sheet)
     draw(picture, yard)
     person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
     person(picture, figure("bowl1", "robe", "grey", "sweeper"), 690, 474, 0.54), person(picture, figure("zither1", "dress", "pale", "zitherist"), 150, 474, 0.52)
@@ -348,10 +362,31 @@ def everybody_at_the_pot(picture):
     draw(picture, lambda s, r: table(s, -60, 940, 536, (150, 96, 62), 60), lambda s, r: s.shape([(0, 612), (880, 612), (880, 640), (0, 640)], (92, 56, 40)),
          lambda s, r: [things.bowl(s, x, 574 + 8 * (i % 2), 0.24, rice=i != 4, chopsticks=i == 4) for i, x in enumerate((60, 160, 262, 356, 446, 540, 640, 740, 830))])
     dim(picture, (150, 132, 152)), shine(picture, 440, 450, 330, FIRE, 0.7), shine(picture, 440, 450, 60, LAMP, 0.7)
-    for x, y in ((96, 160), (300, 176), (580, 160)):
-        shine(picture, x, y, 120, LAMP, 0.6)
-    for x in (410, 440, 470):
-        vapour(picture, x, 320, 250, 22, strength=0.5)
+    lanterns_shine(picture)
+
+
+def pot_in_the_yard(picture):
+    """The big pot burns again. Whoever belongs to the sect stands in front of it: the game adds them."""
+    sky(picture, EVENING, 330, 1201), ridges(picture, EVENING, 330, 1205, 4, 190)
+    land(picture, 360, (214, 194, 160), (178, 154, 122), 1207, 6)
+
+    def yard(sheet, random):
+        box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
+        for x in range(0, 880, 15):
+            sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
+        seasons.tree(sheet, 800, 372, 1.25, "summer", random, -0.1)
+        string_of_lanterns(sheet)
+        stove_with_pot(sheet)
+        for x in (24, 584):
+            for leg in (30, 230):
+                box(sheet, x + leg, 440, 12, 60, (104, 66, 44))
+            table(sheet, x, x + 272, 420, (150, 96, 62), 26)
+            for i in range(4):
+                things.bowl(sheet, x + 52 + i * 56, 424, 0.14, rice=i != 2)
+    draw(picture, yard)
+    person(picture, figure("bowl1", "robe", "grey", "sweeper"), 622, 592, 0.6)
+    dim(picture, (204, 188, 186)), shine(picture, 440, 450, 330, FIRE, 0.22), shine(picture, 440, 450, 60, LAMP, 0.4)
+    lanterns_shine(picture, 0.3)
 
 
 def leaves_before_dawn(picture):
@@ -632,4 +667,4 @@ def pot_at_the_bridge(picture):
 
 
 PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
-          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
+          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "大锅饭": pot_in_the_yard, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

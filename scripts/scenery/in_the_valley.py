@@ -535,17 +535,29 @@ def bench_at_the_gate(picture):
     dim(picture, (255, 246, 230))
 
 
-def city_gate(picture):
+def city_gate(picture, carts=((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9))):
     """A quarter of an hour before it closes. The queue has just become longer."""
     sky(picture, EVENING, 320, 551), disc(picture, 130, 190, 38, (255, 226, 170)), ridges(picture, EVENING, 330, 555, 2, 130)
     land(picture, 420, (200, 178, 138), (164, 140, 104), 557, 8)
-    draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9))])
-    for pose, hue, face, x, y, size in (("stick1", "red", "守城的兵丁", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52)):
+    draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in carts])
+    for pose, hue, face, x, y, size in (("stick1", "red", "守城的兵丁", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52))[:3 if carts else 2]:
         person(picture, figure(pose, "jacket", hue, face), x, y, size)
     person(picture, LEADER, 180, 620, 0.7)
     dim(picture, (255, 222, 198))
 
 
+def nothing_to_declare(picture):
+    """They have searched his bundle down to the bottom. Half of it is the guard's now."""
+    city_gate(picture, ())
+    person(picture, figure(Pose((-46, -214), (-84, -222), neck=(-6, -276)), "jacket", "red", "守城的兵丁"), 400, 624, 0.84)
+
+    def halves(sheet, _):
+        for x, y, side in ((326, 426, 1), (256, 452, -1)):
+            half = smooth([(x, y - 20), (x + side * 24, y - 12), (x + side * 27, y + 9), (x, y + 20), (x - side * 5, y + 5), (x + side * 4, y - 6), (x, y - 20)], 40)
+            sheet.shape(half, (230, 196, 132)), sheet.stroke(half, 4, (110, 76, 46), start=1, end=1)
+    draw(picture, halves)
+
+
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
           "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
-          "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "山石·羊": sits_on_it, "山石·绕吧": carved_on_it, "山石·尖": nowhere_to_push, "city": city_gate}
+          "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "山石·羊": sits_on_it, "山石·绕吧": carved_on_it, "山石·尖": nowhere_to_push, "city": city_gate, "关卡": nothing_to_declare}

@@ -6,7 +6,7 @@ import bodies
 from brush import INK, Drawing
 from company import LEATHER, RED, STRAW, finished
 
-LINEN, WOVEN, CALICO = "#d9c7a0", "#7a6038", "#4a6c8c"
+LINEN, WOVEN, CALICO, CLOTH = "#d9c7a0", "#7a6038", "#4a6c8c", "#a0392c"
 
 
 def leader(cloak="#5d6f7c", hat="worn", sword=True, sits=False):
@@ -84,20 +84,20 @@ def hat_on_the_back(d):
         d.ink([rim(turn, share) for turn in turns], 1.8, (1, 1), WOVEN, opacity=0.5, step=8)
 
 
-def headcloth(d):
-    """Blue calico, tied in the neck with two short ends."""
-    bodies.solid(d, [(-37, -306), (-37, -334), (-22, -358), (0, -364), (22, -358), (37, -334), (37, -306), (24, -284), (-24, -284)], CALICO, 3.8, (-8, -3), 0.25)
+def headcloth(d, cloth=CLOTH):
+    """Tied in the neck with two short ends. His own is as red as his scarf; whoever bathes has a blue one."""
+    bodies.solid(d, [(-37, -306), (-37, -334), (-22, -358), (0, -364), (22, -358), (37, -334), (37, -306), (24, -284), (-24, -284)], cloth, 3.8, (-8, -3), 0.25)
     for side in (-1, 1):
         for start in ((35, -328), (27, -348), (11, -360)):
             bodies.line(d, [(side * start[0], start[1]), (side * start[0] * 0.62, start[1] + 22), (side * 5, -308)], 2.6, 0.6)
     for x, y in ((-24, -340), (-4, -352), (16, -344), (-14, -328), (4, -332), (25, -326), (-27, -314), (-11, -308), (13, -314), (27, -302)):
-        d.raw(f'<circle cx="{x}" cy="{y}" r="2.8" fill="{LINEN}"/>')
+        d.raw(f'<circle cx="{x}" cy="{y}" r="{2.8 if cloth == CALICO else 3.8}" fill="{LINEN}"/>')
 
 
-def knot(d):
+def knot(d, cloth=CLOTH):
     for side in (-1, 1):
-        bodies.solid(d, [(0, -306), (side * 12, -304), (side * 26, -276), (side * 24, -262), (side * 24, -262), (side * 12, -268), (0, -292)], CALICO, 3.2, (-3, -2))
-    bodies.solid(d, [(-10, -306), (0, -313), (10, -306), (8, -294), (0, -290), (-8, -294)], CALICO, 3.2, None)
+        bodies.solid(d, [(0, -306), (side * 12, -304), (side * 26, -276), (side * 24, -262), (side * 24, -262), (side * 12, -268), (0, -292)], cloth, 3.2, (-3, -2))
+    bodies.solid(d, [(-10, -306), (0, -313), (10, -306), (8, -294), (0, -290), (-8, -294)], cloth, 3.2, None)
 
 
 def bather():
@@ -105,5 +105,5 @@ def bather():
     d = Drawing()
     bodies.solid(d, [(-14, -290), (14, -290), (16, -268), (46, -252), (54, -214), (46, -120), (-46, -120), (-54, -214), (-46, -252), (-16, -268)], "#e0b99a", 4, (-12, -4), 0.2)
     bodies.line(d, [(0, -240), (2, -190), (0, -140)], 2.6, 0.4)
-    headcloth(d), knot(d)
+    headcloth(d, CALICO), knot(d, CALICO)
     return finished(d)

@@ -11,7 +11,6 @@ from leader import leader
 from letters import columns
 from moments import DAY, EVENING, LAMP, NIGHT, crags, dim, disc, draw, figure, house, land, mist, moon, person, placed, ridges, room, shine, skiff, sky, tufts, vapour, water, way
 from travellers import birds
-from wayside import from_behind
 
 RAIL, POST = (150, 56, 44), (116, 44, 38)
 BALUSTRADE = 470  # how deep it lies: whoever stands behind it is seen above that line
@@ -130,7 +129,7 @@ def above_the_roofs(picture):
     for x, y in ((196, 320), (318, 330), (432, 326), (556, 330), (420, 378), (640, 392)):
         vapour(picture, x, y, 120, 9, strength=0.55)
     draw(picture, lambda s, r: birds(s, [(300, 110, 0.8, 1), (350, 132, 0.6, 0.4)]))
-    rail(picture), from_behind(picture, [(250, 690), (360, 700), (660, 696)], 0.92, ())
+    rail(picture)
 
 
 def up_there(picture, hour=(255, 246, 226), lamp=0.0):

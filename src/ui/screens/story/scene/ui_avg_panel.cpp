@@ -109,9 +109,9 @@ void UIAVGPanel::Do(const HideDialogue& asked) {
 void UIAVGPanel::Do(const DisplayDesc& asked) {
     avgDialogue->Cancel();
     spokenLines_.push_back({"", asked.text});
-    avgDesc->ShowPicture(asked.picture);
     avgBackground->ShowPlace(GetStoryCarPicture(asked.picture));
     avgDesc->Display(asked.text, asked.seconds);
+    avgDesc->ShowPicture(asked.picture);
     PlaySound(StorySound::Brush);
 }
 
