@@ -177,6 +177,20 @@ def two_bells(picture):
     below_the_eaves(picture, 2)
 
 
+def bell_that_must_not_ring(picture):
+    """Somebody has wound a string of a zither round its clapper. It nods."""
+    two_bells(picture)
+
+    def string(sheet, _):
+        sheet.shape(smooth([(588, 470), (583, 506), (600, 522), (617, 506), (612, 470), (588, 470)], 40), (70, 48, 40))
+        for i in range(6):
+            y = 480 + 6 * i
+            sheet.stroke(smooth([(581, y + 3), (600, y + 7), (619, y)], 16), 4.4, (246, 232, 196), start=1, end=1)
+        for ends in (((617, 500), (650, 508), (656, 544), (640, 566)), ((617, 504), (638, 520), (672, 520), (690, 536))):
+            sheet.stroke(smooth(ends, 30), 3.4, (246, 232, 196), start=1, end=0.4)
+    draw(picture, string)
+
+
 def sword_at_the_gate(picture, who=None):
     """It has been returned, or left to stay."""
     sky(picture, EVENING, 430, 351), disc(picture, 470, 330, 62, (255, 214, 150)), ridges(picture, EVENING, 440, 355, 4, 190)
@@ -475,6 +489,6 @@ def captain_at_the_gate(picture):
     somebody_at_the_gate(picture, ("stand1", "jacket", "green", "captain"))
 
 
-PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
+PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "缠住的铃": bell_that_must_not_ring, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
           "spring": hot_spring, "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}
