@@ -10,7 +10,7 @@ from at_home import lamp
 from ink import smooth, step
 from leader import CALICO, leader
 from letters import columns
-from moments import COLUMNS, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
+from moments import COLUMNS, DAY, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
 from on_the_road import LEADER
 
 SEATED, WITHOUT_HAT = leader(sits=True), leader(hat=None, sword=False)
@@ -261,7 +261,7 @@ def seventh_place_is_free(picture):
     person(picture, WITHOUT_HAT, 214, 760, 1.1)
 
 
-def through_the_wall(picture):
+def through_the_wall(picture, sick_child=False):
     """It is as thick as a plank. One hears all of it, and can't ask."""
     room(picture, (132, 120, 114), 400, (170, 190, 76, 64))
 
@@ -272,12 +272,20 @@ def through_the_wall(picture):
             sheet.shape([(left + 16, 450), (right - 16, 450), (right, 556), (left, 556)], (206, 180, 134)), sheet.shape([(left, 556), (right, 556), (right, 600), (left, 600)], (100, 64, 48)), sheet.stroke([(left, 556), ((left + right) / 2, 557), (right, 556)], 6, (62, 42, 34), start=1, end=1)
         lamp(sheet, 820, 440, 0.9)
     draw(picture, both_rooms), hung_up(picture, 300, 190)
-    person(picture, figure("talk1", "jacket", "pale", "innkeeper"), 660, 590, 0.8)
+    if sick_child:
+        person(picture, company.asleep(quilt="#8a5a4a"), 600, 566, 0.56), person(picture, figure("rest1", "dress", "rose", "woman"), 710, 562, 0.84)
+    else:
+        person(picture, figure("talk1", "jacket", "pale", "innkeeper"), 660, 590, 0.8)
     person(picture, leader(hat=None, sword=False, sits=True), 330, 616, 0.9)
     unlit = step(470, 440, COLUMNS)[..., None]
     picture.color *= 1 - unlit * (1 - np.array((118, 124, 168.0)) / 255)
     picture.color *= 1 - (1 - unlit) * (1 - np.array((206, 176, 158.0)) / 255)
     shine(picture, 820, 410, 150, LAMP, 0.45)
+
+
+def hums_all_night(picture):
+    """In the morning the child next door wants porridge."""
+    through_the_wall(picture, sick_child=True)
 
 
 def too_many_keys(picture):
@@ -324,4 +332,111 @@ def noodles_by_the_road(picture):
     dim(picture, (150, 148, 182)), shine(picture, 350, 300, 320, LAMP, 0.75)
 
 
-PLACES = {"隔壁": through_the_wall, "钥匙": too_many_keys, "面摊": noodles_by_the_road, "硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+def behind_the_inn(picture, innkeeper=True):
+    """A yard, a post, and one lit window. Others have practised here."""
+    sky(picture, NIGHT, 330, 2691), ridges(picture, NIGHT, 330, 2695, 3, 150), land(picture, 430, (160, 148, 122), (124, 112, 92), 2697, 8)
+
+    def yard(sheet, random):
+        sheet.shape([(-10, 130), (470, 130), (470, 480), (-10, 500)], (214, 198, 170)), sheet.shape([(-20, 96), (510, 96), (520, 134), (-20, 134)], (74, 66, 66))
+        for x in range(0, 510, 20):
+            sheet.stroke([(x, 98), (x + 2, 114), (x, 132)], 4, (118, 108, 104), start=1, end=1)
+        sheet.shape([(120, 210), (360, 210), (360, 380), (120, 380)], (250, 226, 170))
+        for x in range(120, 361, 40):
+            sheet.stroke([(x, 210), (x, 300), (x, 380)], 6, (92, 56, 42), start=1, end=1)
+        for y in (210, 266, 324, 380):
+            sheet.stroke([(120, y), (240, y), (360, y)], 6, (92, 56, 42), start=1, end=1)
+        sheet.shape([(664, 250), (716, 250), (720, 600), (660, 600)], (60, 44, 38)), sheet.shape([(670, 256), (710, 256), (714, 598), (666, 598)], (158, 112, 76))
+        for x, y, wide, high in ((684, 366, 15, 26), (700, 428, 13, 20), (682, 486, 15, 22), (694, 312, 11, 15)):  # thirty years of shoulders and fists
+            sheet.shape(things.ring(x, y, wide, high), (116, 78, 54)), sheet.shape(things.ring(x + 3, y + 3, wide * 0.7, high * 0.7), (186, 138, 96))
+    if innkeeper:
+        draw(picture, yard, lambda s, r: (s.shape(smooth([(206, 378), (212, 316), (232, 296), (226, 262), (244, 244), (264, 262), (258, 296), (280, 316), (286, 378)], 70), (96, 70, 66), 0.75), s.shape(things.ring(245, 240, 13, 9), (96, 70, 66), 0.75)))
+    person(picture, leader(hat=None, sword=False), 556, 616, 0.86)
+    dim(picture, (122, 130, 172)), moon(picture, 760, 90, 34)
+    shine(picture, 240, 300, 190, LAMP, 0.6)
+
+
+def munches_all_night(picture):
+    """He wakes and doesn't know where he is. The horse does."""
+    room(picture, (132, 122, 120), 360, (250, 196, 150, 110))
+
+    def open_window(sheet, _):
+        sheet.shape([(100, 86), (400, 86), (400, 306), (100, 306)], (120, 136, 178)), sheet.stroke([(100, 86), (400, 86), (400, 306), (100, 306), (100, 86)], 14, (92, 56, 42), start=1, end=1)
+    draw(picture, open_window)
+    person(picture, beasts.horse("#8d6244", thin=False), 350, 362, 0.66)
+
+    def below(sheet, random):
+        sheet.shape([(0, 306), (470, 306), (470, 362), (0, 362)], (132, 122, 120)), sheet.shape([(407, 0), (880, 0), (880, 360), (407, 360)], (132, 122, 120)), sheet.shape([(0, 78), (93, 78), (93, 360), (0, 360)], (132, 122, 120))
+        sheet.shape([(84, 304), (416, 304), (422, 322), (78, 322)], (112, 74, 54))
+        for _ in range(60):
+            x = random.uniform(110, 250)
+            sheet.stroke([(x, 306), (x + random.uniform(-14, 14), 292), (x + random.uniform(-26, 26), 276 + random.uniform(-8, 14))], 4, (206, 184, 112), start=1, end=0.3)
+        sheet.shape([(360, 430), (830, 430), (870, 560), (330, 560)], (206, 180, 134)), sheet.shape([(330, 560), (870, 560), (870, 606), (330, 606)], (100, 64, 48)), sheet.stroke([(330, 560), (600, 561), (870, 560)], 6, (62, 42, 34), start=1, end=1)
+    draw(picture, below), hung_up(picture, 680, 200)
+    person(picture, leader(hat=None, sword=False, sits=True), 600, 616, 0.92)
+    dim(picture, (146, 150, 190)), shine(picture, 230, 200, 180, (206, 218, 240), 0.35)
+
+
+def other_shoe(picture):
+    """He had the wrong door. Now he has the right one, and your shoe."""
+    room(picture, (142, 126, 116), 400)
+
+    def door(sheet, _):
+        sheet.shape([(180, 110), (400, 110), (400, 500), (180, 500)], (128, 118, 136)), sheet.stroke([(180, 500), (180, 110), (400, 110), (400, 500)], 16, (104, 62, 46), start=1, end=1)
+        sheet.shape([(400, 116), (500, 150), (500, 560), (400, 500)], (160, 110, 76)), sheet.stroke([(400, 116), (500, 150), (500, 560), (400, 500), (400, 116)], 6, (72, 46, 36), start=1, end=1)
+        lamp(sheet, 790, 452, 0.9), sheet.shape([(730, 452), (850, 452), (850, 468), (730, 468)], (112, 74, 54)), sheet.stroke([(790, 468), (790, 520), (790, 570)], 12, (92, 62, 46), start=1, end=1)
+    draw(picture, door)
+    person(picture, figure("talk1", "robe", "blue", "youth"), 290, 540, 0.98, turned=True), person(picture, belongings.boot(), 372, 386, 0.62)
+    person(picture, leader(hat=None, sword=False), 620, 660, 0.96)
+    dim(picture, (176, 158, 164)), shine(picture, 790, 420, 260, LAMP, 0.7), shine(picture, 790, 416, 40, LAMP, 0.8)
+
+
+def upside_down(picture):
+    """Seen like this it means: closed."""
+    sky(picture, NIGHT, 420, 2711), ridges(picture, NIGHT, 410, 2713, 3), land(picture, 470, (150, 140, 116), (120, 108, 88), 2715, 8)
+    draw(picture, house("客舍", 430, 560, 2.3))
+
+    def lantern(sheet, _):
+        sheet.canvas.translate(-24, 0)
+        sheet.stroke([(688, 176), (690, 206), (689, 236)], 5, (46, 36, 34), start=1, end=1)
+        for x in range(664, 716, 8):  # its fringe stands up
+            sheet.stroke([(x, 246), (x + (x - 689) * 0.5, 226), (x + (x - 689) * 0.9, 204)], 4, (206, 164, 82), start=1, end=0.4)
+        body = things.ring(689, 312, 74, 66)
+        sheet.shape(body, (206, 66, 46)), sheet.stroke(body, 6, (62, 32, 28), start=1, end=1)
+        for bend in (-46, -16, 16, 46):
+            sheet.stroke(smooth([(689 + bend * 0.4, 248), (689 + bend, 312), (689 + bend * 0.4, 376)], 24), 3, (140, 36, 28), start=1, end=1)
+        for y in (246, 378):
+            sheet.shape([(660, y - 6), (718, y - 6), (718, y + 6), (660, y + 6)], (206, 164, 82))
+        sheet.canvas.save()
+        sheet.canvas.translate(689, 312)
+        sheet.canvas.rotate(np.pi)
+        columns(sheet, "客", 0, 0, 62, (250, 232, 180))
+        sheet.canvas.restore()
+    draw(picture, lantern)
+    person(picture, leader("#48586a"), 800, 664, 0.84, turned=True)
+    dim(picture, (130, 136, 172)), shine(picture, 665, 312, 190, LAMP, 0.8)
+
+
+def sock_from_heaven(picture):
+    """It has come down on a guest's hat. Both look up."""
+    sky(picture, DAY, 330, 2721), land(picture, 450, (196, 182, 148), (164, 148, 116), 2725, 8)
+
+    def front(sheet, _):
+        sheet.shape([(-10, -10), (890, -10), (890, 470), (-10, 470)], (226, 212, 184)), sheet.shape([(-10, 430), (890, 430), (890, 470), (-10, 470)], (166, 152, 134))
+        for x in (40, 470, 840):
+            sheet.shape([(x - 17, 0), (x + 17, 0), (x + 17, 470), (x - 17, 470)], (142, 60, 46)), sheet.shape([(x - 17, 0), (x - 8, 0), (x - 8, 470), (x - 17, 470)], (186, 96, 70))
+        sheet.shape([(150, 20), (370, 20), (370, 180), (150, 180)], (92, 74, 70)), sheet.stroke([(150, 20), (370, 20), (370, 180), (150, 180), (150, 20)], 13, (112, 66, 50), start=1, end=1)
+        sheet.shape([(136, 180), (384, 180), (388, 200), (132, 200)], (126, 78, 56))
+        sheet.stroke(smooth([(156, 70), (260, 84), (364, 70)], 20), 4, (62, 46, 40), start=1, end=1)
+        sock(sheet, 214, 78, 1.0)
+
+    def sock(sheet, x, y, size):
+        at = things.around(x, y, size)
+        shape = smooth(at((-17, 0), (17, 0), (17, 52), (48, 66), (48, 86), (4, 90), (-17, 74), (-17, 0)), 60)
+        sheet.shape(shape, (240, 232, 212)), sheet.stroke(shape, 4, (62, 50, 46), start=1, end=1), sheet.shape(at((-15, 8), (15, 8), (15, 17), (-15, 17)), (178, 56, 44))
+    draw(picture, front)
+    person(picture, company.traveller("#7d5a4e", sword=False, bundle="#8a7a5e"), 330, 610, 0.96), person(picture, leader(hat=None), 570, 616, 0.96)
+    draw(picture, lambda s, r: sock(s, 320, 226, 0.9))
+    dim(picture, (255, 246, 226))
+
+
+PLACES = {"哼了一夜": hums_all_night, "后院": behind_the_inn, "马嚼草": munches_all_night, "还鞋": other_shoe, "灯笼反了": upside_down, "袜子": sock_from_heaven, "隔壁": through_the_wall, "钥匙": too_many_keys, "面摊": noodles_by_the_road, "硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
