@@ -107,6 +107,20 @@ void PractiseOwnArt(ScriptCall& call, RoleSP& role, RealAmount factor) {
     call.Tell({art, "+", ChangeLearningWuXueExp(role, exp)});
 }
 
+// What the art or the skill that somebody learns asks of him. Empty while he learns nothing.
+std::string AttributeOfStudies(RoleSP& role) {
+    if (auto art = GetLearningWuXue(role); !art.empty())
+        return std::string(CutAt(WuXueTable::GetTable(art)->practiceAttribute, '#').first);
+    auto skill = GetLearningSkill(role);
+    return skill.empty() ? "" : RoleTrait::GetTrait(skill)->SkillRequirementAttr();
+}
+
+// Stands before the line that may end the studies.
+void GrowByStudies(ScriptCall& call, RoleSP& role, float factor) {
+    auto attribute = AttributeOfStudies(role);
+    if (!attribute.empty()) GainExp(call, role, {attribute}, RewardExp({1}, factor));
+}
+
 }  // namespace
 
 std::vector<Command> GrowthCommands() {
@@ -145,6 +159,7 @@ std::vector<Command> GrowthCommands() {
                     call.Tell({number.number});
                 }),
         Command("ChangeAllMemberAdvAttribute", ChangeAttributeOfAll),
+        Command("GrowByStudies", GrowByStudies),
         Command("ChangeLearningSkillExp",
                 [](ScriptCall& call, RoleSP& role, std::string label, Amount exp) {
                     auto skill = GetLearningSkill(role);

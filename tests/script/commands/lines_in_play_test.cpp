@@ -2,11 +2,14 @@
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "persist/tables/config_table_basic.h"
 #include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
+#include "role/traits/studies.h"
+#include "role/wuxue/training.h"
 #include "role/xiake_system.h"
 #include "round/game_over.h"
 #include "round/new_game.h"
@@ -87,6 +90,17 @@ TEST_F(LinesInPlay, LetAllAtHomeLearnFromALesson) {
     EXPECT_GT(exp(pupil), 0);
     EXPECT_GT(exp(teacher), exp(pupil));
     EXPECT_EQ(exp(members.front()), 0) << "the leader is on the road";
+}
+
+TEST_F(LinesInPlay, LetWhoStudiesGrowInWhatItAsksOfHim) {
+    auto member = System<XiaKeSystem>().GetXiaKeMembers().back();
+    auto study = "GrowByStudies:1@" + member->Key.Get();
+    EXPECT_EQ(Run(study), "") << "he learns nothing";
+    XiaKeExtension::BeginWuXueTraining(*member, "归潮劲");
+    EXPECT_EQ(Run(study), "内功经验+20");
+    XiaKeExtension::EndWuXueTraining(*member);
+    XiaKeExtension::BeginSkillStudy(*member, *Leader(), "锻造L1");
+    EXPECT_EQ(Run(study), "外功经验+20");
 }
 
 TEST_F(LinesInPlay, KnowWhoIsAroundAndWhereItIsBeingBuilt) {
