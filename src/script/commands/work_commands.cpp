@@ -134,7 +134,7 @@ void EarnAttributeExp(ScriptCall& call, float adjust, BaseAttributeName attribut
 
 // Whoever teaches learns most, and all who are at home learn with him.
 void GiveLesson(ScriptCall& call, float adjust, BaseAttributeName attribute) {
-    constexpr int32_t partOfPupils = 4;
+    constexpr int32_t partOfPupils = 3;
     Worker teacher(call);
     int32_t exp = LearnAtWork(teacher, adjust, attribute), forPupils = exp / partOfPupils;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
