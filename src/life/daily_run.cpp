@@ -11,6 +11,8 @@
 #include "log/game_debug.h"
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/growth_report.h"
+#include "role/memory/news_from_home.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -86,8 +88,10 @@ engine::Routine XiaKeBehaviorSystem::LetGodsAct() {
 
 engine::Routine XiaKeBehaviorSystem::LiveThroughDay() {
     try {
+        GrowthOfDay growth(PeopleAtHome());
         co_await LetMembersAct();
         co_await LetGodsAct();
+        growth.Remember();
         ForgetOldReports();
         GameDebug::Log("----行为逻辑完成！----");
     } catch (const std::exception& fault) {

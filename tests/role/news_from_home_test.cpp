@@ -8,7 +8,9 @@
 #include "game/added_rows.h"
 #include "game/records/screen_play_time_sp.h"
 #include "game/running_game.h"
+#include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/growth_report.h"
 #include "role/memory/learning_report.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -64,13 +66,22 @@ TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
     EXPECT_THAT(texts, ElementsAre("4打架", "3夜宵", "0数瓦"));
 }
 
+TEST_F(News, TellsWhatSomebodyHasGrownIn) {
+    GrowthOfDay growth(people);
+    XiaKeExtension::SetXiaKeBaseAttributeLv(*people[0], "外功", 4);
+    XiaKeExtension::SetXiaKeBaseAttributeExp(*people[1], "外功", 5);  // not enough to speak of
+    growth.Remember();
+    const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
+    EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4), ElementsAre("甲：外功到了4。"));
+}
+
 TEST_F(News, TellsOfEachWhoHasLearnedTheSameOnOneDay) {
     WuXueSP art;
     art.Key = "推云掌";
     for (size_t who : {0, 1}) RememberLearning(*people[who], art);
     const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
     EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4),
-                ElementsAre("甲：练成了推云掌。", "乙：练成了推云掌。"));
+                ElementsAre("甲：练成了推云掌，外功有0了。", "乙：练成了推云掌，外功有0了。"));
 }
 
 // Once read, a page is worn out, also under another name; what matters is told each time.

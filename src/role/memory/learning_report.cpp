@@ -3,9 +3,11 @@
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
+#include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -13,8 +15,21 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// What it has trained is told with the number that stands on his page.
+std::string WhatIsMastered(RoleSP& role, const WuXueSP& art) {
+    auto row = ConfigTable::Get<WuXueTable>(art.Key);
+    auto attribute = row ? Split(row->practiceAttribute, "#")[0] : "";
+    if (attribute.empty()) return Format("练成了{0}。", {NameOfArt(art.Key)});
+    float number = XiaKeExtension::GetXiaKBaseAttributeFinalNumber(role, attribute);
+    return Format("练成了{0}，{1}有{2}了。", {NameOfArt(art.Key), attribute, number});
+}
+
+}  // namespace
+
 void RememberLearning(RoleSP& role, const WuXueSP& art) {
-    auto text = Format("练成了{0}。", {NameOfArt(art.Key)});
+    auto text = WhatIsMastered(role, art);
     if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
         bool isLeader = Leader().Get() == &role;
         text += Format(isLeader ? "主修还是{0}，手还没有改过来。" : "主修还是{0}，换不换，等掌门一句话。",

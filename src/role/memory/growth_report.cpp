@@ -1,0 +1,46 @@
+#include "role/memory/growth_report.h"
+
+#include "base/format.h"
+#include "base/numbers.h"
+#include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
+#include "role/attributes/base_attributes.h"
+#include "role/memory/behavior_reports.h"
+#include "role/records/role_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+
+namespace Vellmoor {
+
+using namespace XiaKeExtension;
+
+GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
+    for (auto& role : people) {
+        Person person{std::move(role), {}};
+        for (const char* attribute : {"外功", "内功", "轻功", "智慧", "管理"})
+            person.levels[attribute] = GetXiaKeBaseAttributeLv(*person.role, attribute);
+        people_.push_back(std::move(person));
+    }
+}
+
+void GrowthOfDay::Remember() const {
+    for (const auto& [role, levels] : people_) {
+        std::vector<std::string> reached;
+        for (const auto& [attribute, before] : levels) {
+            int32_t level = GetXiaKeBaseAttributeLv(*role, attribute);
+            if (level <= before) continue;
+            // His page adds what he wears and uses. An illness that takes some of it away is no part of this.
+            int32_t onPage = TruncateToInt(GetXiaKBaseAttributeFinalNumber(*role, attribute));
+            reached.push_back(Format("{0}到了{1}", {attribute, std::max(level, onPage)}));
+        }
+        if (reached.empty()) continue;
+        auto text = Join(reached, "，");
+        AddBehaviorReport(*role, {.type = XiaKeBehavior::XiWu,
+                                  .event = Format("长进·{0}·{1}", {text, role->Key.Get()}),
+                                  .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
+                                  .text = text + "。",
+                                  .isImportant = true});
+    }
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,32 @@
+// Who has grown so much in the course of a day that an attribute reached its next whole number has a line of it
+// among his great days, whether he practised, worked or was taught.
+//     GrowthOfDay growth(members);  // the day passes
+//     growth.Remember();
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "base/shared.h"
+
+namespace Vellmoor {
+
+class RoleSP;
+
+class GrowthOfDay {
+  public:
+    explicit GrowthOfDay(std::vector<Shared<RoleSP>> people);
+
+    void Remember() const;
+
+  private:
+    struct Person {
+        Shared<RoleSP> role;
+        std::map<std::string, int32_t> levels;  // by attribute
+    };
+    std::vector<Person> people_;
+};
+
+}  // namespace Vellmoor
