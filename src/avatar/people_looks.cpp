@@ -47,4 +47,9 @@ const PoseRule& PeopleLooks::PoseDuring(const Text& activity) const {
     return found == poses.end() ? poses.front() : *found;
 }
 
+const PoseRule& PeopleLooks::PoseNamed(const Text& name) const {
+    auto found = std::ranges::find(poses, name, &PoseRule::name);
+    return found == poses.end() ? poses.front() : *found;
+}
+
 }  // namespace Vellmoor

@@ -40,6 +40,7 @@ class PeopleLooks {
     const Clothes& ClothesWith(std::string_view portrait) const;
     // The first pose where nothing else is said.
     const PoseRule& PoseDuring(const Text& activity) const;
+    const PoseRule& PoseNamed(const Text& name) const;
 };
 
 }  // namespace Vellmoor

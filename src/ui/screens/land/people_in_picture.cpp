@@ -31,15 +31,13 @@ Text ActivityOf(RoleSP& role) {
 
 // --- One of them ---
 
-void PersonInPicture::Bind(const Shared<RoleSP>& role, const Text& activity) {
+void PersonInPicture::Bind(const Shared<RoleSP>& role, const PoseRule& pose) {
     role_ = role;
     face->BindHeadOnly(role->LiHuiData.Get());
-    const auto& looks = PeopleLooks::Instance();
-    const auto& pose = looks.PoseDuring(activity);
     pose_ = pose.name;
     face->ShowEyes(pose.eyesShut);
     neck->SetLocalRotation(engine::Rotation::FromAngles({0, 0, pose.nod}));
-    body->Show(pose_, looks.ClothesWith(role->LiHuiData.Get()));
+    body->Show(pose_, PeopleLooks::Instance().ClothesWith(role->LiHuiData.Get()));
     nameText->SetText(role->Name());
     PutHeadOn();
 }
@@ -121,7 +119,8 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
 }
 
 void PeopleInPicture::Bind(size_t index, const Shared<RoleSP>& role) {
-    people_[index]->Bind(role, activity.empty() ? ActivityOf(*role) : activity);
+    const auto& looks = PeopleLooks::Instance();
+    people_[index]->Bind(role, pose.empty() ? looks.PoseDuring(ActivityOf(*role)) : looks.PoseNamed(pose));
 }
 
 void PeopleInPicture::AddPerson() {
