@@ -7,6 +7,7 @@
 #include "engine/widgets/toggle.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/learning/schools.h"
@@ -77,6 +78,18 @@ TEST_F(Album, OpensAtTheBagWithItsTabsMarked) {
     EXPECT_TRUE(IsMarked("ToggleAttribute"));
     EXPECT_TRUE(IsOpen("UIRoleAttributeDetailPanel"));
     EXPECT_FALSE(IsOpen("UIRoleEquipBackpackDetailPanel"));
+}
+
+TEST_F(Album, NamesFirstWhomHeLoves) {
+    auto hero = Member("顾长亭"), known = Member("石敢"), loved = Member("秋白露");
+    ChangeRelationNumber(*hero, known->Key, 30, true);
+    ChangeRelationNumber(*hero, loved->Key, 20, true);
+    ChangeRelationShip(*hero, loved->Key, "恋人");
+    Open(hero);
+    Turn(frame, "ToggleBehavior");
+    Turn(frame, "BehaviorViewToggles[2]");
+    auto page = All("UIRoleBehaviorDetailPanel");
+    EXPECT_LT(page.find("秋白露"), page.find("石敢"));
 }
 
 TEST_F(Album, ClosesWhereNobodyIsLeft) {

@@ -25,6 +25,16 @@ bool IsShown(const RoleRelationTableSP& relation) {
     return target && XiaKeExtension::GetRoleGodType(*target) == RoleGodType::None;
 }
 
+// Those whom one loves, and one's family, before friends and enemies, and them before all others.
+constexpr int farthest = 2;
+int HowFar(const RoleRelationTableSP& relation) {
+    bool isDear = relation.LoveRelationShipsType != LoveRelationShips::None ||
+                  relation.ParentChildRelationShipsType != ParentChildRelationShips::None;
+    auto friendship = relation.FriendRelationShipsType.Get();
+    bool matters = friendship == FriendRelationShips::Friend || friendship == FriendRelationShips::Enemy;
+    return isDear ? 0 : matters ? 1 : farthest;
+}
+
 }  // namespace
 
 void UIExperienceInfoItem::BindReport(const XiaKeBehaviorReport& report) {
@@ -85,10 +95,12 @@ void UIRoleBehaviorDetailPanel::AddSomeReports() {
 }
 
 void UIRoleBehaviorDetailPanel::AddRelations() {
-    for (const auto& relation : currentBindRole_->RelationTableList) {
-        if (IsShown(*relation))
-            AddWidget<UIRelationInfoItem>(relationInfoItem, contentRect)
-                .BindTable(currentBindRole_, *relation);
+    for (int far = 0; far <= farthest; ++far) {
+        for (const auto& relation : currentBindRole_->RelationTableList) {
+            if (HowFar(*relation) == far && IsShown(*relation))
+                AddWidget<UIRelationInfoItem>(relationInfoItem, contentRect)
+                    .BindTable(currentBindRole_, *relation);
+        }
     }
 }
 
