@@ -97,6 +97,7 @@ TEST_F(Pickers, TellWhatTrainingWouldBring) {
     Tick(picker, "roleContent[0].selectToggle");
     for (const char* line : {"外功8：10", "鹤影剑法：0/420", "预期每日武学经验收益：12"})
         EXPECT_THAT(All(picker), HasSubstr(line));
+    EXPECT_THAT(All(picker), testing::Not(HasSubstr("慢些"))) << "he is strong enough";
     Press(picker, "closeBtn");
     Pass(1);
     ASSERT_TRUE(asked.IsDone());

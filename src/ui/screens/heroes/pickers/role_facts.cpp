@@ -53,6 +53,8 @@ Lines ForTraining(RoleSP& role, const std::string& wuxueKey) {
     if (!name.empty())
         lines.push_back(Format("预期每日武学经验收益：{0}",
                                {GameConfigSystem::ComputeLearnWuXueRewarExp(own, FromText<float>(value))}));
+    if (!name.empty() && own < FromText<float>(value))
+        lines.push_back(Format("{0}还不到{1}，练是能练，慢些。", {name, value}));
     return lines;
 }
 
