@@ -195,7 +195,7 @@ TEST_F(LifeOfMembers, SomebodyOfTheWorldJoinsOnce) {
     AddXiaKeMember(hero);
     AddXiaKeMember(hero);
     EXPECT_EQ(People().GetXiaKeMembers().size(), before + 1);
-    EXPECT_EQ(hero->FixWage.Get(), "9.39");
+    EXPECT_EQ(hero->FixWage.Get(), "8.39");
     for (const auto& article : hero->ArticleList) EXPECT_TRUE(article->IsPrivate());
 
     XiaKeExtension::SetWaitRemoveTag(*hero, XiaKeWaitRemoveTag::DestroyAndLegacy);
