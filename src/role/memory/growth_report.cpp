@@ -27,11 +27,10 @@ void GrowthOfDay::Remember() const {
     for (const auto& [role, levels] : people_) {
         std::vector<std::string> reached;
         for (const auto& [attribute, before] : levels) {
-            int32_t level = GetXiaKeBaseAttributeLv(*role, attribute);
-            if (level <= before) continue;
-            // His page adds what he wears and uses. An illness that takes some of it away is no part of this.
+            if (GetXiaKeBaseAttributeLv(*role, attribute) <= before) continue;
+            // As his page says it, where a talent or a wound counts, too.
             int32_t onPage = TruncateToInt(GetXiaKBaseAttributeFinalNumber(*role, attribute));
-            reached.push_back(Format("{0}到了{1}", {attribute, std::max(level, onPage)}));
+            reached.push_back(Format("{0}到了{1}", {attribute, onPage}));
         }
         if (reached.empty()) continue;
         auto text = Join(reached, "，");
