@@ -72,8 +72,8 @@ std::string WhoIsBusy() {
     return "已有差事：" + Join(busy, "、") + rest;
 }
 
-void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,
-                         std::string_view title) {
+void OfferFreeThenBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,
+                       std::string_view titleIfNoneIsFree) {
     std::vector<Shared<RoleSP>> busy;
     for (const auto& role : suited) {
         bool isFree = role->BehaviorStateValue.Get() == XiaKeBehaviorState::None;
@@ -83,10 +83,9 @@ void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& su
             busy.push_back(role);
     }
     asked.whoIsBusy = WhoIsBusy();
+    asked.endsTheirWork = !busy.empty();
     auto isLeader = [](const auto& role) { return role == Leader(); };
-    if (busy.empty() || !std::ranges::all_of(asked.selectRoles, isLeader)) return;
-    asked.title = title;
-    asked.endsTheirWork = true;
+    if (!busy.empty() && std::ranges::all_of(asked.selectRoles, isLeader)) asked.title = titleIfNoneIsFree;
     std::ranges::copy(busy, std::back_inserter(asked.selectRoles));
 }
 

@@ -16,9 +16,10 @@ std::string DutyOf(const Shared<RoleSP>& role);
 // "已有差事：宋守拙（迎客）、孙朔（练功）". Empty while everybody is free.
 std::string WhoIsBusy();
 
-// Asks for those of them who are free. Where that is nobody but the leader, those at work can be called away
-// from it, and those who practise an art; the player reads who is busy with what.
-void OfferFreeOrElseBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited, std::string_view title);
+// Asks for one of them. Those at work and those who practise an art stand behind the free ones, and can be
+// called away from it; the player reads who is busy with what.
+void OfferFreeThenBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,
+                       std::string_view titleIfNoneIsFree);
 // What ends then: "会停下：宋守拙（迎客，每旬约6两）、孙朔（练开山拳）". Empty where nothing does.
 std::string WhatEndsFor(const std::vector<Shared<RoleSP>>& called);
 void CallAway(RoleSP& role);

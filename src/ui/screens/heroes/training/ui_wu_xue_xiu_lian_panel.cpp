@@ -36,7 +36,7 @@ PickRoles WhoCouldPractise(const std::string& key) {
     std::erase_if(suited, [&](const auto& member) {
         return GetLearningWuXue(*member) == key || !CanLearnWuXue(member, key);
     });
-    OfferFreeOrElseBusy(asked, suited, "人都有差事。叫谁来练" + NameOfArt(key));
+    OfferFreeThenBusy(asked, suited, "人都有差事。叫谁来练" + NameOfArt(key));
     return asked;
 }
 

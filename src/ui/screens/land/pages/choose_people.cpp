@@ -28,7 +28,7 @@ PickRoles WhoCouldDo(const WorkProjectSP& project) {
     std::erase_if(suited, [&](const auto& member) {
         return project.GetWorker(member->Key) || XiaKeExtension::GetXiaKeMaxExecution(*member) < 1;
     });
-    OfferFreeOrElseBusy(asked, suited, "人都有差事。调谁去" + project.Table()->name);
+    OfferFreeThenBusy(asked, suited, "人都有差事。调谁去" + project.Table()->name);
     return asked;
 }
 
