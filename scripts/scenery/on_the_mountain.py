@@ -490,5 +490,5 @@ def captain_at_the_gate(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "缠住的铃": bell_that_must_not_ring, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
-          "spring": hot_spring, "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "spring": lambda picture: hot_spring(picture, ()), "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
           "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}

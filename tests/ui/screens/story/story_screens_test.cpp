@@ -13,6 +13,7 @@
 #include "story/game_story_group_system.h"
 #include "story/records/story_group_tree_record_sp.h"
 #include "story/records/theater_sp.h"
+#include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
 #include "story/tables/story_group_node.h"
 #include "story/tables/theater_movie_table.h"
@@ -82,6 +83,14 @@ TEST_F(StoryScreens, ShowThePlayersOwnPeopleInThePicturesOfAllOfThem) {
     Pass(1);
     EXPECT_TRUE(IsSaid("前面全是松树"));
     EXPECT_THAT(PeopleIn(Windows().GetUI(panel)->GetNode()), testing::IsEmpty());
+}
+
+TEST_F(StoryScreens, ShowInTheHotSpringOnlyWhoHasBeenTakenThere) {
+    auto bather = System<XiaKeSystem>().GetXiaKeMembers().back();
+    AddSelectWokers({bather});
+    Begin("水里", {"AVGDescClick:spring,水正好。"});
+    Pass(1);
+    EXPECT_THAT(PeopleIn(Windows().GetUI(panel)->GetNode()), testing::ElementsAre(bather));
 }
 
 TEST_F(StoryScreens, KeepALineAsLongAsItSays) {

@@ -1,5 +1,5 @@
 // The player's own people in a picture of a scene that tells of all of them: whoever has brought them up a
-// tower wants to see them there, and not strangers.
+// tower wants to see them there, and not strangers. Or only those whom he has taken along into the scene.
 //     <SectInPicture name="sect" picture="起楼"><People name="people"><Spot
 //     name="spot"/></People></SectInPicture>
 #pragma once
@@ -18,6 +18,7 @@ class SectInPicture final : public engine::Component {
 
   private:
     FIELD(Text, picture);
+    FIELD(bool, onlyThoseTakenAlong);
     FIELD(engine::Handle<PeopleInPicture>, people);
 };
 
