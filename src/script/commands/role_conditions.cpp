@@ -3,6 +3,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
+#include "game/leader.h"
+#include "role/attributes/attribute_names.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
@@ -113,6 +115,11 @@ std::vector<Command> RoleConditions() {
                 }),
         Command("CDTRoleIGenderIs",
                 [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
+        Command("CDTLeaderKnowsMoreOf",
+                [](RoleSP& role, BaseAttributeName attribute) {
+                    return XiaKeExtension::GetXiaKeAttributeNumberForChinese(*Leader(), attribute) >
+                           XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, attribute);
+                }),
         Command("CDTXiaKeBattleIdentityIs",
                 [](RoleSP& role, Written<"英雄|士兵"> identity) {
                     bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;
