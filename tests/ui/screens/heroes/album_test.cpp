@@ -154,6 +154,13 @@ TEST_F(Album, ChangesTheMainArt) {
     EXPECT_EQ(GetWuXue(*hero, WuXueType::NeiGong, WuXueSPState::FirstPos)->Key.Get(), "归潮劲");
     EXPECT_EQ(GetWuXue(*hero, "推云掌")->WuXueState.Get(), WuXueSPState::Idle);
     EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 6);
+
+    Press("UIRoleWuXuePanel", "外功.slotButton");
+    Pass(0.5f);
+    Turn(chooser, "artContent[1].selectToggle");
+    Press(chooser, "confirmBtn");
+    Pass(1);
+    EXPECT_THAT(Shows("UICommonFeedbackPopuWin", "text"), HasSubstr("少了奥义："));
 }
 
 }  // namespace

@@ -1,10 +1,13 @@
 #include "ui/screens/heroes/arts/ui_role_wu_xue_panel.h"
-#include "ui/screens/cards/index_of_on.h"
+
+#include <algorithm>
+#include <iterator>
 
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "base/format.h"
+#include "base/utf8.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/martial_arts.h"
@@ -13,6 +16,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
+#include "ui/screens/cards/index_of_on.h"
 #include "ui/screens/cards/slot_contents.h"
 #include "ui/screens/cards/ui_wu_xue_frame_item.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
@@ -33,6 +37,24 @@ SlotBox::Content ContentOf(const RoleSP& role, const WuXueSP& art) {
     auto content = ContentOf(*row);
     content.desc = "特征：" + GetFeatureListString(FeatureList(role, art)) + "\n" + content.desc;
     return content;
+}
+
+std::vector<std::string> NamesOfAoYi(RoleSP& role) {
+    std::vector<std::string> names;
+    for (const auto& technique : WuXueAoYis(role)) names.push_back(technique->name);
+    return names;
+}
+
+// Arts give them together, so nobody sees from the new art alone what he forgets for it.
+void TellWhichAoYiChanged(const std::vector<std::string>& before, const std::vector<std::string>& after) {
+    auto tell = [](std::string_view what, const auto& these, const auto& butNotThose) {
+        std::vector<std::string> names;
+        std::ranges::copy_if(these, std::back_inserter(names),
+                             [&](const auto& name) { return std::ranges::count(butNotThose, name) == 0; });
+        if (!names.empty()) UIUtility::DisplyPopUpText(Format("{0}奥义：{1}", {what, Join(names, "、")}));
+    };
+    tell("少了", before, after);
+    tell("多了", after, before);
 }
 
 }  // namespace
@@ -138,8 +160,10 @@ void UIRoleWuXuePanel::OnChangeWuXue(WuXueType type) {
 
 void UIRoleWuXuePanel::ConfirmChangeWuXueState(const Shared<WuXueSP>& art) {
     auto state = CurrentSelectState();
+    auto before = NamesOfAoYi(*currentRole_);
     state == WuXueSPState::FirstPos ? ChangeMainWuXue(*currentRole_, art->Key.Get())
                                     : SetEquipWuXueState(*currentRole_, art, state);
+    TellWhichAoYiChanged(before, NamesOfAoYi(*currentRole_));
     RefreshWuXueBox();
 }
 
