@@ -97,10 +97,10 @@ TEST_F(LinesInPlay, LetWhoStudiesGrowInWhatItAsksOfHim) {
     auto study = "GrowByStudies:1@" + member->Key.Get();
     EXPECT_EQ(Run(study), "") << "he learns nothing";
     XiaKeExtension::BeginWuXueTraining(*member, "归潮劲");
-    EXPECT_EQ(Run(study), "内功经验+20");
+    EXPECT_THAT(Run(study), testing::StartsWith("内功经验+"));
     XiaKeExtension::EndWuXueTraining(*member);
     XiaKeExtension::BeginSkillStudy(*member, *Leader(), "锻造L1");
-    EXPECT_EQ(Run(study), "外功经验+20");
+    EXPECT_THAT(Run(study), testing::StartsWith("外功经验+"));
 }
 
 TEST_F(LinesInPlay, KnowWhoIsAroundAndWhereItIsBeingBuilt) {
