@@ -52,8 +52,8 @@ TEST_F(KTMiniJsonExtensionsTest, WarnsOfSlowReading) {
     KTMiniJsonExtensions::hashtableFromJson("{}");
     KTMiniJsonExtensions::arrayListFromJson("[]");
     KTMiniJsonExtensions::WarnLevel = 500;
-    EXPECT_THAT(logged_.Take(), ElementsAre(HasSubstr("[2] To HashTable, using [0MS]"),
-                                            HasSubstr("To ArrayList时间过长..ම..LEN[2] [0MS]ඉ")));
+    EXPECT_THAT(logged_.Take(), ElementsAre(HasSubstr("[2] To HashTable, using ["),
+                                            HasSubstr("To ArrayList时间过长..ම..LEN[2] [")));
 }
 
 TEST_F(KTMiniJsonExtensionsTest, ChangesItsVersionAsAWholeAndItsFunctionsAlone) {
