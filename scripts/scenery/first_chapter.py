@@ -343,6 +343,14 @@ def lanterns_shine(picture, strength=0.6):
         vapour(picture, x, 320, 250, 22, strength=0.5)
 
 
+def wall_of_the_yard(sheet, random, tree):
+    """Where the large pot burns. `tree`: how far to the right it grows."""
+    box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
+    for x in range(0, 880, 15):
+        sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
+    seasons.tree(sheet, tree, 372, 1.25, "summer", random, -0.1)
+
+
 def everybody_at_the_pot(picture):
     """The big pot burns again. There are more people than stools, and still one bowl too many. Whose it is to sit in front
     of it, the game knows."""
@@ -350,10 +358,7 @@ def everybody_at_the_pot(picture):
     land(picture, 360, (206, 186, 152), (170, 146, 116), 1177, 6)
 
     def yard(sheet, random):
-        box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
-        for x in range(0, 880, 15):
-            sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
-        seasons.tree(sheet, 790, 372, 1.25, "summer", random, -0.1)
+        wall_of_the_yard(sheet, random, tree=790)
         string_of_lanterns(sheet), stove_with_pot(sheet)
     draw(picture, yard)
     person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
@@ -371,10 +376,7 @@ def pot_in_the_yard(picture):
     land(picture, 360, (214, 194, 160), (178, 154, 122), 1207, 6)
 
     def yard(sheet, random):
-        box(sheet, -10, 250, 900, 120, (214, 196, 168)), box(sheet, -10, 232, 900, 24, (66, 58, 58))
-        for x in range(0, 880, 15):
-            sheet.stroke([(x, 234), (x + 1, 244), (x, 255)], 3, (112, 104, 100), start=1, end=1)
-        seasons.tree(sheet, 800, 372, 1.25, "summer", random, -0.1)
+        wall_of_the_yard(sheet, random, tree=800)
         string_of_lanterns(sheet)
         stove_with_pot(sheet)
         for x in (24, 584):

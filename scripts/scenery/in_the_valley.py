@@ -89,18 +89,19 @@ def arena(picture):
     dim(picture, (255, 244, 226))
 
 
+def pier(sheet, random):
+    sheet.canvas.save()
+    sheet.canvas.translate(196, 16)
+    planks(sheet, random)
+    sheet.canvas.restore()
+
+
 def bride_at_the_ferry(picture):
     """The boat is there. So is everything that she could still regret."""
     sky(picture, DAWN, 330, 421), disc(picture, 250, 246, 40, (255, 226, 186)), ridges(picture, DAWN, 350, 425, 4, 160)
     water(picture, 366, (196, 176, 172), 0.35), mist(picture, 372, 30, (252, 236, 222), 0.8)
     skiff(picture, 214, 470, 1.25)
     land(picture, 566, (168, 156, 116), (126, 116, 84), 427, 40)
-
-    def pier(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(196, 16)
-        planks(sheet, random)
-        sheet.canvas.restore()
     draw(picture, pier, tufts(0, 330, 580, 70, 170, 80, (140, 138, 90)), tufts(720, 880, 560, 90, 160, 110, (140, 138, 90)), lambda s, r: more_things.chest(s, 640, 568, 0.24))
     person(picture, bride("等船的新娘"), 540, 584, 0.74)
     draw(picture, lambda s, r: birds(s, [(600, 130, 1, 1), (650, 156, 0.8, 0.4)]), lambda s, r: s.shape(things.ring(642, 520, 34, 18), (190, 44, 38)))

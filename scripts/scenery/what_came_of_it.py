@@ -11,7 +11,7 @@ from at_home import kitchen, lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
 from gate import gate_at, pine
-from in_the_valley import LEADER, bride, notice_board, onlookers, planks, town_stage
+from in_the_valley import LEADER, bride, notice_board, onlookers, pier, town_stage
 from ink import smooth, step
 from leader import leader
 from letters import columns
@@ -65,12 +65,6 @@ def without_his_shoes(picture):
     """He has run the whole way. At the pier he has no breath left for what he wanted to say."""
     river_of_the_bride(picture, NIGHT)
     land(picture, 566, (168, 156, 116), (126, 116, 84), 427, 40)
-
-    def pier(sheet, random):
-        sheet.canvas.save()
-        sheet.canvas.translate(196, 16)
-        planks(sheet, random)
-        sheet.canvas.restore()
     draw(picture, pier, tufts(0, 330, 580, 70, 170, 80, (140, 138, 90)), lambda s, r: more_things.chest(s, 660, 560, 0.2))
     person(picture, bride("等船的新娘"), 480, 580, 0.72, turned=True)
     runner = figure(Pose((-60, -206), (-84, -180), neck=(-30, -262), waist=(0, -180), feet=((-34, -4), (40, -4))), "jacket", "blue", "youth").replace("#2f2a29", "#ecd0b2")  # his feet are bare

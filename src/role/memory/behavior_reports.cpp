@@ -3,6 +3,8 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/role_trait.h"
@@ -63,6 +65,14 @@ void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
     report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + ColourEffects(told.effects));
     report->IsImportant = told.isImportant;
     role.BehaviorReportList.push_back(report);
+}
+
+void XiaKeExtension::RememberProgress(RoleSP& role, std::string event, std::string text) {
+    AddBehaviorReport(role, {.type = XiaKeBehavior::XiWu,
+                             .event = std::move(event),
+                             .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
+                             .text = std::move(text),
+                             .isImportant = true});
 }
 
 // The oldest stand first. Everybody is asked again and again while a day passes, so nobody's life is read

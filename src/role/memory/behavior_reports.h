@@ -23,6 +23,8 @@ struct ToldBehavior {
     bool isImportant = false;
 };
 void AddBehaviorReport(RoleSP& role, const ToldBehavior& told);
+// What he has come to today by learning. Nobody shall miss it.
+void RememberProgress(RoleSP& role, std::string event, std::string text);
 
 // Empty when there is none.
 Shared<XiaKeBehaviorReport> GetCurrentBehaviorReport(const RoleSP& role);

@@ -3,12 +3,9 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
-#include "game/records/game_runtime_data.h"
-#include "game/records/screen_play_time_sp.h"
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
-#include "role/records/xia_ke_behavior_report.h"
 
 namespace Vellmoor {
 
@@ -34,11 +31,7 @@ void GrowthOfDay::Remember() const {
         }
         if (reached.empty()) continue;
         auto text = Join(reached, "，");
-        AddBehaviorReport(*role, {.type = XiaKeBehavior::XiWu,
-                                  .event = Format("长进·{0}·{1}", {text, role->Key.Get()}),
-                                  .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
-                                  .text = text + "。",
-                                  .isImportant = true});
+        RememberProgress(*role, Format("长进·{0}·{1}", {text, role->Key.Get()}), text + "。");
     }
 }
 

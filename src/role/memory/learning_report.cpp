@@ -5,12 +5,9 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "game/leader.h"
-#include "game/records/game_runtime_data.h"
-#include "game/records/screen_play_time_sp.h"
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
-#include "role/records/xia_ke_behavior_report.h"
 #include "role/wuxue/martial_arts.h"
 
 namespace Vellmoor {
@@ -37,12 +34,7 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
     }
     // Two who have learned it on one day did so each for himself, and each is told.
     auto event = Format("练成·{0}·{1}", {art.Key.Get(), role.Key.Get()});
-    XiaKeExtension::AddBehaviorReport(role,
-                                      {.type = XiaKeBehavior::XiWu,
-                                       .event = event,
-                                       .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(0),
-                                       .text = text,
-                                       .isImportant = true});
+    XiaKeExtension::RememberProgress(role, event, text);
 }
 
 }  // namespace Vellmoor

@@ -51,7 +51,7 @@ void PersonInPicture::PutHeadOn() {
 }
 
 void PersonInPicture::Mark(bool isMarked) {
-    newMark->SetActive(tag->IsActiveSelf() && isMarked);
+    newMark->SetActive(isMarked);
 }
 
 void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {
@@ -81,7 +81,7 @@ void PeopleInPicture::ShowPeople(const std::vector<Shared<RoleSP>>& people) {
     }
     PlaceAll(std::min(people.size(), people_.size()));
     joining_ = engine::StartRoutine(*this, LetOthersJoin(people));
-    marking_ = engine::StartRoutine(*this, MarkWhoHasNews());
+    if (person->ShowsName()) marking_ = engine::StartRoutine(*this, MarkWhoHasNews());
     if (!moving_.IsRunning()) moving_ = engine::StartRoutine(*this, LetThemMove(), true);
 }
 

@@ -27,6 +27,7 @@ class PersonInPicture final : public engine::Component {
 
     void Bind(const Shared<RoleSP>& role, const PoseRule& pose);
     void Move();
+    bool ShowsName() const { return tag->IsActiveSelf(); }
     void Mark(bool isMarked);  // beside his name: he has news
     void Stand(engine::Vector2 place, float size, bool looksRight);
 

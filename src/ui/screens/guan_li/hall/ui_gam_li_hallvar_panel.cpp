@@ -92,7 +92,7 @@ std::string WhatLeavingMeans() {
     auto text = Format("一去十天，先发俸禄{0}两，连掌门自己的。", {wages});
     if (missing > 0)
         text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {wages - missing, missing});
-    if (auto missed = NotesThatExpireWithin(daysAway); !missed.empty())
+    if (auto missed = WhatWillNotWait(); !missed.empty())
         text += Format("\n等不到你回来的事：{0}。", {Join(missed, "、")});
     if (auto names = WhoseBirthdayHeWillMiss(); !names.empty())
         text += Format("\n{0}的生辰，还没有表示。", {Join(names, "、")});

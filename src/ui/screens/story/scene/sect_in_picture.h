@@ -1,7 +1,6 @@
 // The player's own people in a picture of a scene that tells of all of them: whoever has brought them up a
 // tower wants to see them there, and not strangers. Or only those whom he has taken along into the scene.
-//     <SectInPicture name="sect" picture="起楼"><People name="people"><Spot
-//     name="spot"/></People></SectInPicture>
+// `<SectHere picture="起楼">` with a `Spot` for each of them puts it over that picture.
 #pragma once
 
 #include "engine/scene/component.h"
