@@ -52,7 +52,7 @@ ORNAMENTS = ("fitem", "bitem")
 
 
 # From back to front.
-LAYERS = ("bitem", "bhair", "head", "fhairshadow", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "body", "beard", "mhair",
+LAYERS = ("bitem", "bhair", "head", "fhairshadow", "cheeks", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "body", "beard", "mhair",
           "fhair", "fbody", "fitem")
 
 

@@ -37,13 +37,20 @@ def dark(*kinds):
     return [(kind, features.BLACK) for kind in kinds]
 
 
+MOUTHS = {"C": ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old", "gap"),
+          "D": ("cherry", "rose", "natural", "petal", "cool", "giggle", "aged"),
+          "E": ("natural", "smile", "smirk", "cool", "thin", "laugh")}
+EYES = {"C": ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged"),
+        "D": ("apricot", "peach", "willow", "dewy", "fox", "phoenix", "merry", "aged"),
+        "E": ("bright", "phoenix", "droopy", "calm", "sharp", "smiling")}
+
 MEN = {
     "hair": hair(men_hair.MEN + hats.MEN),
     "head": single("head", faces.MEN),
     "body": body(clothes.MEN),
-    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old", "gap")]),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["C"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "high", "broad", "hooked", "bulb", "small")]),
-    "eye": pairs("eye", features.eye, ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged")),
+    "eye": pairs("eye", features.eye, EYES["C"]),
     "brow": brows(dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
                   [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)]),
     "beard": single("beard", beards.MEN),
@@ -54,9 +61,9 @@ WOMEN = {
     "hair": hair(women_hair.WOMEN + hats.WOMEN),
     "head": single("head", faces.WOMEN),
     "body": body(clothes.WOMEN),
-    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("cherry", "rose", "natural", "petal", "cool", "giggle", "aged")]),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["D"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("fine", "small", "proud", "button", "straight")]),
-    "eye": pairs("eye", features.eye, ("apricot", "peach", "willow", "dewy", "fox", "phoenix", "merry", "aged")),
+    "eye": pairs("eye", features.eye, EYES["D"]),
     "brow": brows(dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)]),
     "beard": single("beard", beards.WOMEN),
     "fitem": single("fitem", ornaments.FRONT_WOMEN),
@@ -65,9 +72,9 @@ WOMEN = {
 YOUTHS = {
     "hair": [], "body": [], "fitem": [], "bitem": [],
     "head": single("head", faces.YOUTHS),
-    "mouth": single("mouth", [features.MOUTHS[m]() for m in ("natural", "smile", "smirk", "cool", "thin", "laugh")]),
+    "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["E"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "small", "fine", "high", "button")]),
-    "eye": pairs("eye", features.eye, ("bright", "phoenix", "droopy", "calm", "sharp", "smiling")),
+    "eye": pairs("eye", features.eye, EYES["E"]),
     "brow": brows(dark("soft", "sword", "plain", "level", "worried")),
     "beard": single("beard", beards.YOUTHS),
 }

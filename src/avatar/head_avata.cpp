@@ -201,6 +201,17 @@ engine::Routine HeadAvata::BlinkNowAndThen() {
 void HeadAvata::ShowEyes(bool areShut) {
     if (!data_ || look_.isBlinking == areShut) return;
     look_.isBlinking = areShut;
+    LookAnew();
+}
+
+void HeadAvata::MakeFace(std::string_view face) {
+    auto made = face.empty() ? Row<FaceTable>() : ConfigTable::Get<FaceTable>(face);
+    if (look_.face == made) return;
+    look_.face = made;
+    if (data_) LookAnew();
+}
+
+void HeadAvata::LookAnew() {
     pieces_ = PiecesOf(*data_, look_);
     std::erase_if(pieces_, [&](const HeadPiece& piece) { return cleared_.contains(piece.name); });
     Compose();

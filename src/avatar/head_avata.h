@@ -40,6 +40,7 @@ class HeadAvata : public engine::Widget {
     // All portraits look to the left; whoever answers looks back.
     void SetMirrored(bool mirrored);
     void ShowEyes(bool areShut);
+    void MakeFace(std::string_view face);  // a row of face_table, until it makes another; none is calm
     // From now on the eyes close for a moment every few seconds, while the view is shown.
     void StartWink();
 
@@ -62,6 +63,7 @@ class HeadAvata : public engine::Widget {
     void BindText(std::string_view content, void (*change)(HeadAvataData& data));
     void BindPicture(const std::string& name);
     void MoveFor(const Text& templateName);
+    void LookAnew();
     void Compose();
     engine::PictureRef Painted() const;
     engine::Routine BlinkNowAndThen();

@@ -17,10 +17,10 @@ const std::map<std::string_view, HeadPart>& PartsOfPieces() {
     static const std::map<std::string_view, HeadPart> parts{
         {"bhair", HeadPart::hair},       {"fhair", HeadPart::hair},  {"mhair", HeadPart::hair},
         {"fhairshadow", HeadPart::hair}, {"body", HeadPart::body},   {"fbody", HeadPart::body},
-        {"head", HeadPart::head},        {"mouth", HeadPart::mouth}, {"nose", HeadPart::nose},
-        {"lbrow", HeadPart::brow},       {"rbrow", HeadPart::brow},  {"leye", HeadPart::eye},
-        {"reye", HeadPart::eye},         {"beard", HeadPart::beard}, {"fitem", HeadPart::fitem},
-        {"bitem", HeadPart::bitem},
+        {"head", HeadPart::head},        {"cheeks", HeadPart::head}, {"mouth", HeadPart::mouth},
+        {"nose", HeadPart::nose},        {"lbrow", HeadPart::brow},  {"rbrow", HeadPart::brow},
+        {"leye", HeadPart::eye},         {"reye", HeadPart::eye},    {"beard", HeadPart::beard},
+        {"fitem", HeadPart::fitem},      {"bitem", HeadPart::bitem},
     };
     return parts;
 }
@@ -44,7 +44,10 @@ class HeadBuilder {
             letter = data_.partValues2T[0];
             variant = data_.partValues2[0];
         }
-        if (part == HeadPart::eye && look_.isBlinking) variant = rules_.winkIndex;
+        if (part == HeadPart::eye && look_.isBlinking)
+            variant = rules_.winkIndex;
+        else if (auto moved = SpriteOfFeeling(letter, variant, piece, part))
+            return moved;
         std::string name = "Avata-" + letter + variant + "-" + std::string(piece);
         auto small = look_.isSmall ? FindHeadSprite(name + "-x") : nullptr;
         return small ? small : FindHeadSprite(name);
@@ -61,24 +64,38 @@ class HeadBuilder {
             move = {0, Value(nosePos, 11)};
             piece.scale = 1 + Value(noseScale, 12);
         } else if (name == "lbrow") {
-            move = {-Value(browSpan, 1), Value(browPosY, 3)};
-            piece.rotation = -Value(browAngle, 5);
+            move = {-Value(browSpan, 1), Value(browPosY, 3) + Feeling(&FaceTable::browRaise)};
+            piece.rotation = -Value(browAngle, 5) + Feeling(&FaceTable::browSoften);
         } else if (name == "rbrow") {
-            move = {Value(browSpan, 0), Value(browPosY, 2)};
-            piece.rotation = Value(browAngle, 4);
+            move = {Value(browSpan, 0), Value(browPosY, 2) + Feeling(&FaceTable::browRaise)};
+            piece.rotation = Value(browAngle, 4) - Feeling(&FaceTable::browSoften);
         } else if (name == "leye") {
             move = {Value(eyeSpan, 7) / 3, Value(eyeY, 16) / 3};
             piece.rotation = -Value(eyeAngle, 9);
-            piece.scale = 1 + Value(eyeScale, 10);
+            piece.scale = 1 + Value(eyeScale, 10) + Feeling(&FaceTable::eyeScale);
         } else if (name == "reye") {
             move = {-Value(eyeSpan, 6) / 3, Value(eyeY, 17) / 3};
             piece.rotation = Value(eyeAngle, 8);
-            piece.scale = 1 + Value(eyeScale, 10);
+            piece.scale = 1 + Value(eyeScale, 10) + Feeling(&FaceTable::eyeScale);
         }
         piece.position = piece.position + move;
     }
 
   private:
+    // Lips and lids keep their own shape in most feelings; what is left has one drawing for all.
+    engine::SpriteRef SpriteOfFeeling(const Text& letter, const Text& variant, std::string_view piece,
+                                      HeadPart part) const {
+        if (!look_.face) return nullptr;
+        const Text* feeling = part == HeadPart::mouth ? &look_.face->mouth
+                              : part == HeadPart::eye ? &look_.face->eye
+                              : piece == "cheeks"     ? &look_.face->cheeks
+                                                      : nullptr;
+        if (feeling == nullptr || feeling->empty()) return nullptr;
+        auto own = FindHeadSprite("Avata-" + letter + variant + "-" + std::string(piece) + "-" + *feeling);
+        return own ? own : FindHeadSprite("Avata-" + letter + *feeling + "-" + std::string(piece));
+    }
+    float Feeling(float FaceTable::*change) const { return look_.face ? (*look_.face).*change : 0; }
+
     // How far the value leads away from its middle, by the template's measure.
     float Value(HeadSliderValuePart part, size_t adjust) const {
         float measure = adjust < rules_.adjusts.size() ? rules_.adjusts[adjust] : 0;

@@ -4,6 +4,7 @@
 
 #include "avatar/head_avata_data.h"
 #include "engine/pictures/sprite.h"
+#include "story/tables/face_table.h"
 
 namespace Vellmoor {
 
@@ -22,6 +23,7 @@ struct HeadPiece {
 struct HeadLook {
     bool isSmall = false;  // drawings made for small sizes come first, where there are some
     bool isBlinking = false;
+    Row<FaceTable> face = nullptr;  // none is calm
 };
 
 // From back to front; whatever has no drawing is left out. Raises an error when the template is unknown.

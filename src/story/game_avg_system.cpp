@@ -24,6 +24,7 @@
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_messages.h"
 #include "story/scenes/scene_view.h"
+#include "story/scenes/spoken.h"
 #include "story/story_notes.h"
 #include "story/story_requests.h"
 #include "story/tables/li_hui_config_table.h"
@@ -153,9 +154,10 @@ void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_
         Ask(DisplayBackground{SceneBackground::BlackTranslucent});
         if (!interactionRoleKey_.empty())
             AddInteractionRole(GetScriptTargetValueRole(interactionRoleKey_, true));
-        ShowInteractionRole();
         auto role = interactionRoleKey_.empty() ? nullptr : GetInteractionNPC();
-        OfferMenu(role ? NextGreeting(role) : "");  // nobody waits for the player to say the first word
+        auto greeting = Spoken::Read(role ? NextGreeting(role) : "");
+        ShowInteractionRole(greeting.face);
+        OfferMenu(greeting.words);  // nobody waits for the player to say the first word
     });
 }
 
@@ -174,10 +176,11 @@ void GameAVGSystem::OpenPanel(std::function<void()> whenOpen) {
 
 // --- The menu of somebody, or of a place ---
 
-void GameAVGSystem::ShowInteractionRole() {
+void GameAVGSystem::ShowInteractionRole(const std::string& face) {
     auto role = interactionRoleKey_.empty() ? nullptr : GetInteractionNPC();
     if (!role) return;
-    Ask(DisplayRoleHead{role->LiHuiData.Get(), interactionTitle_.empty() ? role->Name() : interactionTitle_});
+    Ask(DisplayRoleHead{role->LiHuiData.Get(), interactionTitle_.empty() ? role->Name() : interactionTitle_,
+                        face.empty() ? FaceOf(role) : face});
 }
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {

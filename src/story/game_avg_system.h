@@ -88,7 +88,7 @@ class GameAVGSystem : public ZRGameSystem {
     Row<StoryEventConstruction> SceneOf(std::string_view key) const;
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
-    void ShowInteractionRole();
+    void ShowInteractionRole(const std::string& face = "");
     void OfferMenu(const std::string& firstWords = "");
 
     void Play(const Row<StoryEventConstruction>& story);

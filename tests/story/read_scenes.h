@@ -41,8 +41,9 @@ class ReadScenes : public RunningGame {
             Later([] { System<BattleSystem>().EnterBattle(); });
         });
         AnswerTo<PickRoles>([](const PickRoles& asked) { return std::vector{asked.selectRoles[0]}; });
-        Ignore<LetPlayerClick, DisplayBackground, DisplayRoleHead, HideRoleHead, HideDialogue, HideDesc,
-               HideForeground, HideActions, ClearSelectItems>();
+        AnswerTo<DisplayRoleHead>([this](const DisplayRoleHead& speaker) { faces_.push_back(speaker.face); });
+        Ignore<LetPlayerClick, DisplayBackground, HideRoleHead, HideDialogue, HideDesc, HideForeground,
+               HideActions, ClearSelectItems>();
     }
 
     static GameAVGSystem& Scenes() { return System<GameAVGSystem>(); }
@@ -76,6 +77,7 @@ class ReadScenes : public RunningGame {
     int menus_ = 0;
     std::vector<std::string> closed_;      // answers that can't be given
     std::vector<std::string> firstWords_;  // above each menu
+    std::vector<std::string> faces_;       // of whoever spoke
 
   private:
     template <Request... R>

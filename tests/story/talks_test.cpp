@@ -2,6 +2,7 @@
 #include "story/talks/talks.h"
 
 #include "game/leader.h"
+#include "role/condition/mood.h"
 #include "role/members.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -74,6 +75,15 @@ TEST_F(Talks, NothingComesAgainWhileThereIsSomethingElseToSay) {
         ASSERT_TRUE(talk);
         EXPECT_TRUE(said.insert(talk->row->key).second) << talk->row->key;
     }
+}
+
+// Nobody reads the sign, and whoever has no reason to smile shows how he feels.
+TEST_F(Talks, TheFaceFollowsTheWordsAndElseTheMood) {
+    XiaKeExtension::ChangeMood(*Hero(1), -80, true);
+    AddTalk("两样", "〔笑〕今天煮了您爱吃的。\n没有煮熟。");
+    auto heard = TalkTo(Hero(1));
+    EXPECT_THAT(heard, Contains("今天煮了您爱吃的。"));
+    EXPECT_THAT(faces_, ElementsAre("笑", "愁"));
 }
 
 // By his greeting the player knows whom he has before him.

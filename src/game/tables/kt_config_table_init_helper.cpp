@@ -36,6 +36,7 @@
 #include "sect/tables/strategy_tree_table.h"
 #include "sect/tables/transaction_table.h"
 #include "story/tables/competition_table.h"
+#include "story/tables/face_table.h"
 #include "story/tables/game_story_note_table.h"
 #include "story/tables/global_action_event.h"
 #include "story/tables/li_hui_config_table.h"
@@ -128,6 +129,7 @@ const std::vector<TypeNode>& Tables() {
         {"lihui_config_table", RowType::Of<LiHuiConfigTable>()},
         {"role_talk_table", RowType::Of<RoleTalkTable>()},
         {"good_deed_table", RowType::Of<GoodDeedTable>()},
+        {"face_table", RowType::Of<FaceTable>()},
     };
     return tables;
 }

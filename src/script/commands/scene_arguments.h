@@ -3,6 +3,7 @@
 
 #include "script/arguments.h"
 #include "story/scenes/scene_view.h"
+#include "story/scenes/spoken.h"
 
 namespace Vellmoor {
 
@@ -14,6 +15,12 @@ struct ArgumentType<SceneKey> {
         return "Over|ReturnMenu|[集合]{ElementSets of StoryEventConstruction}|{StoryEventConstruction}";
     }
     static SceneKey Read(const std::string& text) { return {text}; }
+};
+
+template <>
+struct ArgumentType<Spoken> {
+    static std::string Form() { return "(〔{FaceTable}〕)?{speech}"; }
+    static Spoken Read(const std::string& text) { return Spoken::Read(text); }
 };
 
 NAMED_ENUM(SceneEnd, Over, ReturnMenu);

@@ -39,28 +39,30 @@ ExcuteResult WaitFor(const Text& text) {
     return ExcuteResult::Waite;
 }
 
-ExcuteResult LetSpeak(const std::string& portrait, const std::string& name, const std::string& text,
+ExcuteResult LetSpeak(const DisplayRoleHead& speaker, const std::string& words,
                       std::optional<float> seconds) {
     Ask(HideRoleHead());
-    Ask(DisplayRoleHead{portrait, name});
+    Ask(speaker);
     Ask(HideDesc());
-    return WaitFor(DisplayDialogue{text, seconds});
+    return WaitFor(DisplayDialogue{words, seconds});
 }
 
 // Whom the labels in the text are about; perhaps nobody.
 using About = Written<"({role})?">;
 
-ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, std::string text,
+ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, Spoken said,
                           std::optional<float> seconds) {
     if (!speaker) FailLine("角色为空：" + speaker.key);
     const auto& role = *speaker.role;
-    return LetSpeak(role.LiHuiData.Get(), name == "[name]" ? role.Name() : name,
-                    TranslationDescMatchLabel(text, FindRole(about)), seconds);
+    auto face = said.face.empty() ? FaceOf(speaker.role) : said.face;
+    return LetSpeak({role.LiHuiData.Get(), name == "[name]" ? role.Name() : name, face},
+                    TranslationDescMatchLabel(said.words, FindRole(about)), seconds);
 }
 
-ExcuteResult LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, std::string text,
+ExcuteResult LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said,
                               std::optional<float> seconds) {
-    return LetSpeak(Scene().PortraitFor(portrait), name, TranslationDescMatchLabel(text), seconds);
+    return LetSpeak({Scene().PortraitFor(portrait), name, said.face}, TranslationDescMatchLabel(said.words),
+                    seconds);
 }
 
 ExcuteResult TellText(const std::string& picture, const std::string& text, std::optional<float> seconds) {
@@ -164,7 +166,8 @@ std::vector<Command> SceneCommands() {
         Command("AVGDisplayRole",
                 [](Somebody somebody) {
                     if (!somebody) FailLine("角色为空：" + somebody.key);
-                    Ask(DisplayRoleHead{somebody.role->LiHuiData.Get(), somebody.role->Name()});
+                    Ask(DisplayRoleHead{somebody.role->LiHuiData.Get(), somebody.role->Name(),
+                                        FaceOf(somebody.role)});
                 }),
         Command("AVGHideRole", [] { Ask(HideRoleHead()); }),
         Command("AVGCloseDialogue",
@@ -174,20 +177,18 @@ std::vector<Command> SceneCommands() {
                 }),
         Command("AVGCloseDesc", [] { Ask(HideDesc{.fades = true}); }),
         Command("AVGDialogue",
-                [](Somebody speaker, std::string name, About about, std::string text, float seconds) {
-                    return LetRoleSpeak(speaker, name, about, text, seconds);
+                [](Somebody speaker, std::string name, About about, Spoken said, float seconds) {
+                    return LetRoleSpeak(speaker, name, about, said, seconds);
                 }),
-        Command("AVGDialogueClick",
-                [](Somebody speaker, std::string name, About about, std::string text) {
-                    return LetRoleSpeak(speaker, name, about, text, {});
-                }),
+        Command("AVGDialogueClick", [](Somebody speaker, std::string name, About about,
+                                       Spoken said) { return LetRoleSpeak(speaker, name, about, said, {}); }),
         Command("AVGDialogueLiHui",
-                [](RowKey<LiHuiConfigTable> portrait, std::string name, std::string text, float seconds) {
-                    return LetPortraitSpeak(portrait, name, text, seconds);
+                [](RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said, float seconds) {
+                    return LetPortraitSpeak(portrait, name, said, seconds);
                 }),
         Command("AVGDialogueLiHuiClick",
-                [](RowKey<LiHuiConfigTable> portrait, std::string name, std::string text) {
-                    return LetPortraitSpeak(portrait, name, text, {});
+                [](RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said) {
+                    return LetPortraitSpeak(portrait, name, said, {});
                 }),
         // Content has a third argument that means nothing.
         Command("AVGDesc", [](std::string picture, float seconds, std::string,

@@ -37,6 +37,7 @@ struct DisplayBackground {
 struct DisplayRoleHead {
     using Answer = void;
     std::string portrait, name;
+    std::string face = {};  // see spoken.h
 };
 struct HideRoleHead {
     using Answer = void;

@@ -25,7 +25,8 @@ class RoleTalkTable : public KeyedPojo {
     FIELD(int32_t, urgency);                // above 0: before all others, the most urgent first
     FIELD(int32_t, rest);                   // days until an urgent one comes again; 0: never
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
-    FIELD(Text, says);  // one thought a line
+    // One thought a line, each with a face (see spoken.h). In () stands what is seen.
+    FORM_FIELD("([name]：|客人：)?(〔{FaceTable}〕)?{speech}\n...", Text, says);
     // Who speaks where a line begins with 客人：. The key is his name.
     KEY_FIELD(LiHuiConfigTable, Text, guest);
     // What the player may say to it, what follows, and where that leads if not to the end of the talk.

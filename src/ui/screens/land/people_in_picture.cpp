@@ -6,6 +6,7 @@
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "story/scenes/spoken.h"
 #include "story/talks/talks.h"
 #include "territory/happenings/seen_doing.h"
 #include "territory/records/work_project_sp.h"
@@ -31,8 +32,9 @@ Text ActivityOf(RoleSP& role) {
 
 // --- One of them ---
 
-void PersonInPicture::Bind(const Shared<RoleSP>& role, const PoseRule& pose) {
+void PersonInPicture::Bind(const Shared<RoleSP>& role, const PoseRule& pose, const std::string& look) {
     role_ = role;
+    face->MakeFace(look);
     face->BindHeadOnly(role->LiHuiData.Get());
     pose_ = pose.name;
     face->ShowEyes(pose.eyesShut);
@@ -120,7 +122,8 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
 
 void PeopleInPicture::Bind(size_t index, const Shared<RoleSP>& role) {
     const auto& looks = PeopleLooks::Instance();
-    people_[index]->Bind(role, pose.empty() ? looks.PoseDuring(ActivityOf(*role)) : looks.PoseNamed(pose));
+    people_[index]->Bind(role, pose.empty() ? looks.PoseDuring(ActivityOf(*role)) : looks.PoseNamed(pose),
+                         face.empty() ? FaceOf(role) : std::string(face));
 }
 
 void PeopleInPicture::AddPerson() {

@@ -4,7 +4,7 @@
 //     people->touched.Add(this, &Hall::OnTouch);
 // They stand in rows, or where the picture has a spot for them:
 //     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
-// With a `pose` all of them do the same.
+// With a `pose` all of them do the same, and with a `face` they look the same way.
 #pragma once
 
 #include <vector>
@@ -25,7 +25,7 @@ class PersonInPicture final : public engine::Component {
   public:
     COMPONENT_FIELDS(PersonInPicture);
 
-    void Bind(const Shared<RoleSP>& role, const PoseRule& pose);
+    void Bind(const Shared<RoleSP>& role, const PoseRule& pose, const std::string& look);
     void Move();
     bool ShowsName() const { return tag->IsActiveSelf(); }
     void Mark(bool isMarked);  // beside his name: he has news
@@ -89,6 +89,7 @@ class PeopleInPicture final : public engine::Component {
     FIELD(engine::Handle<PersonInPicture>, person);  // the hidden original
     FIELD(std::vector<engine::Maybe<Spot>>, spot);
     FIELD(Text, pose);
+    FIELD(Text, face);
     FIELD(float, size, 0.5f);
     FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 

@@ -10,6 +10,7 @@
 #include "role/condition/rest.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "story/scenes/spoken.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -31,6 +32,7 @@ constexpr float faceWidth = 152;  // with the gap beside it
 
 void UIRoleSelectListHeadItem::Bind(const Shared<RoleSP>& role, UIRoleDetailPanel& ui) {
     role_ = role;
+    headAvata->MakeFace(FaceOf(role));
     headAvata->Bind(role->LiHuiData.Get());
     WhileInUse(selectButton->clicked, [&ui, role] { ui.OnSelectLookRole(role); });
 }
@@ -105,6 +107,7 @@ void UIRoleDetailPanel::OnSelectLookRole(const Role& role) {
 }
 
 void UIRoleDetailPanel::RefreshBottomInfo(const Role& role) {
+    haeadAvata->MakeFace(FaceOf(role));
     haeadAvata->Bind(role->LiHuiData.Get());
     nameText->SetText(role->Name());
     restText->SetText(System<XiaKeSystem>().HasXiaKeMember(role->Key) ? TellRest(*role) : "");

@@ -24,7 +24,7 @@ class UIAVGPanel final : public ZRUIBase {
     void ResetAVG();
     void Do(const LetPlayerClick& asked);
     void Do(const DisplayBackground& asked);
-    void Do(const DisplayRoleHead& asked) { avgRoleHead->DisplayRoleHead(asked.portrait, asked.name); }
+    void Do(const DisplayRoleHead& asked) { avgRoleHead->Display(asked); }
     void Do(const HideRoleHead&) { avgRoleHead->Hide(); }
     void Do(const DisplayDialogue& asked);
     void Do(const HideDialogue& asked);

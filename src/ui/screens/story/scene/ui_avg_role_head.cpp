@@ -14,10 +14,12 @@ bool IsOfLeader(const std::string& portrait) {
 
 }  // namespace
 
-void UIAVGRoleHead::DisplayRoleHead(const std::string& portrait, const std::string& name) {
+void UIAVGRoleHead::Display(const DisplayRoleHead& speaker) {
     Show();
-    nameText->SetText(name);
-    nameRect->SetActive(!name.empty());
+    const auto& portrait = speaker.portrait;
+    nameText->SetText(speaker.name);
+    nameRect->SetActive(!speaker.name.empty());
+    for (auto& head : {firstLook, headAvata}) head->MakeFace(speaker.face);
     if (portrait == drawn_) return headAvata->StartWink();
     drawn_.reset();
     face->SetActive(false);

@@ -5,6 +5,7 @@
 
 #include "avatar/head_avata.h"
 #include "engine/loop/routine.h"
+#include "story/scenes/scene_view.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -13,7 +14,7 @@ class UIAVGRoleHead final : public ReusedView {
   public:
     COMPONENT_FIELDS(UIAVGRoleHead);
 
-    void DisplayRoleHead(const std::string& portrait, const std::string& name);
+    void Display(const DisplayRoleHead& speaker);
     const std::string& Name() const { return nameText->GetText(); }
     float NameTop() const;  // above the foot of the face
 

@@ -1,0 +1,31 @@
+// The faces that people make while they speak.
+#include "avatar/head_pieces.h"
+#include "game/running_game.h"
+
+namespace Vellmoor {
+namespace {
+
+using Faces = RunningGame;
+
+std::map<std::string, std::string> DrawingsOf(const HeadAvataData& portrait, const Row<FaceTable>& face) {
+    std::map<std::string, std::string> drawings;
+    for (const auto& piece : PiecesOf(portrait, {.face = face})) drawings[piece.name] = piece.sprite->Key();
+    return drawings;
+}
+
+TEST_F(Faces, AreDrawnForMenWomenAndYouths) {
+    for (const char* letter : {"C", "D", "E"}) {
+        auto portrait = HeadAvataData::ParseFromStr(std::string(letter) + "#0.5#1,1,1,1,1,1,1,0,0,0");
+        auto calm = DrawingsOf(portrait, nullptr);
+        for (const auto& face : ConfigTable::GetAll<FaceTable>()) {
+            auto moved = DrawingsOf(portrait, face);
+            auto changes = [&](const char* piece) { return moved[piece] != calm[piece]; };
+            EXPECT_EQ(changes("mouth"), !face->mouth.empty()) << letter << face->key;
+            EXPECT_EQ(changes("leye") && changes("reye"), !face->eye.empty()) << letter << face->key;
+            EXPECT_EQ(changes("cheeks"), !face->cheeks.empty()) << letter << face->key;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Vellmoor
