@@ -3,7 +3,7 @@ content/tables/face_table.xml says. Where a feeling leaves nothing of a mouth or
 import copy
 
 from brush import *
-from faces import LINE, ROUGE
+from faces import ROUGE
 from features import EYES, MOUTHS, RED, eye, on_far, on_near
 
 def bent(line, wide, corners, middle):
@@ -63,21 +63,11 @@ def blush():
     return d
 
 
-def creases():
-    """Cheeks that laughter has lifted."""
+def warmth():
+    """Laughter; folds would make a girl of seventeen old."""
     d = Drawing()
-    d.glow(234, 302, 17, 11, ROUGE, 0.24)
-    d.glow(326, 302, 32, 15, ROUGE, 0.24)
-    d.ink([(297, 312), (306, 322), (307, 334)], 2.0, (0.1, 1, 0.2), LINE, 0.5)
-    d.ink([(239, 313), (231, 322), (230, 331)], 1.7, (0.1, 1, 0.2), LINE, 0.45)
-    return d
-
-
-def dimples(width):
-    """Where a smile ends."""
-    d = Drawing()
-    d.ink([(268 + width, 331), (272 + width, 337), (270 + width, 343)], 1.9, (0.1, 1, 0.1), LINE, 0.5)
-    return d.ink([(264 - width, 333), (260.5 - width, 338), (262 - width, 343)], 1.6, (0.1, 1, 0.1), LINE, 0.4)
+    d.glow(234, 302, 17, 11, ROUGE, 0.28)
+    return d.glow(326, 302, 32, 15, ROUGE, 0.28)
 
 
 def pieces(letter, mouth_kinds, eye_kinds):
@@ -88,7 +78,7 @@ def pieces(letter, mouth_kinds, eye_kinds):
     is_woman = letter == "D"
     downcast = lids("willow" if is_woman else "calm", (4, 9, 6), (0, 0, 0), look=(-2, 6))
     shared = {"laugh-mouth": MOUTHS["giggle" if is_woman else "laugh"](), "open-mouth": astonished(RED if is_woman else "#b9755f"),
-              "smile-cheeks": dimples(29 if is_woman else 35), "laugh-cheeks": creases(), "blush-cheeks": blush()}
+              "laugh-cheeks": warmth(), "blush-cheeks": blush()}
     shared.update({f"laugh-{side}eye": eye("merry" if is_woman else "smiling", side == "r") for side in "lr"})
     shared.update({f"down-{piece}": drawing for piece, drawing in downcast.items()})
     return drawn | {letter + name: drawing for name, drawing in shared.items()}

@@ -82,10 +82,12 @@ class OverlayPicture : public Picture {
             cairo_save(canvas);
             bool isHuge =
                 std::max(layer.picture->Size().x, layer.picture->Size().y) * layer.scale * matrix.xx > 4096;
-            if (isUpright && layer.degrees == 0 && !isHuge)
+            if (!isUpright || isHuge)
+                Draw(canvas, layer);
+            else if (layer.degrees == 0)
                 LayDown(canvas, layer, matrix);
             else
-                Turn(canvas, layer);
+                Turn(canvas, layer, matrix);
             cairo_restore(canvas);
         }
         cairo_restore(canvas);
@@ -112,7 +114,21 @@ class OverlayPicture : public Picture {
         cairo_paint(canvas);
     }
 
-    static void Turn(cairo_t* canvas, const Layer& layer) {
+    // Turned as pixels: a translucent drawing that is turned while it is drawn loses its far ends.
+    static void Turn(cairo_t* canvas, const Layer& layer, const cairo_matrix_t& matrix) {
+        Spot upright{0, 0, layer.scale * matrix.xx, layer.scale * matrix.yy};
+        auto* pixels = PaintedLayers::Own().Of(*layer.picture, upright);
+        auto middle = layer.middle, half = layer.picture->Size() * 0.5f;
+        cairo_identity_matrix(canvas);
+        cairo_translate(canvas, matrix.x0 + middle.x * matrix.xx, matrix.y0 + middle.y * matrix.yy);
+        cairo_rotate(canvas, layer.degrees * std::numbers::pi / 180);
+        constexpr double offset = 0.125;  // at which they were painted
+        cairo_set_source_surface(canvas, pixels, -half.x * upright.scaleX - offset,
+                                 -half.y * upright.scaleY - offset);
+        cairo_paint(canvas);
+    }
+
+    static void Draw(cairo_t* canvas, const Layer& layer) {
         cairo_translate(canvas, layer.middle.x, layer.middle.y);
         cairo_rotate(canvas, layer.degrees * std::numbers::pi / 180);
         cairo_scale(canvas, layer.scale, layer.scale);

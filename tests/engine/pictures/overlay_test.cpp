@@ -1,5 +1,8 @@
 #include "engine/play.h"
 
+#include <cmath>
+#include <numbers>
+
 #include "engine/painters/bitmap.h"
 
 namespace Vellmoor::engine {
@@ -35,6 +38,22 @@ TEST_F(OverlayTest, LaysPicturesUponOneAnother) {
         EXPECT_EQ(At(*whole, 12, 64, pixelsPerUnit), red) << "twice as large";
         EXPECT_EQ(At(*whole, 70, 58, pixelsPerUnit), red) << "turned, its corner points up";
         EXPECT_EQ(At(*whole, 61, 61, pixelsPerUnit) >> 24, 0u);
+    }
+}
+
+// A brow is flat and lets a little of the forehead through.
+TEST_F(OverlayTest, TurnsWhatIsFlatAndTranslucent) {
+    auto brow = ReadPicture(
+        R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="6" viewBox="300 200 60 6"><path
+        d="M300 200h60v6h-60z" fill="#f00" opacity="0.8"/></svg>)");
+    for (float degrees = -30; degrees <= 30; degrees += 10) {
+        auto whole = Overlay({{brow, {50, 50}, degrees}}, {100, 100});
+        for (float along : {-20.f, 0.f, 20.f}) {
+            auto angle = degrees * std::numbers::pi_v<float> / 180;
+            auto color = At(*whole, static_cast<int>(50 + along * std::cos(angle)),
+                            static_cast<int>(50 + along * std::sin(angle)));
+            EXPECT_NEAR(color >> 24, 204, 3) << degrees << " degrees, " << along << " from the middle";
+        }
     }
 }
 
