@@ -306,7 +306,7 @@ def hand_below_the_hat(picture):
 
 
 def wedding_table(picture):
-    """Three lanterns are borrowed, one is painted. Everybody has come, and the two cups hang on one thread."""
+    """Three lanterns are borrowed, one is painted, and the two cups hang on one thread. Who marries, and who has come, the game knows."""
     sky(picture, NIGHT, 330, 1701), moon(picture, 742, 92, 30), ridges(picture, NIGHT, 330, 1705, 4, 190), land(picture, 380, (206, 186, 152), (170, 146, 116), 1707, 6)
     hanging = ((120, 110), (330, 138), (560, 138), (770, 150))
 
@@ -323,10 +323,6 @@ def wedding_table(picture):
         for x in (768, 778):
             sheet.stroke([(x, 210), (x + 1, 220), (x, 230)], 3, (90, 84, 84), start=1, end=1)
     draw(picture, yard)
-    guests = [("robe", "blue", "youth"), ("dress", "rose", "woman"), ("jacket", "brown", "boatman"), ("robe", "grey", "sweeper"), ("dress", "violet", "maid"), ("robe", "green", "scholar")]
-    for i, (cut, hue, face) in enumerate(guests):
-        person(picture, figure("bowl1", cut, hue, face), (64, 172, 276, 604, 708, 814)[i], 520 + 5 * (i % 2), 0.62, turned=i < 3)
-
     def feast(sheet, random):
         table(sheet, -60, 940, 440, (150, 96, 62), 130), sheet.shape([(0, 586), (880, 586), (880, 640), (0, 640)], (92, 56, 40))
         sheet.shape([(300, 440), (580, 440), (606, 570), (274, 570)], (186, 50, 40)), sheet.shape([(274, 570), (606, 570), (600, 640), (280, 640)], (146, 36, 32))

@@ -73,6 +73,12 @@ void RemoveInteractionRole() {
     Memory().RemoveData(InteractionRole, store);
 }
 
+std::vector<Shared<RoleSP>> WhoSpeakTogether() {
+    auto speaker = GetInteractionNPC(), other = GetWorker();
+    if (!speaker) return {};
+    return {speaker, other ? other : Leader()};
+}
+
 void AddSubmitArticle(const Shared<ArticleInstanceSP>& article) {
     Memory().SetData(CreateArticle(SubmitArticle, article), store);
 }

@@ -12,6 +12,7 @@ class RoleTalkTable : public KeyedPojo {
     FORM_FIELD("{condition}\n...", Text, conditions);   // for who speaks
     FORM_FIELD("{RoleStateTable}\n...", Text, states);  // what he is doing; any of them
     FORM_FIELD("{condition}\n...", Text, other);        // for somebody else whom it is about
+    FORM_FIELD("{relation}", Text, tie);                // what that one is to him: 恋人
     // How the two stand to each other who act it out: sets of conditions, all of which hold.
     FORM_FIELD("{ElementSets}\n...", Text, between);
     // A story between him and whom it is about, by what comes next in it: "0:线·口渴" where he has begun it,

@@ -6,6 +6,7 @@
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
+#include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talks.h"
@@ -16,13 +17,20 @@ namespace {
 
 constexpr std::string_view otherSays = "[name]：", guestSays = "客人：", told = "（", toldEnd = "）";
 constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
+constexpr char later[] = "后来";
+
+// Where the player meets one alone, what is told is about him. In a scene it is about whoever was sent there.
+std::string WithHisName(const std::string& thought, const Talk& said) {
+    bool isOfHimAlone = !said.other && (said.row->topic.empty() || said.row->topic == later);
+    return isOfHimAlone ? VellmoorGameUtility::TranslationDescMatchLabel(thought, said.speaker) : thought;
+}
 
 std::string LineOf(const std::string& thought, const Talk& said) {
     const auto& talk = *said.row;
     std::string about = said.other ? "[$InteractionWorker]" : "主角";
     if (thought.starts_with(told) && thought.ends_with(toldEnd))
         return "AVGDescClick:" + talk.picture + "," +
-               thought.substr(told.size(), thought.size() - told.size() - toldEnd.size());
+               WithHisName(thought.substr(told.size(), thought.size() - told.size() - toldEnd.size()), said);
     if (thought.starts_with(otherSays))
         return "AVGDialogueClick:[$InteractionWorker],[name],[$InteractionRole]," +
                thought.substr(otherSays.size());
@@ -52,8 +60,8 @@ std::string FeedbackOf(const RoleTalkTable& talk) {
 // where it does needs nothing before it.
 std::vector<std::string> LaterThatDay(const Talk& said) {
     bool isFarAway = said.row->chapter && !said.row->says.starts_with(told);
-    auto later = isFarAway ? NextTalk(said.speaker, "后来") : std::nullopt;
-    return later ? LinesOf(Split(later->row->says, "\n"), *later) : std::vector<std::string>();
+    auto evening = isFarAway ? NextTalk(said.speaker, later) : std::nullopt;
+    return evening ? LinesOf(Split(evening->row->says, "\n"), *evening) : std::vector<std::string>();
 }
 
 Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<std::string>& lines,

@@ -10,8 +10,10 @@
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
 #include "role/memory/last_times.h"
+#include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/relations/relations.h"
 #include "role/relations/shared_stories.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
@@ -49,7 +51,13 @@ bool HasSaidBefore(const RoleSP& speaker, const RoleTalkTable& talk) {
 }
 
 bool IsAboutSomebody(const RoleTalkTable& talk) {
-    return !talk.other.empty() || !talk.story.empty();
+    return !talk.other.empty() || !talk.story.empty() || !talk.tie.empty();
+}
+
+bool IsTiedTo(const RoleSP& speaker, const RoleSP& other, const Text& tie) {
+    if (tie.empty()) return true;
+    auto relation = XiaKeExtension::GetRelationTable(speaker, other.Key);
+    return relation && XiaKeExtension::CheackIsRalationShipType(*relation, tie);
 }
 
 bool IsInTheMiddleOf(const Text& story, const RoleSP& speaker, const RoleSP& other) {
@@ -60,15 +68,15 @@ bool IsInTheMiddleOf(const Text& story, const RoleSP& speaker, const RoleSP& oth
            });
 }
 
-// The player speaks for himself.
+// The player speaks for himself. Who is at work can't join in, unless a scene has brought the two together.
 std::vector<Shared<RoleSP>> Others(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     auto others = System<XiaKeSystem>().GetXiaKeMembers();
-    bool mustBeHere = LetsOtherSpeak(talk);
+    bool mustBeHere = talk.topic.empty() && LetsOtherSpeak(talk);
     std::erase_if(others, [&](const Shared<RoleSP>& other) {
         bool isAway = mustBeHere && other->BehaviorStateValue == XiaKeBehaviorState::Working;
         return other == speaker || other->RoleCtrlValue == RoleControlType::UserRole || isAway ||
-               !HasBeenHere(*other, talk.daysHere) || !IsInTheMiddleOf(talk.story, *speaker, *other) ||
-               !ConditionsHold(talk.other, other);
+               !HasBeenHere(*other, talk.daysHere) || !IsTiedTo(*speaker, *other, talk.tie) ||
+               !IsInTheMiddleOf(talk.story, *speaker, *other) || !ConditionsHold(talk.other, other);
     });
     return others;
 }
@@ -243,6 +251,10 @@ bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {
     if (auto urgent = MostUrgent(possible)) return !urgent->states.empty();
     return std::ranges::any_of(
         possible, [](const TalkRow& talk) { return !MustBeSaid(*talk) && IsFreshAnswer(*talk); });
+}
+
+bool CannotWait(const Shared<RoleSP>& speaker, std::string_view topic) {
+    return MostUrgent(PossibleTalks(speaker, topic)) != nullptr;
 }
 
 // People of the world tell their stories otherwise, and nobody tells two in ten days.

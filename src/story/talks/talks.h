@@ -34,6 +34,9 @@ std::string NextGreeting(const Shared<RoleSP>& speaker);
 // Whether he would speak of what he is doing, so that the player may ask about it.
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);
 
+// Whether he has something urgent to say then.
+bool CannotWait(const Shared<RoleSP>& speaker, std::string_view topic);
+
 // Whether he has something on his mind that the player would be sorry to miss.
 bool HasNewsToTell(const Shared<RoleSP>& speaker);
 

@@ -15,11 +15,15 @@
 #include "game/records/game_runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "log/game_debug.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
 #include "sect/standing/lineage_missions.h"
 #include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
+#include "story/talks/talks.h"
 #include "territory/places/game_territory_system.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -59,6 +63,18 @@ void TellReachedGoal() {
     }
 }
 
+// What two of his people have come to while he was away: he walks in on it. One at a time, and whoever closes
+// the game before he has read it meets it again.
+void TellGreatMoment() {
+    constexpr char atTheGate[] = "撞见";
+    if (!System<GameAVGSystem>().IsAllOver()) return;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (!CannotWait(member, atTheGate)) continue;
+        AddInteractionRole(member);
+        return System<GameAVGSystem>().RunAVGStory("进门·撞见", nullptr);
+    }
+}
+
 }  // namespace
 
 void GuanLiState::OnEnterStatus() {
@@ -68,6 +84,7 @@ void GuanLiState::OnEnterStatus() {
     CheackExploreTreeNodeAutoActive();
     TellOpening();
     if (GameLoadingState::s_preState() == GameStatus::XingXia) TellReachedGoal();
+    TellGreatMoment();
 }
 
 void XingXiaGoState::OnEnterStatus() {

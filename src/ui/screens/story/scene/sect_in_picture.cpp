@@ -1,6 +1,7 @@
 #include "ui/screens/story/scene/sect_in_picture.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "role/records/role_sp.h"
@@ -13,9 +14,21 @@ void SectInPicture::ShowIn(std::string_view shownPicture) {
     bool isHere = shownPicture == std::string_view(picture);
     GetNode().SetActive(isHere);
     if (!isHere) return;
-    auto shown = onlyThoseTakenAlong ? GetWorkers() : System<XiaKeSystem>().GetXiaKeMembers();
+    auto shown = WhoIsSeen();
     shown.resize(std::min(shown.size(), people->Spots()));
     people->ShowPeople(shown);
+}
+
+std::vector<Shared<RoleSP>> SectInPicture::WhoIsSeen() const {
+    if (onlyThoseTakenAlong) return GetWorkers();
+    auto two = WhoSpeakTogether();
+    if (onlyTheTwo) return two;
+    auto isSpeaking = [&](const auto& member) { return std::ranges::count(two, member) > 0; };
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::vector<Shared<RoleSP>> inFront;
+    std::ranges::copy_if(members, std::back_inserter(inFront), isSpeaking);
+    std::ranges::copy_if(members, std::back_inserter(inFront), std::not_fn(isSpeaking));
+    return inFront;
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,6 @@
 // The player's own people in a picture of a scene that tells of all of them: whoever has brought them up a
-// tower wants to see them there, and not strangers. Or only those whom he has taken along into the scene.
+// tower wants to see them there, and not strangers. Who speaks has the first spots. Or only those whom he has
+// taken along into the scene, or the two of whom it tells.
 // `<SectHere picture="起楼">` with a `Spot` for each of them puts it over that picture.
 #pragma once
 
@@ -16,8 +17,11 @@ class SectInPicture final : public engine::Component {
     void ShowIn(std::string_view shownPicture);
 
   private:
+    std::vector<Shared<RoleSP>> WhoIsSeen() const;
+
     FIELD(Text, picture);
     FIELD(bool, onlyThoseTakenAlong);
+    FIELD(bool, onlyTheTwo);
     FIELD(engine::Handle<PeopleInPicture>, people);
 };
 
