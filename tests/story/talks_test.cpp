@@ -1,7 +1,9 @@
 // What people say when the player stops by.
 #include "story/talks/talks.h"
 
+#include "base/lines.h"
 #include "game/leader.h"
+#include "life/participants.h"
 #include "role/condition/mood.h"
 #include "role/members.h"
 #include "role/records/role_relation_table_sp.h"
@@ -11,6 +13,8 @@
 #include "role/tables/behavior_event_table.h"
 #include "role/traits/traits.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
+#include "script/game_script_system.h"
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
@@ -59,6 +63,22 @@ class Talks : public ReadScenes {
 
     static void PassTenDays() {
         for (int day = 0; day < 10; ++day) System<GameWorldSystem>().DayPass(1);
+    }
+
+    static void RunLines(const Text& lines, const Shared<RoleSP>& role) {
+        for (const auto& line : Lines(lines)) {
+            auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
+            content.MainRole = role;
+            EXPECT_TRUE(System<GameScriptSystem>().ExcuteGameScript(content)) << line;
+        }
+    }
+    // What the player may say first to that which the hero has on his mind then.
+    static std::string FirstAnswer(const Shared<RoleSP>& hero, std::string_view topic) {
+        for (const auto& talk : ConfigTable::GetAll<RoleTalkTable>()) {
+            if (talk->topic == topic && ConditionsHold(talk->conditions, hero))
+                return std::string(CutAt(Lines(talk->answers).front(), '#').first);
+        }
+        return "";
     }
 
     std::vector<std::string> TalkTo(const Shared<RoleSP>& hero,
@@ -288,6 +308,36 @@ TEST_F(Talks, WhatGoesOnBetweenTwoIsToldByEachInHisWay) {
     EXPECT_THAT(TalkTo(other), Contains("是" + begun->Name() + "先吵的。"));
     auto neighbour = NextTalk(Hero(3));
     EXPECT_TRUE(neighbour->row->story.empty()) << neighbour->row->key;
+}
+
+// First yes, wedding or parting: whichever event of their days has led to it, the leader walks in on those
+// two.
+TEST_F(Talks, WhateverTwoHaveComeToIsMetAtHomeAndOnlyOnce) {
+    constexpr char atTheGate[] = "撞见";
+    auto one = Hero(1), other = Hero(2);
+    int moments = 0;
+    for (const auto& event : ConfigTable::GetAll<BehaviorEventTable>()) {
+        bool isGreat = event->tag == "情" && event->feedbackScripts.find(
+                                                 "ChangeRelationShipWithSb:[$BehaviorMember1]") != Text::npos;
+        if (!isGreat) continue;
+        ++moments;
+        Participants two(one);
+        two.AddMember(other);
+        RunLines(event->feedbackScripts, one);
+        RunLines(event->memberFeedbackScripts1, other);
+        for (const auto& member : {Hero(3), Hero(4)})
+            EXPECT_FALSE(CannotWait(member, atTheGate)) << event->key;
+        ASSERT_TRUE(CannotWait(one, atTheGate)) << event->key;
+
+        AddInteractionRole(one);
+        EXPECT_THAT(Play("进门·撞见", {FirstAnswer(one, atTheGate)}),
+                    Contains(testing::HasSubstr(other->Name())))
+            << event->key;
+        EXPECT_FALSE(CannotWait(one, atTheGate)) << event->key;
+        PassTenDays();
+        EXPECT_FALSE(CannotWait(one, atTheGate)) << event->key;
+    }
+    EXPECT_GE(moments, 9);
 }
 
 // Whoever is fifty says 你. The player's own words stay as they are, and lead on.

@@ -25,8 +25,8 @@ std::vector<Shared<RoleSP>> WhoTakesPart();
 void AddInteractionRole(const Shared<RoleSP>& role);
 Shared<RoleSP> GetInteractionNPC();
 void RemoveInteractionRole();
-// He, and the one with whom or of whom he speaks: the leader, unless it is somebody else. Empty while nobody is
-// met.
+// He, and the one with whom or of whom he speaks: the leader, unless it is somebody else. Empty while nobody
+// is met.
 std::vector<Shared<RoleSP>> WhoSpeakTogether();
 
 // What he has handed over.
