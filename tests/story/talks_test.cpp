@@ -340,6 +340,38 @@ TEST_F(Talks, WhateverTwoHaveComeToIsMetAtHomeAndOnlyOnce) {
     EXPECT_GE(moments, 9);
 }
 
+// Whoever was given just the right thing asks, unless one of them is too young. The leader answers for
+// himself.
+TEST_F(Talks, WhetherItIsLoveTheLeaderDecides) {
+    auto leader = Leader();
+    auto isTied = [](const RoleSP& role, const RoleSP& other) {
+        auto tie = XiaKeExtension::GetRelationTable(role, other.Key);
+        return tie && XiaKeExtension::CheackIsRalationShipType(*tie, "恋人");
+    };
+    auto rest = [] {
+        for (int period = 0; period < 7; ++period) PassTenDays();
+    };
+    leader->GenderValue = 1;
+    size_t place = 1;
+    for (auto answer : {"你是家里人，我没往别处想", "慢慢数，不急", "我在路上，也数"}) {
+        rest();
+        auto hero = Hero(place++);
+        hero->GenderValue = 0;
+        XiaKeExtension::ChangeRelationNumber(*hero, leader->Key.Get(), 60, true);
+        RunLines("AddRoleFlagNormal:送到过心坎上", hero);
+        hero->Age = 17;
+        EXPECT_NE(NextTalk(hero)->row->key, "挑了多久");
+        hero->Age = 20;
+        EXPECT_THAT(TalkTo(hero, {"看见它，就想起你"}), Contains("您上回给我的那件东西，挑了多久？"));
+        EXPECT_FALSE(isTied(*hero, *leader)) << "so far it was only a present";
+        PassTenDays();
+        EXPECT_THAT(TalkTo(hero, {answer}), Contains("我想问您一声，往后……还能不能接着数？"));
+        bool isYes = std::string_view(answer) == "我在路上，也数";
+        EXPECT_EQ(isTied(*hero, *leader), isYes) << answer;
+        EXPECT_EQ(isTied(*leader, *hero), isYes) << answer;
+    }
+}
+
 // Whoever is fifty says 你. The player's own words stay as they are, and lead on.
 TEST_F(Talks, AnElderHasWordsOfHisOwn) {
     AddTalk("您问茶", "给您倒茶？")->answers = Text("您先请#那您等着。");
