@@ -305,6 +305,27 @@ def straw_in_the_mouth(d):
     d.strokes([[(150, 322), (140 + k, 306), (134 + 2 * k, 288)] for k in (-8, 0, 8)], 5, (0.6, 1, 0.2), "#b59a4a")
 
 
+def mynah(d):
+    """It does the talking, and it knows."""
+    wood, black = "#7a5232", "#2a2830"
+    d.ink([(178, 226), (178, 244), (178, 262)], 12, (1, 1, 1), INK), d.ink([(178, 226), (178, 244), (178, 262)], 7, (1, 1, 1), wood)
+    plate(d, [(92, 500), (92, 500), (92, 346), (112, 296), (178, 258), (244, 296), (264, 346), (264, 500), (264, 500)], "#efe2c4", 3, 0.1, 0.1)
+    for x in (106, 250):
+        d.ink([(178, 262), (x, 316), (x, 500)], 3.4, (1, 1, 1), wood)
+    plate(d, [(128, 500), (124, 456), (138, 416), (170, 396), (208, 404), (232, 440), (238, 500)], black, 3.4, 0.2, 0.35)
+    d.ink([(206, 424), (222, 456), (224, 498)], 5, (0.3, 1, 0.4), "#6d6a78", 0.8), d.ink([(188, 430), (204, 464), (206, 500)], 4, (0.3, 1, 0.4), "#6d6a78", 0.7)
+    plate(d, [(122, 372), (132, 344), (160, 330), (190, 342), (202, 372), (190, 408), (156, 418), (130, 402)], black, 3.4, 0.25, 0.3)
+    for crest in ([(150, 338), (138, 320), (142, 306)], [(164, 334), (158, 314), (166, 300)], [(176, 338), (178, 320), (190, 310)]):
+        d.ink(crest, 9, (1, 0.9, 0.2), black)
+    plate(d, [(126, 364), (126, 364), (98, 352), (74, 352), (74, 352), (100, 372), (128, 380), (128, 380)], "#e9a23a", 3, 0.3, 0.2)
+    plate(d, [(128, 386), (128, 386), (104, 392), (86, 406), (86, 406), (112, 406), (134, 398), (134, 398)], "#d98c2c", 3, 0.3, 0.2)
+    d.raw(f'<circle cx="154" cy="366" r="13" fill="#f2c14e"/><circle cx="152" cy="366" r="8" fill="{black}"/><circle cx="149" cy="363" r="2.8" fill="#fffaf0"/>')
+    d.ink([(168, 376), (184, 382), (192, 394)], 7, (0.8, 1, 0.2), "#f2c14e")
+    for x in (178, 214):
+        d.ink([(178, 262), (178 + (x - 178) * 0.9, 300), (x, 350), (x, 500)], 3, (1, 1, 1, 1), wood, 0.9)
+    d.ink([(92, 346), (178, 352), (264, 346)], 6, (1, 1, 1), wood)
+
+
 # --- Women ---
 
 def woven(d):
@@ -406,5 +427,5 @@ def one(paint, left=0, down=0):
 BACK_MEN = [one(firewood), one(books, 24), one(broom, 16, 38), one(wok), one(oar, 4, 44), one(sabre, 24), one(flags), one(toy_sword), one(hat_behind, 36), one(pennant, 20), one(saw, 26),
             one(whisk, 30), one(bier), one(net, 42), one(bow),
              one(boathook), one(poker), one(lantern), one(great_brush), one(rock), one(window), one(herbs, 48)]
-FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl), one(abacus), one(cabbage)]
+FRONT_MEN = [one(fan), one(slipped_mask), one(straw_in_the_mouth), one(borrowed_bowl), one(abacus), one(cabbage), one(mynah)]
 BACK_WOMEN = [one(basket, 30), one(lute), one(ladle), one(scales), one(hammer), one(whetstone), one(distaff)]

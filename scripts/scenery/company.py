@@ -197,7 +197,7 @@ FACES = {
     "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
     "sickfather": portrait("C", hair=14, head=9, mouth=7, nose=4, eye=9, brow=9, beard=9), "sage": speaker("老先生"), "woodcutter": speaker("背柴的老人"), "player": speaker("下棋的老人"), "bather": speaker("瀑布底下的老人"), "carpenter": speaker("老匠人"),
     "laureate": speaker("中了榜的书生"), "runner": speaker("嫁衣改短了的姑娘"), "pupil": speaker("卖艺的孩子"), "storyteller": speaker("说书人"), "courier": speaker("驿卒"),
-    "mother": speaker("轿子里的婆婆"), "wellwife": speaker("井边的婆婆"), "lampwife": speaker("放河灯的婆婆"), "teaman": speaker("茶馆掌柜"), "grocer": speaker("杂货掌柜", ["fitem"]), "fisher": speaker("补网的老渔夫"), "latecomer": speaker("来晚的人"), "flowergirl": speaker("卖花姑娘"), "ferryman": speaker("渡口船夫"),
+    "mother": speaker("轿子里的婆婆"), "wellwife": speaker("井边的婆婆"), "lampwife": speaker("放河灯的婆婆"), "teaman": speaker("茶馆掌柜"), "grocer": speaker("杂货掌柜", ["fitem"]), "fisher": speaker("补网的老渔夫"), "latecomer": speaker("来晚的人"), "birdman": speaker("怕生的人", ["fitem"]), "flowergirl": speaker("卖花姑娘"), "ferryman": speaker("渡口船夫"),
     "bowlbringer": portrait("C", hair=2, head=3, mouth=4, nose=2, eye=1, brow=2),
     "escort": portrait("C", hair=1, head=2, mouth=2, nose=3, eye=4, brow=3),
     "magistrate": portrait("C", hair=7, head=4, mouth=3, nose=4, eye=5, brow=3, beard=2),

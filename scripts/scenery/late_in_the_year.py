@@ -64,10 +64,11 @@ def cage(x, y, size=1.0):
         wood = (122, 82, 50)
         sheet.stroke(at((0, 0), (0, 8), (0, 18)), 5 * size, wood, start=1, end=1), sheet.shape(smooth(at((-40, 62), (-34, 34), (0, 16), (34, 34), (40, 62), (40, 116), (-40, 116), (-40, 62)), 50), (236, 220, 186), 0.45)
         sheet.shape(smooth(at((-22, 92), (-16, 66), (2, 62), (16, 76), (30, 104), (8, 102), (-12, 104), (-22, 92)), 40), (38, 36, 44)), sheet.shape(things.ring(x - 12 * size, y + 62 * size, 13 * size, 12 * size), (38, 36, 44))
-        sheet.shape(at((-22, 58), (-40, 64), (-22, 68)), (236, 160, 52)), sheet.shape(things.ring(x - 15 * size, y + 60 * size, 3.4 * size, 3.4 * size), (250, 246, 226)), sheet.stroke(at((-2, 50), (4, 42), (10, 46)), 4 * size, (38, 36, 44))
+        sheet.shape(things.ring(x - 15 * size, y + 60 * size, 3.4 * size, 3.4 * size), (250, 246, 226)), sheet.stroke(at((-2, 50), (4, 42), (10, 46)), 4 * size, (38, 36, 44))
         for dx in (-40, -20, 0, 20, 40):
             sheet.stroke(smooth(at((0, 16), (dx * 0.86, 34), (dx, 62), (dx, 116)), 30), 2.6 * size, wood, start=1, end=1)
-        for dy in (62, 116):
+        sheet.shape(at((-21, 55), (-48, 58), (-21, 63)), (236, 160, 52)), sheet.shape(at((-21, 64), (-42, 71), (-20, 69)), (214, 136, 40))  # open, and between the bars
+        for dy in (80, 116):
             sheet.stroke(at((-42, dy), (0, dy + 3), (42, dy)), 5 * size, wood, start=1, end=1)
     return paint
 
@@ -75,8 +76,8 @@ def cage(x, y, size=1.0):
 def bird_asks_the_way(picture):
     """The man looks at his shoes."""
     open_road(picture)
-    person(picture, figure(HOLDS_OUT, "robe", "grey", "怕生的人"), 590, 610, 0.84)
-    draw(picture, cage(508, 456, 1.15))
+    person(picture, figure(HOLDS_OUT, "robe", "grey", "birdman"), 590, 610, 0.84)
+    draw(picture, cage(506, 440, 1.45))
     person(picture, LEADER, 270, 640, 0.84)
     dim(picture, (255, 242, 222))
 
@@ -84,9 +85,9 @@ def bird_asks_the_way(picture):
 def two_cages(picture):
     """Two people without a word, two birds without an end."""
     open_road(picture)
-    person(picture, figure(HOLDS_OUT, "robe", "grey", "怕生的人"), 500, 590, 0.76)
+    person(picture, figure(HOLDS_OUT, "robe", "grey", "birdman"), 500, 590, 0.76)
     person(picture, figure(HOLDS_OUT, "dress", "rose", "maid"), 650, 590, 0.74, turned=True)
-    draw(picture, cage(426, 450, 0.95), cage(722, 452, 0.95))
+    draw(picture, cage(424, 440, 1.4), cage(724, 442, 1.4))
     person(picture, LEADER, 210, 660, 0.84)
     dim(picture, (255, 236, 220))
 
