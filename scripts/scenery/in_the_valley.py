@@ -7,7 +7,8 @@ import houses
 import more_things
 import seasons
 import things
-from bodies import Pose
+from bodies import Pose, bar, line, solid
+from brush import INK
 from gate import box, gate_at, pine
 from ink import smooth
 from leader import leader
@@ -127,16 +128,31 @@ def grove(first, last, y, count=18, high=520, thick=17):
     return paint
 
 
+def horn(d):
+    d.ink([(-20, -250), (-60, -224), (-92, -204)], 15, (0.6, 1, 1), INK), d.ink([(-20, -250), (-60, -224), (-90, -205)], 9, (0.6, 1, 1), "#7a4e32")
+    solid(d, [(-84, -218), (-84, -218), (-124, -206), (-132, -178), (-132, -178), (-108, -170), (-80, -196), (-80, -196)], "#d3a94a", 4, (-4, -4))
+
+
+def drum(d):
+    solid(d, [(-84, -196), (-20, -196), (-8, -170), (-20, -140), (-84, -140), (-96, -170)], "#b0382c", 4.4, (-8, -4)), d.raw(f'<ellipse cx="-52" cy="-196" rx="37" ry="11" fill="#f0e4c8" stroke="{INK}" stroke-width="4"/>')
+    bar(d, (-60, -250), (-48, -204), 7, "#8a6542")
+
+
+def gong(d):
+    d.raw(f'<circle cx="-92" cy="-196" r="42" fill="#d3a94a" stroke="{INK}" stroke-width="5"/><circle cx="-92" cy="-196" r="26" fill="none" stroke="#8a6426" stroke-width="4"/>')
+    line(d, [(-112, -234), (-92, -252), (-72, -234)], 4, 1, "#a83a29"), bar(d, (-20, -196), (-62, -194), 7, "#8a6542")
+
+
 def bride_in_the_bamboo(picture):
     """Four feet below one cloak. The musicians have been paid for two days."""
     sky(picture, DAY, 480, 431)
     draw(picture, grove(0, 880, 470, 40, 480, 8)), mist(picture, 380, 120, (232, 240, 206), 0.9)
     land(picture, 452, (150, 164, 104), (110, 124, 74), 437, 24)
     draw(picture, way((470, 452, 12), (430, 500, 44), (460, 570, 96), (420, 660, 190), color=(196, 182, 136)), grove(20, 330, 510, 9), grove(600, 870, 510, 9))
-    person(picture, figure("lead1", "jacket", "red", "boatman"), 452, 482, 0.25)
-    person(picture, figure("stand1", "jacket", "red", "youth"), 500, 486, 0.25)
-    person(picture, bride("bride"), 500, 610, 0.62)
-    person(picture, leader("#56697a"), 430, 618, 0.72, turned=True)
+    for x, y, size, face, plays, near, far in ((470, 498, 0.36, "boatman", gong, (-30, -196), (-92, -248)), (556, 520, 0.42, "innkeeper", drum, (-56, -252), (-82, -156)), (650, 552, 0.5, "porter", horn, (-58, -218), (-76, -206))):
+        person(picture, figure(Pose(near, far, held=plays), "jacket", "red", face), x, y, size)
+    person(picture, bride("bride"), 300, 622, 0.66)
+    person(picture, leader("#56697a"), 222, 632, 0.78, turned=True)
     draw(picture, grove(-20, 90, 660, 3, 700, 34), grove(800, 890, 660, 3, 700, 34), tufts(0, 880, 590, 50, 150, 26, (120, 140, 84)))
     dim(picture, (240, 250, 220)), shine(picture, 470, 330, 260, (255, 250, 196), 0.3)
 
@@ -343,6 +359,9 @@ def sedan_in_the_snow(picture):
     dim(picture, (226, 232, 248)), snow(picture)
 
 
+PUSHES = Pose((-98, -206), (-112, -186), neck=(-34, -258), waist=(10, -176), feet=((-2, -4), (66, 0)))
+
+
 def cart_in_the_ditch(picture):
     """Four men push it, and one pushes the blame."""
     sky(picture, DAY, 390, 511), ridges(picture, DAY, 390, 515, 4, 170)
@@ -358,10 +377,13 @@ def cart_in_the_ditch(picture):
         sheet.stroke([(250, 590), (226, 470), (206, 330)], 8, (104, 66, 46), start=1, end=1)
         sheet.shape(smooth([(208, 334), (270, 326), (330, 350), (270, 372), (216, 396), (208, 334)], 50), (182, 54, 40)), sheet.shape(things.ring(250, 360, 14, 14), (240, 226, 196))
         tufts(100, 660, 592, 24, 120, 30, (126, 128, 78))(sheet, random)
-    person(picture, figure("lead1", "jacket", "iron", "顺远镖头"), 520, 500, 0.5)
-    person(picture, figure("stick1", "jacket", "brown", "车夫"), 610, 520, 0.52)
+    person(picture, figure("talk1", "jacket", "iron", "顺远镖头"), 130, 520, 0.6, turned=True)
+    for i, face in enumerate(("porter", "innkeeper")):
+        person(picture, figure(PUSHES, "jacket", "rust", face), 470 + i * 74, 520 + i * 8, 0.56)
     draw(picture, wreck)
-    person(picture, LEADER, 760, 616, 0.72)
+    for i, face in enumerate(("youth", "boatman")):
+        person(picture, figure(PUSHES, "jacket", "rust", face), 524 + i * 84, 600 + i * 6, 0.64)
+    person(picture, LEADER, 770, 650, 0.78)
     dim(picture, (255, 242, 222))
 
 

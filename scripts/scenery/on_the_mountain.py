@@ -5,6 +5,8 @@ import company
 import more_things
 import seasons
 import things
+from bodies import Pose, bar
+from brush import INK
 from gate import box, gate_at, lantern, pine
 from ink import smooth
 from leader import bather, leader
@@ -211,8 +213,16 @@ def worn_out_soles(picture):
     sword_at_the_gate(picture, figure("stand1", "jacket", "grey", "youth"))
 
 
+def sweeper_with_his_broom(d):
+    """Held like a blade, with the twigs in front."""
+    bar(d, (64, -132), (-128, -222), 9)
+    d.strokes([[(-124, -220), (-152, -236 + k * 0.4), (-188, -248 + k * 1.2)] for k in range(-26, 28, 6)], 10, (1, 1, 0.5), INK, step=20)
+    d.strokes([[(-124, -220), (-152, -236 + k * 0.4), (-186, -248 + k * 1.2)] for k in range(-26, 28, 6)], 6, (1, 1, 0.4), "#cfae6c", step=20)
+    d.ink([(-128, -236), (-136, -226), (-132, -212)], 8, (1, 1, 1), "#a83a29")
+
+
 def practice(picture):
-    """Two friends, two blades, and somebody who will be right."""
+    """He takes the broom. The other one may take what he likes."""
     sky(picture, DAY, 330, 361), ridges(picture, DAY, 330, 365, 3, 170)
     land(picture, 420, (206, 196, 168), (180, 166, 136), 367, 8)
 
@@ -233,8 +243,8 @@ def practice(picture):
         seasons.tree(sheet, 760, 430, 1.5, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(46)])
     draw(picture, yard)
-    person(picture, figure("sword1", "dress", "rose", "heroine"), 590, 590, 0.86)
-    person(picture, figure("sword2", "jacket", "blue", "swordsman"), 290, 590, 0.86, turned=True)
+    person(picture, figure(Pose((-84, -202), (-46, -184), neck=(-4, -272), feet=((-44, -4), (40, 0)), held=sweeper_with_his_broom), "robe", "grey", "sweeper"), 610, 600, 0.9)
+    person(picture, company.traveller("#5d7286", hat=False), 250, 640, 0.86)
     dim(picture, (255, 240, 224))
 
 

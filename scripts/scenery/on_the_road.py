@@ -11,7 +11,7 @@ from ink import smooth
 from leader import leader
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, MEADOW, NIGHT, RAIN, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person, placed, rain, ridges,
                      shine, skiff, sky, snow, tufts, water, way, willow)
-from travellers import birds
+from travellers import birds, grass
 
 LEADER = leader()
 
@@ -133,13 +133,25 @@ def road_in_the_rain(picture):
     rain(picture, 70, 140)
 
 
-def ruined_temple(picture):
+def fallen_walls(sheet, random):
+    """Nobody has lived here since the rain moved in. What is left of the walls one can step over."""
+    for top, left_over in (([(132, 338), (280, 338)], [(280, 410), (262, 444), (240, 436), (222, 452), (196, 428), (176, 446), (152, 424), (132, 432)]), ([(438, 338), (562, 338)], [(562, 452), (540, 434), (520, 448), (496, 420), (474, 442), (456, 430), (438, 400)])):
+        sheet.shape([*top, *left_over], (40, 36, 44))
+        sheet.stroke(np.repeat(np.array(left_over, float), 3, 0), 7, (150, 126, 104), start=1, end=1)
+    for x, y in ((150, 494), (196, 500), (236, 492), (474, 494), (520, 500), (556, 492), (176, 510), (500, 512)):
+        sheet.shape([(x - 17, y - 6), (x + 13, y - 10), (x + 18, y + 5), (x - 13, y + 8)], (166, 152, 134)), sheet.stroke([(x - 13, y + 8), (x, y + 7), (x + 18, y + 5)], 3, (70, 62, 60), start=1, end=1)
+    grass(sheet, random, [(random.uniform(190, 420), random.uniform(186, 210)) for _ in range(26)], 30, 0.3, (104, 116, 80))
+
+
+def ruined_temple(picture, found_there=None):
     """Whoever comes late in the rain sees that there is a fire already."""
     sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
     land(picture, 446, (112, 122, 100), (78, 86, 72))
-    draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), placed(houses.board_over_the_door, 360, 500, 1.6), way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
+    draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), placed(houses.board_over_the_door, 360, 500, 1.6), fallen_walls, way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
     person(picture, figure("drink1", "jacket", "dark", "wanted"), 392, 506, 0.32, turned=True)
+    if found_there:
+        draw(picture, found_there)
     dim(picture, (92, 104, 134))
     shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
     rain(picture)
@@ -241,7 +253,7 @@ def inn(picture, below_the_window=None):
         person(picture, leader("#48586a"), 600, 612, 0.62)
 
 
-def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted")):
+def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted"), roast=None):
     """Two people, one fire, and nobody is in a hurry."""
     sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
     land(picture, 440, (120, 122, 98), (92, 92, 74))
@@ -250,6 +262,8 @@ def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted")):
     person(picture, LEADER, 220, 680, 0.84)
     dim(picture, (92, 104, 148)), moon(picture, 660, 120, 38)
     shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
+    if roast:
+        draw(picture, roast)
 
 
 def porridge_by_the_fire(picture):

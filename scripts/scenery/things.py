@@ -104,11 +104,23 @@ def fan(sheet, x, y, size=1.0, painted=False):
     for edge in (far, near):
         sheet.stroke(edge, 5 * size, DARK, start=0.8, end=0.8)
     if painted:
-        for i in range(8):  # those who sit around a pot
-            a = np.pi * (1.25 + 0.5 * i / 7)
-            px, py = x + 214 * size * np.cos(a), y + 214 * size * np.sin(a)
-            sheet.shape(ring(px, py - 12 * size, 7 * size, 8 * size), DARK)
-            sheet.stroke(smooth([(px, py - 4 * size), (px - 3 * size, py + 10 * size), (px + 2 * size, py + 22 * size)], 10), 15 * size, CINNABAR if i == 5 else DARK, 0.9, start=0.8, end=0.5)
+        around_the_pot(sheet, x, y, size)
+
+
+def around_the_pot(sheet, x, y, size):
+    """Forty-seven people and one pot. Whoever squats at its fire is the smallest, and the palest."""
+    at = lambda radius, turn: (x + radius * size * np.cos(np.pi * turn), y + radius * size * np.sin(np.pi * turn))
+    places = [at(276, turn) for turn in np.linspace(1.2, 1.8, 20)] + [at(radius, turn) for turn in (1.19, 1.81) for radius in (246, 218, 190)] + [at(154, turn) for turn in np.linspace(1.2, 1.8, 12)] + [
+        at(radius, turn) for turn in (1.3, 1.7) for radius in (236, 196)] + [at(222, 1.37), at(222, 1.63), at(188, 1.37), at(188, 1.63)]
+    for i, (px, py) in enumerate(places):
+        color = (CINNABAR, DARK, GREEN * 0.7, WOOD * 0.8, DARK)[i * 3 % 5]
+        sheet.shape(ring(px, py - 8 * size, 5.6 * size, 6 * size), DARK), sheet.stroke(smooth([(px, py - 3 * size), (px - size, py + 5 * size), (px, py + 13 * size)], 10), 14 * size, color, 0.95, start=0.6, end=0.9)
+    px, py = at(214, 1.5)
+    cauldron(sheet, px, py + 16 * size, 0.2 * size)
+    for dx, tall in ((-9, 12), (0, 20), (9, 14)):
+        sheet.stroke(smooth([(px + dx * size, py + 36 * size), (px + (dx - 2) * size, py + (36 - tall / 2) * size), (px + dx * size, py + (36 - tall) * size)], 10), 9 * size, CINNABAR, 0.9, start=0.9, end=0.1)
+    px += 34 * size
+    sheet.shape(ring(px, py + 24 * size, 4.4 * size, 4.6 * size), DARK, 0.45), sheet.stroke(smooth([(px, py + 28 * size), (px - size, py + 33 * size), (px, py + 38 * size)], 10), 10 * size, DARK, 0.4, start=0.7, end=0.9)
 
 
 def burner(sheet, x, y, size=1.0):
