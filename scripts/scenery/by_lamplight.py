@@ -445,7 +445,7 @@ NAMES = """沈老四 陆青 何满仓 孙阿福 许观 赵石头 秦小楼 杜�
 江平 汪有余 田生 姜北 范小山 钟鸣 苏木 潘阿水 戴雨 夏至 余安 卢一斗 贾贵 丁香 薛望 雷满 侯六 邹迟 熊大 孟归 龙四海 段青山"""
 
 
-def names_in_the_cave(picture):
+def names_in_the_cave(picture, hearth=None):
     """Half a bowl of resin burns, with a new wick. Forty-seven names, and one that can't be read."""
     picture.lay(np.array((126, 112, 102.0)), np.ones_like(picture.cover))
     crags(picture, DAY, [(440, 900, 520, 30)], 760, 661, 1.0)
@@ -463,6 +463,8 @@ def names_in_the_cave(picture):
         sheet.shape(smooth([(560, 560), (580, 500), (650, 478), (730, 500), (752, 560), (560, 560)], 50), (120, 106, 94)), sheet.stroke(smooth([(580, 504), (650, 482), (728, 504)], 20), 6, (170, 154, 136))
         things.bowl(sheet, 654, 494, 0.5, rice=False, chopsticks=False), sheet.stroke(smooth([(654, 458), (646, 430), (660, 396)], 16), 21, (255, 206, 120), start=0.9, end=0.05)
     draw(picture, wall)
+    if hearth:
+        hearth(picture)
     person(picture, leader("#5a6f84"), 400, 620, 0.9)
     dim(picture, (110, 96, 104)), shine(picture, 654, 420, 420, LAMP, 0.95), shine(picture, 654, 426, 40, LAMP, 0.8)
 

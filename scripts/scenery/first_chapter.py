@@ -210,7 +210,7 @@ def before_the_kitchen_door(picture):
     picture.color = picture.color[:, ::-1].copy()  # it is his left hand
 
 
-def bolted(picture):
+def bolted(picture, is_bolt_there=True):
     """From outside, and with good reason. In the morning it is still where it was."""
     def door(sheet, random):
         box(sheet, 0, 0, 880, 640, (196, 176, 146)), box(sheet, 120, 40, 640, 600, (104, 62, 46)), box(sheet, 0, 596, 880, 44, (150, 140, 124))
@@ -225,7 +225,12 @@ def bolted(picture):
             box(sheet, 150, y, 581, 30, (126, 84, 58)), box(sheet, 150, y, 581, 6, (176, 128, 90))
         for x in (300, 560):
             box(sheet, x - 24, 296, 48, 96, (88, 54, 42)), box(sheet, x - 24, 296, 10, 96, (136, 90, 66))
-        box(sheet, 220, 322, 440, 44, (186, 142, 98)), box(sheet, 220, 322, 440, 9, (226, 186, 136)), box(sheet, 220, 362, 440, 7, (96, 62, 44))
+        if is_bolt_there:
+            box(sheet, 220, 322, 440, 44, (186, 142, 98)), box(sheet, 220, 322, 440, 9, (226, 186, 136)), box(sheet, 220, 362, 440, 7, (96, 62, 44))
+            return
+        for (x, y), (x2, y2) in (((190, 560), (470, 610)), ((420, 606), (700, 566)), ((250, 622), (590, 618))):  # firewood
+            for width, color, lift in ((50, (80, 50, 38), 0), (42, (196, 152, 106), 0), (15, (240, 206, 156), 9)):
+                sheet.stroke([(x, y - lift), ((x + x2) / 2, (y + y2) / 2 - lift), (x2, y2 - lift)], width, color, start=0.9, end=0.7)
     draw(picture, door)
     dim(picture, (236, 222, 212)), beam_of_light(picture, (120, -60), (560, 620), 330, strength=0.42)
 
@@ -668,5 +673,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
+PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "劈了的闩": lambda picture: bolted(picture, is_bolt_there=False), "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "大锅饭": pot_in_the_yard, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

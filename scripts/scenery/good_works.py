@@ -78,7 +78,10 @@ def in_the_bath(face):
     return company.finished(d) + company.head_at(company.face(face), 0, -48)
 
 
-def bath_house(picture):
+BATHERS = ("杂货掌柜", 220, 452, 0.56), ("石匠头儿", 400, 440, 0.54), ("elder", 580, 450, 0.56), ("卖炊饼的老汉", 690, 520, 0.68), ("boatman", 180, 548, 0.7)
+
+
+def bath_house(picture, bathers=BATHERS):
     """Without their clothes they are all from the same town."""
     room(picture, (182, 160, 136), 330)
 
@@ -86,12 +89,11 @@ def bath_house(picture):
         sheet.shape([(96, 372), (784, 372), (872, 640), (8, 640)], (150, 144, 136)), sheet.shape([(124, 392), (756, 392), (826, 640), (54, 640)], (122, 172, 178))
         sheet.stroke([(96, 372), (440, 371), (784, 372)], 7, (208, 202, 190), start=1, end=1)
     draw(picture, pool)
-    places = (("杂货掌柜", 220, 452, 0.56), ("石匠头儿", 400, 440, 0.54), ("elder", 580, 450, 0.56), ("卖炊饼的老汉", 690, 520, 0.68), ("boatman", 180, 548, 0.7))
-    for face, x, y, size in places:
+    for face, x, y, size in bathers:
         person(picture, in_the_bath(face), x, y, size)
 
     def waves(sheet, _):
-        for _, x, y, size in places:
+        for _, x, y, size in bathers:
             for i in range(3):
                 half = (66 + 26 * i) * size
                 sheet.stroke(smooth([(x - half, y + 3 + 7 * i), (x, y + 9 + 8 * i), (x + half, y + 3 + 7 * i)], 30), 6 * size, (226, 242, 242), 0.8, start=0.2, end=0.2)

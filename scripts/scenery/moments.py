@@ -160,18 +160,21 @@ def willow(x, y, size=1.0):
     return paint
 
 
-def skiff(picture, x, y, size=1.0, face="boatman"):
-    """A boat with a mat for a roof, and somebody who knows the river at its oar."""
+def skiff(picture, x, y, size=1.0, face="boatman", load=None):
+    """A boat with a mat for a roof, or with a `load`, and somebody who knows the river at its oar."""
     at = lambda dx, dy: (x + dx * size, y + dy * size)
     person(picture, figure("stick1", "jacket", "brown", face), *at(-66, -4), 0.3 * size)
 
-    def paint(sheet, _):
+    def paint(sheet, random):
         hull = np.concatenate([smooth([at(-112, -22), at(-60, 6), at(0, 13), at(64, 6), at(122, -28)], 50), smooth([at(122, -28), at(60, -9), at(0, -4), at(-60, -8), at(-112, -22)], 50)])
         roof = np.concatenate([smooth([at(-30, -5), at(-22, -42), at(14, -56), at(52, -42), at(60, -6)], 50)])
-        sheet.shape(roof, MAT)
-        for dx in range(-18, 58, 9):
-            sheet.stroke(smooth([at(dx - 2, -46), at(dx + 3, -26), at(dx + 4, -5)], 14), 2 * size, (112, 88, 52), 0.8, start=1, end=1)
-        sheet.stroke(roof, 3 * size, (60, 44, 34), start=1, end=1)
+        if load:
+            load(sheet, random, at, size)
+        else:
+            sheet.shape(roof, MAT)
+            for dx in range(-18, 58, 9):
+                sheet.stroke(smooth([at(dx - 2, -46), at(dx + 3, -26), at(dx + 4, -5)], 14), 2 * size, (112, 88, 52), 0.8, start=1, end=1)
+            sheet.stroke(roof, 3 * size, (60, 44, 34), start=1, end=1)
         sheet.shape(hull, HULL)
         sheet.stroke(smooth([at(-108, -18), at(-40, 1), at(40, 1), at(118, -23)], 40), 4 * size, (160, 118, 82), 0.9, start=0.6, end=0.6)
         sheet.stroke(hull, 3 * size, (50, 36, 30), start=1, end=1)

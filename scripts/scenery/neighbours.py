@@ -367,7 +367,7 @@ def riddle_lanterns(picture):
     shine(picture, 440, 460, 330, LAMP, 0.3)
 
 
-def whistling_bird(picture):
+def whistling_bird(picture, pupils=0):
     """Three long, one short. It has learnt that from somebody."""
     sky(picture, DAWN, 520, 911)
 
@@ -377,7 +377,7 @@ def whistling_bird(picture):
     draw(picture, wood), mist(picture, 400, 150, (246, 232, 214), 0.95), mist(picture, 320, 120, (246, 232, 214), 0.7, 28)
     land(picture, 500, (150, 150, 108), (104, 108, 74), 917, 30), mist(picture, 506, 40, (246, 234, 216), 0.8)
     person(picture, leader(), 520, 616, 0.76)
-    draw(picture, lambda s, r: more_things.bird_on_branch(s, 190, 300, 0.56), tufts(0, 880, 560, 80, 240, 34, (116, 120, 78)))
+    draw(picture, lambda s, r: more_things.bird_on_branch(s, 190, 300, 0.56), lambda s, r: pupils and more_things.bird_on_branch(s, 96, 190, 0.46), tufts(0, 880, 560, 80, 240, 34, (116, 120, 78)))
 
     def sprigs(sheet, random):
         from gate import needles
@@ -453,5 +453,5 @@ def old_book(picture):
 
 
 PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
-          "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "界碑": leaning_stone, "正碑": stone_set_right, "砌墙": wall_in_work,
+          "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "哨声·两只": lambda picture: whistling_bird(picture, pupils=1), "界碑": leaning_stone, "正碑": stone_set_right, "砌墙": wall_in_work,
           "旧书": old_book}

@@ -111,11 +111,13 @@ def nothing_but_pines(picture):
     dim(picture, (255, 246, 226))
 
 
-def first_storey(picture):
+def first_storey(picture, before_it=None):
     """Three steps up. Whoever waits in line for them, the game knows."""
     sky(picture, DAY, 400, 931), ridges(picture, DAY, 410, 935, 4, 200), mist(picture, 420, 36, (248, 240, 222), 0.7)
     land(picture, 440, (164, 168, 116), (140, 144, 92), 937, 16)
     draw(picture, lambda s, r: pine(s, 70, 470, 1.1), lambda s, r: pine(s, 800, 460, 1.2, seed=9), placed(lambda s, r: river_tower.tower(s, 1), 440, 500, 1.7), tufts(0, 880, 510, 110, 240, 26, (136, 140, 88)))
+    if before_it:
+        return before_it(picture)
     person(picture, figure("wood1", "jacket", "grey", "盖楼的木匠"), 770, 590, 0.62, turned=True)
 
 
@@ -171,9 +173,11 @@ def one_book(picture):
     person(picture, child("blue", pose="read1"), 440, 606, 0.56)
 
 
-def three_and_twenty(picture):
-    """Two of them answer to the same name. Today they learn how a crane is written."""
+def three_and_twenty(picture, outside=None):
+    """Two of them answer to the same name. Today they learn how a crane is written. `outside` listens from there, and has left his place."""
     room(picture, (196, 172, 138), 330, (690, 170, 110, 84))
+    if outside:
+        outside(picture)
 
     def lesson(sheet, _):
         sheet.shape([(196, 60), (424, 60), (424, 276), (196, 276)], (250, 242, 220)), sheet.stroke([(196, 60), (196, 170), (196, 276), (424, 276), (424, 170), (424, 60), (196, 60)], 5, (112, 74, 50), start=1, end=1), columns(sheet, "鹤", 310, 168, 170)
@@ -182,6 +186,8 @@ def three_and_twenty(picture):
     cloaks, hair = ("#9c5a48", "#5d6f7c", "#7d8971", "#b08a4e", "#6d5a78", "#4f6278"), ("#2b2628", "#4a3424", "#33292a")
     for row, (y, size, count) in enumerate(((470, 0.36, 9), (556, 0.44, 8), (660, 0.54, 6))):
         for i in range(count):
+            if outside and (row, i) == (1, 5):
+                continue
             person(picture, company.traveller(cloaks[(i * 2 + row) % 6], hat=False, sword=False, hair=hair[(i + row) % 3]), 440 + (i - (count - 1) / 2) * 216 * size + 9 * (i % 2), y, size)
         draw(picture, lambda s, r: [s.shape([(20 - 20 * row, y - 44 * size), (860 + 20 * row, y - 44 * size), (870 + 20 * row, y + 18 * size), (10 - 20 * row, y + 18 * size)], (150, 102, 66)), s.stroke([(20 - 20 * row, y - 44 * size), (440, y - 45 * size), (860 + 20 * row, y - 44 * size)], 5, (206, 152, 104), start=1, end=1)])
     dim(picture, (246, 228, 208)), shine(picture, 690, 180, 260, LAMP, 0.25)

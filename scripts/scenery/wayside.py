@@ -268,7 +268,7 @@ def game_with_the_sweeper(picture):
     dim(picture, (255, 242, 224))
 
 
-def resin_of_the_old_pine(picture, is_he_there=True):
+def resin_of_the_old_pine(picture, is_he_there=True, bowls=1):
     """The brightest of all. Half a bowl is enough, whoever carries it."""
     sky(picture, EVENING, 400, 1281), ridges(picture, EVENING, 400, 1285, 4, 170), mist(picture, 410, 40, (255, 228, 200))
     land(picture, 440, (166, 150, 104), (124, 110, 74), 1287, 30)
@@ -281,10 +281,11 @@ def resin_of_the_old_pine(picture, is_he_there=True):
             sheet.stroke(smooth([(x - 6, y - long / 2), (x, y), (x - 4, y + long / 2)], 12), 6, (76, 50, 40), 0.7, start=0.3, end=0.2)
         for way_ in ([(520, 120), (360, 90), (180, 120)], [(680, 60), (800, 40), (900, 70)]):
             sheet.stroke(smooth(way_, 40), 30, (96, 64, 50), start=1, end=0.3)
-        for i in range(4):
-            sheet.stroke([(536, 330 + i * 22), (566, 348 + i * 22), (600, 330 + i * 22)], 9, (186, 128, 82), start=0.8, end=0.8)
-        sheet.stroke(smooth([(568, 350), (566, 412), (570, 446)], 24), 11, (232, 160, 70), start=0.6, end=1)
-        things.bowl(sheet, 568, 478, 0.36, rice=False, chopsticks=False), sheet.shape(things.ring(568, 455, 31, 8), (250, 176, 70))
+        for x in (0, 84)[:bowls]:
+            for i in range(4):
+                sheet.stroke([(536 + x, 330 + i * 22), (566 + x, 348 + i * 22), (600 + x, 330 + i * 22)], 9, (186, 128, 82), start=0.8, end=0.8)
+            sheet.stroke(smooth([(568 + x, 350), (566 + x, 412), (570 + x, 446)], 24), 11, (232, 160, 70), start=0.6, end=1)
+            things.bowl(sheet, 568 + x, 478, 0.36, rice=False, chopsticks=False), sheet.shape(things.ring(568 + x, 455, 31, 8), (250, 176, 70))
     draw(picture, trunk, lambda s, r: [needles(s, x, y, half, r) for x, y, half in ((420, 92, 46), (352, 84, 70), (270, 96, 62), (190, 114, 66), (300, 66, 54), (232, 84, 48), (770, 38, 54), (834, 46, 66), (880, 62, 56))], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
     if is_he_there:
         person(picture, figure("herbs1", "jacket", "brown", "捡松脂的老人"), 400, 610, 0.84, turned=True)
