@@ -7,6 +7,7 @@ import company
 import things
 from bodies import Pose
 from ink import smooth
+from keepsakes import shoe
 from leader import leader
 from moments import DAWN, DAY, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, water, way, willow
 from on_the_road import LEADER, fields
@@ -259,4 +260,92 @@ def green_row_by_row(picture):
     dim(picture, (255, 246, 230))
 
 
-PLACES = {"插秧": green_row_by_row, "扶墙": day_after_the_lesson, "添饭": turn_the_bowl_over, "蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise}
+def stung_on_the_nose(picture):
+    """Only once, and everybody in the village looked the other way."""
+    noon(picture, 2881)
+    draw(picture, tufts(0, 290, 490, 140, 260, 32), tufts(600, 880, 490, 140, 260, 32))
+
+    def hives(sheet, random):
+        for x, y, size in ((690, 520, 0.8), (560, 560, 1.0), (770, 612, 1.2)):
+            at = things.around(x, y, size)
+            sheet.shape(things.ring(x, y, 80 * size, 13 * size), (88, 92, 56), 0.5)
+            for i, color in enumerate(((206, 166, 96), (190, 148, 82), (216, 178, 108))):
+                ring_ = smooth(at((-62 + i * 10, -i * 34), (-66 + i * 10, -20 - i * 34), (-56 + i * 10, -36 - i * 34), (56 - i * 10, -36 - i * 34), (66 - i * 10, -20 - i * 34), (62 - i * 10, -i * 34), (-62 + i * 10, -i * 34)), 50)
+                sheet.shape(ring_, color), sheet.stroke(ring_, 4 * size, (84, 58, 36), start=1, end=1)
+            sheet.shape(things.ring(*at((0, -14))[0], 15 * size, 10 * size), (52, 38, 32))
+        for _ in range(46):
+            x, y = random.uniform(420, 860), random.uniform(330, 560)
+            sheet.shape(things.ring(x, y, 6, 4.4), (226, 170, 52)), sheet.stroke([(x - 2, y - 4), (x - 1, y), (x - 2, y + 4)], 2.6, (52, 38, 32), start=1, end=1), sheet.shape(things.ring(x + 2, y - 6, 5, 3), (250, 250, 246), 0.8)
+    draw(picture, hives)
+    person(picture, LEADER, 370, 660, 0.88)
+    dim(picture, (255, 244, 218))
+
+
+def mill(sheet, _):
+    """Two stones, a bar, and beans that wait."""
+    sheet.shape(things.ring(470, 620, 190, 30), (84, 88, 56), 0.45)
+    for y, half, high, color in ((590, 160, 44, (150, 144, 132)), (536, 110, 50, (190, 184, 170))):
+        sheet.shape([(470 - half, y - high), (470 + half, y - high), (470 + half, y), (470 - half, y)], color), sheet.shape(things.ring(470, y, half, half * 0.22), color), sheet.shape(things.ring(470, y - high, half, half * 0.22), np.array(color) + 16), sheet.stroke(things.ring(470, y - high, half, half * 0.22), 4, (70, 62, 58), start=1, end=1)
+        for side in (-1, 1):
+            sheet.stroke([(470 + side * half, y - high), (470 + side * half, y - high / 2), (470 + side * half, y)], 4, (70, 62, 58), start=1, end=1)
+    sheet.shape(things.ring(470, 484, 26, 8), (236, 214, 150)), sheet.stroke(smooth([(330, 588), (400, 604), (470, 608)], 20), 13, (248, 242, 226), 0.9, start=0.2, end=0.2)
+    sheet.stroke([(470, 516), (560, 500), (700, 474)], 13, (112, 76, 52), start=1, end=1)
+
+
+def donkey_at_the_mill(picture, who="donkey"):
+    """The donkey has rested three times, he twice. `who` pushes."""
+    noon(picture, 2891)
+    draw(picture, tufts(0, 240, 490, 140, 220, 30), tufts(660, 880, 480, 150, 220, 30))
+    if who == "donkey":
+        person(picture, beasts.donkey(), 640, 548, 0.92, turned=True)
+        draw(picture, mill, lambda s, r: things.bowl(s, 300, 560, 0.5, chopsticks=False))
+        person(picture, LEADER, 250, 660, 0.88)
+    else:
+        person(picture, beasts.donkey(), 210, 600, 1.0, turned=True)
+        draw(picture, mill)
+        person(picture, LEADER, 720, 640, 0.88)
+    dim(picture, (255, 244, 222))
+
+
+def up_there_goes_the_water(picture):
+    """He can tread, but not get off."""
+    noon(picture, 2901)
+
+    def brook(sheet, _):
+        sheet.shape(smooth([(880, 470), (700, 500), (560, 560), (520, 660), (900, 660), (880, 470)], 60), (142, 180, 186)), sheet.stroke(smooth([(880, 470), (700, 500), (560, 560), (520, 660)], 60), 9, (120, 110, 80), start=1, end=1)
+        sheet.shape([(330, 400), (380, 384), (720, 560), (680, 592)], (128, 88, 60)), sheet.stroke([(330, 400), (380, 384), (720, 560), (680, 592), (330, 400)], 5, (60, 42, 34), start=1, end=1)
+        for t in np.linspace(0.06, 0.94, 15):
+            x, y = 355 + 345 * t, 392 + 184 * t
+            sheet.stroke([(x - 16, y + 12), (x, y), (x + 17, y - 14)], 8, (196, 152, 104), start=1, end=1)
+        sheet.stroke(smooth([(330, 400), (290, 420), (262, 470), (240, 520)], 30), 26, (160, 200, 206), start=0.8, end=0.6)
+        for x in (330, 470):
+            sheet.stroke([(x, 560), (x + 1, 400), (x, 190)], 15, (112, 76, 52), start=1, end=1)
+        sheet.stroke([(300, 262), (400, 261), (500, 263)], 13, (148, 106, 72), start=1, end=1)
+        for turn in np.linspace(0, np.pi, 5)[:-1]:
+            sheet.stroke([(400 - 44 * np.cos(turn), 420 - 44 * np.sin(turn)), (400, 420), (400 + 44 * np.cos(turn), 420 + 44 * np.sin(turn))], 11, (148, 106, 72), start=1, end=1)
+    draw(picture, brook)
+    person(picture, leader(), 402, 392, 0.66)
+    draw(picture, lambda s, r: s.stroke([(300, 262), (400, 261), (500, 263)], 13, (148, 106, 72), start=1, end=1), tufts(0, 300, 520, 110, 240, 34))
+    dim(picture, (255, 244, 220))
+
+
+def one_larger_than_the_other(picture):
+    """Somebody grows up here, pair by pair."""
+    noon(picture, 2911)
+
+    def fence(sheet, _):
+        for y in (470, 530):
+            sheet.stroke([(20, y), (330, y + 3), (640, y)], 11, (150, 110, 74), start=1, end=1)
+        for x in range(40, 640, 74):
+            sheet.stroke([(x, 430), (x + 1, 510), (x, 590)], 13, (128, 90, 62), start=1, end=1)
+        for i in range(6):
+            size = 0.34 + 0.1 * i
+            for d in (0, 1):
+                shoe(sheet, 76 + i * 96 + d * 34 * size, 458 + d * 9 * size, size, ((196, 70, 54), (92, 116, 140), (206, 160, 84), (112, 132, 92), (150, 104, 122), (92, 84, 78))[i])
+    draw(picture, fence, tufts(0, 640, 580, 40, 240, 30))
+    person(picture, LEADER, 740, 660, 0.9)
+    dim(picture, (255, 244, 222))
+
+
+PLACES = {"插秧": green_row_by_row, "扶墙": day_after_the_lesson, "添饭": turn_the_bowl_over, "蹲着": waits_for_a_worm, "稻草人": scarecrow_with_friends, "牛背": ox_knows_the_way, "老牛": hard_of_hearing, "送饭": basket_that_walks, "鹅": not_used, "泥城": town_of_mud, "瓜田": none_is_missing, "墙根": place_in_the_sun, "割稻": half_a_field, "犁田": easy_to_recognise, "蜂箱": stung_on_the_nose, "磨豆子": donkey_at_the_mill,
+          "推磨": lambda picture: donkey_at_the_mill(picture, who="he"), "水车": up_there_goes_the_water, "一双比一双大": one_larger_than_the_other}

@@ -278,4 +278,39 @@ def middle_of_the_street(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"摊前": weighed_again, "街上": middle_of_the_street, "往外看": what_is_out_there, "糖剑": sword_of_sugar, "算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up}
+def half_a_haircut(picture):
+    """The barber has been called to a wedding. One waits with one's hat on."""
+    market_street(picture)
+
+    def stand(sheet, _):
+        sheet.shape([(560, 440), (690, 440), (700, 470), (550, 470)], (166, 116, 78)), sheet.shape([(560, 470), (690, 470), (684, 600), (566, 600)], (186, 60, 46)), sheet.stroke([(550, 470), (625, 471), (700, 470)], 5, (64, 42, 34), start=1, end=1)
+        columns(sheet, "剃头", 625, 508, 44, (250, 236, 206))
+        sheet.shape(things.ring(604, 438, 38, 11), (206, 170, 92)), sheet.shape(things.ring(604, 436, 31, 8), (196, 222, 226)), sheet.stroke(things.ring(604, 438, 38, 11), 4, (90, 64, 36), start=1, end=1)
+        for end in ((672, 414), (682, 426)):
+            sheet.stroke([(644, 438), ((644 + end[0]) / 2, (438 + end[1]) / 2), end], 6, (96, 100, 106), start=1, end=0.4)
+        sheet.shape([(300, 566), (430, 566), (444, 590), (286, 590)], (150, 104, 70)), [sheet.stroke([(x, 590), (x, 612), (x, 636)], 13, (104, 70, 48), start=1, end=1) for x in (306, 424)]
+        for x, y in ((250, 626), (470, 620), (500, 630), (280, 616), (452, 634)):
+            sheet.stroke(smooth([(x - 13, y), (x, y - 5), (x + 13, y + 1)], 12), 5, (50, 42, 44), start=0.3, end=0.2)
+    draw(picture, stand)
+    person(picture, leader(sits=True, sword=False), 364, 580, 0.92)
+    dim(picture, (255, 242, 222))
+
+
+def bright_enough_to_see_oneself(picture):
+    """There is dust on the face in it."""
+    market_street(picture)
+    person(picture, figure(Pose((-84, -128), (-104, -116), neck=(-10, -160), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "brown", "stoker"), 600, 590, 0.98)
+
+    def bench(sheet, _):
+        sheet.shape([(330, 500), (560, 500), (572, 524), (318, 524)], (150, 104, 70)), [sheet.stroke([(x, 524), (x, 566), (x, 606)], 14, (104, 70, 48), start=1, end=1) for x in (346, 542)]
+        sheet.shape([(430, 478), (520, 478), (526, 502), (424, 502)], (120, 118, 122)), sheet.stroke([(424, 502), (430, 478), (520, 478), (526, 502)], 4, (52, 48, 50), start=1, end=1)
+        sheet.stroke([(250, 490), (400, 474), (540, 462)], 17, (52, 48, 52), start=0.3, end=1), sheet.stroke([(256, 489), (400, 474), (538, 462)], 11, (232, 238, 240), start=0.3, end=1)
+        sheet.stroke([(538, 450), (542, 462), (546, 476)], 10, (201, 164, 82), start=1, end=1), sheet.stroke([(544, 462), (566, 459), (590, 456)], 11, (60, 42, 40), start=1, end=1)
+        for x, y in ((430, 452), (444, 440), (418, 436), (458, 454)):
+            sheet.stroke([(x - 6, y + 5), (x, y), (x + 6, y - 6)], 4, (255, 236, 160), start=0.3, end=0.3)
+    draw(picture, bench)
+    person(picture, leader(sword=False), 220, 680, 0.94)
+    dim(picture, (255, 242, 222)), shine(picture, 400, 474, 40, (255, 255, 246), 0.2)
+
+
+PLACES = {"摊前": weighed_again, "街上": middle_of_the_street, "往外看": what_is_out_there, "糖剑": sword_of_sugar, "算盘架": books_do_not_agree, "县衙": looks_like_an_office, "满树风筝": not_a_kite, "庙碑": from_left_to_right, "石狮子": lions_before_the_hall, "当铺门口": chairs_before_the_counters, "饼摊": which_first, "牛市": nearly_an_ox, "赏月": everybody_looks_up, "剃头": half_a_haircut, "磨剑": bright_enough_to_see_oneself}

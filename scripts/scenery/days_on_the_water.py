@@ -4,6 +4,7 @@ import numpy as np
 import beasts
 import belongings
 import company
+import more_things
 import things
 from bodies import Pose
 from ink import smooth
@@ -348,4 +349,50 @@ def by_the_water(picture):
     dim(picture, (252, 244, 226))
 
 
-PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "早船": between_the_banks, "江边": by_the_water, "等船": waiting_for_the_boat}
+def only_one_is_broken(picture):
+    """Half a boat of them."""
+    landing(picture)
+
+    def stacks(sheet, random):
+        for x, y, count in ((470, 560, 7), (560, 576, 9), (650, 564, 6), (240, 600, 8)):
+            for i in range(count):
+                things.bowl(sheet, x + random.uniform(-2, 2), y - i * 13, 0.42, rice=False, chopsticks=False)
+        for points in ([(350, 616), (372, 600), (392, 612)], [(402, 622), (420, 604), (436, 620)], [(376, 630), (396, 624), (412, 634)]):
+            sheet.shape(points, (232, 224, 204)), sheet.stroke([*points, points[0]], 4, (60, 50, 46), start=1, end=1)
+    draw(picture, stacks)
+    person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 770, 610, 0.78)
+    person(picture, LEADER, 130, 660, 0.86)
+    dim(picture, (255, 242, 226))
+
+
+def it_was_empty_before(picture):
+    """So one crab has been earned."""
+    landing(picture)
+
+    def chest(sheet, random):
+        more_things.open_chest(sheet, 500, 616, lambda inside: crab(inside, 500, 430), 0.62)
+        for _ in range(20):
+            x = random.uniform(390, 610)
+            sheet.stroke([(x, 600), (x + 1, 612), (x, 624)], 4, (206, 226, 230), 0.8, start=0.3, end=1)
+    draw(picture, chest)
+    person(picture, figure("talk1", "jacket", "green", "boatman"), 720, 620, 0.8)
+    person(picture, LEADER, 230, 660, 0.86)
+    dim(picture, (255, 242, 226))
+
+
+def crab(sheet, x, y):
+    red, dark = (206, 86, 52), (70, 34, 28)
+    for side in (-1, 1):
+        for i in range(3):
+            way_ = smooth([(x + side * 30, y + 8 + i * 9), (x + side * (58 + 4 * i), y - 4 + i * 12), (x + side * (70 + 3 * i), y + 18 + i * 12)], 20)
+            sheet.stroke(way_, 13, dark, start=1, end=0.4), sheet.stroke(way_, 7, red, start=1, end=0.4)
+        arm = smooth([(x + side * 30, y - 6), (x + side * 58, y - 26), (x + side * 50, y - 52)], 20)
+        sheet.stroke(arm, 17, dark, start=1, end=1), sheet.stroke(arm, 10, red, start=1, end=1)
+        claw = smooth([(x + side * 38, y - 50), (x + side * 32, y - 80), (x + side * 48, y - 68), (x + side * 60, y - 84), (x + side * 66, y - 56), (x + side * 50, y - 44), (x + side * 38, y - 50)], 40)
+        sheet.shape(claw, red), sheet.stroke(claw, 4, dark, start=1, end=1)
+        sheet.stroke([(x + side * 12, y - 16), (x + side * 13, y - 28), (x + side * 14, y - 36)], 5, dark, start=1, end=1), sheet.shape(things.ring(x + side * 14, y - 40, 6, 6), dark)
+    shell = smooth([(x - 44, y), (x - 30, y - 22), (x, y - 28), (x + 30, y - 22), (x + 44, y), (x + 26, y + 26), (x, y + 32), (x - 26, y + 26), (x - 44, y)], 60)
+    sheet.shape(shell, red), sheet.stroke(shell, 5, dark, start=1, end=1), sheet.stroke(smooth([(x - 18, y + 4), (x, y + 10), (x + 18, y + 4)], 16), 4, dark, start=0.6, end=0.6)
+
+
+PLACES = {"捉鱼": fourth_one_does_not_count,"舀水": everybody_bails, "空缸": not_a_drop, "面议": ask_about_the_ox, "龙舟": second_of_two, "夜渡": for_three_days, "拉纤": song_without_a_page, "扛米": eleven_sacks, "转圈": three_times_round, "瓜船": river_is_low, "抛橘": no_time_to_return_it, "猪上船": pig_went_first, "钓靴": there_it_is_again, "鸬鹚": half_a_fish, "同船": all_in_one_boat, "早船": between_the_banks, "江边": by_the_water, "等船": waiting_for_the_boat, "半船瓷碗": only_one_is_broken, "螃蟹": it_was_empty_before}
