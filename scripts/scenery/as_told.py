@@ -20,7 +20,7 @@ from moments import (COLUMNS, DAWN, DAY, FIRE, HEIGHT, LAMP, RAIN, ROWS, WIDTH, 
 from on_stage import PULLS
 from on_the_road import by_the_fire, landing, market_street, open_road, ruined_temple
 from up_the_tower import first_storey, three_and_twenty
-from wayside import from_behind, resin_of_the_old_pine
+from wayside import from_behind, resin_of_the_old_pine, yard_wall
 
 LEADER = leader()
 
@@ -457,7 +457,36 @@ def it_can_talk(picture):
     dim(picture, (255, 242, 224))
 
 
+# --- Below the wall of the inn ---
+
+def pupil_from_above(picture):
+    """With a sword that he has carved himself."""
+    yard_wall(picture)
+    person(picture, company.somebody("sleep1", "jacket", company.HUES["red"], company.speaker("卖艺的孩子", ["bitem"])), 580, 600, 0.62)
+    draw(picture, lambda s, r: [s.stroke([(510, 570), (576, 536), (646, 496)], width, color, start=0.6, end=1) for width, color in ((15, (52, 38, 34)), (9, (206, 164, 106)))])
+    person(picture, leader("#5a6f84"), 300, 640, 0.9)
+    by_night(picture)
+
+
+def pupil_on_a_blade(picture):
+    """By his collar. He goes on practising."""
+    yard_wall(picture)
+    person(picture, figure("talk1", "jacket", "red", "卖艺的孩子"), 540, 424, 0.62)
+    person(picture, leader("#5a6f84", sword=False), 300, 640, 0.9)
+
+    def held_out(sheet, _):
+        sleeve = smooth([(324, 420), (366, 400), (396, 366)], 24)
+        sheet.stroke(sleeve, 36, (34, 40, 56), start=0.8, end=0.9), sheet.stroke(sleeve, 29, (90, 111, 132), start=0.8, end=0.86)
+        sheet.shape(things.ring(402, 360, 13, 12), (224, 190, 160)), sheet.stroke([(400, 366), (472, 312), (552, 256)], 10, (222, 228, 232), start=1, end=0.4), sheet.stroke([(396, 348), (408, 360), (418, 374)], 9, (196, 150, 74), start=1, end=1)
+    draw(picture, held_out)
+    by_night(picture)
+
+
+def by_night(picture):
+    dim(picture, (120, 132, 176)), moon(picture, 690, 100, 40), shine(picture, 800, 420, 110, LAMP, 0.6)
+
+
 PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
           "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
           "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "庙门上的告示": wanted_on_the_door, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
-          "一枝没少": not_one_flower_less, "卖鸟": it_can_talk}
+          "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}

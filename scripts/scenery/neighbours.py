@@ -81,7 +81,7 @@ def peddler(picture):
     dim(picture, (255, 222, 196))
 
 
-def three_bowls(picture):
+def three_bowls(picture, places=(190, 440, 690)):
     """One bitter, one harsh, one water. The innkeeper looks at your face."""
     room(picture, (186, 156, 122), 360, (220, 190, 130, 84))
 
@@ -94,10 +94,10 @@ def three_bowls(picture):
                 box(sheet, x - 7, 122 + row * 66, 14, 16, (240, 228, 200))
     draw(picture, shelf)
     person(picture, figure("talk1", "robe", "green", "teaman"), 450, 590, 1.0)
-    draw(picture, lambda s, r: table(s, -60, 940, 430, (150, 100, 66), 230), lambda s, r: [(s.shape(things.ring(x + 10, 586, 90, 15), (84, 54, 40), 0.4), things.cup(s, x, 586, 1.55)) for x in (190, 440, 690)],
-         lambda s, r: s.shape(things.ring(690, 490, 68, 14), (214, 226, 226)))
+    draw(picture, lambda s, r: table(s, -60, 940, 430, (150, 100, 66), 230), lambda s, r: [(s.shape(things.ring(x + 10, 586, 90, 15), (84, 54, 40), 0.4), things.cup(s, x, 586, 1.55)) for x in places],
+         lambda s, r: s.shape(things.ring(places[2], 490, 68, 14), (214, 226, 226)))
     dim(picture, (240, 214, 190)), shine(picture, 220, 190, 250, LAMP, 0.3)
-    for x in (190, 440):
+    for x in places[:2]:
         vapour(picture, x, 482, 210, 18, strength=0.5)
 
 
@@ -452,6 +452,6 @@ def old_book(picture):
     dim(picture, (170, 144, 142)), shine(picture, 796, 268, 400, LAMP, 0.85), shine(picture, 796, 260, 50, LAMP, 0.8)
 
 
-PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
+PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "新茶·四碗": lambda picture: three_bowls(picture, (130, 338, 546, 754)), "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
           "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "哨声·两只": lambda picture: whistling_bird(picture, pupils=1), "界碑": leaning_stone, "正碑": stone_set_right, "砌墙": wall_in_work,
           "旧书": old_book}
