@@ -136,13 +136,14 @@ def after_you(picture):
     person(picture, leader(sword=False), 90, 690, 0.84)
 
 
-def ox_at_the_window(picture):
+def ox_at_the_window(picture, are_they_there=True):
     """He looks after it, and it listens."""
     def outside(picture):
         view = Picture(HEIGHT, WIDTH)
         view.season = picture.season
         sky(view, DAY, 240, 2831), ridges(view, DAY, 230, 2835, 3, 90), land(view, 236, (176, 180, 122), (138, 146, 86), 2837, 8)
-        person(view, beasts.ox_that_stands(), 716, 352, 0.78), person(view, child("green"), 628, 360, 0.62)
+        if are_they_there:
+            person(view, beasts.ox_that_stands(), 716, 352, 0.78), person(view, child("green"), 628, 360, 0.62)
         seen = ((np.abs(COLUMNS - 690) < 118) & (np.abs(ROWS - 172) < 92)).astype(float)
         picture.lay(view.color, seen)
         draw(picture, lambda s, r: s.stroke([(572, 80), (572, 264), (808, 264), (808, 80), (572, 80)], 11, (92, 52, 38), start=1, end=1))
@@ -486,7 +487,7 @@ def by_night(picture):
     dim(picture, (120, 132, 176)), moon(picture, 690, 100, 40), shine(picture, 800, 420, 110, LAMP, 0.6)
 
 
-PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
+PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "牛走了": lambda picture: ox_at_the_window(picture, are_they_there=False), "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
           "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
           "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "庙门上的告示": wanted_on_the_door, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
           "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}
