@@ -12,6 +12,7 @@
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "online/accounts/local_save_data.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
@@ -81,6 +82,7 @@ void NewGame::AddRoles() {
         choices_.NewGameLineageUserRoleTemplate, "[User]" + surname + name, surname, name,
         choices_.NewGameSelectSex, choices_.NewGameSelectLiHuiData);
     if (!hero_) throw Error("掌门无法创建：" + choices_.NewGameLineageUserRoleTemplate);
+    if (auto ages = AgesOf(choices_.NewGameSelectLiHuiData); !ages.empty()) hero_->Age = DrawAge(ages);
     XiaKeExtension::SetRoleCtrlType(*hero_, RoleControlType::UserRole);
     XiaKeExtension::SetXiaKeHallvarPost(*hero_, XiaKeHallvarPost::ZhangMen);
     Join(hero_, "创建玩家角色：");

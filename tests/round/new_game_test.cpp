@@ -54,6 +54,12 @@ class NewGame : public RunningGame {
     const GameScreenPlayConfig& Scenario() { return *GetCurrentGameScreenPlayConfig(); }
 };
 
+TEST_F(NewGame, ItsLeaderIsAsOldAsTheFaceThatThePlayerHasMade) {
+    LocalSaveData::NewGame().NewGameSelectLiHuiData = "E#0.5#C*14,D*8,1,1,1,1,1,0,0,0";
+    ConfigNewGameData();
+    EXPECT_GE(Leader()->Age, 58);
+}
+
 TEST_F(NewGame, FollowsItsScenario) {
     ConfigNewGameData();
     Errors();

@@ -82,4 +82,14 @@ std::string DrawFace(const RoleStructureTable& row, int sex) {
     return face;
 }
 
+std::string AgesOf(std::string_view portrait) {
+    constexpr size_t head = 1;
+    auto set = ElementSets::GetElementSets("面相·年纪");
+    for (const auto& line : set ? set->GetAllElement() : std::vector<std::string>()) {
+        auto parts = Split(line, "#");
+        if (parts[0] == LookOf(portrait)[head]) return parts[1];
+    }
+    return "";
+}
+
 }  // namespace Vellmoor

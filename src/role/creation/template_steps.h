@@ -29,6 +29,8 @@ std::string DrawBirthday(std::string_view range);  // "3#1-5#20" is a day betwee
 int DrawGender(const RoleStructureTable& row);     // 1 for a man
 // As little as the template allows like the faces that the player knows.
 std::string DrawFace(const RoleStructureTable& row, int sex);
+// Between which ages a face belongs; empty where it could have any.
+std::string AgesOf(std::string_view portrait);
 
 // Nobody yet, and nowhere.
 Shared<RoleSP> MakeRole();
