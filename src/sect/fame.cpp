@@ -7,6 +7,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/hallvar_books.h"
 #include "sect/sect_messages.h"
 #include "sect/sect_requests.h"
 #include "sect/tables/sheng_wang_levels_table.h"
@@ -57,9 +58,11 @@ void HallvarSystem::ChangeShengWang(Sign sign, int shengwang, bool feedbackUI) {
 }
 
 void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) {
-    if (!isSet) shengwang = VellmoorGameUtility::ChangeNumber(GetShengWang(), Sign::Plus, shengwang);
+    int before = GetShengWang();
+    if (!isSet) shengwang = VellmoorGameUtility::ChangeNumber(before, Sign::Plus, shengwang);
     auto run = GameRuntimeData::Instance();
     run->SetHallvarShengWang(std::max(0, shengwang));
+    AddFame(HallvarBook::SUM_FAME, GetShengWang() - before);
 
     ShowShengWangUpgrade upgrade;
     int reached = LevelOf(GetShengWang());
@@ -74,6 +77,14 @@ void HallvarSystem::ChangeShengWang(int shengwang, bool isSet, bool feedbackUI) 
         if (feedbackUI) Ask(upgrade);
     }
     Tell(HallvarShengWangChange());
+}
+
+void HallvarSystem::GrantAfterRewardShengWang(bool feedbackUI) {
+    int fame = GetAfterRewardShengWang();
+    if (fame <= 0) return;
+    SetAfterRewardShengWang(0);
+    ChangeShengWang(fame, false, feedbackUI);
+    AddFame(HallvarBook::HOUSE_FAME, fame);
 }
 
 }  // namespace Vellmoor

@@ -42,6 +42,7 @@ class HallvarSystem : public ZRGameSystem {
     int GetAfterRewardShengWang() const;
     void SetAfterRewardShengWang(int value);
     void AddAfterRewardShengWang(int value);
+    void GrantAfterRewardShengWang(bool feedbackUI);
 
     int GetRenCaiPoint();
     void ChangeRenCaiPoint(Sign sign, int point);

@@ -63,6 +63,24 @@ TEST_F(SectMoney, WithoutAReasonIsWhatNoBookExplains) {
     EXPECT_EQ(GetOtherHallvarOutlay(false), 5);
 }
 
+TEST_F(SectMoney, ComesWithFameThatIsToldApart) {
+    auto& sect = System<HallvarSystem>();
+    auto win = [&](int fame) { sect.ChangeShengWang(Sign::Plus, fame, false); };
+    win(5);  // before he left
+    BeginRoadBook();
+    win(9);
+    win(3);
+    AddFame(WORK_FAME, 3);  // by those who stayed
+    EndRoadBook();
+    sect.SetAfterRewardShengWang(2);
+    sect.GrantAfterRewardShengWang(false);
+    win(4);
+    EXPECT_EQ(GetFame(ROAD_FAME), 9);
+    EXPECT_EQ(GetFame(WORK_FAME), 3);
+    EXPECT_EQ(GetFame(HOUSE_FAME), 2);
+    EXPECT_EQ(GetOtherFame(), 4);
+}
+
 TEST_F(SectMoney, FromTheRoadHasItsOwnLine) {
     auto& sect = System<HallvarSystem>();
     auto earn = [&](int liang) { sect.ChangeHallvarMoney(Sign::Plus, liang); };

@@ -46,10 +46,7 @@ void BeginGame() {
 void ComeHome() {
     ConfigGuanLi();
     SystemRefresh();
-    auto& sect = System<HallvarSystem>();
-    int fame = sect.GetAfterRewardShengWang();
-    sect.SetAfterRewardShengWang(0);
-    sect.ChangeShengWang(fame, false, false);
+    System<HallvarSystem>().GrantAfterRewardShengWang(false);
 }
 
 class Ledger {

@@ -116,6 +116,7 @@ void EarnFame(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     int32_t fame = ComputeBehaviorWorkShengWang(worker.workLevel, worker.SkillLevel(),
                                                 worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
     Sect().ChangeShengWang(fame, false, false);
+    AddFame(HallvarBook::WORK_FAME, fame);
     worker.Report("声望", fame);
     call.Tell({fame});
 }

@@ -15,6 +15,7 @@ using namespace HallvarBook;
 constexpr std::array incomes = {SUM_IN_COME, BUILD_IN_COME, WORK_IN_COME};
 constexpr std::array outlays = {SUM_OUTLAY, BUILD_OUTLAY, XIAKE_WAGE_OUTLAY, XIAKE_TANWU_OUTLAY,
                                 WAIMEN_DEAD_OUTLAY};
+constexpr std::array fames = {SUM_FAME, ROAD_FAME, HOUSE_FAME, WORK_FAME};
 
 // One number of the run's data.
 class Entry {
@@ -111,10 +112,22 @@ int GetOtherHallvarOutlay(bool isNow) {
                 [&](auto tag) { return isNow ? GetHallvarDataScore(tag) : GetHallvarOutlay(tag, false); });
 }
 
+void AddFame(std::string_view tag, int fame) {
+    SetHallvarOtherScore(tag, GetFame(tag) + fame);
+}
+int GetFame(std::string_view tag) {
+    return GetHallvarOtherScore(tag);
+}
+int GetOtherFame() {
+    return Rest(fames, GetFame);
+}
+
 void BeginRoadBook() {
+    for (auto tag : fames) SetHallvarOtherScore(tag, 0);
     AddHallvarInCome(ROAD_IN_COME, -OtherInComeNow());
 }
 void EndRoadBook() {
+    AddFame(ROAD_FAME, GetOtherFame());
     AddHallvarInCome(ROAD_IN_COME, OtherInComeNow());
 }
 

@@ -25,6 +25,12 @@ constexpr std::string_view PREXUN_SHENGWANG = "上旬声望";
 constexpr std::string_view NOW_SHENGWANG = "本旬声望";
 constexpr std::string_view WAIMEN_DEAD_COUNT = "外门弟子阵亡";
 
+// Fame since the leader last set out: all of it, and what of it has a name
+constexpr std::string_view SUM_FAME = "近来声望";
+constexpr std::string_view ROAD_FAME = "行侠声望";
+constexpr std::string_view HOUSE_FAME = "屋舍声望";
+constexpr std::string_view WORK_FAME = "差事声望";
+
 }  // namespace HallvarBook
 
 // The entries that are still open (isNow), and those of the period before. The change of money books the
@@ -43,6 +49,11 @@ int GetHallvarOtherScore(std::string_view tag);
 void SetHallvarOtherScore(std::string_view tag, int number);
 int GetOtherHallvarInCome(bool isNow);
 int GetOtherHallvarOutlay(bool isNow);
+
+// The change of fame books the sum itself.
+void AddFame(std::string_view tag, int fame);
+int GetFame(std::string_view tag);
+int GetOtherFame();
 
 // What the leader earns between the two is told by its own name.
 void BeginRoadBook();

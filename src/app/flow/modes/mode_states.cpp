@@ -38,14 +38,6 @@ void Begin(const char* music, const char* log) {
     GameDebug::Log(log);
 }
 
-// Fame that was earned on the way is granted when the player can see it.
-void GrantHeldBackFame(HallvarSystem& sect) {
-    int fame = sect.GetAfterRewardShengWang();
-    if (fame <= 0) return;
-    sect.SetAfterRewardShengWang(0);
-    sect.ChangeShengWang(fame, false, true);
-}
-
 // Whoever closes the game in the middle of it hears it again the next time.
 void TellOpening() {
     bool isTold = System<GameRecordSystem>().SystemFlagActive(GameSystemFlag::SYS_GUANLI_OPENING_TOLD);
@@ -79,7 +71,8 @@ void TellGreatMoment() {
 
 void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
-    GrantHeldBackFame(System<HallvarSystem>());
+    // Fame that was earned on the way is granted when the player can see it.
+    System<HallvarSystem>().GrantAfterRewardShengWang(true);
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
     TellOpening();

@@ -20,6 +20,7 @@
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/hallvar_books.h"
 #include "sect/records/hallvar_state_sp.h"
 #include "sect/standing/hallvar_states.h"
 #include "sect/standing/stability.h"
@@ -173,6 +174,7 @@ void UIHallvarStatePopuWin::Turn(Page page) {
 }
 
 void UIHallvarStatePopuWin::ShowFame() {
+    using namespace HallvarBook;
     auto& sect = System<HallvarSystem>();
     int level = sect.GetShengWangLv();
     fameText->SetText(Format("声望 {0}　第{1}级", {sect.GetShengWang(), level}));
@@ -183,6 +185,9 @@ void UIHallvarStatePopuWin::ShowFame() {
     nextFameText->SetText(canRise ? Format("再得{0}，便到第{1}级。名声大了，上门的人和事都多。",
                                            {next - sect.GetShengWang(), level + 1})
                                   : "江湖上没有人不知道你们。");
+    fameSourcesText->SetText(Format("近来挣的：行侠{0}　屋舍{1}　差事{2}　往来{3}",
+                                    {Signed(GetFame(ROAD_FAME)), Signed(GetFame(HOUSE_FAME)),
+                                     Signed(GetFame(WORK_FAME)), Signed(GetOtherFame())}));
     pointsText->SetText(Format(
         "交互点数 {0}/{1}",
         {sect.GetLocationInteracionCount(), sect.GetMaxLocationInteracionCount(HallvarSystem::mainScene)}));

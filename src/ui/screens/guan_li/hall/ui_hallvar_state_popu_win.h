@@ -58,6 +58,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Label>, fameText);
     FIELD(Handle<Slider>, fameBar);
     FIELD(Handle<Label>, nextFameText);
+    FIELD(Handle<Label>, fameSourcesText);
     FIELD(Handle<Label>, pointsText);
     FIELD(Handle<Label>, stabilityText);
     FIELD(Handle<Label>, xiayiText);
