@@ -4,8 +4,10 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
+#include "base/format.h"
 #include "base/lines.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "game/config/game_config_system.h"
 #include "game/config/rounding.h"
 #include "role/attributes/base_attributes.h"
@@ -207,6 +209,20 @@ HouseIncome IncomeOfNewHouse(const BuildingStructure& structure, const std::vect
     return {.money = earns(structure.moneyRewardValue, Words().BuildEarnings_Money),
             .fame = earns(structure.shengwangRewardValue, Words().BuildEarnings_ShengWang),
             .upkeep = earns(structure.maintenanceValue, Words().BuildEarnings_Cost)};
+}
+
+std::string WhatScaleRaises(const TerritoryLocationSP& location) {
+    if (!IsStanding(location)) return "";
+    auto structure = location.GetBuildingStructure();
+    std::vector<std::string> raised;
+    auto add = [&](const Text& column, const char* what) {
+        if (YieldAt(1, column) > 0) raised.emplace_back(what);
+    };
+    add(structure->moneyRewardValue, "收入");
+    add(structure->shengwangRewardValue, "声望");
+    add(structure->wendingRewardValue, "稳定");
+    add(structure->rencaiPointRewardValue, "人才点数");
+    return raised.empty() ? "" : Format("越大，{0}越高", {Join(raised, "、")});
 }
 
 int ComputeLocationInvestmentSpendMoneyEveryXun(TerritoryLocationSP& location) {

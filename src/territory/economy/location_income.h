@@ -35,6 +35,10 @@ PlaceAccount AccountWith(TerritoryLocationSP& location, const Shared<RoleSP>& st
 // What it would bring more in ten days if it were larger by so much, and had that feature, too, or none.
 int GainOfExtension(TerritoryLocationSP& house, int scale, std::string_view feature);
 
+// What a house of the sect gives more of when it is larger: "越大，声望、稳定越高". Empty where there is
+// none.
+std::string WhatScaleRaises(const TerritoryLocationSP& location);
+
 // What a house of the sect begins with, with the features that it is built with, before it has a steward or
 // is extended.
 struct HouseIncome {

@@ -6,6 +6,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/location_income.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/places/game_territory_system.h"
 #include "territory/places/location_effects.h"
@@ -73,6 +74,7 @@ void UITerritoryBuildConstructionTreePanel::ShowScale() {
     const auto& levels = GameTerritorySystem::EXTENSION_LV_NUMBER;
     auto scale = static_cast<float>(FinalScaleLv(*Place()));
     scaleCountText->SetText("规模 " + std::to_string(FinalScaleLv(*Place())));
+    scaleMeansText->SetText(WhatScaleRaises(*Place()));
     scaleFill->SetValue(scale / levels.back());
     for (size_t i = 0; i < scaleTag.size(); ++i) scaleTag[i]->SetOn(scale >= levels.at(i));
     extensionCountText->SetText(Format(

@@ -33,6 +33,7 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     void Destroy();
 
     FIELD(Handle<Label>, scaleCountText);
+    FIELD(Handle<Label>, scaleMeansText);
     FIELD(Handle<Slider>, scaleFill);
     FIELD(std::vector<Handle<Toggle>>, scaleTag);
     FIELD(Handle<Label>, extensionCountText);

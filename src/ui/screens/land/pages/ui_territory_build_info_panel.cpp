@@ -68,6 +68,7 @@ std::string UITerritoryBuildInfoPanel::Figures() const {
     auto& location = *Place();
     int scale = FinalScaleLv(location);
     std::string text = "建筑规模：" + std::to_string(scale);
+    if (auto raised = WhatScaleRaises(location); !raised.empty()) text += "（" + raised + "）";
     if (location.BuildEntityKey.Get() == "讲武堂" && scale > 0)
         AddFigure(text, "外门弟子全属性：+", ToText(static_cast<float>(scale) * 0.05f));
     auto structure = location.GetBuildingStructure();
