@@ -118,6 +118,15 @@ Shared<TransactionTableSP> ShopOfPlace(TerritoryLocationSP& place, std::string_v
     return shop;
 }
 
+int SilverOfShop(const TerritoryLocationSP& place, std::string_view key) {
+    if (auto shop = place.GetTransaction(key)) return shop->CurrentMoney;
+    TransactionTableSP unopened;
+    unopened.Key = key;
+    unopened.OwnerKey = place.BuildEntityKey.Get();
+    auto standing = StandingOf(unopened);
+    return standing ? NumberOr(RowOf(unopened)->starMoney, standing->money) : 0;
+}
+
 bool RefreshTransactionTable(TransactionTableSP& shop, bool first) {
     auto standing = StandingOf(shop);
     if (!standing) return false;
