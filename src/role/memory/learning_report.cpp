@@ -8,11 +8,17 @@
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_trait_sp.h"
+#include "role/records/xia_ke_behavior_report.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/traits.h"
 #include "role/wuxue/martial_arts.h"
 
 namespace Vellmoor {
 
 namespace {
+
+constexpr char learned[] = "练成·";  // before what it was, and who did it
 
 // What it has trained is told with the number that stands on his page.
 std::string WhatIsMastered(RoleSP& role, const WuXueSP& art) {
@@ -33,8 +39,20 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
                        {NameOfArt(used->Key)});
     }
     // Two who have learned it on one day did so each for himself, and each is told.
-    auto event = Format("练成·{0}·{1}", {art.Key.Get(), role.Key.Get()});
+    XiaKeExtension::RememberProgress(role, Format("{0}{1}·{2}", {learned, art.Key.Get(), role.Key.Get()}),
+                                     text);
+}
+
+void RememberSkill(RoleSP& role, const RoleTraitSP& skill, bool isTaught) {
+    auto skillAndLevel = Split(XiaKeExtension::TraitData(skill)->name, "·");
+    auto text = Join(skillAndLevel, isTaught ? "学到了" : "到了") + "。";
+    if (isTaught && Leader().Get() != &role) text += "人闲下来了，等掌门派差事。";
+    auto event = Format("{0}{1}·{2}", {isTaught ? learned : "长进·", skill.Key.Get(), role.Key.Get()});
     XiaKeExtension::RememberProgress(role, event, text);
+}
+
+bool TellsOfLearning(const XiaKeBehaviorReport& report) {
+    return report.Event.Get().starts_with(learned);
 }
 
 }  // namespace Vellmoor

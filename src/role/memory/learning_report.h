@@ -1,12 +1,17 @@
-// What somebody has practised until he could do it is told to whoever sent him to practise, and that he
-// doesn't use it yet.
+// What somebody has learned to the end is told to whoever sent him to it, and what there is to decide now.
 #pragma once
 
 namespace Vellmoor {
 
 class RoleSP;
+class RoleTraitSP;
 class WuXueSP;
+class XiaKeBehaviorReport;
 
 void RememberLearning(RoleSP& role, const WuXueSP& art);
+// A level of a skill, by work or with a teacher, who has no more to teach him then.
+void RememberSkill(RoleSP& role, const RoleTraitSP& skill, bool isTaught);
+
+bool TellsOfLearning(const XiaKeBehaviorReport& report);
 
 }  // namespace Vellmoor

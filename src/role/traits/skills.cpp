@@ -1,13 +1,19 @@
 #include "role/traits/skills.h"
 
+#include <algorithm>
+
 #include "base/field_text.h"
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "game/config/running_config.h"
 #include "log/game_debug.h"
+#include "role/attributes/attribute_names.h"
+#include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
+#include "role/memory/learning_report.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
@@ -39,20 +45,27 @@ Shared<RoleTraitSP> FindSkill(const RoleSP& role, Condition fits) {
     return nullptr;
 }
 
-int32_t ExpToLeave(int32_t level) {
-    const auto& needs = GameConfigSystem::Instance().GameConfig().TraitSkillLevelRequirement;
-    return TruncateToInt(needs.at(static_cast<size_t>(std::min(4, level))).x);
+float MoreExpOf(RoleSP& role, const std::string& skillKey) {
+    return XiaKeAttr(role).GetSkillPracticeExpRewardEfficiency(skillKey) +
+           XiaKeAttr(role).GetSkillPracticeExpRewardEfficiency("全技能");
+}
+
+int32_t ExpTo(int32_t level, const Shared<RoleTraitSP>& skill) {
+    int32_t exp = skill ? -skill->Exp.Get() : 0;
+    for (int32_t from = skill ? SkillLevel(*skill) : 0; from < level; ++from) exp += ExpToLeave(from);
+    return exp;
 }
 
 // A study ends with the level that is taught.
-void EndStudyAt(RoleSP& role, const std::string& skillKey, int32_t level) {
+bool EndStudyAt(RoleSP& role, const std::string& skillKey, int32_t level) {
     auto studied = GetLearningSkill(role);
     bool isTaught = role.BehaviorStateValue.Get() == XiaKeBehaviorState::TraitSkill && !studied.empty() &&
                     WithoutLevel(studied) == skillKey && LevelIn(studied) <= level;
-    if (!isTaught) return;
+    if (!isTaught) return false;
     SetLearningSkill(role, "");
     role.BehaviorStateValue = XiaKeBehaviorState::None;
     StayOnMind(role, "学成了");
+    return true;
 }
 
 Shared<RoleTraitSP> RaiseLevel(RoleSP& role, const Shared<RoleTraitSP>& skill, const std::string& skillKey,
@@ -60,8 +73,9 @@ Shared<RoleTraitSP> RaiseLevel(RoleSP& role, const Shared<RoleTraitSP>& skill, c
     auto higher = skillKey + "L" + std::to_string(level);
     RemoveTrait(role, skill->Key);
     AddTrait(role, higher, RoleTraitPermission::Public);
-    EndStudyAt(role, skillKey, level);
-    return GetRoleTrait(role, higher);
+    auto raised = GetRoleTrait(role, higher);
+    RememberSkill(role, *raised, EndStudyAt(role, skillKey, level));
+    return raised;
 }
 
 }  // namespace
@@ -77,6 +91,11 @@ int32_t XiaKeExtension::SkillLevel(const RoleTraitSP& trait) {
     return row ? row->Level() : 0;
 }
 
+int32_t XiaKeExtension::ExpToLeave(int32_t level) {
+    const auto& needs = GameConfigSystem::Instance().GameConfig().TraitSkillLevelRequirement;
+    return TruncateToInt(needs.at(static_cast<size_t>(std::min(4, level))).x);
+}
+
 // --- Practice ---
 
 int32_t XiaKeExtension::ChangeSkillExp(RoleSP& role, std::string_view skill, int32_t exp) {
@@ -84,8 +103,7 @@ int32_t XiaKeExtension::ChangeSkillExp(RoleSP& role, std::string_view skill, int
     auto trait = GetSkillMatchSkillKey(role, skillKey);
     if (skillKey.empty() || !trait) return 0;
 
-    float more = XiaKeAttr(role).GetSkillPracticeExpRewardEfficiency(skillKey) +
-                 XiaKeAttr(role).GetSkillPracticeExpRewardEfficiency("全技能");
+    float more = MoreExpOf(role, skillKey);
     int32_t gained = std::max(1, TruncateToInt(RoundHalfToEven((1 + more) * static_cast<float>(exp))));
     GameDebug::Log(
         Format("【技能经验获取】原获取：{0}，获取加成：{1}%，最终获取：{2}", {exp, more * 100, gained}));
@@ -126,6 +144,25 @@ bool XiaKeExtension::CanLearningSkill(const RoleSP& role, std::string_view skill
 
 int32_t XiaKeExtension::ChangeLearningSkillExp(RoleSP& role, int32_t exp) {
     return ChangeSkillExp(role, GetLearningSkill(role), exp);
+}
+
+// Every other day has a lesson. It is worth two, and the attribute that the skill needs grows by it.
+int32_t XiaKeExtension::DaysToLearn(RoleSP& role, std::string_view skill) {
+    constexpr int32_t longest = 999;
+    constexpr float growthByDay = 0.2f;
+    auto attribute = ConfigTable::Get<RoleTrait>(skill)->SkillRequirementAttr();
+    int32_t taught = LevelIn(skill), aptitude = GetXiaKeBaseAttributeAptitude(role, attribute);
+    float more = 1 + MoreExpOf(role, WithoutLevel(skill)),
+          grows = growthByDay * static_cast<float>(ComputeCurrentShengWangLevelEveryExectionRewardExp()),
+          number = GetXiaKeAttributeNumberForChinese(role, attribute),
+          left = static_cast<float>(ExpTo(taught, GetSkillMatchSkillKey(role, WithoutLevel(skill))));
+    int32_t days = 0;
+    for (; left > 0 && days < longest; ++days) {
+        left -= more * static_cast<float>(GameConfigSystem::ComputeLearnSkillRewarExp(taught, number));
+        number += grows / static_cast<float>(ComputeAptitudelevelUpgradeLevelExp(
+                              aptitude, std::max(1, TruncateToInt(number))));
+    }
+    return days;
 }
 
 // --- Students ---

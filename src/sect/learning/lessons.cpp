@@ -5,6 +5,7 @@
 #include "role/records/role_sp.h"
 #include "role/traits/studies.h"
 #include "sect/hallvar_system.h"
+#include "territory/work/duties.h"
 
 namespace Vellmoor {
 
@@ -17,7 +18,10 @@ Verdict CanPayLessons(size_t students) {
 Verdict BeginLessons(const std::vector<Shared<RoleSP>>& students, RoleSP& teacher, const std::string& skill) {
     if (auto verdict = CanPayLessons(students.size()); !verdict) return verdict;
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, feeOfLesson * static_cast<int>(students.size()));
-    for (const auto& student : students) XiaKeExtension::BeginSkillStudy(*student, teacher, skill);
+    for (const auto& student : students) {
+        CallAway(*student);
+        XiaKeExtension::BeginSkillStudy(*student, teacher, skill);
+    }
     return Verdict::Yes();
 }
 

@@ -14,7 +14,7 @@ class RoleSP;
 constexpr int feeOfLesson = 50;
 
 Verdict CanPayLessons(size_t students);
-// Nobody goes when the sect can't pay for all of them.
+// Nobody goes when the sect can't pay for all of them. Whoever is at work leaves it.
 Verdict BeginLessons(const std::vector<Shared<RoleSP>>& students, RoleSP& teacher, const std::string& skill);
 
 }  // namespace Vellmoor

@@ -59,17 +59,20 @@ std::string DutyOf(const Shared<RoleSP>& role) {
     return role == Leader() ? "掌门" : BusyWith(role);
 }
 
+std::string NameSome(std::vector<std::string> people) {
+    constexpr size_t mostNamed = 8;
+    auto rest = people.size() > mostNamed ? Format("等{0}人", {people.size()}) : "";
+    people.resize(std::min(people.size(), mostNamed));
+    return Join(people, "、") + rest;
+}
+
 std::string WhoIsBusy() {
     std::vector<std::string> busy;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member->BehaviorStateValue.Get() != XiaKeBehaviorState::None)
             busy.push_back(Format("{0}（{1}）", {member->Name(), BusyWith(member)}));
     }
-    if (busy.empty()) return "";
-    constexpr size_t mostNamed = 8;
-    auto rest = busy.size() > mostNamed ? Format("等{0}人", {busy.size()}) : "";
-    busy.resize(std::min(busy.size(), mostNamed));
-    return "已有差事：" + Join(busy, "、") + rest;
+    return busy.empty() ? "" : "已有差事：" + NameSome(busy);
 }
 
 void OfferFreeThenBusy(PickRoles& asked, const std::vector<Shared<RoleSP>>& suited,

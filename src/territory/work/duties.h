@@ -13,6 +13,8 @@ class RoleSP;
 struct PickRoles;
 
 std::string DutyOf(const Shared<RoleSP>& role);
+// "宋守拙、孙朔", and of many only the first: "等12人".
+std::string NameSome(std::vector<std::string> people);
 // "已有差事：宋守拙（迎客）、孙朔（练功）". Empty while everybody is free.
 std::string WhoIsBusy();
 

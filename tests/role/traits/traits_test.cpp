@@ -77,6 +77,21 @@ TEST_F(TraitsOfPeople, AStudyEndsWithTheLevelThatIsTaught) {
     EXPECT_FALSE(CanLearningSkill(*hero, "锻造L5"));
 }
 
+TEST_F(TraitsOfPeople, StudiesAreShorterForWhoeverIsStrongOrHasBegun) {
+    auto daysWith = [&](float strength) {
+        ForceSetXiaKeBaseAttribute(*hero, "外功", strength);
+        return DaysToLearn(*hero, "锻造L2");
+    };
+    int slow = daysWith(1), fast = daysWith(9), asWanted = daysWith(4);
+    EXPECT_GT(slow, asWanted);
+    EXPECT_GT(asWanted, fast);
+    EXPECT_GT(fast, 1);
+    Gain({"锻造L1"});
+    EXPECT_LT(DaysToLearn(*hero, "锻造L2"), asWanted);
+    Gain({"锻造L2"});
+    EXPECT_EQ(DaysToLearn(*hero, "锻造L2"), 0);
+}
+
 // --- Food and medicine ---
 
 TEST_F(TraitsOfPeople, FoodFillsAndACureLowers) {

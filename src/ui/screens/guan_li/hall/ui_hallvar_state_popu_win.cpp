@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <map>
-#include <ranges>
 #include <set>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -16,6 +15,7 @@
 #include "game/leader.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/last_times.h"
+#include "role/memory/learning_report.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
@@ -82,7 +82,7 @@ News WhatTheDiaryLeftOut() {
             int day = XiaKeExtension::DayOf(*report);
             bool isFromHere = WasToldAtHome(*report);
             bool isFromTheRoad = !isFromHere && read.Of(report->Event).day == day;
-            if (IsForTheNextJourney(*report) || isFromTheRoad) continue;
+            if (IsForTheNextJourney(*report) || (isFromTheRoad && !TellsOfLearning(*report))) continue;
             if (report->IsImportant)
                 told.emplace(day, std::pair(member->Name(), report));
             else if ((isFromHere || read.HasRested(report->Event.Get(), LastTimes::year, day)) &&
@@ -230,12 +230,14 @@ void UIHallvarStatePopuWin::AddStates() {
     nothingText->GetNode().SetActive(GetAllHallvarState().empty());
 }
 
-// The latest: whoever looks for his purse shall find it below them without a search.
+// What somebody has learned to the end, and the latest of the rest: whoever looks for his purse shall find it
+// below them without a search.
 void UIHallvarStatePopuWin::AddNews() {
     constexpr size_t most = 3;
     auto told = WhatTheDiaryLeftOut();
-    auto old = told.size() > most ? told.size() - most : 0;
-    for (const auto& [day, one] : told | std::views::drop(old)) {
+    for (auto one = told.begin(); told.size() > most && one != told.end();)
+        one = TellsOfLearning(*one->second.second) ? std::next(one) : told.erase(one);
+    for (const auto& [day, one] : told) {
         const auto& [name, report] = one;
         RememberAsToldAtHome(*report);
         auto date = VellmoorGameUtility::TimeInfoFormatToChinese(report->EndTime.Get());

@@ -2,10 +2,9 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "base/numbers.h"
-#include "game/config/game_config_system.h"
-#include "role/identity/identity.h"
+#include "base/utf8.h"
 #include "role/members.h"
+#include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_trait.h"
@@ -26,20 +25,17 @@ namespace {
 
 constexpr int mostStudents = 3;
 
-// Experience that it takes to leave that level.
-int32_t ExpOfLevel(int32_t level) {
-    const auto& needs = GameConfigSystem::Instance().GameConfig().TraitSkillLevelRequirement;
-    if (needs.empty()) return 0;
-    size_t last = needs.size() - 1;
-    return TruncateToInt(needs[std::min(static_cast<size_t>(std::max(0, level)), last)].x);
-}
-
 std::string ProgressIn(const std::string& skillKey, const RoleSP& role) {
     auto skill = GetSkillMatchSkillKey(role, skillKey);
     int32_t level = skill ? SkillLevel(*skill) : 0;
     int32_t exp = skill ? skill->Exp.Get() : 0;
-    if (level < 1) return Format("{0}未掌握：{1}/{2}", {skillKey, exp, ExpOfLevel(0)});
-    return Format("{0}：{1}/{2}", {std::string(TraitData(*skill)->name), exp, ExpOfLevel(level)});
+    if (level < 1) return Format("{0}未掌握：{1}/{2}", {skillKey, exp, ExpToLeave(0)});
+    return Format("{0}：{1}/{2}", {std::string(TraitData(*skill)->name), exp, ExpToLeave(level)});
+}
+
+int PeriodsToLearn(RoleSP& role, const std::string& skill) {
+    constexpr int daysOfPeriod = 10;
+    return (DaysToLearn(role, skill) + daysOfPeriod - 1) / daysOfPeriod;
 }
 
 }  // namespace
@@ -69,10 +65,10 @@ void UISelectRoleToLearningSkillPopUpWin::Bind(const LearnSkillFrom& asked) {
 
 RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoCanStudy() const {
     Roles members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase_if(members, [this](const Role& role) {
-        return GetXiaKeBehaviorState(*role) != XiaKeBehaviorState::None || !CanLearningSkill(*role, skill_);
-    });
-    return members;
+    std::erase_if(members, [this](const Role& role) { return !CanLearningSkill(*role, skill_); });
+    PickRoles offered;
+    OfferFreeThenBusy(offered, members, "");
+    return offered.selectRoles;
 }
 
 RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoStudy() const {
@@ -82,15 +78,29 @@ RolePickerWindow::Roles UISelectRoleToLearningSkillPopUpWin::WhoStudy() const {
 void UISelectRoleToLearningSkillPopUpWin::OnFilter() {
     if (!teacher_) return;
     ShowCards(Filtered(IsSelecting() ? WhoCanStudy() : WhoStudy()));
-    auto busy = IsSelecting() ? WhoIsBusy() : "";
-    notOfferedText->SetText(busy);
-    notOfferedText->GetNode().SetActive(!busy.empty());
     Look(nullptr);
     OnChoice();
 }
 
 int UISelectRoleToLearningSkillPopUpWin::MostChosen() const {
     return IsSelecting() ? mostStudents : std::numeric_limits<int>::max();
+}
+
+// How good he is already, and how long the rest takes.
+void UISelectRoleToLearningSkillPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role) {
+    RolePickerWindow::BindCard(card, role);
+    auto known = GetSkillMatchSkillKey(*role, RoleTrait::GetTrait(skill_)->SkillKey());
+    bool isBeginner = !known || SkillLevel(*known) < 1;
+    card.TellOnTop((isBeginner ? "" : Split(TraitData(*known)->name, "·").back() + " ") +
+                   Format(IsSelecting() ? "约{0}旬" : "还要{0}旬", {PeriodsToLearn(*role, skill_)}));
+}
+
+std::string UISelectRoleToLearningSkillPopUpWin::WhoKnowsIt() const {
+    std::vector<std::string> names;
+    for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
+        if (!CanLearningSkill(*member, skill_)) names.push_back(member->Name());
+    }
+    return names.empty() ? "" : "已经学成：" + NameSome(names);
 }
 
 // --- What is told ---
@@ -100,6 +110,14 @@ void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
     cancelBtn->GetNode().SetActive(!IsSelecting());
     confirmBtn->SetInteractable(!Chosen().empty());
     cancelBtn->SetInteractable(!Chosen().empty());
+    auto ends = IsSelecting() ? WhatEndsFor(Chosen()) : "";
+    endsText->SetText(ends);
+    endsText->GetNode().SetActive(!ends.empty());
+    std::vector<std::string> others;
+    if (IsSelecting() && ends.empty()) others = {WhoKnowsIt(), WhoIsBusy()};
+    std::erase(others, "");
+    busyText->SetText(Join(others, "\n"));
+    busyText->GetNode().SetActive(!others.empty());
     int count = static_cast<int>(Chosen().size());
     infoText->GetNode().SetActive(IsSelecting());
     infoText->SetText(
@@ -115,6 +133,8 @@ void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {
     if (!row) return;
     lookedAt->AddLine(GetEffectStringFormRoleAttrTag("attr:" + row->SkillRequirementAttr(), *role));
     lookedAt->AddLine(ProgressIn(row->SkillKey(), *role));
+    lookedAt->AddLine(Format(IsSelecting() ? "学到{0}，约要{1}旬" : "学到{0}，还要约{1}旬",
+                             {row->name, PeriodsToLearn(*role, skill_)}));
 }
 
 // --- What the player decides ---

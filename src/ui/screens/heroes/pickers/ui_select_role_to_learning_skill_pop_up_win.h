@@ -18,15 +18,18 @@ class UISelectRoleToLearningSkillPopUpWin final : public RolePickerWindow {
     void OnLook(const Role& role) override;
     void OnChoice() override;
     int MostChosen() const override;
+    void BindCard(UIRoleFrameItem& card, const Role& role) override;
     bool IsSelecting() const { return selectingToggle->IsOn(); }
     Roles WhoCanStudy() const;
     Roles WhoStudy() const;
+    std::string WhoKnowsIt() const;
     void Confirm();
     void Cancel();
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, infoText);
-    FIELD(Handle<Label>, notOfferedText);
+    FIELD(Handle<Label>, busyText);
+    FIELD(Handle<Label>, endsText);
     FIELD(Handle<Toggle>, selectingToggle);
     FIELD(Handle<Toggle>, learningToggle);
     FIELD(Handle<Button>, confirmBtn);
