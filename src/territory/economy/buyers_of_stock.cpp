@@ -27,11 +27,12 @@ namespace Vellmoor {
 
 namespace {
 
+constexpr char trade[] = "RunTransaction";
+
 // "RunTransaction:柳溪杂货铺,柳溪杂货铺". Empty where nothing is traded for the sect's silver.
 std::string ShopIn(std::string_view script) {
     auto [command, arguments] = CutAt(script, ':');
-    auto row = command == "RunTransaction" ? ConfigTable::Get<TransactionTable>(CutAt(arguments, ',').first)
-                                           : nullptr;
+    auto row = command == trade ? ConfigTable::Get<TransactionTable>(CutAt(arguments, ',').first) : nullptr;
     bool paysSect = row && FromText<CurrencyType>(row->currencyType) == CurrencyType::HallvarMoney;
     return paysSect ? std::string(row->key) : "";
 }
@@ -44,7 +45,8 @@ std::vector<std::string> ShopsAt(const TerritoryLocationSP& place) {
     };
     for (const auto& interaction : place.InteractionTables) {
         auto row = interaction->Table();
-        if (!row || !IsInteractionShown(*interaction) || !CanDoInteraction(*interaction)) continue;
+        bool trades = row && row->configScripts.find(trade) != std::string::npos;
+        if (!trades || !IsInteractionShown(*interaction) || !CanDoInteraction(*interaction)) continue;
         if (row->TableType() == InteractionTableType::Transaction) add(row->configScripts);
         if (row->TableType() != InteractionTableType::Menu) continue;
         for (const auto& item : ReadInteractionMenu(row->configScripts)) add(item.action);
