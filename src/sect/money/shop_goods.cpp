@@ -88,6 +88,14 @@ GoodsList GenerateFixTransactionGoodsList(std::string_view line) {
     return goods;
 }
 
+std::vector<std::string> KeysOfFixedGoods(std::string_view line) {
+    std::vector<std::string> keys;
+    auto set = ElementSets::GetElementSets(Split(line, "#").at(1));
+    for (const auto& element : set ? set->GetAllElement() : std::vector<std::string>())
+        keys.push_back(ReadFixedGood(element).key);
+    return keys;
+}
+
 GoodsList GenerateTransactionGoodsList(std::string_view line, int count, int worthLimit) {
     GoodsList goods;
     auto parts = Split(line, "#");

@@ -22,6 +22,8 @@ class TransactionTable : public KeyedPojo {
     FORM_FIELD("auto|{int}", Text, starMoney);
     FIELD(Text, autoRefreshTimes);
     FORM_FIELD("{int}", Text, manualRefreshCount);
+    // In the words of whoever tells the way: 柳溪杂货铺外的马市. Only of shops that anybody gets to.
+    FIELD(Text, where);
 
     static Row<TransactionTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<TransactionTable>(key, GameDebug::LogError, "获取一个错误的交易表：");

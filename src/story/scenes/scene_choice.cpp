@@ -18,6 +18,7 @@
 #include "role/xiake_system.h"
 #include "script/script_names.h"
 #include "script/script_values.h"
+#include "sect/money/where_sold.h"
 #include "sect/spending_points.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/hand_in.h"
@@ -96,8 +97,9 @@ void TakeFrom(const std::string& source, const Article& article, int32_t count) 
     if (auto role = FindRole(source)) XiaKeExtension::RemoveArticle(*role, article, count);
 }
 
-// Everybody in the sect knows it, and the album tells it, too.
-std::string TasteOf(const Shared<RoleSP>& role) {
+// Everybody in the sect knows it, and the album tells it, too. Where there is nothing for him yet, it helps
+// to know who sells it.
+std::string TasteOf(const Shared<RoleSP>& role, bool hasSomethingForHim) {
     std::vector<std::string> likes, dislikes;
     if (!role) return "";
     for (const auto& [tag, number] : XiaKeExtension::GetHobbyDic(*role))
@@ -105,7 +107,9 @@ std::string TasteOf(const Shared<RoleSP>& role) {
     std::vector<std::string> taste;
     if (!likes.empty()) taste.push_back("喜欢" + Join(likes, "、"));
     if (!dislikes.empty()) taste.push_back("见不得" + Join(dislikes, "、"));
-    return taste.empty() ? "" : role->Name() + Join(taste, "，") + "。";
+    auto shops = hasSomethingForHim ? "" : WhereToBuyFor(*role);
+    return (taste.empty() ? "" : role->Name() + Join(taste, "，") + "。") +
+           (shops.empty() ? "" : "\n库里没有。" + shops + "。");
 }
 
 // What he likes best; nothing where he likes none of it.
@@ -120,9 +124,9 @@ IsPicked PickOneArticle(Arguments arguments) {
     auto source = ArgumentOf(arguments, 0);
     GameDebug::Log("AVGSubmitArticle:" + source);
     PickArticle asked{ConditionClassifyArticleList(ArticlesOf(source), ArgumentOf(arguments, 1),
-                                                   {ArgumentOf(arguments, 2)}),
-                      TasteOf(GetInteractionNPC())};
+                                                   {ArgumentOf(arguments, 2)})};
     asked.suggestion = FavouriteOf(GetInteractionNPC(), asked.articles);
+    asked.advice = TasteOf(GetInteractionNPC(), asked.suggestion != nullptr);
     auto picked = co_await Ask(asked);
     if (!picked || !picked->article) co_return false;
     auto handedOver = picked->article;

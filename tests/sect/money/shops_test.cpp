@@ -4,10 +4,19 @@
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
+#include "base/field_text.h"
+#include "base/lines.h"
 #include "base/random.h"
+#include "base/utf8.h"
 #include "game/added_rows.h"
 #include "game/running_game.h"
 #include "game/tables/element_sets.h"
+#include "role/belongings/hobbies.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "sect/money/shop_goods.h"
+#include "sect/money/where_sold.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/transaction_table_sp.h"
 #include "sect/small_land.h"
@@ -40,6 +49,47 @@ class Shops : public RunningGame {
         throw Error("never on offer: " + name);
     }
 };
+
+// All that somebody can like: what is drawn for him, and what his row says.
+std::set<std::string> Likings() {
+    std::set<std::string> likings;
+    for (const auto& set : ConfigTable::GetAll<ElementSets>()) {
+        if (set->type == "喜好") likings.insert(set->GetAllElement().begin(), set->GetAllElement().end());
+    }
+    for (const auto& role : ConfigTable::GetAll<RoleStructureTable>()) {
+        for (const auto& line : Lines(role->hobbys)) {
+            auto parts = Split(line, "#");
+            if (parts.size() == 2 && !parts[1].starts_with("-")) likings.insert(parts[0]);
+        }
+    }
+    return likings;
+}
+
+// A present begins with something that somebody likes. Nobody should have to be lucky to find it.
+TEST_F(Shops, AlwaysHaveTwoThingsForALittleSilverOfWhateverSomebodyLikes) {
+    constexpr int littleSilver = 9;
+    std::map<std::string, std::set<std::string>> found;
+    for (const auto& shop : ConfigTable::GetAll<TransactionTable>()) {
+        for (const auto& line : shop->where.empty() ? std::vector<std::string>() : Lines(shop->saleSets)) {
+            for (const auto& key :
+                 IsFixedSaleSet(line) ? KeysOfFixedGoods(line) : std::vector<std::string>()) {
+                auto article = ArticleTable::GetArticleTable(key);
+                if (FromText<int>(article->worth) > littleSilver) continue;
+                for (const auto& tag : Lines(article->tag)) found[tag].insert(key);
+            }
+        }
+    }
+    EXPECT_GT(Likings().size(), 25);
+    for (const auto& liking : Likings()) EXPECT_GE(found[liking].size(), 2) << liking;
+}
+
+TEST_F(Shops, AreNamedToWhoeverLooksForAPresent) {
+    RoleSP role;
+    EXPECT_EQ(WhereToBuyFor(role), "");
+    for (const auto& [liking, number] : {std::pair("清茶", 2), {"甜食", 1}, {"好剑", 1}, {"喧闹", -4}})
+        XiaKeExtension::AddHobby(role, liking, number);
+    EXPECT_EQ(WhereToBuyFor(role), "顺远镖局的兵器架有好剑，柳溪茶馆的茶柜有清茶、甜食");
+}
 
 TEST_F(Shops, StockWhatTheirPlaceAllows) {
     auto place = AddPlace("柳溪杂货铺", 15);

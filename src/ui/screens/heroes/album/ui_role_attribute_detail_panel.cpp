@@ -17,6 +17,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/tables/xia_ke_experience_select_table.h"
+#include "sect/money/where_sold.h"
 #include "ui/framework/widgets/color_define.h"
 #include "ui/screens/heroes/album/role_profile.h"
 
@@ -122,7 +123,11 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
     uiRoleInfoItems.at(2)->GetNode().SetActive(!isLeader && !isGod);
     if (!isLeader && !isGod) uiRoleInfoItems.at(2)->BindRole(*role, "忠诚");
     contributionRow->SetActive(!isGod);
-    hobbyHint->GetNode().SetActive(role->RoleCtrlValue.Get() == RoleControlType::Member);
+    bool isMember = role->RoleCtrlValue.Get() == RoleControlType::Member;
+    auto shops = isMember ? WhereToBuyFor(*role) : "";
+    hobbyHint->GetNode().SetActive(isMember);
+    hobbyShops->SetText(shops + "。");
+    hobbyShops->GetNode().SetActive(!shops.empty());
 
     contributionLv->SetText(isLeader ? "掌门"
                                      : VellmoorGameUtility::IdentityLevelToChinese(

@@ -63,6 +63,7 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
     FIELD(Handle<Label>, introduceText);
     FIELD(Handle<Label>, leftInfoText);
     FIELD(Handle<Label>, hobbyHint);  // how the player can give him what he likes
+    FIELD(Handle<Label>, hobbyShops);
     FIELD(Handle<Label>, rightInfoText);
     FIELD(std::vector<Handle<UIRoleAttributeItem>>, uiRoleAttributeItems);
     FIELD(std::vector<Handle<UIRoleInfoItem>>, uiRoleInfoItems);
