@@ -212,6 +212,23 @@ TEST_F(Talks, WhatTwoHaveSaidIsNotHeardFromOthersWithinAYear) {
     EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
 }
 
+// Two of them have each other; whoever is alone with the leader would sit there without a word.
+TEST_F(Talks, WhoIsAloneWithTheLeaderTalksWithHim) {
+    std::string speaker;
+    AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) { speaker = shown.name; });
+    for (auto [topic, says] :
+         {std::pair("同坐·掌门", "您那边烫不烫？\n（[name]试了试水。）"), {"同坐·不说话", "（水响。）"}}) {
+        auto talk = AddTalk(topic, says);
+        talk->topic = Text(topic);
+        talk->urgency = 0;
+    }
+    AddScene("同坐", {"AVGInviteMembers:1", "AVGTalkTogether:Over,同坐,同坐·不说话,同坐·掌门"});
+    auto heard = Play("同坐");
+    EXPECT_THAT(heard, ElementsAre("您那边烫不烫？", speaker + "试了试水。"));
+    EXPECT_NE(speaker, Leader()->Name());
+    EXPECT_THAT(Play("同坐"), ElementsAre("水响。"));
+}
+
 TEST_F(Talks, WhoLiesIllIsNotAtTheTable) {
     std::set<std::string> speakers;
     AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) { speakers.insert(shown.name); });

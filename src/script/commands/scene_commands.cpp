@@ -100,12 +100,17 @@ void InviteMembers(int32_t count) {
     AddSelectWokers(members);
 }
 
-// Of those whom the player has taken along, the two who get on worst: they have the most to say. He speaks
-// for himself.
-std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
-    auto roles = GetWorkers();
+// Whom the player has taken along. He speaks for himself.
+std::vector<Shared<RoleSP>> Companions() {
+    auto roles = WhoTakesPart();
     std::erase_if(roles,
                   [](const auto& role) { return role->RoleCtrlValue.Get() == RoleControlType::UserRole; });
+    return roles;
+}
+
+// The two of them who get on worst: they have the most to say.
+std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
+    auto roles = Companions();
     std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> two;
     auto liking = [](const auto& pair) {
         return XiaKeExtension::GetRelationNumberWithSb(*pair.first, pair.second->Key);
@@ -119,14 +124,26 @@ std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
     return two;
 }
 
-// Rather than repeat what the player has heard from two others, they are silent together.
-void LetThemTalk(SceneKey ending, std::string topic, std::optional<std::string> silence) {
-    auto two = TwoOfThem();
-    if (!two) return Scene().SetNextStoryKey(ending);
-    AddInteractionRole(two->first);
-    AddSelectWoker(two->second);
-    bool areSilent = silence && !HasSomethingNewToSay(two->first, topic);
+// Rather than repeat what the player has heard from others, they are silent together.
+void SpeakOrBeSilent(SceneKey ending, const std::string& topic, const std::optional<std::string>& silence) {
+    bool areSilent = silence && !HasSomethingNewToSay(GetInteractionNPC(), topic);
     LetTalk(ending, areSilent ? silence : topic);
+}
+
+// Who is alone with the leader talks with him, if there is a topic for that.
+void LetThemTalk(SceneKey ending, std::string topic, std::optional<std::string> silence,
+                 std::optional<std::string> withLeader) {
+    auto companions = Companions();
+    if (auto two = TwoOfThem()) {
+        AddInteractionRole(two->first);
+        AddSelectWoker(two->second);
+        return SpeakOrBeSilent(ending, topic, silence);
+    }
+    if (companions.empty() || !withLeader) return Scene().SetNextStoryKey(ending);
+    AddInteractionRole(companions[0]);
+    RemoveWorker();
+    AddSelectWokers({companions[0], Leader()});
+    SpeakOrBeSilent(ending, *withLeader, silence);
 }
 
 void EndScene(SceneEnd end) {

@@ -8,6 +8,7 @@
 #include "base/utf8.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
+#include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talks.h"
 
@@ -19,9 +20,11 @@ constexpr std::string_view otherSays = "[name]：", guestSays = "客人：", tol
 constexpr std::string_view nextThought = " / ";  // within an answer, which is one line
 constexpr char later[] = "后来";
 
-// Where the player meets one alone, what is told is about him. In a scene it is about whoever was sent there.
+// Where the player is with one alone, what is told is about him. In a scene it is about whoever was sent
+// there.
 std::string WithHisName(const std::string& thought, const Talk& said) {
-    bool isOfHimAlone = !said.other && (said.row->topic.empty() || said.row->topic == later);
+    bool isMet = said.row->topic.empty() || said.row->topic == later;
+    bool isOfHimAlone = !said.other && (isMet || !GetWorker());
     return isOfHimAlone ? VellmoorGameUtility::TranslationDescMatchLabel(thought, said.speaker) : thought;
 }
 
