@@ -57,8 +57,14 @@ Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
     return System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(building);
 }
 
+// Whoever goes to a teacher, or is called back, has a word with him. One of them speaks for all.
 void Teach(RowKey<RoleTrait> skill) {
-    Open(LearnSkillFrom{skill, GetInteractionNPC()}, [] { Scene().ReturnMenu(); });
+    Ask(&Scene(), LearnSkillFrom{skill, GetInteractionNPC()}, [](auto decided) {
+        if (!decided || (decided->sent.empty() && decided->calledBack.empty())) return Scene().ReturnMenu();
+        bool isSent = !decided->sent.empty();
+        AddSelectWoker(isSent ? decided->sent[0] : decided->calledBack[0]);
+        Scene().RunAVGStory(isSent ? "学艺·送去" : "学艺·叫回来", nullptr);
+    });
 }
 
 // A larger place teaches more.

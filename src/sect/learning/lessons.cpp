@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "role/traits/studies.h"
+#include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/work/duties.h"
 
@@ -21,6 +22,8 @@ Verdict BeginLessons(const std::vector<Shared<RoleSP>>& students, RoleSP& teache
     for (const auto& student : students) {
         CallAway(*student);
         XiaKeExtension::BeginSkillStudy(*student, teacher, skill);
+        RecordFlagList(student->GameRecordFlagList, student->Name())
+            .AddGameFlagNormal("师从·" + teacher.Key, 1);  // both will speak of it
     }
     return Verdict::Yes();
 }

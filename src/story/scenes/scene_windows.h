@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "articles/tables/article_composition_table.h"
 #include "base/shared.h"
@@ -12,7 +13,9 @@ class RoleSP;
 class TransactionTableSP;
 
 struct LearnSkillFrom {
-    using Answer = void;
+    struct Answer {
+        std::vector<Shared<RoleSP>> sent, calledBack;
+    };
     std::string skill;  // with its level
     Shared<RoleSP> teacher;
 };

@@ -138,7 +138,9 @@ TEST_F(Pickers, SendToATeacherAndCallBack) {
     EXPECT_EQ(members[1]->LearningSkill(), "");
     Press(school, "closeBtn");
     Pass(1);
-    EXPECT_TRUE(closed.IsDone()) << "the scene goes on";
+    ASSERT_TRUE(closed.IsDone()) << "the scene goes on";
+    EXPECT_TRUE(closed.Result()->sent.empty() && closed.Result()->calledBack.empty())
+        << "he has not been away";
 }
 
 TEST_F(Pickers, AskAgainWhoShallReadAManual) {

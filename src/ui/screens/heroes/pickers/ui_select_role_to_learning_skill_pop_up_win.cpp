@@ -49,12 +49,14 @@ void UISelectRoleToLearningSkillPopUpWin::OnOpen() {
     });
     WhileInUse(confirmBtn->clicked, &UISelectRoleToLearningSkillPopUpWin::Confirm);
     WhileInUse(cancelBtn->clicked, &UISelectRoleToLearningSkillPopUpWin::Cancel);
-    WhileInUse(closeBtn->clicked, [this] { Close(); });
 }
 
-void UISelectRoleToLearningSkillPopUpWin::Bind(const LearnSkillFrom& asked) {
+void UISelectRoleToLearningSkillPopUpWin::Bind(const LearnSkillFrom& asked,
+                                               const ReplyTo<LearnSkillFrom>& reply) {
     skill_ = asked.skill;
     teacher_ = asked.teacher;
+    decided_ = {};
+    WhileInUse(closeBtn->clicked, [this, reply] { CloseWith(reply, decided_); });
     auto row = RoleTrait::GetTrait(skill_);
     titleText->SetText(Format("这里最高可以学习{0}", {row ? std::string(row->name) : skill_}));
     ForgetChoice();
@@ -142,12 +144,16 @@ void UISelectRoleToLearningSkillPopUpWin::OnLook(const Role& role) {
 void UISelectRoleToLearningSkillPopUpWin::Confirm() {
     if (auto verdict = BeginLessons(Chosen(), *teacher_, skill_); !verdict)
         return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    std::ranges::copy(Chosen(), std::back_inserter(decided_.sent));
     ForgetChoice();
     OnFilter();
 }
 
 void UISelectRoleToLearningSkillPopUpWin::Cancel() {
-    for (const auto& role : Chosen()) EndSkillStudy(*role, *teacher_);
+    for (const auto& role : Chosen()) {
+        EndSkillStudy(*role, *teacher_);
+        if (std::erase(decided_.sent, role) == 0) decided_.calledBack.push_back(role);
+    }
     ForgetChoice();
     OnFilter();
 }

@@ -1,6 +1,7 @@
 // The player sends his people to study with a teacher, and calls back those who do.
 #pragma once
 
+#include "app/core/requests/request.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/pickers/role_picker_window.h"
 
@@ -10,7 +11,7 @@ class UISelectRoleToLearningSkillPopUpWin final : public RolePickerWindow {
   public:
     COMPONENT_FIELDS(UISelectRoleToLearningSkillPopUpWin);
 
-    void Bind(const LearnSkillFrom& asked);
+    void Bind(const LearnSkillFrom& asked, const ReplyTo<LearnSkillFrom>& reply);
 
   private:
     void OnOpen() override;
@@ -38,6 +39,7 @@ class UISelectRoleToLearningSkillPopUpWin final : public RolePickerWindow {
 
     std::string skill_;  // with its level
     Role teacher_;
+    LearnSkillFrom::Answer decided_;
 };
 
 }  // namespace Vellmoor
