@@ -1,7 +1,11 @@
 // The first chapter, read to each of its ends.
+#include "role/members.h"
 #include "story/read_scenes.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/story_notes.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/interactions/location_interactions.h"
+#include "territory/records/territory_location_interaction_sp.h"
 
 namespace Vellmoor {
 namespace {
@@ -13,18 +17,27 @@ struct Way {
     const char *firstNight, *inTheTeahouse, *atTheGate, *end;
 };
 
-class FirstChapter : public ReadScenes, public testing::WithParamInterface<Way> {};
+class FirstChapter : public ReadScenes, public testing::WithParamInterface<Way> {
+  protected:
+    // Members are seen by themselves; a guest stands where he can be met.
+    static bool IsGuestInYard(std::string_view role) {
+        auto meeting = GetInteractionMatchRoleKey(role);
+        return HasNpc(role) && meeting && IsInteractionShown(*meeting);
+    }
+};
 
 TEST_P(FirstChapter, EndsAsThePlayerHasTreatedPeople) {
     const auto& [firstNight, inTheTeahouse, atTheGate, end] = GetParam();
     AddGameStoryNote("碗筷·谁在吃饭", "");
     Play("碗筷·灶房动静", {firstNight});
     Play("碗筷·梁七");
+    EXPECT_TRUE(IsGuestInYard("梁七")) << "he hasn't left";
     Play("碗筷·四指人", {inTheTeahouse});
     Play("碗筷·腿伤", {"欠她一趟差事"});
     Play("碗筷·守观人", {"陪他站一会儿"});
     Play(atTheGate == std::string("守住山门") ? "守山门·胜" : "碗筷·山门", {atTheGate});
     EXPECT_TRUE(HasFlag(end)) << end;
+    EXPECT_FALSE(HasNpc("梁七")) << "he has joined, or has gone";
     EXPECT_THAT(Play("碗筷·大锅"), Contains(HasSubstr("还是多出来一副")));
 
     // The player has read all the while where to go next, and still does.
