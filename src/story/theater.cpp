@@ -100,15 +100,17 @@ std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleS
     return Join(Split(text, "[lover]"), TranslationRoleCallTag("[name]", *loved));
 }
 
-// Who knows how it ends watches otherwise. Nobody does what another was seen doing at this play, while there
-// is anything else to tell.
+// Who knows how it ends watches otherwise, and so does whoever was something else before he came here. Nobody
+// does what another was seen doing at this play, while there is anything else to tell.
 std::string SeenAtThePlay(const TheaterMovieTable& movie, const Effect& effect, const Shared<RoleSP>& role,
                           bool knowsIt) {
-    auto text = knowsIt ? "" : TellOnce(effect.desc, role);
-    if (!text.empty()) return text;
     std::string ofThisPlay = (knowsIt ? "又看·" : "看戏·") + movie.key;
     std::string ofAnyPlay = knowsIt ? "又看戏" : "头一回看";
-    auto talk = NextTalk(role, HasSomethingNewToSay(role, ofThisPlay) ? ofThisPlay : ofAnyPlay);
+    bool isHisOwnWay = CannotWait(role, ofAnyPlay);
+    auto text = knowsIt || isHisOwnWay ? "" : TellOnce(effect.desc, role);
+    if (!text.empty()) return text;
+    bool isOfThisPlay = !isHisOwnWay && HasSomethingNewToSay(role, ofThisPlay);
+    auto talk = NextTalk(role, isOfThisPlay ? ofThisPlay : ofAnyPlay);
     return TranslationDescMatchLabel(talk ? std::string(talk->row->says) : effect.desc, role);
 }
 

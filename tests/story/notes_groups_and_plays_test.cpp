@@ -139,6 +139,22 @@ TEST_F(BetweenScenes, NobodyIsSeenAtAPlayAsAnotherWas) {
     }
 }
 
+// What he was before shows at his first plays, once.
+TEST_F(BetweenScenes, WhatTheLeaderWasIsSeenAtThePlay) {
+    constexpr std::pair<const char*, const char*> firstSigns[] = {
+        {"戏班出身", "的脚自己动了"}, {"书香出身", "戏单上有个别字"},     {"镖局出身", "先看了后门"},
+        {"药铺出身", "送去一包陈皮"}, {"将门出身", "后排跟着都站了起来"}, {"游侠出身", "挑了个靠门的座"},
+    };
+    for (const auto& [origin, sign] : firstSigns) {
+        auto visitor = MakeShared<RoleSP>();
+        visitor->XmlRoleKey = Text(origin);
+        auto seen = [&](const char* play) { return GenerateXiaKeSeeMovieReport(play, {visitor})[0]; };
+        EXPECT_THAT(seen("借伞"), testing::HasSubstr(sign)) << origin;
+        for (const char* play : {"满街灯", "三坛酒"})
+            EXPECT_THAT(seen(play), testing::Not(testing::HasSubstr(sign))) << origin;
+    }
+}
+
 TEST_F(BetweenScenes, APlayIsToldInFullOnce) {
     auto row = TheaterMovieTable::GetTheaterMovieTable("十年剑");
     EXPECT_EQ(PlayTheMovie(*row), row->scene);
