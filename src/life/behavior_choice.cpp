@@ -5,6 +5,7 @@
 #include <unordered_set>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -20,6 +21,8 @@
 #include "role/relations/shared_stories.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
+#include "role/tables/role_trait.h"
+#include "role/traits/traits.h"
 #include "script/conditions.h"
 #include "territory/work/inclination.h"
 #include "world/calendar.h"
@@ -117,6 +120,20 @@ Mood ChooseMood(const Role& sponsor) {
     return {};
 }
 
+// Who can't stop talking doesn't sit there for an afternoon and say four words.
+bool IsUnlike(const RoleSP& role, const std::string& event) {
+    return std::ranges::any_of(XiaKeExtension::GetRoleTraits(role), [&](const auto& trait) {
+        auto row = XiaKeExtension::TraitData(*trait);
+        return row && std::ranges::count(Lines(row->unlike), event) > 0;
+    });
+}
+
+bool SuitsAll(const std::string& event, const Participants& participants) {
+    return !IsUnlike(*participants.Sponsor(), event) &&
+           std::ranges::none_of(participants.Members(),
+                                [&](const Role& member) { return IsUnlike(*member, event); });
+}
+
 // Between two whose story is still under way none other begins, and none that others had this year.
 bool MayBegin(const BehaviorEventTable& event, const Participants& participants) {
     if (event.next.empty()) return true;
@@ -155,8 +172,9 @@ RandomElementSets Rested(RandomElementSets events, const Diary& diary, int days)
 
 std::string DrawEvent(RandomElementSets events, const Participants& participants) {
     return Draw<BehaviorEventTable>(
-        std::move(events), participants.Sponsor(),
-        [&](const BehaviorEventTable& event) { return MayBegin(event, participants); });
+        std::move(events), participants.Sponsor(), [&](const BehaviorEventTable& event) {
+            return MayBegin(event, participants) && SuitsAll(event.key, participants);
+        });
 }
 
 // What has rested for a year, else what has rested longest.

@@ -119,6 +119,27 @@ TEST_F(Choice, ChallengesNobodyWhoNeverCrossesSwords) {
     EXPECT_FALSE(isDrawnIn(Make("葛三娘")));
 }
 
+// Neither of his own nor with others.
+TEST_F(Choice, TellsOfNobodyWhatGivesHisCharacterTheLie) {
+    AddWay("对坐", XiaKeBehavior::Social, 1);
+    filters["对坐2"]->relationSets = "四个字";
+    filters["对坐2"]->memberFiltrateCondition1 = "Random";
+    auto withTalent = [](const char* talent) {
+        auto role = Make("采药人");
+        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
+            XiaKeExtension::RemoveTraits(*role, {trait});
+        XiaKeExtension::AddTrait(*role, talent, RoleTraitPermission::Public);
+        return role;
+    };
+    auto sitTogether = [&](const char* one, const char* other) {
+        Participants participants(withTalent(one));
+        return ChooseBehavior(participants, {withTalent(other)}).event == "四个字";
+    };
+    EXPECT_TRUE(sitTogether("闷葫芦", "记仇"));
+    EXPECT_FALSE(sitTogether("话痨", "闷葫芦"));
+    EXPECT_FALSE(sitTogether("闷葫芦", "话痨"));
+}
+
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
     AddWay("E", XiaKeBehavior::Rest, 1);
     filters["E2"]->relationSets = "数瓦^50\n云像驴^1\n晒被子^1";

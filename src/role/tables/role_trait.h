@@ -28,6 +28,8 @@ class RoleTrait : public KeyedPojo {
     FIELD(Text, desc);
     FORM_FIELD("{script}\n...", Text, dynamicEffect);
     FORM_FIELD("{effect}\n...", Text, effectScripts);
+    // What nobody like him would do of his own, nor be there for: it would give him the lie.
+    FORM_FIELD("{BehaviorEventTable}\n...", Text, unlike);
     KEY_FIELD(RoleTrait, Text, growTrait1);
     FORM_FIELD("{condition}\n...", Text, growCondition1);
     KEY_FIELD(RoleTrait, Text, growTrait2);
