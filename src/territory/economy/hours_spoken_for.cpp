@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "game/leader.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -12,11 +11,15 @@
 
 namespace Vellmoor {
 
+bool WillMissBirthdayOf(RoleSP& role) {
+    bool isHisPerson = role.RoleCtrlValue == RoleControlType::Member;
+    return isHisPerson && DaysToBirthday(role) < daysAway && !IsBirthdayKept(role);
+}
+
 std::vector<std::string> WhoseBirthdayHeWillMiss() {
     std::vector<std::string> names;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        bool isNear = DaysToBirthday(*member) < daysAway && !IsBirthdayKept(*member);
-        if (member != Leader() && isNear) names.push_back(member->Name());
+        if (WillMissBirthdayOf(*member)) names.push_back(member->Name());
     }
     return names;
 }

@@ -7,8 +7,12 @@
 
 namespace Vellmoor {
 
+class RoleSP;
+
 inline constexpr int daysAway = 10;  // on each journey
 
+// A member's who has got neither a present nor noodles yet.
+bool WillMissBirthdayOf(RoleSP& role);
 std::vector<std::string> WhoseBirthdayHeWillMiss();
 std::vector<std::string> WhatWillNotWait();  // and takes hours
 int HoursToSpare();                          // besides those

@@ -8,6 +8,7 @@
 #include "role/records/role_state_machine_sp.h"
 #include "story/scenes/spoken.h"
 #include "story/talks/talks.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/happenings/seen_doing.h"
 #include "territory/records/work_project_sp.h"
 
@@ -52,8 +53,9 @@ void PersonInPicture::PutHeadOn() {
     Rect::Of(*neck)->SetPosition(body->Neck());
 }
 
-void PersonInPicture::Mark(bool isMarked) {
-    newMark->SetActive(isMarked);
+void PersonInPicture::Mark(bool hasNews) {
+    newMark->SetActive(hasNews);
+    birthdayMark->SetActive(WillMissBirthdayOf(*role_));
 }
 
 void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {

@@ -28,7 +28,7 @@ class PersonInPicture final : public engine::Component {
     void Bind(const Shared<RoleSP>& role, const PoseRule& pose, const std::string& look);
     void Move();
     bool ShowsName() const { return tag->IsActiveSelf(); }
-    void Mark(bool isMarked);  // beside his name: he has news
+    void Mark(bool hasNews);  // beside his name, as his birthday is while it can be missed
     void Stand(engine::Vector2 place, float size, bool looksRight);
 
     const Shared<RoleSP>& Role() const { return role_; }
@@ -43,6 +43,7 @@ class PersonInPicture final : public engine::Component {
     FIELD(engine::Handle<ClothedBody>, body);
     FIELD(engine::Handle<engine::Node>, tag);
     FIELD(engine::Handle<engine::Label>, nameText);
+    FIELD(engine::Handle<engine::Node>, birthdayMark);
     FIELD(engine::Handle<engine::Node>, newMark);
 
     Shared<RoleSP> role_;
