@@ -122,6 +122,29 @@ TEST_F(Yard, HearsOnceWhatTwoHaveLivedThroughFromTheOneWhoIsThere) {
     EXPECT_EQ(news(), 0) << "it was told, and comes again";
 }
 
+// They stand above his accounts until he has read them, and above how the sect stands for as long as they are
+// news.
+TEST_F(Yard, BringsTheNewsOfItsPeopleFirst) {
+    AddMembers(2);
+    XiaKeExtension::AddBehaviorReport(*System<XiaKeSystem>().GetXiaKeMembers().back(),
+                                      {.event = "茶盘底下",
+                                       .date = GameRuntimeData::Instance()->CurrentGameTime->DaysBefore(1),
+                                       .text = "喝茶",
+                                       .isImportant = true});
+    ComeHome();
+    auto tellsNews = [&](const char* button) {
+        Press(topBar, button);
+        Pass(0.5f);
+        bool isTold = Windows().GetUI(topBar)->GetNode().Find("news")->IsActive();
+        Press(topBar, "closeBtn");
+        Pass(0.5f);
+        return isTold;
+    };
+    EXPECT_TRUE(tellsNews("purseButton"));
+    EXPECT_FALSE(tellsNews("purseButton"));
+    EXPECT_TRUE(tellsNews("unrollButton"));
+}
+
 TEST_F(Yard, ShowsWhereTheSectIsGoing) {
     AddMembers(1);
     ComeHome();

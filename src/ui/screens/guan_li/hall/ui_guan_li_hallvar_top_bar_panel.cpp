@@ -20,8 +20,9 @@ void UIGuanLiHallvarTopBarPanel::OnCreate() {
 void UIGuanLiHallvarTopBarPanel::OnOpen() {
     Refresh();
     hallvarStateUi_->PutAway(sPosY);
-    WhileInUse(hallvarButton->clicked,
-               [this] { hallvarStateUi_->IsDown() ? hallvarStateUi_->RollUp() : DisplyHallvarState(); });
+    for (const auto& button : {hallvarButton, unrollButton})
+        WhileInUse(button->clicked, [this] { UnrollOrRollUp(UIHallvarStatePopuWin::State); });
+    WhileInUse(purseButton->clicked, [this] { UnrollOrRollUp(UIHallvarStatePopuWin::Books); });
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnMoneyChange);
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnShengWangChange);
     WhileInUse(&UIGuanLiHallvarTopBarPanel::OnWenDingChange);
@@ -56,6 +57,10 @@ engine::Routine UIGuanLiHallvarTopBarPanel::UnrollBooks() {
                !ZRUIManager::Instance().GetUI("UIShengWangUpgradePopupWin");
     });
     Unroll(UIHallvarStatePopuWin::Books);
+}
+
+void UIGuanLiHallvarTopBarPanel::UnrollOrRollUp(UIHallvarStatePopuWin::Page page) {
+    hallvarStateUi_->IsDown() ? hallvarStateUi_->RollUp() : Unroll(page);
 }
 
 void UIGuanLiHallvarTopBarPanel::Unroll(UIHallvarStatePopuWin::Page page) {

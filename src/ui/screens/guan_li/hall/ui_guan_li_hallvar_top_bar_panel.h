@@ -1,5 +1,5 @@
-// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it, the next rolls it
-// up.
+// What day it is and how the sect stands, over the courtyard. A touch unrolls all of it, on the purse the
+// books, and the next rolls it up.
 #pragma once
 
 #include "engine/loop/routine.h"
@@ -22,6 +22,7 @@ class UIGuanLiHallvarTopBarPanel final : public ZRUIBase {
     void OnOpen() override;
     void OnShow() override;
     void Unroll(UIHallvarStatePopuWin::Page page);
+    void UnrollOrRollUp(UIHallvarStatePopuWin::Page page);
 
     engine::Routine UnrollBooks();
 
@@ -43,6 +44,8 @@ class UIGuanLiHallvarTopBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, wendingNumberText);
     FIELD(Handle<Label>, hallvarName);
     FIELD(Handle<Button>, hallvarButton);
+    FIELD(Handle<Button>, purseButton);
+    FIELD(Handle<Button>, unrollButton);
     FIELD(Handle<Node>, hallvarStateRect);
     FIELD(float, sPosY, 1500.f);  // out of sight
     FIELD(float, ePosY);

@@ -111,7 +111,9 @@ void UIHallvarStatePopuWin::OnCreate() {
     booksPage->leaves.Add(this, &UIHallvarStatePopuWin::RollUp);
     for (Page page : {State, Books})
         pageToggles.at(page - State)->changed.Add(this, [this, page](bool isOn) {
-            if (isOn) Turn(page);
+            if (!isOn) return;
+            paper->SetScrolled({});
+            Turn(page);
         });
 }
 
@@ -122,10 +124,10 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     start_ = start;
     isDown_ = true;
     callback_ = std::move(callback);
+    bringsNewsFirst_ = std::exchange(newsReadOn_, Today()) != Today();
     auto& toggle = *pageToggles.at(page - State);
     toggle.IsOn() ? Turn(page) : toggle.SetOn(true);
-    for (auto* content : {&*statePage, &booksPage->GetNode()})
-        content->Get<engine::ScrollArea>()->SetScrolled({});  // each time it is read from the top
+    paper->SetScrolled({});  // each time it is read from the top
     GetNode().SetActive(true);
     Rect::Of(GetNode())->SetPosition({0, start});
     MoveTo(end, {});
@@ -168,9 +170,9 @@ void UIHallvarStatePopuWin::Turn(Page page) {
     booksPage->GetNode().SetActive(page == Books);
     DestroyAllWidget<HallvarStateLine>();
     DestroyAllWidget<HallvarStateItem>();
-    if (page == State) return ShowState();
-    booksPage->ShowBooks();
-    AddNews();
+    page == State ? ShowState() : booksPage->ShowBooks();
+    news->SetActive(false);
+    if (page == State || bringsNewsFirst_) AddNews();
 }
 
 void UIHallvarStatePopuWin::ShowFame() {

@@ -49,6 +49,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     void MoveTo(float height, Callback there);
 
     FIELD(std::vector<Handle<Toggle>>, pageToggles);
+    FIELD(Handle<ScrollArea>, paper);
     FIELD(Handle<Node>, statePage);
     FIELD(Handle<BooksPage>, booksPage);
     FIELD(Handle<Node>, stabilityContent);
@@ -71,6 +72,8 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     engine::Tween moving_;
     float start_ = 0;
     bool isDown_ = false;
+    int newsReadOn_ = -1;          // the day
+    bool bringsNewsFirst_ = true;  // whatever page it is
     Callback callback_;
 };
 
