@@ -70,6 +70,7 @@ void UIPointSelectArticlePage::ConfirmSelect(NewGameConfig& newGame) const {
 void UIPointSelectArticlePage::OnSelect(UIArticleItem& item, bool isOn) {
     Handle<UIArticleItem> chosen = &item;
     isOn ? uiArticleList_.push_back(chosen) : void(std::erase(uiArticleList_, chosen));
+    if (isOn) item.toggle->SetOn(true);  // whoever takes it reads what it is
     Tell(NewGameRefreshPointShopSpend());
 }
 

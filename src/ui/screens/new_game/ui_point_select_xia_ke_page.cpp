@@ -52,6 +52,7 @@ void UIPointSelectXiaKePage::ConfirmSelect(NewGameConfig& newGame) const {
 void UIPointSelectXiaKePage::OnSelect(UIRoleFrameItem& card, bool isOn) {
     Handle<UIRoleFrameItem> chosen = &card;
     isOn ? selectingRolesItems_.push_back(chosen) : void(std::erase(selectingRolesItems_, chosen));
+    if (isOn) card.selectToggle->SetOn(true);  // whoever comes along is looked at
     Tell(NewGameRefreshPointShopSpend());
 }
 
