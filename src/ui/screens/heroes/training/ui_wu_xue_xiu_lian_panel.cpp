@@ -4,6 +4,7 @@
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
+#include "base/utf8.h"
 #include "game/texts/display_texts.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
@@ -21,6 +22,7 @@
 #include "territory/work/duties.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/cards/index_of_on.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
 
@@ -79,14 +81,14 @@ void UIWuXueXiuLianRoleBox::SelectRoleClick() {
         return UIUtility::OpenSystemPopUpPanelTips(
             GSText::GetText(GSTextKey::NoHallvarWuXueXiuLianRole, {NameOfArt(wuxueKey_)}));
     pick.maxSelectCount =
-        3 - static_cast<int>(System<XiaKeSystem>().GetLearningWuXueMembers(wuxueKey_).size());
+        placesInBox - static_cast<int>(System<XiaKeSystem>().GetLearningWuXueMembers(wuxueKey_).size());
     Ask(this, pick, [box = xiulianBox_, key = wuxueKey_](const auto& chosen) {
         if (!chosen) return;
         for (const auto& role : *chosen) {
             CallAway(*role);
             BeginWuXueTraining(*role, key);
         }
-        if (box) box->Refresh();
+        if (box) box->changed.Send();
     });
 }
 
@@ -96,7 +98,7 @@ void UIWuXueXiuLianRoleBox::CancelRoleClick() {
                                               GSText::GetText(GSTextKey::Yes), GSText::GetText(GSTextKey::No),
                                               [box = xiulianBox_, role = role_] {
                                                   EndWuXueTraining(*role);
-                                                  if (box) box->Refresh();
+                                                  if (box) box->changed.Send();
                                               });
 }
 
@@ -122,6 +124,7 @@ void UIWuXueXiuLianBox::Refresh() {
     selectBtn->GetNode().SetActive(!hasArt);
     artNameText->SetText(hasArt ? NameOfArt(key) : "");
     conditionText->SetText("");
+    Suggest();
     for (const auto& box : roleBoxs) box->Init(*this, key);
     if (!hasArt) return WhileInUse(selectBtn->clicked, &UIWuXueXiuLianBox::OnSelectWuXue);
 
@@ -146,7 +149,19 @@ void UIWuXueXiuLianBox::OnSelectWuXue() {
 void UIWuXueXiuLianBox::ConfirmSelectWuXue(const Shared<WuXueSP>& art) {
     if (!art) return;
     PlaceArt(index_, wuxueType_, art->Key.Get());
-    Refresh();
+    changed.Send();
+}
+
+void UIWuXueXiuLianBox::Suggest() {
+    auto ahead = WhoSuits(index_, wuxueType_);
+    std::vector<std::string> names;
+    for (const auto& role : ahead.who) names.push_back(role->Name());
+    auto whom = names.empty() ? "" : Join(names, "、") + "合适";
+    if (!names.empty() && CurrentKey().empty()) whom = NameOfArt(ahead.art) + "\n" + whom;
+    suggestion->Make(whom, [this, ahead] {
+        BeginPractice(index_, wuxueType_, ahead);
+        changed.Send();
+    });
 }
 
 // --- The page ---
@@ -154,19 +169,21 @@ void UIWuXueXiuLianBox::ConfirmSelectWuXue(const Shared<WuXueSP>& art) {
 void UIWuXueXiuLianPanel::Open() {
     EndUse();
     Refresh();
-    for (size_t i = 0; i < toggles.size(); ++i) {
-        WhileInUse(toggles[i]->changed, [this, i](bool isOn) {
-            if (isOn) RefreshBoxes(static_cast<WuXueType>(i + 1));
+    for (const auto& toggle : toggles) {
+        WhileInUse(toggle->changed, [this](bool isOn) {
+            if (isOn) RefreshBoxes();
         });
     }
+    for (const auto& box : xiulianBoxs) WhileInUse(box->changed, &UIWuXueXiuLianPanel::RefreshBoxes);
 }
 
 void UIWuXueXiuLianPanel::Refresh() {
     toggles.at(0)->SetOn(true);
-    RefreshBoxes(WuXueType::WaiGong);
+    RefreshBoxes();
 }
 
-void UIWuXueXiuLianPanel::RefreshBoxes(WuXueType type) {
+void UIWuXueXiuLianPanel::RefreshBoxes() {
+    auto type = static_cast<WuXueType>(IndexOfOn(toggles) + 1);
     int count = CountOfTrainingBoxes();
     noBoxText->SetActive(count == 0);
     for (int i = 0; i < static_cast<int>(xiulianBoxs.size()); ++i) {

@@ -8,6 +8,7 @@
 #include "avatar/head_avata.h"
 #include "base/shared.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/cards/suggestion.h"
 #include "ui/screens/cards/ui_wu_xue_frame_item.h"
 
 namespace Vellmoor {
@@ -53,11 +54,15 @@ class UIWuXueXiuLianBox final : public ReusedView {
     void Init(int index, WuXueType type);  // 1 to 4; each type has boxes of its own
     void Refresh();
 
+    Signal<> changed;  // and others with it: who was free for them, or practised there
+
   private:
+    void Suggest();
     void OnSelectWuXue();
     void ConfirmSelectWuXue(const Shared<WuXueSP>& art);
     std::string CurrentKey() const;
 
+    FIELD(Handle<Suggestion>, suggestion);
     FIELD(Handle<UIWuXueFrameItem>, wuxueItem);
     FIELD(Handle<Button>, selectBtn);
     FIELD(Handle<Label>, artNameText);
@@ -77,7 +82,7 @@ class UIWuXueXiuLianPanel final : public ReusedView {
     void Refresh();  // the outer arts first
 
   private:
-    void RefreshBoxes(WuXueType type);
+    void RefreshBoxes();
 
     FIELD_AS("typeToggles", std::vector<Handle<Toggle>>, toggles);  // outer, inner and movement arts
     FIELD(std::vector<Handle<UIWuXueXiuLianBox>>, xiulianBoxs);

@@ -70,12 +70,6 @@ void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : "") + WhatItPays(*project));
 }
 
-void UIWorkProjectItem::Suggest(const std::string& whom, std::function<void()> taken) {
-    suggestion->SetActive(!whom.empty());
-    suggestionText->SetText(whom);
-    WhileInUse(takeBtn->clicked, std::move(taken));
-}
-
 void UIWorkerItem::Bind(const Shared<RoleSP>& worker, std::function<void()> pressed) {
     roleFrame->GetNode().SetActive(worker != nullptr);
     noneFrame->GetNode().SetActive(!worker);
@@ -96,11 +90,10 @@ void UITerritoryBuildWorkProjectPanel::ShowPlace() {
     }
 }
 
-// One touch is enough for whoever has no other wish.
 void UITerritoryBuildWorkProjectPanel::Suggest(const Shared<WorkProjectSP>& project,
                                                UIWorkProjectItem& item) {
     auto best = WhoSuits(*project);
-    item.Suggest(best ? WhyHim(best, *project) : "", [this, project, best] {
+    item.suggestion->Make(best ? WhyHim(best, *project) : "", [this, project, best] {
         System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *best);
         ShowAgain();
     });

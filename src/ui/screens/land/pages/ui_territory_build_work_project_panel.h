@@ -2,6 +2,7 @@
 #pragma once
 
 #include "avatar/head_avata.h"
+#include "ui/screens/cards/suggestion.h"
 #include "ui/screens/land/pages/place_page.h"
 
 namespace Vellmoor {
@@ -15,8 +16,9 @@ class UIWorkProjectItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UIWorkProjectItem);
 
     void Bind(const Shared<WorkProjectSP>& project);
-    void Suggest(const std::string& whom, std::function<void()> taken);  // nobody where the text is empty
     const Handle<Node>& Workers() const { return workers; }
+
+    FIELD(Handle<Suggestion>, suggestion);
 
   private:
     FIELD(Handle<Image>, frame);
@@ -24,9 +26,6 @@ class UIWorkProjectItem final : public ZRUIWidget {
     FIELD(Handle<Image>, pic);
     FIELD(Handle<Label>, title);
     FIELD(Handle<Label>, desc);
-    FIELD(Handle<Node>, suggestion);
-    FIELD(Handle<Label>, suggestionText);
-    FIELD(Handle<Button>, takeBtn);
     FIELD(Handle<Node>, workers);
 };
 
