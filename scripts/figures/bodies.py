@@ -1,4 +1,4 @@
-"""The bodies of people, seen whole, in three cuts of clothes. A pose says where neck, waist, hands and feet are; the
+"""The bodies of people, seen whole, in four cuts of clothes. A pose says where neck, waist, hands and feet are; the
 clothes follow them. Everybody looks to the left, stands on y = 0 and has the neck where his portrait's head goes on.
 """
 import math
@@ -8,6 +8,7 @@ from brush import INK, Drawing, outline, polygon, smooth
 # The game puts the colours of each one's own clothes in their place.
 ROBE, BORDER, INNER = "#0a0b01", "#0a0b02", "#0a0b03"
 SKIN, SHOE, TROUSERS, WOOD, PALE = "#ecd0b2", "#2f2a29", "#6b6257", "#8a6542", "#f4ecdc"
+SHORT = "jacket", "apron"  # cuts that end above the knee; below an apron there is nothing but the man
 LEFT, TOP, WIDTH, HEIGHT = -215, -330, 430, 360  # what is seen of the canvas
 
 
@@ -64,11 +65,13 @@ def arm(d, shoulder, hand, cut, bend=0.0, hidden=False):
         nx, ny = -nx, -ny  # the upper side of the wrist
     wrist = (hand[0] - ux * 9, hand[1] - uy * 9)
     if not hidden:
-        solid(d, moved([(-10, -7), (3, -11), (11, -1), (4, 10), (-9, 8)], *hand), SKIN, 3.2, None)
+        solid(d, moved([(-10, -7), (3, -11), (11, -1), (4, 10), (-9, 8)], *hand), ROBE if cut == "apron" else SKIN, 3.2, None)
     sx, sy = shoulder
-    if cut == "jacket":
+    if cut in SHORT:
         solid(d, [(sx - 17, sy - 2), (sx + 4, sy - 15), (sx + 20, sy + 4), (elbow[0] + 17, elbow[1] + 8), (elbow[0] + 2 - nx * 15, elbow[1] - ny * 13),
                   (wrist[0] - nx * 12, wrist[1] - ny * 12), (wrist[0] + nx * 12, wrist[1] + ny * 12), (elbow[0] + nx * 14 - 4, elbow[1] + ny * 12)], ROBE)
+        if cut == "apron":
+            return
         a, b = toward(elbow, wrist, 0.42), wrist
         d.fill(outline([a, b], 27, (1, 0.86), 40), BORDER)
         for at in (a, toward(a, b, 0.5), b):
@@ -107,9 +110,9 @@ def legs(d, pose):
 def skirt(d, pose, cut):
     wx, wy = pose.waist
     left, right = min(f[0] for f in pose.feet), max(f[0] for f in pose.feet)
-    if cut == "jacket":
+    if cut in SHORT:
         low = wy + 76
-        solid(d, [(wx - 33, wy - 4), (wx + 33, wy - 4), (wx + 50, low), (wx + 50, low), (wx + 16, low + 6), (wx - 10, low + 3), (wx - 47, low - 2), (wx - 47, low - 2)], ROBE)
+        solid(d, [(wx - 33, wy - 4), (wx + 33, wy - 4), (wx + 50, low), (wx + 50, low), (wx + 16, low + 6), (wx - 10, low + 3), (wx - 47, low - 2), (wx - 47, low - 2)], BORDER if cut == "apron" else ROBE)
         d.ink([(wx - 45, low - 7), (wx - 10, low - 3), (wx + 16, low), (wx + 48, low - 6)], 9, (1, 1), BORDER, step=30)
         line(d, [(wx - 6, wy + 8), (wx - 10, wy + 40), (wx - 8, low)], 3.6, 0.9)
         line(d, [(wx + 22, wy + 16), (wx + 30, wy + 44), (wx + 32, low - 8)])
@@ -130,7 +133,7 @@ def skirt(d, pose, cut):
 def lap(d, pose, cut):
     """Sits with crossed legs: one knee to each side, and a shoe that looks out."""
     wx = pose.waist[0]
-    color = {"robe": ROBE, "jacket": TROUSERS, "dress": INNER}[cut]
+    color = {"robe": ROBE, "dress": INNER}.get(cut, TROUSERS)
     solid(d, [(wx - 33, -78), (wx + 33, -78), (wx + 46, -46), (wx + 40, -8), (wx - 40, -8), (wx - 46, -46)], color, shade=None)
     solid(d, [(wx + 20, -52), (wx + 56, -50), (wx + 96, -26), (wx + 98, -6), (wx + 70, 4), (wx - 8, 3), (wx - 12, -14)], color, shade=(-6, -9))
     if pose.leg:
@@ -140,7 +143,7 @@ def lap(d, pose, cut):
         solid(d, [(wx - 22, -54), (wx - 60, -50), (wx - 98, -26), (wx - 100, -6), (wx - 70, 4), (wx - 30, 0), (wx + 16, -12), (wx + 22, -26)], color, shade=(-4, -10))
         line(d, [(wx - 78, -30), (wx - 46, -26), (wx - 4, -22)])
     line(d, [(wx + 76, -30), (wx + 50, -22), (wx + 24, -10)])
-    if cut != "jacket" and not pose.leg:
+    if cut not in SHORT and not pose.leg:
         d.ink([(wx - 94, -5), (wx - 70, 0), (wx - 30, -4), (wx + 14, -15)], 8, (1, 1), BORDER, step=30)
 
 
@@ -156,7 +159,13 @@ def trunk(d, pose, cut):
     (nx, ny), (wx, wy) = pose.neck, pose.waist
     half = 46 if cut != "dress" else 38
     at = lambda x, y: (nx + x + (wx - nx) * y, ny + (wy - ny) * y)
-    solid(d, [at(-19, -0.02), at(-19, -0.02), at(0, 0.2), at(0, 0.2), at(19, -0.02), at(19, -0.02), at(half - 6, 0.14), at(half + 1, 0.36), at(35, 0.75), at(32, 1.05), at(-32, 1.05), at(-34, 0.75), at(-half, 0.36), at(-half + 8, 0.14)], ROBE)
+    low = 0 if cut == "apron" else 0.2  # where the lapels meet
+    solid(d, [at(-19, -0.02), at(-19, -0.02), at(0, low), at(0, low), at(19, -0.02), at(19, -0.02), at(half - 6, 0.14), at(half + 1, 0.36), at(35, 0.75), at(32, 1.05), at(-32, 1.05), at(-34, 0.75), at(-half, 0.36), at(-half + 8, 0.14)], ROBE)
+    if cut == "apron":
+        for side in (-1, 1):
+            d.ink([at(side * 15, 0), at(side * 21, 0.2), at(side * 22, 0.44)], 12, (1, 1), INK, step=20), d.ink([at(side * 15, 0), at(side * 21, 0.2), at(side * 22, 0.44)], 7, (1, 1), BORDER, step=20)
+        solid(d, [at(-27, 0.38), at(-27, 0.38), at(27, 0.38), at(27, 0.38), at(33, 1.05), at(-33, 1.05)], BORDER, 3.6)
+        return
     d.ink([at(-12, 0), at(-6, 0.16), at(3, 0.42)], 11, (0.9, 1), INNER, step=20)
     d.ink([at(12, -0.02), at(6, 0.24), at(-10, 0.58)], 11, (0.9, 1), INNER, step=20)
     d.ink([at(-19, -0.04), at(-15, 0.2), at(0, 0.54)], 12, (0.9, 1), BORDER, step=20)
@@ -169,12 +178,12 @@ def belt(d, pose, cut):
     wx, wy = pose.waist
     if cut == "dress":
         wy -= 14
-    thick = {"robe": 17, "jacket": 23, "dress": 26}[cut]
+    thick = {"robe": 17, "dress": 26}.get(cut, 23)
     d.fill(outline([(wx - 35, wy), (wx, wy + 4), (wx + 35, wy)], thick + 5, (1, 1), 20), INK)
     d.fill(outline([(wx - 34, wy), (wx, wy + 4), (wx + 34, wy)], thick - 3, (1, 1), 20), BORDER)
     if pose.sits:
         return
-    if cut == "jacket":
+    if cut in SHORT:
         d.fill(outline([(wx - 12, wy + 3), (wx + 3, wy + 3)], 17, (1, 1)), "#c9a452")
         return
     end = 74 if cut == "robe" else 112
@@ -199,7 +208,7 @@ def figure(pose, cut):
     if pose.sits:
         lap(d, pose, cut)
     else:
-        if cut == "jacket":
+        if cut in SHORT:
             legs(d, pose)
         skirt(d, pose, cut)
     trunk(d, pose, cut)
