@@ -1,4 +1,5 @@
 """People for the pictures of scenes: those of the yard, with a portrait's head, and a traveller who is seen from behind."""
+import functools
 import io
 import pathlib
 import re
@@ -36,12 +37,37 @@ def portrait(letter, **parts):
     return definitions + behind[0], head, behind[1]
 
 
+@functools.cache
+def portraits():
+    """By name, as the game reads them: those who can join the sect, and everybody else who speaks."""
+    found = {}
+    for table, column in (("role_structure_table", "fixLiHui1"), ("lihui_config_table", "lihui")):
+        rows = "".join(file.read_text() for file in (TABLES / f"{table}.xml", *TABLES.glob(f"{table}/*.xml")))
+        found.update(re.findall(rf'<{table} key="([^"]+)"[^>]* {column}="([CDE]#[^"]+)"', rows))
+    return found
+
+
+def parts_of(name):
+    letter, _, items = portraits()[name].split("#")
+    numbers = [(item[0], int(item[2:])) if "*" in item else (letter, int(item)) for item in items.split(",")]
+    return letter, dict(zip(templates.PARTS, numbers))
+
+
 def speaker(name, put_down=()):
-    """Whoever speaks in a scene has the same head in its picture, with all that he hasn't put down."""
-    rows = "".join(file.read_text() for file in (TABLES / "lihui_config_table.xml", *TABLES.glob("lihui_config_table/*.xml")))
-    letter, items = re.search(rf'key="{name}"[^>]* lihui="([CDE])#[^#"]*#([^#"]+)"', rows).groups()
-    numbers = [((item[0], int(item[2:])) if "*" in item else (letter, int(item))) for item in items.split(",")]
-    return portrait(letter, **{part: number for part, number in zip(templates.PARTS, numbers) if number[1] and part != "body" and part not in put_down})
+    """Whoever has a name has the same head in a picture as where he speaks, with all that he hasn't put down."""
+    letter, parts = parts_of(name)
+    return portrait(letter, **{part: number for part, number in parts.items() if number[1] and part != "body" and part not in put_down})
+
+
+def clothes(name):
+    """Cut and colours, from the one table that also dresses the people of the yard."""
+    letter, number = parts_of(name)[1]["body"]
+    look = re.search(rf'with="{letter}{number}" cut="(\w+)" robe="(\S+)" border="(\S+)" inner="(\S+)"', (SCRIPTS.parent / "content/people.xml").read_text())
+    return look[1], look.groups()[1:]
+
+
+def known(pose, name, put_down=None):
+    return somebody(pose, *clothes(name), face(name) if put_down is None else speaker(name, put_down))
 
 
 def on_a_neck(x, y):
@@ -181,33 +207,35 @@ def painted(text, size):
 
 HUES = {"blue": ("#5d7286", "#2e3d4b", "#f1e9d8"), "green": ("#7d8971", "#46513f", "#f1e9d8"), "brown": ("#9a8464", "#6f5c42", "#cbbd9d"), "grey": ("#a3acaa", "#3b3f43", "#f1e9d8"),
         "red": ("#9c3a2b", "#2f2a2a", "#f1e9d8"), "rose": ("#d9b7a6", "#8c4436", "#f1e6d6"), "pale": ("#e9e1d0", "#7f96a0", "#faf5ea"), "violet": ("#7d6888", "#3d3148", "#cdbfce"),
-        "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "saffron": ("#b0915f", "#96402c", "#e2d4b4"), "iron": ("#6b767c", "#33363a", "#a83a29"), "rust": ("#8f3d36", "#5f2722", "#e9e0cd"), "bare": ("#cf9b70", "#6b4a34", "#cf9b70")}
-FACES = {
-    "sweeper": portrait("C", hair=16, head=10, mouth=1, nose=2, eye=2, brow=11, beard=10), "zitherist": portrait("D", hair=3, head=2, mouth=1, nose=1, eye=1, brow=1),
-    "firsthome": speaker("阿枣"), "pawnbroker": speaker("当铺掌柜"), "lasthome": speaker("来过的老先生"), "cook": portrait("D", hair=14, head=8, mouth=3, nose=2, eye=3, brow=3), "fourfingers": speaker("四指人"),
-    "stoker": portrait("C", hair=12, head=8, mouth=3, nose=3, eye=11, brow=4, beard=5), "brokenbrow": speaker("断眉"),
-    "smith": speaker("铁匠"), "champion": speaker("猪主"),
-    "wanted": speaker("告示上的人"), "benefactor": speaker("缺牙的人"),
-    "captain": portrait("C", hair=6, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
+        "dark": ("#4a484e", "#8c3325", "#d8cfbc"), "hemp": ("#e6dfcd", "#cfc5ae", "#f6f0e2"), "straw": ("#b3935c", "#7d6138", "#d6d0c0"), "iron": ("#6b767c", "#33363a", "#a83a29"), "rust": ("#8f3d36", "#5f2722", "#e9e0cd")}
+FACES = {  # of those who have no name
     "porter": portrait("C", hair=21, head=7, mouth=6, nose=5, eye=6, brow=3, beard=1),
     "hidden": portrait("C", hair=20, head=10, mouth=1, nose=2, eye=2, brow=11, beard=9),
-    "tallrobber": speaker("高个子山贼"), "windowbearer": speaker("背窗户的父亲", ["bitem"]), "heir": speaker("卖剑人"), "impostor": speaker("假掌门"),
-    "robber": speaker("劫道人"), "candidate": speaker("书生"), "examinee": portrait("C", hair=4, head=2, mouth=4, nose=3, eye=2, brow=2, bitem=6), "bearer": speaker("抬棺的人"), "bride": speaker("逃婚的姑娘"), "abbot": speaker("老和尚"), "manager": speaker("班主"),
-    "keeper": portrait("D", hair=12, head=9, mouth=5, nose=3, eye=3, brow=4), "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
-    "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7), "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
-    "sickfather": portrait("C", hair=14, head=9, mouth=7, nose=4, eye=9, brow=9, beard=9), "sage": speaker("老先生"), "woodcutter": speaker("背柴的老人"), "player": speaker("下棋的老人"), "bather": speaker("瀑布底下的老人"), "carpenter": speaker("老匠人"),
-    "laureate": speaker("中了榜的书生"), "runner": speaker("嫁衣改短了的姑娘"), "pupil": speaker("卖艺的孩子"), "storyteller": speaker("说书人"), "courier": speaker("驿卒"),
-    "mother": speaker("轿子里的婆婆"), "wellwife": speaker("井边的婆婆"), "lampwife": speaker("放河灯的婆婆"), "teaman": speaker("茶馆掌柜"), "grocer": speaker("杂货掌柜", ["fitem"]), "fisher": speaker("补网的老渔夫"), "latecomer": speaker("来晚的人"), "birdman": speaker("怕生的人", ["fitem"]), "flowergirl": speaker("卖花姑娘"), "ferryman": speaker("渡口船夫"),
-    "bowlbringer": portrait("C", hair=2, head=3, mouth=4, nose=2, eye=1, brow=2),
-    "escort": portrait("C", hair=1, head=2, mouth=2, nose=3, eye=4, brow=3),
+    "examinee": portrait("C", hair=4, head=2, mouth=4, nose=3, eye=2, brow=2, bitem=6),
+    "innkeeper": portrait("C", hair=1, head=1, mouth=2, nose=3, eye=10, brow=2, beard=2),
+    "elder": portrait("C", hair=13, head=9, mouth=9, nose=4, eye=11, brow=9, beard=7),
+    "boatman": portrait("C", hair=8, head=5, mouth=2, nose=2, eye=2, brow=3, beard=5),
+    "sickfather": portrait("C", hair=14, head=9, mouth=7, nose=4, eye=9, brow=9, beard=9),
     "magistrate": portrait("C", hair=7, head=4, mouth=3, nose=4, eye=5, brow=3, beard=2),
-    "youth": portrait("C", hair=1, head=1, mouth=2, nose=1, eye=4, brow=4), "swordsman": portrait("C", hair=3, head=3, mouth=5, nose=1, eye=3, brow=6),
-    "scholar": portrait("C", hair=4, head=1, mouth=1, nose=1, eye=2, brow=4, beard=2), "heroine": portrait("D", hair=4, head=1, mouth=1, nose=1, eye=2, brow=1),
-    "maid": portrait("D", hair=7, head=4, mouth=6, nose=2, eye=4, brow=6), "woman": portrait("D", hair=12, head=2, mouth=2, nose=1, eye=3, brow=1),
-    "grandmother": portrait("D", hair=13, head=8, mouth=7, nose=2, eye=8, brow=7), "monk": portrait("C", hair=9, head=4, mouth=2, nose=3, eye=10, brow=3),
+    "youth": portrait("C", hair=1, head=1, mouth=2, nose=1, eye=4, brow=4),
+    "swordsman": portrait("C", hair=3, head=3, mouth=5, nose=1, eye=3, brow=6),
+    "scholar": portrait("C", hair=4, head=1, mouth=1, nose=1, eye=2, brow=4, beard=2),
+    "heroine": portrait("D", hair=4, head=1, mouth=1, nose=1, eye=2, brow=1),
+    "maid": portrait("D", hair=7, head=4, mouth=6, nose=2, eye=4, brow=6),
+    "woman": portrait("D", hair=12, head=2, mouth=2, nose=1, eye=3, brow=1),
+    "grandmother": portrait("D", hair=13, head=8, mouth=7, nose=2, eye=8, brow=7),
+    "monk": portrait("C", hair=9, head=4, mouth=2, nose=3, eye=10, brow=3),
+    "carter": portrait("C", hair=10, head=8, mouth=3, nose=3, eye=6, brow=5, beard=4),
+    "bully": portrait("C", hair=1, head=7, mouth=7, nose=4, eye=8, brow=5, beard=4),
+    "hireling": portrait("C", hair=5, head=2, mouth=2, nose=3, eye=4, brow=3),
+    "greybeard": portrait("C", hair=15, head=9, mouth=9, nose=5, eye=11, brow=9, beard=8),
+    "child": portrait("E", hair=("C", 30), head=2, mouth=2, nose=5, eye=1, brow=1),
+    "aunt": portrait("D", hair=5, head=7, mouth=3, nose=2, eye=3, brow=3),
 }
+# What some have put down wherever they are seen.
+PUT_DOWN = {name: ("bitem",) for name in ("顾长亭", "石敢", "秋白露", "陆九音", "乌啸川", "梁七", "葛三娘", "背窗户的父亲")} | {"杂货掌柜": ("fitem",), "怕生的人": ("fitem",)}
 
 
 def face(name):
-    """One of FACES, or the name under which somebody speaks in the scene."""
-    return FACES.get(name) or speaker(name)
+    """The head alone: one of FACES, or that of a name."""
+    return FACES.get(name) or speaker(name, PUT_DOWN.get(name, ()))

@@ -160,10 +160,10 @@ def willow(x, y, size=1.0):
     return paint
 
 
-def skiff(picture, x, y, size=1.0, face="boatman", load=None):
+def skiff(picture, x, y, size=1.0, who=("jacket", "brown", "boatman"), load=None):
     """A boat with a mat for a roof, or with a `load`, and somebody who knows the river at its oar."""
     at = lambda dx, dy: (x + dx * size, y + dy * size)
-    person(picture, figure("stick1", "jacket", "brown", face), *at(-66, -4), 0.3 * size)
+    person(picture, figure("stick1", *who), *at(-66, -4), 0.3 * size)
 
     def paint(sheet, random):
         hull = np.concatenate([smooth([at(-112, -22), at(-60, 6), at(0, 13), at(64, 6), at(122, -28)], 50), smooth([at(122, -28), at(60, -9), at(0, -4), at(-60, -8), at(-112, -22)], 50)])
@@ -249,8 +249,12 @@ def person(picture, text, x, y, size=0.5, turned=False):
     picture.lay(whole_color, whole_cover)
 
 
-def figure(pose, cut, hue, face):
-    return company.somebody(pose, cut, company.HUES[hue], company.face(face))
+def figure(pose, *who):
+    """`who`: a name, and he is seen as where he speaks, or a cut, a hue and a face for somebody of the crowd."""
+    if len(who) == 1:
+        return company.known(pose, *who)
+    cut, hue, face = who
+    return company.somebody(pose, cut, company.HUES[hue], company.FACES[face])
 
 
 # --- Light and weather ---

@@ -77,7 +77,7 @@ PLAYS = {
     "chess": [draw(thing(more_things.board, 440, 330, 1.35))],
     "book": [draw(thing(more_things.book, 440, 360, 1.3))],
     "tiger": [ground, draw(large_tiger)],
-    "generals": [ground, on_stage.general("red", "captain", 290, True), on_stage.general("pale", "swordsman", 590)],
+    "generals": [ground, on_stage.general("red", "bully", 290, True), on_stage.general("pale", "swordsman", 590)],
 }
 
 

@@ -31,7 +31,7 @@ def one_beat_is_missing(picture):
     """It is loud at every table but the nearest."""
     room(picture, (204, 176, 140), 372, (440, 196, 214, 92))
     draw(picture, lambda s, r: s.shape([(286, 392), (594, 392), (620, 430), (260, 430)], (166, 116, 78)), lambda s, r: s.shape([(260, 430), (620, 430), (620, 452), (260, 452)], (112, 72, 50)))
-    person(picture, figure("zither1", "dress", "pale", "zitherist"), 440, 424, 0.84)
+    person(picture, figure("zither1", "陆九音"), 440, 424, 0.84)
     guests = (("drink1", "jacket", "brown", "porter", 70, 470, False), ("talk1", "robe", "green", "elder", 168, 470, True), ("talk1", "robe", "violet", "innkeeper", 704, 470, False), ("bowl1", "jacket", "red", "boatman", 806, 470, True))
     for pose, cut, hue, face, x, y, turned in guests:
         person(picture, figure(pose, cut, hue, face), x, y, 0.66, turned)
@@ -70,7 +70,7 @@ def seven_with_a_stick(picture):
             sheet.stroke([(440 + i * 52, 440), (440 + i * 62, 540), (440 + i * 76, 640)], 3, (96, 66, 46), 0.8, start=1, end=1)
         sheet.stroke([(106, 440), (440, 441), (774, 440)], 13, (112, 78, 54), start=1, end=1)
     draw(picture, below_the_mats)
-    seats = ((440, 448, 0.6, "grey", "elder"), (290, 486, 0.68, "brown", "porter"), (590, 486, 0.68, "green", "innkeeper"), (184, 530, 0.8, "violet", "swordsman"), (700, 530, 0.8, "blue", "boatman"), (100, 602, 0.94, "red", "captain"), (784, 602, 0.94, "straw", "sage"))
+    seats = ((440, 448, 0.6, "grey", "elder"), (290, 486, 0.68, "brown", "porter"), (590, 486, 0.68, "green", "innkeeper"), (184, 530, 0.8, "violet", "swordsman"), (700, 530, 0.8, "blue", "boatman"), (100, 602, 0.94, "red", "bully"), (784, 602, 0.94, "straw", "greybeard"))
     for x, y, size, hue, face in seats:
         person(picture, leans_on_it(hue, face), x, y, size, turned=x < 400)
     draw(picture, lambda s, r: [s.stroke([(534, 540), (538, 590), (542, 640)], width, color, start=1, end=1) for width, color in ((20, (40, 34, 34)), (13, (90, 69, 52)))], lambda s, r: s.stroke([(512, 542), (534, 540), (556, 542)], 10, (201, 164, 82), start=1, end=1))
@@ -131,7 +131,7 @@ def hat_over_his_face(picture):
 def after_you(picture):
     """The water is hot, and everybody is so polite."""
     bath_house(picture, bathers=())
-    for pose, face, x, y, size, turned in (("talk1", "grocer", 150, 404, 0.62, True), ("stand1", "porter", 300, 388, 0.6, True), ("talk1", "elder", 440, 384, 0.6, False), ("talk1", "boatman", 584, 388, 0.6, False), ("stand1", "sickfather", 730, 404, 0.62, False)):
+    for pose, face, x, y, size, turned in (("talk1", "scholar", 150, 404, 0.62, True), ("stand1", "porter", 300, 388, 0.6, True), ("talk1", "elder", 440, 384, 0.6, False), ("talk1", "boatman", 584, 388, 0.6, False), ("stand1", "sickfather", 730, 404, 0.62, False)):
         person(picture, figure(pose, "robe", "hemp", face), x, y, size, turned)
     person(picture, leader(sword=False), 90, 690, 0.84)
 
@@ -180,7 +180,7 @@ def doors_that_shut(picture):
     for face, x, y in (("woman", 196, 500), ("elder", 484, 500), ("boatman", 774, 500)):
         person(picture, figure("stand1", "robe", "brown", face), x, y, 0.62)
     draw(picture, lambda s, r: [plank(s, x, wide) for x, wide in ((80, 94), (370, 88), (660, 94))], lambda s, r: [(box(s, x + 70, 280, 12, 202, (96, 54, 42)), box(s, x + 82, 280, 44, 202, color)) for x, color in ((150, (224, 210, 182)), (440, (214, 196, 166)), (730, (226, 214, 190)))])
-    person(picture, figure("talk1", "jacket", "brown", "石匠头儿"), 560, 620, 0.86, turned=True)
+    person(picture, figure("talk1", "石匠头儿"), 560, 620, 0.86, turned=True)
     person(picture, LEADER, 330, 660, 0.86)
     dim(picture, (255, 244, 226))
 
@@ -201,7 +201,7 @@ def fourteen_open_houses(picture):
 def supper_below_the_beam(picture):
     """He has the best seat, and means to have it four times more."""
     def feast(picture):
-        person(picture, figure("sleep1", "jacket", "grey", "盖楼的木匠"), 440, 566, 0.74)
+        person(picture, figure("sleep1", "盖楼的木匠"), 440, 566, 0.74)
         draw(picture, lambda s, r: table(s, 190, 690, 500, (166, 110, 72), 62), lambda s, r: [things.bowl(s, x, y, 0.24, rice=i % 2 == 0, chopsticks=i == 1) for i, (x, y) in enumerate(((290, 530), (374, 548), (512, 546), (590, 528)))],
              lambda s, r: (s.shape(things.ring(440, 524, 52, 13), (232, 226, 208)), s.shape(smooth([(398, 520), (420, 502), (462, 502), (482, 520), (440, 528), (398, 520)], 40), (196, 120, 62))), lambda s, r: things.jar(s, 646, 544, 0.42))
         for x in (400, 470):
@@ -227,7 +227,7 @@ def three_men_and_a_net(picture):
             sheet.stroke([(x, 224), (x + 1, 242), (x, 260)], 3, (84, 60, 46), start=1, end=1)
     draw(picture, bridge)
     holds = Pose((34, -272), (-46, -276), neck=(0, -186), waist=(2, -92), feet=((-34, -4), (36, 0)))
-    for x, hue, face in ((230, "green", "boatman"), (450, "brown", "porter"), (690, "straw", "captain")):
+    for x, hue, face in ((230, "green", "boatman"), (450, "brown", "porter"), (690, "straw", "bully")):
         person(picture, figure(holds, "jacket", hue, face), x, 600, 0.88)
 
     def held_up(sheet, _):
@@ -247,7 +247,7 @@ def stones_for_three(picture):
     sky(picture, DAWN, 340, 711), disc(picture, 640, 216, 40, (255, 226, 186)), ridges(picture, DAWN, 350, 715, 4, 170)
     draw(picture, house("断雁寨", 250, 390, 0.95)), water(picture, 394, (168, 168, 172), 0.35), mist(picture, 400, 34, (252, 236, 222), 0.8)
     for x, y, size, face in ((650, 456, 1.0, "boatman"), (250, 510, 1.3, "porter"), (600, 596, 1.7, "innkeeper")):
-        skiff(picture, x, y, size, face, load=stones)
+        skiff(picture, x, y, size, ("jacket", "brown", face), load=stones)
     dim(picture, (255, 232, 222))
 
 
@@ -265,15 +265,15 @@ def robbed_waggon(picture, driver="below", is_waggon_there=True, donkey=False):
     """Who is in the wood, he knows. They know him, too."""
     open_road(picture)
     draw(picture, lambda s, r: [pine(s, x, y, size, 4 + i) for i, (x, y, size) in enumerate(((700, 450, 1.0), (850, 470, 1.2)))])
-    for x, y, face in ((660, 500, "robber"), (760, 506, "tallrobber")) if is_waggon_there else ():
-        person(picture, figure("lead1", "jacket", "dark", face), x, y, 0.42)
+    for x, y, face in ((660, 500, "劫道人"), (760, 506, "高个子山贼")) if is_waggon_there else ():
+        person(picture, figure("lead1", face), x, y, 0.42)
     draw(picture, tufts(590, 880, 492, 26, 160, 74, (120, 132, 80)))
     if is_waggon_there:
         draw(picture, lambda s, r: wagon(s, 380, 590, 1.0))
     if driver == "below":
         draw(picture, pointing_hand)
     else:
-        person(picture, figure("sleep1", "jacket", "brown", "车夫"), 500 if is_waggon_there else 400, 622, 0.8, turned=True)
+        person(picture, figure("sleep1", "车夫"), 500 if is_waggon_there else 400, 622, 0.8, turned=True)
     if donkey:
         person(picture, beasts.donkey(), 610, 616, 0.8)
     person(picture, LEADER, 130, 650, 0.84)
@@ -364,9 +364,9 @@ def ginseng(sheet):
 def one_rope_two_grandfathers(picture):
     """One has twisted it. The other has watched."""
     landing(picture)
-    skiff(picture, 250, 440, 0.9, "innkeeper")
-    for hue, x, face, turned in (("brown", 250, "渡口船夫", True), ("green", 470, "porter", False)):
-        person(picture, figure(PULLS, "jacket", hue, face), x, 606, 0.74, turned)
+    skiff(picture, 250, 440, 0.9, ("jacket", "brown", "innkeeper"))
+    for x, who, turned in ((250, ("渡口船夫",), True), (470, ("jacket", "green", "porter"), False)):
+        person(picture, figure(PULLS, *who), x, 606, 0.74, turned)
     rope = smooth([(246, 556), (250, 500), (262, 446), (300, 430), (360, 427), (420, 430), (458, 446), (470, 500), (474, 556)], 90)
     draw(picture, lambda s, r: [s.stroke(rope, width, color, start=1, end=1) for width, color in ((15, (92, 66, 44)), (9, (222, 186, 122)))])
     person(picture, LEADER, 730, 650, 0.84)
@@ -399,7 +399,7 @@ def shut_since_yesterday(picture):
             x, y, size = 690 - 214 * t ** 0.8 + (9 if i % 2 else -9), 630 - 142 * t ** 0.8, 1 - 0.5 * t
             sheet.shape(things.ring(x, y, 17 * size, 8 * size), (104, 84, 68), 0.95 if i % 2 else 0.6)
     draw(picture, back_of_it)
-    person(picture, figure("talk1", "robe", "green", "茶馆掌柜"), 330, 560, 0.72, turned=True)
+    person(picture, figure("talk1", "茶馆掌柜"), 330, 560, 0.72, turned=True)
     person(picture, LEADER, 180, 660, 0.84)
     dim(picture, (250, 236, 224))
 
@@ -407,7 +407,7 @@ def shut_since_yesterday(picture):
 def one_bun_more(picture):
     """It is good to know that somebody lives up there."""
     open_road(picture)
-    person(picture, figure(HOLDS_OUT, "jacket", "brown", "卖炊饼的老汉"), 600, 600, 0.84)
+    person(picture, figure(HOLDS_OUT, "卖炊饼的老汉"), 600, 600, 0.84)
     draw(picture, lambda s, r: [(s.shape(things.ring(x, 600, 60, 15), (122, 82, 52)), s.shape([(x - 60, 560), (x + 60, 560), (x + 52, 602), (x - 52, 602)], (186, 142, 92)), s.stroke([(x - 60, 560), (x, 561), (x + 60, 560)], 6, (96, 64, 44), start=1, end=1),
                                  [s.shape(things.ring(x - 36 + i * 24, 552 - 9 * (i % 2), 19, 10), (236, 206, 146)) for i in range(4)], [s.stroke(things.ring(x - 36 + i * 24, 552 - 9 * (i % 2), 19, 10), 3, (120, 82, 48), start=1, end=1) for i in range(4)]) for x in (720, 850)],
          lambda s, r: (s.shape(things.ring(514, 452, 21, 12), (236, 206, 146)), s.stroke(things.ring(514, 452, 21, 12), 4, (120, 82, 48), start=1, end=1)))
@@ -418,7 +418,7 @@ def one_bun_more(picture):
 def not_one_flower_less(picture):
     """He writes that she is well."""
     market_street(picture)
-    person(picture, figure("stand1", "dress", "rose", "卖花姑娘"), 590, 590, 0.86)
+    person(picture, figure("stand1", "卖花姑娘"), 590, 590, 0.86)
     draw(picture, lambda s, r: table(s, 230, 520, 520, (156, 104, 68), 52), lambda s, r: (s.shape([(330, 530), (420, 528), (430, 560), (324, 562)], (250, 242, 218)), [s.stroke([(410 - i * 15, 533), (411 - i * 15, 545), (412 - i * 15, 557)], 4, (60, 48, 44), start=0.9, end=0.5) for i in range(4)], s.shape(things.ring(470, 546, 19, 9), (44, 40, 44))))
     basket_of_flowers(picture, 700, 610)
     person(picture, LEADER, 280, 720, 0.9)
@@ -463,7 +463,7 @@ def it_can_talk(picture):
 def pupil_from_above(picture):
     """With a sword that he has carved himself."""
     yard_wall(picture)
-    person(picture, company.somebody("sleep1", "jacket", company.HUES["red"], company.speaker("卖艺的孩子", ["bitem"])), 580, 600, 0.62)
+    person(picture, company.known("sleep1", "卖艺的孩子", ["bitem"]), 580, 600, 0.62)
     draw(picture, lambda s, r: [s.stroke([(510, 570), (576, 536), (646, 496)], width, color, start=0.6, end=1) for width, color in ((15, (52, 38, 34)), (9, (206, 164, 106)))])
     person(picture, leader("#5a6f84"), 300, 640, 0.9)
     by_night(picture)
@@ -472,7 +472,7 @@ def pupil_from_above(picture):
 def pupil_on_a_blade(picture):
     """By his collar. He goes on practising."""
     yard_wall(picture)
-    person(picture, figure("talk1", "jacket", "red", "卖艺的孩子"), 540, 424, 0.62)
+    person(picture, figure("talk1", "卖艺的孩子"), 540, 424, 0.62)
     person(picture, leader("#5a6f84", sword=False), 300, 640, 0.9)
 
     def held_out(sheet, _):

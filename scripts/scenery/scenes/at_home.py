@@ -90,7 +90,7 @@ def porridge(picture):
     """Wood, water, and somebody who knows when to stir."""
     kitchen(picture, "fire")
     draw(picture, lambda s, r: [s.stroke(smooth([(390 + i * 40, 300), (376 + i * 40, 240), (404 + i * 40, 180), (384 + i * 40, 110)], 50), 24, (250, 246, 236), 0.42, start=0.5, end=0.1) for i in range(4)])
-    person(picture, figure("rest1", "jacket", "brown", "stoker"), 756, 600, 0.92)
+    person(picture, figure("rest1", "梁七"), 756, 600, 0.92)
     dim(picture, (206, 176, 164))
     shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
 
@@ -99,7 +99,7 @@ def bowl_comes_back(picture):
     """Once it is on the shelf he steps back twice, and then forward to move it a little."""
     kitchen(picture, None)
     draw(picture, lambda s, r: things.bowl(s, 768, 247, 0.24, rice=False, chopsticks=False))
-    person(picture, figure("stand1", "jacket", "blue", "bowlbringer"), 640, 610, 0.92, turned=True)
+    person(picture, figure("stand1", "方十七"), 640, 610, 0.92, turned=True)
     dim(picture, (226, 206, 190)), shine(picture, 768, 236, 90, LAMP, 0.5)
 
 
@@ -110,10 +110,10 @@ def lamp(sheet, x, y, size=1.0):
     sheet.stroke(smooth(at((0, -13), (-3, -24), (1, -36)), 20), 7 * size, (255, 246, 206), start=1, end=0.05)
 
 
-def two_bowls(picture, who="stoker"):
+def two_bowls(picture, who="梁七"):
     """Whoever is hungry sits down, and the other bowl waits."""
     room(picture, (176, 152, 122), 400, (440, 220, 150, 82))
-    person(picture, figure("sleep1", "jacket", "brown", who), 440, 486, 1.0)
+    person(picture, figure("sleep1", who), 440, 486, 1.0)
     draw(picture, lambda s, r: table(s, 20, 860, 430, deep=230), lambda s, r: things.bowl(s, 440, 500, 0.5, chopsticks=False), lambda s, r: things.bowl(s, 400, 596, 0.95, chopsticks=False),
          lambda s, r: lamp(s, 640, 512, 1.1), lambda s, r: houses.round_thing(s, 240, 500, 62, 19, (226, 222, 206)), lambda s, r: tufts(206, 270, 490, 10, 26, 17, (96, 130, 66))(s, r))
     dim(picture, (150, 132, 142))
@@ -122,17 +122,17 @@ def two_bowls(picture, who="stoker"):
 
 def three_bowls_full(picture):
     """He has asked for the master's place, and got supper."""
-    two_bowls(picture, "latecomer")
+    two_bowls(picture, "来晚的人")
 
 
 def first_who_came_home(picture):
     """She had carried it empty for twenty years."""
-    two_bowls(picture, "firsthome")
+    two_bowls(picture, "阿枣")
 
 
 def bowl_of_the_teacher(picture):
     """The last one who got a bowl of his own."""
-    two_bowls(picture, "lasthome")
+    two_bowls(picture, "来过的老先生")
 
 
 def eat_first(picture):
@@ -302,11 +302,11 @@ def one_letter_too_many(picture):
     letter(picture, "阿枣/灶热了/回来吃饭/碗自己带")
 
 
-def wine(picture, guest=("red", "escort")):
+def wine(picture, guest="石敢"):
     """The second jar makes the better stories."""
     room(picture, (184, 150, 116), 440, (440, 220, 190, 90))
     draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
-    person(picture, figure("drink1", "jacket", *guest), 610, 556, 0.98)
+    person(picture, figure("drink1", guest), 610, 556, 0.98)
     draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))
     person(picture, leader(), 230, 770, 1.05)
     dim(picture, (206, 170, 150))
@@ -315,12 +315,12 @@ def wine(picture, guest=("red", "escort")):
 
 def buried_and_forgotten(picture):
     """He has buried something. That much is certain."""
-    wine(picture, ("brown", "carpenter"))
+    wine(picture, "老匠人")
 
 
 def third_time_without_a_blade(picture):
     """He has brought two jars, and no sword."""
-    wine(picture, ("brown", "断眉·空手"))
+    wine(picture, "断眉·空手")
 
 
 def night_kitchen(picture):
@@ -336,7 +336,7 @@ def night_kitchen(picture):
 def storyteller(picture):
     """The fan is open: now comes the part that never happened."""
     room(picture, (190, 160, 124), 400, (440, 210, 210, 92))
-    person(picture, figure("talk1", "robe", "blue", "storyteller"), 450, 500, 0.92)
+    person(picture, figure("talk1", "说书人"), 450, 500, 0.92)
     draw(picture, lambda s, r: table(s, 300, 600, 420, (150, 60, 44), 40), lambda s, r: s.shape([(306, 476), (594, 476), (584, 552), (316, 552)], (120, 44, 36)),
          lambda s, r: things.fan(s, 366, 310, 0.26), lambda s, r: things.cup(s, 352, 448, 0.4))
     for i, (x, y) in enumerate(((90, 700), (230, 720), (372, 712), (520, 722), (664, 710), (800, 700))):
@@ -381,7 +381,7 @@ def back_wall(picture, turns_round=False):
             sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
     draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
     if turns_round:
-        person(picture, figure("stand1", "jacket", "brown", "stoker"), 640, 516, 0.62)
+        person(picture, figure("stand1", "梁七"), 640, 516, 0.62)
     else:
         person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
     dim(picture, (92, 106, 150)), moon(picture, 250, 96, 34)
@@ -394,7 +394,7 @@ def sweeping(picture):
     land(picture, 420, (206, 196, 170), (178, 166, 138), 267, 8)
     draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 300, 470, 1.6), lambda s, r: pine(s, 850, 440, 1.3), tufts(60, 470, 476, 16, 90, 20, (130, 136, 88)),
          lambda s, r: things.leaves(s, r, [(r.uniform(40, 460), r.uniform(490, 560)) for _ in range(34)]), lambda s, r: things.leaves(s, r, [(r.uniform(500, 590), r.uniform(586, 612)) for _ in range(26)]))
-    person(picture, figure("sweep1", "robe", "grey", "sweeper"), 650, 604, 0.86)
+    person(picture, figure("sweep1", "顾长亭"), 650, 604, 0.86)
 
 
 def hammer(hand, head):
@@ -408,7 +408,7 @@ def hammer(hand, head):
     return paint
 
 
-def smithy(picture, smith=figure("talk1", "jacket", "bare", "smith")):
+def smithy(picture, smith=figure("talk1", "铁匠")):
     """Iron has no patience either."""
     room(picture, (150, 120, 98), 440)
 
@@ -470,7 +470,7 @@ def three_blows(picture):
     draw(picture, hammers)
 
 
-def counter(picture, keeper=("talk1", "robe", "blue", "grocer"), size=1.05):
+def counter(picture, keeper=("talk1", "杂货掌柜"), size=1.05):
     """Three beads up, two beads back."""
     room(picture, (186, 156, 120), 420, (640, 220, 130, 84))
 
@@ -509,7 +509,7 @@ def one_line_apart(picture):
             box(sheet, x, 60, 5, 30, (104, 54, 40))
         box(sheet, 0, 90, 880, 7, (104, 54, 40))
     draw(picture, upstairs)
-    person(picture, figure("talk1", "dress", "green", "keeper"), 450, 590, 1.0)
+    person(picture, figure("talk1", "秋白露"), 450, 590, 1.0)
 
     def on_the_table(sheet, random):
         table(sheet, -40, 920, 440, (160, 106, 68), 210)
@@ -620,4 +620,4 @@ def left_behind_the_door(picture):
 PLACES = {"旧殿": old_hall, "门后": left_behind_the_door, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "慢信": lambda picture: letter(picture, "不是没有/这个人/是走得慢/送信的先吃", greasy=False),
           "省香": lambda picture: by_day(picture, paper("我还能用/香省着点"), lambda s, r: things.burner(s, 740, 500, 0.9)), "灶热了": lambda picture: letter(picture, "豆子灶热了/回来吃饭/欠的三页大字/不用写了", greasy=False),
           "该他走": lambda picture: by_day(picture, paper("白先生执黑/该他走/他送信去了/别动", greasy=False)), "碗不用带": lambda picture: letter(picture, "我那边的/灶也热了/你们来/碗不用带", greasy=False), "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "jacket", "grey", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

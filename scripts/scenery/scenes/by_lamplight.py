@@ -137,9 +137,9 @@ def everybody_eats(picture):
     """Counted, and counted again. The number is right for once."""
     room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
     lifts = Pose((34, -258), (-44, -258))
-    places = ((("robe", "blue", "youth"), 130), (("dress", "rose", "woman"), 286), (("robe", "grey", "sweeper"), 440), (("jacket", "red", "swordsman"), 596), (("dress", "green", "maid"), 750))
-    for (cut, hue, face), x in places:
-        person(picture, figure(lifts, cut, hue, face), x, 548, 0.74)
+    places = ((("robe", "blue", "youth"), 130), (("dress", "rose", "woman"), 286), (("顾长亭",), 440), (("jacket", "red", "swordsman"), 596), (("dress", "green", "maid"), 750))
+    for who, x in places:
+        person(picture, figure(lifts, *who), x, 548, 0.74)
     draw(picture, lambda s, r: [to_the_last_drop(s, x - 5, 342) for _, x in places], big_bowl)
     for i, x in enumerate((90, 250, 630, 790)):
         person(picture, company.traveller(("#7d8971", "#8b6f5c", "#5d6f7c", "#9a8464")[i], hat=False, sword=False, hair=("#2b2628", "#4a3424", "#2b2628", "#8d8880")[i]), x, 720, 0.74)
@@ -162,7 +162,7 @@ def big_ladle(picture):
             x, y = random.uniform(560, 700), random.uniform(596, 626)
             sheet.shape(things.ring(x, y, 7, 5), (140, 98, 62))
     draw(picture, hanging)
-    person(picture, figure("lead1", "dress", "brown", "cook"), 762, 566, 0.74)
+    person(picture, figure("lead1", "葛三娘"), 762, 566, 0.74)
 
     def ladle(sheet, _):
         sheet.stroke([(744, 500), (650, 330), (560, 190)], 13, (134, 96, 64), start=1, end=1), sheet.stroke([(741, 498), (647, 328), (557, 190)], 3, (196, 150, 106), start=1, end=1)
@@ -244,7 +244,7 @@ def shrine(picture, shoe=True):
 def promised_a_hen(picture):
     """He kneels down, and she stands up."""
     shrine(picture, shoe=False)
-    person(picture, figure("sleep1", "jacket", "brown", "抱着鸡的人"), 590, 620, 0.8), person(picture, beasts.hen(), 440, 624, 0.86)
+    person(picture, figure("sleep1", "抱着鸡的人"), 590, 620, 0.8), person(picture, beasts.hen(), 440, 624, 0.86)
     person(picture, leader(), 170, 650, 0.84)
 
 
@@ -344,7 +344,7 @@ def torn_string(picture, is_somebody_outside=False):
     room(picture, (170, 140, 112), 430, (440, 210, 176, 112))
     draw(picture, lambda s, r: s.shape([(264, 98), (616, 98), (616, 322), (264, 322)], (58, 74, 116)), lambda s, r: s.shape(things.crescent(518, 160, 27), (248, 240, 214)), lambda s, r: pine(s, 330, 330, 0.8),
          lambda s, r: is_somebody_outside and listener(s), lambda s, r: [s.stroke([(x, 96), (x, 210), (x, 326)], 8, (92, 52, 38), start=1, end=1) for x in (264, 440, 616)], lambda s, r: [s.stroke([(260, y), (440, y), (620, y)], 8, (92, 52, 38), start=1, end=1) for y in (98, 322)])
-    person(picture, figure("zither1", "dress", "pale", "zitherist"), 440, 560, 1.12)
+    person(picture, figure("zither1", "陆九音"), 440, 560, 1.12)
     draw(picture, lambda s, r: lamp(s, 740, 470, 1.2), lambda s, r: s.shape([(690, 470), (790, 470), (800, 560), (680, 560)], (112, 66, 48)), lambda s, r: things.burner(s, 180, 548, 0.42))
     for i, (x, cloak) in enumerate(((70, "#7d5a4e"), (230, "#5d6f7c"), (650, "#8a7a5e"), (810, "#6d5a78")) if not is_somebody_outside else ()):
         person(picture, company.traveller(cloak, hat=i == 2, sword=False), x, 760, 0.72)
@@ -435,7 +435,7 @@ def books(picture):
                 box(sheet, x, 202 + row * 96 - high, wide, high, ((92, 122, 140), (170, 70, 56), (206, 176, 110), (108, 140, 112), (226, 214, 186))[int(random.integers(5))]), box(sheet, x + wide, 202 + row * 96 - high, 1.6, high, (40, 28, 26))
                 x += wide + 2
     draw(picture, shelves)
-    person(picture, figure("talk1", "dress", "green", "keeper"), 500, 610, 1.02)
+    person(picture, figure("talk1", "秋白露"), 500, 610, 1.02)
     draw(picture, lambda s, r: table(s, -40, 920, 450, (140, 90, 60), 118), lambda s, r: s.shape([(0, 584), (880, 584), (880, 640), (0, 640)], (100, 62, 44)), lambda s, r: things.abacus(s, 330, 530, 0.42),
          lambda s, r: more_things.book(s, 650, 512, 0.4), lambda s, r: things.cup(s, 130, 530, 0.7))
     dim(picture, (236, 206, 180)), shine(picture, 200, 210, 260, LAMP, 0.35), shine(picture, 640, 500, 170, LAMP, 0.2)

@@ -46,7 +46,7 @@ def all_of_them_mud(picture):
     for x, y, size in ((210, 500, 1.0), (640, 500, 1.0), (430, 520, 1.06)):
         person(picture, belongings.sacks(), x, y, size)
     mud = ("#86705a", "#6c5844", "#94806a")
-    for i, (x, pose, face) in enumerate(((110, "talk1", "boatman"), (260, "stand1", "cook"), (560, "talk1", "innkeeper"), (700, "stand1", "youth"), (820, "stand1", "elder"))):
+    for i, (x, pose, face) in enumerate(((110, "talk1", "boatman"), (260, "stand1", "aunt"), (560, "talk1", "innkeeper"), (700, "stand1", "youth"), (820, "stand1", "elder"))):
         person(picture, company.somebody(pose, "jacket", mud, company.FACES[face]), x, 600 + (i % 2) * 16, 0.76, turned=x < 300)
     person(picture, leader("#6c5a48", sword=False), 410, 690, 0.92)
 
@@ -297,7 +297,7 @@ def ladle_on_the_roof(picture):
         sheet.stroke([(600, 196), (600, 380), (600, 576)], 10, (62, 38, 32), start=1, end=1)
     draw(picture, shut)
     person(picture, WET, 360, 690, 1.0)
-    person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "jacket", "red", "pupil"), 470, 124, 0.38)
+    person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "卖艺的孩子"), 470, 124, 0.38)
 
     def poured(sheet, random):
         sheet.stroke([(444, 80), (424, 80), (400, 82)], 6, (96, 64, 46), start=1, end=1), sheet.shape(smooth([(372, 74), (404, 74), (400, 94), (378, 94), (372, 74)], 30), (150, 106, 70)), sheet.stroke([(372, 74), (388, 73), (404, 74)], 4, (62, 42, 34), start=1, end=1)

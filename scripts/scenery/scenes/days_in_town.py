@@ -68,7 +68,7 @@ def chairs_before_the_counters(picture):
     sky(picture, DAY, 300, 2331), ridges(picture, DAY, 300, 2335, 3, 130)
     land(picture, 410, (206, 190, 158), (178, 158, 124), 2337, 6)
     draw(picture, house("当铺街", 440, 500, 1.5), chair(214, 566), chair(668, 566))
-    person(picture, figure("talk1", "robe", "dark", "pawnbroker"), 560, 560, 0.74)
+    person(picture, figure("talk1", "当铺掌柜"), 560, 560, 0.74)
     draw(picture, chair(420, 600, 1.2)), person(picture, leader(sits=True), 420, 600, 0.84)
     dim(picture, (255, 242, 222))
 
@@ -86,7 +86,7 @@ def lions_before_the_hall(picture):
             fortune.lion(sheet)
             sheet.canvas.restore()
     draw(picture, pair)
-    person(picture, figure("stand1", "robe", "blue", "grocer"), 330, 606, 0.68, turned=True), person(picture, figure("talk1", "robe", "green", "teaman"), 566, 606, 0.68)
+    person(picture, figure("stand1", "杂货掌柜"), 330, 606, 0.68, turned=True), person(picture, figure("talk1", "茶馆掌柜"), 566, 606, 0.68)
     person(picture, LEADER, 446, 690, 0.82)
     dim(picture, (255, 244, 226))
 
@@ -96,7 +96,7 @@ def looks_like_an_office(picture):
     sky(picture, DAY, 300, 2351), ridges(picture, DAY, 300, 2355, 3, 150), land(picture, 400, (206, 196, 170), (178, 166, 138), 2357, 6)
     draw(picture, house("鹤鸣殿", 440, 420, 1.7))
     draw(picture, lambda s, r: (s.shape([(362, 210), (518, 210), (518, 264), (362, 264)], (44, 40, 42)), s.stroke([(362, 210), (518, 210), (518, 264), (362, 264), (362, 210)], 5, (201, 164, 82), start=1, end=1), board(s, "县衙", 440, 238, 40, (226, 186, 98))))
-    for x, face, turned in ((104, "captain", True), (206, "boatman", True), (706, "boatman", False), (800, "innkeeper", False)):
+    for x, face, turned in ((104, "bully", True), (206, "boatman", True), (706, "boatman", False), (800, "innkeeper", False)):
         person(picture, figure(Pose((-46, -186), (-64, -190)), "jacket", "dark", face), x, 470, 0.62, turned)
     person(picture, figure("talk1", "robe", "red", "scholar"), 594, 466, 0.7)
 
@@ -221,7 +221,7 @@ def books_do_not_agree(picture):
 def what_is_out_there(picture):
     """He has pushed through to the front. Everybody there looks at him."""
     market_street(picture)
-    for pose, cut, hue, face, x, y, size, turned in (("stand1", "robe", "violet", "scholar", 300, 500, 0.62, True), ("stand1", "jacket", "green", "woodcutter", 420, 492, 0.62, False), ("stand1", "dress", "rose", "woman", 548, 500, 0.62, False),
+    for pose, cut, hue, face, x, y, size, turned in (("stand1", "robe", "violet", "scholar", 300, 500, 0.62, True), ("stand1", "jacket", "green", "greybeard", 420, 492, 0.62, False), ("stand1", "dress", "rose", "woman", 548, 500, 0.62, False),
                                                      ("stand1", "jacket", "brown", "elder", 186, 560, 0.76, True), ("talk1", "robe", "brown", "innkeeper", 690, 560, 0.76, False), ("stand1", "jacket", "blue", "boatman", 64, 640, 0.9, True), ("stand1", "dress", "green", "grandmother", 816, 640, 0.9, False),
                                                      ("stand1", "jacket", "red", "youth", 326, 588, 0.74, True), ("stand1", "dress", "green", "maid", 566, 590, 0.74, False)):
         person(picture, figure(pose, cut, hue, face), x, y, size, turned)
@@ -271,7 +271,7 @@ def weighed_again(picture):
 def middle_of_the_street(picture):
     """Everybody comes past here, and some have a question."""
     market_street(picture)
-    for pose, cut, hue, face, x, y, size, left in (("talk1", "robe", "blue", "innkeeper", 560, 520, 0.6, False), ("stand1", "dress", "green", "cook", 690, 560, 0.68, False), ("herbs1", "jacket", "brown", "woodcutter", 150, 540, 0.62, True),
+    for pose, cut, hue, face, x, y, size, left in (("talk1", "robe", "blue", "innkeeper", 560, 520, 0.6, False), ("stand1", "dress", "green", "aunt", 690, 560, 0.68, False), ("herbs1", "jacket", "brown", "greybeard", 150, 540, 0.62, True),
                                                    ("stand1", "dress", "rose", "woman", 270, 500, 0.54, True), ("talk1", "jacket", "grey", "boatman", 800, 610, 0.76, False)):
         person(picture, figure(pose, cut, hue, face), x, y, size, turned=left)
     person(picture, LEADER, 420, 670, 0.9)
@@ -299,7 +299,7 @@ def half_a_haircut(picture):
 def bright_enough_to_see_oneself(picture):
     """There is dust on the face in it."""
     market_street(picture)
-    person(picture, figure(Pose((-84, -128), (-104, -116), neck=(-10, -160), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "brown", "stoker"), 600, 590, 0.98)
+    person(picture, figure(Pose((-84, -128), (-104, -116), neck=(-10, -160), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "梁七"), 600, 590, 0.98)
 
     def bench(sheet, _):
         sheet.shape([(330, 500), (560, 500), (572, 524), (318, 524)], (150, 104, 70)), [sheet.stroke([(x, 524), (x, 566), (x, 606)], 14, (104, 70, 48), start=1, end=1) for x in (346, 542)]

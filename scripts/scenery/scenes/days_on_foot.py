@@ -265,7 +265,7 @@ def he_reads_the_ground(picture):
 def last_bun(picture):
     """Half a street has waited for it. So has the child behind him."""
     market_street(picture)
-    person(picture, figure("stand1", "jacket", "pale", "问人高不高兴的"), 560, 530, 0.68)
+    person(picture, figure("stand1", "问人高不高兴的"), 560, 530, 0.68)
     person(picture, belongings.stall("#4f6f8a", "包", ()), 620, 590, 1.16)
 
     def steamers(sheet, random):
@@ -279,7 +279,7 @@ def last_bun(picture):
         for dx in (-10, 0, 10):
             sheet.stroke([(x, y - 138), (x + dx * 0.7, y - 130), (x + dx, y - 122)], 3, (170, 146, 120), start=1, end=0.5)
     draw(picture, steamers), vapour(picture, 690, 330, 190, 36), vapour(picture, 740, 340, 150, 26)
-    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "jacket", "green", "pupil"), 190, 650, 0.62, turned=True)
+    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "卖艺的孩子"), 190, 650, 0.62, turned=True)
     dim(picture, (255, 244, 224))
 
 

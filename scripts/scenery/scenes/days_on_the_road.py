@@ -184,7 +184,7 @@ def whole_company(picture):
 def both_step_aside(picture):
     """To the same side, and then to the other one, seven times."""
     open_road(picture)
-    person(picture, figure("talk1", "robe", "blue", "candidate"), 500, 572, 0.86)
+    person(picture, figure("talk1", "书生"), 500, 572, 0.86)
     person(picture, LEADER, 372, 690, 0.94)
     dim(picture, (255, 244, 224))
 
@@ -193,7 +193,7 @@ def two_words_forgotten(picture):
     """Three hundred li, and they were gone at the door. He looks for them where he last had them."""
     open_road(picture)
     beats = Pose((-36, -84), (-26, -226), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)))
-    person(picture, figure(beats, "jacket", "blue", "捎口信的人"), 590, 590, 0.9)
+    person(picture, figure(beats, "捎口信的人"), 590, 590, 0.9)
     person(picture, LEADER, 300, 640, 0.9)
     dim(picture, (255, 244, 224))
 
@@ -317,7 +317,7 @@ def urgent_mud(picture):
     sky(picture, DAY, 400, 2041), ridges(picture, DAY, 400, 2045, 3, 150)
     land(picture, 412, (180, 178, 122), (146, 146, 90), 2047, 16)
     draw(picture, willow(120, 452, 1.0), way((-20, 560, 76), (300, 566, 82), (620, 566, 84), (900, 560, 80), color=(186, 156, 120)), tufts(0, 880, 440, 30, 200, 22), tufts(0, 880, 626, 20, 160, 40))
-    rider = figure(Pose((-104, -130), (-96, -136), neck=(-40, -160), waist=(2, -74), sits=True), "jacket", "blue", "courier")
+    rider = figure(Pose((-104, -130), (-96, -136), neck=(-40, -160), waist=(2, -74), sits=True), "驿卒")
     person(picture, rider, 470, 458, 0.74), person(picture, beasts.horse_at_full_speed(), 470, 590, 0.94)
 
     def splashed(sheet, random):

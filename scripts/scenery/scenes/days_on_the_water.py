@@ -133,7 +133,7 @@ def all_in_one_boat(picture):
 def between_the_banks(picture):
     """In the morning it smells of water, and nobody has anything to say yet."""
     river(picture, DAWN, (170, 180, 182), 2481), disc(picture, 180, 200, 40, (255, 232, 190))
-    people = (("drink1", "jacket", "blue", "boatman"), ("sleep1", "dress", "violet", "keeper"), ("sleep1", "jacket", "red", "youth"), ("read1", "robe", "grey", "sage"))
+    people = (("drink1", "jacket", "blue", "boatman"), ("sleep1", "dress", "violet", "aunt"), ("sleep1", "jacket", "red", "youth"), ("read1", "robe", "grey", "greybeard"))
     ferry(picture, 450, 520, 1.62, [(164, figure("stick1", "jacket", "green", "elder"), 0.46, True)] + [(-74 + 58 * i, figure(*who), 0.43, i % 2 == 0) for i, who in enumerate(people)] + [(-140, SEATED, 0.44, False)])
     draw(picture, tufts(0, 150, 590, 60, 130, 90, REEDS), tufts(700, 880, 596, 60, 130, 90, REEDS))
     dim(picture, (255, 240, 226))
@@ -181,7 +181,7 @@ def song_without_a_page(picture):
 def for_three_days(picture):
     """She has brought her ladle. The torches on the bank have brought somebody who misses her already."""
     def boat(view):
-        ferry(view, 430, 566, 1.16, ((-84, figure("talk1", "dress", "brown", "cook"), 0.42, True), (70, LEADER, 0.52, False)))
+        ferry(view, 430, 566, 1.16, ((-84, figure("talk1", "葛三娘"), 0.42, True), (70, LEADER, 0.52, False)))
 
         def ladle(sheet, _):
             sheet.stroke([(352, 476), (373, 412), (394, 348)], 9, (54, 40, 36), start=1, end=1), sheet.stroke([(352, 476), (373, 412), (394, 350)], 5, (190, 144, 98), start=1, end=1)
@@ -246,8 +246,8 @@ def second_of_two(picture):
                 for dx in (-74, -54, -30):
                     sheet.stroke(smooth(at((-48, 52), ((dx - 48) / 2, 30), (dx - 6, 40)), 12), 5 * size, (250, 252, 246), 0.9, start=0.8, end=0.2)
         return paint
-    for x, y, size, hull, mane, robes, guest in ((352, 432, 0.72, (74, 116, 146), (226, 176, 82), (("blue", "boatman"), ("blue", "youth"), ("blue", "innkeeper"), ("blue", "captain"), ("blue", "boatman"), ("blue", "youth")), None),
-                                                 (508, 572, 0.94, (186, 58, 44), (236, 196, 104), (("red", "youth"), ("red", "boatman"), ("red", "elder"), ("red", "innkeeper"), ("red", "boatman"), ("red", "captain")), 3)):
+    for x, y, size, hull, mane, robes, guest in ((352, 432, 0.72, (74, 116, 146), (226, 176, 82), (("blue", "boatman"), ("blue", "youth"), ("blue", "innkeeper"), ("blue", "bully"), ("blue", "boatman"), ("blue", "youth")), None),
+                                                 (508, 572, 0.94, (186, 58, 44), (236, 196, 104), (("red", "youth"), ("red", "boatman"), ("red", "elder"), ("red", "innkeeper"), ("red", "boatman"), ("red", "bully")), 3)):
         crew(x, y, size, robes, guest), draw(picture, dragon(x, y, size, hull, mane), paddles(x, y, size), wake(x, y + 18 * size, 360 * size))
     dim(picture, (255, 248, 230))
 

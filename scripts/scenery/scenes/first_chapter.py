@@ -15,8 +15,8 @@ from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, 
                      tufts, vapour, way, willow)
 from on_the_road import mountain_path
 
-FOUR_FINGERS = figure("stick1", "robe", "dark", "fourfingers")
-STOKER = figure("stick1", "jacket", "brown", "stoker")
+FOUR_FINGERS = figure("stick1", "四指人")
+STOKER = figure("stick1", "梁七")
 WHITE_HAIR = company.traveller("#3c3a40", hat=False, sword=False, hair="#dcd7cb", loose=True)
 
 
@@ -85,13 +85,13 @@ def up_the_steps(picture, climbing=True):
             row, place = divmod(i, 3)
             person(picture, company.traveller(cloak, hat=i % 4 == 1, sword=False, bundle=("#a8583c", None, "#c9a452")[i % 3], hair=("#2b2628", "#8d8880")[i % 5 == 2]), 440 + (place - 1) * (70 + 42 * row) + 9 * (i % 2), 366 + 64 * row, 0.28 + 0.09 * row)
     elif climbing == "unseen":
-        person(picture, figure("bowl1", "jacket", "brown", "fisher"), 440, 612, 0.72)
+        person(picture, figure("bowl1", "补网的老渔夫"), 440, 612, 0.72)
         return dim(picture, (74, 84, 122))
     elif climbing:
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)
     else:
-        person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 470, 508, 0.72)
+        person(picture, figure("sleep1", "四指人"), 470, 508, 0.72)
         draw(picture, lambda s, r: things.bowl(s, 610, 520, 0.28))
     dim(picture, (255, 226, 204))
 
@@ -150,7 +150,7 @@ def down_together(picture):
 def back_together(picture):
     """Neither of them walks fast. After the last bend neither of them lets go."""
     bend_in_the_path(picture, DAWN, 1141), disc(picture, 250, 250, 48, (255, 230, 190))
-    person(picture, FOUR_FINGERS, 424, 596, 0.78), person(picture, figure("leave1", "jacket", "brown", "stoker"), 516, 600, 0.78)
+    person(picture, FOUR_FINGERS, 424, 596, 0.78), person(picture, figure("leave1", "梁七"), 516, 600, 0.78)
     draw(picture, lambda s, r: s.stroke(smooth([(500, 426), (478, 452), (452, 450)], 20), 27, (44, 38, 34), start=1, end=0.7), lambda s, r: s.stroke(smooth([(500, 426), (478, 452), (454, 450)], 20), 20, (150, 128, 98), start=1, end=0.7),
          lambda s, r: s.shape(things.ring(448, 450, 11, 10), (44, 38, 34)), lambda s, r: s.shape(things.ring(448, 450, 8, 7), (232, 200, 168)))
     dim(picture, (255, 234, 218))
@@ -160,7 +160,7 @@ def at_the_big_pot(picture):
     """No lamp. He wipes its rim with his sleeve."""
     kitchen(picture, None)
     draw(picture, tile_hole)
-    person(picture, figure("sleep1", "jacket", "brown", "stoker"), 236, 570, 1.0, turned=True)
+    person(picture, figure("sleep1", "梁七"), 236, 570, 1.0, turned=True)
     draw(picture, lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 372)], 20), 31, (44, 38, 34), start=1, end=0.8), lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 374)], 20), 24, (132, 112, 86), start=1, end=0.8),
          lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
     dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
@@ -170,7 +170,7 @@ def at_the_big_pot(picture):
 def behind_the_big_pot(picture):
     """It is between him and whoever has called him. He has put his bowl down."""
     room(picture, (190, 168, 134), 470, (180, 240, 72, 62)), draw(picture, lambda s, r: shelf(s))
-    person(picture, figure("stand1", "jacket", "brown", "stoker"), 452, 492, 0.96)
+    person(picture, figure("stand1", "梁七"), 452, 492, 0.96)
     draw(picture, lambda s, r: stove(s), tile_hole)
     dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.08), shine(picture, 440, 300, 260, (170, 196, 255), 0.16)
     person(picture, leader("#33404e"), 790, 690, 0.9)
@@ -185,7 +185,7 @@ def before_the_kitchen_door(picture):
     """He has come through the gate. This is the other door, seen by somebody behind the pot, who counts fingers."""
     sky(picture, EVENING, 400, 1151), disc(picture, 560, 220, 40, (255, 222, 160)), ridges(picture, EVENING, 430, 1155, 1, 170)
     land(picture, 470, (176, 158, 120), (146, 126, 94), 1157, 10)
-    person(picture, figure("talk1", "robe", "dark", "fourfingers"), 484, 604, 1.32)
+    person(picture, figure("talk1", "四指人"), 484, 604, 1.32)
     dim(picture, (255, 222, 204))
 
     def wall(sheet, random):
@@ -320,7 +320,7 @@ def below_the_pot(picture):
         sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
         sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
     draw(picture, turned_over, split_wood)
-    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 736, 604, 0.98)
+    person(picture, figure("sleep1", "四指人"), 736, 604, 0.98)
     dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)
 
 
@@ -366,8 +366,8 @@ def everybody_at_the_pot(picture):
         wall_of_the_yard(sheet, random, tree=790)
         string_of_lanterns(sheet), stove_with_pot(sheet)
     draw(picture, yard)
-    person(picture, figure("stand1", "dress", "brown", "cook"), 596, 470, 0.5), person(picture, figure("craft1", "jacket", "brown", "stoker"), 296, 480, 0.5, turned=True)
-    person(picture, figure("bowl1", "robe", "grey", "sweeper"), 690, 474, 0.54), person(picture, figure("zither1", "dress", "pale", "zitherist"), 150, 474, 0.52)
+    person(picture, figure("stand1", "葛三娘"), 596, 470, 0.5), person(picture, figure("craft1", "梁七"), 296, 480, 0.5, turned=True)
+    person(picture, figure("bowl1", "顾长亭"), 690, 474, 0.54), person(picture, figure("zither1", "陆九音"), 150, 474, 0.52)
 
     draw(picture, lambda s, r: table(s, -60, 940, 536, (150, 96, 62), 60), lambda s, r: s.shape([(0, 612), (880, 612), (880, 640), (0, 640)], (92, 56, 40)),
          lambda s, r: [things.bowl(s, x, 574 + 8 * (i % 2), 0.24, rice=i != 4, chopsticks=i == 4) for i, x in enumerate((60, 160, 262, 356, 446, 540, 640, 740, 830))])
@@ -391,7 +391,7 @@ def pot_in_the_yard(picture):
             for i in range(4):
                 things.bowl(sheet, x + 52 + i * 56, 424, 0.14, rice=i != 2)
     draw(picture, yard)
-    person(picture, figure("bowl1", "robe", "grey", "sweeper"), 622, 592, 0.6)
+    person(picture, figure("bowl1", "顾长亭"), 622, 592, 0.6)
     dim(picture, (204, 188, 186)), shine(picture, 440, 450, 330, FIRE, 0.22), shine(picture, 440, 450, 60, LAMP, 0.4)
     lanterns_shine(picture, 0.3)
 
@@ -442,7 +442,7 @@ def sword_below_the_eaves(picture):
             sheet.stroke([(312 - (y - 330) * 0.14, y), (325 - (y - 330) * 0.14, y + 2), (338 - (y - 330) * 0.14, y + 3)], 9, (206, 164, 86), start=1, end=1)
         sheet.stroke(smooth([(343, 186), (376, 216), (366, 268), (386, 300)], 30), 9, (184, 56, 42), start=0.8, end=0.2)
     draw(picture, eaves, lambda s, r: pine(s, 40, 420, 1.2), sword)
-    person(picture, figure("sweep1", "robe", "grey", "sweeper"), 600, 606, 0.94)
+    person(picture, figure("sweep1", "顾长亭"), 600, 606, 0.94)
     dim(picture, (252, 234, 216)), shine(picture, 330, 340, 150, (255, 236, 200), 0.25)
 
 
@@ -584,7 +584,7 @@ def in_the_morning(*left):
 def both_sit_down(picture):
     """He fills a bowl. Four fingers, and it doesn't shake."""
     room(picture, (176, 152, 122), 400, (440, 200, 170, 88))
-    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 610, 500, 1.0), person(picture, figure("sleep1", "jacket", "brown", "stoker"), 270, 500, 1.0, turned=True)
+    person(picture, figure("sleep1", "四指人"), 610, 500, 1.0), person(picture, figure("sleep1", "梁七"), 270, 500, 1.0, turned=True)
     draw(picture, lambda s, r: table(s, 20, 860, 440, deep=220), lambda s, r: things.bowl(s, 600, 540, 0.62, chopsticks=False), lambda s, r: things.bowl(s, 280, 540, 0.62, chopsticks=False), lambda s, r: lamp(s, 440, 510, 1.1),
          lambda s, r: s.shape(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), (92, 112, 140)), lambda s, r: s.stroke(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), 4, (44, 40, 46), start=1, end=1))
     dim(picture, (160, 140, 146)), shine(picture, 440, 470, 340, LAMP, 0.85), shine(picture, 440, 464, 46, LAMP, 0.8)
@@ -610,9 +610,9 @@ def names_in_the_fever(picture):
         sheet.shape(blanket, (120, 96, 84)), sheet.stroke(blanket, 5, (60, 46, 44), start=1, end=1)
         for x in (470, 560, 650):
             sheet.stroke(smooth([(x, 494), (x - 8, 544), (x - 22, 600)], 20), 4, (84, 64, 58), start=0.7, end=0.6)
-    person(picture, figure("bowl1", "dress", "green", "keeper"), 590, 560, 1.0)
+    person(picture, figure("bowl1", "秋白露"), 590, 560, 1.0)
     draw(picture, beside_the_stove)
-    person(picture, f'<g transform="translate(150 -40) rotate(-90)">{figure("stand1", "jacket", "brown", "stoker")}</g>', 470, 580, 1.0)
+    person(picture, f'<g transform="translate(150 -40) rotate(-90)">{figure("stand1", "梁七")}</g>', 470, 580, 1.0)
     draw(picture, covered)
     dim(picture, (142, 124, 146)), shine(picture, 90, 510, 330, FIRE, 0.6), shine(picture, 520, 330, 260, LAMP, 0.4)
 
@@ -620,7 +620,7 @@ def names_in_the_fever(picture):
 def bowl_larger_than_his_face(picture):
     """He has brought his own. In the fort there is only this kind."""
     room(picture, (182, 148, 116), 380, (440, 190, 230, 86))
-    person(picture, figure("sleep1", "jacket", "green", "captain"), 440, 530, 1.2)
+    person(picture, figure("sleep1", "乌啸川"), 440, 530, 1.2)
     draw(picture, lambda s, r: table(s, -40, 920, 440, (150, 96, 62), 170), lambda s, r: s.shape([(0, 610), (880, 610), (880, 640), (0, 640)], (96, 60, 42)), lambda s, r: things.bowl(s, 440, 580, 1.5, chopsticks=False), lambda s, r: [things.bowl(s, x, y, 0.34, chopsticks=False) for x, y in ((110, 500), (190, 560), (700, 560), (790, 500))])
     dim(picture, (226, 192, 168)), shine(picture, 440, 480, 330, LAMP, 0.4)
     for x in (360, 520):
@@ -644,7 +644,7 @@ def oil_for_the_door(picture):
         for x in (690, 800):
             box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
     draw(picture, front, lambda s, r: pine(s, 30, 420, 1.0), tufts(0, 300, 500, 20, 90, 18, (130, 136, 88)))
-    person(picture, figure("sleep1", "robe", "dark", "fourfingers"), 250, 600, 0.98, turned=True)
+    person(picture, figure("sleep1", "四指人"), 250, 600, 0.98, turned=True)
 
     def oil(sheet, _):
         sheet.shape(smooth([(366, 590), (360, 566), (376, 552), (404, 552), (420, 566), (414, 590), (366, 592)], 40), (110, 84, 64)), sheet.shape(things.ring(390, 552, 15, 5), (226, 176, 76))
@@ -667,7 +667,7 @@ def pot_at_the_bridge(picture):
     draw(picture, pot)
     for i, (x, y, size) in enumerate(((96, 520, 0.5), (160, 544, 0.54), (230, 570, 0.6))):
         person(picture, figure("bowl1", ("jacket", "dress", "jacket")[i], ("brown", "rose", "blue")[i], ("boatman", "woman", "elder")[i]), x, y, size, turned=True)
-    person(picture, figure("bowl1", "dress", "green", "keeper"), 660, 606, 0.84), person(picture, figure("wood1", "jacket", "green", "youth"), 780, 590, 0.72)
+    person(picture, figure("bowl1", "秋白露"), 660, 606, 0.84), person(picture, figure("wood1", "jacket", "green", "youth"), 780, 590, 0.72)
     dim(picture, (250, 230, 214)), shine(picture, 440, 560, 120, FIRE, 0.4)
     for x in (390, 440, 490):
         vapour(picture, x, 380, 270, 24, strength=0.5)

@@ -34,7 +34,7 @@ def bench(sheet, x, y, size=1.0):
 
 def half_way(picture):
     """The carpenter wants to know which way one shall look."""
-    mountain_path(picture, who=figure("talk1", "jacket", "brown", "盖楼的木匠"))
+    mountain_path(picture, who=figure("talk1", "盖楼的木匠"))
     draw(picture, lambda s, r: bench(s, 560, 616, 0.9))
     person(picture, LEADER, 210, 650, 0.8)
 
@@ -65,7 +65,7 @@ def twenty_umbrellas(picture):
     sky(picture, RAIN, 330, 2611), ridges(picture, RAIN, 340, 2615, 3, 130)
     land(picture, 400, (150, 146, 126), (118, 114, 100), 2617, 8)
     draw(picture, house("柳溪茶馆", 470, 500, 1.75))
-    person(picture, figure("talk1", "jacket", "green", "茶馆掌柜"), 640, 596, 0.78)
+    person(picture, figure("talk1", "茶馆掌柜"), 640, 596, 0.78)
     draw(picture, lambda s, r: umbrella_jar(s, 450, 606, 1.15, 9))
     dim(picture, (214, 222, 236)), shine(picture, 470, 430, 190, strength=0.5), rain(picture, 2619)
     person(picture, LEADER, 230, 650, 0.84)
@@ -125,8 +125,8 @@ def three_steps_of_mud(picture, paved=False):
                 sheet.shape(corners, np.array(SLAB) * random.uniform(0.9, 1.06)), sheet.stroke([*corners, corners[0]], 2.4, (104, 98, 90), 0.8, start=1, end=1)
     draw(picture, slabs)
     for hue, x, y, size in (("red", 350, 520, 0.42), ("green", 440, 536, 0.44), ("blue", 536, 522, 0.42)):
-        person(picture, figure("stand1", "jacket", hue, "最小的孩子"), x, y, size)
-    person(picture, figure("talk1", "jacket", "brown", "石匠头儿"), 690, 620, 0.8, turned=True)
+        person(picture, figure("stand1", "jacket", hue, "child"), x, y, size)
+    person(picture, figure("talk1", "石匠头儿"), 690, 620, 0.8, turned=True)
     person(picture, LEADER, 190, 650, 0.84)
     dim(picture, (255, 244, 226))
 
@@ -202,7 +202,7 @@ def from_behind_too(picture):
     high, wide = cover.shape
     whole[row + first:row + high, column:column + wide], seen[row + first:row + high, column:column + wide] = color[first:], cover[first:]
     picture.lay(whole, seen)
-    person(picture, figure("talk1", "jacket", "brown", "石匠头儿"), 690, 610, 0.8, turned=True)
+    person(picture, figure("talk1", "石匠头儿"), 690, 610, 0.8, turned=True)
     person(picture, LEADER, 200, 640, 0.84)
     dim(picture, (255, 242, 226))
 

@@ -13,10 +13,6 @@ from moments import LAMP, dim, draw, person, room, shine, table, vapour
 INK_LINE, IRON, BRASS, STRAW, WOOD = (56, 42, 38), (98, 102, 108), (206, 164, 86), (214, 184, 120), (150, 108, 72)
 
 
-def face(**parts):
-    return company.portrait("C", **parts)
-
-
 def outlined(sheet, points, color, line=4):
     sheet.shape(points, color), sheet.stroke([*points, points[0]], line, INK_LINE, start=1, end=1)
 
@@ -125,15 +121,11 @@ def halter(sheet, _):
     round_thing(sheet, 742, 524, 13, 14, BRASS, 3)
 
 
-GROOM = ("#b4302a", "#d2a04a", "#f1e9d8")
-GUESTS = {  # cut and colour of his coat, his head, and what he carries
-    "贩皮子": ("jacket", "brown", company.speaker("贩皮子的"), hides), "卖锁": ("jacket", "blue", face(hair=17, head=5, mouth=3, nose=3, eye=6, brow=3, beard=2), locks),
-    "三年路": ("jacket", "grey", face(hair=2, head=8, mouth=1, nose=2, eye=3, brow=2, beard=5), worn_sandals), "算命": ("robe", "violet", face(hair=10, head=2, mouth=4, nose=5, eye=10, brow=7, beard=2), signs_of_fortune),
-    "磨镜子": ("jacket", "green", face(hair=15, head=7, mouth=1, nose=3, eye=5, brow=8), mirrors), "看女儿": ("jacket", "brown", face(hair=14, head=9, mouth=3, nose=4, eye=2, brow=10, beard=7), pickles),
-    "考了七回": ("robe", "pale", face(hair=4, head=9, mouth=1, nose=1, eye=2, brow=4, beard=3), seventh_time), "画门神": ("robe", "green", face(hair=5, head=2, mouth=6, nose=2, eye=9, brow=9, beard=1), door_god),
-    "敲锣": ("jacket", "red", face(hair=21, head=4, mouth=2, nose=5, eye=1, brow=1), gong), "养蜂": ("jacket", "pale", face(hair=18, head=1, mouth=4, nose=3, eye=10, brow=2), hive),
-    "袖口的面": ("jacket", "grey", face(hair=8, head=1, mouth=5, nose=2, eye=6, brow=1), flour), "量地": ("robe", "blue", face(hair=16, head=9, mouth=1, nose=4, eye=11, brow=11, beard=8), measuring_rod),
-    "逃婚": ("robe", GROOM, face(hair=7, head=1, mouth=3, nose=1, eye=2, brow=4), grooms_flower), "找驴": ("jacket", "green", face(hair=19, head=8, mouth=6, nose=5, eye=11, brow=8, beard=6), halter),
+GUESTS = {  # under which name he speaks, and what he carries
+    "贩皮子": ("贩皮子的", hides), "卖锁": ("卖锁的", locks), "三年路": ("走了三年的人", worn_sandals), "算命": ("算命的", signs_of_fortune),
+    "磨镜子": ("磨镜子的", mirrors), "看女儿": ("看女儿的老人", pickles), "考了七回": ("赶考的", seventh_time), "画门神": ("画门神的", door_god),
+    "敲锣": ("敲锣的", gong), "养蜂": ("养蜂的", hive), "袖口的面": ("过路的", flour), "量地": ("量地的", measuring_rod),
+    "逃婚": ("新郎", grooms_flower), "找驴": ("找驴的", halter),
 }
 
 
@@ -141,10 +133,10 @@ def guest_room(picture):
     room(picture, (178, 146, 114), 440, (400, 210, 150, 86))
 
 
-def guest(cut, hue, head, luggage):
+def guest(name, luggage):
     def paint(picture):
         guest_room(picture)
-        person(picture, company.somebody("drink1", cut, company.HUES.get(hue, hue), head), 600, 556, 1.0)
+        person(picture, company.known("drink1", name, ["bitem"]), 600, 556, 1.0)
         draw(picture, luggage, lambda s, r: table(s, 270, 560, 500, deep=56), lambda s, r: things.jar(s, 410, 540, 0.66), lambda s, r: things.cup(s, 330, 544, 0.5), lambda s, r: things.cup(s, 496, 544, 0.5))
         person(picture, leader(), 190, 770, 1.05)
         dim(picture, (206, 172, 152)), shine(picture, 430, 330, 330, LAMP, 0.5), shine(picture, 750, 520, 170, LAMP, 0.22)

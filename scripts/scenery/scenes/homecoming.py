@@ -1,5 +1,4 @@
 """One letter too many: who has called everybody home, and the two hundred steps between him and a friend."""
-import company
 import houses
 import things
 from at_home import lamp
@@ -9,7 +8,7 @@ from ink import smooth
 from letters import columns
 from moments import (EVENING, LAMP, WINTER, dim, disc, draw, figure, land, mist, person, placed, ridges, shine, sky, snow, tufts, vapour, way)
 
-GUEST = company.somebody("sweep2", "robe", company.HUES["violet"], company.speaker("来过的老先生"))
+GUEST = figure("sweep2", "来过的老先生")
 
 
 def below_the_brick(picture):
@@ -79,7 +78,7 @@ def from_both_ends(picture):
             sheet.shape(smooth([(x - wide, y), (x - wide * 0.5, y - wide * 0.4), (x, y - wide * 0.52), (x + wide * 0.6, y - wide * 0.34), (x + wide, y), (x, y + 6), (x - wide, y)], 50), (250, 252, 254))
             sheet.stroke(smooth([(x - wide, y), (x, y + 5), (x + wide, y)], 30), 5, (170, 182, 204), 0.7, start=0.4, end=0.2)
     draw(picture, heaps)
-    person(picture, figure("sweep1", "robe", "grey", "sweeper"), 250, 594, 0.84, turned=True)
+    person(picture, figure("sweep1", "顾长亭"), 250, 594, 0.84, turned=True)
     person(picture, GUEST, 650, 594, 0.84)
     snow(picture, 3211, 260), dim(picture, (246, 244, 248))
 

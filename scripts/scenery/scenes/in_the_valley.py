@@ -83,7 +83,7 @@ def arena(picture):
     town_stage(picture)
     waits = Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0)))
     strikes = Pose((-66, -238), (-128, -244), neck=(-12, -264), waist=(6, -172), feet=((-62, -2), (66, 0)))
-    person(picture, figure(waits, "jacket", "bare", "champion"), 524, 488, 0.78)
+    person(picture, figure(waits, "猪主"), 524, 488, 0.78)
     person(picture, figure(strikes, "jacket", "blue", "swordsman"), 336, 488, 0.66, turned=True)
     person(picture, beasts.pig(), 770, 590, 0.62)
     onlookers(picture)
@@ -151,7 +151,7 @@ def bride_in_the_bamboo(picture):
     draw(picture, way((470, 452, 12), (430, 500, 44), (460, 570, 96), (420, 660, 190), color=(196, 182, 136)), grove(20, 330, 510, 9), grove(600, 870, 510, 9))
     for x, y, size, face, plays, near, far in ((470, 498, 0.36, "boatman", gong, (-30, -196), (-92, -248)), (556, 520, 0.42, "innkeeper", drum, (-56, -252), (-82, -156)), (650, 552, 0.5, "porter", horn, (-58, -218), (-76, -206))):
         person(picture, figure(Pose(near, far, held=plays), "jacket", "red", face), x, y, size)
-    person(picture, bride("bride"), 300, 622, 0.66)
+    person(picture, bride("逃婚的姑娘"), 300, 622, 0.66)
     person(picture, leader("#56697a"), 222, 632, 0.78, turned=True)
     draw(picture, grove(-20, 90, 660, 3, 700, 34), grove(800, 890, 660, 3, 700, 34), tufts(0, 880, 590, 50, 150, 26, (120, 140, 84)))
     dim(picture, (240, 250, 220)), shine(picture, 470, 330, 260, (255, 250, 196), 0.3)
@@ -182,7 +182,7 @@ def on_the_way_to_the_examination(picture):
     draw(picture, way((820, 424, 6), (700, 470, 20), (640, 540, 60), (700, 660, 150)), house("茶寮", 330, 530, 1.75), tufts(0, 130, 540, 90, 100, 34), tufts(760, 880, 500, 120, 120, 34))
     draw(picture, lambda s, r: more_things.cloth_and_ruler(s, 560, 604, 0.24), lambda s, r: s.shape(smooth([(400, 606), (430, 590), (520, 586), (556, 604), (500, 620), (420, 620), (400, 606)], 50), (112, 128, 140)),
          lambda s, r: [more_things.book(s, x, y, 0.15) for x, y in ((440, 596), (506, 600))])
-    person(picture, figure("read1", "robe", "blue", "candidate"), 330, 606, 0.8)
+    person(picture, figure("read1", "书生"), 330, 606, 0.8)
     person(picture, LEADER, 690, 614, 0.7)
     dim(picture, (255, 240, 218))
 
@@ -255,7 +255,7 @@ def carried_home(picture):
         sheet.stroke([(176, 428), (420, 418), (690, 404)], 13, (150, 112, 74), start=1, end=1)
         for x in (300, 560):
             sheet.stroke([(x, 406), (x + 6, 440), (x + 2, 476)], 8, (206, 180, 130), start=1, end=1)
-    person(picture, figure("stand1", "jacket", "hemp", "bearer"), 640, 550, 0.6)
+    person(picture, figure("stand1", "抬棺的人"), 640, 550, 0.6)
     draw(picture, coffin)
     for x, y, hue in ((196, 600, "brown"), (668, 584, "blue")):
         person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)
@@ -353,7 +353,7 @@ def sedan_in_the_snow(picture):
             x, y = 640 + i * 26, 560 - i * 13
             sheet.shape(things.ring(x, y + (6 if i % 2 else -2), 11 - i * 0.6, 5), (166, 176, 196))
     draw(picture, chair)
-    person(picture, figure("stand1", "dress", "rust", "mother"), 438, 606, 0.66)
+    person(picture, figure("stand1", "轿子里的婆婆"), 438, 606, 0.66)
     draw(picture, lambda s, r: s.shape([(340, 502), (540, 498), (556, 640), (320, 640)], (150, 46, 38)), lambda s, r: s.shape(smooth([(236, 590), (330, 566), (560, 560), (660, 584), (700, 650), (200, 650), (236, 590)], 60), (226, 231, 240)))
     person(picture, leader("#5a6f84"), 700, 624, 0.74)
     dim(picture, (226, 232, 248)), snow(picture)
@@ -377,7 +377,7 @@ def cart_in_the_ditch(picture):
         sheet.stroke([(250, 590), (226, 470), (206, 330)], 8, (104, 66, 46), start=1, end=1)
         sheet.shape(smooth([(208, 334), (270, 326), (330, 350), (270, 372), (216, 396), (208, 334)], 50), (182, 54, 40)), sheet.shape(things.ring(250, 360, 14, 14), (240, 226, 196))
         tufts(100, 660, 592, 24, 120, 30, (126, 128, 78))(sheet, random)
-    person(picture, figure("talk1", "jacket", "iron", "顺远镖头"), 130, 520, 0.6, turned=True)
+    person(picture, figure("talk1", "顺远镖头"), 130, 520, 0.6, turned=True)
     for i, face in enumerate(("porter", "innkeeper")):
         person(picture, figure(PUSHES, "jacket", "rust", face), 470 + i * 74, 520 + i * 8, 0.56)
     draw(picture, wreck)
@@ -409,7 +409,7 @@ def loads_of_medicine(picture):
     sky(picture, DAWN, 340, 521), ridges(picture, DAWN, 340, 525, 3, 150)
     land(picture, 420, (204, 188, 156), (172, 152, 120), 527, 8)
     draw(picture, house("秋氏药庄", 600, 452, 1.3), willow(50, 440, 1.15), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((180, 470, 0.62), (330, 520, 0.82), (560, 600, 1.05))])
-    person(picture, figure("stand1", "dress", "green", "keeper"), 776, 600, 0.74)
+    person(picture, figure("stand1", "秋白露"), 776, 600, 0.74)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 110, 600, 0.68, turned=True)
     dim(picture, (255, 236, 220))
 
@@ -563,8 +563,8 @@ def city_gate(picture, carts=((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9)
     sky(picture, EVENING, 320, 551), disc(picture, 130, 190, 38, (255, 226, 170)), ridges(picture, EVENING, 330, 555, 2, 130)
     land(picture, 420, (200, 178, 138), (164, 140, 104), 557, 8)
     draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in carts])
-    for pose, hue, face, x, y, size in (("stick1", "red", "守城的兵丁", 330, 466, 0.34), ("stick1", "red", "boatman", 552, 466, 0.34), ("wood1", "brown", "boatman", 250, 570, 0.52))[:3 if carts else 2]:
-        person(picture, figure(pose, "jacket", hue, face), x, y, size)
+    for pose, who, x, y, size in (("stick1", ("守城的兵丁",), 330, 466, 0.34), ("stick1", ("jacket", "iron", "boatman"), 552, 466, 0.34), ("wood1", ("jacket", "brown", "boatman"), 250, 570, 0.52))[:3 if carts else 2]:
+        person(picture, figure(pose, *who), x, y, size)
     person(picture, LEADER, 180, 620, 0.7)
     dim(picture, (255, 222, 198))
 
@@ -572,7 +572,7 @@ def city_gate(picture, carts=((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9)
 def nothing_to_declare(picture):
     """They have searched his bundle down to the bottom. Half of it is the guard's now."""
     city_gate(picture, ())
-    person(picture, figure(Pose((-46, -214), (-84, -222), neck=(-6, -276)), "jacket", "red", "守城的兵丁"), 400, 624, 0.84)
+    person(picture, figure(Pose((-46, -214), (-84, -222), neck=(-6, -276)), "守城的兵丁"), 400, 624, 0.84)
 
     def halves(sheet, _):
         for x, y, side in ((326, 426, 1), (256, 452, -1)):

@@ -223,7 +223,7 @@ def night_watchman(picture):
     sky(picture, NIGHT, 400, 1671), ridges(picture, NIGHT, 390, 1675, 3, 120)
     land(picture, 420, (176, 164, 140), (140, 128, 108), 1677, 8)
     draw(picture, house("柳溪茶馆", 130, 480, 1.35), house("柳溪杂货铺", 780, 480, 1.3))
-    person(picture, figure("stick1", "jacket", "brown", "打更的老人"), 440, 600, 0.94)
+    person(picture, figure("stick1", "打更的老人"), 440, 600, 0.94)
 
     def gong(sheet, _):
         sheet.stroke([(520, 430), (560, 424), (596, 430)], 25, (120, 100, 76), start=1, end=0.9), sheet.shape(things.ring(600, 430, 12, 11), (224, 190, 160)), sheet.stroke([(600, 434), (601, 456), (600, 476)], 4, (150, 50, 40), start=1, end=1)

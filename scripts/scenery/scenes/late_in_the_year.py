@@ -34,7 +34,7 @@ def snow_for_sale(picture):
             for i in range(count):
                 x = 615 + (i - (count - 1) / 2) * 41
                 sheet.shape(things.ring(x, y, 22, 21), (250, 252, 255)), sheet.stroke(things.ring(x, y, 22, 21), 3, (128, 146, 176), start=1, end=1), sheet.stroke(smooth([(x - 12, y + 9), (x + 1, y + 14), (x + 13, y + 7)], 12), 5, (196, 208, 226), start=0.4, end=0.4)
-    person(picture, figure("stand1", "jacket", "violet", "卖雪的人"), 720, 530, 0.72)
+    person(picture, figure("stand1", "卖雪的人"), 720, 530, 0.72)
     draw(picture, counter)
     person(picture, leader("#5a6f84"), 300, 640, 0.8)
     dim(picture, (226, 232, 246)), snow(picture, 75, 300)
@@ -44,7 +44,7 @@ def painter_of_snow(picture):
     """He has put down his brush. The sheet is white."""
     white_road(picture)
     draw(picture, lambda s, r: pine(s, 730, 470, 1.5))
-    person(picture, figure("read1", "robe", "pale", "画雪的人"), 590, 590, 0.84)
+    person(picture, figure("read1", "画雪的人"), 590, 590, 0.84)
 
     def sheet_of_paper(sheet, _):
         sheet.shape([(452, 560), (566, 560), (548, 622), (426, 622)], (253, 252, 248)), sheet.stroke([(452, 560), (566, 560), (548, 622), (426, 622), (452, 560)], 3.4, (116, 122, 138), start=1, end=1)
@@ -76,7 +76,7 @@ def cage(x, y, size=1.0):
 def bird_asks_the_way(picture):
     """The man looks at his shoes."""
     open_road(picture)
-    person(picture, figure(HOLDS_OUT, "robe", "grey", "birdman"), 590, 610, 0.84)
+    person(picture, figure(HOLDS_OUT, "怕生的人"), 590, 610, 0.84)
     draw(picture, cage(506, 440, 1.45))
     person(picture, LEADER, 270, 640, 0.84)
     dim(picture, (255, 242, 222))
@@ -85,7 +85,7 @@ def bird_asks_the_way(picture):
 def two_cages(picture):
     """Two people without a word, two birds without an end."""
     open_road(picture)
-    person(picture, figure(HOLDS_OUT, "robe", "grey", "birdman"), 500, 590, 0.76)
+    person(picture, figure(HOLDS_OUT, "怕生的人"), 500, 590, 0.76)
     person(picture, figure(HOLDS_OUT, "dress", "rose", "maid"), 650, 590, 0.74, turned=True)
     draw(picture, cage(424, 440, 1.4), cage(724, 442, 1.4))
     person(picture, LEADER, 210, 660, 0.84)
@@ -108,7 +108,7 @@ def creditor_in_the_straw(picture):
                     sheet.stroke(at((dx, -up), (dx * 1.03, -up + 14), (dx * 1.07, -up + 32)), 3.4 * size, ((236, 202, 130), (160, 120, 66), (186, 146, 82))[int(random.integers(3))], 0.9, start=0.9, end=0.2)
         return paint
     draw(picture, rick(790, 530, 0.6))
-    person(picture, figure("stand1", "robe", "green", "躲着的债主"), 590, 572, 0.7)
+    person(picture, figure("stand1", "躲着的债主"), 590, 572, 0.7)
     draw(picture, rick(590, 606, 0.78))
     person(picture, LEADER, 290, 640, 0.8)
     dim(picture, (250, 218, 196))
@@ -117,7 +117,7 @@ def creditor_in_the_straw(picture):
 def cries_for_others(picture):
     """In white from head to foot, and he can't stop laughing."""
     open_road(picture)
-    person(picture, figure("rest1", "robe", "hemp", "哭丧的人"), 590, 600, 0.86)
+    person(picture, figure("rest1", "哭丧的人"), 590, 600, 0.86)
     person(picture, LEADER, 290, 640, 0.84)
     dim(picture, (250, 238, 222))
 
@@ -126,7 +126,7 @@ def counts_the_geese(picture):
     """For twenty years somebody has said good evening to him at forty-six."""
     fields(picture)
     draw(picture, lambda s, r: birds(s, [(330 + side * i * 34, 96 + i * 17, 1.0, 0.3 + 0.6 * ((i + side) % 2)) for i in range(8) for side in (-1, 1) if i or side > 0]))
-    person(picture, figure("stick1", "jacket", "brown", "数雁的人"), 500, 560, 0.66)
+    person(picture, figure("stick1", "数雁的人"), 500, 560, 0.66)
     person(picture, LEADER, 260, 630, 0.7)
     dim(picture, (255, 226, 200))
 
@@ -135,7 +135,7 @@ def goose_on_the_stage(picture):
     """It has beaten three. The fourth thinks about it."""
     town_stage(picture)
     person(picture, beasts.goose(True), 470, 492, 0.74)
-    person(picture, figure("stand1", "jacket", "bare", "champion"), 770, 610, 0.72)
+    person(picture, figure("stand1", "猪主"), 770, 610, 0.72)
     onlookers(picture)
     dim(picture, (255, 244, 226))
 
@@ -145,7 +145,7 @@ def fire_in_a_basket(picture):
     sky(picture, NIGHT, 400, 1131), ridges(picture, NIGHT, 400, 1135, 3, 170)
     land(picture, 420, (176, 184, 200), (132, 140, 160), 1137, 16)
     draw(picture, house("灶房", 650, 470, 0.8), way((640, 470, 10), (560, 520, 34), (420, 590, 80), (360, 660, 160), color=(190, 196, 208)), lambda s, r: bare_tree(s, 110, 500, 1.5, r))
-    person(picture, figure("bowl1", "jacket", "rose", "借火的女孩"), 470, 590, 0.56)
+    person(picture, figure("bowl1", "借火的女孩"), 470, 590, 0.56)
     dim(picture, (96, 108, 156)), moon(picture, 760, 100, 30, 0.25), snow(picture, 79, 200)
     shine(picture, 440, 506, 46, FIRE, 0.9), shine(picture, 450, 520, 150, FIRE, 0.5), shine(picture, 650, 440, 50, LAMP, 0.3)
     person(picture, leader("#42505f"), 290, 640, 0.8)
@@ -154,7 +154,7 @@ def fire_in_a_basket(picture):
 def cooks_asleep(picture):
     """Nobody wakes him: awake he doesn't cook half as well."""
     kitchen(picture, "fire")
-    person(picture, figure("cook1", "jacket", "brown", "闭着眼的厨子"), 610, 560, 0.94, turned=True)
+    person(picture, figure("cook1", "闭着眼的厨子"), 610, 560, 0.94, turned=True)
     for i, (x, y, color) in enumerate(((60, 690, "#7d5a4e"), (190, 700, "#7d8971"))):
         person(picture, company.traveller(color, hat=False, sword=False), x, y, 0.74)
     person(picture, LEADER, 330, 710, 0.74)
@@ -166,7 +166,7 @@ def cooks_asleep(picture):
 def book_comes_back(picture):
     """After thirty years, to somebody who has moved."""
     open_road(picture)
-    person(picture, figure("read1", "robe", "grey", "还书的人"), 580, 610, 0.86)
+    person(picture, figure("read1", "还书的人"), 580, 610, 0.86)
     person(picture, LEADER, 280, 640, 0.84)
     dim(picture, (255, 240, 220))
 
@@ -176,7 +176,7 @@ def half_a_bowl(picture):
     open_road(picture)
     draw(picture, lambda s, r: s.shape(smooth([(600, 622), (612, 566), (690, 552), (762, 574), (778, 620), (690, 634), (600, 622)], 50), (178, 74, 62)),
          lambda s, r: [s.stroke(smooth([(612 + i * 6, 590 + i * 13), (690, 574 + i * 14), (766, 592 + i * 12)], 30), 4, (116, 44, 40), 0.8, start=0.6, end=0.6) for i in range(3)])
-    person(picture, figure("bowl1", "jacket", "violet", "卖雪的人"), 560, 610, 0.84)
+    person(picture, figure("bowl1", "卖雪的人"), 560, 610, 0.84)
     person(picture, LEADER, 270, 640, 0.84)
     dim(picture, (255, 244, 212))
 
@@ -184,7 +184,7 @@ def half_a_bowl(picture):
 def heir_of_his_voice(picture):
     """The child cries, and the father beams."""
     open_road(picture)
-    person(picture, figure(Pose((-64, -160), (-66, -176)), "robe", "hemp", "哭丧的人"), 570, 610, 0.86)
+    person(picture, figure(Pose((-64, -160), (-66, -176)), "哭丧的人"), 570, 610, 0.86)
 
     def swaddled(sheet, _):
         child = smooth([(478, 462), (500, 430), (548, 430), (584, 452), (576, 486), (520, 496), (484, 488), (478, 462)], 50)
@@ -216,8 +216,7 @@ def wheels_on_the_roof(picture):
                 sheet.stroke([(x - 50 * np.cos(a), 276 - 50 * np.sin(a)), (x, 276), (x + 50 * np.cos(a), 276 + 50 * np.sin(a))], 6, (120, 82, 56), start=1, end=1)
         sheet.stroke(smooth([(446, 334), (500, 262), (560, 300), (620, 262), (676, 334)], 40), 5, (222, 196, 140), start=1, end=1)
     draw(picture, carried)
-    for x, y, hue, face in ((360, 580, "red", "顺远镖头"), (770, 580, "blue", "youth")):
-        person(picture, figure("stand1", "jacket", hue, face), x, y, 0.68)
+    person(picture, figure("stand1", "顺远镖头"), 360, 580, 0.68), person(picture, figure("stand1", "jacket", "blue", "youth"), 770, 580, 0.68)
     person(picture, LEADER, 180, 660, 0.84)
     dim(picture, (255, 244, 224))
 

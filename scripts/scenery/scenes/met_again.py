@@ -26,7 +26,7 @@ def three_ways_to_write_home(picture):
     sky(picture, DAY, 360, 5701), ridges(picture, DAY, 360, 5705, 3, 150)
     land(picture, 400, (190, 186, 128), (158, 154, 98), 5707, 12)
     draw(picture, house("灶房", 730, 440, 0.74), willow(90, 440, 1.1), tufts(0, 880, 480, 140, 200, 22), stone_roller)
-    person(picture, figure(Pose((-40, -104), (-70, -110), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "grey", "豆子"), 450, 556, 1.24)
+    person(picture, figure(Pose((-40, -104), (-70, -110), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "豆子"), 450, 556, 1.24)
     for i, (x, hue, lean) in enumerate(((130, "red", -0.08), (262, "blue", 0.14), (640, "green", 0.03))):
         person(picture, figure("bowl1", "jacket", hue, "youth"), x, 612, 0.5, turned=x < 440)
 
@@ -49,7 +49,7 @@ def mends_what_he_could_open(picture):
             box(sheet, x + 20, 330, 130, 17, (206, 160, 104)), box(sheet, x + 20, 344, 130, 4, (104, 66, 48))
         box(sheet, 800, 430, 30, 40, (104, 66, 48))
     draw(picture, corridor)
-    person(picture, figure(Pose((-60, -150), (-86, -164), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "dark", "修门闩的贼"), 560, 580, 0.98)
+    person(picture, figure(Pose((-60, -150), (-86, -164), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "修门闩的贼"), 560, 580, 0.98)
 
     def tools(sheet, _):
         sheet.stroke([(462, 440), (478, 420), (490, 404)], 9, (122, 78, 52), start=1, end=1), sheet.stroke([(476, 396), (490, 404), (504, 412)], 17, (84, 88, 96), start=1, end=1)
@@ -76,7 +76,7 @@ def shoes_for_a_boy_of_thirty(picture):
             if row < 2:
                 sheet.stroke([(524, y + 6), (665, y + 7), (806, y + 6)], 6, (112, 74, 50), start=1, end=1)
     draw(picture, stall)
-    person(picture, figure(Pose((-30, -196), (-66, -204)), "robe", "dark", "fourfingers"), 430, 606, 0.98)
+    person(picture, figure(Pose((-30, -196), (-66, -204)), "四指人"), 430, 606, 0.98)
 
     def new_ones(sheet, _):
         for x, y in ((356, 408), (386, 420)):
@@ -103,7 +103,7 @@ def eight_li_a_day(picture, not_for_sale=False):
             for x, letter in ((480, "不"), (526, "卖")):
                 columns(sheet, letter, x, 453, 40)
     draw(picture, lid)
-    person(picture, figure("stand1" if not_for_sale else "sleep1", "jacket", "brown", "卖马的人"), 700, 600, 0.84)
+    person(picture, figure("stand1" if not_for_sale else "sleep1", "卖马的人"), 700, 600, 0.84)
     person(picture, LEADER, 160, 650, 0.86)
     dim(picture, (255, 224, 200))
 
@@ -112,7 +112,7 @@ def tells_of_a_supper(picture):
     """He has come to the third bowl. The whole room swallows."""
     room(picture, (178, 144, 112), 430, (640, 210, 130, 90))
     draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60))
-    person(picture, figure(Pose((-60, -226), (-96, -206)), "jacket", "brown", "来晚的人"), 450, 520, 0.94)
+    person(picture, figure(Pose((-60, -226), (-96, -206)), "来晚的人"), 450, 520, 0.94)
     draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60), lambda s, r: [things.bowl(s, x, 516, 0.34, rice=False, chopsticks=False) for x in (330, 440, 550)])
     from_behind(picture, ((90, 700), (230, 716), (620, 716), (760, 700)), 0.78, (2,)), person(picture, leader(), 430, 742, 0.9)
     dim(picture, (206, 172, 152)), shine(picture, 450, 370, 300, LAMP, 0.6), vapour(picture, 440, 480, 190, 18, strength=0.3)
@@ -123,7 +123,7 @@ def beam_of_his_own_house(picture):
     sky(picture, DAY, 380, 6001), ridges(picture, DAY, 380, 6005, 4, 180)
     land(picture, 404, (176, 178, 122), (146, 148, 92), 6007, 16)
     draw(picture, way((880, 420, 10), (700, 450, 30), (440, 560, 80), (200, 680, 200), color=(212, 186, 142)), willow(90, 440, 1.0), tufts(560, 880, 520, 110, 200, 28))
-    for x, y, size, hue, face in ((760, 536, 0.66, "green", "stoker"), (630, 556, 0.72, "blue", "innkeeper"), (480, 580, 0.79, "brown", "boatman"), (310, 606, 0.87, "red", "youth")):
+    for x, y, size, hue, face in ((760, 536, 0.66, "green", "carter"), (630, 556, 0.72, "blue", "innkeeper"), (480, 580, 0.79, "brown", "boatman"), (310, 606, 0.87, "red", "youth")):
         person(picture, figure("stand1", "jacket", hue, face), x, y, size)
 
     def beam(sheet, _):
@@ -150,7 +150,7 @@ def feet_off_the_ground(picture):
             box(sheet, x, 252, 6, 124, (112, 70, 48))
         sheet.stroke([(624, 378), (626, 480), (624, 600)], 11, (112, 70, 48), start=1, end=1)
     draw(picture, behind_her)
-    person(picture, figure("stand1", "jacket", "hemp", "windowbearer"), 700, 606, 0.86), person(picture, figure("read1", "jacket", "red", "maid"), 440, 530, 0.66)
+    person(picture, figure("stand1", "背窗户的父亲"), 700, 606, 0.86), person(picture, figure("read1", "jacket", "red", "maid"), 440, 530, 0.66)
 
     def desk(sheet, random):
         table(sheet, 300, 560, 480, (156, 104, 66), 50)
@@ -167,7 +167,7 @@ def deepest_bowl(picture):
     """He knocks at each of them, and listens."""
     market_street(picture)
     person(picture, figure("stand1", "jacket", "hemp", "elder"), 690, 560, 0.78)
-    person(picture, figure("rest1", "jacket", "green", "captain"), 350, 596, 0.98)
+    person(picture, figure("rest1", "乌啸川"), 350, 596, 0.98)
 
     def rows(sheet, _):
         box(sheet, 470, 500, 370, 20, (186, 134, 92)), box(sheet, 480, 520, 350, 90, (134, 88, 60))

@@ -52,7 +52,7 @@ def donkey_in_the_cabbages(picture):
                     more_things.cabbages(sheet, 20 + k * 78 + 30 * (i % 2), y + 12, 1, 0.46 + 0.1 * i)
     draw(picture, rows)
     donkey_that_eats(picture, 420, 596, 0.84), draw(picture, lambda s, r: more_things.cabbages(s, 640, 590, 1, 0.8))
-    person(picture, figure("stick1", "jacket", "brown", "种菜的大爷"), 770, 612, 0.86)
+    person(picture, figure("stick1", "种菜的大爷"), 770, 612, 0.86)
     dim(picture, (255, 236, 214))
 
 
@@ -77,7 +77,7 @@ def peddler(picture):
             for a in np.linspace(0, 2 * np.pi, 9)[:-1]:
                 sheet.shape([(x + 46, 372), (x + 46 + 26 * np.cos(a), 372 + 26 * np.sin(a)), (x + 46 + 26 * np.cos(a + 0.5), 372 + 26 * np.sin(a + 0.5))], ((200, 60, 46), (236, 206, 120))[int(a * 2) % 2])
     draw(picture, load, lambda s, r: s.stroke(smooth([(190, 390), (300, 384), (416, 388), (530, 384), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7))
-    person(picture, figure("stand1", "jacket", "brown", "借宿的货郎"), 416, 606, 0.86)
+    person(picture, figure("stand1", "借宿的货郎"), 416, 606, 0.86)
     dim(picture, (255, 222, 196))
 
 
@@ -93,7 +93,7 @@ def three_bowls(picture, places=(190, 440, 690)):
                 sheet.shape(smooth([(x - 17, 150 + row * 66), (x - 19, 122 + row * 66), (x - 9, 108 + row * 66), (x + 9, 108 + row * 66), (x + 19, 122 + row * 66), (x + 17, 150 + row * 66), (x - 17, 150 + row * 66)], 40), color)
                 box(sheet, x - 7, 122 + row * 66, 14, 16, (240, 228, 200))
     draw(picture, shelf)
-    person(picture, figure("talk1", "robe", "green", "teaman"), 450, 590, 1.0)
+    person(picture, figure("talk1", "茶馆掌柜"), 450, 590, 1.0)
     draw(picture, lambda s, r: table(s, -60, 940, 430, (150, 100, 66), 230), lambda s, r: [(s.shape(things.ring(x + 10, 586, 90, 15), (84, 54, 40), 0.4), things.cup(s, x, 586, 1.55)) for x in places],
          lambda s, r: s.shape(things.ring(places[2], 490, 68, 14), (214, 226, 226)))
     dim(picture, (240, 214, 190)), shine(picture, 220, 190, 250, LAMP, 0.3)
@@ -234,7 +234,7 @@ def cold_blade(picture):
             sheet.stroke([(146 + i * 18, 542 - i * 2), (152 + i * 18, 556 - i * 2), (148 + i * 18, 570 - i * 2)], 3, (60, 24, 22), start=1, end=1)
         sheet.shape(things.ring(122, 559, 14, 19), (196, 156, 84)), sheet.stroke(smooth([(112, 566), (80, 590), (92, 624)], 20), 7, (200, 56, 42), start=1, end=0.4)
     draw(picture, counter)
-    person(picture, figure("talk1", "robe", "red", "pawnbroker"), 640, 570, 0.96)
+    person(picture, figure("talk1", "当铺掌柜"), 640, 570, 0.96)
     draw(picture, sword, lambda s, r: lamp(s, 800, 430, 0.8))
     dim(picture, (166, 150, 156)), shine(picture, 800, 386, 260, LAMP, 0.8), shine(picture, 800, 380, 30, LAMP, 0.8), shine(picture, 350, 528, 190, (190, 226, 255), 0.65), shine(picture, 350, 528, 40, (220, 240, 255), 0.5)
 
@@ -261,7 +261,7 @@ def boy_with_a_bowl(picture):
             sheet.stroke(smooth(fold, 30), 4, (64, 82, 100), start=0.8, end=0.2)
         sheet.shape(smooth([(500, 376), (482, 346), (512, 356), (532, 334), (534, 362), (552, 360), (526, 382), (500, 376)], 40), (110, 136, 158)), sheet.stroke(smooth([(500, 376), (482, 346), (512, 356), (532, 334), (534, 362), (552, 360), (526, 382)], 40), 4, (44, 44, 50), start=1, end=1)
     draw(picture, taller_than_he_is)
-    person(picture, figure("bowl1", "jacket", "grey", "讨水的孩子"), 480, 606, 0.6)
+    person(picture, figure("bowl1", "讨水的孩子"), 480, 606, 0.6)
     person(picture, leader(), 680, 622, 0.8)
     dim(picture, (255, 242, 222))
 
@@ -361,7 +361,7 @@ def riddle_lanterns(picture):
     draw(picture, lambda s, r: more_things.lanterns(s, 440, 96, 1.06, strips=("打一字",) * 5), lambda s, r: [s.stroke([(x, 620), (x, 300), (x, 60)], 15, (92, 58, 44), start=1, end=1) for x in (22, 858)])
     for x, y in ((93, 148), (268, 180), (440, 196), (612, 180), (787, 148)):
         shine(picture, x, y, 96, LAMP, 0.5)
-    person(picture, figure("sleep1", "robe", "green", "灯谜摊主"), 740, 590, 0.72)
+    person(picture, figure("sleep1", "灯谜摊主"), 740, 590, 0.72)
     for x, y, size, cloak, hat in ((130, 628, 0.62, "#5d6f7c", False), (270, 640, 0.68, "#7d5a4e", True), (430, 634, 0.66, "#7d8971", False), (570, 640, 0.6, "#8a7a5e", False)):
         person(picture, company.traveller(cloak, hat=hat, sword=hat), x, y, size)
     shine(picture, 440, 460, 330, LAMP, 0.3)
@@ -431,7 +431,7 @@ def wall_in_work(picture):
             sheet.stroke([(x, 600), (x, 460), (x, 340)], 9, (150, 110, 72), start=1, end=1)
         sheet.shape(things.ring(770, 612, 74, 15), (206, 200, 188)), sheet.shape([(700, 560), (760, 560), (752, 606), (708, 606)], (134, 96, 64)), sheet.shape(things.ring(730, 560, 30, 8), (190, 186, 176))
     draw(picture, around_it)
-    person(picture, figure("lead1", "jacket", "brown", "工头"), 640, 606, 0.78)
+    person(picture, figure("lead1", "工头"), 640, 606, 0.78)
     dim(picture, (255, 242, 222))
 
 

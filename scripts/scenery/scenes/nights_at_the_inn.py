@@ -87,7 +87,7 @@ def eleven_pieces(picture):
     """Counted twice. Then he fetched the cook."""
     sky(picture, NIGHT, 330, 2531), ridges(picture, NIGHT, 330, 2535, 3, 110)
     land(picture, 370, (170, 156, 132), (140, 126, 104), 2537, 6), draw(picture, house("客舍", 330, 400, 1.25))
-    for pose, cut, hue, face, x, turned in (("talk1", "robe", "brown", "innkeeper", 440, False), ("stand1", "dress", "green", "cook", 320, True), ("stand1", "jacket", "blue", "boatman", 206, True), ("stand1", "dress", "rose", "woman", 560, False), ("stand1", "jacket", "red", "youth", 670, False), ("stand1", "jacket", "grey", "elder", 782, False), ("stand1", "robe", "violet", "scholar", 92, True)):
+    for pose, cut, hue, face, x, turned in (("talk1", "robe", "brown", "innkeeper", 440, False), ("stand1", "dress", "green", "aunt", 320, True), ("stand1", "jacket", "blue", "boatman", 206, True), ("stand1", "dress", "rose", "woman", 560, False), ("stand1", "jacket", "red", "youth", 670, False), ("stand1", "jacket", "grey", "elder", 782, False), ("stand1", "robe", "violet", "scholar", 92, True)):
         person(picture, figure(pose, cut, hue, face), x, 520, 0.72, turned)
     dim(picture, (124, 126, 164)), disc(picture, 700, 110, 52, (250, 242, 214), 0.3), shine(picture, 440, 420, 360, LAMP, 0.75)
 
@@ -302,7 +302,7 @@ def too_many_keys(picture):
         sheet.shape([(0, 430), (880, 430), (880, 490), (0, 490)], (176, 122, 82)), sheet.shape([(0, 490), (880, 490), (880, 640), (0, 640)], (118, 76, 54)), sheet.stroke([(0, 490), (440, 491), (880, 490)], 6, (72, 46, 36), start=1, end=1)
         lamp(sheet, 150, 452, 1.2)
         sheet.shape([(560, 440), (690, 438), (700, 474), (552, 476)], (244, 234, 206)), sheet.stroke([(600, 450), (630, 449), (664, 450)], 4, (70, 58, 52), start=1, end=0.6)
-    person(picture, figure("talk1", "dress", "green", "cook"), 400, 560, 1.0)
+    person(picture, figure("talk1", "葛三娘"), 400, 560, 1.0)
     draw(picture, desk)
     person(picture, LEADER, 690, 720, 1.0)
     dim(picture, (196, 168, 156)), shine(picture, 150, 420, 300, LAMP, 0.75), shine(picture, 150, 414, 44, LAMP, 0.8)

@@ -104,7 +104,7 @@ def city_wall(sheet):
 def for_one_listener(picture):
     """It rains on the benches. One sings, and one claps."""
     theatre((150, 168, 176))(picture)
-    person(picture, figure("talk1", "robe", "red", "player"), 440, BOARDS, 0.82)
+    person(picture, figure("talk1", "下棋的老人"), 440, BOARDS, 0.82)
     from_behind(picture, ((340, 760),), 0.7, (0,))
     dim(picture, (136, 142, 164)), shine(picture, 440, 400, 260, LAMP, 0.7), rain(picture, 2121)
 
@@ -187,7 +187,7 @@ def only_one_came(picture):
 
 
 def grandchild(pose):
-    return company.somebody(pose, "jacket", company.HUES["red"], company.speaker("卖艺的孩子", ["bitem"]))
+    return company.known(pose, "卖艺的孩子", ["bitem"])
 
 
 def in_the_dark(cloth, *cast, eyes=()):
@@ -269,23 +269,23 @@ STREET = ("算命的", "卖糖的", "小燕", "磨刀的", "更夫")  # whose la
 PLACES = {
     "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
-    "影·十指将军": shadow_play(general("red", "captain", 340, True, 0.86, 452), general("pale", "swordsman", 560, False, 0.86, 452)),
+    "影·十指将军": shadow_play(general("red", "bully", 340, True, 0.86, 452), general("pale", "swordsman", 560, False, 0.86, 452)),
     "戏·一个人": for_one_listener,
     "戏·单刀渡江": play((196, 204, 196), prop(bench, 300, 560, 500), actor(WALKS, "jacket", "red", "swordsman", 440, 0.76, y=492), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("stand1", "jacket", "dark", "boatman", 690, 0.72, True)),
-    "戏·三换草鞋": play((206, 176, 112), actor(PULLS, "jacket", "brown", "innkeeper", 330, 0.78, True), actor(PULLS, "jacket", "green", "stoker", 520, 0.78), prop(things.sandals, 424, 372, 0.3), actor(WALKS, "jacket", "hemp", "youth", 668, 0.62, True)),
+    "戏·三换草鞋": play((206, 176, 112), actor(PULLS, "jacket", "brown", "innkeeper", 330, 0.78, True), actor(PULLS, "jacket", "green", "carter", 520, 0.78), prop(things.sandals, 424, 372, 0.3), actor(WALKS, "jacket", "hemp", "youth", 668, 0.62, True)),
     "戏·白鹤记": play((150, 168, 184), prop(things.bell, 610, 270, 0.4), prop(things.crane, 400, 556, 0.9)),
     "戏·驴做媒": play((206, 150, 130), lambda picture: person(picture, beasts.donkey(), 470, BOARDS, 0.92), lambda picture: person(picture, bride(), 280, BOARDS, 0.78), actor(WALKS, "robe", "blue", "innkeeper", 668, 0.74)),
     "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 350, 0.76), prop(more_things.umbrella, 408, 272, 0.5), actor("stand1", "dress", "rose", "woman", 540, 0.76), prop(paper_rain)),
     "戏·多出一文": play((196, 170, 128), prop(things.abacus, 510, 290, 0.6), actor("stand1", "robe", "grey", "elder", 236, 0.78), prop(coin, 520, 512, 30)),
-    "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "stoker", 450, 0.76), actor(PULLS, "jacket", "blue", "captain", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
+    "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "carter", 450, 0.76), actor(PULLS, "jacket", "blue", "bully", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
     "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET), actor("stand1", "robe", "green", "youth", 257, 0.7), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
     "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
     "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
-    "戏·十年剑·两人": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True)),
-    "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "escort", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
-    "戏·七个厨子": play((196, 160, 120), *(actor("stand1", "jacket", hue, face, x, 0.68, y=530) for x, hue, face in ((200, "hemp", "youth"), (280, "brown", "stoker"), (360, "green", "innkeeper"), (440, "pale", "elder"), (520, "blue", "scholar"), (600, "grey", "captain"), (680, "straw", "boatman"))), prop(things.cauldron, 440, 490, 0.5)),
-    "戏·末一子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34)),
-    "戏·末一子·胡子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "player", 596, 0.9), prop(more_things.board, 440, 512, 0.34), lambda picture: draw(picture, beard(300, 392, 130), beard(626, 372, 130))),
+    "戏·十年剑·两人": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "hireling", 590, 0.78, True)),
+    "戏·十年剑": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "hireling", 590, 0.78, True), actor("bowl1", "dress", "hemp", "grandmother", 690, 0.68, True)),
+    "戏·七个厨子": play((196, 160, 120), *(actor("stand1", "jacket", hue, face, x, 0.68, y=530) for x, hue, face in ((200, "hemp", "youth"), (280, "brown", "carter"), (360, "green", "innkeeper"), (440, "pale", "elder"), (520, "blue", "scholar"), (600, "grey", "bully"), (680, "straw", "boatman"))), prop(things.cauldron, 440, 490, 0.5)),
+    "戏·末一子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "greybeard", 596, 0.9), prop(more_things.board, 440, 512, 0.34)),
+    "戏·末一子·胡子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "greybeard", 596, 0.9), prop(more_things.board, 440, 512, 0.34), lambda picture: draw(picture, beard(300, 392, 130), beard(626, 372, 130))),
     "戏·末一子·一个": only_one_came,
     "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
     "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
@@ -293,14 +293,14 @@ PLACES = {
     "戏·满街灯·两盏": play((46, 50, 78), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET, out=("算命的", "卖糖的", "磨刀的")), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
     "戏·满街灯·一盏": last_lantern,
     "戏·满街灯·黑": in_the_dark((58, 62, 96)),
-    "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "stoker"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
+    "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "carter"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
     "戏·三文钱·黑": in_the_dark((150, 158, 120), *(actor("stand1", "robe", "straw", "youth", x, 0.74) for x in (400, 530, 660)), eyes=((650, 306),)),
-    "戏·三坛酒·倒": play((176, 120, 92), *(lying(hue, face, x) for hue, face, x in (("red", "swordsman", 300), ("dark", "stoker", 450), ("blue", "captain", 600))), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=530), prop(things.jar, 220, 470, 0.5), prop(things.jar, 300, 480, 0.5)),
+    "戏·三坛酒·倒": play((176, 120, 92), *(lying(hue, face, x) for hue, face, x in (("red", "swordsman", 300), ("dark", "carter", 450), ("blue", "bully", 600))), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=530), prop(things.jar, 220, 470, 0.5), prop(things.jar, 300, 480, 0.5)),
     "戏·借伞·晴": play((216, 206, 160), actor("stand1", "robe", "blue", "scholar", 390, 0.76, True), actor("stand1", "dress", "rose", "woman", 510, 0.76), prop(patched_umbrella)),
     "戏·多出一文·珠子": play((196, 170, 128), actor("stand1", "robe", "grey", "elder", 440, 0.78), prop(beads)),
     "戏·鹅将军·中箭": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(), 440, BOARDS, 1.1), prop(arrow)),
-    "戏·十年剑·面": play((206, 142, 104), actor("cook1", "dress", "hemp", "grandmother", 470, 0.8), prop(noodles), actor("bowl1", "robe", "dark", "swordsman", 250, 0.74), actor("bowl1", "robe", "pale", "escort", 680, 0.74, True)),
+    "戏·十年剑·面": play((206, 142, 104), actor("cook1", "dress", "hemp", "grandmother", 470, 0.8), prop(noodles), actor("bowl1", "robe", "dark", "swordsman", 250, 0.74), actor("bowl1", "robe", "pale", "hireling", 680, 0.74, True)),
     "戏·白鹤记·铃落": play((120, 134, 156), prop(things.crane, 400, 556, 0.9), prop(bell_on_the_boards)),
-    "戏·三换草鞋·躺下": play((206, 176, 112), lying("brown", "innkeeper", 330), lying("green", "stoker", 520), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=536), prop(things.sandals, 640, 420, 0.24)),
+    "戏·三换草鞋·躺下": play((206, 176, 112), lying("brown", "innkeeper", 330), lying("green", "carter", 520), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=536), prop(things.sandals, 640, 420, 0.24)),
     "戏·单刀渡江·让座": play((196, 204, 196), actor(WALKS, "jacket", "red", "swordsman", 380, 0.8), prop(bench, 330, 510, 440), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("bowl1", "jacket", "dark", "boatman", 660, 0.76)),
 }

@@ -132,7 +132,7 @@ def by_the_gate(picture):
 def letter_for_a_window(picture):
     """Twelve years late, since a letter keeps out the wind. She has learned to read from it."""
     by_the_gate(picture)
-    person(picture, figure("stand1", "jacket", "hemp", "windowbearer"), 400, 606, 0.86)
+    person(picture, figure("stand1", "背窗户的父亲"), 400, 606, 0.86)
 
     def window(sheet, _):
         sheet.shape([(176, 398), (330, 392), (334, 604), (180, 610)], (244, 232, 204))
@@ -243,7 +243,7 @@ def practice(picture):
         seasons.tree(sheet, 760, 430, 1.5, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(46)])
     draw(picture, yard)
-    person(picture, figure(Pose((-84, -202), (-46, -184), neck=(-4, -272), feet=((-44, -4), (40, 0)), held=sweeper_with_his_broom), "robe", "grey", "sweeper"), 610, 600, 0.9)
+    person(picture, figure(Pose((-84, -202), (-46, -184), neck=(-4, -272), feet=((-44, -4), (40, 0)), held=sweeper_with_his_broom), "顾长亭"), 610, 600, 0.9)
     person(picture, company.traveller("#5d7286", hat=False), 250, 640, 0.86)
     dim(picture, (255, 240, 224))
 
@@ -335,7 +335,7 @@ def three_more_leaves(picture):
         for x, y in heap + alone:
             seasons.blade(sheet, x, y, random.uniform(7, 12), random.uniform(0, 3.1), random.choice([(150, 158, 84), (176, 160, 92), (122, 136, 78)]), 0.9)
     draw(picture, tufts(0, 880, 440, 60, 120, 16), tree)
-    person(picture, figure("sweep2", "robe", "grey", "sweeper"), 690, 592, 0.8)
+    person(picture, figure("sweep2", "顾长亭"), 690, 592, 0.8)
     dim(picture, (255, 236, 214))
 
 
@@ -348,7 +348,7 @@ def lesson(picture, leaves=120):
         seasons.tree(sheet, 730, 490, 2.2, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(30, 850), random.uniform(476, 620)) for _ in range(leaves)])
     draw(picture, tufts(0, 880, 440, 16, 60, 14), yard)
-    person(picture, figure("stand1", "robe", "grey", "sweeper"), 590, 560, 0.8)
+    person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
     draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
     person(picture, leader(sword=False), 270, 620, 0.86)
     draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))
@@ -369,13 +369,13 @@ def guests_for_the_quiet(picture, porters=8, sweeps=False):
     for i in range(porters):
         far = i < behind
         x, y = (842 - 58 * i, 478 + 5 * i) if far else (820 - 66 * (i - behind), 536 + 6 * (i - behind))
-        person(picture, figure("wood1", "jacket", ("brown", "blue", "green")[i % 3], ("boatman", "escort", "youth")[i % 3]), x, y, 0.36 if far else 0.44)
+        person(picture, figure("wood1", "jacket", ("brown", "blue", "green")[i % 3], ("boatman", "hireling", "youth")[i % 3]), x, y, 0.36 if far else 0.44)
 
     def luggage(sheet, _):
         for x, y, wide, high, color in ((660, 548, 100, 58, (150, 96, 64)), (676, 506, 72, 42, (172, 60, 46)), (770, 562, 78, 46, (134, 92, 62))):
             box(sheet, x, y, wide, high, color), box(sheet, x, y + high * 0.45, wide, 5, (84, 54, 40)), box(sheet, x + wide / 2 - 6, y + high * 0.36, 12, 15, (206, 164, 86))
     draw(picture, luggage)
-    person(picture, figure("sweep1" if sweeps else "talk1", "robe", "green", "布商"), 520, 606, 0.86)
+    person(picture, figure("sweep1" if sweeps else "talk1", "布商"), 520, 606, 0.86)
     dim(picture, (255, 244, 226))
 
 
@@ -469,7 +469,7 @@ def left_behind(picture):
     dim(picture, (168, 176, 206)), snow(picture, 71)
 
 
-def somebody_at_the_gate(picture, who=("leave1", "jacket", "brown", "latecomer")):
+def somebody_at_the_gate(picture, who=("leave1", "来晚的人")):
     """He has a bundle, a letter, and a question."""
     sky(picture, NIGHT, 380, 411), ridges(picture, NIGHT, 390, 412, 4, 200)
     land(picture, 440, (170, 160, 134), (130, 120, 98), 413, 12)
@@ -496,7 +496,7 @@ def crane_on_the_tower(picture):
 
 def captain_at_the_gate(picture):
     """Red earth on his soles. He comes no farther than the loose brick."""
-    somebody_at_the_gate(picture, ("stand1", "jacket", "green", "captain"))
+    somebody_at_the_gate(picture, ("stand1", "乌啸川"))
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "缠住的铃": bell_that_must_not_ring, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,

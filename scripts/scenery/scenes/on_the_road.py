@@ -33,7 +33,7 @@ def high_road(picture):
 def girl_in_red(picture):
     """Her wedding dress has been taken in, so that she can run in it."""
     open_road(picture)
-    person(picture, company.somebody("leave1", "jacket", ("#b4302a", "#d2a04a", "#f1e9d8"), company.FACES["runner"]), 610, 600, 0.82)
+    person(picture, figure("leave1", "嫁衣改短了的姑娘"), 610, 600, 0.82)
     person(picture, LEADER, 380, 630, 0.84)
     dim(picture, (255, 244, 226))
 
@@ -149,7 +149,7 @@ def ruined_temple(picture, found_there=None):
     land(picture, 446, (112, 122, 100), (78, 86, 72))
     draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), placed(houses.board_over_the_door, 360, 500, 1.6), fallen_walls, way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
-    person(picture, figure("drink1", "jacket", "dark", "wanted"), 392, 506, 0.32, turned=True)
+    person(picture, figure("drink1", "告示上的人"), 392, 506, 0.32, turned=True)
     if found_there:
         draw(picture, found_there)
     dim(picture, (92, 104, 134))
@@ -201,8 +201,8 @@ def stone_bridge(picture, somebody=True):
 def bridge_is_open(picture):
     """Both banks are full of people, and nobody wants to be the first."""
     stone_bridge(picture, somebody=False)
-    waiting = (("talk1", "robe", "brown", "elder"), ("stand1", "dress", "rose", "mother"), ("stand1", "jacket", "green", "woodcutter"), ("talk1", "robe", "grey", "sage"),
-               ("stand1", "robe", "violet", "keeper"), ("talk1", "jacket", "brown", "boatman"), ("stand1", "robe", "green", "innkeeper"))
+    waiting = (("talk1", "robe", "brown", "elder"), ("stand1", "dress", "rose", "grandmother"), ("stand1", "jacket", "green", "greybeard"), ("talk1", "robe", "grey", "sickfather"),
+               ("stand1", "robe", "violet", "scholar"), ("talk1", "jacket", "brown", "boatman"), ("stand1", "robe", "green", "innkeeper"))
     for who, x, y in zip(waiting, (30, 84, 150, 56, 730, 790, 846), (566, 528, 556, 618, 556, 590, 552)):
         person(picture, figure(*who), x, y, 0.46)
 
@@ -233,7 +233,7 @@ def arch(sheet, _):
 
 def below_the_lantern(picture):
     """She isn't a guest. Her son has said: here."""
-    person(picture, figure("sleep1", "dress", "pale", "在店门口等人的婆婆"), 250, 556, 0.56)
+    person(picture, figure("sleep1", "在店门口等人的婆婆"), 250, 556, 0.56)
     draw(picture, lambda s, r: [s.shape(things.ring(238, 540, 30, 22), (122, 76, 62)), s.stroke(things.ring(238, 540, 30, 22), 4, (48, 36, 34), start=1, end=1), s.stroke(smooth([(224, 524), (238, 512), (252, 524)], 14), 9, (150, 98, 78), start=1, end=1)])
     person(picture, leader("#48586a"), 600, 612, 0.62)
 
@@ -253,7 +253,7 @@ def inn(picture, below_the_window=None):
         person(picture, leader("#48586a"), 600, 612, 0.62)
 
 
-def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted"), roast=None):
+def by_the_fire(picture, who=("drink1", "告示上的人"), roast=None):
     """Two people, one fire, and nobody is in a hurry."""
     sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
     land(picture, 440, (120, 122, 98), (92, 92, 74))
@@ -268,7 +268,7 @@ def by_the_fire(picture, who=("drink1", "jacket", "dark", "wanted"), roast=None)
 
 def porridge_by_the_fire(picture):
     """He pulls people out of the river and runs, because something is on the stove."""
-    by_the_fire(picture, ("bowl1", "jacket", "brown", "benefactor"))
+    by_the_fire(picture, ("bowl1", "缺牙的人"))
 
 
 def fort_in_the_reeds(picture, alone=True):
@@ -286,12 +286,12 @@ def fort_in_the_reeds(picture, alone=True):
 def paid_for_twice(picture):
     """Nobody has drawn. From the tower they count heads, and begin again."""
     fort_in_the_reeds(picture, alone=False)
-    person(picture, figure(Pose((-24, -190), (-98, -214)), "jacket", "red", "captain"), 196, 182, 0.26, turned=True), draw(picture, lambda s, r: s.shape([(150, 134), (250, 134), (250, 174), (150, 174)], (168, 112, 72)))
+    person(picture, figure(Pose((-24, -190), (-98, -214)), "乌啸川"), 196, 182, 0.26, turned=True), draw(picture, lambda s, r: s.shape([(150, 134), (250, 134), (250, 174), (150, 174)], (168, 112, 72)))
     for i, cloak in enumerate(("#7d5a4e", "#6f8494", "#7d8971", "", "#9a6a4a", "#6d5a78", "#a08a6a")):
         person(picture, company.traveller(cloak, hat=i == 5) if cloak else LEADER, 98 + i * 114, 640 + 6 * (i % 2), 0.66 + 0.05 * (i * 5 % 3 - 1))
 
 
-def river_at_night(picture, boat=lambda picture: skiff(picture, 400, 530, 1.5, "灭了灯的船家")):
+def river_at_night(picture, boat=lambda picture: skiff(picture, 400, 530, 1.5, ("灭了灯的船家",))):
     """Torches along the bank. Nobody on the water says a word."""
     sky(picture, NIGHT, 330, 291), ridges(picture, NIGHT, 340, 295, 3, 150)
     draw(picture, house("断雁寨", 690, 362, 0.62), tufts(0, 880, 340, 26, 200, 40, (120, 130, 100)))
@@ -308,7 +308,7 @@ def river_at_night(picture, boat=lambda picture: skiff(picture, 400, 530, 1.5, "
 def boots_of_a_scholar(picture):
     """He has passed, and isn't used to standing in them yet."""
     open_road(picture)
-    person(picture, figure("talk1", "robe", "red", "laureate"), 560, 590, 0.8)
+    person(picture, figure("talk1", "中了榜的书生"), 560, 590, 0.8)
     draw(picture, lambda s, r: [s.stroke([(x - 4, 588), (x + 6, 592), (x + 26, 594)], 19, (34, 30, 34), start=1, end=0.7) for x in (536, 572)])
     person(picture, LEADER, 330, 630, 0.84)
     dim(picture, (255, 244, 222))

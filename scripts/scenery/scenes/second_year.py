@@ -27,7 +27,7 @@ def funeral_of_the_living(picture):
             sheet.shape([(x - 14, 250), (x + 14, 250), (x + 8, 300), (x, 292), (x - 8, 300)], (248, 246, 236))
         sheet.shape([(380, 470), (680, 456), (700, 540), (384, 560)], (92, 56, 44)), sheet.shape([(372, 456), (690, 442), (700, 460), (376, 476)], (124, 76, 58)), sheet.stroke([(376, 476), (540, 468), (700, 460)], 4, (52, 34, 30), start=1, end=1)
     draw(picture, house("灶房", 110, 440, 0.8), shed)
-    person(picture, figure("sleep1", "robe", "hemp", "给自己办丧事的人"), 540, 466, 0.66)
+    person(picture, figure("sleep1", "给自己办丧事的人"), 540, 466, 0.66)
     for i, (x, face) in enumerate(((330, "woman"), (740, "elder"), (810, "youth"))):
         person(picture, figure("rest1", "dress" if face == "woman" else "robe", "hemp", face), x, 620, 0.6, turned=x < 500)
     person(picture, LEADER, 190, 660, 0.82)
@@ -40,7 +40,7 @@ def half_a_moon(picture):
     land(picture, 420, (140, 146, 120), (104, 112, 92), 1217, 16)
     draw(picture, house("灶房", 690, 470, 0.85), way((680, 470, 10), (600, 520, 34), (480, 590, 80), (420, 660, 160), color=(176, 168, 142)), lambda s, r: pine(s, 90, 470, 1.2))
     dim(picture, (96, 108, 156)), moon(picture, 250, 96, 34, 0.3)
-    person(picture, figure(CARRIES_A_BASIN, "jacket", "blue", "端月亮的人"), 540, 610, 0.84)
+    person(picture, figure(CARRIES_A_BASIN, "端月亮的人"), 540, 610, 0.84)
 
     def basin(sheet, _):
         sheet.shape(smooth([(424, 470), (440, 512), (486, 520), (532, 512), (548, 470), (486, 488), (424, 470)], 50), (120, 84, 60)), sheet.shape(things.ring(486, 470, 62, 15), (150, 106, 74)), sheet.shape(things.ring(486, 470, 54, 11), (74, 96, 136))
@@ -63,7 +63,7 @@ def door_in_the_grass(picture):
             sheet.shape([(x - 14, 350), (x + 14, 350), (x + 14, 392), (x - 14, 392)], (226, 182, 86))
     for x, cut, hue, face in ((670, "dress", "rose", "woman"), (790, "jacket", "blue", "elder")):
         person(picture, figure("bowl1", cut, hue, face), x, 548, 0.56, turned=x < 700)
-    person(picture, figure("bowl1", "jacket", "brown", "扛着门的当家人"), 730, 530, 0.6)
+    person(picture, figure("bowl1", "扛着门的当家人"), 730, 530, 0.6)
     for x, hue in ((690, "red"), (760, "green")):
         person(picture, child(hue), x, 606, 0.34)
     draw(picture, door, tufts(0, 880, 560, 90, 260, 34, (160, 146, 84)))
@@ -95,7 +95,7 @@ def shadow_on_the_border(picture):
             sheet.stroke([(x, 560), (x, 590), (x, 612)], 10, (110, 76, 52), start=1, end=1)
         for x in (616, 652, 690):
             things.bowl(sheet, x, 540, 0.22, rice=False, chopsticks=False)
-    person(picture, figure("stand1", "jacket", "brown", "跟着树影走的人"), 690, 570, 0.7)
+    person(picture, figure("stand1", "跟着树影走的人"), 690, 570, 0.7)
     draw(picture, stand), person(picture, LEADER, 480, 660, 0.8)
     dim(picture, (255, 246, 216))
 
@@ -110,7 +110,7 @@ def shoes_without_a_friend(picture):
         for i in range(15):
             x, y = 436 + (i % 8) * 48 + (i // 8) * 14, 592 + (i // 8) * 30
             sheet.shape(smooth([(x - 17, y + 6), (x - 15, y - 4), (x + 2, y - 6), (x + 18, y + 1), (x + 19, y + 8), (x - 17, y + 6)], 24), colors[(i * 3) % 5]), sheet.stroke([(x - 17, y + 8), (x, y + 10), (x + 19, y + 9)], 3, (244, 236, 216), start=1, end=1)
-    person(picture, figure("rest1", "jacket", "brown", "配鞋的人"), 640, 572, 0.78)
+    person(picture, figure("rest1", "配鞋的人"), 640, 572, 0.78)
     draw(picture, cloth)
     person(picture, LEADER, 250, 640, 0.84)
     dim(picture, (255, 240, 220))
@@ -128,7 +128,7 @@ def stone_in_the_field(picture):
         for x in (528, 544, 558):
             sheet.stroke([(x + 22, 540), (x + 10, 556), (x, 572)], 4, (150, 190, 210), start=0.8, end=0.5)
     draw(picture, house("灶房", 836, 450, 0.7), bed)
-    person(picture, figure("water1", "jacket", "green", "种石头的孩子"), 640, 610, 0.56)
+    person(picture, figure("water1", "种石头的孩子"), 640, 610, 0.56)
     person(picture, LEADER, 270, 650, 0.84)
     dim(picture, (255, 246, 222))
 
@@ -136,7 +136,7 @@ def stone_in_the_field(picture):
 def last_robbery(picture):
     """He needs the blade to stand on."""
     in_the_wood(picture)
-    person(picture, figure("stick1", "jacket", "dark", "收山的老山贼"), 540, 580, 0.76)
+    person(picture, figure("stick1", "收山的老山贼"), 540, 580, 0.76)
     person(picture, leader("#5a6f84"), 310, 650, 0.8)
     dim(picture, (232, 204, 192))
 

@@ -27,7 +27,7 @@ def one_log(picture):
             sheet.stroke([(x, 484), (x + 14, 490), (x + 34, 487)], 2.6, (70, 46, 36), 0.7)
         sheet.shape(things.ring(742, 478, 11, 19), (206, 170, 124)), sheet.shape(things.ring(742, 478, 5, 9), (166, 124, 88))
     draw(picture, bridge, lambda s, r: pine(s, 850, 450, 1.2))
-    person(picture, figure("stick1", "jacket", "brown", "woodcutter"), 530, 478, 0.62)
+    person(picture, figure("stick1", "背柴的老人"), 530, 478, 0.62)
     person(picture, leader(), 360, 482, 0.64)
     dim(picture, (255, 236, 222))
 
@@ -48,7 +48,7 @@ def waterfall(picture):
 def asleep_below_the_fall(picture):
     """The water beats on his head. He nods to it."""
     waterfall(picture)
-    person(picture, figure("sleep1", "jacket", "bare", "bather"), 440, 556, 0.84)
+    person(picture, figure("sleep1", "瀑布底下的老人"), 440, 556, 0.84)
 
     def splash(sheet, random):
         for _ in range(90):
@@ -104,7 +104,7 @@ def buddha_on_the_steps(picture):
     for i in range(4):
         for x in (272 - 62 * i, 608 + 62 * i):
             person(picture, figure("stand1", "robe", "brown", "monk"), x, 520 + 28 * i, 0.5 + 0.03 * i, turned=x > 440)
-    person(picture, figure("talk1", "robe", "saffron", "abbot"), 580, 650, 0.66), person(picture, LEADER, 420, 720, 0.7)
+    person(picture, figure("talk1", "老和尚"), 580, 650, 0.66), person(picture, LEADER, 420, 720, 0.7)
     dim(picture, (255, 242, 222))
 
 
@@ -116,7 +116,7 @@ def horse_for_sale(picture):
          lambda s, r: s.stroke([(560, 600), (562, 500), (560, 420)], 15, (112, 76, 54), start=1, end=1),)
     person(picture, beasts.horse(), 330, 600, 1.08, turned=True)
     draw(picture, lambda s, r: s.stroke(smooth([(512, 346), (532, 420), (560, 446)], 24), 5, (206, 176, 120), start=1, end=1))
-    person(picture, figure("talk1", "jacket", "brown", "卖马的人"), 664, 600, 0.74)
+    person(picture, figure("talk1", "卖马的人"), 664, 600, 0.74)
     person(picture, LEADER, 800, 630, 0.76)
     dim(picture, (255, 244, 224))
 
@@ -135,7 +135,7 @@ def ferry_in_the_ice(picture):
     draw(picture, ice)
     skiff(picture, 520, 500, 2.0)
     for x, y, pose, cut, hue, face in ((446, 496, "stand1", "jacket", "green", "youth"), (486, 506, "stand1", "dress", "rose", "maid"), (650, 490, "stand1", "robe", "grey", "scholar"),
-                                       (718, 478, "stand1", "dress", "violet", "grandmother"), (574, 508, "stand1", "jacket", "red", "escort"), (684, 498, "drink1", "jacket", "blue", "elder")):
+                                       (718, 478, "stand1", "dress", "violet", "grandmother"), (574, 508, "stand1", "jacket", "red", "hireling"), (684, 498, "drink1", "jacket", "blue", "elder")):
         person(picture, figure(pose, cut, hue, face), x, y, 0.48)
 
     def frozen(sheet, random):
@@ -201,7 +201,7 @@ def in_the_wood(picture):
 def first_robbery(picture):
     """He holds the knife by the wrong end, and has forgotten to tie his mask."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "brown", "robber"), 500, 560, 0.7)
+    person(picture, figure("sword2", "劫道人"), 500, 560, 0.7)
     person(picture, leader("#5a6f84"), 330, 636, 0.76)
     dim(picture, (226, 196, 188))
 
@@ -209,7 +209,7 @@ def first_robbery(picture):
 def robbers(picture):
     """This time he has brought friends."""
     in_the_wood(picture)
-    person(picture, figure("sword2", "jacket", "brown", "劫道人·蒙面"), 640, 560, 0.62)
+    person(picture, figure("sword2", "劫道人·蒙面"), 640, 560, 0.62)
     person(picture, figure("stand1", "jacket", "blue", "boatman"), 470, 540, 0.6)
     person(picture, figure("sword2", "jacket", "violet", "swordsman"), 290, 560, 0.6, turned=True)
     person(picture, leader("#5a6f84"), 440, 680, 0.72)
@@ -219,9 +219,9 @@ def robbers(picture):
 def spoils(picture):
     """Three robbers, one chest, and always one liang too many."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "dark", "tallrobber"), 440, 530, 0.7)
+    person(picture, figure("lead1", "高个子山贼"), 440, 530, 0.7)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
-    person(picture, figure("talk1", "jacket", "green", "escort"), 630, 594, 0.7)
+    person(picture, figure("talk1", "石敢"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)
     dim(picture, (236, 206, 194)), shine(picture, 440, 590, 160, LAMP, 0.3)
 

@@ -26,7 +26,7 @@ def board(words, x, y, size=38, tall=4):
 def listens_for_a_coin(picture):
     """He gives no advice, and passes nothing on."""
     tea_hut(picture, 1291)
-    person(picture, figure("sleep1", "robe", "grey", "听人说话的人"), 420, 560, 0.94)
+    person(picture, figure("sleep1", "听人说话的人"), 420, 560, 0.94)
     draw(picture, board("听人说话/一文一炷", 560, 610), lambda s, r: things.burner(s, 290, 604, 0.42)), vapour(picture, 290, 536, 170, 12, strength=0.5)
     dim(picture, (255, 242, 224))
 
@@ -42,7 +42,7 @@ def through_a_third(picture):
 def owes_him_since_last_night(picture):
     """Three coins, lent in a dream. He holds on to your sleeve until he is awake."""
     tea_hut(picture, 1299)
-    person(picture, figure(Pose((-24, -190), (-98, -214)), "robe", "blue", "梦里的债主"), 470, 580, 0.9)
+    person(picture, figure(Pose((-24, -190), (-98, -214)), "梦里的债主"), 470, 580, 0.9)
     person(picture, LEADER, 330, 660, 0.92)
     dim(picture, (255, 242, 224))
 
@@ -72,7 +72,7 @@ def noodles_beside_the_buddha(picture):
         for x in (444, 492, 588, 638):
             sheet.stroke(smooth([(540, 180), ((540 + x) / 2, 214), (x, 276)], 20), 3.4, (112, 40, 34), start=1, end=1)
         things.bowl(sheet, 540, 616, 0.5)
-    person(picture, figure("cook1", "robe", "saffron", "abbot"), 330, 580, 0.9)
+    person(picture, figure("cook1", "老和尚"), 330, 580, 0.9)
     draw(picture, guest), vapour(picture, 540, 560, 150, 14, strength=0.5), vapour(picture, 216, 470, 220, 20, strength=0.5)
     dim(picture, (255, 242, 224))
 
@@ -80,7 +80,7 @@ def noodles_beside_the_buddha(picture):
 def bring_your_own_bowl(picture):
     """Who hasn't got one finds one at the door. She has counted them."""
     tea_hut(picture, 1311)
-    person(picture, figure("talk1", "dress", "pale", "firsthome"), 380, 540, 0.84)
+    person(picture, figure("talk1", "阿枣"), 380, 540, 0.84)
     draw(picture, lambda s, r: table(s, 250, 560, 490, (156, 104, 66), 50), lambda s, r: [things.bowl(s, x, 530, 0.3, rice=x < 400, chopsticks=False) for x in (300, 370, 440, 510)], board("碗自己带", 620, 590, 36))
     from_behind(picture, ((270, 700), (420, 706), (560, 700)), 0.72, (1,)), person(picture, LEADER, 720, 690, 0.86)
     dim(picture, (255, 242, 224)), shine(picture, 160, 460, 130, FIRE, 0.25)

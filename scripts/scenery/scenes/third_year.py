@@ -71,7 +71,7 @@ def guardian_from_behind(picture, incense=False):
         person(picture, leader(), x, 401 if incense else 413, 0.27 if incense else 0.3)
     if incense:
         draw(picture, lambda s, r: [s.stroke([(x + dx, 414), (x + dx * 1.1, 402), (x + dx * 1.2, 391)], 3.4, (130, 40, 34), start=1, end=1) for x in (320, 417, 514, 611) for dx in (17, 23, 29)])
-    person(picture, figure("talk1", "jacket", "brown", "卖门神的人"), 748, 596, 0.8)
+    person(picture, figure("talk1", "卖门神的人"), 748, 596, 0.8)
     person(picture, LEADER, 170, 640, 0.86)
     dim(picture, (250, 238, 226))
 
@@ -138,7 +138,7 @@ def nobody_wears_it(picture):
 def present_for_the_master(picture):
     """Twenty days on the way. The box has got lighter."""
     open_road(picture)
-    person(picture, figure(HOLDS_WITH_BOTH, "jacket", "grey", "去拜师的人"), 560, 596, 0.84)
+    person(picture, figure(HOLDS_WITH_BOTH, "去拜师的人"), 560, 596, 0.84)
 
     def pastry_box(sheet, _):
         sheet.shape([(450, 428), (556, 428), (552, 474), (454, 474)], (168, 48, 38)), sheet.shape([(444, 414), (562, 414), (558, 432), (448, 432)], (196, 66, 50))
@@ -158,7 +158,7 @@ def the_ten_best(picture, names=TEN):
     street(picture, 1321)
     notices = ((-180, -290, 356, 186, (248, 238, 210), 17, "江湖十大高手/" + names),)
     draw(picture, lambda s, r: notice_board(s, 420, 548, 1.24, notices))
-    person(picture, figure("bowl1", "jacket", "green", "排榜的人"), 736, 614, 0.8)
+    person(picture, figure("bowl1", "排榜的人"), 736, 614, 0.8)
     if names is TEN:
         person(picture, LEADER, 384, 690, 0.86)
     else:
@@ -203,7 +203,7 @@ def one_mile_more(picture):
             columns(sheet, text, 590, y, 62, color, lean=0.06 if text == "一" else 0)
         sheet.shape(smooth([(388, 604), (396, 560), (430, 546), (482, 552), (500, 604), (388, 604)], 50), (142, 138, 130)), sheet.stroke(smooth([(398, 566), (432, 550), (480, 556)], 20), 5, (182, 178, 168), start=0.4, end=0.4)
     draw(picture, milestone)
-    person(picture, figure(POINTS_UP, "jacket", "grey", "改碑的孩子"), 446, 560, 0.52, turned=True)
+    person(picture, figure(POINTS_UP, "改碑的孩子"), 446, 560, 0.52, turned=True)
     draw(picture, lambda s, r: s.stroke([(494, 414), (500, 408), (508, 402)], 8, CHARCOAL, start=1, end=1))
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (255, 244, 222))
@@ -220,7 +220,7 @@ def still_thirty(picture):
         for text, y in (("三", 312), ("十", 380), ("里", 500)):
             columns(sheet, text, 630, y, 62, CARVED)
     draw(picture, milestone)
-    person(picture, figure("stand1", "jacket", "grey", "改碑的孩子"), 470, 592, 0.68)
+    person(picture, figure("stand1", "改碑的孩子"), 470, 592, 0.68)
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (255, 244, 222))
 
@@ -239,7 +239,7 @@ def first_letter(picture, letter="鹤"):
             columns(sheet, letter, 0, 0, size, (128, 98, 66))
             sheet.canvas.restore()
     draw(picture, written_in_the_dust)
-    person(picture, figure("talk1", "robe", "blue", "教鹤字的先生"), 560, 520, 0.62)
+    person(picture, figure("talk1", "教鹤字的先生"), 560, 520, 0.62)
     for x, y, size, hue, turned in ((300, 520, 0.36, "red", True), (400, 512, 0.34, "green", False), (690, 540, 0.38, "brown", False), (790, 600, 0.44, "rose", False)):
         person(picture, child(hue, pose="stick1"), x, y, size, turned)
     person(picture, LEADER, 210, 660, 0.8)
@@ -254,7 +254,7 @@ def second_letter(picture):
 def medicine_goes_home(picture):
     """Two were enough. He carries the third one like an egg."""
     street(picture, 1351)
-    person(picture, figure(HOLDS_WITH_BOTH, "jacket", "brown", "还药的人"), 540, 590, 0.84)
+    person(picture, figure(HOLDS_WITH_BOTH, "还药的人"), 540, 590, 0.84)
 
     def packet(sheet, _):
         sheet.shape([(446, 436), (498, 428), (516, 442), (512, 468), (456, 474), (442, 462)], (238, 222, 182)), sheet.stroke([(446, 436), (498, 428), (516, 442), (512, 468), (456, 474), (442, 462), (446, 436)], 3.4, (96, 74, 52), start=1, end=1)
@@ -268,7 +268,7 @@ def fencing_by_the_cookbook(picture):
     """One of the two books was about noodles."""
     between_fields(picture, 1361, EVENING)
     draw(picture, lambda s, r: pine(s, 800, 500, 1.5))
-    person(picture, figure("sword1", "jacket", "grey", "照着书练剑的人"), 560, 570, 0.84)
+    person(picture, figure("sword1", "照着书练剑的人"), 560, 570, 0.84)
 
     def book_and_shreds(sheet, random):
         sheet.shape(smooth([(300, 606), (312, 560), (360, 548), (424, 556), (440, 606), (300, 606)], 50), (150, 146, 138)), more_things.book(sheet, 370, 566, 0.17)
@@ -288,7 +288,7 @@ def shoes_round_his_neck(picture):
     stone_bridge(picture, somebody=False)
     land(picture, 560, (172, 176, 118), (142, 148, 90), 1371, 14)
     draw(picture, way((330, 562, 60), (420, 600, 90), (520, 660, 130)), tufts(0, 200, 580, 60, 90, 34), tufts(680, 880, 580, 60, 90, 34))
-    person(picture, figure("stand1", "jacket", "brown", "赤脚的老人"), 520, 610, 0.86)
+    person(picture, figure("stand1", "赤脚的老人"), 520, 610, 0.86)
 
     def feet_and_shoes(sheet, _):
         for x in (503, 540):
@@ -310,7 +310,7 @@ def needles_and_thread(picture):
     water(picture, 384, (170, 164, 172), 0.4)
     land(picture, 470, (186, 176, 126), (150, 138, 92), 1387, 20)
     draw(picture, way((760, 474, 14), (640, 520, 40), (520, 580, 100), (460, 660, 190)), willow(90, 500, 1.3), tufts(0, 240, 540, 90, 150, 50), tufts(700, 880, 540, 90, 130, 50))
-    person(picture, figure("stand1", "jacket", "brown", "卖针线的人"), 560, 590, 0.84)
+    person(picture, figure("stand1", "卖针线的人"), 560, 590, 0.84)
 
     def baskets(sheet, _):
         for x in (444, 676):
@@ -331,7 +331,7 @@ def another_blade(picture):
     """Both his brows are in one piece. That is his trouble."""
     between_fields(picture, 1391)
     draw(picture, *(lambda s, r, x=x, y=y, size=size: pine(s, x, y, size) for x, y, size in ((90, 480, 1.3), (800, 470, 1.3), (690, 440, 0.8))))
-    person(picture, figure("stand1", "jacket", "dark", "等断眉的人"), 500, 560, 0.8), draw(picture, planted_blade(410, 592, 0.8))
+    person(picture, figure("stand1", "等断眉的人"), 500, 560, 0.8), draw(picture, planted_blade(410, 592, 0.8))
     person(picture, LEADER, 220, 650, 0.84)
     dim(picture, (252, 242, 224))
 
@@ -347,7 +347,7 @@ def wood_in_rows(picture):
                 x, y = 440 + (row % 2) * 22 + i * 44, 590 - row * 34
                 sheet.shape(things.ring(x, y, 23, 18), (214, 172, 116)), sheet.stroke(things.ring(x, y, 23, 18), 4, (86, 58, 42), start=1, end=1), sheet.stroke(things.ring(x, y, 11, 8), 2.4, (150, 108, 70), start=1, end=1)
     draw(picture, pile)
-    person(picture, figure("rest1", "jacket", "dark", "等断眉的人·断了一条"), 580, 480, 0.78)
+    person(picture, figure("rest1", "等断眉的人·断了一条"), 580, 480, 0.78)
     person(picture, LEADER, 230, 650, 0.84)
     dim(picture, (252, 242, 224))
 
@@ -356,7 +356,7 @@ def pot_in_the_road(picture):
     """It stands where the blade stood."""
     between_fields(picture, 1511)
     draw(picture, lambda s, r: pine(s, 90, 480, 1.3), lambda s, r: pine(s, 800, 470, 1.3))
-    person(picture, figure("sleep1", "jacket", "dark", "等断眉的人·断了一条"), 500, 540, 0.86)
+    person(picture, figure("sleep1", "等断眉的人·断了一条"), 500, 540, 0.86)
     draw(picture, lambda s, r: things.cauldron(s, 470, 626, 0.62, lit=True)), vapour(picture, 470, 500, 130, 24)
     person(picture, LEADER, 220, 650, 0.84)
     dim(picture, (252, 242, 224))
@@ -367,7 +367,7 @@ def father_at_the_crossroads(picture):
     sky(picture, EVENING, 390, 1401), disc(picture, 680, 270, 42, (255, 224, 170)), ridges(picture, EVENING, 390, 1405, 4, 170)
     land(picture, 408, (190, 176, 118), (150, 134, 86), 1407, 16)
     draw(picture, way((180, 412, 8), (330, 470, 30), (440, 550, 84), (450, 660, 200), color=(216, 186, 142)), way((740, 412, 8), (640, 470, 30), (520, 550, 70), (470, 640, 150), color=(216, 186, 142)), willow(800, 500, 1.3), tufts(0, 260, 520, 110, 170, 34, (160, 146, 88)))
-    person(picture, figure("stick1", "robe", "grey", "卖剑人的爹"), 560, 590, 0.82)
+    person(picture, figure("stick1", "卖剑人的爹"), 560, 590, 0.82)
     person(picture, LEADER, 280, 650, 0.84)
     dim(picture, (255, 228, 206))
 
@@ -422,7 +422,7 @@ def they_look_at_the_tree(picture):
 def hoe_and_blade(picture):
     """One of them knows the second line."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), person(picture, figure("stand1", "jacket", "brown", "劫道人"), 630, 574, 0.76)
+    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), person(picture, figure("stand1", "劫道人"), 630, 574, 0.76)
 
     def hoe(sheet, _):
         sheet.stroke([(684, 560), (690, 440), (698, 300)], 10, (150, 108, 70), start=1, end=1)
@@ -445,7 +445,7 @@ def field_of_two_robbers(picture):
             for x in range(380, 880, 46):
                 sheet.stroke([(x, 474 + i * 20), (x + 3, 466 + i * 20), (x + 8, 460 + i * 20)], 4, (122, 154, 84), start=1, end=0.4)
     draw(picture, lambda s, r: pine(s, 110, 480, 1.4), lambda s, r: pine(s, 230, 450, 1.0), furrows)
-    person(picture, figure("stand1", "jacket", "dark", "youth"), 720, 560, 0.66), person(picture, figure("stand1", "jacket", "brown", "劫道人"), 500, 590, 0.74)
+    person(picture, figure("stand1", "jacket", "dark", "youth"), 720, 560, 0.66), person(picture, figure("stand1", "劫道人"), 500, 590, 0.74)
 
     def hoes(sheet, _):
         for x, y, size in ((552, 590, 1.0), (768, 560, 0.9)):
@@ -469,7 +469,7 @@ def warm_reading(picture, in_stone=False):
     else:
         draw(picture, lambda s, r: notice_board(s, 430, 530, 1.05, ()))
         draw(picture, lambda s, r: more_things.campfire(s, 486, 620, 0.5), lambda s, r: more_things.papers(s, 560, 636, r, 4, 0.3))
-    person(picture, figure("rest1", "jacket", "dark", "告示上的人"), 620, 610, 0.8)
+    person(picture, figure("rest1", "告示上的人"), 620, 610, 0.8)
     person(picture, LEADER, 210, 650, 0.84)
     dim(picture, (246, 236, 226))
     if not in_stone:
@@ -494,14 +494,14 @@ def three_years_of_supper(picture):
     draw(picture, supper)
     for x in (300, 520):
         vapour(picture, x, 452, 120, 15)
-    person(picture, figure("sleep1", "jacket", "dark", "告示上的人"), 700, 620, 0.86), person(picture, leader(sits=True), 210, 650, 0.9)
+    person(picture, figure("sleep1", "告示上的人"), 700, 620, 0.86), person(picture, leader(sits=True), 210, 650, 0.9)
     dim(picture, (255, 232, 206)), shine(picture, 440, 440, 220, LAMP, 0.2)
 
 
 def pastry_by_the_road(picture):
     """Everybody who goes up to the master buys a box. The master stands in the way."""
     open_road(picture)
-    person(picture, figure("stand1", "jacket", "grey", "去拜师的人"), 590, 566, 0.54), person(picture, belongings.stall(word="尝", loaves=()), 590, 600, 0.9)
+    person(picture, figure("stand1", "去拜师的人"), 590, 566, 0.54), person(picture, belongings.stall(word="尝", loaves=()), 590, 600, 0.9)
 
     def boxes(sheet, _):
         for x, y in ((462, 494), (516, 494), (664, 494), (718, 494), (489, 468), (691, 468)):
@@ -532,7 +532,7 @@ def wanted_for_dinner(picture):
         sheet.shape([(690, 500), (810, 500), (826, 610), (674, 610)], (150, 96, 70)), sheet.shape(things.ring(750, 500, 62, 15), (84, 58, 48)), sheet.shape(smooth([(722, 606), (726, 560), (750, 546), (774, 560), (778, 606)], 30), (52, 34, 30))
         sheet.shape(smooth([(732, 606), (738, 576), (750, 560), (762, 578), (768, 606)], 30), (255, 170, 84))
     draw(picture, stove)
-    person(picture, figure("talk2", "jacket", "dark", "告示上的人"), 560, 580, 0.78)
+    person(picture, figure("talk2", "告示上的人"), 560, 580, 0.78)
     person(picture, LEADER, 240, 650, 0.84)
     dim(picture, (252, 240, 222)), shine(picture, 750, 580, 60, FIRE, 0.7)
 
@@ -541,7 +541,7 @@ def out_of_breath(picture):
     """Ten miles. Neither of them knows why."""
     in_the_wood(picture)
     draw(picture, lambda s, r: pine(s, 470, 590, 2.3))
-    person(picture, figure("rest1", "jacket", "dark", "告示上的人"), 590, 612, 0.8)
+    person(picture, figure("rest1", "告示上的人"), 590, 612, 0.8)
     person(picture, leader(sits=True), 350, 622, 0.84)
     dim(picture, (240, 216, 200))
 
@@ -574,9 +574,9 @@ def next_door(picture):
         for letter, x, y, size in (("望", 382, 260, 48), ("鹤", 440, 260, 48), ("岭", 498, 260, 48), ("隔", 427, 303, 20), ("壁", 453, 303, 20)):
             columns(sheet, letter, x, y, size)
     draw(picture, new_gate)
-    for x, y, size, hue, face in ((360, 470, 0.4, "blue", "youth"), (420, 462, 0.38, "green", "swordsman"), (490, 466, 0.39, "grey", "youth"), (240, 520, 0.48, "brown", "escort"), (650, 520, 0.48, "blue", "swordsman"), (720, 560, 0.54, "green", "youth"), (330, 540, 0.52, "grey", "escort")):
+    for x, y, size, hue, face in ((360, 470, 0.4, "blue", "youth"), (420, 462, 0.38, "green", "swordsman"), (490, 466, 0.39, "grey", "youth"), (240, 520, 0.48, "brown", "hireling"), (650, 520, 0.48, "blue", "swordsman"), (720, 560, 0.54, "green", "youth"), (330, 540, 0.52, "grey", "hireling")):
         person(picture, figure("sweep1", "jacket", hue, face), x, y, size, turned=x < 440)
-    person(picture, figure("sweep1", "robe", "pale", "假掌门"), 580, 640, 0.76)
+    person(picture, figure("sweep1", "假掌门"), 580, 640, 0.76)
     person(picture, LEADER, 250, 664, 0.8)
     dim(picture, (255, 246, 226))
 
@@ -594,13 +594,13 @@ def below_the_lantern(picture, mother=False):
             for x in (480, 640):
                 sheet.stroke([(x, 586), (x, 604), (x, 622)], 11, (104, 70, 50), start=1, end=1)
         draw(picture, seat)
-        person(picture, figure("sleep1", "robe", "blue", "等娘的官人"), 560, 604, 0.72)
+        person(picture, figure("sleep1", "等娘的官人"), 560, 604, 0.72)
 
         def bundle(sheet, _):
             sheet.shape(smooth([(516, 534), (540, 510), (586, 512), (602, 538), (590, 566), (526, 566), (516, 534)], 40), (164, 108, 80)), sheet.stroke([(540, 514), (558, 498), (578, 514)], 10, (130, 82, 60), start=1, end=1)
         draw(picture, bundle)
         if mother:
-            person(picture, figure("stand1", "dress", "pale", "在店门口等人的婆婆"), 770, 632, 0.74)
+            person(picture, figure("stand1", "在店门口等人的婆婆"), 770, 632, 0.74)
             draw(picture, lambda s, r: leek_basket(s, 728, 524))
         else:
             person(picture, leader("#5a6f84"), 250, 644, 0.8)
@@ -621,7 +621,7 @@ def half_a_street_to_go(picture):
     for x, y, size, word in ((240, 560, 0.62, "菜"), (640, 560, 0.62, "豆")):
         person(picture, figure("stand1", "jacket", "brown", "innkeeper" if word == "菜" else "elder"), x, y - 6, 0.43), person(picture, belongings.stall(word=word, loaves=()), x, y, size)
         draw(picture, lambda s, r, x=x, y=y: more_things.cabbages(s, x, y - 66, 4, 0.34))
-    person(picture, figure("talk1", "dress", "pale", "在店门口等人的婆婆"), 440, 596, 0.74, turned=True)
+    person(picture, figure("talk1", "在店门口等人的婆婆"), 440, 596, 0.74, turned=True)
     draw(picture, lambda s, r: leek_basket(s, 411, 500))
     person(picture, LEADER, 760, 656, 0.8)
     dim(picture, (255, 238, 218))
@@ -630,7 +630,7 @@ def half_a_street_to_go(picture):
 def not_on_the_map(picture):
     """Either of them must be wrong, and he has drawn one of them."""
     open_road(picture)
-    person(picture, figure("rest1", "jacket", "grey", "画图的人"), 560, 584, 0.82)
+    person(picture, figure("rest1", "画图的人"), 560, 584, 0.82)
 
     def map_on_the_ground(sheet, random):
         sheet.shape([(370, 560), (540, 552), (560, 624), (350, 632)], (246, 232, 194)), sheet.stroke([(370, 560), (540, 552), (560, 624), (350, 632), (370, 560)], 3.4, (104, 82, 58), start=1, end=1)
@@ -771,7 +771,7 @@ def table_that_stands(picture, on=(176, 46, 36)):
     tea_hut(picture, 1491)
     person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 316, 566, 0.8, turned=True)
     draw(picture, bench_in_the_hut(1), lambda s, r: (box(s, 592, 602, 36, 20, on), s.stroke([(592, 602), (628, 602), (628, 622), (592, 622), (592, 602)], 3, (56, 40, 34), start=1, end=1)))
-    person(picture, figure("talk1", "robe", "blue", "书生"), 520, 640, 0.74)
+    person(picture, figure("talk1", "书生"), 520, 640, 0.74)
     person(picture, LEADER, 740, 646, 0.84)
     dim(picture, (255, 240, 220))
 

@@ -118,7 +118,7 @@ def first_storey(picture, before_it=None):
     draw(picture, lambda s, r: pine(s, 70, 470, 1.1), lambda s, r: pine(s, 800, 460, 1.2, seed=9), placed(lambda s, r: river_tower.tower(s, 1), 440, 500, 1.7), tufts(0, 880, 510, 110, 240, 26, (136, 140, 88)))
     if before_it:
         return before_it(picture)
-    person(picture, figure("wood1", "jacket", "grey", "盖楼的木匠"), 770, 590, 0.62, turned=True)
+    person(picture, figure("wood1", "盖楼的木匠"), 770, 590, 0.62, turned=True)
 
 
 def above_the_roofs(picture):

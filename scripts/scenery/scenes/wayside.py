@@ -59,7 +59,7 @@ def blade_on_the_bridge(picture):
                 sheet.shape([(x - 13 * size, y - 46 * size), (x + 13 * size, y - 46 * size), (x + 13 * size, y + 26 * size), (x - 13 * size, y + 26 * size)], (206, 198, 182)), sheet.stroke([(x + 13 * size, y - 46 * size), (x + 14 * size, y), (x + 13 * size, y + 26 * size)], 3, (120, 114, 102), start=1, end=1)
                 sheet.shape(things.ring(x, y - 52 * size, 12 * size, 11 * size), (214, 206, 190))
     draw(picture, deck)
-    person(picture, figure("lead1", "jacket", "dark", "brokenbrow"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
+    person(picture, figure("lead1", "断眉"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
     person(picture, LEADER, 250, 690, 0.92)
     dim(picture, (248, 238, 224))
 
@@ -69,7 +69,7 @@ def longer_blade(picture):
     sky(picture, EVENING, 380, 1211), disc(picture, 660, 230, 46, (255, 226, 170)), ridges(picture, EVENING, 390, 1215, 4, 170)
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((450, 414, 6), (430, 460, 30), (440, 540, 90), (430, 660, 200), color=(216, 182, 138)), willow(90, 470, 1.4), tufts(0, 300, 500, 130, 220, 36, (160, 144, 88)), tufts(600, 880, 500, 130, 220, 36, (160, 144, 88)))
-    person(picture, figure("lead1", "jacket", "dark", "brokenbrow"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
+    person(picture, figure("lead1", "断眉"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
     person(picture, LEADER, 220, 640, 0.84)
     dim(picture, (255, 224, 200))
 
@@ -80,7 +80,7 @@ def blade_in_the_locust(picture):
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((560, 414, 6), (580, 460, 30), (640, 540, 90), (660, 660, 200), color=(216, 182, 138)), tufts(0, 400, 500, 130, 240, 36, (160, 144, 88)))
     draw(picture, lambda s, r: seasons.rooted(s, 270, 590, 2.0), lambda s, r: seasons.tree(s, 270, 586, 3.0, s.season, r, 0.04))
-    person(picture, figure(Pose((-92, -228), (-128, -232), neck=(10, -262), waist=(14, -170), feet=((-74, -2), (58, 0))), "jacket", "dark", "brokenbrow"), 600, 606, 0.84)
+    person(picture, figure(Pose((-92, -228), (-128, -232), neck=(10, -262), waist=(14, -170), feet=((-74, -2), (58, 0))), "断眉"), 600, 606, 0.84)
 
     def blade(sheet, _):
         edge = [(306, 393), (480, 388), (480, 424), (310, 428)]
@@ -138,8 +138,9 @@ def toll_on_the_plank(picture, are_dry=True):
             draw(picture, splashing(x, y, 0.9), seed=7 + i)
         person(picture, LEADER, 470, 540, 0.6)
         return dim(picture, (252, 242, 226))
-    for i, (hue, face) in enumerate((("bare", "守跳板的人"), ("red", "swordsman"), ("green", "porter"), ("violet", "innkeeper"), ("blue", "boatman"))):
-        person(picture, figure(("stand1", "lead1", "stand1", "stick1", "lead1")[i], "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
+    person(picture, figure("stand1", "守跳板的人"), 588, 494, 0.52)
+    for i, (pose, hue, face) in enumerate((("lead1", "red", "swordsman"), ("stand1", "green", "porter"), ("stick1", "violet", "innkeeper"), ("lead1", "blue", "boatman")), 1):
+        person(picture, figure(pose, "jacket", hue, face), 588 - i * 88, 494 + i * 23, 0.52 + 0.05 * i)
     person(picture, LEADER, 112, 634, 0.82)
     dim(picture, (252, 242, 226))
 
@@ -165,7 +166,7 @@ def mending_the_net(picture):
     draw(picture, house("断雁寨", 720, 364, 0.5)), water(picture, 372, (176, 156, 156), 0.35)
     land(picture, 520, (186, 164, 126), (146, 124, 94), 1247, 26)
     draw(picture, lambda s, r: net(s, 90, 560, 250, 500), tufts(0, 130, 540, 90, 110, 70, (140, 130, 84)), tufts(700, 880, 530, 90, 140, 90, (140, 130, 84)))
-    person(picture, figure("sleep1", "jacket", "straw", "fisher"), 330, 590, 0.84)
+    person(picture, figure("sleep1", "补网的老渔夫"), 330, 590, 0.84)
 
     def lap(sheet, _):
         sheet.shape(smooth([(236, 560), (290, 536), (380, 538), (470, 560), (520, 600), (400, 614), (250, 606), (236, 560)], 60), (176, 152, 116), 0.6)
@@ -198,10 +199,10 @@ def masons_in_the_river(picture, lean=46):
         for a, b in (((632, 350), (860, 470)), ((626, 372), (820, 560))):
             sheet.stroke([a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 12), b], 6, (206, 172, 112), start=1, end=1)
     draw(picture, bridge)
-    places = ((836, 560, 0.62, "bare", "石匠头儿"), (752, 600, 0.66, "blue", "porter"), (470, 590, 0.62, "green", "swordsman"), (250, 620, 0.7, "brown", "innkeeper"))
+    places = ((836, 560, 0.62, "石匠头儿"), (752, 600, 0.66, "jacket", "blue", "porter"), (470, 590, 0.62, "jacket", "green", "swordsman"), (250, 620, 0.7, "jacket", "brown", "innkeeper"))
     river = picture.color.copy()
-    for x, y, size, hue, face in places:
-        person(picture, figure("talk1", "jacket", hue, face), x, y, size, turned=x < 500)
+    for x, y, size, *who in places:
+        person(picture, figure("talk1", *who), x, y, size, turned=x < 500)
         picture.lay(river, 0.9 * step(y - 158 * size, y - 140 * size, ROWS) * step(110 * size, 90 * size, np.abs(COLUMNS - x)))
 
     def up_to_the_belt(sheet, random):
@@ -262,7 +263,7 @@ def game_with_the_sweeper(picture):
             sheet.stroke([(x, 272), (x + 1, 282), (x, 293)], 3, (110, 104, 100), start=1, end=1)
         things.broom(sheet, 690, 476, 0.6)
     draw(picture, yard, lambda s, r: pine(s, 870, 410, 1.3))
-    person(picture, figure("sleep1", "robe", "grey", "sweeper"), 440, 500, 0.98)
+    person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
     draw(picture, lambda s, r: s.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), lambda s, r: s.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98)), lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
     person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
     dim(picture, (255, 242, 224))
@@ -288,7 +289,7 @@ def resin_of_the_old_pine(picture, is_he_there=True, bowls=1):
             things.bowl(sheet, 568 + x, 478, 0.36, rice=False, chopsticks=False), sheet.shape(things.ring(568 + x, 455, 31, 8), (250, 176, 70))
     draw(picture, trunk, lambda s, r: [needles(s, x, y, half, r) for x, y, half in ((420, 92, 46), (352, 84, 70), (270, 96, 62), (190, 114, 66), (300, 66, 54), (232, 84, 48), (770, 38, 54), (834, 46, 66), (880, 62, 56))], tufts(0, 470, 520, 110, 260, 32, (140, 128, 82)), tufts(740, 880, 540, 90, 90, 32, (140, 128, 82)))
     if is_he_there:
-        person(picture, figure("herbs1", "jacket", "brown", "捡松脂的老人"), 400, 610, 0.84, turned=True)
+        person(picture, figure("herbs1", "捡松脂的老人"), 400, 610, 0.84, turned=True)
     person(picture, LEADER, 180, 634, 0.82)
     dim(picture, (250, 216, 194)), shine(picture, 568, 440, 70, (255, 200, 110), 0.2)
 
@@ -320,7 +321,7 @@ def game_in_the_tea_hut(picture):
     """Forty years, one move. The tea has gone cold three times today."""
     tea_hut(picture, 1291)
     person(picture, figure("stand1", "jacket", "green", "youth"), 300, 500, 0.6)
-    person(picture, figure("sleep1", "robe", "brown", "player"), 530, 560, 0.94)
+    person(picture, figure("sleep1", "下棋的老人"), 530, 560, 0.94)
     draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.war_board(s, 476, 560, 0.4), lambda s, r: things.cup(s, 640, 560, 0.36))
     person(picture, LEADER, 190, 700, 0.92)
     dim(picture, (252, 238, 216))
@@ -431,7 +432,7 @@ def yard_wall(picture):
 def up_but_not_down(picture):
     """It is his first time. He had thought of everything but this."""
     yard_wall(picture)
-    person(picture, figure("rest1", "jacket", "hemp", "下不来的贼"), 470, 286, 0.7)
+    person(picture, figure("rest1", "下不来的贼"), 470, 286, 0.7)
     draw(picture, lambda s, r: [s.stroke(smooth([(x, 262), (x - 4, 300), (x - 2, 344)], 20), wide, color, start=1, end=0.9) for x in (440,) for wide, color in ((33, (44, 38, 40)), (25, (84, 78, 82)))], lambda s, r: s.shape(smooth([(422, 346), (450, 342), (456, 362), (412, 366), (422, 346)], 30), (58, 50, 48)))
     person(picture, leader("#5a6f84"), 300, 640, 0.88)
     dim(picture, (104, 118, 164)), moon(picture, 640, 96, 40), shine(picture, 800, 420, 110, LAMP, 0.6), shine(picture, 470, 180, 150, (190, 206, 255), 0.3)
@@ -471,7 +472,7 @@ def dice_below_the_bridge(picture, banker=True):
             sheet.stroke([(440 + r * np.cos(a), 470 + r * 1.086 * np.sin(a)) for a in np.linspace(np.pi, 2 * np.pi, 60)], 7, (96, 92, 84), start=1, end=1)
     draw(picture, vault)
     if banker:
-        person(picture, figure("talk1", "robe", "pale", "庄家"), 470, 546, 0.92)
+        person(picture, figure("talk1", "庄家"), 470, 546, 0.92)
 
     def stall(sheet, _):
         sheet.shape([(250, 450), (660, 450), (700, 520), (210, 520)], (150, 60, 46)), sheet.shape([(210, 520), (700, 520), (690, 600), (220, 600)], (112, 44, 36)), sheet.stroke([(210, 521), (455, 522), (700, 521)], 6, (206, 160, 84), start=1, end=1)
@@ -505,7 +506,7 @@ def own_double(picture, words="掌门亲授剑法", pose="sword1"):
         sheet.shape([(226, 170), (282, 170), (282, 440), (226, 440)], (246, 236, 208)), sheet.stroke([(254, 150), (254, 160), (254, 172)], 4, (90, 60, 44), start=1, end=1)
         columns(sheet, words, 254, 200, 38)
     draw(picture, banner)
-    person(picture, figure(pose, "robe", "pale", "impostor"), 480, 490, 0.86)
+    person(picture, figure(pose, "假掌门"), 480, 490, 0.86)
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (690, 706), (810, 712)), 0.6)
     person(picture, LEADER, 480, 690, 0.8)
     dim(picture, (255, 244, 226))
@@ -517,7 +518,7 @@ def seven_moves(picture):
     land(picture, 400, (206, 190, 158), (178, 158, 124), 1357, 8)
     draw(picture, house("当铺街", 440, 424, 0.8), house("柳溪茶馆", 110, 470, 1.1), house("柳溪杂货铺", 800, 470, 1.1))
     from_behind(picture, ((100, 600), (770, 600)), 0.56, ())
-    person(picture, figure("sword1", "jacket", "brown", "pupil"), 450, 560, 0.62)
+    person(picture, figure("sword1", "卖艺的孩子"), 450, 560, 0.62)
     draw(picture, lambda s, r: things.bowl(s, 570, 590, 0.3, rice=False, chopsticks=False), lambda s, r: [s.shape(things.ring(x, y, 9, 4), (206, 164, 86)) for x, y in ((530, 596), (612, 600), (640, 590), (560, 612))])
     from_behind(picture, ((190, 690), (310, 714), (620, 716), (720, 690)), 0.66, (1,))
     person(picture, LEADER, 464, 730, 0.84)
@@ -532,7 +533,7 @@ def thanked_by_mistake(picture):
     for x, y, pose, cut, hue, face in ((90, 540, "stand1", "dress", "rose", "woman"), (210, 530, "stand1", "jacket", "brown", "boatman"), (690, 536, "talk1", "robe", "green", "scholar"), (800, 546, "stand1", "dress", "green", "maid")):
         person(picture, figure(pose, cut, hue, face), x, y, 0.48, turned=x < 440)
     person(picture, LEADER, 380, 630, 0.92)
-    person(picture, figure(Pose((-134, -92), (-120, -126), neck=(-14, -160), waist=(2, -74), sits=True), "robe", "green", "富商"), 520, 620, 0.86)
+    person(picture, figure(Pose((-134, -92), (-120, -126), neck=(-14, -160), waist=(2, -74), sits=True), "富商"), 520, 620, 0.86)
     dim(picture, (255, 242, 224))
 
 
@@ -541,7 +542,7 @@ def half_a_couplet(picture):
     sky(picture, DAY, 340, 1371), ridges(picture, DAY, 340, 1375, 3, 150)
     land(picture, 400, (204, 190, 156), (176, 158, 122), 1377, 8)
     draw(picture, way((440, 404, 60), (440, 470, 120), (440, 560, 220), (440, 660, 330)), house("柳溪茶馆", 130, 460, 1.25), house("柳溪杂货铺", 770, 460, 1.15))
-    person(picture, figure("talk1", "robe", "grey", "sage"), 640, 520, 0.56)
+    person(picture, figure("talk1", "老先生"), 640, 520, 0.56)
 
     def pole(sheet, random):
         for x in (170, 730):
@@ -572,7 +573,7 @@ def sword_for_sale(picture, price="八两"):
 
 
 def sword_in_his_arms(picture):
-    person(picture, figure("stand1", "jacket", "blue", "heir"), 520, 590, 0.96)
+    person(picture, figure("stand1", "卖剑人"), 520, 590, 0.96)
 
     def held(sheet, random):
         sheet.stroke([(588, 300), (536, 420), (476, 556)], 27, (44, 36, 38), start=1, end=0.7), sheet.stroke([(582, 302), (530, 420), (471, 552)], 5, (112, 100, 104), start=1, end=0.7)
@@ -608,7 +609,7 @@ def chaff_in_the_water(picture):
         for x, y in ((486, 560), (560, 580)):
             sheet.shape(np.concatenate([things.ring(x, y, 36, 10, 0.5, 1.0), [(x + 36, y), (x + 28, y + 50), (x - 28, y + 50)]]), (156, 108, 70)), sheet.shape(things.ring(x, y, 36, 10), (160, 200, 214)), sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
-    person(picture, figure("sleep1", "dress", "brown", "wellwife"), 206, 532, 0.8)
+    person(picture, figure("sleep1", "井边的婆婆"), 206, 532, 0.8)
 
     def gourd(sheet, random):
         sheet.shape(smooth([(262, 430), (270, 462), (310, 470), (342, 452), (344, 428), (262, 430)], 40), (196, 150, 86)), sheet.shape(things.ring(303, 430, 41, 10), (176, 214, 224)), sheet.stroke([(342, 434), (372, 424), (398, 410)], 9, (166, 120, 66), start=1, end=0.8)
@@ -669,7 +670,7 @@ def wolf_on_two_legs(picture):
         for x in (588, 612):
             sheet.shape(things.ring(x, 318, 4, 3), (250, 220, 130))
     draw(picture, tufts(0, 880, 440, 50, 160, 18, (126, 136, 88)), fold, fence)
-    person(picture, figure("stand1", "jacket", "grey", "pupil"), 604, 618, 0.86)
+    person(picture, figure("stand1", "卖艺的孩子"), 604, 618, 0.86)
     draw(picture, pelt)
     dim(picture, (104, 114, 156)), moon(picture, 740, 100, 34)
 
@@ -690,7 +691,7 @@ def broken_axle(picture):
         for x, y in ((470, 622), (700, 618), (740, 606)):
             sheet.shape([(x - 19, y - 13), (x + 17, y - 15), (x + 20, y + 9), (x - 17, y + 11)], (244, 234, 208)), sheet.stroke([(x - 18, y - 2), (x, y - 3), (x + 18, y - 4)], 3, (190, 60, 46), start=1, end=1)
     draw(picture, tilted)
-    person(picture, figure("sleep1", "jacket", "grey", "药庄伙计"), 330, 600, 0.76)
+    person(picture, figure("sleep1", "药庄伙计"), 330, 600, 0.76)
     person(picture, LEADER, 170, 632, 0.84)
     dim(picture, (255, 242, 222))
 
@@ -698,7 +699,7 @@ def broken_axle(picture):
 def two_opinions(picture):
     """Cold, says the one. Hot, says the other. The patient does both."""
     room(picture, (186, 160, 130), 420, (440, 190, 170, 80))
-    person(picture, figure("talk1", "robe", "grey", "说热的大夫"), 640, 540, 0.98), person(picture, figure("talk1", "robe", "blue", "说寒的大夫"), 226, 540, 0.98, turned=True)
+    person(picture, figure("talk1", "说热的大夫"), 640, 540, 0.98), person(picture, figure("talk1", "说寒的大夫"), 226, 540, 0.98, turned=True)
 
     def bed(sheet, _):
         sheet.shape([(150, 440), (730, 440), (790, 590), (90, 590)], (214, 190, 146)), sheet.shape([(90, 590), (790, 590), (790, 626), (90, 626)], (112, 66, 48)), sheet.stroke([(90, 590), (440, 591), (790, 590)], 6, (66, 40, 32), start=1, end=1)
@@ -725,7 +726,7 @@ def emperor_needed(picture):
     def throne(sheet, _):
         sheet.shape([(420, 250), (560, 250), (572, 470), (408, 470)], (196, 146, 62)), sheet.shape([(436, 268), (544, 268), (552, 440), (428, 440)], (156, 42, 36)), sheet.stroke(smooth([(410, 250), (440, 214), (490, 228), (540, 214), (570, 250)], 40), 13, (226, 180, 88), start=0.7, end=0.7)
     draw(picture, throne)
-    person(picture, figure("talk1", "robe", "red", "manager"), 640, 490, 0.74)
+    person(picture, figure("talk1", "班主"), 640, 490, 0.74)
     person(picture, figure("sleep1", "robe", "blue", "elder"), 300, 490, 0.74, turned=True)
     draw(picture, lambda s, r: [s.stroke(smooth([(560 + dx, 330), (556 + dx * 0.8, 368), (560 + dx * 0.5, 404 - abs(dx))], 20), 7, (40, 36, 40), start=0.9, end=0.3) for dx in range(-16, 17, 5)])
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (590, 706), (700, 712), (810, 704)), 0.6)
@@ -759,7 +760,7 @@ def pears_of_the_hill_god(picture):
 
 
 def smoke_below_the_window(picture):
-    person(picture, figure("drink1", "jacket", "violet", "stoker"), 470, 580, 0.6)
+    person(picture, figure("drink1", "梁七"), 470, 580, 0.6)
     draw(picture, lambda s, r: dog(s, 660, 606, 1.3, (222, 170, 92)), lambda s, r: s.stroke([(424, 500), (404, 480), (386, 462)], 8, (196, 176, 110), start=1, end=1))
     vapour(picture, 380, 460, 150, 14, strength=0.7)
 

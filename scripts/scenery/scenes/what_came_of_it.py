@@ -155,7 +155,7 @@ def small_pot(picture, is_he_there=True):
     draw(picture, lambda s, r: (s.shape(things.ring(120, 596, 104, 15), (90, 64, 48), 0.5), s.shape(smooth([(24, 590), (36, 520), (84, 478), (150, 478), (200, 520), (214, 590), (24, 590)], 60), (58, 54, 58)), s.stroke(smooth([(24, 590), (36, 520), (84, 478), (150, 478), (200, 520), (214, 590)], 60), 6, (36, 32, 36), start=1, end=1),
                                 s.stroke(smooth([(50, 540), (70, 508), (104, 494)], 20), 7, (120, 114, 116), 0.7, start=0.3, end=0.2), s.stroke([(16, 590), (120, 592), (222, 590)], 12, (74, 68, 72), start=1, end=1)))  # it lies upside down
     if is_he_there:
-        person(picture, figure("rest1", "jacket", "brown", "stoker"), 756, 600, 0.92)
+        person(picture, figure("rest1", "梁七"), 756, 600, 0.92)
     dim(picture, (206, 176, 164)), shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 220, LAMP, 0.35)
     for x in (420, 470):
         vapour(picture, x, 330, 220, 17, strength=0.5)
@@ -166,7 +166,7 @@ def wipes_his_hands(picture):
     sky(picture, EVENING, 400, 1151), ridges(picture, EVENING, 420, 1155, 2, 170), land(picture, 450, (176, 158, 120), (146, 126, 94), 1157, 10)
     draw(picture, house("灶房", 400, 580, 2.5))
     wipes = Pose((-30, -206), (-52, -202), neck=(-6, -274))
-    person(picture, figure(wipes, "jacket", "brown", "stoker"), 430, 616, 0.92)
+    person(picture, figure(wipes, "梁七"), 430, 616, 0.92)
     draw(picture, lambda s, r: (s.shape([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474)], (232, 222, 198)), s.stroke([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474), (364, 428)], 4, (70, 58, 50), start=1, end=1)))
     dim(picture, (255, 226, 206)), shine(picture, 430, 500, 170, FIRE, 0.3)
 
@@ -226,7 +226,7 @@ def sold_out(picture, light=None):
 def twelve_dishes(picture):
     """He tells it in great detail. By the ninth dish you begin to remember."""
     room(picture, (196, 160, 122), 330, (440, 160, 180, 80))
-    person(picture, figure(Pose((-60, -216), (-92, -232), neck=(-8, -276)), "robe", "green", "富商"), 440, 520, 1.0)
+    person(picture, figure(Pose((-60, -216), (-92, -232), neck=(-8, -276)), "富商"), 440, 520, 1.0)
 
     def feast(sheet, random):
         table(sheet, -40, 920, 400, (146, 84, 56), 190)
@@ -327,7 +327,7 @@ def alone_with_a_broom(picture):
 def one_rope_two_boats(picture):
     """Neither half was long enough. Since then they are neighbours."""
     sky(picture, DAWN, 330, 421), ridges(picture, DAWN, 350, 425, 4, 160), water(picture, 366, (176, 182, 184), 0.35), mist(picture, 372, 30, (252, 236, 222), 0.7)
-    skiff(picture, 250, 470, 1.5), skiff(picture, 640, 500, 1.6, "innkeeper")
+    skiff(picture, 250, 470, 1.5), skiff(picture, 640, 500, 1.6, ("jacket", "brown", "innkeeper"))
 
     def rope(sheet, random):
         for way_ in ([(430, 430), (440, 470), (456, 478)], [(462, 470), (470, 476), (464, 486), (452, 482), (458, 470)], [(462, 478), (470, 474), (464, 456)]):
@@ -433,7 +433,7 @@ def half_in_the_river(picture):
             x, y = 340 + random.normal() * 56, random.uniform(420, 620)
             sheet.stroke([(x, y), (x, y + 7), (x + 1, y + 15)], 5, (206, 226, 232), 0.9, start=0.2, end=0.9)
     draw(picture, drops)
-    person(picture, figure("talk1", "jacket", "brown", "woodcutter"), 590, 620, 0.84)
+    person(picture, figure("talk1", "背柴的老人"), 590, 620, 0.84)
     draw(picture, lambda s, r: (s.shape(smooth([(482, 438), (522, 426), (548, 432), (544, 448), (486, 452), (482, 438)], 30), (74, 90, 112)), s.stroke(smooth([(482, 438), (522, 426), (548, 432), (544, 448), (486, 452), (482, 438)], 30), 4, (40, 38, 42), start=1, end=1), s.stroke([(484, 452), (514, 452), (544, 449)], 5, (236, 226, 204), start=1, end=1)))
     dim(picture, (255, 238, 222))
 
@@ -441,7 +441,7 @@ def half_in_the_river(picture):
 def moves_over(picture):
     """He came off the stage sooner than he had thought. It makes room for him."""
     town_stage(picture)
-    person(picture, figure(Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0))), "jacket", "bare", "champion"), 440, 488, 0.78)
+    person(picture, figure(Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0))), "猪主"), 440, 488, 0.78)
     onlookers(picture)
     person(picture, beasts.pig(), 700, 626, 0.86), person(picture, leader(sits=True), 470, 690, 0.92)
     dim(picture, (255, 244, 226))
@@ -459,7 +459,7 @@ def pig_on_a_rope(picture):
 def writing_for_sale(picture):
     """He praises it himself, and then he buys it."""
     market_street(picture)
-    person(picture, figure("talk1", "robe", "blue", "candidate"), 560, 560, 0.9)
+    person(picture, figure("talk1", "书生"), 560, 560, 0.9)
 
     def stall(sheet, _):
         for i, (x, words) in enumerate(((300, "一帆风顺"), (390, "天道酬勤"), (720, "宁静致远"))):
