@@ -150,22 +150,42 @@ void Remember(const std::string& event, const Participants& participants) {
                              *ConfigTable::Get<BehaviorEventTable>(event), Today());
 }
 
-using Diary = std::unordered_set<std::string>;  // the events in it
+std::string PictureOf(const std::string& event) {
+    auto row = ConfigTable::Get<BehaviorEventTable>(event);
+    return row ? std::string(row->picture) : "";
+}
+
+struct Diary {
+    std::unordered_set<std::string> events;
+    std::unordered_set<std::string> pictures;  // above its last pages
+};
 
 Diary DiaryOf(const RoleSP& role) {
+    constexpr int stillSeen = 20;  // days
     Diary diary;
-    for (const auto& report : role.BehaviorReportList) diary.insert(report->Event.Get());
+    for (const auto& report : role.BehaviorReportList) diary.events.insert(report->Event.Get());
+    for (const auto& report : XiaKeExtension::ReportsSince(role, Today() - stillSeen)) {
+        if (auto picture = PictureOf(report->Event.Get()); !picture.empty()) diary.pictures.insert(picture);
+    }
     return diary;
 }
 
 constexpr int anything = -1;
 
+// How new something has to be.
+struct Newness {
+    int days;
+    bool hasNewPicture = false;
+};
+
 // What of it nobody has done for so many days, and he himself not as far back as his diary goes.
-RandomElementSets Rested(RandomElementSets events, const Diary& diary, int days) {
+RandomElementSets Rested(RandomElementSets events, const Diary& diary, const Newness& wanted) {
     auto lived = LastTimes::Lived();
     int today = Today();
     events.RemoveIf([&](const std::string& event) {
-        return !lived.HasRested(event, days, today) || (days != anything && diary.contains(event));
+        return !lived.HasRested(event, wanted.days, today) ||
+               (wanted.days != anything && diary.events.contains(event)) ||
+               (wanted.hasNewPicture && diary.pictures.contains(PictureOf(event)));
     });
     return events;
 }
@@ -177,11 +197,12 @@ std::string DrawEvent(RandomElementSets events, const Participants& participants
         });
 }
 
-// What has rested for a year, else what has rested longest.
+// What has rested for a year, best with another picture than of late, else what has rested longest.
 template <class Search>
 std::string FindRested(Search search) {
+    if (auto event = search(Newness{LastTimes::year, true}); !event.empty()) return event;
     for (int days : {LastTimes::year, 180, 90, 60, 40, 20, 10, 5, 0, anything}) {
-        if (auto event = search(days); !event.empty()) return event;
+        if (auto event = search(Newness{days}); !event.empty()) return event;
     }
     return "";
 }
@@ -195,8 +216,9 @@ std::string GoOnWithStory(Participants& participants, const Roles& others) {
         if (next.empty()) continue;
         participants.AddMember(other);
         auto pool = RandomElementSets::CreateRandomElementSetsForStr(next, "default");
-        auto event = FindRested(
-            [&](int days) { return Draw<BehaviorEventTable>(Rested(pool, Diary(), days), sponsor); });
+        auto event = FindRested([&](const Newness& wanted) {
+            return Draw<BehaviorEventTable>(Rested(pool, Diary(), wanted), sponsor);
+        });
         if (!event.empty()) return event;
         participants.RemoveLastMember();
     }
@@ -213,10 +235,10 @@ std::string ChooseEvent(const std::string& mood, Participants& participants, Rol
     if (occasion.empty()) return "";
     auto diary = DiaryOf(*sponsor);
     std::unordered_set<std::string> lonely;  // actions for which nobody was found: nor will anybody be later
-    return FindRested([&](int days) {
+    return FindRested([&](const Newness& wanted) {
         std::string event;
         Draw<Filter>(WhatFollows(occasion), sponsor, [&](const Filter& action) {
-            auto events = Rested(WhatFollows(action.key), diary, days);
+            auto events = Rested(WhatFollows(action.key), diary, wanted);
             if (events.GetElementCount() == 0 || lonely.contains(action.key)) return false;
             if (!FindPartners(action, participants, others)) return lonely.insert(action.key), false;
             event = DrawEvent(std::move(events), participants);
@@ -231,9 +253,9 @@ std::string ChooseCommonEvent(const Participants& participants) {
     const auto* scenario = GetCurrentGameScreenPlayConfig();
     if (scenario == nullptr || scenario->CommonBehaviorSets.empty()) return "";
     auto diary = DiaryOf(*participants.Sponsor());
-    return FindRested([&](int days) {
+    return FindRested([&](const Newness& wanted) {
         auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(scenario->CommonBehaviorSets);
-        return DrawEvent(Rested(std::move(pool), diary, days), participants);
+        return DrawEvent(Rested(std::move(pool), diary, wanted), participants);
     });
 }
 

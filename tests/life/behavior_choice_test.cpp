@@ -30,6 +30,12 @@ class Choice : public LivingSect {
         AddRow(event);
         return mood;
     }
+    void AddEvent(const std::string& key, const std::string& picture) {
+        auto event = MakeShared<BehaviorEventTable>();
+        event->key = Text(key);
+        event->picture = Text(picture);
+        AddRow(event);
+    }
     Shared<BehaviorFiltrateTable> AddFilter(const std::string& key, int level, const std::string& next) {
         auto row = MakeShared<BehaviorFiltrateTable>();
         row->key = Text(key);
@@ -180,6 +186,23 @@ TEST_F(Choice, RepeatsNobodysOwnDiaryWhileOthersDidSomethingElse) {
     System<GameWorldSystem>().DayPass(1);
     Participants participants(hero);
     EXPECT_EQ(ChooseBehavior(participants, {}).event, "云像驴");
+}
+
+// Rain looks the same, whatever is told of it.
+TEST_F(Choice, ShowsThePictureOfTheseDaysAgainOnlyWhereAllElseIsWorn) {
+    AddWay("I", XiaKeBehavior::XingXia, 1);
+    for (const char* rainy : {"雨天", "又是雨天", "还是雨天"}) AddEvent(rainy, "雨");
+    AddEvent("晴天", "日头");
+    filters["I2"]->relationSets = "又是雨天^50\n还是雨天^50\n晴天^1";
+    auto hero = Make("采药人");
+    XiaKeExtension::AddBehaviorReport(*hero, {XiaKeBehavior::XingXia, "雨天", DateOfToday(), "湿"});
+    std::vector<std::string> told;
+    for (size_t i = 0; i < 2; ++i) {
+        Participants participants(hero);
+        told.push_back(ChooseBehavior(participants, {}).event);
+    }
+    EXPECT_EQ(told[0], "晴天");
+    EXPECT_THAT(told[1], testing::HasSubstr("雨天"));
 }
 
 }  // namespace
