@@ -336,7 +336,7 @@ def straw_cape(cut=MAN, color="#b3935c", shade="#7d6138", seed=8):
         for i in range(46):
             t = (i + rng.random()) / 23 - 1
             x = 340 + t * 128 * wide
-            out = 340 + t * 282 * wide
+            out = 340 + t * (282 if t < 0 else 176) * wide  # the near shoulder ends where its frame does
             stalks.append([(x, 414 + high + 20 * t * t), ((x + out) / 2 + t * 14, 424 + high + 58 * t * t), (out, low - 20 + 64 * abs(t) ** 2.2 + rng.uniform(-12, 16))])
         d.strokes(stalks, 28, (0.7, 1, 0.3), INK, step=40)
         d.strokes(stalks, 22, (0.7, 1, 0.22), color, step=40)
