@@ -25,12 +25,14 @@ KINDS = {"C": templates.MEN, "D": templates.WOMEN, "E": templates.YOUTHS}
 STRAW, LEATHER, RED = "#cdb07a", "#5a4534", "#a83a29"
 
 
-def portrait(letter, **parts):
+def portrait(letter, asleep=False, **parts):
     """The head alone, put together from the numbers of its parts, and what is carried behind it."""
     pieces = {}
     for part, number in parts.items():
         kind, number = number if isinstance(number, tuple) else (letter, number)
         pieces.update({name: piece for name, piece in KINDS[kind][part][number - 1].items() if piece})
+    if asleep:
+        pieces.update(templates.SHUT)
     burden = strangers.stack([pieces.pop("bitem", None)])
     definitions, head = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
     behind = [text.replace("s0n", "behind") for text in burden]
@@ -53,10 +55,10 @@ def parts_of(name):
     return letter, dict(zip(templates.PARTS, numbers))
 
 
-def speaker(name, put_down=()):
+def speaker(name, put_down=(), asleep=False):
     """Whoever has a name has the same head in a picture as where he speaks, with all that he hasn't put down."""
     letter, parts = parts_of(name)
-    return portrait(letter, **{part: number for part, number in parts.items() if number[1] and part != "body" and part not in put_down})
+    return portrait(letter, asleep, **{part: number for part, number in parts.items() if number[1] and part != "body" and part not in put_down})
 
 
 def clothes(name):
@@ -66,8 +68,8 @@ def clothes(name):
     return look[1], look.groups()[1:]
 
 
-def known(pose, name, put_down=None):
-    return somebody(pose, *clothes(name), face(name) if put_down is None else speaker(name, put_down))
+def known(pose, name, put_down=None, asleep=False):
+    return somebody(pose, *clothes(name), speaker(name, PUT_DOWN.get(name, ()) if put_down is None else put_down, asleep))
 
 
 def on_a_neck(x, y):

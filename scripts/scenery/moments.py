@@ -22,6 +22,7 @@ WINTER = dict(top=(146, 158, 176), low=(232, 232, 232), far=(176, 186, 198), nea
 MEADOW, SAND = (142, 152, 92), (212, 188, 146)
 HULL, MAT, PLANK, CLAY = (112, 78, 54), (186, 158, 104), (150, 112, 74), (206, 188, 156)
 LAMP, FIRE = (255, 206, 128), (255, 158, 78)
+DARK_PANES = (38, 48, 92)  # paper, with the night behind it
 
 
 def mix(first, second, share):
@@ -185,8 +186,8 @@ def skiff(picture, x, y, size=1.0, who=("jacket", "brown", "boatman"), load=None
 
 # --- Below a roof ---
 
-def room(picture, wall=CLAY, line=420, window=None):
-    """A back wall with its beams, and boards below. `window`: where its middle is, and how wide and high."""
+def room(picture, wall=CLAY, line=420, window=None, panes=(244, 234, 208)):
+    """A back wall with its beams, and boards below. `window`: where its middle is, and how wide and high. Behind its `panes` it may be night."""
     picture.lay(mix(np.array(wall) * 0.72, wall, step(0, line, ROWS + 80 * (clouds(HEIGHT, WIDTH, 60, 120, 15) - 0.5))), np.ones((HEIGHT, WIDTH)))
 
     def paint(sheet, random):
@@ -200,7 +201,7 @@ def room(picture, wall=CLAY, line=420, window=None):
         sheet.stroke([(0, 78), (440, 79), (WIDTH, 78)], 5, (56, 34, 28), start=1, end=1)
         if window:
             x, y, half, high = window
-            sheet.shape([(x - half, y - high), (x + half, y - high), (x + half, y + high), (x - half, y + high)], (244, 234, 208))
+            sheet.shape([(x - half, y - high), (x + half, y - high), (x + half, y + high), (x - half, y + high)], panes)
             for i in range(9):
                 u = x - half + i * half / 4
                 sheet.stroke([(u, y - high), (u, y), (u, y + high)], 5, (92, 52, 38), start=1, end=1)

@@ -291,21 +291,41 @@ def pointing_hand(sheet, _):
 
 # --- By the fire ---
 
+def roast_rabbit(sheet, x, y, size, turn=1):
+    """Golden, with its ears laid back and its feet tied."""
+    at = lambda *points: [(x + dx * size * turn, y + dy * size) for dx, dy in points]
+    gold, brown, dark = (214, 142, 72), (168, 98, 50), (66, 38, 28)
+    for way_ in (((-72, -10), (-54, -40), (-28, -66)), ((-86, -12), (-82, -46), (-66, -78))):
+        for thick, color in ((27, dark), (19, brown), (7, (232, 172, 112))):
+            sheet.stroke(smooth(at(*way_), 30), thick * size, color, start=0.6, end=0.5)
+    for way_, thick in ((((-36, 8), (-54, 32), (-84, 34)), 17), (((44, 8), (82, 30), (118, 16)), 18)):
+        sheet.stroke(smooth(at(*way_), 30), (thick + 8) * size, dark, start=1, end=0.8), sheet.stroke(smooth(at(*way_), 30), thick * size, brown, start=1, end=0.75)
+    sheet.shape(things.ring(*at((76, -18))[0], 12 * size, 11 * size), brown), sheet.stroke(things.ring(*at((76, -18))[0], 12 * size, 11 * size), 5 * size, dark, start=1, end=1)
+    body = smooth(at((-66, -2), (-44, -26), (0, -30), (46, -29), (74, -10), (70, 16), (34, 28), (-20, 24), (-56, 16), (-66, -2)), 90)
+    sheet.shape(body, gold), sheet.stroke(smooth(at((-52, 14), (0, 22), (56, 17)), 30), 15 * size, brown, 0.7, start=0.3, end=0.5)
+    haunch = things.ring(*at((46, 2))[0], 27 * size, 23 * size)
+    sheet.shape(haunch, gold), sheet.stroke(haunch, 5 * size, dark, start=0.3, end=1), sheet.stroke(body, 6 * size, dark, start=1, end=1)
+    head = things.ring(*at((-82, -2))[0], 23 * size, 18 * size)
+    sheet.shape(head, gold), sheet.stroke(head, 6 * size, dark, start=1, end=1), sheet.stroke(at((-90, -5), (-86, -2), (-81, -4)), 5 * size, dark, start=0.8, end=0.8)
+    for line in (((-38, -16), (0, -20), (28, -18)), ((38, -10), (48, -14), (58, -8))):
+        sheet.stroke(smooth(at(*line), 20), 8 * size, (255, 214, 140), start=0.2, end=0.2)
+    sheet.stroke(at((100, 6), (106, 16), (104, 28)), 8 * size, (236, 222, 190), start=1, end=1)
+
+
 def two_rabbits(picture):
     """One of them is a debt."""
     def on_the_spit(sheet, _):
-        brown, dark = (158, 96, 54), (58, 34, 28)
-        for x, lean in ((330, 0.34), (556, -0.34)):
-            sheet.canvas.save()
-            sheet.canvas.translate(x, 604), sheet.canvas.rotate(lean)
-            sheet.stroke([(0, 0), (1, -120), (0, -214)], 8, (96, 68, 48), start=0.6, end=1)
-            for way_, thick in (([(-8, -176), (-13, -200), (-9, -226)], 10), ([(8, -176), (12, -202), (6, -228)], 10), ([(-12, -74), (-19, -54), (-13, -34)], 14), ([(12, -74), (19, -54), (13, -34)], 14)):
-                sheet.stroke(smooth(way_, 24), thick + 5, dark, start=1, end=0.8), sheet.stroke(smooth(way_, 24), thick, brown, start=1, end=0.7)
-            for part in (things.ring(0, -104, 23, 46), things.ring(0, -164, 16, 19)):
-                sheet.shape(part, brown), sheet.stroke(part, 4, dark, start=1, end=1)
-            sheet.stroke(smooth([(-9, -132), (-14, -106), (-9, -80)], 16), 6, (224, 156, 92), start=0.3, end=0.2)
-            sheet.canvas.restore()
-    by_the_fire(picture, roast=on_the_spit)
+        for x in (232, 648):
+            for way_ in ([(x, 606), (x + 1, 540), (x, 470)], [(x, 486), (x - 9, 468), (x - 13, 450)], [(x, 486), (x + 9, 468), (x + 13, 450)]):
+                sheet.stroke(way_, 14, (52, 36, 30), start=1, end=0.8), sheet.stroke(way_, 8, (134, 94, 62), start=1, end=0.8)
+        sheet.stroke([(200, 462), (440, 465), (680, 462)], 13, (52, 36, 30), start=0.7, end=1), sheet.stroke([(202, 462), (440, 465), (678, 462)], 7, (160, 116, 76), start=0.7, end=1)
+        roast_rabbit(sheet, 336, 464, 0.86), roast_rabbit(sheet, 544, 464, 0.86, -1)
+        for x, y in ((330, 500), (372, 514), (520, 506)):
+            sheet.stroke([(x, y), (x, y + 6), (x, y + 13)], 6, (255, 226, 150), start=0.3, end=1)
+    waves = Pose((-30, -92), (-92, -176), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)))
+    by_the_fire(picture, (waves, "告示上的人"), on_the_spit, apart=110)
+    for x in (330, 550):
+        vapour(picture, x, 430, 230, 18, (240, 230, 220), 0.35)
 
 
 def wanted_on_the_door(picture):

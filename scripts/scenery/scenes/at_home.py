@@ -11,7 +11,7 @@ from gate import box, pine
 from ink import smooth
 from leader import leader
 from letters import GREETING, HASTY, board, columns
-from moments import (DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
+from moments import (DARK_PANES, DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
                      room, shine, sky, table, tufts, vapour, willow)
 from travellers import grass
 
@@ -112,7 +112,7 @@ def lamp(sheet, x, y, size=1.0):
 
 def two_bowls(picture, who="梁七"):
     """Whoever is hungry sits down, and the other bowl waits."""
-    room(picture, (176, 152, 122), 400, (440, 220, 150, 82))
+    room(picture, (176, 152, 122), 400, (440, 220, 150, 82), DARK_PANES)
     person(picture, figure("sleep1", who), 440, 486, 1.0)
     draw(picture, lambda s, r: table(s, 20, 860, 430, deep=230), lambda s, r: things.bowl(s, 440, 500, 0.5, chopsticks=False), lambda s, r: things.bowl(s, 400, 596, 0.95, chopsticks=False),
          lambda s, r: lamp(s, 640, 512, 1.1), lambda s, r: houses.round_thing(s, 240, 500, 62, 19, (226, 222, 206)), lambda s, r: tufts(206, 270, 490, 10, 26, 17, (96, 130, 66))(s, r))
@@ -304,7 +304,7 @@ def one_letter_too_many(picture):
 
 def wine(picture, guest="石敢"):
     """The second jar makes the better stories."""
-    room(picture, (184, 150, 116), 440, (440, 220, 190, 90))
+    room(picture, (184, 150, 116), 440, (440, 220, 190, 90), DARK_PANES)
     draw(picture, lambda s, r: [things.jar(s, x, 440, size) for x, size in ((130, 0.8), (196, 0.66), (756, 0.86), (694, 0.62))])
     person(picture, figure("drink1", guest), 610, 556, 0.98)
     draw(picture, lambda s, r: table(s, 300, 580, 500, deep=56), lambda s, r: things.jar(s, 440, 540, 0.72), lambda s, r: things.cup(s, 360, 544, 0.5), lambda s, r: things.cup(s, 520, 544, 0.5))

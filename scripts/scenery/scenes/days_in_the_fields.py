@@ -37,7 +37,7 @@ def ox_knows_the_way(picture):
     """Its master is asleep. There will be supper for two, and then for three."""
     fields(picture)
     person(picture, beasts.ox(), 410, 590, 1.16)
-    person(picture, figure("sleep1", "卖艺的孩子"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-12)">{belongings.hat()}</g>', 442, 252, 0.72)
+    person(picture, figure("sleep1", "jacket", "green", "child"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-12)">{belongings.hat()}</g>', 442, 252, 0.72)
     person(picture, LEADER, 730, 660, 0.86)
     dim(picture, (255, 226, 200))
 
@@ -68,7 +68,7 @@ def not_used(picture):
         draw(picture, lambda s, r: s.stroke(smooth([(330 + 30 * i, 600 + 9 * i), (350 + 30 * i, 590 + 9 * i), (374 + 30 * i, 598 + 9 * i)], 12), 9, (232, 218, 186), 0.8, start=0.3, end=0.2))
     person(picture, f'<g transform="rotate(-9)">{LEADER}</g>', 270, 590, 0.82)
     person(picture, beasts.goose(angry=True), 560, 620, 1.06)
-    person(picture, figure("stand1", "卖艺的孩子"), 770, 540, 0.44)
+    person(picture, figure("stand1", "jacket", "red", "child"), 770, 540, 0.44)
     dim(picture, (255, 242, 218))
 
 
@@ -89,7 +89,7 @@ def town_of_mud(picture):
     draw(picture, walls, tufts(0, 230, 500, 130, 200), tufts(680, 880, 500, 130, 170))
     for x, y, size, color, turned in ((640, 600, 0.74, "#c98a4a", False), (720, 566, 0.62, "#efe6d2", False), (790, 612, 0.8, "#9a5c3c", False)):
         person(picture, beasts.hen(color), x, y, size, turned)
-    person(picture, figure("talk1", "卖艺的孩子"), 250, 590, 0.6, turned=True)
+    person(picture, figure("talk1", "jacket", "green", "child"), 250, 590, 0.6, turned=True)
     person(picture, leader(sits=True), 130, 640, 0.96)
     dim(picture, (255, 242, 218))
 

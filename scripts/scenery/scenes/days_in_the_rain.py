@@ -297,7 +297,7 @@ def ladle_on_the_roof(picture):
         sheet.stroke([(600, 196), (600, 380), (600, 576)], 10, (62, 38, 32), start=1, end=1)
     draw(picture, shut)
     person(picture, WET, 360, 690, 1.0)
-    person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "卖艺的孩子"), 470, 124, 0.38)
+    person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "jacket", "red", "child"), 470, 124, 0.38)
 
     def poured(sheet, random):
         sheet.stroke([(444, 80), (424, 80), (400, 82)], 6, (96, 64, 46), start=1, end=1), sheet.shape(smooth([(372, 74), (404, 74), (400, 94), (378, 94), (372, 74)], 30), (150, 106, 70)), sheet.stroke([(372, 74), (388, 73), (404, 74)], 4, (62, 42, 34), start=1, end=1)

@@ -299,7 +299,7 @@ def half_a_haircut(picture):
 def bright_enough_to_see_oneself(picture):
     """There is dust on the face in it."""
     market_street(picture)
-    person(picture, figure(Pose((-84, -128), (-104, -116), neck=(-10, -160), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "梁七"), 600, 590, 0.98)
+    person(picture, figure(Pose((-84, -128), (-104, -116), neck=(-10, -160), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "jacket", "brown", "carter"), 600, 590, 0.98)
 
     def bench(sheet, _):
         sheet.shape([(330, 500), (560, 500), (572, 524), (318, 524)], (150, 104, 70)), [sheet.stroke([(x, 524), (x, 566), (x, 606)], 14, (104, 70, 48), start=1, end=1) for x in (346, 542)]

@@ -45,7 +45,7 @@ def it_grew_up_first(picture):
     dim(picture, (255, 226, 200))
 
 
-def still_thirty(picture):
+def still_thirty(picture, words="三十里"):
     """Ten li ago it said the same. The mason was in the swing of it."""
     sky(picture, DAY, 400, 2511), disc(picture, 690, 110, 40, (255, 250, 222)), ridges(picture, DAY, 400, 2515)
     land(picture, 404, (190, 184, 126), (152, 150, 90), 2517)
@@ -60,7 +60,7 @@ def still_thirty(picture):
             for _ in range(18):
                 px, py = at((random.uniform(-66, 60), random.uniform(-240, -10)))[0]
                 sheet.stroke([(px, py), (px + 8 * size, py + 2), (px + 15 * size, py + 1)], 3 * size, (148, 142, 128), 0.8)
-            columns(sheet, "三十里", *at((-2, -204))[0], 74 * size, (160, 48, 36))
+            columns(sheet, words, *at((-2, -204 if len(words) > 1 else -150))[0], (74 if len(words) > 1 else 110) * size, (160, 48, 36))
             tufts(x - 100 * size, x + 110 * size, y - 4, 14 * size, 60, 30 * size)(sheet, random)
         return paint
     draw(picture, milestone(296, 436, 0.13), milestone(640, 596, 1.12))
@@ -279,7 +279,7 @@ def last_bun(picture):
         for dx in (-10, 0, 10):
             sheet.stroke([(x, y - 138), (x + dx * 0.7, y - 130), (x + dx, y - 122)], 3, (170, 146, 120), start=1, end=0.5)
     draw(picture, steamers), vapour(picture, 690, 330, 190, 36), vapour(picture, 740, 340, 150, 26)
-    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "卖艺的孩子"), 190, 650, 0.62, turned=True)
+    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "jacket", "red", "child"), 190, 650, 0.62, turned=True)
     dim(picture, (255, 244, 224))
 
 
@@ -296,5 +296,5 @@ def she_again(picture):
     dim(picture, (255, 244, 224))
 
 
-PLACES = {"长影": it_grew_up_first, "三十里": still_thirty, "驴车": praised_and_gone, "磨盘": his_millstone, "红叶": each_step_rustles, "山泉": three_mouthfuls, "水不让招": water_gives_no_ground, "等日出": sun_behind_them,
+PLACES = {"长影": it_grew_up_first, "三十里": still_thirty, "两县界碑": lambda picture: still_thirty(picture, "界"), "驴车": praised_and_gone, "磨盘": his_millstone, "红叶": each_step_rustles, "山泉": three_mouthfuls, "水不让招": water_gives_no_ground, "等日出": sun_behind_them,
           "雾里人家": supper_is_ready, "晾衣裳": one_pair_too_many, "散集": he_reads_the_ground, "包子铺": last_bun, "扇子摊": she_again}

@@ -184,7 +184,7 @@ def whole_company(picture):
 def both_step_aside(picture):
     """To the same side, and then to the other one, seven times."""
     open_road(picture)
-    person(picture, figure("talk1", "书生"), 500, 572, 0.86)
+    person(picture, figure("talk1", "robe", "blue", "examinee"), 500, 572, 0.86)
     person(picture, LEADER, 372, 690, 0.94)
     dim(picture, (255, 244, 224))
 

@@ -242,7 +242,7 @@ def gone_for_wood(picture):
 def whole_street_in_it(picture):
     """All mirrors face the street. Everybody puts his hair right, nobody buys."""
     market_street(picture)
-    person(picture, figure("stand1", "杂货掌柜"), 744, 590, 0.78), person(picture, belongings.stall("#5d7286", "镜", ()), 500, 600, 1.12)
+    person(picture, figure("stand1", "robe", "blue", "innkeeper"), 744, 590, 0.78), person(picture, belongings.stall("#5d7286", "镜", ()), 500, 600, 1.12)
 
     def mirrors(sheet, _):
         for x, y, size in ((372, 424, 40), (470, 412, 50), (580, 420, 42), (420, 352, 0), (660, 430, 34)):
@@ -258,7 +258,7 @@ def whole_street_in_it(picture):
 def below_the_quilt(picture):
     """He has lifted it. Nobody buys, nobody leaves."""
     market_street(picture), disc(picture, 600, 80, 40, (255, 248, 214), 0.7)
-    person(picture, figure("stand1", "铁匠"), 610, 566, 0.78)
+    person(picture, figure("stand1", "jacket", "brown", "bully"), 610, 566, 0.78)
 
     def ice(sheet, random):
         sheet.shape([(390, 556), (720, 556), (736, 606), (374, 606)], WOOD), sheet.stroke([(390, 556), (720, 556), (736, 606), (374, 606), (390, 556)], 5, DARK, start=1, end=1)

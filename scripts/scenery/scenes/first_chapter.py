@@ -11,7 +11,7 @@ from gate import box, gate_at, lantern, pine
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
+from moments import (DARK_PANES, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, person, ridges, room, shine, sky, table,
                      tufts, vapour, way, willow)
 from on_the_road import mountain_path
 
@@ -58,7 +58,7 @@ def on_the_sill(picture, outside=FOUR_FINGERS):
 
 def came_once_before(picture):
     """Fifteen years ago he turned round here, because the yard was so clean."""
-    on_the_sill(picture, company.somebody("talk1", "robe", company.HUES["violet"], company.portrait("C", hair=17, head=9, mouth=1, nose=4, eye=10, brow=10, beard=7)))
+    on_the_sill(picture, figure("talk1", "来过的老先生"))
 
 
 def up_the_steps(picture, climbing=True):
@@ -583,7 +583,7 @@ def in_the_morning(*left):
 
 def both_sit_down(picture):
     """He fills a bowl. Four fingers, and it doesn't shake."""
-    room(picture, (176, 152, 122), 400, (440, 200, 170, 88))
+    room(picture, (176, 152, 122), 400, (440, 200, 170, 88), DARK_PANES)
     person(picture, figure("sleep1", "四指人"), 610, 500, 1.0), person(picture, figure("sleep1", "梁七"), 270, 500, 1.0, turned=True)
     draw(picture, lambda s, r: table(s, 20, 860, 440, deep=220), lambda s, r: things.bowl(s, 600, 540, 0.62, chopsticks=False), lambda s, r: things.bowl(s, 280, 540, 0.62, chopsticks=False), lambda s, r: lamp(s, 440, 510, 1.1),
          lambda s, r: s.shape(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), (92, 112, 140)), lambda s, r: s.stroke(smooth([(392, 606), (396, 584), (420, 576), (446, 588), (486, 592), (498, 606), (392, 608)], 40), 4, (44, 40, 46), start=1, end=1))

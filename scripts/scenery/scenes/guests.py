@@ -8,7 +8,7 @@ from gate import box
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import LAMP, dim, draw, person, room, shine, table, vapour
+from moments import DARK_PANES, LAMP, dim, draw, person, room, shine, table, vapour
 
 INK_LINE, IRON, BRASS, STRAW, WOOD = (56, 42, 38), (98, 102, 108), (206, 164, 86), (214, 184, 120), (150, 108, 72)
 
@@ -130,7 +130,7 @@ GUESTS = {  # under which name he speaks, and what he carries
 
 
 def guest_room(picture):
-    room(picture, (178, 146, 114), 440, (400, 210, 150, 86))
+    room(picture, (178, 146, 114), 440, (400, 210, 150, 86), DARK_PANES)
 
 
 def guest(name, luggage):

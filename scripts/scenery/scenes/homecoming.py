@@ -8,8 +8,6 @@ from ink import smooth
 from letters import columns
 from moments import (EVENING, LAMP, WINTER, dim, disc, draw, figure, land, mist, person, placed, ridges, shine, sky, snow, tufts, vapour, way)
 
-GUEST = figure("sweep2", "来过的老先生")
-
 
 def below_the_brick(picture):
     """She has stood on it for years. One row is his, the other one hers."""
@@ -79,7 +77,7 @@ def from_both_ends(picture):
             sheet.stroke(smooth([(x - wide, y), (x, y + 5), (x + wide, y)], 30), 5, (170, 182, 204), 0.7, start=0.4, end=0.2)
     draw(picture, heaps)
     person(picture, figure("sweep1", "顾长亭"), 250, 594, 0.84, turned=True)
-    person(picture, GUEST, 650, 594, 0.84)
+    person(picture, figure("sweep2", "来过的老先生"), 650, 594, 0.84)
     snow(picture, 3211, 260), dim(picture, (246, 244, 248))
 
 

@@ -317,7 +317,7 @@ def third_tree(picture, found="wine"):
             sheet.shape(np.concatenate([things.ring(480, 600, 104, 26, 0, 0.5), [(376, 640), (584, 640)]]), (132, 112, 72))
         sheet.stroke([(620, 560), (640, 480), (664, 396)], 10, (150, 106, 70), start=1, end=1), sheet.shape([(600, 552), (640, 558), (632, 606), (604, 598)], (120, 124, 126))
     draw(picture, hole)
-    person(picture, figure("stick1", "jacket", "grey", "elder"), 740, 596, 0.72)
+    person(picture, LEADER, 770, 626, 0.8)
     dim(picture, (255, 226, 198))
 
 

@@ -7,7 +7,7 @@ from gate import box
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import DAY, EVENING, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
+from moments import DARK_PANES, DAY, EVENING, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
 from on_the_road import LEADER, market_street
 from wayside import from_behind
 
@@ -110,7 +110,7 @@ def eight_li_a_day(picture, not_for_sale=False):
 
 def tells_of_a_supper(picture):
     """He has come to the third bowl. The whole room swallows."""
-    room(picture, (178, 144, 112), 430, (640, 210, 130, 90))
+    room(picture, (178, 144, 112), 430, (640, 210, 130, 90), DARK_PANES)
     draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60))
     person(picture, figure(Pose((-60, -226), (-96, -206)), "来晚的人"), 450, 520, 0.94)
     draw(picture, lambda s, r: table(s, 250, 630, 470, (150, 96, 62), 60), lambda s, r: [things.bowl(s, x, 516, 0.34, rice=False, chopsticks=False) for x in (330, 440, 550)])

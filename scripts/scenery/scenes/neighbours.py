@@ -56,29 +56,76 @@ def donkey_in_the_cabbages(picture):
     dim(picture, (255, 236, 214))
 
 
+def load(sheet, _):
+    """Two baskets on one pole, with a windmill in each."""
+    for x in (212, 620):
+        for dx in (-54, 54):
+            sheet.stroke([(x, 386), (x + dx / 2, 440), (x + dx, 500)], 3.4, (96, 70, 50), start=1, end=1)
+        basket(sheet, x, 596)
+    sheet.stroke(smooth([(190, 390), (300, 384), (416, 388), (530, 384), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7)
+
+
+def basket(sheet, x, y):
+    for i, color in enumerate(((190, 56, 44), (96, 124, 146), (212, 166, 66), (226, 214, 186), (124, 150, 96))):
+        more_things.blot(sheet, x - 56 + i * 28, y - 104 - 15 * (i % 2), 21, 19, color)
+    sheet.shape([(x - 84, y - 100), (x + 84, y - 100), (x + 66, y), (x - 66, y)], (178, 134, 86))
+    for i in range(5):
+        sheet.stroke(smooth([(x - 80 + i * 4, y - 84 + i * 19), (x, y - 78 + i * 19), (x + 80 - i * 4, y - 84 + i * 19)], 24), 4, (116, 82, 52))
+    for k in (-30, 0, 30):
+        sheet.stroke([(x + k, y - 98), (x + k * 0.9, y - 50), (x + k * 0.8, y - 2)], 3, (116, 82, 52), 0.7, start=1, end=1)
+    sheet.stroke([(x + 40, y - 116), (x + 44, y - 176), (x + 46, y - 224)], 4, (96, 70, 50), start=1, end=1)
+    for a in np.linspace(0, 2 * np.pi, 9)[:-1]:
+        sheet.shape([(x + 46, y - 224), (x + 46 + 26 * np.cos(a), y - 224 + 26 * np.sin(a)), (x + 46 + 26 * np.cos(a + 0.5), y - 224 + 26 * np.sin(a + 0.5))], ((200, 60, 46), (236, 206, 120))[int(a * 2) % 2])
+
+
 def peddler(picture):
-    """He says his prices in his sleep."""
+    """Where he comes from there is always a next village."""
     sky(picture, EVENING, 380, 811), disc(picture, 300, 260, 40, (255, 222, 160)), ridges(picture, EVENING, 390, 815, 4, 170)
     land(picture, 410, (172, 154, 108), (122, 108, 76), 817, 20)
-    draw(picture, house("马厩", 690, 470, 1.0), way((330, 414, 4), (300, 450, 16), (360, 510, 46), (440, 660, 130), color=(210, 176, 130)), tufts(0, 260, 500, 120, 190, 34, (140, 126, 78)), tufts(620, 880, 500, 130, 160, 34, (140, 126, 78)))
-
-    def load(sheet, _):
-        for x in (212, 620):
-            for dx in (-54, 54):
-                sheet.stroke([(x, 386), (x + dx / 2, 440), (x + dx, 500)], 3.4, (96, 70, 50), start=1, end=1)
-            for i, color in enumerate(((190, 56, 44), (96, 124, 146), (212, 166, 66), (226, 214, 186), (124, 150, 96))):
-                more_things.blot(sheet, x - 56 + i * 28, 492 - 15 * (i % 2), 21, 19, color)
-            sheet.shape([(x - 84, 496), (x + 84, 496), (x + 66, 596), (x - 66, 596)], (178, 134, 86))
-            for i in range(5):
-                sheet.stroke(smooth([(x - 80 + i * 4, 512 + i * 19), (x, 518 + i * 19), (x + 80 - i * 4, 512 + i * 19)], 24), 4, (116, 82, 52))
-            for k in (-30, 0, 30):
-                sheet.stroke([(x + k, 498), (x + k * 0.9, 546), (x + k * 0.8, 594)], 3, (116, 82, 52), 0.7, start=1, end=1)
-            sheet.stroke([(x + 40, 480), (x + 44, 420), (x + 46, 372)], 4, (96, 70, 50), start=1, end=1)
-            for a in np.linspace(0, 2 * np.pi, 9)[:-1]:
-                sheet.shape([(x + 46, 372), (x + 46 + 26 * np.cos(a), 372 + 26 * np.sin(a)), (x + 46 + 26 * np.cos(a + 0.5), 372 + 26 * np.sin(a + 0.5))], ((200, 60, 46), (236, 206, 120))[int(a * 2) % 2])
-    draw(picture, load, lambda s, r: s.stroke(smooth([(190, 390), (300, 384), (416, 388), (530, 384), (642, 390)], 60), 13, (178, 130, 78), start=0.7, end=0.7))
+    draw(picture, way((330, 414, 4), (300, 450, 16), (360, 510, 46), (440, 660, 130), color=(210, 176, 130)), willow(770, 470, 1.0), tufts(0, 260, 500, 120, 190, 34, (140, 126, 78)), tufts(620, 880, 500, 130, 160, 34, (140, 126, 78)), load)
     person(picture, figure("stand1", "借宿的货郎"), 416, 606, 0.86)
     dim(picture, (255, 222, 196))
+
+
+def talks_in_his_sleep(picture, words="下一站/头绳三文"):
+    """In the woodshed. Nobody has asked, and he tells all his prices."""
+    room(picture, (112, 104, 108), 400)
+
+    def shed(sheet, random):
+        sheet.shape([(560, 110), (720, 110), (720, 250), (560, 250)], (74, 92, 140)), [sheet.stroke([(x, 110), (x, 180), (x, 250)], 9, (92, 60, 46), start=1, end=1) for x in (560, 640, 720)]
+        for row in range(7):
+            for i in range(6 - row % 2):
+                x, y = 60 + 44 * i + 22 * (row % 2), 500 - 38 * row
+                sheet.shape(things.ring(x, y, 22, 20), (176, 130, 84)), sheet.stroke(things.ring(x, y, 22, 20), 5, (74, 52, 42), start=1, end=1), sheet.stroke(things.ring(x, y, 11, 10), 3, (130, 92, 60), start=1, end=1)
+        sheet.shape(smooth([(270, 570), (330, 520), (560, 512), (760, 520), (850, 566), (800, 612), (520, 622), (300, 612), (270, 570)], 80), (206, 176, 112))
+        for _ in range(90):
+            x, y = random.uniform(290, 830), random.uniform(520, 606)
+            sheet.stroke([(x - 17, y + random.uniform(-7, 7)), (x, y), (x + 17, y + random.uniform(-7, 7))], 4, (232, 204, 138), start=0.2, end=0.2)
+        basket(sheet, 790, 470)
+    draw(picture, shed)
+    person(picture, f'<g transform="translate(150 -40) rotate(-90)">{company.known("stand1", "借宿的货郎", asleep=True)}</g>', 500, 582, 0.9)
+
+    def quilt(sheet, _):
+        cover = smooth([(468, 520), (560, 500), (700, 512), (760, 560), (740, 604), (600, 612), (474, 604), (456, 560), (468, 520)], 80)
+        sheet.shape(cover, (93, 114, 134)), sheet.stroke(cover, 5, (44, 40, 46), start=1, end=1)
+        for line in ([(520, 516), (530, 560), (514, 602)], [(620, 512), (640, 560), (622, 606)]):
+            sheet.stroke(smooth(line, 20), 4, (60, 76, 94), start=0.8, end=0.3)
+    draw(picture, quilt)
+    dim(picture, (128, 134, 178)), shine(picture, 640, 200, 210, (196, 212, 246), 0.4)
+
+    def dream(sheet, _):
+        sheet.shape(things.ring(380, 300, 116, 74), (250, 244, 226)), sheet.stroke(things.ring(380, 300, 116, 74), 4, (60, 50, 52), start=1, end=1)
+        for x, y, r in ((376, 400, 15), (372, 432, 9), (370, 456, 6)):
+            sheet.shape(things.ring(x, y, r, r * 0.8), (250, 244, 226)), sheet.stroke(things.ring(x, y, r, r * 0.8), 3, (60, 50, 52), start=1, end=1)
+        for row, line in enumerate(words.split("/")):
+            for i, letter in enumerate(line):
+                columns(sheet, letter, 380 + (i - (len(line) - 1) / 2) * 40, 282 + 40 * row, 36)
+    draw(picture, dream)
+
+
+def next_please(picture):
+    """By now the woodshed is his, and his dreams have guests."""
+    talks_in_his_sleep(picture, "里边请/三位")
 
 
 def three_bowls(picture, places=(190, 440, 690)):
@@ -452,6 +499,6 @@ def old_book(picture):
     dim(picture, (170, 144, 142)), shine(picture, 796, 268, 400, LAMP, 0.85), shine(picture, 796, 260, 50, LAMP, 0.8)
 
 
-PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "新茶": three_bowls, "新茶·四碗": lambda picture: three_bowls(picture, (130, 338, 546, 754)), "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
+PLACES = {"驴": donkey_in_the_cabbages, "货郎": peddler, "货郎·梦话": talks_in_his_sleep, "货郎·打折": lambda picture: talks_in_his_sleep(picture, "头绳/打八折"), "货郎·三位": next_please, "新茶": three_bowls, "新茶·四碗": lambda picture: three_bowls(picture, (130, 338, 546, 754)), "菌子": mushrooms_after_rain, "伞": umbrellas, "晴伞": umbrellas_in_the_sun, "雁": goose_among_hens, "狐狸": fox_in_the_snare, "当铺": cold_blade,
           "孩子": boy_with_a_bowl, "尺子": two_rulers, "绳子": rope_over_the_edge, "匾": board_of_thanks, "灯谜": riddle_lanterns, "哨声": whistling_bird, "哨声·两只": lambda picture: whistling_bird(picture, pupils=1), "界碑": leaning_stone, "正碑": stone_set_right, "砌墙": wall_in_work,
           "旧书": old_book}

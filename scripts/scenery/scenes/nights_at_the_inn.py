@@ -10,7 +10,7 @@ from at_home import lamp
 from ink import smooth, step
 from leader import CALICO, leader
 from letters import columns
-from moments import COLUMNS, DAY, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
+from moments import COLUMNS, DARK_PANES, DAY, FIRE, LAMP, NIGHT, ROWS, dim, disc, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, vapour
 from on_the_road import LEADER
 
 SEATED, WITHOUT_HAT = leader(sits=True), leader(hat=None, sword=False)
@@ -42,7 +42,7 @@ def turn_over(picture):
 
 def one_copper_short(picture):
     """The other bed belongs to an old man. He can't sleep until it comes out right."""
-    room(picture, (132, 118, 108), 360, (440, 180, 110, 70))
+    room(picture, (132, 118, 108), 360, (440, 180, 110, 70), DARK_PANES)
 
     def beds(sheet, _):
         for left, right in ((20, 380), (500, 860)):
@@ -74,7 +74,7 @@ def one_talks_one_answers(picture):
 
 def everybody_has_moved(picture):
     """It used to be carried from room to room. Now the rooms come to it."""
-    room(picture, (150, 122, 98), 360, (660, 180, 110, 70))
+    room(picture, (150, 122, 98), 360, (660, 180, 110, 70), DARK_PANES)
     for pose, cut, hue, face, x, y, turned in (("sleep1", "jacket", "brown", "elder", 250, 480, True), ("tea1", "dress", "rose", "grandmother", 390, 460, True), ("sleep1", "robe", "blue", "scholar", 520, 462, False), ("drink1", "jacket", "green", "boatman", 650, 486, False),
                                                ("sleep1", "dress", "green", "maid", 150, 570, True), ("sleep1", "jacket", "red", "youth", 750, 574, False)):
         person(picture, figure(pose, cut, hue, face), x, y, 0.76, turned)
@@ -110,7 +110,7 @@ def eleven_pieces(picture):
 
 def two_pairs_of_chopsticks(picture, guest=("talk1", "robe", "brown", "elder")):
     """He was alone. The inn has laid the table for two, and somebody has sat down."""
-    room(picture, (176, 142, 110), 400, (230, 200, 120, 84))
+    room(picture, (176, 142, 110), 400, (230, 200, 120, 84), DARK_PANES)
     if guest:
         person(picture, figure(*guest), 480, 590, 1.04)
 
@@ -181,7 +181,7 @@ def half_the_price(picture):
 
 def room_of_his_own(picture):
     """A bed, hot water, thin walls. Nine guests out of ten don't want to leave."""
-    room(picture, (176, 152, 124), 400, (250, 200, 110, 80))
+    room(picture, (176, 152, 124), 400, (250, 200, 110, 80), DARK_PANES)
 
     def bed(sheet, _):
         sheet.shape([(520, 420), (846, 420), (880, 530), (500, 530)], (222, 198, 156)), sheet.shape([(500, 530), (880, 530), (880, 572), (500, 572)], (112, 70, 50)), sheet.stroke([(500, 530), (690, 531), (880, 530)], 6, (62, 42, 34), start=1, end=1)
@@ -214,7 +214,7 @@ def mind_the_tiles(picture):
 
 def lamp_oil_is_dear(picture):
     """One lamp for the whole inn. Everybody has moved up to it."""
-    room(picture, (150, 122, 98), 360, (440, 170, 130, 70))
+    room(picture, (150, 122, 98), 360, (440, 170, 130, 70), DARK_PANES)
     for x, high in ((250, 150), (372, 120), (520, 116), (640, 160)):  # larger than they are
         picture.lay(np.array((66, 46, 44), float), 0.5 * np.exp(-(np.hypot((COLUMNS - x) / 74, (ROWS - 360) / (360 - high)) ** 6)) * (ROWS < 362))
     for pose, cut, hue, face, x, y, turned in (("sleep1", "robe", "brown", "innkeeper", 516, 470, False), ("tea1", "dress", "rose", "grandmother", 262, 506, True), ("drink1", "jacket", "red", "youth", 376, 470, True),
@@ -261,7 +261,7 @@ def seventh_place_is_free(picture):
     person(picture, WITHOUT_HAT, 214, 760, 1.1)
 
 
-def through_the_wall(picture, sick_child=False):
+def through_the_wall(picture, neighbour=lambda picture: person(picture, figure("talk1", "jacket", "pale", "innkeeper"), 660, 590, 0.8)):
     """It is as thick as a plank. One hears all of it, and can't ask."""
     room(picture, (132, 120, 114), 400, (170, 190, 76, 64))
 
@@ -272,10 +272,7 @@ def through_the_wall(picture, sick_child=False):
             sheet.shape([(left + 16, 450), (right - 16, 450), (right, 556), (left, 556)], (206, 180, 134)), sheet.shape([(left, 556), (right, 556), (right, 600), (left, 600)], (100, 64, 48)), sheet.stroke([(left, 556), ((left + right) / 2, 557), (right, 556)], 6, (62, 42, 34), start=1, end=1)
         lamp(sheet, 820, 440, 0.9)
     draw(picture, both_rooms), hung_up(picture, 300, 190)
-    if sick_child:
-        person(picture, company.asleep(quilt="#8a5a4a"), 600, 566, 0.56), person(picture, figure("rest1", "dress", "rose", "woman"), 710, 562, 0.84)
-    else:
-        person(picture, figure("talk1", "jacket", "pale", "innkeeper"), 660, 590, 0.8)
+    neighbour(picture)
     person(picture, leader(hat=None, sword=False, sits=True), 330, 616, 0.9)
     unlit = step(470, 440, COLUMNS)[..., None]
     picture.color *= 1 - unlit * (1 - np.array((118, 124, 168.0)) / 255)
@@ -285,7 +282,17 @@ def through_the_wall(picture, sick_child=False):
 
 def hums_all_night(picture):
     """In the morning the child next door wants porridge."""
-    through_the_wall(picture, sick_child=True)
+    through_the_wall(picture, lambda picture: (person(picture, company.asleep(quilt="#8a5a4a"), 600, 566, 0.56), person(picture, figure("rest1", "dress", "rose", "woman"), 710, 562, 0.84)))
+
+
+def stuck_in_the_middle(picture):
+    """He knows it up to there. So does the wall by now."""
+    through_the_wall(picture, lambda picture: person(picture, figure("read1", "jacket", "green", "child"), 670, 562, 0.72))
+
+
+def his_own_fortune(picture):
+    """He has turned it over all night, and it doesn't get better."""
+    through_the_wall(picture, lambda picture: (person(picture, figure("sleep1", "算命的"), 670, 562, 0.84), draw(picture, lambda s, r: [(s.shape(things.ring(x, y, 13, 7), (206, 164, 86)), s.stroke(things.ring(x, y, 13, 7), 3, (96, 66, 34), start=1, end=1)) for x, y in ((560, 548), (590, 556), (572, 530))])))
 
 
 def too_many_keys(picture):
@@ -302,7 +309,7 @@ def too_many_keys(picture):
         sheet.shape([(0, 430), (880, 430), (880, 490), (0, 490)], (176, 122, 82)), sheet.shape([(0, 490), (880, 490), (880, 640), (0, 640)], (118, 76, 54)), sheet.stroke([(0, 490), (440, 491), (880, 490)], 6, (72, 46, 36), start=1, end=1)
         lamp(sheet, 150, 452, 1.2)
         sheet.shape([(560, 440), (690, 438), (700, 474), (552, 476)], (244, 234, 206)), sheet.stroke([(600, 450), (630, 449), (664, 450)], 4, (70, 58, 52), start=1, end=0.6)
-    person(picture, figure("talk1", "葛三娘"), 400, 560, 1.0)
+    person(picture, figure("talk1", "dress", "green", "aunt"), 400, 560, 1.0)
     draw(picture, desk)
     person(picture, LEADER, 690, 720, 1.0)
     dim(picture, (196, 168, 156)), shine(picture, 150, 420, 300, LAMP, 0.75), shine(picture, 150, 414, 44, LAMP, 0.8)
@@ -439,4 +446,4 @@ def sock_from_heaven(picture):
     dim(picture, (255, 246, 226))
 
 
-PLACES = {"哼了一夜": hums_all_night, "后院": behind_the_inn, "马嚼草": munches_all_night, "还鞋": other_shoe, "灯笼反了": upside_down, "袜子": sock_from_heaven, "隔壁": through_the_wall, "钥匙": too_many_keys, "面摊": noodles_by_the_road, "硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}
+PLACES = {"哼了一夜": hums_all_night, "隔壁·背书": stuck_in_the_middle, "隔壁·算命": his_own_fortune, "后院": behind_the_inn, "马嚼草": munches_all_night, "还鞋": other_shoe, "灯笼反了": upside_down, "袜子": sock_from_heaven, "隔壁": through_the_wall, "钥匙": too_many_keys, "面摊": noodles_by_the_road, "硌腰": seventh_place_is_free, "屋顶": mind_the_tiles, "七碗面": lamp_oil_is_dear, "通铺": one_talks_one_answers, "十二个人": turn_over, "同屋": one_copper_short, "炭盆": everybody_has_moved, "月饼": eleven_pieces, "两双筷": two_pairs_of_chopsticks, "多一双筷": does_not_look_like_one, "猫": its_turn, "题壁": ditto, "塌床": half_the_price, "上房": room_of_his_own}

@@ -2,7 +2,6 @@
 import numpy as np
 
 import beasts
-import company
 import more_things
 import things
 from bodies import Pose
@@ -104,7 +103,7 @@ def city_wall(sheet):
 def for_one_listener(picture):
     """It rains on the benches. One sings, and one claps."""
     theatre((150, 168, 176))(picture)
-    person(picture, figure("talk1", "下棋的老人"), 440, BOARDS, 0.82)
+    person(picture, figure("talk1", "robe", "brown", "greybeard"), 440, BOARDS, 0.82)
     from_behind(picture, ((340, 760),), 0.7, (0,))
     dim(picture, (136, 142, 164)), shine(picture, 440, 400, 260, LAMP, 0.7), rain(picture, 2121)
 
@@ -117,7 +116,7 @@ def shadow_play(*cast):
         screen = Picture(HEIGHT, WIDTH)
         for part in cast:
             part(screen)
-        picture.lay(np.array((74, 40, 30.0)) * 0.7 + screen.color * 0.3, screen.cover * 0.92)
+        picture.lay(np.array((74, 40, 30.0)) * 0.5 + screen.color * 0.5, screen.cover * 0.92)
         from_behind(picture, BENCHES, 0.62)
         dim(picture, (150, 128, 132)), shine(picture, 440, 290, 260, LAMP, 1.0), shine(picture, 440, 290, 120, LAMP, 0.35)
     return paint
@@ -187,7 +186,7 @@ def only_one_came(picture):
 
 
 def grandchild(pose):
-    return company.known(pose, "卖艺的孩子", ["bitem"])
+    return figure(pose, "jacket", "red", "child")
 
 
 def in_the_dark(cloth, *cast, eyes=()):

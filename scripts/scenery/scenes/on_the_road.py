@@ -143,25 +143,26 @@ def fallen_walls(sheet, random):
     grass(sheet, random, [(random.uniform(190, 420), random.uniform(186, 210)) for _ in range(26)], 30, 0.3, (104, 116, 80))
 
 
-def ruined_temple(picture, found_there=None):
-    """Whoever comes late in the rain sees that there is a fire already."""
+def ruined_temple(picture, found_there=None, is_taken=True):
+    """Whoever comes late in the rain sees that there is a fire already, or makes one."""
     sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
     land(picture, 446, (112, 122, 100), (78, 86, 72))
     draw(picture, placed(lambda s, r: houses.ruined(s, "鹤鸣殿"), 360, 500, 1.6), placed(houses.board_over_the_door, 360, 500, 1.6), fallen_walls, way((372, 500, 40), (420, 560, 70), (560, 650, 140), color=(142, 132, 112)), tufts(0, 330, 500, 130, 300, 34, (96, 108, 74)),
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
-    person(picture, figure("drink1", "告示上的人"), 392, 506, 0.32, turned=True)
+    if is_taken:
+        person(picture, figure("drink1", "告示上的人"), 392, 506, 0.32, turned=True)
     if found_there:
         draw(picture, found_there)
     dim(picture, (92, 104, 134))
     shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
     rain(picture)
-    person(picture, leader("#4b5a66"), 610, 612, 0.62)
+    person(picture, leader("#4b5a66", sits=not is_taken), *((610, 612, 0.62) if is_taken else (440, 560, 0.62)))
 
 
-def landing(picture):
+def landing(picture, boat=(620, 450, 0.95)):
     sky(picture, DAWN, 330, 85), ridges(picture, DAWN, 350, 55, 3, 150), mist(picture, 350, 26, (250, 236, 220), 0.8)
     water(picture, 366, (150, 176, 182))
-    skiff(picture, 620, 450, 0.95)
+    skiff(picture, *boat)
     land(picture, 560, (172, 160, 122), (128, 118, 88), 53, 40)
     draw(picture, planks, tufts(560, 880, 560, 80, 200, 90, (136, 140, 92)), tufts(0, 130, 540, 100, 120, 90, (136, 140, 92)))
 
@@ -253,13 +254,13 @@ def inn(picture, below_the_window=None):
         person(picture, leader("#48586a"), 600, 612, 0.62)
 
 
-def by_the_fire(picture, who=("drink1", "告示上的人"), roast=None):
+def by_the_fire(picture, who=("drink1", "告示上的人"), roast=None, apart=0):
     """Two people, one fire, and nobody is in a hurry."""
     sky(picture, NIGHT, 420, 137), ridges(picture, NIGHT, 420, 95, 4)
     land(picture, 440, (120, 122, 98), (92, 92, 74))
     draw(picture, lambda s, r: pine(s, 800, 470, 1.2), tufts(0, 880, 450, 60, 300, 22), lambda s, r: more_things.campfire(s, 440, 560, 1.0), tufts(0, 200, 570, 60, 130, 46), tufts(700, 880, 570, 60, 130, 46))
-    person(picture, figure(*who), 630, 580, 0.84)
-    person(picture, LEADER, 220, 680, 0.84)
+    person(picture, figure(*who), 630 + apart, 580, 0.84)
+    person(picture, LEADER, 220 - apart, 680, 0.84)
     dim(picture, (92, 104, 148)), moon(picture, 660, 120, 38)
     shine(picture, 440, 500, 250, FIRE, 1.0), shine(picture, 440, 520, 80, FIRE, 0.8)
     if roast:
@@ -343,5 +344,5 @@ def farm_at_night(picture):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)
 
 
-PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
+PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "空庙": lambda picture: ruined_temple(picture, is_taken=False), "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
           "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "一排": paid_for_twice, "夜江": river_at_night}

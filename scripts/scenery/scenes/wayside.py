@@ -418,8 +418,8 @@ def ears_on_the_window(picture):
     dim(picture, (92, 104, 152)), shine(picture, 500, 230, 330, (190, 206, 255), 0.55)
 
 
-def yard_wall(picture):
-    sky(picture, NIGHT, 330, 1321), ridges(picture, NIGHT, 320, 1325, 3, 140)
+def yard_wall(picture, light=NIGHT):
+    sky(picture, light, 330, 1321), ridges(picture, light, 320, 1325, 3, 140)
     land(picture, 430, (176, 166, 144), (150, 138, 116), 1327, 8)
 
     def wall(sheet, random):
@@ -429,13 +429,77 @@ def yard_wall(picture):
     draw(picture, wall, lambda s, r: pine(s, 40, 420, 1.3), house("客舍", 800, 470, 0.9))
 
 
-def up_but_not_down(picture):
+def up_but_not_down(picture, day=False, below=None):
     """It is his first time. He had thought of everything but this."""
-    yard_wall(picture)
+    yard_wall(picture, DAWN if day else NIGHT)
+    if below:
+        draw(picture, below)
     person(picture, figure("rest1", "下不来的贼"), 470, 286, 0.7)
     draw(picture, lambda s, r: [s.stroke(smooth([(x, 262), (x - 4, 300), (x - 2, 344)], 20), wide, color, start=1, end=0.9) for x in (440,) for wide, color in ((33, (44, 38, 40)), (25, (84, 78, 82)))], lambda s, r: s.shape(smooth([(422, 346), (450, 342), (456, 362), (412, 366), (422, 346)], 30), (58, 50, 48)))
     person(picture, leader("#5a6f84"), 300, 640, 0.88)
-    dim(picture, (104, 118, 164)), moon(picture, 640, 96, 40), shine(picture, 800, 420, 110, LAMP, 0.6), shine(picture, 470, 180, 150, (190, 206, 255), 0.3)
+    if day:
+        return dim(picture, (250, 230, 220))
+    below_the_moon(picture), shine(picture, 470, 180, 150, (190, 206, 255), 0.3)
+
+
+def below_the_moon(picture):
+    dim(picture, (104, 118, 164)), moon(picture, 640, 96, 40), shine(picture, 800, 420, 110, LAMP, 0.6)
+
+
+def he_has_told_all_of_it(picture):
+    """The pot at home leaks. By then it is morning."""
+    up_but_not_down(picture, day=True)
+
+
+def have_you_eaten(picture):
+    """She looks up, she looks down, and asks what one asks."""
+    up_but_not_down(picture, day=True, below=open_gate), person(picture, figure("stand1", "dress", "violet", "grandmother"), 620, 500, 0.66)
+
+
+def open_gate(sheet, _):
+    box(sheet, 560, 288, 124, 156, (92, 56, 44)), box(sheet, 574, 300, 96, 144, (216, 184, 134)), box(sheet, 552, 280, 140, 15, (70, 66, 68))
+    sheet.shape([(684, 300), (738, 316), (738, 462), (684, 444)], (150, 96, 66)), sheet.stroke([(684, 300), (738, 316), (738, 462), (684, 444), (684, 300)], 4, (62, 42, 36), start=1, end=1)
+
+
+def somebody_holds_the_ladder(picture):
+    """What for, asks the neighbour. To help a thief. Then one has to hold it."""
+    def ladder(sheet, _):
+        for x, lean in ((440, -30), (500, -30)):
+            sheet.stroke([(x, 252), (x + lean / 2, 410), (x + lean, 566)], 17, (52, 40, 36), start=1, end=1), sheet.stroke([(x, 254), (x + lean / 2, 410), (x + lean, 564)], 10, (176, 130, 84), start=1, end=1)
+        for i in range(8):
+            x, y = 439 - i * 3.6, 280 + i * 36
+            sheet.stroke([(x, y), (x + 30, y + 1), (x + 61, y)], 12, (52, 40, 36), start=1, end=1), sheet.stroke([(x, y), (x + 30, y + 1), (x + 61, y)], 7, (206, 160, 106), start=1, end=1)
+    yard_wall(picture), draw(picture, ladder)
+    person(picture, figure(Pose((-36, -236), (-58, -258), neck=(-6, -272)), "下不来的贼"), 452, 420, 0.66), person(picture, figure(Pose((-76, -220), (-96, -236), neck=(-8, -270)), "jacket", "pale", "innkeeper"), 590, 600, 0.8)
+    person(picture, leader("#5a6f84"), 300, 640, 0.88), below_the_moon(picture)
+
+
+def like_this(picture):
+    """He has shown how it is done. The hens had no say in it."""
+    yard_wall(picture)
+    person(picture, figure("rest1", "下不来的贼"), 560, 286, 0.7)
+    hat_and_hens = ((150, 560, 0.62, False), (470, 600, 0.7, True), (420, 500, 0.5, True))
+    person(picture, leader("#5a6f84", hat=None, sits=True), 300, 590, 0.88)
+
+    def coop(sheet, random):
+        sheet.shape([(170, 530), (440, 530), (452, 620), (158, 620)], (168, 124, 80)), sheet.stroke([(170, 530), (440, 530), (452, 620), (158, 620), (170, 530)], 6, (62, 44, 36), start=1, end=1)
+        for x in range(184, 440, 26):
+            sheet.stroke([(x, 532), (x, 576), (x + (x - 305) * 0.05, 618)], 6, (104, 72, 48), start=1, end=1)
+        for _ in range(70):
+            x, y = random.uniform(130, 480), random.uniform(420, 560)
+            sheet.stroke([(x - 10, y + random.uniform(-9, 9)), (x, y), (x + 10, y + random.uniform(-9, 9))], 4, (226, 194, 120), start=0.2, end=0.2)
+        for _ in range(16):
+            x, y = random.uniform(120, 500), random.uniform(330, 500)
+            sheet.stroke(smooth([(x - 9, y + 7), (x, y - 3), (x + 11, y - 7)], 12), 9, (246, 240, 226), start=0.2, end=0.6)
+    draw(picture, coop)
+    for x, y, size, turned in hat_and_hens:
+        person(picture, beasts.hen(), x, y, size, turned)
+    below_the_moon(picture)
+
+
+def without_a_sound(picture):
+    """He has landed like a cat, and stands there thinking."""
+    yard_wall(picture), person(picture, figure("stand1", "下不来的贼"), 560, 590, 0.82), person(picture, leader("#5a6f84"), 300, 640, 0.88), below_the_moon(picture)
 
 
 def shadow_on_the_wall(picture):
@@ -594,7 +658,7 @@ def sword_comes_by_itself(picture):
     dim(picture, (255, 228, 208))
 
 
-def chaff_in_the_water(picture):
+def chaff_in_the_water(picture, who=("sleep1", "井边的婆婆"), where=(206, 532, 0.8)):
     """One has to blow, drink, and blow again. That is what it's for."""
     sky(picture, DAY, 340, 1391), disc(picture, 690, 110, 40, (255, 248, 214)), ridges(picture, DAY, 340, 1395, 3, 140)
     land(picture, 392, (200, 186, 128), (172, 156, 104), 1397, 14)
@@ -609,7 +673,7 @@ def chaff_in_the_water(picture):
         for x, y in ((486, 560), (560, 580)):
             sheet.shape(np.concatenate([things.ring(x, y, 36, 10, 0.5, 1.0), [(x + 36, y), (x + 28, y + 50), (x - 28, y + 50)]]), (156, 108, 70)), sheet.shape(things.ring(x, y, 36, 10), (160, 200, 214)), sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
     draw(picture, well)
-    person(picture, figure("sleep1", "井边的婆婆"), 206, 532, 0.8)
+    person(picture, figure(*who), *where)
 
     def gourd(sheet, random):
         sheet.shape(smooth([(262, 430), (270, 462), (310, 470), (342, 452), (344, 428), (262, 430)], 40), (196, 150, 86)), sheet.shape(things.ring(303, 430, 41, 10), (176, 214, 224)), sheet.stroke([(342, 434), (372, 424), (398, 410)], 9, (166, 120, 66), start=1, end=0.8)
@@ -770,7 +834,7 @@ def dog_at_the_inn(picture):
     inn(picture, smoke_below_the_window)
 
 
-PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "下不来·天亮": he_has_told_all_of_it, "下不来·老太太": have_you_eaten, "下不来·梯子": somebody_holds_the_ladder, "下不来·鸡窝": like_this, "下不来·落地": without_a_sound, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "七两": lambda picture: sword_for_sale(picture, "七两"), "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
