@@ -171,26 +171,28 @@ def water_gives_no_ground(picture):
     dim(picture, (232, 240, 236))
 
 
+def pavilion(sheet, _):
+    """From inside: a rail at which one leans, and the roof above."""
+    sheet.shape([(0, 556), (WIDTH, 556), (WIDTH, HEIGHT), (0, HEIGHT)], (186, 172, 148))
+    for i in range(-5, 6):
+        sheet.stroke([(440 + i * 92, 556), (440 + i * 108, 590), (440 + i * 132, HEIGHT)], 3, (132, 116, 96), 0.8, start=1, end=1)
+    sheet.stroke([(0, 586), (440, 587), (WIDTH, 586)], 3, (132, 116, 96), 0.8, start=1, end=1)
+    for y, deep in ((470, 13), (540, 18)):  # the rail at which one leans
+        sheet.shape([(0, y), (WIDTH, y), (WIDTH, y + deep), (0, y + deep)], (150, 62, 46)), sheet.stroke([(0, y), (440, y), (WIDTH, y)], 4, (222, 140, 100), start=1, end=1)
+    for x in range(30, WIDTH, 82):
+        sheet.shape([(x, 480), (x + 9, 480), (x + 9, 544), (x, 544)], (136, 54, 42))
+    for x in (92, 788):
+        sheet.shape([(x - 24, 0), (x + 24, 0), (x + 24, 580), (x - 24, 580)], (146, 58, 44)), sheet.shape([(x - 24, 0), (x - 8, 0), (x - 8, 580), (x - 24, 580)], (206, 112, 78))
+    sheet.shape([(0, 0), (WIDTH, 0), (WIDTH, 56), (0, 56)], (96, 48, 40)), sheet.stroke([(0, 58), (440, 60), (WIDTH, 58)], 6, (54, 34, 30), start=1, end=1)
+    for x in range(16, WIDTH, 48):
+        sheet.shape(things.ring(x, 72, 17, 14), (60, 58, 60)), sheet.shape(things.ring(x, 70, 10, 8), (112, 110, 110))
+
+
 def sun_behind_them(picture):
     """They have waited for it since the fourth watch, and looked the wrong way."""
     sky(picture, dict(DAWN, top=(126, 152, 186), low=(236, 222, 206)), 440, 2541), ridges(picture, dict(DAWN, low=(236, 226, 214)), 400, 2545, 4, 230)
     for y, high, seed in ((430, 50, 5), (476, 44, 9), (520, 40, 14)):
         mist(picture, y, high, (250, 244, 236), 0.95, seed)
-
-    def pavilion(sheet, random):
-        sheet.shape([(0, 556), (WIDTH, 556), (WIDTH, HEIGHT), (0, HEIGHT)], (186, 172, 148))
-        for i in range(-5, 6):
-            sheet.stroke([(440 + i * 92, 556), (440 + i * 108, 590), (440 + i * 132, HEIGHT)], 3, (132, 116, 96), 0.8, start=1, end=1)
-        sheet.stroke([(0, 586), (440, 587), (WIDTH, 586)], 3, (132, 116, 96), 0.8, start=1, end=1)
-        for y, deep in ((470, 13), (540, 18)):  # the rail at which one leans
-            sheet.shape([(0, y), (WIDTH, y), (WIDTH, y + deep), (0, y + deep)], (150, 62, 46)), sheet.stroke([(0, y), (440, y), (WIDTH, y)], 4, (222, 140, 100), start=1, end=1)
-        for x in range(30, WIDTH, 82):
-            sheet.shape([(x, 480), (x + 9, 480), (x + 9, 544), (x, 544)], (136, 54, 42))
-        for x in (92, 788):
-            sheet.shape([(x - 24, 0), (x + 24, 0), (x + 24, 580), (x - 24, 580)], (146, 58, 44)), sheet.shape([(x - 24, 0), (x - 8, 0), (x - 8, 580), (x - 24, 580)], (206, 112, 78))
-        sheet.shape([(0, 0), (WIDTH, 0), (WIDTH, 56), (0, 56)], (96, 48, 40)), sheet.stroke([(0, 58), (440, 60), (WIDTH, 58)], 6, (54, 34, 30), start=1, end=1)
-        for x in range(16, WIDTH, 48):
-            sheet.shape(things.ring(x, 72, 17, 14), (60, 58, 60)), sheet.shape(things.ring(x, 70, 10, 8), (112, 110, 110))
     draw(picture, pavilion, lambda s, r: birds(s, [(420, 170, 1, 1), (470, 196, 0.8, 0.4), (380, 206, 0.7, 0.8)]))
     for x in (360, 540):  # the light comes from where we stand
         picture.lay(np.array((84, 60, 62), float), 0.34 * step(30, 22, np.abs(COLUMNS - x)) * step(468, 474, ROWS) * step(600, 560, ROWS))

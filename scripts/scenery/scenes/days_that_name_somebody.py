@@ -9,6 +9,7 @@ import things
 from at_home import counter, lamp, stove
 from bodies import Pose
 from days_on_the_water import ferry
+from days_on_foot import pavilion
 from days_that_pass import along_the_wall
 from gate import pine
 from ink import smooth
@@ -17,7 +18,7 @@ from leader import leader
 from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, dim, disc, draw, figure, land, mist, moon, person, ridges, room, shine, sky, table, tufts, vapour, water,
                      way, willow)
-from on_the_road import landing, market_street, mountain_path, open_road, stone_bridge
+from on_the_road import fields, landing, market_street, mountain_path, open_road, stone_bridge
 from wayside import chaff_in_the_water, from_behind, planted_blade, splashing, tea_hut
 
 LEADER, SEATED = leader(), leader(sits=True)
@@ -220,6 +221,21 @@ def all_of_it_is_sold(picture):
 
 # --- On the way ---
 
+def need_not_bend(picture):
+    """Walking is good, he says. One needn't bend."""
+    fields(picture)
+    person(picture, figure("stick1", "jacket", "brown", "elder"), 590, 600, 0.8), draw(picture, lambda s, r: (s.shape([(500, 586), (540, 580), (546, 606), (508, 612)], (120, 124, 126)), s.stroke([(500, 586), (540, 580), (546, 606), (508, 612), (500, 586)], 4, INK_LINE, start=1, end=1)))
+    person(picture, LEADER, 300, 640, 0.84), dim(picture, (255, 236, 210))
+
+
+def each_knows_the_way(picture):
+    """It isn't the same one."""
+    fields(picture)
+    points = Pose((-30, -206), (-104, -240))
+    person(picture, figure(points, "jacket", "red", "child"), 360, 606, 0.6), person(picture, figure(points, "jacket", "green", "child"), 560, 606, 0.6, turned=True)
+    person(picture, LEADER, 460, 690, 0.84), dim(picture, (255, 236, 210))
+
+
 def carries_a_stone(picture):
     """The seventh on the bridge. He will know it again."""
     stone_bridge(picture, somebody=False)
@@ -299,13 +315,18 @@ def old_pair_at_the_gate(picture):
 
 def glow_on_the_scabbard(picture):
     """He hasn't turned over once, for its sake."""
-    mountain_path(picture, who=SEATED)
-    dim(picture, (78, 92, 142)), moon(picture, 640, 100, 28, 0.25)
+    sky(picture, NIGHT, 440, 9301), ridges(picture, NIGHT, 400, 9305, 4, 230), mist(picture, 440, 50, (190, 202, 224), 0.7), draw(picture, pavilion)
+    person(picture, company.asleep(robe="#5d6f7c"), 440, 640, 0.9)
+
+    def scabbard(sheet, _):
+        for way_, thick, color in (([(560, 616), (580, 520), (596, 440)], 23, INK_LINE), ([(560, 614), (580, 520), (596, 442)], 15, (90, 69, 52)), ([(588, 476), (594, 450), (602, 412)], 17, INK_LINE), ([(597, 434), (600, 420), (603, 408)], 12, (178, 48, 38))):
+            sheet.stroke(way_, thick, color, start=1, end=1)
+        sheet.stroke([(578, 440), (596, 443), (614, 446)], 10, (201, 164, 82), start=1, end=1)
+    draw(picture, scabbard)
+    dim(picture, (86, 98, 148)), moon(picture, 640, 150, 30, 0.25)
     random = np.random.default_rng(9301)
-    places = [(346, 520), (372, 544), (392, 566)] + [(random.uniform(60, 840), random.uniform(380, 620)) for _ in range(26)]
-    for i, (x, y) in enumerate(places):
-        size = 1.0 if i < 3 else random.uniform(0.4, 0.9)
-        shine(picture, x, y, 17 * size, (216, 255, 140), 0.7), disc(picture, x, y, 2.2 * size, (240, 255, 180), 0.2)
+    for x, y, size in [(574, 548, 1.5), *((random.uniform(130, 750), random.uniform(200, 460), random.uniform(0.4, 0.9)) for _ in range(22))]:
+        disc(picture, x, y, 3.2 * size, (220, 255, 140), 0.6)
 
 
 def lights_of_the_valley(picture):
@@ -381,7 +402,7 @@ def three_moves_in_silence(picture):
     draw(picture, points), dim(picture, (255, 242, 222))
 
 
-PLACES = {"同路·老人": he_goes_east, "同路·信": letter_to_himself, "同路·贩鞋": too_good_to_walk_in, "两个山神": two_gods_of_the_mountain, "快到了": nearly_there, "看不见刀": blades_in_the_dusk,
+PLACES = {"直起腰": need_not_bend, "抢着指路": each_knows_the_way, "同路·老人": he_goes_east, "同路·信": letter_to_himself, "同路·贩鞋": too_good_to_walk_in, "两个山神": two_gods_of_the_mountain, "快到了": nearly_there, "看不见刀": blades_in_the_dusk,
           "末班船": three_are_left, "天天问": asks_every_day, "送儿子": her_hand_is_still_up, "江心": neither_bank, "还鹅": returns_a_goose,
           "躺石板": gong_of_the_hammer, "两条上联": both_are_the_first_line, "差一个字": one_word_is_missing, "空担子": all_of_it_is_sold,
           "抬石头": carries_a_stone, "打井": up_with_the_water, "一瓢水": a_ladle_of_it, "出殡": behind_a_coffin, "旧鞋": old_pair_at_the_gate, "剑鞘上的亮": glow_on_the_scabbard, "柳溪的灯": lights_of_the_valley,

@@ -627,23 +627,25 @@ def bowl_larger_than_his_face(picture):
         vapour(picture, x, 450, 240, 22, strength=0.45)
 
 
+def kitchen_front(sheet, random):
+    """So near that nobody sees what has become of its roof."""
+    box(sheet, 120, 150, 780, 330, (206, 184, 152)), box(sheet, 120, 450, 780, 32, (150, 140, 124))
+    sheet.shape([(60, 170), (900, 170), (900, 20), (190, 20)], (196, 162, 100))
+    for x in range(80, 900, 13):
+        sheet.stroke([(x + (x - 480) * -0.18 + 20, 22), (x + 6, 100), (x, random.uniform(170, 192))], 4, (140, 108, 62), 0.8, start=1, end=0.6)
+    box(sheet, 400, 206, 210, 276, (52, 40, 40)), box(sheet, 390, 196, 230, 16, (112, 56, 42)), box(sheet, 388, 196, 16, 290, (112, 56, 42)), box(sheet, 606, 196, 16, 290, (112, 56, 42)), box(sheet, 380, 474, 252, 18, (128, 66, 48))
+    sheet.shape([(404, 212), (310, 236), (310, 506), (404, 482)], (150, 92, 62)), sheet.stroke([(310, 236), (357, 224), (404, 212), (404, 340), (404, 482), (357, 494), (310, 506), (310, 370), (310, 236)], 5, (70, 44, 36), start=1, end=1)
+    for y in (290, 420):
+        sheet.stroke([(312, y + 12), (357, y), (402, y - 12)], 9, (112, 64, 46), start=1, end=1)
+    for x in (690, 800):
+        box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
+
+
 def oil_for_the_door(picture):
     """He has been looking at this door for days."""
     sky(picture, DAY, 330, 1501), ridges(picture, DAY, 330, 1505, 3, 160)
     land(picture, 430, (206, 196, 170), (178, 166, 138), 1507, 8)
-
-    def front(sheet, random):
-        box(sheet, 120, 150, 780, 330, (206, 184, 152)), box(sheet, 120, 450, 780, 32, (150, 140, 124))
-        sheet.shape([(60, 170), (900, 170), (900, 20), (190, 20)], (196, 162, 100))
-        for x in range(80, 900, 13):
-            sheet.stroke([(x + (x - 480) * -0.18 + 20, 22), (x + 6, 100), (x, random.uniform(170, 192))], 4, (140, 108, 62), 0.8, start=1, end=0.6)
-        box(sheet, 400, 206, 210, 276, (52, 40, 40)), box(sheet, 390, 196, 230, 16, (112, 56, 42)), box(sheet, 388, 196, 16, 290, (112, 56, 42)), box(sheet, 606, 196, 16, 290, (112, 56, 42)), box(sheet, 380, 474, 252, 18, (128, 66, 48))
-        sheet.shape([(404, 212), (310, 236), (310, 506), (404, 482)], (150, 92, 62)), sheet.stroke([(310, 236), (357, 224), (404, 212), (404, 340), (404, 482), (357, 494), (310, 506), (310, 370), (310, 236)], 5, (70, 44, 36), start=1, end=1)
-        for y in (290, 420):
-            sheet.stroke([(312, y + 12), (357, y), (402, y - 12)], 9, (112, 64, 46), start=1, end=1)
-        for x in (690, 800):
-            box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
-    draw(picture, front, lambda s, r: pine(s, 30, 420, 1.0), tufts(0, 300, 500, 20, 90, 18, (130, 136, 88)))
+    draw(picture, kitchen_front, lambda s, r: pine(s, 30, 420, 1.0), tufts(0, 300, 500, 20, 90, 18, (130, 136, 88)))
     person(picture, figure("sleep1", "四指人"), 250, 600, 0.98, turned=True)
 
     def oil(sheet, _):

@@ -10,6 +10,7 @@ import things
 from at_home import kitchen, lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
+from first_chapter import kitchen_front
 from gate import gate_at, pine
 from in_the_valley import LEADER, bride, notice_board, onlookers, pier, town_stage
 from ink import smooth, step
@@ -164,11 +165,11 @@ def small_pot(picture, is_he_there=True):
 def wipes_his_hands(picture):
     """Nobody has had to call him. He stands at the kitchen door."""
     sky(picture, EVENING, 400, 1151), ridges(picture, EVENING, 420, 1155, 2, 170), land(picture, 450, (176, 158, 120), (146, 126, 94), 1157, 10)
-    draw(picture, house("灶房", 400, 580, 2.5))
+    draw(picture, kitchen_front)
     wipes = Pose((-30, -206), (-52, -202), neck=(-6, -274))
-    person(picture, figure(wipes, "梁七"), 430, 616, 0.92)
-    draw(picture, lambda s, r: (s.shape([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474)], (232, 222, 198)), s.stroke([(364, 428), (408, 424), (412, 470), (392, 486), (368, 474), (364, 428)], 4, (70, 58, 50), start=1, end=1)))
-    dim(picture, (255, 226, 206)), shine(picture, 430, 500, 170, FIRE, 0.3)
+    person(picture, figure(wipes, "梁七"), 506, 590, 0.98)
+    draw(picture, lambda s, r: (s.shape([(438, 390), (484, 386), (488, 434), (467, 451), (442, 438)], (232, 222, 198)), s.stroke([(438, 390), (484, 386), (488, 434), (467, 451), (442, 438), (438, 390)], 4, (70, 58, 50), start=1, end=1)))
+    dim(picture, (250, 216, 196)), shine(picture, 506, 400, 190, FIRE, 0.3)
 
 
 # --- In the yard and on the street ---
@@ -375,9 +376,9 @@ def below_the_wall(picture):
 def above_the_kitchen(picture):
     """The board of thanks has found its door. It suits it."""
     sky(picture, NIGHT, 380, 1721), ridges(picture, NIGHT, 390, 1725, 3, 150), land(picture, 440, (150, 146, 118), (112, 108, 88), 1727, 12)
-    draw(picture, house("灶房", 440, 580, 2.6), lambda s, r: more_things.plaque(s, 440, 372, 0.36))
-    person(picture, company.traveller("#8a8a86", hat=False, sword=False), 690, 636, 0.8)
-    dim(picture, (140, 148, 190)), shine(picture, 440, 500, 230, LAMP, 0.9)
+    draw(picture, kitchen_front, lambda s, r: more_things.plaque(s, 506, 206, 0.46))
+    person(picture, company.traveller("#8a8a86", hat=False, sword=False), 230, 636, 0.86)
+    dim(picture, (128, 136, 182)), shine(picture, 506, 380, 200, LAMP, 0.95), shine(picture, 506, 150, 150, LAMP, 0.5)
 
 
 def found_below_the_tree(picture):
