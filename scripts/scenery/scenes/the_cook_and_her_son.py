@@ -28,10 +28,10 @@ def nobody_knows_for_how_long(picture):
     """Three hundred men are afraid of him. He stands in his mother's door with an empty bowl."""
     room(picture, (148, 118, 94), 470, (150, 200, 84, 80), DARK_PANES)
     draw(picture, lambda s, r: (box(s, 360, 110, 250, 400, (62, 52, 62)), box(s, 346, 96, 278, 22, (122, 60, 44)), box(s, 346, 100, 20, 410, (122, 60, 44)), box(s, 604, 100, 20, 410, (122, 60, 44))))
-    person(picture, figure("bowl1", SON), 490, 560, 1.22), draw(picture, lambda s, r: things.bowl(s, 450, 272, 0.34, rice=False, chopsticks=False))
+    person(picture, figure("bowl1", SON), 490, 560, 1.22), draw(picture, lambda s, r: things.bowl(s, 450, 292, 0.4, rice=False, chopsticks=False))
     draw(picture, lambda s, r: (box(s, 0, 440, 230, 200, (168, 134, 102)), s.shape(things.ring(110, 442, 116, 24), (60, 54, 52)), s.shape(things.ring(110, 438, 98, 17), (226, 214, 186)), lamp(s, 760, 440, 1.1), box(s, 690, 452, 150, 18, (146, 98, 66))))
     vapour(picture, 80, 430, 300, 30, strength=0.5), vapour(picture, 140, 430, 300, 30, strength=0.5)
-    person(picture, leader(), 760, 760, 1.05)
+    person(picture, leader(), 300, 770, 1.0)
     dim(picture, (186, 158, 156)), shine(picture, 110, 520, 170, FIRE, 0.4), shine(picture, 760, 400, 300, LAMP, 0.7), shine(picture, 760, 394, 42, LAMP, 0.7)
 
 
