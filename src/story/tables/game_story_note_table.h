@@ -10,8 +10,10 @@ class GameStoryNoteTable : public KeyedPojo {
     FIELD(Text, title);
     FIELD(Text, desc);
     FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);  // how far it has come: world/text_now.h
-    FORM_FIELD("{int}#...", Text, closeTime);                    // year, month, period and day, to sort by
-    FORM_FIELD("{recordFlag}\n...", Text, closeCondition1);      // of game records
+    // Where it goes on, and on which page; of several places the first that can be reached.
+    FORM_FIELD("{BuildEntity}(#(差事|营建))?\n...", Text, leadsTo);
+    FORM_FIELD("{int}#...", Text, closeTime);                // year, month, period and day, to sort by
+    FORM_FIELD("{recordFlag}\n...", Text, closeCondition1);  // of game records
     FORM_FIELD("{script}\n...", Text, closeFeedback1);
     FIELD(Text, closeTips1);
     FORM_FIELD("{recordFlag}\n...", Text, closeCondition2);

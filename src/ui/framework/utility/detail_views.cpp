@@ -84,9 +84,11 @@ void DoCloseLookRoleDetail() {
 }
 
 void DoOpenDoMainBuildDetail(const LookAtBuild& looked) {
-    HideScreen("UITerritoryBuildToolBarPanel", "DoOpenDoMainBuildDetail");
-    CreateAll(buildPages);
-    Manager().OpenUI("UITerritoryBuildBackgroundPanel");
+    if (!Manager().GetUI("UITerritoryBuildToolBarPanel")) {
+        Manager().HideOtherUIGroup("DoOpenDoMainBuildDetail");
+        CreateAll(buildPages);
+        Manager().OpenUI("UITerritoryBuildBackgroundPanel");  // behind the page that is open
+    }
     AskOrStandIn(looked, "UITerritoryBuildToolBarPanel", &UIUtility::CloseLookDoMainBuildDetail);
     Ask(PlayMusic{"guanli_yuefang_BGM"});
 }

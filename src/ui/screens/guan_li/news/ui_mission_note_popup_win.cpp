@@ -1,14 +1,21 @@
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "app/loading/game_loading_state.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/tag_translation.h"
+#include "script/script_values.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
+#include "territory/places/places_in_sight.h"
+#include "territory/records/territory_location_sp.h"
+#include "ui/framework/utility/detail_view_requests.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/guan_li/news/lineage_texts.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/game_world_system.h"
@@ -16,10 +23,39 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// Nowhere while he is away.
+LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
+    if (GameLoadingState::s_targetState() != GameStatus::GuanLi) return {};
+    auto places = PlacesInSight();
+    for (const auto& line : Lines(note.leadsTo)) {
+        auto [key, page] = CutAt(line, '#');
+        auto place =
+            std::ranges::find_if(places, [&](const auto& one) { return one->BuildEntityKey.Get() == key; });
+        if (place == places.end()) continue;
+        return {.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY,
+                .place = *place,
+                .page = page == "差事"   ? LookAtBuild::WorkProject
+                        : page == "营建" ? LookAtBuild::Construction
+                                         : LookAtBuild::Interaction};
+    }
+    return {};
+}
+
+}  // namespace
+
 void UINoteItem::Bind(const std::string& title, const std::string& times, const std::string& desc) {
     titleText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(title));
     timesText->SetText(times);
     descText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(desc));
+}
+
+void UINoteItem::LeadTo(const std::string& place, std::function<void()> go) {
+    placeText->GetNode().SetActive(!place.empty());
+    goBtn->GetNode().SetActive(!place.empty());
+    placeText->SetText(Format("去{0} ›", {place}));
+    WhileInUse(goBtn->clicked, std::move(go));
 }
 
 void UILienageMissionItem::Bind(const LineageMissionSP& mission) {
@@ -61,9 +97,14 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
     }
     for (const auto& [time, note] : ordered) {
         auto row = GameStoryNoteTable::GetTable(note->Key);
-        if (row)
-            AddWidget<UINoteItem>(noteItemPrefab, noteContent)
-                .Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc));
+        if (!row) continue;
+        auto& item = AddWidget<UINoteItem>(noteItemPrefab, noteContent);
+        item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc));
+        auto next = WhereItGoesOn(*row);
+        item.LeadTo(next.place ? next.place->ShowName() : "", [this, next] {
+            Close();
+            UIUtility::OpenDoMainBuildDetail(next);
+        });
     }
     SetNoteNewTagPass();
     Tell(GameStoryNoteChange());

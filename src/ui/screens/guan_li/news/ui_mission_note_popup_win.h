@@ -13,11 +13,14 @@ class UINoteItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UINoteItem);
     void Bind(const std::string& title, const std::string& times, const std::string& desc);
+    void LeadTo(const std::string& place, std::function<void()> go);  // nowhere, where it has no name
 
   private:
     FIELD_AS("Title", Handle<Label>, titleText);
     FIELD_AS("Times", Handle<Label>, timesText);
     FIELD_AS("Desc", Handle<Label>, descText);
+    FIELD(Handle<Label>, placeText);
+    FIELD(Handle<Button>, goBtn);
 };
 
 class UILienageMissionItem final : public ZRUIWidget {
