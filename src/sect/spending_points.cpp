@@ -35,9 +35,9 @@ void SpendInteractionPoints(int points) {
 
 void TellSpentPoints(int points) {
     if (points <= 0) return;
-    UIUtility::DisplyPopUpText(AreInteractionPointsHours()
-                                   ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(points) + "时辰"
-                                   : "交互点数 - " + std::to_string(points));
+    UIUtility::DisplyCost(AreInteractionPointsHours()
+                              ? "过去了" + VellmoorGameUtility::AncientTimePaseChinese(points) + "时辰"
+                              : "交互点数 - " + std::to_string(points));
 }
 
 }  // namespace Vellmoor

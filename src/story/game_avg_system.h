@@ -59,6 +59,7 @@ class GameAVGSystem : public ZRGameSystem {
     void ExecuteAVGFeedback(bool disPly);
     void AVGEveryInteractionMark(int32_t count);  // it counts as done so often more
     int32_t AVGLv() const { return avgLv_; }
+    void ShowEffect(const std::string& effect, bool isSeen);  // what the scene has changed
     std::string Picture() const;  // of the scene that runs; empty where there is none
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
@@ -95,7 +96,6 @@ class GameAVGSystem : public ZRGameSystem {
     void StopPlaying();
     engine::Routine ExecuteAVGStory(Row<StoryEventConstruction> story, int run);
     ExcuteResult ExecuteLine(const std::string& line, size_t index);
-    void ShowEffect(const std::string& effect, bool isSeen);
     void GoOnWith(const std::string& next);
     void NextAVG(const std::string& storyKey);
     engine::Routine OverAVGLast();

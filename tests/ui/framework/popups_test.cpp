@@ -59,6 +59,15 @@ TEST_F(PopUpsTest, ATipThatIsAskedForWhileAnotherIsOpenWaitsForItsTurn) {
     EXPECT_FALSE(Tip());
 }
 
+TEST_F(PopUpsTest, WhatSomethingHasBroughtPassesBeforeItsCost) {
+    UIUtility::DisplyCost("交互点数 - 1");
+    UIUtility::DisplyPopUpText("获得生铁×1\n声望 +2");
+    UIUtility::DisplyPopUpText("心情+1");
+    Pass(0.5f);
+    auto news = Manager().GetNode().GetBelow<UICommonFeedbackPopuWin>();
+    EXPECT_EQ(TextOn(*news, "text"), "获得生铁×1　声望 +2　心情+1　交互点数 - 1");
+}
+
 TEST_F(PopUpsTest, APopUpAppearsSoftlyAlsoWhileTheGameStandsStill) {
     engine::TheClock().SetTimeScale(0);
     UIUtility::OpenSystemPopUpPanelTips("银两不足");

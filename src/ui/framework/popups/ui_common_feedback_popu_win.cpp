@@ -28,9 +28,14 @@ void UIFeedbackPopUpTextItem::Bind(std::string_view news, int times) {
 }
 
 void UICommonFeedbackPopuWin::AddFeedbackText(std::string_view txt) {
+    auto costs = std::ranges::find_if(waiting_, &Waiting::isCost);
     for (auto& line : Split(txt, "\n")) {
-        if (!JoinsTheSame(line)) waiting_.push_back({std::move(line)});
+        if (!JoinsTheSame(line)) costs = std::next(waiting_.insert(costs, {std::move(line)}));
     }
+}
+
+void UICommonFeedbackPopuWin::AddCost(std::string_view txt) {
+    if (!JoinsTheSame(txt)) waiting_.push_back({.text = std::string(txt), .isCost = true});
 }
 
 bool UICommonFeedbackPopuWin::JoinsTheSame(std::string_view line) {

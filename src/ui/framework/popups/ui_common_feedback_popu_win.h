@@ -31,6 +31,8 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
 
     // Each line waits until those before it have gone.
     void AddFeedbackText(std::string_view txt);
+    // Behind all others: what something has brought comes before what it has cost.
+    void AddCost(std::string_view txt);
     // Shows one line at once.
     void AddFeedbackPopUpText(std::string_view txt, int times = 1);
     // What it tells belongs to something that is over.
@@ -42,6 +44,7 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     struct Waiting {
         std::string text;
         int times = 1;
+        bool isCost = false;
     };
 
     void OnClose() override;

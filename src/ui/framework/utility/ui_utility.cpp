@@ -91,6 +91,10 @@ void UIUtility::DisplyPopUpText(const std::string& txt) {
     PermanentWindow<UICommonFeedbackPopuWin>().AddFeedbackText(txt);
 }
 
+void UIUtility::DisplyCost(const std::string& txt) {
+    PermanentWindow<UICommonFeedbackPopuWin>().AddCost(txt);
+}
+
 void UIUtility::ForgetPopUpTexts() {
     auto& news = ProcessWide<Permanent<UICommonFeedbackPopuWin>>().window;
     if (news) news->Forget();

@@ -43,7 +43,8 @@ class UIUtility {
     // --- Texts that come and go by themselves ---
 
     static void DisplyPopUpText(const std::string& txt);
-    static void ForgetPopUpTexts();  // what is still to come, too: the player has gone on
+    static void DisplyCost(const std::string& txt);  // after what it has brought
+    static void ForgetPopUpTexts();                  // what is still to come, too: the player has gone on
     static void DisplyPopUpText(const std::vector<std::string>& txtList);
     // Near a point of the screen.
     static void DisplyFlotageTipsWin(const std::string& title, const std::string& desc, engine::Vector2 pos);

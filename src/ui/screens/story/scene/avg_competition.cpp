@@ -25,6 +25,14 @@ bool IsAlone(const std::string& key) {
     return Contest().GetRound(key)->ComCompetitionDataList.size() == 1;
 }
 
+void TellWhatItTaught(const ComCompetitionData& player) {
+    const auto& round = *Contest().CurrentRound();
+    if (round.ResultDesc.empty()) return;  // he gave up
+    int exp = round.comExps.at(static_cast<size_t>(round.CompetitionResultLv));
+    System<GameAVGSystem>().ShowEffect(Format("{0}{1}经验+{2}", {player.ownerName, player.attrName, exp}),
+                                       true);
+}
+
 }  // namespace
 
 void AVGProjectSelectItem::Bind(const std::string& text, const ComCompetitionRoundData& round,
@@ -133,8 +141,12 @@ void AVGCompetition::DisplySelectView(const std::string& key) {
 void AVGCompetition::Start(const std::string& key, const std::shared_ptr<ComCompetitionData>& player) {
     Contest().SelectCompetition(key);
     Hide();
-    if (Contest().SettleWithoutDice(*player)) return CompetitionOver();
-    Ask(this, PlayContest{player, System<GameAVGSystem>().Picture()}, [this](auto) { CompetitionOver(); });
+    auto over = [this, player](auto...) {
+        TellWhatItTaught(*player);
+        CompetitionOver();
+    };
+    if (Contest().SettleWithoutDice(*player)) return over();
+    Ask(this, PlayContest{player, System<GameAVGSystem>().Picture()}, over);
 }
 
 void AVGCompetition::CompetitionOver() {
