@@ -25,7 +25,6 @@
 #include "script/flags/recent_news.h"
 #include "sect/records/faction_sp.h"
 #include "territory/interactions/location_interactions.h"
-#include "util/common/day_number.h"
 
 namespace Vellmoor {
 
@@ -61,11 +60,6 @@ bool IsFirstDay() {
     return run->CurrentGameTime->ToString() == run->GameStartTime->ToString();
 }
 
-int Today() {
-    const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
-    return DayNumber(now.Year, now.Month, now.Day);
-}
-
 // Now that everybody can find him, they know what to say of each other.
 void TellOfNewcomer(RoleSP& role) {
     XiaKeExtension::UpdateRelationDesc(role);
@@ -83,7 +77,7 @@ void AddXiaKeMember(const Shared<RoleSP>& role) {
     if (role->RoleCtrlValue.Get() != RoleControlType::UserRole) role->RoleCtrlValue = RoleControlType::Member;
     XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::UserXiaKe);
     role->IdentityLevel = HallvarIdentityLevel::NeiMen;
-    role->JoinedOn = Today();
+    role->JoinedOn = GameRuntimeData::Instance()->CurrentGameTime->InDays();
     role->XiaKeBattleIdentityValue = XiaKeBattleIdentity::Hero;
     XiaKeExtension::SetWage(*role, GameConfigSystem::Instance().ComputeXiaKeWage(
                                        role->IdentityLevel, XiaKeExtension::GetXiaKeSumBaseAttribute(*role)));

@@ -20,6 +20,7 @@ namespace Vellmoor {
 namespace {
 
 using testing::ElementsAre;
+using testing::EndsWith;
 
 class News : public RunningGame {
   protected:
@@ -72,7 +73,20 @@ TEST_F(News, TellsWhatSomebodyHasGrownIn) {
     XiaKeExtension::SetXiaKeBaseAttributeExp(*people[1], "外功", 5);  // not enough to speak of
     growth.Remember();
     const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
-    EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4), ElementsAre("甲：外功到了4。"));
+    EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4),
+                ElementsAre(EndsWith("（外功4）")));
+}
+
+TEST_F(News, TellsOfGrowthInOtherWordsEachTime) {
+    std::set<std::string> told;
+    for (int level = 1; level <= 24; ++level) {
+        GameRuntimeData::Instance()->CurrentGameTime->SetTime(1, 3, level);
+        GrowthOfDay growth({people[0]});
+        XiaKeExtension::SetXiaKeBaseAttributeLv(*people[0], "轻功", level);
+        growth.Remember();
+        told.insert(Split(XiaKeExtension::GetCurrentBehaviorReport(*people[0])->Desc, "（")[0]);
+    }
+    EXPECT_EQ(told.size(), 24u);
 }
 
 TEST_F(News, TellsOfEachWhoHasLearnedTheSameOnOneDay) {

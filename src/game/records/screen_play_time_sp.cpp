@@ -1,6 +1,7 @@
 #include "game/records/screen_play_time_sp.h"
 
 #include "base/format.h"
+#include "util/common/day_number.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -11,6 +12,10 @@ void ScreenPlayTimeSP::SetTime(int32_t year, int32_t month, int32_t day) {
     Year = year;
     Month = month;
     Day = day;
+}
+
+int ScreenPlayTimeSP::InDays() const {
+    return DayNumber(Year, Month, Day);
 }
 
 std::string ScreenPlayTimeSP::ToString() const {

@@ -15,6 +15,7 @@ class ScreenPlayTimeSP : public SaveablePojo<ScreenPlayTimeSP> {
     SAVED(int32_t, Day);
 
     void SetTime(int32_t year, int32_t month, int32_t day);
+    int InDays() const;                          // as a DayNumber()
     std::string ToString() const;                // 3年12月30日
     std::string DaysBefore(int32_t days) const;  // 3/12/30, as reports are dated
 };

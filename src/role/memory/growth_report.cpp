@@ -3,13 +3,33 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/random_element_sets.h"
+#include "game/records/game_runtime_data.h"
+#include "game/records/screen_play_time_sp.h"
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
+#include "role/tables/simple_behavior_event_table.h"
 
 namespace Vellmoor {
 
 using namespace XiaKeExtension;
+
+namespace {
+
+// What he can do now, or who has noticed it: whatever was told longest ago, of anybody.
+Row<SimpleBehaviorEventTable> SignOfGrowth(const std::string& attribute) {
+    RandomElementSets signs(attribute);
+    for (const auto& row : ConfigTable::GetAll<SimpleBehaviorEventTable>())
+        if (row->key.starts_with(Format("长进·{0}·", {attribute}))) signs.AddElment(row->key, row->key, 1);
+    auto told = LastTimes::Lived();
+    auto sign = signs.GetLongestAgo([&](const std::string& key) { return told.Of(key).day; })->key;
+    told.Remember(sign, GameRuntimeData::Instance()->CurrentGameTime->InDays());
+    return ConfigTable::Get<SimpleBehaviorEventTable>(sign);
+}
+
+}  // namespace
 
 GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
     for (auto& role : people) {
@@ -23,15 +43,18 @@ GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
 void GrowthOfDay::Remember() const {
     for (const auto& [role, levels] : people_) {
         std::vector<std::string> reached;
+        std::string grown;
         for (const auto& [attribute, before] : levels) {
             if (GetXiaKeBaseAttributeLv(*role, attribute) <= before) continue;
             // As his page says it, where a talent or a wound counts, too.
             int32_t onPage = TruncateToInt(GetXiaKBaseAttributeFinalNumber(*role, attribute));
-            reached.push_back(Format("{0}到了{1}", {attribute, onPage}));
+            reached.push_back(Format("{0}{1}", {attribute, onPage}));
+            grown = attribute;
         }
         if (reached.empty()) continue;
-        auto text = Join(reached, "，");
-        RememberProgress(*role, Format("长进·{0}·{1}", {text, role->Key.Get()}), text + "。");
+        auto sign = SignOfGrowth(grown);
+        RememberProgress(*role, Format("{0}·{1}", {sign->key, role->Key.Get()}),
+                         Format("{0}（{1}）", {sign->desc, Join(reached, "，")}));
     }
 }
 

@@ -1,5 +1,6 @@
-// Who has grown so much in the course of a day that an attribute reached its next whole number has a line of it
-// among his great days, whether he practised, worked or was taught.
+// Who has grown so much in the course of a day that an attribute reached its next whole number has a line of
+// it among his great days, whether he practised, worked or was taught. It tells by what one can see it: the
+// rows "长进·" of simple_behaviorEvent_table.
 //     GrowthOfDay growth(members);  // the day passes
 //     growth.Remember();
 #pragma once

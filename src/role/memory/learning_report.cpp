@@ -44,8 +44,9 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
 }
 
 void RememberSkill(RoleSP& role, const RoleTraitSP& skill, bool isTaught) {
-    auto skillAndLevel = Split(XiaKeExtension::TraitData(skill)->name, "·");
-    auto text = Join(skillAndLevel, isTaught ? "学到了" : "到了") + "。";
+    auto level = XiaKeExtension::TraitData(skill);
+    auto text = isTaught ? Join(Split(level->name, "·"), "学到了") + "。"
+                         : Format("{0}（{1}）", {level->desc, level->name});
     if (isTaught && Leader().Get() != &role) text += "人闲下来了，等掌门派差事。";
     auto event = Format("{0}{1}·{2}", {isTaught ? learned : "长进·", skill.Key.Get(), role.Key.Get()});
     XiaKeExtension::RememberProgress(role, event, text);
