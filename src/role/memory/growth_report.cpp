@@ -19,10 +19,10 @@ using namespace XiaKeExtension;
 namespace {
 
 // What he can do now, or who has noticed it: whatever was told longest ago, of anybody.
-Row<SimpleBehaviorEventTable> SignOfGrowth(const std::string& attribute) {
-    RandomElementSets signs(attribute);
+Row<SimpleBehaviorEventTable> SignOfGrowth(const std::string& ability) {
+    RandomElementSets signs(ability);
     for (const auto& row : ConfigTable::GetAll<SimpleBehaviorEventTable>())
-        if (row->key.starts_with(Format("长进·{0}·", {attribute}))) signs.AddElment(row->key, row->key, 1);
+        if (row->key.starts_with(Format("长进·{0}·", {ability}))) signs.AddElment(row->key, row->key, 1);
     auto told = LastTimes::Lived();
     auto sign = signs.GetLongestAgo([&](const std::string& key) { return told.Of(key).day; })->key;
     told.Remember(sign, GameRuntimeData::Instance()->CurrentGameTime->InDays());
@@ -30,6 +30,12 @@ Row<SimpleBehaviorEventTable> SignOfGrowth(const std::string& attribute) {
 }
 
 }  // namespace
+
+void RememberGrowth(RoleSP& role, const std::string& ability, const std::string& reached) {
+    auto sign = SignOfGrowth(ability);
+    RememberProgress(role, Format("{0}·{1}", {sign->key, role.Key.Get()}),
+                     Format("{0}（{1}）", {sign->desc, reached}));
+}
 
 GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
     for (auto& role : people) {
@@ -52,9 +58,7 @@ void GrowthOfDay::Remember() const {
             grown = attribute;
         }
         if (reached.empty()) continue;
-        auto sign = SignOfGrowth(grown);
-        RememberProgress(*role, Format("{0}·{1}", {sign->key, role->Key.Get()}),
-                         Format("{0}（{1}）", {sign->desc, Join(reached, "，")}));
+        RememberGrowth(*role, grown, Join(reached, "，"));
     }
 }
 

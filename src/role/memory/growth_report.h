@@ -16,6 +16,9 @@ namespace Vellmoor {
 
 class RoleSP;
 
+// "手艺" stands for whatever is practised: it has come to "烹饪·入门".
+void RememberGrowth(RoleSP& role, const std::string& ability, const std::string& reached);
+
 class GrowthOfDay {
   public:
     explicit GrowthOfDay(std::vector<Shared<RoleSP>> people);

@@ -7,6 +7,7 @@
 #include "game/leader.h"
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/growth_report.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -44,12 +45,12 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
 }
 
 void RememberSkill(RoleSP& role, const RoleTraitSP& skill, bool isTaught) {
-    auto level = XiaKeExtension::TraitData(skill);
-    auto text = isTaught ? Join(Split(level->name, "·"), "学到了") + "。"
-                         : Format("{0}（{1}）", {level->desc, level->name});
-    if (isTaught && Leader().Get() != &role) text += "人闲下来了，等掌门派差事。";
-    auto event = Format("{0}{1}·{2}", {isTaught ? learned : "长进·", skill.Key.Get(), role.Key.Get()});
-    XiaKeExtension::RememberProgress(role, event, text);
+    auto level = XiaKeExtension::TraitData(skill)->name;
+    if (!isTaught) return RememberGrowth(role, "手艺", level);
+    auto text = Join(Split(level, "·"), "学到了") + "。";
+    if (Leader().Get() != &role) text += "人闲下来了，等掌门派差事。";
+    XiaKeExtension::RememberProgress(role, Format("{0}{1}·{2}", {learned, skill.Key.Get(), role.Key.Get()}),
+                                     text);
 }
 
 bool TellsOfLearning(const XiaKeBehaviorReport& report) {
