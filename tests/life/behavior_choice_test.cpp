@@ -45,6 +45,14 @@ class Choice : public LivingSect {
         return filters[key] = row;
     }
 
+    // His character forbids him nothing, and nothing that is told of him gives it the lie.
+    static Shared<RoleSP> MakeWithoutTalents() {
+        auto role = Make("采药人");
+        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
+            XiaKeExtension::RemoveTraits(*role, {trait});
+        return role;
+    }
+
     // How often he felt like what, out of many days.
     static std::map<XiaKeBehavior, double> SharesOf(const Shared<RoleSP>& role) {
         constexpr int times = 10000;
@@ -110,17 +118,11 @@ TEST_F(Choice, ChallengesNobodyWhoNeverCrossesSwords) {
     AddWay("比剑", XiaKeBehavior::Social, 1);
     filters["比剑2"]->memberFiltrateCondition1 =
         ConfigTable::Get<BehaviorFiltrateTable>("找人拆招")->memberFiltrateCondition1;
-    auto withoutTalents = [] {  // some of which avoid a bout, too
-        auto role = Make("采药人");
-        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
-            XiaKeExtension::RemoveTraits(*role, {trait});
-        return role;
-    };
-    auto isDrawnIn = [swordsman = withoutTalents()](const Shared<RoleSP>& other) {
+    auto isDrawnIn = [swordsman = MakeWithoutTalents()](const Shared<RoleSP>& other) {
         Participants participants(swordsman);
         return ChooseBehavior(participants, {other}).event == "比剑事";
     };
-    EXPECT_TRUE(isDrawnIn(withoutTalents()));
+    EXPECT_TRUE(isDrawnIn(MakeWithoutTalents()));
     EXPECT_FALSE(isDrawnIn(Make("梁七")));
     EXPECT_FALSE(isDrawnIn(Make("葛三娘")));
 }
@@ -131,9 +133,7 @@ TEST_F(Choice, TellsOfNobodyWhatGivesHisCharacterTheLie) {
     filters["对坐2"]->relationSets = "四个字";
     filters["对坐2"]->memberFiltrateCondition1 = "Random";
     auto withTalent = [](const char* talent) {
-        auto role = Make("采药人");
-        for (const auto& trait : XiaKeExtension::Traits(XiaKeExtension::GetRoleTraits(*role)))
-            XiaKeExtension::RemoveTraits(*role, {trait});
+        auto role = MakeWithoutTalents();
         XiaKeExtension::AddTrait(*role, talent, RoleTraitPermission::Public);
         return role;
     };
@@ -149,7 +149,7 @@ TEST_F(Choice, TellsOfNobodyWhatGivesHisCharacterTheLie) {
 TEST_F(Choice, DoesNotTellTheSameTwiceWhileThereIsMore) {
     AddWay("E", XiaKeBehavior::Rest, 1);
     filters["E2"]->relationSets = "数瓦^50\n云像驴^1\n晒被子^1";
-    std::vector heroes{Make("采药人"), Make("山里少年")};  // who read each other's letters
+    std::vector heroes{MakeWithoutTalents(), MakeWithoutTalents()};  // who read each other's letters
     std::set<std::string> told;
     for (size_t i = 0; i < 3; ++i) {
         Participants participants(heroes[i % 2]);
@@ -163,7 +163,7 @@ TEST_F(Choice, PrefersWhatHasRestedLongest) {
     filters["F1"]->relationSets = "F2^50\nG2^1";
     filters["F2"]->relationSets = "数瓦^1";
     AddFilter("G2", 2, "云像驴");
-    std::vector heroes{Make("采药人"), Make("山里少年")};
+    std::vector heroes{MakeWithoutTalents(), MakeWithoutTalents()};
     std::vector<std::string> told;
     for (size_t i = 0; i < 6; ++i) {
         Participants participants(heroes[i % 2]);
