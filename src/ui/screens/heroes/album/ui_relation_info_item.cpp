@@ -31,6 +31,10 @@ std::string DescOf(const RoleRelationTableSP& table, int32_t number) {
     return row ? std::string(row->GetDescRange(number)) : "";
 }
 
+std::string InItsColour(int32_t liking) {
+    return liking < 0 ? Format("<color=#B03021>{0}</color>", {liking}) : std::to_string(liking);
+}
+
 // What the leader feels, the player knows best.
 bool IsTold(const RoleSP& role) {
     return Leader().Get() != &role;
@@ -59,8 +63,9 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     int32_t own = GetRelationNumberWithSb(*owner, key);
     int32_t theirs = back ? GetRelationNumberWithSb(*target, owner->Key.Get()) : 0;
     bool onlyTheirs = !IsTold(*owner), onlyOwn = !IsTold(*target);
-    whoseText->SetText(onlyTheirs ? "对方" : onlyOwn ? "自己" : "对方(自己)");
-    numberText->SetText(Format(onlyTheirs ? "{1}" : onlyOwn ? "{0}" : "{1}({0})", {own, theirs}));
+    auto form = onlyTheirs ? "{1}" : onlyOwn ? "{0}" : "{1}({0})";
+    numberText->SetText(Format(form, {InItsColour(own), InItsColour(theirs)}));
+    whoseText->SetText(Format(form, {owner->Name(), target->Name()}));
     int32_t felt = onlyTheirs ? theirs : own;
     descText->SetText(DescOf(onlyTheirs && back ? *back : table, felt));
     auto story = TellLatestBetween(*owner, *target);

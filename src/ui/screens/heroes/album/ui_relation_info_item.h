@@ -22,8 +22,8 @@ class UIRelationInfoItem final : public ZRUIWidget {
     void LookDetail(RoleSP& owner, const Shared<RoleSP>& target);
 
     FIELD(Handle<Label>, nameText);
-    FIELD(Handle<Label>, whoseText);  // whose feelings the number tells
     FIELD(Handle<Label>, numberText);
+    FIELD(Handle<Label>, whoseText);  // below the numbers, in the same order: who feels so
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, storyText);
     FIELD(Handle<HeadAvata>, headAvata);
