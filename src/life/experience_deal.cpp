@@ -1,5 +1,7 @@
 #include "life/experience_deal.h"
 
+#include <array>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
 #include "base/random.h"
@@ -20,7 +22,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr size_t mostOffers = 4;
+constexpr size_t mostOffers = 4, aChoice = 3;  // for more than that nothing is told again
 
 // "8#12" is a range, "2" is both of its ends.
 int32_t DrawFrom(const Text& range) {
@@ -85,18 +87,18 @@ std::vector<ExperienceDeal::Experience> ExperienceDeal::Offer() {
     std::vector<Experience> offers;
     if (IsSpent()) return offers;
     Round round;
-    auto excluded = offered_;
-    auto heldBack = KnownPasts();  // nobody tells another one's story while there are others
-    heldBack.insert(offered_.begin(), offered_.end());
+    // What is new to the player, then what nobody has lived, then another one's story.
+    std::array heldBack = {KnownPasts(), LivedByMembers(), std::set<std::string>()};
+    for (auto& keys : heldBack) keys.insert(offered_.begin(), offered_.end());
+    auto now = heldBack.begin();
     while (offers.size() < mostOffers) {
-        auto drawn = fitting_.GetRandomElement(heldBack);
-        if (!drawn) drawn = fitting_.GetRandomElement(excluded);
+        auto drawn = fitting_.GetRandomElement(*now);
         if (!drawn) {
+            if (offers.size() < aChoice && ++now != heldBack.end()) continue;
             GameDebug::Log("经历选项集合抽空");
             break;
         }
-        excluded.insert(drawn->key);
-        heldBack.insert(drawn->key);
+        for (auto& keys : heldBack) keys.insert(drawn->key);
         auto experience = XiaKeExperienceSelectTable::GetTable(drawn->key);
         bool isOnce = experience && experience->onlyOne == "1";
         if (!experience || (isOnce && HasOnlyOneExperience(drawn->key))) continue;

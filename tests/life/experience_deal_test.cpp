@@ -105,6 +105,16 @@ TEST_F(ExperienceDeals, TellTheNextOneWhatThePlayerHasNotRead) {
         EXPECT_EQ(std::ranges::count(read, past), 0) << past;
 }
 
+// Three are a choice: the fourth would be a story that he has read already.
+TEST_F(ExperienceDeals, TellNothingAgainWhileThereIsAChoice) {
+    System<GameWorldSystem>().DayPass(1);
+    const std::vector pasts = {1, 2, 3, 4, 5, 10, 11};
+    auto read = Keys(DealOf(pasts, 20, 1).Offer()), next = Keys(DealOf(pasts, 20, 1).Offer());
+    EXPECT_EQ(read.size(), 4u);
+    EXPECT_EQ(next.size(), 3u);
+    for (const auto& past : next) EXPECT_EQ(std::ranges::count(read, past), 0) << past;
+}
+
 TEST_F(ExperienceDeals, SayBeforehandWhatTheyBring) {
     const std::pair<const char*, const char*> cases[] = {{"寒窗", "智慧+1"},
                                                          {"打短工", "外功+0.5\n管理+0.5"},
