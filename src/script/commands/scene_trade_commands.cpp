@@ -136,11 +136,19 @@ std::string WhoKnows(ArticleCompositionTableType craft, const std::vector<Shared
     return names.empty() ? "眼下没有人会这门手艺。" : "会这门手艺的：" + Join(names, "、");
 }
 
+// Empty where nobody knows anything of it.
+Shared<RoleSP> WhoKnowsMost(ArticleCompositionTableType craft, const std::vector<Shared<RoleSP>>& roles) {
+    auto known = [craft](const auto& role) { return GetMatchCompositionTable(*role, craft).size(); };
+    auto best = std::ranges::max_element(roles, {}, known);
+    return best == roles.end() || known(*best) == 0 ? nullptr : *best;
+}
+
 // One of those who have nothing else to do.
 void LetPlayerChooseMaker(Manufacture work, const Next& next) {
     auto idle = System<XiaKeSystem>().GetNoCdMembers();
     Ask(&Scene(),
-        PickRoles{.selectRoles = idle, .infoType = PickRolesInfo::Custom, .title = WhoKnows(work.type, idle)},
+        PickRoles{.selectRoles = idle, .infoType = PickRolesInfo::Custom, .title = WhoKnows(work.type, idle),
+                  .suggestion = WhoKnowsMost(work.type, idle)},
         [work, next](auto picked) mutable {
             if (!picked || picked->empty()) return;
             work.maker = picked->front();

@@ -116,6 +116,14 @@ void Workbench::Put(size_t place, const Article& material) {
     materials_.at(place) = TakenArticle(stock_, material);
 }
 
+void Workbench::LayCheapest() {
+    for (size_t place = 0; place < materialCount; ++place) {
+        auto fitting = Candidates(place);
+        auto worth = [](const Article& article) { return ArticleFacts::Worth(*article); };
+        if (!fitting.empty()) Put(place, *std::ranges::min_element(fitting, {}, worth));
+    }
+}
+
 int Workbench::CountOf(size_t place) const {
     int count = Material(place)->ArticleCount();
     for (const auto& article : stock_.Articles())

@@ -1,7 +1,7 @@
 // Somebody at his craft: two materials lie before him, out of the sect's warehouse or his own bag, and one
 // thing is made of them. Materials that aren't used go back to where they were.
 //     Workbench bench(smith, ArticleCompositionTableType::Smithing, ArticleStock());
-//     bench.Choose(recipe), bench.Put(0, iron), bench.Put(1, wood);
+//     bench.Choose(recipe), bench.LayCheapest(), bench.Put(0, steel);
 //     auto knife = bench.Make();
 #pragma once
 
@@ -37,6 +37,7 @@ class Workbench {
     std::string TagOf(size_t place) const;
     std::vector<Article> Candidates(size_t place) const;
     void Put(size_t place, const Article& material);
+    void LayCheapest();  // what the stock has for it, so that nobody has to pick flour from a list
     const Article& Material(size_t place) const { return materials_.at(place).Get(); }
     int CountOf(size_t place) const;  // of that material: this piece, and what still lies in the stock
     bool IsReady() const { return chosen_ && materials_[0] && materials_[1]; }

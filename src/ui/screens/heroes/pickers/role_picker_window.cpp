@@ -117,6 +117,12 @@ void RolePickerWindow::ForgetChoice() {
     chosen_.clear();
 }
 
+void RolePickerWindow::Suggest(const Role& role, Roles& roles) {
+    chosen_ = {role};
+    auto there = std::ranges::find(roles, role);
+    if (there != roles.end()) std::rotate(roles.begin(), there, there + 1);
+}
+
 // Whoever is ticked can always be let go again.
 void RolePickerWindow::ApplyLimit() {
     for (const auto& card : GetWidgetList<UIRoleFrameItem>()) ApplyLimitTo(*card);

@@ -31,6 +31,8 @@ class RolePickerWindow : public AnsweringWindow {
     // Those who are ticked stay so, also where their cards go.
     void ShowCards(const Roles& roles);
     void ForgetChoice();
+    // Before the cards are shown: he is ticked, and stands first.
+    void Suggest(const Role& role, Roles& roles);
     Roles Filtered(const Roles& roles) const;
 
     virtual void OnFilter() = 0;                // another one is on

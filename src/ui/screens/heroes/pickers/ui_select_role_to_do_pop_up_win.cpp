@@ -43,13 +43,14 @@ void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
     BeginBinding();
     ForgetChoice();
     asked_ = asked;
+    if (asked.suggestion) Suggest(asked.suggestion, asked_.selectRoles);
     confirmCallback_ = std::move(confirmSelect);
     titleText->SetText(asked.title);
     titleText->GetNode().SetActive(!asked.title.empty());
     filtrateGo->SetActive(!asked.isSortable);
     sortGo->SetActive(asked.isSortable);
     asked.isSortable ? OnSort() : OnFilter();
-    Look(nullptr);
+    Look(asked.suggestion);
     OnChoice();
 }
 

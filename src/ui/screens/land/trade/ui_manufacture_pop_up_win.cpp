@@ -8,6 +8,7 @@
 #include "resource/paths/picture_paths.h"
 #include "role/records/role_sp.h"
 #include "sect/hallvar_system.h"
+#include "sect/spending_points.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/look_at_article.h"
@@ -101,6 +102,7 @@ void UIManufacturePopUpWin::ShowRecipes(bool onlyPossible) {
         }
         item.Bind(recipe, [this](const Row<ArticleCompositionTable>& chosen) {
             bench_.Choose(chosen);
+            bench_.LayCheapest();
             ShowBench();
         });
     }
@@ -162,7 +164,7 @@ void UIManufacturePopUpWin::Make() {
     if (auto verdict = bench_.CanMake(); !verdict) return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
     int points = bench_.interactionPoints;
     auto product = bench_.Make();
-    if (points > 0) UIUtility::DisplyPopUpText("交互点数 - " + std::to_string(points));
+    TellSpentPoints(points);
     auto& item = AddWidget<UIArticleItem>(OriginalOf<UIArticleItem>(), finishedContent);
     item.OnlyReadBind(ShownArticle(product));
     item.OnInteractionCallback = [product](UIArticleItem&) { Ask(LookAtArticle{product}); };
