@@ -17,6 +17,7 @@
 #include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
 #include "story/game_avg_system.h"
+#include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_memory.h"
 
 namespace Vellmoor {
@@ -77,6 +78,11 @@ void OfferForArticle(ScriptCall& call, std::string text, SceneKey key, Place, st
     Offer({.text = text, .key = key, .action = Action(call, arguments)});
 }
 
+void AskForArticle(ScriptCall& call, SceneKey key, SceneKey otherwise, Place, std::string classType) {
+    auto action = "AVGSubmitArticle:" + call.Line().GetParamString(2) + "," + classType;
+    engine::StartRoutine(TakeOnlyChoice({.text = "", .key = key, .action = action}, otherwise));
+}
+
 void OfferIf(std::string text, SceneKey key, int32_t cost,
              Written<"({ElementSets of condition})?"> conditionSet) {
     bool holds = conditionSet.empty() || JudgeConditionList(CreateConditionList(
@@ -116,6 +122,7 @@ std::vector<Command> SceneChoiceCommands() {
                     Offer({.text = text, .key = key, .action = Action(call, {role})});
                 }),
         Command("AVGSubmitArticle", OfferForArticle),
+        Command("AVGSubmitArticleAtOnce", AskForArticle),
         Command("AVGMultipleSubmitArticle",
                 [](ScriptCall& call, std::string text, SceneKey key, Place place, std::string classTypes) {
                     OfferForArticle(call, text, key, place, classTypes, {});

@@ -177,4 +177,10 @@ engine::Routine TakeChoice(AddSelectItem choice) {
     Ask(ClearSelectItems());
 }
 
+engine::Routine TakeOnlyChoice(AddSelectItem choice, std::string otherwise) {
+    auto [picker, arguments] = CutAt(choice.action, ':');
+    bool isPicked = co_await PickFor(std::string(picker), Split(arguments, ","));
+    System<GameAVGSystem>().SetNextStoryKey(isPicked ? choice.key : otherwise);
+}
+
 }  // namespace Vellmoor

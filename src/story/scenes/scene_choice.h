@@ -8,5 +8,8 @@
 namespace Vellmoor {
 
 engine::Routine TakeChoice(AddSelectItem choice);
+// There is nothing else to choose, so nobody is asked for it: whom or what it needs is picked at once, and
+// without that the scene goes on with `otherwise`.
+engine::Routine TakeOnlyChoice(AddSelectItem choice, std::string otherwise);
 
 }  // namespace Vellmoor
