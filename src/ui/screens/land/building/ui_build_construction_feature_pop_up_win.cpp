@@ -69,7 +69,10 @@ ExtensionProject& UIBuildConstructionFeaturePopUpWin::AddProject(ExtensionProjec
     return project;
 }
 
-void UIBuildConstructionFeaturePopUpWin::OfferProjects() {
+void UIBuildConstructionFeaturePopUpWin::OfferProjects(const Verdict& isOpen) {
+    if (!isOpen) chosen_ = nullptr;
+    whyNotText->SetText(isOpen.Why());
+    whyNotText->GetNode().SetActive(!isOpen);
     auto projects = GetWidgetList<ExtensionProject>();
     for (const auto& project : projects) project->ShowTick(projects.size() > 1);
     projects.front()->Tick();
@@ -84,7 +87,7 @@ auto UIBuildConstructionFeaturePopUpWin::Ticked() const -> Handle<ExtensionProje
 
 void UIBuildConstructionFeaturePopUpWin::RefreshConfirm() {
     auto project = Ticked();
-    confirmBtn->SetInteractable(project && project->CanBePaid());
+    confirmBtn->SetInteractable(chosen_ && project && project->CanBePaid());
 }
 
 void UIBuildConstructionFeaturePopUpWin::Begin() {
@@ -106,7 +109,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionFeature(const Location& loca
     AddOption(location, step, 1);
     if (step->ProjectCount() == 2 && step->NodeType() != ExtensionTableNodeType::RandomSelect)
         AddOption(location, step, 2);
-    OfferProjects();
+    OfferProjects(System<BuildingSystem>().CanExtend(*location, *step));
 }
 
 void UIBuildConstructionFeaturePopUpWin::AddOption(const Location& location,
@@ -134,7 +137,7 @@ void UIBuildConstructionFeaturePopUpWin::OnExtentionNormal(const Location& locat
     project.ShowFeature("", true);
     project.ShowDemand(*location, std::to_string(plan->ScaleNumber.Get()), plan->BuildTimes,
                        plan->SpendMoney);
-    OfferProjects();
+    OfferProjects(Verdict::Yes());
 }
 
 }  // namespace Vellmoor

@@ -2,6 +2,7 @@
 // two the player ticks one.
 #pragma once
 
+#include "base/verdict.h"
 #include "persist/tables/row_type.h"
 #include "ui/framework/windows/window.h"
 
@@ -47,6 +48,7 @@ class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
     using Callback = std::function<void(const Plan& plan)>;
     using Location = Shared<TerritoryLocationSP>;
 
+    // Also a step that can't be taken yet: the player reads what it will bring and cost, and what it waits for.
     void OnExtentionFeature(const Location& location, const Row<TerritoryBuildExtensionTable>& step,
                             Callback chosen);
     void OnExtentionNormal(const Location& location, const Plan& plan, Callback chosen);
@@ -55,19 +57,20 @@ class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
     void OnOpen() override;
     ExtensionProject& AddProject(ExtensionProject::PlanMaker plan);
     void AddOption(const Location& location, const Row<TerritoryBuildExtensionTable>& step, int option);
-    void OfferProjects();
+    void OfferProjects(const Verdict& isOpen);
     Handle<ExtensionProject> Ticked() const;
     void RefreshConfirm();
     void Begin();
 
     FIELD(Handle<Label>, titleText);
     FIELD(Handle<Label>, descText);
+    FIELD(Handle<Label>, whyNotText);
     FIELD(Handle<Node>, projectContent);
     FIELD(Handle<Node>, projectPrefab);
     FIELD(Handle<Button>, returnBtn);
     FIELD(Handle<Button>, confirmBtn);
 
-    Callback chosen_;
+    Callback chosen_;  // none while it can't be done
 };
 
 }  // namespace Vellmoor

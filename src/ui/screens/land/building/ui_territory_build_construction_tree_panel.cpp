@@ -154,7 +154,7 @@ TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, con
                  : isOpen   ? TreeNodeState::Offered
                             : TreeNodeState::Locked;
     look.canBeTouched = !isUnknown;
-    if (isOpen) look.price = PriceOf(*step);
+    if (!isFinished && !isUnknown) look.price = PriceOf(*step);  // nobody saves for what he can't see
     return look;
 }
 
@@ -169,8 +169,6 @@ std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildE
 void UITerritoryBuildConstructionTreePanel::Touch(const std::string& key) {
     if (Place()->HasExtensionFinishRecord(key)) return TellFinished(key);
     auto step = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
-    if (auto verdict = System<BuildingSystem>().CanExtend(*Place(), *step); !verdict)
-        return UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
     ZRUIManager::Instance().OpenUI<UIBuildConstructionFeaturePopUpWin>().OnExtentionFeature(
         Place(), step, [this](const Plan& plan) { Extend(plan); });
 }
