@@ -108,7 +108,7 @@ void SensiblePlayer::Follow(const WayToEarn& way) {
     };
     switch (way.by) {
         case EarningBy::Job:
-            Work().AddWorkerToWorkProject(way.project, *way.who);
+            SendToWork(way.project, *way.who, way.exchange);
             break;
         case EarningBy::Steward:
             SetLocationRegulator(*way.place, *way.who);

@@ -82,6 +82,18 @@ Ways Jobs() {
     return jobs;
 }
 
+// Whoever was sent to the first job that came may be the best one for this.
+void ExchangeWhereThatPays(Ways& jobs) {
+    for (auto& job : jobs) {
+        auto exchange = BestExchange(job.project, job.who);
+        if (!exchange.who || std::ranges::count(jobs, exchange.who, &WayToEarn::who) > 0) continue;
+        job.who = exchange.who;
+        job.gain = exchange.gain;
+        job.exchange = exchange;
+    }
+    std::ranges::sort(jobs, std::greater(), &WayToEarn::gain);
+}
+
 Ways PostsAt(const Place& place) {
     Ways posts;
     int now = AccountOf(*place).Gain();
@@ -224,6 +236,7 @@ Ways WaysToEarn() {
     AddBest(ways, Jobs(), [](const auto& way, const auto& other) {
         return way.who == other.who || way.project == other.project;
     });
+    ExchangeWhereThatPays(ways);
     AddBest(ways, Posts(), [&](const auto& way, const auto& other) {
         return way.who == other.who || samePlace(way, other);
     });

@@ -11,6 +11,7 @@
 #include "base/enum_names.h"
 #include "base/shared.h"
 #include "persist/tables/base_bean.h"
+#include "territory/work/exchange.h"
 
 namespace Vellmoor {
 
@@ -46,6 +47,7 @@ struct WayToEarn {
     Row<TerritoryBuildExtensionTable> step = nullptr;  // by which the house grows, and in which of its ways
     int option = 1;
     Shared<BuildingPlanSP> house = nullptr;  // that is put up from a drawing in the store
+    Exchange exchange = {};                  // by which he is free for the job
 
     int PeriodsToPayBack() const { return (cost + gain - 1) / gain; }
 };

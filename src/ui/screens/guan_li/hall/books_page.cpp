@@ -260,6 +260,7 @@ void BooksPage::Follow(const WayToEarn& advised) {
 engine::Routine BooksPage::Appoint(WayToEarn advised) {
     bool isForJob = advised.by == EarningBy::Job;
     auto question = Format("{0}？\n每旬约多收{1}两。", {WhatToDo(advised), advised.gain});
+    if (advised.exchange.who) question += Format("\n{0}。", {advised.exchange.WhoFollowsHim()});
     auto choice = co_await AskPlayer(question, {"就这么办", "换个人", "再想想"});
     if (!choice) co_return;
     if (*choice == 0)
@@ -302,7 +303,7 @@ engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {
 
 void BooksPage::Send(const WayToEarn& advised) {
     if (advised.by == EarningBy::Job)
-        System<WorkerProjectSystem>().AddWorkerToWorkProject(advised.project, *advised.who);
+        SendToWork(advised.project, *advised.who, advised.exchange);
     else
         SetLocationRegulator(*advised.place, *advised.who);
 }

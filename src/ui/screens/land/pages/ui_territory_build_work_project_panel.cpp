@@ -12,6 +12,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
+#include "territory/work/exchange.h"
 #include "territory/work/pay_of_work.h"
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -93,8 +94,11 @@ void UITerritoryBuildWorkProjectPanel::ShowPlace() {
 void UITerritoryBuildWorkProjectPanel::Suggest(const Shared<WorkProjectSP>& project,
                                                UIWorkProjectItem& item) {
     auto best = WhoSuits(*project);
-    item.suggestion->Make(best ? WhyHim(best, *project) : "", [this, project, best] {
-        System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *best);
+    auto exchange = best ? BestExchange(project, best) : Exchange();
+    auto why = best ? WhyHim(exchange.who ? exchange.who : best, *project) : "";
+    if (exchange.who) why += "，" + exchange.WhoFollowsHim();
+    item.suggestion->Make(why, [this, project, best, exchange] {
+        SendToWork(project, *best, exchange);
         ShowAgain();
     });
 }
