@@ -10,6 +10,7 @@
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/members.h"
+#include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/game_script_system.h"
@@ -340,8 +341,10 @@ void GameAVGSystem::ShowEffect(const std::string& effect, bool isSeen) {
     if (effect.empty()) return;
     Tell(SceneFeedback{effect});
     if (!isSeen) return;
-    UIUtility::DisplyPopUpText(effect);
-    effects_.push_back(effect);
+    // What has become more or less is seen at a glance. What somebody will remember is neither.
+    bool isChange = effect.find_first_of("+-") != effect.npos;
+    effects_.push_back(isChange ? XiaKeExtension::ColourEffects(effect) : effect);
+    UIUtility::DisplyPopUpText(effects_.back());
 }
 
 void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {

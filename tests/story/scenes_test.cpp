@@ -133,7 +133,7 @@ TEST_F(PlayedScenes, BeginWithAGreetingAndTellWhatTheyChanged) {
     answers_ = {"听一曲", "告辞"};
     ExecuteInteraction(teahouse, player);
     Finish();
-    EXPECT_THAT(firstWords_, ElementsAre(HasSubstr("琴"), "心情+3"));
+    EXPECT_THAT(firstWords_, ElementsAre(HasSubstr("琴"), HasSubstr("心情+3")));
 }
 
 TEST_F(PlayedScenes, LetNobodyPromiseWhatTheSectDoesNotHave) {

@@ -148,8 +148,9 @@ TEST_F(PopUpsTest, TheStartHasAPopUpOfItsOwn) {
 }
 
 TEST_F(PopUpsTest, NewsPassAsManyAtOnceAsFit) {
-    UIUtility::DisplyPopUpText("获得 青锋剑 一柄\n声望 +15\n门派稳定 +2");
-    UIUtility::DisplyPopUpText("声望 +15");
+    const std::string fame = "<color=#3F8A40>声望 +15</color>";  // nobody sees how long that is
+    UIUtility::DisplyPopUpText("获得 青锋剑 一柄\n" + fame + "\n门派稳定 +2");
+    UIUtility::DisplyPopUpText(fame);
     auto& window = *Manager().uiLayerManager->ShownWindows().front();
     std::vector<std::string> told;
     for (int i = 0; i < 300; ++i) {
@@ -161,7 +162,7 @@ TEST_F(PopUpsTest, NewsPassAsManyAtOnceAsFit) {
         if (told.empty() || told.back() != lines[0]->text->GetText())
             told.push_back(lines[0]->text->GetText());
     }
-    EXPECT_THAT(told, ElementsAre("获得 青锋剑 一柄　声望 +15 ×2", "门派稳定 +2"));
+    EXPECT_THAT(told, ElementsAre("获得 青锋剑 一柄　" + fame + " ×2", "门派稳定 +2"));
     EXPECT_TRUE(window.GetWidgetList<UIFeedbackPopUpTextItem>().empty());
 }
 

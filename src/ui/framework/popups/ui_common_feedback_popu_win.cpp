@@ -4,6 +4,7 @@
 
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "engine/text/text_block.h"
 #include "ui/framework/widgets/quiet.h"
 
 namespace Vellmoor {
@@ -15,6 +16,10 @@ namespace {
 
 std::string WithTimes(const std::string& news, int times) {
     return times > 1 ? news + " ×" + std::to_string(times) : news;
+}
+
+size_t LettersIn(const std::string& news) {
+    return CharacterCount(engine::WithoutTags(news));
 }
 
 }  // namespace
@@ -84,7 +89,7 @@ UICommonFeedbackPopuWin::Waiting UICommonFeedbackPopuWin::TakeNext() {
         const auto& other = waiting_.front();
         bool isPause = next.text.empty() || other.text.empty();
         auto both = WithTimes(next.text, next.times) + "　" + WithTimes(other.text, other.times);
-        if (isPause || CharacterCount(both) > lettersInStrip) break;
+        if (isPause || LettersIn(both) > lettersInStrip) break;
         next = {both};
     }
     return next;
@@ -114,7 +119,7 @@ bool UICommonFeedbackPopuWin::Rise(UIFeedbackPopUpTextItem& line) const {
     if (place.y >= removePosY - nearEnough) return false;
 
     float seconds = engine::TheClock().FrameTime();
-    float pace = std::min(1.f, quicklyRead / std::max(1.f, static_cast<float>(CharacterCount(line.News()))));
+    float pace = std::min(1.f, quicklyRead / std::max(1.f, static_cast<float>(LettersIn(line.News()))));
     node.SetLocalPosition(Between(place, Vector3(0, removePosY), std::min(1.f, seconds * moveSpeed * pace)));
     if (node.LocalPosition().y >= fadePosY)
         line.canvas->SetAlpha(Between(line.canvas->Alpha(), 0, std::min(1.f, seconds * fadeSpeed)));
