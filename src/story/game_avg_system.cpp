@@ -20,6 +20,7 @@
 #include "sect/warehouse/carried_articles.h"
 #include "story/auto_save.h"
 #include "story/scenes/interaction_menu.h"
+#include "story/scenes/newly_open.h"
 #include "story/scenes/portraits.h"
 #include "story/scenes/remembered.h"
 #include "story/scenes/scene_memory.h"
@@ -186,10 +187,13 @@ void GameAVGSystem::ShowInteractionRole(const std::string& face) {
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {
     auto changes = Join(std::exchange(effects_, {}), "，");  // what passed above is still there to read
-    Ask(OfferActions{ReadInteractionMenu(menuScripts_), firstWords, changes});
+    auto menu = ReadInteractionMenu(menuScripts_);
+    MarkWhatIsNew(menu);
+    Ask(OfferActions{menu, firstWords, changes});
 }
 
 void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
+    RememberAsTried(action);
     Ask(HideActions());
     bool isDone = System<GameScriptSystem>().ExcuteGameScript(action);
     if (!isDone && currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_) ReturnMenu();

@@ -7,6 +7,7 @@
 #include "sect/standing/stability.h"
 #include "story/read_scenes.h"
 #include "story/scenes/interaction_menu.h"
+#include "story/scenes/newly_open.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_requests.h"
 #include "territory/happenings/interaction_execution.h"
@@ -110,6 +111,19 @@ TEST_F(PlayedScenes, CloseWhatHasHadItsTurnAndNotWhoeverOffersIt) {
     EXPECT_FALSE(menu()[0].isEnabled);
     EXPECT_THAT(menu()[0].text, HasSubstr("下一旬"));
     EXPECT_TRUE(menu()[1].isEnabled);
+}
+
+TEST_F(PlayedScenes, MarkWhatHasOpenedUntilItWasTried) {
+    std::vector<OfferActions::Item> menu = {{"问起旧事", "RunAVGStory:鹤鸣观旧事", false}, {"告辞", "AVGEnd:Over"}};
+    auto isMarked = [&] {
+        MarkWhatIsNew(menu);
+        return std::pair(menu[0].isNew, menu[1].isNew);
+    };
+    EXPECT_EQ(isMarked(), std::pair(false, false));
+    menu[0].isEnabled = true;
+    EXPECT_EQ(isMarked(), std::pair(true, false));
+    RememberAsTried(menu[0].action);
+    EXPECT_EQ(isMarked(), std::pair(false, false));
 }
 
 TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {

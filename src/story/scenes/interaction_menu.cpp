@@ -18,7 +18,7 @@ std::vector<OfferActions::Item> ReadInteractionMenu(std::string_view menuScripts
             items.push_back({TranslationColorText(fields[1]), fields[2]});
         } else if (hasCondition && fields.size() == 5) {
             auto whyNot = Format("{0}（{1}）", {fields[1], fields[4]});
-            items.push_back({TranslationColorText(whyNot), fields[4], false});
+            items.push_back({TranslationColorText(whyNot), fields[2], false});
         }
     }
     return items;

@@ -91,6 +91,7 @@ struct OfferActions {
     struct Item {
         std::string text, action;
         bool isEnabled = true;
+        bool isNew = false;  // it couldn't be done before, and hasn't been since
     };
     std::vector<Item> items;
     std::string greeting = {};  // what is said first

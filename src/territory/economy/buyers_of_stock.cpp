@@ -49,7 +49,8 @@ std::vector<std::string> ShopsAt(const TerritoryLocationSP& place) {
         if (!trades || !IsInteractionShown(*interaction) || !CanDoInteraction(*interaction)) continue;
         if (row->TableType() == InteractionTableType::Transaction) add(row->configScripts);
         if (row->TableType() != InteractionTableType::Menu) continue;
-        for (const auto& item : ReadInteractionMenu(row->configScripts)) add(item.action);
+        for (const auto& item : ReadInteractionMenu(row->configScripts))
+            if (item.isEnabled) add(item.action);
     }
     return shops;
 }

@@ -59,6 +59,7 @@ void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
 
 void UIAVGActionItem::Bind(const OfferActions::Item& item) {
     Offer(item.text, item.isEnabled);
+    newMark->SetActive(item.isNew);
     WhenClicked([action = item.action] {
         PlaySound(StorySound::Paper);
         Scene().ExecuteInteractionMenuAction(action);
@@ -71,7 +72,10 @@ void UIAVGActionMenu::Offer(const OfferActions& asked) {
     greetingText->SetText(asked.greeting);
     changesText->GetNode().SetActive(!asked.changes.empty());
     changesText->SetText(asked.changes);
-    for (const auto& item : asked.items) AddItem<UIAVGActionItem>().Bind(item);
+    for (const auto& item : asked.items) {
+        AddItem<UIAVGActionItem>().Bind(item);
+        if (item.isNew) MarkLastAsNew();
+    }
     DisplyPaper(1);
 }
 

@@ -60,6 +60,9 @@ class UIAVGActionItem final : public UIAVGMenuItem {
     COMPONENT_FIELDS(UIAVGActionItem);
 
     void Bind(const OfferActions::Item& item);
+
+  private:
+    FIELD(Handle<Node>, newMark);
 };
 
 class UIAVGActionMenu final : public UIAVGPagedMenu {

@@ -18,6 +18,8 @@ class UIAVGPagedMenu : public ReusedView {
   protected:
     void OnCreate() override;
 
+    void MarkLastAsNew();  // so that whoever doesn't see its page knows of it
+
     template <std::derived_from<ZRUIWidget> Item>
     Item& AddItem() {
         return dynamic_cast<Item&>(items_.Add(itemTemplate, itemContent, "items"));
@@ -26,6 +28,7 @@ class UIAVGPagedMenu : public ReusedView {
   private:
     static constexpr int itemsPerPage = 4;
     static int PagesFor(int count);
+    static int PageOf(int item, int pages);
 
     FIELD(Handle<Rect>, paper);
     FIELD(Handle<Node>, itemContent);
@@ -33,8 +36,10 @@ class UIAVGPagedMenu : public ReusedView {
     FIELD(Handle<Node>, btnGos);
     FIELD(Handle<Button>, preBtn);
     FIELD(Handle<Button>, nextBtn);
+    FIELD(Handle<Node>, newBehind);
 
     WidgetPools items_;
+    int lastNew_ = -1;  // counted from 0
     int curIndex_ = 1;
 };
 
