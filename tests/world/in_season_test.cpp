@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/running_game.h"
+#include "script/flags/game_record_system.h"
 #include "world/game_world_system.h"
 #include "world/story_car_picture.h"
 
@@ -21,6 +22,16 @@ TEST_F(Pictures, OfScenesAreSeenAsTheCountryLooksNow) {
                   ResourceLoader::LoadAsset<engine::Sprite>(road + name + ".png"));
         EXPECT_EQ(InSeason(sealed), sealed) << "a letter looks the same all the year";
     }
+}
+
+// Nobody sweeps before a ruin from whose chimney he has his dinner.
+TEST_F(Pictures, OfTheOldKitchenHaveItsRoofOnceMealsAreCookedThere) {
+    auto fallen = GetStoryCarPicture("扫地"), plaque = GetStoryCarPicture("匾·灶房"), road = GetStoryCarPicture("官道");
+    System<GameRecordSystem>().GameFlags().AddGameFlagNormal("碗筷·开饭", 1);
+    EXPECT_EQ(GetStoryCarPicture("扫地"), GetStoryCarPicture("扫地-mended"));
+    EXPECT_NE(GetStoryCarPicture("扫地"), fallen);
+    EXPECT_NE(GetStoryCarPicture("匾·灶房"), plaque);
+    EXPECT_EQ(GetStoryCarPicture("官道"), road);
 }
 
 }  // namespace

@@ -323,11 +323,15 @@ def third_time_without_a_blade(picture):
     wine(picture, "断眉·空手")
 
 
-def night_kitchen(picture):
+def old_kitchen(x, y, size, is_mended):
+    return placed(lambda s, r: houses.place(s, "灶房") if is_mended else houses.ruined(s, "灶房"), x, y, size)
+
+
+def night_kitchen(picture, is_mended=False):
     """Somebody is eating in there."""
     sky(picture, NIGHT, 420, 150), ridges(picture, NIGHT, 420, 105, 3)
     land(picture, 440, (140, 140, 110), (108, 108, 84))
-    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 380, 520, 1.7), tufts(0, 880, 530, 100, 330, 30, (120, 130, 90)))
+    draw(picture, old_kitchen(380, 520, 1.7, is_mended), tufts(0, 880, 530, 100, 330, 30, (120, 130, 90)))
     dim(picture, (84, 98, 146)), moon(picture, 730, 110, 36)
     hearth(picture, 378, 474, 42)
     person(picture, leader("#3c4a5a"), 640, 616, 0.66)
@@ -388,11 +392,11 @@ def back_wall(picture, turns_round=False):
     person(picture, leader("#42505f"), 250, 626, 0.7)
 
 
-def sweeping(picture):
+def sweeping(picture, is_mended=False):
     """Before the old kitchen. The yard is clean, but he never sweeps as far as that door."""
     sky(picture, DAWN, 340, 261), ridges(picture, DAWN, 330, 265, 3, 170)
     land(picture, 420, (206, 196, 170), (178, 166, 138), 267, 8)
-    draw(picture, placed(lambda s, r: houses.ruined(s, "灶房"), 300, 470, 1.6), lambda s, r: pine(s, 850, 440, 1.3), tufts(60, 470, 476, 16, 90, 20, (130, 136, 88)),
+    draw(picture, old_kitchen(300, 470, 1.6, is_mended), lambda s, r: pine(s, 850, 440, 1.3), tufts(60, 470, 476, 16, 90, 20, (130, 136, 88)),
          lambda s, r: things.leaves(s, r, [(r.uniform(40, 460), r.uniform(490, 560)) for _ in range(34)]), lambda s, r: things.leaves(s, r, [(r.uniform(500, 590), r.uniform(586, 612)) for _ in range(26)]))
     person(picture, figure("sweep1", "顾长亭"), 650, 604, 0.86)
 
@@ -619,5 +623,5 @@ def left_behind_the_door(picture):
 
 PLACES = {"旧殿": old_hall, "门后": left_behind_the_door, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "慢信": lambda picture: letter(picture, "不是没有/这个人/是走得慢/送信的先吃", greasy=False),
           "省香": lambda picture: by_day(picture, paper("我还能用/香省着点"), lambda s, r: things.burner(s, 740, 500, 0.9)), "灶热了": lambda picture: letter(picture, "豆子灶热了/回来吃饭/欠的三页大字/不用写了", greasy=False),
-          "该他走": lambda picture: by_day(picture, paper("白先生执黑/该他走/他送信去了/别动", greasy=False)), "碗不用带": lambda picture: letter(picture, "我那边的/灶也热了/你们来/碗不用带", greasy=False), "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "说书": storyteller,
-          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "该他走": lambda picture: by_day(picture, paper("白先生执黑/该他走/他送信去了/别动", greasy=False)), "碗不用带": lambda picture: letter(picture, "我那边的/灶也热了/你们来/碗不用带", greasy=False), "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "door-mended": lambda picture: night_kitchen(picture, is_mended=True), "说书": storyteller,
+          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "扫地-mended": lambda picture: sweeping(picture, is_mended=True), "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -156,23 +156,24 @@ def back_together(picture):
     dim(picture, (255, 234, 218))
 
 
-def at_the_big_pot(picture):
+def at_the_big_pot(picture, is_mended=False):
     """No lamp. He wipes its rim with his sleeve."""
     kitchen(picture, None)
-    draw(picture, tile_hole)
+    if not is_mended:
+        draw(picture, tile_hole)
     person(picture, figure("sleep1", "梁七"), 236, 570, 1.0, turned=True)
     draw(picture, lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 372)], 20), 31, (44, 38, 34), start=1, end=0.8), lambda s, r: s.stroke(smooth([(262, 446), (296, 424), (306, 374)], 20), 24, (132, 112, 86), start=1, end=0.8),
          lambda s, r: s.shape(things.ring(308, 360, 12, 11), (44, 38, 34)), lambda s, r: s.shape(things.ring(308, 360, 9, 8), (214, 184, 154)))
-    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
+    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0 if is_mended else 0.2), shine(picture, 330, 400, 260, (170, 196, 255), 0.22)
     person(picture, leader("#33404e"), 790, 690, 0.9)
 
 
-def behind_the_big_pot(picture):
+def behind_the_big_pot(picture, is_mended=False):
     """It is between him and whoever has called him. He has put his bowl down."""
     room(picture, (190, 168, 134), 470, (180, 240, 72, 62)), draw(picture, lambda s, r: shelf(s))
     person(picture, figure("stand1", "梁七"), 452, 492, 0.96)
-    draw(picture, lambda s, r: stove(s), tile_hole)
-    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0.08), shine(picture, 440, 300, 260, (170, 196, 255), 0.16)
+    draw(picture, lambda s, r: stove(s), *([] if is_mended else [tile_hole]))
+    dim(picture, (96, 110, 156)), beam_of_light(picture, (450, 0), (450, 600), 210, (170, 190, 236), 0 if is_mended else 0.08), shine(picture, 440, 300, 260, (170, 196, 255), 0.16)
     person(picture, leader("#33404e"), 790, 690, 0.9)
 
 
@@ -641,6 +642,18 @@ def kitchen_front(sheet, random):
         box(sheet, x - 40, 250, 86, 90, (84, 64, 56)), [box(sheet, x - 40 + i * 20, 250, 6, 90, (176, 116, 80)) for i in range(5)]
 
 
+def kitchen_front_fallen(sheet, random):
+    """The same, while its right half lies on the ground."""
+    kitchen_front(sheet, random)
+    edge = smooth([(700, 10), (676, 60), (712, 96), (690, 150), (742, 186), (900, 196)], 60)
+    sheet.shape([*edge, (900, 0), (700, 0)], (92, 84, 92)), sheet.stroke(edge, 7, (120, 90, 50), start=1, end=1)
+    for way_ in ([(690, 40), (800, 120), (900, 206)], [(900, 20), (800, 110), (730, 230)], [(860, 0), (840, 250), (800, 500)], [(760, 160), (700, 330), (668, 508)]):
+        sheet.stroke(way_, 19, (56, 38, 32), start=1, end=1), sheet.stroke(way_, 12, (104, 70, 52), start=1, end=1)
+    for _ in range(46):
+        x, y = random.uniform(640, 900), random.uniform(470, 520)
+        sheet.stroke([(x - 24, y + 4), (x, y), (x + 26, y + random.uniform(-12, 12))], 6, (150, 118, 70), start=1, end=0.5)
+
+
 def oil_for_the_door(picture):
     """He has been looking at this door for days."""
     sky(picture, DAY, 330, 1501), ridges(picture, DAY, 330, 1505, 3, 160)
@@ -675,5 +688,5 @@ def pot_at_the_bridge(picture):
         vapour(picture, x, 380, 270, 24, strength=0.5)
 
 
-PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "劈了的闩": lambda picture: bolted(picture, is_bolt_there=False), "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "锅后": behind_the_big_pot, "岭下": below_the_mountain, "冷灶": put_in_order,
+PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "劈了的闩": lambda picture: bolted(picture, is_bolt_there=False), "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "夜灶-mended": lambda picture: at_the_big_pot(picture, is_mended=True), "锅后": behind_the_big_pot, "锅后-mended": lambda picture: behind_the_big_pot(picture, is_mended=True), "岭下": below_the_mountain, "冷灶": put_in_order,
           "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "大锅饭": pot_in_the_yard, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

@@ -10,7 +10,7 @@ import things
 from at_home import kitchen, lamp, letter, sealed
 from bodies import Pose
 from by_lamplight import altar_with_cakes, paper_and_brush, tabletop
-from first_chapter import kitchen_front
+from first_chapter import kitchen_front, kitchen_front_fallen
 from gate import gate_at, pine
 from in_the_valley import LEADER, bride, notice_board, onlookers, pier, town_stage
 from ink import smooth, step
@@ -162,10 +162,10 @@ def small_pot(picture, is_he_there=True):
         vapour(picture, x, 330, 220, 17, strength=0.5)
 
 
-def wipes_his_hands(picture):
+def wipes_his_hands(picture, is_mended=False):
     """Nobody has had to call him. He stands at the kitchen door."""
     sky(picture, EVENING, 400, 1151), ridges(picture, EVENING, 420, 1155, 2, 170), land(picture, 450, (176, 158, 120), (146, 126, 94), 1157, 10)
-    draw(picture, kitchen_front)
+    draw(picture, kitchen_front if is_mended else kitchen_front_fallen)
     wipes = Pose((-30, -206), (-52, -202), neck=(-6, -274))
     person(picture, figure(wipes, "梁七"), 506, 590, 0.98)
     draw(picture, lambda s, r: (s.shape([(438, 390), (484, 386), (488, 434), (467, 451), (442, 438)], (232, 222, 198)), s.stroke([(438, 390), (484, 386), (488, 434), (467, 451), (442, 438), (438, 390)], 4, (70, 58, 50), start=1, end=1)))
@@ -373,10 +373,10 @@ def below_the_wall(picture):
     dim(picture, (116, 128, 172)), moon(picture, 500, 110, 62), shine(picture, 800, 420, 110, LAMP, 0.6)
 
 
-def above_the_kitchen(picture):
+def above_the_kitchen(picture, is_mended=False):
     """The board of thanks has found its door. It suits it."""
     sky(picture, NIGHT, 380, 1721), ridges(picture, NIGHT, 390, 1725, 3, 150), land(picture, 440, (150, 146, 118), (112, 108, 88), 1727, 12)
-    draw(picture, kitchen_front, lambda s, r: more_things.plaque(s, 506, 206, 0.46))
+    draw(picture, kitchen_front if is_mended else kitchen_front_fallen, lambda s, r: more_things.plaque(s, 506, 206, 0.46))
     person(picture, company.traveller("#8a8a86", hat=False, sword=False), 230, 636, 0.86)
     dim(picture, (128, 136, 182)), shine(picture, 506, 380, 200, LAMP, 0.95), shine(picture, 506, 150, 150, LAMP, 0.5)
 
@@ -583,8 +583,8 @@ def vines_before_the_cave(picture):
     dim(picture, (240, 228, 220)), shine(picture, 448, 540, 70, LAMP, 0.25)
 
 
-PLACES = {"小锅": small_pot, "小锅·粥": lambda picture: small_pot(picture, is_he_there=False), "擦着手": wipes_his_hands, "独木桥·河里": half_in_the_river, "猪旁边": moves_over, "牵猪": pig_on_a_rope, "卖字": writing_for_sale, "掌门亲打": lambda picture: own_double(picture, "掌门亲打剑法", "sleep1"),
-          "水花五朵": lambda picture: toll_on_the_plank(picture, are_dry=False), "空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
+PLACES = {"小锅": small_pot, "小锅·粥": lambda picture: small_pot(picture, is_he_there=False), "擦着手": wipes_his_hands, "擦着手-mended": lambda picture: wipes_his_hands(picture, is_mended=True), "独木桥·河里": half_in_the_river, "猪旁边": moves_over, "牵猪": pig_on_a_rope, "卖字": writing_for_sale, "掌门亲打": lambda picture: own_double(picture, "掌门亲打剑法", "sleep1"),
+          "水花五朵": lambda picture: toll_on_the_plank(picture, are_dry=False), "空的一页": herb_on_every_page, "新席子": lambda picture: found_at_the_gate(picture, new_mat), "豆腐": tofu_in_the_morning, "小马": foal_of_the_post_horse, "争水·剑": sword_in_the_ditch, "榜": first_from_the_end, "对岸": across_the_river, "洞口": vines_before_the_cave, "落水·上岸": out_of_the_water, "墙头·空": below_the_wall, "匾·灶房": above_the_kitchen, "匾·灶房-mended": lambda picture: above_the_kitchen(picture, is_mended=True), "铁盒": found_below_the_tree, "瀑布·空": words_that_dry, "新娘·江心": stands_up_in_the_boat, "新娘·来人": without_his_shoes, "起手式": first_stance, "狐狸·还鱼": left_at_the_door, "狐狸·回头": looks_back, "雁·飞": flies_again,
           "伞·空": sold_out, "晴伞·空": lambda picture: sold_out(picture, DAY), "恩人·席": twelve_dishes, "绳子·崖腰": ledge_below_the_edge, "水壶": came_back_full,
           "拆开的信": lambda picture: letter(picture, "送信的/若拆了信/给他一碗面/就行", greasy=False), "无名信": lambda picture: sealed(picture, ""),
           "没拆的信": lambda picture: letter(picture, "送信人一路/没拆/招待一顿/脚钱四两", greasy=False), "歪木桩": all_lean_to_the_left, "猴子的蒲团": cake_eater, "盘底的参": lambda picture: altar_with_cakes(picture, left=0), "破庙·天亮": morning_in_the_temple, "布商·一人": alone_with_a_broom, "两条船": one_rope_two_boats,
