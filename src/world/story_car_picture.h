@@ -1,5 +1,6 @@
-// The pictures that stories and places show, as the season has them, and as the old kitchen stands: half of it has
-// fallen, until meals are cooked there or the player has built a new one. Beside 扫地.jpg lies 扫地-mended.jpg.
+// The pictures that stories and places show, as the season has them, and as the old kitchen stands: half of
+// it has fallen, until meals are cooked there or the player has built a new one. Beside 扫地.jpg lies
+// 扫地-mended.jpg.
 #pragma once
 
 #include <memory>

@@ -114,7 +114,8 @@ TEST_F(PlayedScenes, CloseWhatHasHadItsTurnAndNotWhoeverOffersIt) {
 }
 
 TEST_F(PlayedScenes, MarkWhatHasOpenedUntilItWasTried) {
-    std::vector<OfferActions::Item> menu = {{"问起旧事", "RunAVGStory:鹤鸣观旧事", false}, {"告辞", "AVGEnd:Over"}};
+    std::vector<OfferActions::Item> menu = {{"问起旧事", "RunAVGStory:鹤鸣观旧事", false},
+                                            {"告辞", "AVGEnd:Over"}};
     auto isMarked = [&] {
         MarkWhatIsNew(menu);
         return std::pair(menu[0].isNew, menu[1].isNew);

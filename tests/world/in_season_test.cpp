@@ -26,7 +26,8 @@ TEST_F(Pictures, OfScenesAreSeenAsTheCountryLooksNow) {
 
 // Nobody sweeps before a ruin from whose chimney he has his dinner.
 TEST_F(Pictures, OfTheOldKitchenHaveItsRoofOnceMealsAreCookedThere) {
-    auto fallen = GetStoryCarPicture("扫地"), plaque = GetStoryCarPicture("匾·灶房"), road = GetStoryCarPicture("官道");
+    auto fallen = GetStoryCarPicture("扫地"), plaque = GetStoryCarPicture("匾·灶房"),
+         road = GetStoryCarPicture("官道");
     System<GameRecordSystem>().GameFlags().AddGameFlagNormal("碗筷·开饭", 1);
     EXPECT_EQ(GetStoryCarPicture("扫地"), GetStoryCarPicture("扫地-mended"));
     EXPECT_NE(GetStoryCarPicture("扫地"), fallen);

@@ -147,7 +147,9 @@ Shared<RoleSP> WhoKnowsMost(ArticleCompositionTableType craft, const std::vector
 void LetPlayerChooseMaker(Manufacture work, const Next& next) {
     auto idle = System<XiaKeSystem>().GetNoCdMembers();
     Ask(&Scene(),
-        PickRoles{.selectRoles = idle, .infoType = PickRolesInfo::Custom, .title = WhoKnows(work.type, idle),
+        PickRoles{.selectRoles = idle,
+                  .infoType = PickRolesInfo::Custom,
+                  .title = WhoKnows(work.type, idle),
                   .suggestion = WhoKnowsMost(work.type, idle)},
         [work, next](auto picked) mutable {
             if (!picked || picked->empty()) return;

@@ -1,5 +1,5 @@
-// What somebody's menu had closed when the player looked, and offers by now, has a mark until he has tried it:
-// it may stand on a page that he has long stopped turning to.
+// What somebody's menu had closed when the player looked, and offers by now, has a mark until he has tried
+// it: it may stand on a page that he has long stopped turning to.
 #pragma once
 
 #include <string>

@@ -20,7 +20,8 @@ std::string WhatItTakes(const WayToEarn& way) {
     if (way.cost > 0) return Format("花{0}两，{1}旬回本", {way.cost, way.PeriodsToPayBack()});
     switch (way.by) {
         case EarningBy::Job:
-            return (way.exchange.who ? way.exchange.WhoFollowsHim() : "眼下闲着") + "　" + way.place->ShowName();
+            return (way.exchange.who ? way.exchange.WhoFollowsHim() : "眼下闲着") + "　" +
+                   way.place->ShowName();
         case EarningBy::Collecting:
             return Format("{0}处，一处一个沙漏", {RoundFrom(way.place).size()});
         case EarningBy::Selling:

@@ -48,7 +48,7 @@ class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {
     using Callback = std::function<void(const Plan& plan)>;
     using Location = Shared<TerritoryLocationSP>;
 
-    // Also a step that can't be taken yet: the player reads what it will bring and cost, and what it waits for.
+    // Also a step that can't be taken yet: the player reads what it would bring, and what it waits for.
     void OnExtentionFeature(const Location& location, const Row<TerritoryBuildExtensionTable>& step,
                             Callback chosen);
     void OnExtentionNormal(const Location& location, const Plan& plan, Callback chosen);

@@ -34,7 +34,8 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     Offer(choice.text, isEnabled);
     costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
     priceText->GetNode().SetActive(choice.price > 0);
-    priceText->SetText(Format(WhoPays(choice.price) == Purse::Leader ? "私银{0}两" : "{0}两", {choice.price}));
+    priceText->SetText(
+        Format(WhoPays(choice.price) == Purse::Leader ? "私银{0}两" : "{0}两", {choice.price}));
     priceText->SetColor(isEnabled ? priceColor_ : OffColor());
     chanceText->Hide();
     if (choice.chance) chanceText->Tell(*choice.chance);
