@@ -2,6 +2,7 @@
 #include "story/talks/talks.h"
 
 #include "base/lines.h"
+#include "base/random.h"
 #include "game/leader.h"
 #include "life/participants.h"
 #include "role/condition/mood.h"
@@ -95,6 +96,26 @@ TEST_F(Talks, NothingComesAgainWhileThereIsSomethingElseToSay) {
         ASSERT_TRUE(talk);
         EXPECT_TRUE(said.insert(talk->row->key).second) << talk->row->key;
     }
+}
+
+// By that the player knows with closed eyes who is speaking.
+TEST_F(Talks, WhatOnlyHisCharacterWouldSayMostlyComesBeforeWhatTheSeasonBrings) {
+    XiaKeExtension::AddTrait(*Hero(1), "一尘不染", RoleTraitPermission::Public);
+    constexpr int times = 200;
+    SharedRandom().Seed(9);
+    int inHisVoice = 0;
+    for (int i = 0; i < times; ++i) {
+        auto topic = "擦桌子" + std::to_string(i), season = topic + "·天热";
+        for (const auto& [key, condition] :
+             {std::pair(topic, "CDTHasRoleTalent:一尘不染"), {season, "CDTGameWorldTimeMonth:>=,1"}}) {
+            auto talk = AddTalk(key, "先擦擦。");
+            talk->topic = Text(topic);
+            talk->conditions = Text(condition);
+            talk->urgency = 0;
+        }
+        inHisVoice += NextTalk(Hero(1), topic)->row->key == topic;
+    }
+    EXPECT_GT(inHisVoice, times * 3 / 4);
 }
 
 // Nobody reads the sign, and whoever has no reason to smile shows how he feels.

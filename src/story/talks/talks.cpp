@@ -133,10 +133,18 @@ bool IsFreshAnswer(const RoleTalkTable& talk) {
     return last.day == 0 || Today() - last.day >= season;
 }
 
-// Then comes what only he would say, and seldom what anybody says.
+bool IsInVoiceOfHis(const RoleTalkTable& talk) {
+    return std::ranges::any_of(Lines(talk.conditions), [](const std::string& condition) {
+        return condition.starts_with("CDTHasRoleTalent:");
+    });
+}
+
+// Then comes what only his character would say, by which he is known with closed eyes, and seldom what anybody
+// says.
 int WeightOf(const RoleTalkTable& talk) {
-    constexpr int own = 6, goingOnNow = 100;
+    constexpr int own = 6, voice = 40, goingOnNow = 100;
     if (!talk.story.empty()) return goingOnNow;
+    if (IsInVoiceOfHis(talk)) return voice;
     bool isAnybodys = talk.conditions.empty() && talk.between.empty() && talk.after.empty();
     return isAnybodys && !IsAboutSomebody(talk) ? 1 : own;
 }
