@@ -17,4 +17,10 @@ Verdict CanPayLessons(size_t students);
 // Nobody goes when the sect can't pay for all of them. Whoever is at work leaves it.
 Verdict BeginLessons(const std::vector<Shared<RoleSP>>& students, RoleSP& teacher, const std::string& skill);
 
+// Whoever is called back on the day on which he came has learnt nothing yet. The teacher gives his fee back,
+// and he was never a pupil.
+void EndLessons(const std::vector<Shared<RoleSP>>& students, RoleSP& teacher);
+bool HasOnlyCome(RoleSP& student);
+int FeeGivenBackFor(const std::vector<Shared<RoleSP>>& students);
+
 }  // namespace Vellmoor

@@ -8,12 +8,14 @@
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
 #include "sect/hallvar_system.h"
 #include "sect/warehouse/article_use.h"
 #include "story/scenes/scene_windows.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_ao_yi_select_panel.h"
 #include "ui/screens/heroes/pickers/ui_select_role_to_do_pop_up_win.h"
 #include "ui/screens/played_screens.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -141,6 +143,42 @@ TEST_F(Pickers, SendToATeacherAndCallBack) {
     ASSERT_TRUE(closed.IsDone()) << "the scene goes on";
     EXPECT_TRUE(closed.Result()->sent.empty() && closed.Result()->calledBack.empty())
         << "he has not been away";
+}
+
+TEST_F(Pickers, PayTheTeacherOnlyForWhoeverHasStayed) {
+    const std::string school = "UISelectRoleToLearningSkillPopUpWin";
+    auto teacher = Hero("陆九音"), student = Hero("石敢");
+    AddXiaKeMember(student);
+    auto& sect = System<HallvarSystem>();
+    auto sendAndCallBackAfter = [&](int days) {
+        sect.ChangeHallvarMoney(Sign::Becomes, 60);
+        Ask(LearnSkillFrom{"裁缝L2", teacher});
+        Pass(0.1f);
+        Tick(school, "roleContent[0].multiSelectToggle");
+        Press(school, "confirmBtn");
+        Press(school, "closeBtn");
+        Pass(1);
+        if (days > 0) System<GameWorldSystem>().DayPass(days);
+        auto closed = Ask(LearnSkillFrom{"裁缝L2", teacher});
+        Pass(0.1f);
+        Tick(school, "learningToggle");
+        Tick(school, "roleContent[0].multiSelectToggle");
+        auto whatBecomesOfFee = Shows(school, "endsText");
+        Press(school, "cancelBtn");
+        Press(school, "closeBtn");
+        Pass(1);
+        EXPECT_EQ(student->LearningSkill(), "");
+        EXPECT_EQ(closed.Result()->calledBack.size(), days > 0 ? 1 : 0) << "what they say about it";
+        return whatBecomesOfFee;
+    };
+
+    EXPECT_EQ(sendAndCallBackAfter(0), "今天刚来，召回便退还学费50两。");
+    EXPECT_EQ(sect.GetHallvarMoney().liang, 60);
+    EXPECT_TRUE(ConditionsHold("!CDTHasRoleFlag:师从·陆九音", student)) << "he was never her pupil";
+
+    EXPECT_EQ(sendAndCallBackAfter(1), "已经学了几天，召回不退学费。");
+    EXPECT_LE(sect.GetHallvarMoney().liang, 10);
+    EXPECT_TRUE(ConditionsHold("CDTHasRoleFlag:师从·陆九音", student));
 }
 
 TEST_F(Pickers, AskAgainWhoShallReadAManual) {

@@ -107,12 +107,18 @@ std::string UISelectRoleToLearningSkillPopUpWin::WhoKnowsIt() const {
 
 // --- What is told ---
 
+std::string UISelectRoleToLearningSkillPopUpWin::WhatBecomesOfFee() const {
+    if (Chosen().empty()) return "";
+    int back = FeeGivenBackFor(Chosen());
+    return back > 0 ? Format("今天刚来，召回便退还学费{0}两。", {back}) : "已经学了几天，召回不退学费。";
+}
+
 void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
     confirmBtn->GetNode().SetActive(IsSelecting());
     cancelBtn->GetNode().SetActive(!IsSelecting());
     confirmBtn->SetInteractable(!Chosen().empty());
     cancelBtn->SetInteractable(!Chosen().empty());
-    auto ends = IsSelecting() ? WhatEndsFor(Chosen()) : "";
+    auto ends = IsSelecting() ? WhatEndsFor(Chosen()) : WhatBecomesOfFee();
     endsText->SetText(ends);
     endsText->GetNode().SetActive(!ends.empty());
     std::vector<std::string> others;
@@ -151,9 +157,10 @@ void UISelectRoleToLearningSkillPopUpWin::Confirm() {
 
 void UISelectRoleToLearningSkillPopUpWin::Cancel() {
     for (const auto& role : Chosen()) {
-        EndSkillStudy(*role, *teacher_);
-        if (std::erase(decided_.sent, role) == 0) decided_.calledBack.push_back(role);
+        std::erase(decided_.sent, role);
+        if (!HasOnlyCome(*role)) decided_.calledBack.push_back(role);
     }
+    EndLessons(Chosen(), *teacher_);
     ForgetChoice();
     OnFilter();
 }

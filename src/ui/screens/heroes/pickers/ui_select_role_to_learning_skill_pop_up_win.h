@@ -24,6 +24,7 @@ class UISelectRoleToLearningSkillPopUpWin final : public RolePickerWindow {
     Roles WhoCanStudy() const;
     Roles WhoStudy() const;
     std::string WhoKnowsIt() const;
+    std::string WhatBecomesOfFee() const;
     void Confirm();
     void Cancel();
 
