@@ -233,6 +233,20 @@ TEST_F(Talks, WhatTwoHaveSaidIsNotHeardFromOthersWithinAYear) {
     EXPECT_THAT(Play("泡脚"), ElementsAre("水凉了。", "是你那头凉。"));
 }
 
+TEST_F(Talks, WhoHasNothingNewOfOneKindSaysSomethingOfTheNext) {
+    for (auto [topic, says] :
+         {std::pair("头一课", "先站着。"), {"上课", "再站一会儿。"}, {"站着", "（站着。）"}}) {
+        auto talk = AddTalk(topic, says);
+        talk->topic = Text(topic);
+        talk->urgency = 0;
+    }
+    AddScene("教站", {"AVGTalk:Over,头一课&上课&站着"});
+    for (auto heard : {"先站着。", "再站一会儿。", "站着。", "站着。"}) {
+        AddInteractionRole(Hero(1));
+        EXPECT_THAT(Play("教站"), ElementsAre(heard));
+    }
+}
+
 // Two of them have each other; whoever is alone with the leader would sit there without a word.
 TEST_F(Talks, WhoIsAloneWithTheLeaderTalksWithHim) {
     std::string speaker;

@@ -4,6 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/random.h"
+#include "base/utf8.h"
 #include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
@@ -72,11 +73,15 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
 }
 
 // Whom the player meets says something; then comes that scene. Where there is nobody the leader's day is
-// told.
+// told. Of several topics, 酒&茶&不说话, he takes the first to which he has something to say that the player
+// hasn't heard within a year, from whomever; the last one is how he is silent.
 void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     auto role = GetInteractionNPC();
     if (!role) role = Leader();
-    auto talk = role ? NextTalk(role, topic.value_or("")) : std::nullopt;
+    auto topics = Split(topic.value_or(""), "&");
+    while (role && topics.size() > 1 && !HasSomethingNewToSay(role, topics.front()))
+        topics.erase(topics.begin());
+    auto talk = role ? NextTalk(role, topics.front()) : std::nullopt;
     if (!talk) return Scene().SetNextStoryKey(ending);
     if (talk->other) AddSelectWoker(talk->other);
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
@@ -124,26 +129,21 @@ std::optional<std::pair<Shared<RoleSP>, Shared<RoleSP>>> TwoOfThem() {
     return two;
 }
 
-// Rather than repeat what the player has heard from others, they are silent together.
-void SpeakOrBeSilent(SceneKey ending, const std::string& topic, const std::optional<std::string>& silence) {
-    bool areSilent = silence && !HasSomethingNewToSay(GetInteractionNPC(), topic);
-    LetTalk(ending, areSilent ? silence : topic);
-}
-
 // Who is alone with the leader talks with him, if there is a topic for that.
 void LetThemTalk(SceneKey ending, std::string topic, std::optional<std::string> silence,
                  std::optional<std::string> withLeader) {
     auto companions = Companions();
+    auto orSilence = silence ? "&" + *silence : "";
     if (auto two = TwoOfThem()) {
         AddInteractionRole(two->first);
         AddSelectWoker(two->second);
-        return SpeakOrBeSilent(ending, topic, silence);
+        return LetTalk(ending, topic + orSilence);
     }
     if (companions.empty() || !withLeader) return Scene().SetNextStoryKey(ending);
     AddInteractionRole(companions[0]);
     RemoveWorker();
     AddSelectWokers({companions[0], Leader()});
-    SpeakOrBeSilent(ending, *withLeader, silence);
+    LetTalk(ending, *withLeader + orSilence);
 }
 
 void EndScene(SceneEnd end) {
