@@ -175,6 +175,10 @@ int32_t XiaKeExtension::GetXiaKeBaseAttributeSumExp(const RoleSP& role, std::str
     return sum;
 }
 
+int32_t XiaKeExtension::ExpOfOnePoint(const RoleSP& role, std::string_view attribute) {
+    return Need(GetXiaKeBaseAttributeAptitude(role, attribute), GetXiaKeBaseAttributeLv(role, attribute));
+}
+
 // --- How they grow ---
 
 float XiaKeExtension::AwardXiaKeBaseAttributeExp(RoleSP& role, std::string_view attribute, float exp) {

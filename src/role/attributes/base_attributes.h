@@ -37,6 +37,7 @@ float GetXiaKeBaseAttributeHallvarPositionAddition(const RoleSP& role, std::stri
 int32_t GetXiaKeWuLi(const RoleSP& role, int gameWorldLv = noWorldLevel);
 int32_t GetXiaKeSumBaseAttribute(const RoleSP& role);
 int32_t GetXiaKeBaseAttributeSumExp(const RoleSP& role, std::string_view attribute);  // from the first level
+int32_t ExpOfOnePoint(const RoleSP& role, std::string_view attribute);                // from where he is now
 
 // What the role gained: more or less than it was given, by its traits.
 float ChangeXiaKeBaseAttributeExp(RoleSP& role, std::string_view attribute, float exp);

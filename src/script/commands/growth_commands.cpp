@@ -12,6 +12,7 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/rewards.h"
 #include "sect/hallvar_system.h"
+#include "sect/learning/leaders_lessons.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -32,6 +33,11 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attri
 
 void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
     call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
+}
+
+void LearnForAnHour(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, float factor) {
+    auto learnt = LearnFromLeader(role, attribute, RewardExp({1}, factor));
+    call.Tell({attribute, learnt.exp, learnt.progress});
 }
 
 // Each level of the sect's fame is worth three tenths more.
@@ -137,6 +143,7 @@ std::vector<Command> GrowthCommands() {
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
+        Command("LearnFromLeader", LearnForAnHour),
         Command("ForceSetXiaKeBaseAttribute",
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {
                     ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));

@@ -3,7 +3,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
-#include "game/leader.h"
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/memory/behavior_reports.h"
@@ -14,6 +13,7 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
+#include "sect/learning/leaders_lessons.h"
 #include "sect/tables/faction_table.h"
 #include "story/scenes/scene_memory.h"
 #include "story/talks/talks.h"
@@ -116,10 +116,7 @@ std::vector<Command> RoleConditions() {
         Command("CDTRoleIGenderIs",
                 [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
         Command("CDTLeaderKnowsMoreOf",
-                [](RoleSP& role, BaseAttributeName attribute) {
-                    return XiaKeExtension::GetXiaKeAttributeNumberForChinese(*Leader(), attribute) >
-                           XiaKeExtension::GetXiaKeAttributeNumberForChinese(role, attribute);
-                }),
+                [](RoleSP& role, BaseAttributeName attribute) { return LeaderKnowsMoreOf(role, attribute); }),
         Command("CDTXiaKeBattleIdentityIs",
                 [](RoleSP& role, Written<"英雄|士兵"> identity) {
                     bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;

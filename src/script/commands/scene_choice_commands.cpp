@@ -4,8 +4,10 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
@@ -13,6 +15,7 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
 #include "script/conditions.h"
+#include "sect/learning/leaders_lessons.h"
 #include "sect/money/price_of_lines.h"
 #include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
@@ -90,6 +93,19 @@ void OfferIf(std::string text, SceneKey key, int32_t cost,
     Offer({.text = text, .key = key, .once = true, .cost = cost, .isEnabled = holds});
 }
 
+// One hour of the leader's with whoever is met. Where he has nothing to teach him, the numbers tell why.
+void OfferLesson(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute) {
+    auto pupil = GetInteractionNPC();
+    if (!pupil) return;
+    using XiaKeExtension::GetXiaKBaseAttributeFinalNumber;
+    auto numbers = Format("{0}（[he]{1}，你{2}）", {text, GetXiaKBaseAttributeFinalNumber(*pupil, attribute),
+                                                    GetXiaKBaseAttributeFinalNumber(*Leader(), attribute)});
+    Offer({.text = VellmoorGameUtility::TranslationDescMatchLabel(numbers, pupil),
+           .key = key,
+           .cost = 1,
+           .isEnabled = LeaderKnowsMoreOf(*pupil, attribute)});
+}
+
 // --- What was handed over ---
 
 void GiveToSect(const Article& article) {
@@ -116,6 +132,7 @@ std::vector<Command> SceneChoiceCommands() {
                     Offer({.text = text, .key = key, .once = true, .cost = cost});
                 }),
         Command("AVGSelectCondition", OfferIf),
+        Command("AVGSelectLesson", OfferLesson),
         Command("AVGSelectWorkerToDo", OfferWithWorkers),
         Command("AVGAutoSelectWorkerToDo",
                 [](ScriptCall& call, std::string text, SceneKey key, RoleKey role) {
