@@ -7,6 +7,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "base/random.h"
 #include "base/utf8.h"
@@ -17,6 +18,7 @@
 #include "life/report_texts.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "script/memory/game_memory_system.h"
@@ -114,8 +116,8 @@ int32_t BehaviorGift(const Shared<RoleSP>& sender, const Shared<RoleSP>& receive
     SharedRandom().Shuffle(offered);
     offered.resize(std::min(offered.size(), mostOffered));
     auto gift = ChooseGift(offered, *sender, *receiver, mode);
+    DetailsToTell().article = ArticleFacts::Name(*gift);  // before the receiver remembers it
     int32_t change = Impress(*sender, *receiver, *gift, values);
-    DetailsToTell().article = ArticleFacts::Name(*gift);
     AddArticle(*receiver, TakeOne(*sender, gift));
     return change;
 }
@@ -126,6 +128,7 @@ int32_t BehaviorGift(const Shared<RoleSP>& sender, const Shared<RoleSP>& receive
         GameDebug::LogError("主动赠礼行为：没有可以送的礼物");
         return 0;
     }
+    Occasion occasion(Format("收到{0}", {ArticleFacts::Name(*article)}));
     int32_t change = Impress(*sender, *receiver, *article, values);
     GameDebug::Log("赠送礼物好感变化：" + sender->Key + "—>" + receiver->Key.Get() + "@" +
                    std::string(article->SourceKey()) + "：" + std::to_string(change));

@@ -13,6 +13,7 @@
 #include "log/game_debug.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
@@ -114,6 +115,7 @@ struct Range {
 };
 
 void Meet(RoleSP& role, const RoleSP& other, Range liking) {
+    Occasion firstSight("");  // whatever brought him here: they like each other's faces or they don't
     ChangeRelationShip(role, other.Key, GameStringKeyConfig::StringKey().Relation_Met);
     ChangeRelationNumber(role, other.Key, SharedRandom().Integer(liking.low, liking.high), false);
 }

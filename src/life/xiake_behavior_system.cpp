@@ -8,6 +8,7 @@
 #include "log/game_debug.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/tables/behavior_event_table.h"
 #include "script/game_script_system.h"
 
@@ -31,6 +32,14 @@ std::string RunFeedback(const Text& lines, const Shared<RoleSP>& role) {
     return Join(effects, "\n");
 }
 
+// By which of its texts he tells of the event.
+int TextOf(const RoleSP& role, const Participants& participants) {
+    const auto& members = participants.Members();
+    auto member = std::ranges::find(members, &role, [](const auto& each) { return each.Get(); });
+    return member == members.end() ? DetailsToTell().sponsorText
+                                   : static_cast<int>(member - members.begin()) + 1;
+}
+
 }  // namespace
 
 void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const Roles& others,
@@ -41,10 +50,13 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     if (chosen.event.empty()) return GameDebug::LogWarning("没有找到行为事件！！");
     auto event = BehaviorEventTable::GetBehaviorEvent(chosen.event);
 
+    auto tell = [&](const RoleSP& role) {
+        return TellEvent(event->desc1, TextOf(role, participants), participants);
+    };
+    Occasion occasion(tell);
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
-    auto tell = [&](int text) { return TellEvent(event->desc1, text, participants); };
     XiaKeExtension::AddBehaviorReport(
-        *sponsor, {chosen.type, chosen.event, date, tell(DetailsToTell().sponsorText), effects,
+        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects,
                    event->importanceTag == 1});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
@@ -54,7 +66,7 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
         auto memberEffects = RunFeedback(*feedbacks[place++], member);
         if (isGodBehavior) continue;
         XiaKeExtension::AddBehaviorReport(*member,
-                                          {chosen.type, chosen.event, date, tell(place), memberEffects});
+                                          {chosen.type, chosen.event, date, tell(*member), memberEffects});
     }
 }
 

@@ -12,6 +12,7 @@
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/xiake_system.h"
 #include "script/game_script_system.h"
 #include "script/script_names.h"
@@ -81,7 +82,7 @@ void GameAVGSystem::OnInit() {
     StopPlaying();
     currentState_ = AVGSystemState::OFF;
     avgStory_ = nullptr;
-    nextStoryKey_ = menuScripts_ = interactionRoleKey_ = interactionTitle_ = "";
+    nextStoryKey_ = menuScripts_ = answer_ = interactionRoleKey_ = interactionTitle_ = "";
     executeNext_ = clickInteractive_ = skipDialogue_ = canSave_ = false;
     liHuiRecords_.clear();
     selectOneRecords_.clear();
@@ -213,7 +214,7 @@ void GameAVGSystem::ReturnMenu() {
     Ask(HideForeground());
     ShowInteractionRole();
     OfferMenu();
-    nextStoryKey_ = "";
+    nextStoryKey_ = answer_ = "";
     CheackStoryNoteClose();
     GameDebug::Log("ReturnMenu");
 }
@@ -255,6 +256,7 @@ engine::Routine GameAVGSystem::ExecuteAVGStory(Row<StoryEventConstruction> story
 ExcuteResult GameAVGSystem::ExecuteLine(const std::string& line, size_t index) {
     auto& scripts = System<GameScriptSystem>();
     int run = run_;
+    Occasion occasion(ToldLater());
     bool isDone = scripts.ExcuteGameScript(line);
     auto result = isDone ? scripts.CurrentExcuteResult()->excuteResult : ExcuteResult::Failure;
     if (result == ExcuteResult::Failure && run == run_) {
@@ -262,6 +264,12 @@ ExcuteResult GameAVGSystem::ExecuteLine(const std::string& line, size_t index) {
     }
     if (isDone) ShowEffect(WhoWillRemember(line), true);
     return result;
+}
+
+// By those who took part: what it was about, and what the player said to that.
+std::string GameAVGSystem::ToldLater() const {
+    auto title = avgStory_ ? std::string(CutAt(avgStory_->bookName, '-').second) : "";
+    return title.empty() || answer_.empty() ? title : title + "：" + answer_;
 }
 
 void GameAVGSystem::GoOnWith(const std::string& next) {
@@ -389,7 +397,7 @@ void GameAVGSystem::OverAVG() {
     CoverScreen();
     StopPlaying();
     avgStory_ = nullptr;
-    nextStoryKey_ = menuScripts_ = "";
+    nextStoryKey_ = menuScripts_ = answer_ = "";
     ForgetWhoTookPart();
     liHuiRecords_.clear();
     selectOneRecords_.clear();

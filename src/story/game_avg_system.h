@@ -64,6 +64,8 @@ class GameAVGSystem : public ZRGameSystem {
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
     void SetNextStoryKey(std::string_view key);
+    // What the player has chosen: whoever likes him better or worse for it knows why.
+    void RememberAnswer(std::string_view answer) { answer_ = answer; }
     // Scenes that no row holds, found by their keys until all is over. The first one follows.
     void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
     // The line that waits is done.
@@ -87,6 +89,7 @@ class GameAVGSystem : public ZRGameSystem {
   private:
     bool TakeScene(std::string_view key);
     Row<StoryEventConstruction> SceneOf(std::string_view key) const;
+    std::string ToldLater() const;
     void Begin(const Shared<RoleSP>& role);
     void OpenPanel(std::function<void()> whenOpen);
     void ShowInteractionRole(const std::string& face = "");
@@ -104,6 +107,7 @@ class GameAVGSystem : public ZRGameSystem {
     AVGSystemState currentState_ = AVGSystemState::OFF;
     Row<StoryEventConstruction> avgStory_;
     std::string nextStoryKey_;
+    std::string answer_;  // the last one, until the player is back at the menu
     bool executeNext_ = false, clickInteractive_ = false, skipDialogue_ = false;
     int32_t avgLv_ = 0;
     bool canSave_ = false;  // something was paid, so that the game is saved when the scene is over

@@ -6,6 +6,7 @@
 #include "life/living_sect.h"
 #include "life/participants.h"
 #include "role/memory/last_times.h"
+#include "role/relations/changes_of_heart.h"
 #include "role/relations/relations.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
@@ -72,6 +73,20 @@ TEST_F(SharedStory, TheOtherOneBeginsNoneMeanwhileEither) {
     walk->relationSets = "请\n别的";
     EXPECT_EQ(DayOf(friendOfHis, {hero}), "别的 " + hero->Name());
     EXPECT_EQ(DayOf(friendOfHis, {stranger}), "请 " + stranger->Name());
+}
+
+TEST_F(SharedStory, StaysInMindAsEachOfThemTellsIt) {
+    auto quarrel = MakeShared<BehaviorEventTable>();
+    quarrel->key = "争一扇窗";
+    quarrel->desc1 = "0:要开窗，[name@1]要关。\n1:要关窗，[name@0]要开。";
+    quarrel->feedbackScripts = "ChangRelationNumberWithSb:[$BehaviorMember1],-,3";
+    quarrel->memberFeedbackScripts1 = "ChangRelationNumberWithSb:[$BehaviorSponsor],-,4";
+    AddRow(quarrel);
+    walk->relationSets = "争一扇窗";
+    System<XiaKeBehaviorSystem>().GenerateXiaKeBehaviorReport(hero, {friendOfHis}, DateOfToday(), false);
+    auto says = [](const auto& role, const auto& other) { return TellWhatLiesBetween(*role, *other); };
+    EXPECT_THAT(says(hero, friendOfHis), testing::HasSubstr("要开窗，" + friendOfHis->Name() + "要关。"));
+    EXPECT_THAT(says(friendOfHis, hero), testing::HasSubstr("要关窗，" + hero->Name() + "要开。"));
 }
 
 TEST_F(SharedStory, FriendsAndFoesAreMetMoreOftenThanOthers) {

@@ -19,6 +19,7 @@
 #include "resource/patches/binary_resource_loader.h"
 #include "role/tables/behavior_event_table.h"
 #include "role/tables/behavior_filtrate_table.h"
+#include "role/tables/first_impression_table.h"
 #include "role/tables/relation_desc_table.h"
 #include "role/tables/role_state_line.h"
 #include "role/tables/role_state_table.h"
@@ -130,6 +131,7 @@ const std::vector<TypeNode>& Tables() {
         {"role_talk_table", RowType::Of<RoleTalkTable>()},
         {"good_deed_table", RowType::Of<GoodDeedTable>()},
         {"face_table", RowType::Of<FaceTable>()},
+        {"first_impression_table", RowType::Of<FirstImpressionTable>()},
     };
     return tables;
 }

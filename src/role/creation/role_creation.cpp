@@ -10,6 +10,7 @@
 #include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/relations/relations.h"
 #include "role/tables/role_structure_table.h"
 #include "role/wuxue/martial_arts.h"
@@ -56,6 +57,7 @@ std::string KeyOfRole(const std::string& name) {
 
 void KnowOthers(RoleSP& role, const RoleStructureTable& row) {
     if (row.relationTableList.empty()) return;
+    Occasion occasion("早就认识");
     for (const auto& line : Split(row.relationTableList, "\n")) {
         auto parts = Split(line, "#");
         auto other = KeyOfRole(parts.at(0));

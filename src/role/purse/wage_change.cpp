@@ -9,6 +9,7 @@
 #include "role/condition/mood.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/relations/relations.h"
 #include "script/flags/recent_news.h"
 
@@ -63,6 +64,7 @@ void ChangeWageBySteps(RoleSP& role, int32_t steps) {
     LeaveMind(role, steps > 0 ? cut : raised);
     StayOnMind(role, steps > 0 ? raised : cut);
     ChangeMood(role, change.mood, false);
+    Occasion occasion(steps > 0 ? raised : cut);
     ChangeRelationNumberWithZhangMen(role, change.loyalty);
 }
 

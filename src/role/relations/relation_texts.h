@@ -1,4 +1,4 @@
-// How a relation is told: in a few words that fit both of them, and in numbers for whoever asks why.
+// How a relation is told in a few words that fit both of them.
 #pragma once
 
 #include <cstdint>
@@ -29,9 +29,7 @@ class WordsOfRole {
 };
 // The same for one of them. Whom he doesn't know, he has no words for.
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey);
-// What the one remembers of the other, the latest first. Who hasn't met him has nothing to tell.
-std::string TellWhatLiesBetween(RoleSP& role, const RoleSP& other);
-// The last of it alone, without its day; empty where there is none.
+// What his diary last says of the other; empty where it says nothing.
 std::string TellLatestBetween(const RoleSP& role, const RoleSP& other);
 
 // They can't stand each other, or what was last between them was a quarrel.

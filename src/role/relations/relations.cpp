@@ -9,6 +9,7 @@
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/records/role_sp.h"
+#include "role/relations/changes_of_heart.h"
 #include "role/relations/relation_texts.h"
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
@@ -85,8 +86,9 @@ int32_t XiaKeExtension::GetRelationNumberWithSb(RoleSP& role, std::string_view m
 void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, int32_t number,
                                           bool isSet) {
     auto relation = FindOrMeet(role, memberKey);
-    int32_t changed = isSet ? number : relation->RelationNumber + number;
-    relation->RelationNumber = std::clamp(changed, -100, 100);
+    int32_t before = relation->RelationNumber;
+    relation->RelationNumber = std::clamp(isSet ? number : before + number, -100, 100);
+    RememberChangeOfHeart(role, *relation, relation->RelationNumber - before);
 }
 
 void XiaKeExtension::ChangeRelationNumber(RoleSP& role, std::string_view memberKey, Sign sign,

@@ -9,6 +9,7 @@
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "role/relations/occasion.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/effects/global_triggers.h"
@@ -215,6 +216,7 @@ void RunHallvarStateXunFeedback() {
     for (const auto& state : states) {
         if (!States().Contains(state)) continue;
         auto row = RowOf(*state);
+        Occasion occasion(std::string(row->name));
         RunLines("动态效果", row->dynamicEffect);
         for (int i = TimesMore(*state); i > 0; --i) RunLines("动态效果", row->dynamicEffectOverlay);
     }

@@ -9,6 +9,7 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
@@ -19,6 +20,7 @@
 #include "role/identity/identity.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/relations/relations.h"
 
 namespace Vellmoor {
@@ -67,6 +69,7 @@ int32_t Confiscate(RoleSP& role, const Shared<ArticleInstanceSP>& article) {
         return 0;
     }
     int32_t change = LoyaltyChange(role, *taken);
+    Occasion occasion(Format("{0}叫掌门收进了库房", {ArticleFacts::Name(*taken)}));
     if (change != 0) ChangeRelationNumberWithZhangMen(role, change);
     return change;
 }

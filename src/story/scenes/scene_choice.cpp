@@ -172,6 +172,7 @@ engine::Routine TakeChoice(AddSelectItem choice) {
     } else if (!co_await PickFor(std::string(picker), Split(arguments, ","))) {
         co_return;
     }
+    scene.RememberAnswer(choice.text);
     scene.SetNextStoryKey(choice.key);
     scene.SetExecuteNext();
     Ask(ClearSelectItems());

@@ -71,6 +71,7 @@ Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<st
                                     const std::string& feedback) {
     auto scene = MakeShared<StoryEventConstruction>();
     scene->key = Text(key);
+    scene->bookName = Text("闲谈-" + Split(key, "·").back());
     scene->storyType = Text(NameOf(StoryEventConstructionType::AVG));
     scene->scripts = Text(Join(lines, "\n"));
     scene->feedbackScripts = Text(feedback);

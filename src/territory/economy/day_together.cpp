@@ -4,6 +4,7 @@
 #include "game/texts/tag_translation.h"
 #include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
+#include "role/relations/occasion.h"
 #include "role/relations/relations.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talks.h"
@@ -26,6 +27,7 @@ std::string WhatStaysInMind(const Shared<RoleSP>& helper, std::string_view topic
 }  // namespace
 
 std::string SpendDayTogether(const Shared<RoleSP>& helper, bool isInTown) {
+    Occasion occasion(isInTown ? "和掌门一同去帮工" : "和掌门一同去采集");
     XiaKeExtension::ChangeRelationNumberWithZhangMen(*helper, 1);
     return WhatStaysInMind(helper, isInTown ? "同去帮工" : "同去采集");
 }

@@ -1,12 +1,14 @@
 // What people are to each other, and why.
 #include <set>
 
-#include "base/utf8.h"
-#include "game/tables/element_sets.h"
+#include "base/lines.h"
 #include "role/people.h"
+#include "role/records/change_of_heart_sp.h"
 #include "role/records/role_relation_table_sp.h"
-#include "role/records/xia_ke_behavior_report.h"
-#include "role/relations/relation_texts.h"
+#include "role/relations/changes_of_heart.h"
+#include "role/relations/first_impression.h"
+#include "role/relations/occasion.h"
+#include "role/tables/first_impression_table.h"
 #include "role/tables/relation_desc_table.h"
 
 namespace Vellmoor {
@@ -59,32 +61,66 @@ TEST_F(Relations, DependOnTheTalentsOfBoth) {
     EXPECT_EQ(GetRelationNumberDetailWithSb(*other, "顾长亭"), "");
 }
 
-TEST_F(Relations, AreToldByWhatTheyLatelyDidTogether) {
-    EXPECT_EQ(TellWhatLiesBetween(*hero, *other), "");
+TEST_F(Relations, AreToldByWhatChangedThem) {
+    EXPECT_EQ(TellWhatLiesBetween(*hero, *other), "") << "they haven't met";
     ChangeRelationNumber(*hero, "秋白露", -15, false);
-    auto atFirstSight = Split(TellWhatLiesBetween(*hero, *other), "\n")[1];
-    EXPECT_THAT(ElementSets::GetElementSets("一见就不顺眼")->GetAllElement(),
-                testing::Contains(atFirstSight));
-    auto live = [&](const char* date, const char* text) {
-        AddBehaviorReport(*hero,
-                          {.type = XiaKeBehavior::Social, .date = date, .text = text, .effects = "心情-2"});
+    auto firstSight = Split(TellWhatLiesBetween(*hero, *other), "\n")[1];
+    EXPECT_THAT(firstSight, testing::HasSubstr("-15"));
+
+    auto happen = [&](const std::string& what, int number) {
+        Occasion occasion(what);
+        ChangeRelationNumber(*hero, "秋白露", number, false);
     };
-    live("1/1/3", "借了秋白露的伞。");
-    live("1/1/4", "扫了一天地。");
-    live("1/1/5", "把秋白露的伞弄丢了。");
-    EXPECT_EQ(TellWhatLiesBetween(*hero, *other),
-              "顾长亭说起秋白露：\n【1年1月5日】把秋白露的伞弄丢了。\n【1年1月3日】借了秋白露的伞。");
+    happen("借了伞，没有还", -3);
+    happen("只是路过", 0);
+    happen("还了伞", 200);
+    auto told = Split(TellWhatLiesBetween(*hero, *other), "\n");
+    ASSERT_EQ(told.size(), 4u);
+    EXPECT_EQ(told[0], "顾长亭说起秋白露：");
+    EXPECT_THAT(told[1], testing::AllOf(testing::StartsWith("【"), testing::HasSubstr("还了伞"),
+                                        testing::HasSubstr("+118")))
+        << "as far as it went";
+    EXPECT_THAT(told[2], testing::HasSubstr("借了伞，没有还"));
+    EXPECT_EQ(told[3], firstSight);
+}
+
+TEST_F(Relations, KeepInMindWhatWasNewOrWeighedMost) {
+    auto happen = [&](const std::string& what, int number) {
+        Occasion occasion(what);
+        ChangeRelationNumber(*hero, "秋白露", number, false);
+    };
+    happen("救过命", 40);
+    for (int day = 0; day < 5; ++day) happen("一同赶路", 1);
+    for (int day = 0; day < 8; ++day) happen("小事" + std::to_string(day), 2);
+    auto told = TellWhatLiesBetween(*hero, *other);
+    for (auto remembered : {"救过命", "一同赶路", "+5", "小事7", "小事6", "小事5"})
+        EXPECT_THAT(told, testing::HasSubstr(remembered));
+    for (auto forgotten : {"小事0", "小事3"}) EXPECT_THAT(told, testing::Not(testing::HasSubstr(forgotten)));
+    EXPECT_THAT(told, testing::HasSubstr("+8")) << "what is forgotten still counts";
+    EXPECT_EQ(GetRelationTable(*hero, "秋白露")->ChangesOfHeart.size(), 6u);
+}
+
+TEST_F(Relations, BeginWithAReasonForEachLiking) {
+    for (int liking = -100; liking <= 100; ++liking)
+        EXPECT_NE(TellFirstImpression(*hero, *other, liking), "") << liking;
+
+    auto quiet = GainTrait(*hero, "闷葫芦", RoleTraitPermission::Public);
+    auto talkative = GainTrait(*other, "话痨", RoleTraitPermission::Public);
+    ASSERT_TRUE(quiet && talkative);
+    EXPECT_THAT(TellFirstImpression(*hero, *other, -8), testing::HasSubstr("脾气合不来"));
+    EXPECT_THAT(TellFirstImpression(*hero, *other, 20), testing::Not(testing::HasSubstr("脾气合不来")));
 }
 
 TEST_F(Relations, BeginWithEachFirstImpressionThatThereIs) {
-    for (auto [liking, key] : {std::pair(20, "一见就顺眼"), {-20, "一见就不顺眼"}, {1, "只是面熟"}}) {
-        ChangeRelationNumber(*hero, "秋白露", liking, true);
+    for (const auto& role : {hero, other}) role->RoleTraitList.clear();
+    for (const auto& row : ConfigTable::GetAll<FirstImpressionTable>()) {
+        if (row->IsOfCharacter()) continue;
         std::set<std::string> said;
-        for (size_t i = 1; i < 30; ++i) {
+        for (size_t i = 1; i < 40; ++i) {
             hero->Key = Text(std::string(i, 'a'));
-            said.insert(Split(TellWhatLiesBetween(*hero, *other), "\n")[1]);
+            said.insert(TellFirstImpression(*hero, *other, row->lowest));
         }
-        const auto& all = ElementSets::GetElementSets(key)->GetAllElement();
+        auto all = Lines(row->says);
         EXPECT_EQ(said, std::set<std::string>(all.begin(), all.end())) << "many people say the same of one";
     }
 }

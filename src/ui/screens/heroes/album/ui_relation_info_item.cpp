@@ -1,10 +1,13 @@
 #include "ui/screens/heroes/album/ui_relation_info_item.h"
 
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "game/leader.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
+#include "role/relations/changes_of_heart.h"
 #include "role/relations/relation_texts.h"
 #include "role/relations/relations.h"
 #include "role/tables/relation_desc_table.h"
@@ -41,10 +44,10 @@ bool IsTold(const RoleSP& role) {
 }
 
 // The story first; how it adds up stands small below it.
-std::string Reasons(RoleSP& role, const RoleSP& other) {
-    if (!IsTold(role) && TellLatestBetween(role, other).empty()) return "";  // nothing but an impression
+std::string Reasons(RoleSP& role, RoleSP& other) {
+    if (!IsTold(role)) return "";
     auto story = TellWhatLiesBetween(role, other);
-    if (story.empty() || !IsTold(role)) return story;
+    if (story.empty()) return "";
     return Format("{0}\n<size=24><color=#7A6A55>{1}</color></size>",
                   {story, GetRelationNumberDetailWithSb(role, other.Key.Get())});
 }
@@ -105,6 +108,8 @@ void UIRelationFormDetailWin::Bind(const std::string& text1, const std::string& 
         label->SetText(text);
         label->GetNode().SetActive(!text.empty());
     }
+    constexpr float highest = 1180;  // who has been through much together fills more than a page
+    reasonsArea->GetRect().SetHeight(std::min(engine::Rect::Of(*reasonsContent)->Height(), highest));
 }
 
 }  // namespace Vellmoor

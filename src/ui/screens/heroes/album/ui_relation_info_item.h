@@ -44,6 +44,8 @@ class UIRelationFormDetailWin final : public ZRUIBase {
   private:
     void OnOpen() override;
 
+    FIELD(Handle<ScrollArea>, reasonsArea);
+    FIELD(Handle<Node>, reasonsContent);
     FIELD(Handle<Label>, descText1);
     FIELD(Handle<Label>, descText2);
     FIELD(Handle<Button>, closeBtn);
