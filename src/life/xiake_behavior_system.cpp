@@ -56,8 +56,7 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     Occasion occasion(tell);
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
     XiaKeExtension::AddBehaviorReport(
-        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects,
-                   event->importanceTag == 1});
+        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects, event->importanceTag == 1});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
                                &event->memberFeedbackScripts3};

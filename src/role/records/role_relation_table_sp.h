@@ -16,7 +16,7 @@ class RoleRelationTableSP : public SaveablePojo<RoleRelationTableSP> {
     RoleRelationTableSP();
 
     SAVED(Text, TargerRoleKey);
-    SAVED(int32_t, RelationNumber);  // -100 to 100
+    SAVED(int32_t, RelationNumber);               // -100 to 100
     SAVED_LIST(ChangeOfHeartSP, ChangesOfHeart);  // what brought it there, the latest last
     SAVED_AS("ParentChildRelationShipsValue", ParentChildRelationShips, ParentChildRelationShipsType);
     SAVED_AS("LoveRelationShipsValue", LoveRelationShips, LoveRelationShipsType);

@@ -16,7 +16,8 @@ std::string TellFirstImpression(RoleSP& role, RoleSP& other, int32_t liking) {
     for (const auto& row : ConfigTable::GetAll<FirstImpressionTable>()) {
         if (!row->Fits(liking)) continue;
         if (!ConditionsHold(row->mine, Lent(role)) || !ConditionsHold(row->theirs, Lent(other))) continue;
-        std::ranges::copy(Lines(row->says), std::back_inserter(row->IsOfCharacter() ? ofCharacter : ofChance));
+        std::ranges::copy(Lines(row->says),
+                          std::back_inserter(row->IsOfCharacter() ? ofCharacter : ofChance));
     }
     const auto& texts = ofCharacter.empty() ? ofChance : ofCharacter;
     if (texts.empty()) return "";

@@ -1,5 +1,5 @@
-// What is going on while people change their minds of each other: they remember it as the reason. Whoever lets
-// something happen says what it is, and what happens within that may be told more exactly:
+// What is going on while people change their minds of each other: they remember it as the reason. Whoever
+// lets something happen says what it is, and what happens within that may be told more exactly:
 //     Occasion occasion("涨了俸禄");
 //     ChangeRelationNumberWithZhangMen(role, 3);
 #pragma once
