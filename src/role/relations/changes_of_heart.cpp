@@ -9,7 +9,6 @@
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
-#include "game/texts/display_texts.h"
 #include "role/memory/behavior_reports.h"
 #include "role/records/change_of_heart_sp.h"
 #include "role/records/role_relation_table_sp.h"
