@@ -64,8 +64,9 @@ class GameAVGSystem : public ZRGameSystem {
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
     void SetNextStoryKey(std::string_view key);
-    // What the player has chosen: whoever likes him better or worse for it knows why.
-    void RememberAnswer(std::string_view answer) { answer_ = answer; }
+    // What the player has chosen: whoever likes him better or worse for it knows why. The numbers in brackets
+    // behind it aren't said.
+    void RememberAnswer(std::string_view answer) { answer_ = answer.substr(0, answer.find("（", 1)); }
     // Scenes that no row holds, found by their keys until all is over. The first one follows.
     void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
     // The line that waits is done.
