@@ -144,6 +144,27 @@ TEST_F(Talks, NobodyGreetsAsAnotherDoesNorSoonInTheSameWay) {
     }
 }
 
+// Nobody thanks in the words of somebody who still lives there, nor in his own of the same year.
+TEST_F(Talks, WhatSomebodySaidToAPresentIsHisOwn) {
+    constexpr char present[] = "收礼·心头好";
+    std::map<std::string, std::string> saidBy;
+    for (int i = 0; i < 12; ++i) {
+        auto talk = NextTalk(Hero(1 + i % 4), present);
+        EXPECT_TRUE(saidBy.emplace(talk->row->key, talk->speaker->Key).second) << talk->row->key;
+    }
+    auto hers = AddTalk("今晚不睡了", "今晚我不睡了，看着它。");
+    hers->topic = Text(present);
+    hers->rest = 1;
+    auto saysIt = [&](size_t place) { return NextTalk(Hero(place), present)->row->key == hers->key; };
+    EXPECT_TRUE(saysIt(1));
+    for (int period = 0; period < 36; ++period) PassTenDays();
+    EXPECT_FALSE(saysIt(1)) << "not within a year";
+    PassTenDays();
+    EXPECT_FALSE(saysIt(2)) << "it is hers";
+    RemoveXiaKeMember(Hero(1));
+    EXPECT_TRUE(saysIt(1)) << "she has left";
+}
+
 TEST_F(Talks, OneStoryIsToldAtATime) {
     for (size_t i = 1; i <= 4; ++i) XiaKeExtension::ChangeRelationNumberWithZhangMen(*Hero(i), 50);
     int chapters = 0;

@@ -175,6 +175,24 @@ bool IsShown(const TalkRow& talk) {
            });
 }
 
+// What somebody has said belongs to him as long as he is here, and he himself rests from it for so many days.
+bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk, int days) {
+    auto last = LastTime(talk.key);
+    if (last.from == speaker.Key.Get()) return Today() - last.day < days;
+    return last.day > 0 && System<XiaKeSystem>().HasXiaKeMember(last.from);
+}
+
+// Nobody thanks in the words of another.
+bool BelongsToWhoSaidIt(std::string_view topic) {
+    return std::ranges::count(Lines(ElementSets::GetElementSetsStrValue("谁说的归谁")), topic) > 0;
+}
+
+// Where all is worn out, it begins again.
+void KeepWhatIsHisToSay(std::vector<TalkRow>& talks, const RoleSP& speaker) {
+    auto isHis = [&](const TalkRow& talk) { return !IsStillInTheEar(speaker, *talk, LastTimes::year); };
+    if (std::ranges::any_of(talks, isHis)) std::erase_if(talks, std::not_fn(isHis));
+}
+
 // Who can't speak shows what he means, as far as there is something to show.
 std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
     auto possible = ConfigTable::GetAll<RoleTalkTable>();
@@ -182,6 +200,7 @@ std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_vi
                   [&](const TalkRow& talk) { return talk->topic != topic || !Fits(speaker, *talk); });
     if (!CanSpeak(*speaker) && std::ranges::any_of(possible, IsShown))
         std::erase_if(possible, std::not_fn(IsShown));
+    if (BelongsToWhoSaidIt(topic)) KeepWhatIsHisToSay(possible, *speaker);
     return possible;
 }
 
@@ -198,16 +217,14 @@ bool HasGreetedToday(const RoleSP& speaker, const std::vector<TalkRow>& greeting
     });
 }
 
-// He is known by the way he greets, as long as he is here, and he doesn't greet in the same way within a
-// month. What anybody may say belongs to him for half a year.
-bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk) {
+// He is known by the way he greets, and doesn't greet in the same way within a month. What anybody may say
+// belongs to him for half a year.
+bool HasGreetedSoLately(const RoleSP& speaker, const RoleTalkTable& talk) {
     constexpr int month = 30, halfAYear = 180;
     auto last = LastTime(talk.key);
-    if (last.day == 0) return false;
-    int rested = Today() - last.day;
-    if (last.from == speaker.Key.Get()) return rested < month;
     bool isWayOfHis = !talk.conditions.empty();
-    return isWayOfHis ? System<XiaKeSystem>().HasXiaKeMember(last.from) : rested < halfAYear;
+    if (isWayOfHis || last.from == speaker.Key.Get()) return IsStillInTheEar(speaker, talk, month);
+    return last.day > 0 && Today() - last.day < halfAYear;
 }
 
 // What only somebody like him would say comes first. Once he has said it all, he takes up what anybody may
@@ -242,7 +259,7 @@ bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic)
 std::string NextGreeting(const Shared<RoleSP>& speaker) {
     auto possible = PossibleTalks(speaker, greeting);
     if (HasGreetedToday(*speaker, possible)) return "";
-    std::erase_if(possible, [&](const TalkRow& talk) { return IsStillInTheEar(*speaker, *talk); });
+    std::erase_if(possible, [&](const TalkRow& talk) { return HasGreetedSoLately(*speaker, *talk); });
     auto talk = MostUrgent(possible);
     if (!talk) {
         BeginWithHisWays(possible);
