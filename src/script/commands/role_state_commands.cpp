@@ -4,6 +4,8 @@
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "adventure/xingxia_go_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
@@ -86,6 +88,14 @@ RecordFlagList FlagsOf(RoleSP& role) {
     return {role.GameRecordFlagList, "角色"};
 }
 
+// By its name and by all that it counts as: 收过·檀木梳, 收过·檀香.
+void RememberArticle(RoleSP& role, std::string flag, Something what, int32_t days) {
+    if (!what) return;
+    auto names = ArticleFacts::Tags(*what.article);
+    names.push_back(what.article->SourceKey());
+    for (const auto& name : names) FlagsOf(role).AddGameFlagAfterDay(flag + "·" + name, days);
+}
+
 void GainTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait, Written<"-1|0|1"> permission) {
     if (XiaKeExtension::HasTrait(role, trait)) return;
     if (XiaKeExtension::GainTrait(role, trait, static_cast<RoleTraitPermission>(ReadInt(permission))))
@@ -147,6 +157,7 @@ std::vector<Command> RoleStateCommands() {
                 }),
         Command("AddRoleFlagAfterDay", [](RoleSP& role, std::string flag,
                                           int32_t days) { FlagsOf(role).AddGameFlagAfterDay(flag, days); }),
+        Command("AddRoleFlagsOfArticle", RememberArticle),
         Command("RemoveRoleFlag",
                 [](RoleSP& role, std::string flag, std::optional<int32_t> count) {
                     FlagsOf(role).RemoveGameFlagKey(flag, count.value_or(-1));
