@@ -9,13 +9,16 @@
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
 #include "script/script_names.h"
 #include "script/script_values.h"
 #include "sect/money/where_sold.h"
@@ -112,6 +115,18 @@ std::string TasteOf(const Shared<RoleSP>& role, bool hasSomethingForHim) {
            (shops.empty() ? "" : "\n库里没有。" + shops + "。");
 }
 
+// Somebody may come back for it. Tells the player why he doesn't find it there.
+std::string LeaveOutWhatStoriesNeed(std::vector<Article>& articles) {
+    std::vector<std::string> reasons;
+    for (const auto& line : Lines(ElementSets::GetElementSetsStrValue("故事还要用"))) {
+        auto parts = Split(line, "#");
+        auto isIt = [&](const Article& article) { return article->SourceKey() == parts.at(0); };
+        if (!ConditionsHold(parts.at(1)) || std::erase_if(articles, isIt) == 0) continue;
+        if (std::ranges::count(reasons, parts.at(2)) == 0) reasons.push_back(parts[2]);
+    }
+    return Join(reasons, "");
+}
+
 // What he likes best; nothing where he likes none of it.
 Article FavouriteOf(const Shared<RoleSP>& role, const std::vector<Article>& articles) {
     if (!role || articles.empty()) return nullptr;
@@ -125,8 +140,9 @@ IsPicked PickOneArticle(Arguments arguments) {
     GameDebug::Log("AVGSubmitArticle:" + source);
     PickArticle asked{ConditionClassifyArticleList(ArticlesOf(source), ArgumentOf(arguments, 1),
                                                    {ArgumentOf(arguments, 2)})};
+    auto reasons = LeaveOutWhatStoriesNeed(asked.articles);
     asked.suggestion = FavouriteOf(GetInteractionNPC(), asked.articles);
-    asked.advice = TasteOf(GetInteractionNPC(), asked.suggestion != nullptr);
+    asked.advice = Join({TasteOf(GetInteractionNPC(), asked.suggestion != nullptr), reasons}, "");
     auto picked = co_await Ask(asked);
     if (!picked || !picked->article) co_return false;
     auto handedOver = picked->article;
