@@ -68,17 +68,30 @@ TEST_F(Market, BuysTwoOfThreeRootsAndListsTheThird) {
     EXPECT_THAT(All(shopWindow), Not(HasSubstr("图纸")));
 }
 
-TEST_F(Market, SaysThatWhatWasTickedGoesBackWithItsShelf) {
+TEST_F(Market, MakesOneDealOfWhatIsTickedOnSeveralShelves) {
     AddPlace("柳溪杂货铺", 15);
     auto shop = CreateTransaction("柳溪杂货铺", "柳溪杂货铺");
+    shop->GoodsList.clear();
     PutawayGoods(*shop, "杂货", GenerateNativeAriticle("柴刀"), 14);
+    PutawayGoods(*shop, "图纸", GenerateNativeAriticle("白蜡枪"), 20);
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 34);
     Ask(TradeWith{.shop = shop});
     Pass(0.5f);
     Turn(shopWindow, "articleContent[0].selectToggle");
     Turn(shopWindow, "articleTypeSwitchToggle[1]");
-    EXPECT_THAT(All(shopWindow), HasSubstr("放回去了"));
+    EXPECT_THAT(All(shopWindow), HasSubstr("别的架上勾了柴刀"));
+    Turn(shopWindow, "articleContent[0].selectToggle");
+    EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "花费金额：34");
+
     Turn(shopWindow, "articleTypeSwitchToggle[0]");
-    EXPECT_THAT(All(shopWindow), Not(HasSubstr("放回去了")));
+    EXPECT_TRUE(On(shopWindow, "articleContent[0].selectToggle").Get<engine::Toggle>()->IsOn());
+    Turn(shopWindow, "articleContent[0].selectToggle");
+    EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "花费金额：20");
+    Turn(shopWindow, "articleContent[0].selectToggle");
+
+    Press(shopWindow, "confirmBtn");
+    EXPECT_EQ(shop->GoodsList.Get().size(), 0u);
+    EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "花费金额：0");
 }
 
 TEST_F(Market, ShowsSixtyGoods) {

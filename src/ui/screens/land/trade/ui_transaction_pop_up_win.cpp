@@ -66,6 +66,7 @@ void UITransactionPopUpWin::OnClose() {
     customer_.reset();
     recycleList_.clear();
     shelves_.clear();
+    onOtherShelves_.clear();
     looked_ = {};
 }
 
@@ -132,6 +133,7 @@ std::vector<UITransactionPopUpWin::Shelf> UITransactionPopUpWin::ShelvesToSell()
 
 void UITransactionPopUpWin::Turn(bool isBuying) {
     if (!customer_) return;
+    PutBackTicked();
     isBuying_ = isBuying;
     shelves_ = isBuying ? ShelvesToBuy() : ShelvesToSell();
     bool canRestock = TransactionTable::GetTable(asked_.shop->Key.Get())->manualRefreshCount != "0";
@@ -170,22 +172,40 @@ const std::vector<Shared<TransactionGoodSP>>& UITransactionPopUpWin::Goods() con
 }
 
 void UITransactionPopUpWin::ShowShelf(size_t index) {
-    bool isPutBack = index != shelf_ && !Ticked().empty();  // a deal is made at one shelf
-    DestroyAllWidget<UIArticleItem>();
-    looked_ = {};
+    auto ticked = Ticked();
+    PutBackTicked();
+    onOtherShelves_ = std::move(ticked);
     shelf_ = index;
     std::vector<Good> goods;
     if (index < shelves_.size()) {
         std::ranges::copy_if(Goods(), std::back_inserter(goods),
                              [&](const Good& good) { return good->Tag.Get() == shelves_[index].tag; });
     }
+    auto elsewhere = TickedBeside(goods);
     listing_.Stop();
     listing_ = Start(AddGoods(std::move(goods)));
     scroll->SetScrolled({});
     auto advice = isBuying_ ? "随意看。点一样东西，细瞧；勾上，便是要买。\n" + WhenGoodsCome()
                             : "要出手什么？点一样东西，细瞧；勾上，便是要卖。";
-    lookedAt->Clear(isPutBack ? "刚才勾的还没成交，都放回去了。一架一架地来。" : advice);
+    lookedAt->Clear(elsewhere.empty() ? advice : "别的架上勾了" + elsewhere + "，都算数。看好了，一起成交。");
     RefreshMoney();
+}
+
+// The names of what is ticked and lies on another shelf than these goods.
+std::string UITransactionPopUpWin::TickedBeside(const std::vector<Good>& goods) const {
+    std::vector<std::string> names;
+    for (const auto& item : onOtherShelves_) {
+        if (std::ranges::none_of(
+                goods, [&](const Good& good) { return good->AticleInstance.Get() == item.article; }))
+            names.push_back(ArticleFacts::Name(*item.article));
+    }
+    return Join(names, "、");
+}
+
+void UITransactionPopUpWin::PutBackTicked() {
+    DestroyAllWidget<UIArticleItem>();
+    onOtherShelves_.clear();
+    looked_ = {};
 }
 
 // They are laid out a few at a time, so that a full shop doesn't hold up the game.
@@ -201,6 +221,12 @@ void UITransactionPopUpWin::AddGood(const Good& good) {
     auto& item = AddWidget<UIArticleItem>(OriginalOf<UIArticleItem>(), articleContent);
     item.TransactionBind(ShownArticle(good->AticleInstance.Get()), good->Price);
     item.SetTransactionPriceFormat(currency_ == CurrencyType::RenQing ? "{0}人情" : "{0}两");
+    auto ticked = std::ranges::find(onOtherShelves_, good->AticleInstance.Get(), &DealItem::article);
+    if (ticked != onOtherShelves_.end()) {
+        item.selectToggle->SetOn(true);
+        item.interactionCount = ticked->count;
+        onOtherShelves_.erase(ticked);
+    }
     item.OnSelectLookCallback = [this](UIArticleItem& looked) { LookAt(looked); };
     item.OnSelectingOnCallback = [this](UIArticleItem& ticked) {
         ticked.interactionCount = 1;
@@ -258,7 +284,7 @@ int UITransactionPopUpWin::MostOf(const UIArticleItem& item) const {
 // --- The deal ---
 
 DealItems UITransactionPopUpWin::Ticked() const {
-    DealItems items;
+    DealItems items = onOtherShelves_;
     for (const auto& item : GetWidgetList<UIArticleItem>()) {
         if (item->interactionCount > 0)
             items.push_back({ArticleOf(item->Article()), item->interactionCount, item->interactionPrice});
@@ -292,6 +318,7 @@ void UITransactionPopUpWin::Confirm() {
             return std::ranges::find(stock, good->AticleInstance.Get()) == stock.end();
         });
     }
+    if (verdict) PutBackTicked();
     ShowShelf(shelf_);
     if (!verdict) UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
 }
@@ -306,7 +333,9 @@ void UITransactionPopUpWin::TellPurchase(const DealItems& items) const {
 }
 
 void UITransactionPopUpWin::Restock() {
-    if (RestockByHand(*asked_.shop)) ShowShelf(shelf_);
+    if (!RestockByHand(*asked_.shop)) return;
+    PutBackTicked();
+    ShowShelf(shelf_);
 }
 
 }  // namespace Vellmoor

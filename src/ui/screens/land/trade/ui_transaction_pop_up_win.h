@@ -39,6 +39,8 @@ class UITransactionPopUpWin final : public ZRUIBase {
     void Turn(bool isBuying);
     void ShowShelves();
     void ShowShelf(size_t index);
+    std::string TickedBeside(const std::vector<Good>& goods) const;
+    void PutBackTicked();
     std::string WhenGoodsCome() const;
     const std::vector<Good>& Goods() const;
     engine::Routine AddGoods(std::vector<Good> goods);
@@ -84,6 +86,7 @@ class UITransactionPopUpWin final : public ZRUIBase {
     std::vector<Good> recycleList_;
     std::vector<Shelf> shelves_;
     size_t shelf_ = 0;
+    DealItems onOtherShelves_;  // and ticked there
     Handle<UIArticleItem> looked_;
     engine::RoutineHandle listing_;
 };
