@@ -79,6 +79,8 @@ void UIPointSelectArticlePage::OnSelectLook(const UIArticleItem& item) {
     lookedAt->Show(article);
     lookedAt->SetName(Format("【{0}】", {ArticleFacts::Name(*article)}));
     lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
+    lookedAt->AddLine(article->IsPrivate() ? "归掌门自己：收在他的行囊里，在他的「装备」页佩上。"
+                                           : "归门派：收进库房，谁都用得上。");
 }
 
 }  // namespace Vellmoor
