@@ -54,13 +54,20 @@ void UINewGamePointSelectPanel::OnOpen() {
 }
 
 void UINewGamePointSelectPanel::FillPages() {
+    auto projectsOf = [this](const Text& set) {
+        auto projects = ProjectsOf(set);
+        for (const auto& project : projects) {
+            if (project->point > 0) lowestPrice_ = std::min(lowestPrice_, project->point);
+        }
+        return projects;
+    };
     const auto& scenario = CurrentScenario();
-    zhangmenPage->Bind(ProjectsOf(scenario.lineagePointProject_ZhangMen));
-    traitPage->Bind(ProjectsOf(scenario.lineagePointProject_Trait), mostTraits);
-    wuxuePage->Bind(ProjectsOf(scenario.lineagePointProject_WuXue));
-    xiakePage->Bind(ProjectsOf(scenario.lineagePointProject_XiaKe));
-    articlePage->Bind(ProjectsOf(scenario.lineagePointProject_Article));
-    eventPage->Bind(ProjectsOf(scenario.lineagePointProject_Event));
+    zhangmenPage->Bind(projectsOf(scenario.lineagePointProject_ZhangMen));
+    traitPage->Bind(projectsOf(scenario.lineagePointProject_Trait), mostTraits);
+    wuxuePage->Bind(projectsOf(scenario.lineagePointProject_WuXue));
+    xiakePage->Bind(projectsOf(scenario.lineagePointProject_XiaKe));
+    articlePage->Bind(projectsOf(scenario.lineagePointProject_Article));
+    eventPage->Bind(projectsOf(scenario.lineagePointProject_Event));
 }
 
 void UINewGamePointSelectPanel::ShowPage(size_t index) {
@@ -79,7 +86,7 @@ void UINewGamePointSelectPanel::ConfirmNext() {
     if (currentSpendPoint_ > maxPoint_)
         return UIUtility::OpenSystemPopUpPanelTips(
             GSText::GetText(GSTextKey::LineagePointSpendLimit, {currentSpendPoint_, maxPoint_}));
-    if (currentSpendPoint_ == maxPoint_) return GoOn();
+    if (maxPoint_ - currentSpendPoint_ < lowestPrice_) return GoOn();  // nothing could be had for the rest
     UIUtility::OpenSystemPopUpPanel2TwoSelect(
         Format("还有{0}点没有用，省下来也不会变多。\n就这样上路吗？", {maxPoint_ - currentSpendPoint_}),
         "上路", "再挑挑", [this] { GoOn(); });

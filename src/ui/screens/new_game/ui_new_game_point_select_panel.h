@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <limits>
 #include <vector>
 
 #include "ui/screens/new_game/point_select_page.h"
@@ -52,7 +53,7 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     FIELD(Handle<UIPointSelectEventPage>, eventPage);
 
     bool isFilled_ = false;
-    int32_t maxPoint_ = 0, currentSpendPoint_ = 0;
+    int32_t maxPoint_ = 0, currentSpendPoint_ = 0, lowestPrice_ = std::numeric_limits<int32_t>::max();
 };
 
 }  // namespace Vellmoor
