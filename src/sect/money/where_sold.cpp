@@ -14,17 +14,15 @@ namespace Vellmoor {
 
 namespace {
 
-bool HasTag(const std::string& article, const std::string& tag) {
-    auto row = ConfigTable::Get<ArticleTable>(article);
-    return row && std::ranges::count(Lines(row->tag), tag) > 0;
-}
-
-bool AlwaysSells(const TransactionTable& shop, const std::string& tag) {
-    return std::ranges::any_of(Lines(shop.saleSets), [&](const std::string& line) {
-        return IsFixedSaleSet(line) && std::ranges::any_of(KeysOfFixedGoods(line), [&](const auto& article) {
-                   return HasTag(article, tag);
-               });
-    });
+// The name of something like that which always lies there. Empty where there is none.
+std::string AlwaysSoldIn(const TransactionTable& shop, const std::string& tag) {
+    for (const auto& line : Lines(shop.saleSets)) {
+        for (const auto& key : IsFixedSaleSet(line) ? KeysOfFixedGoods(line) : std::vector<std::string>()) {
+            auto article = ConfigTable::Get<ArticleTable>(key);
+            if (article && std::ranges::count(Lines(article->tag), tag) > 0) return article->name;
+        }
+    }
+    return "";
 }
 
 std::vector<std::string> LikingsOf(const RoleSP& role) {
@@ -43,9 +41,11 @@ std::string WhereToBuyFor(const RoleSP& role) {
     for (const auto& shop : ConfigTable::GetAll<TransactionTable>()) {
         if (shop->where.empty()) continue;
         std::vector<std::string> here;
-        std::ranges::copy_if(wanted, std::back_inserter(here),
-                             [&](const std::string& tag) { return AlwaysSells(*shop, tag); });
-        std::erase_if(wanted, [&](const std::string& tag) { return std::ranges::count(here, tag) > 0; });
+        std::erase_if(wanted, [&](const std::string& tag) {
+            auto article = AlwaysSoldIn(*shop, tag);
+            if (!article.empty() && std::ranges::count(here, article) == 0) here.push_back(article);
+            return !article.empty();
+        });
         if (!here.empty()) places.push_back(shop->where + "有" + Join(here, "、"));
     }
     return Join(places, "，");

@@ -88,7 +88,7 @@ TEST_F(Shops, AreNamedToWhoeverLooksForAPresent) {
     EXPECT_EQ(WhereToBuyFor(role), "");
     for (const auto& [liking, number] : {std::pair("清茶", 2), {"甜食", 1}, {"好剑", 1}, {"喧闹", -4}})
         XiaKeExtension::AddHobby(role, liking, number);
-    EXPECT_EQ(WhereToBuyFor(role), "顺远镖局的兵器架有好剑，柳溪茶馆的茶柜有清茶、甜食");
+    EXPECT_EQ(WhereToBuyFor(role), "顺远镖局的兵器架有剑穗，柳溪茶馆的茶柜有大叶茶、红糖姜茶");
 }
 
 TEST_F(Shops, StockWhatTheirPlaceAllows) {
