@@ -31,7 +31,6 @@
 #include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
-#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/guan_li/hall/books_offer.h"
 #include "ui/screens/land/pages/choose_people.h"
@@ -81,11 +80,6 @@ std::string HowLongItLasts(int liang, const TenDaysAhead& ahead, int couldEarn) 
 bool IsAnybodyIdle() {
     return std::ranges::any_of(System<XiaKeSystem>().GetCanDoWorkMembers(),
                                [](const auto& member) { return member != Leader(); });
-}
-
-void Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page) {
-    UIUtility::OpenDoMainBuildDetail(
-        LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
 }
 
 // What brings most comes first: he may have other plans with it.
@@ -228,6 +222,13 @@ void BooksPage::ShowWishes(const std::vector<WayToSpend>& ways) {
         });
     }
     wishes->SetActive(!ways.empty());
+}
+
+// Who knows where else he goes from there: when he is back, the yard lies open before him.
+void BooksPage::Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page) {
+    leaves.Send();
+    UIUtility::OpenDoMainBuildDetail(
+        LookAtBuild{.sceneKey = GameTerritorySystem::HALLVAR_SCENE_KEY, .place = place, .page = page});
 }
 
 // He sees in the yard what came of it.

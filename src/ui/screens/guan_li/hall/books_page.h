@@ -5,6 +5,7 @@
 
 #include "territory/economy/ways_to_earn.h"
 #include "territory/economy/ways_to_spend.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/widget_pools.h"
 #include "ui/screens/guan_li/hall/hallvar_state_line.h"
 
@@ -15,7 +16,7 @@ class BooksPage final : public ReusedView {
     COMPONENT_FIELDS(BooksPage);
     void ShowBooks();
 
-    Signal<> leaves;  // for a scene, which is played in front of the yard
+    Signal<> leaves;  // for a scene in front of the yard, or for another place
 
   private:
     engine::Routine FindOutAndShow();
@@ -23,6 +24,7 @@ class BooksPage final : public ReusedView {
     void ShowWealth();
     void ShowWays(const std::vector<WayToEarn>& ways);
     void ShowWishes(const std::vector<WayToSpend>& ways);
+    void Visit(const Shared<TerritoryLocationSP>& place, LookAtBuild::Page page);
     engine::Routine DoGood(WayToSpend deed);
     void Follow(const WayToEarn& advised);
     engine::Routine Appoint(WayToEarn advised);
