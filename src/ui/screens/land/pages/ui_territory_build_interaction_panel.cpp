@@ -1,6 +1,7 @@
 #include "ui/screens/land/pages/ui_territory_build_interaction_panel.h"
 
 #include <algorithm>
+#include <limits>
 #include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -39,11 +40,13 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
 }
 
 // What happens there, first what won't wait, then who is there: strangers before one's own, who come in the
-// order in which they joined.
+// order in which they joined. What is over for these ten days hides none of them.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
-    constexpr size_t collecting = 0, leaving = 1, happening = 2, stranger = 3, member = 4;
+    constexpr size_t collecting = 0, leaving = 1, happening = 2, stranger = 3, member = 4,
+                     over = std::numeric_limits<size_t>::max();
     if (!interaction) return {collecting, ""};
     auto key = interaction->InteractionRoleKey.Get();
+    if (key.empty() && HasHadItsTurn(*interaction)) return {over, ""};
     if (key.empty()) return {LeavesSoon(*interaction) ? leaving : happening, ""};
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
