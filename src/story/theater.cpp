@@ -88,15 +88,20 @@ std::string TellOnce(const std::string& text, const Shared<RoleSP>& role) {
     return TranslationDescMatchLabel(text, role);
 }
 
-// What the play is to two who love each other, told of one of them. Empty for whoever sits among others.
+// What the play is to two who love each other, told of one of them: a second couple has an evening of its
+// own. Empty for whoever sits among others.
 std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleSP>& role,
                               const std::vector<Shared<RoleSP>>& visitors) {
     auto texts = Lines(movie.coupleDesc);
     auto loved = std::ranges::find_if(
         visitors, [&](const auto& other) { return Loves(*role, *other) && Loves(*other, *role); });
-    if (texts.size() != 2 || loved == visitors.end()) return "";
+    if (loved == visitors.end()) return "";
     bool isFirst = std::ranges::find(visitors, role) < loved;
-    auto text = TellOnce(texts[isFirst ? 0 : 1], role);
+    auto text = texts.size() == 2 ? TellOnce(texts[isFirst ? 0 : 1], role) : "";
+    if (text.empty()) {
+        auto talk = NextTalk(role, "两个人看戏");
+        text = talk ? TranslationDescMatchLabel(talk->row->says, role) : "";
+    }
     return Join(Split(text, "[lover]"), TranslationRoleCallTag("[name]", *loved));
 }
 

@@ -121,7 +121,9 @@ TEST_F(BetweenScenes, CouplesSitTogetherAtThePlay) {
     auto reports = GenerateXiaKeSeeMovieReport("满街灯", visitors);
     EXPECT_NE(reports[2].find(held), std::string::npos);
     EXPECT_NE(reports[0].find("石敢抓住了陆九音的手"), std::string::npos);
-    EXPECT_EQ(second().find(held), std::string::npos) << "they have held hands there before";
+    auto again = second();
+    EXPECT_EQ(again.find(held), std::string::npos) << "they have held hands there before";
+    EXPECT_NE(again.find("石敢"), std::string::npos) << "he is still there with her: " << again;
 }
 
 TEST_F(BetweenScenes, NobodyIsSeenAtAPlayAsAnotherWas) {
