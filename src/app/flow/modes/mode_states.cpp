@@ -12,9 +12,11 @@
 #include "game/audio/audio_play_manager.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "log/game_debug.h"
+#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
@@ -28,6 +30,7 @@
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -46,12 +49,18 @@ void TellOpening() {
     System<GameAVGSystem>().RunAVGStory(opening, nullptr);
 }
 
-// One at each homecoming: the others wait for the next.
+// One at each homecoming: the others wait for the next. Whoever closes the game before he has read it, or
+// reads a save of that day, meets it again.
 void TellReachedGoal() {
+    constexpr char anyGoal[] = "传承";
+    auto told = LastTimes::Talks();
+    bool hasBeenAway = Leader()->JoinedOn != Today();
+    if (!hasBeenAway || told.Of(anyGoal).day == Today()) return;
     for (auto goal = TakeReachedGoal(); !goal.empty(); goal = TakeReachedGoal()) {
         auto scene = "传承·" + goal;
-        if (ConfigTable::Get<StoryEventConstruction>(scene))
-            return System<GameAVGSystem>().RunAVGStory(scene, nullptr);
+        if (!ConfigTable::Get<StoryEventConstruction>(scene)) continue;
+        told.Remember(anyGoal, Today());
+        return System<GameAVGSystem>().RunAVGStory(scene, nullptr);
     }
 }
 
@@ -76,7 +85,7 @@ void GuanLiState::OnEnterStatus() {
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
     TellOpening();
-    if (GameLoadingState::s_preState() == GameStatus::XingXia) TellReachedGoal();
+    TellReachedGoal();
     TellGreatMoment();
 }
 
