@@ -7,6 +7,7 @@
 #include "adventure/road/road_system.h"
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
+#include "app/core/events/messages.h"
 #include "base/utf8.h"
 #include "game/leader.h"
 #include "game/random_element_sets.h"
@@ -25,6 +26,7 @@
 #include "sect/sect_requests.h"
 #include "story/com_competition_system.h"
 #include "story/read_scenes.h"
+#include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
 #include "story/tables/competition_table.h"
 #include "world/calendar.h"
@@ -204,6 +206,20 @@ TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
     const auto& reports = Leader()->BehaviorReportList.Get();
     EXPECT_EQ(std::ranges::count_if(reports, [](const auto& one) { return one->IsImportant.Get(); }), 1)
         << "a life has room for the last time only";
+}
+
+TEST_F(OnTheRoad, WhatTwoThingsTaughtHimIsOneGain) {
+    StoryCalendar::Clear();
+    StoryCalendar::Add("独木桥", GameDay());
+    answers_ = {"倒着走回去，让他"};
+    engine::StartRoutine(Road().MeetWhoWaits());
+    Tell(SceneFeedback{Leader()->Name() + "内功经验+40"});
+    Tell(SceneFeedback{"内功经验+2"});
+    Finish();
+    Pass(1);
+    auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
+    ASSERT_TRUE(report);
+    EXPECT_THAT(report->Desc.Get(), HasSubstr(">内功经验+42<"));
 }
 
 // He has done something there, and they still talk about it.

@@ -7,6 +7,8 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/leader.h"
 #include "role/memory/behavior_reports.h"
@@ -29,6 +31,20 @@ constexpr char onTheRoad[] = "在路上";
 std::string TitleOf(const std::string& story) {
     auto row = StoryEventConstruction::GetStoryEvent(story);
     return row ? std::string(CutAt(row->bookName, '-').second) : "";
+}
+
+// In his own diary he needs no name, and what a contest and its scene have taught him is one gain.
+void AddEffect(std::vector<std::string>& effects, std::string effect) {
+    auto leader = Leader();
+    if (leader && effect.starts_with(leader->Name())) effect.erase(0, leader->Name().size());
+    auto [what, gain] = CutAt(effect, '+');
+    for (auto& known : effects) {
+        auto [same, before] = CutAt(known, '+');
+        if (same != what || !ParseInt(before) || !ParseInt(gain)) continue;
+        known = Format("{0}+{1}", {std::string(what), *ParseInt(before) + *ParseInt(gain)});
+        return;
+    }
+    effects.push_back(std::move(effect));
 }
 
 // Each encounter is among the great days of his life once: the last time. Else they would soon be all that
@@ -84,7 +100,7 @@ void RoadSystem::OnSceneBegins(const SceneBegins& scene) {
 }
 
 void RoadSystem::OnSceneFeedback(const SceneFeedback& feedback) {
-    if (met_.event) met_.effects.push_back(feedback.effect);
+    if (met_.event) AddEffect(met_.effects, feedback.effect);
 }
 
 // Before anything else saves the game: what has been lived doesn't come again.
