@@ -39,6 +39,7 @@ void UISelectRoleToSeeMoviePopUpWin::Bind(const std::string& movieKey,
                                           std::function<void(const Roles& roles)> confirm) {
     movie_ = TheaterMovieTable::GetTheaterMovieTable(movieKey);
     confirm_ = std::move(confirm);
+    playText->SetText(Format("谁去看《{0}》？", {movie_->key}));
     ForgetChoice();
     OnFilter();
     Refresh();

@@ -25,7 +25,8 @@ class UISelectRoleToSeeMoviePopUpWin final : public RolePickerWindow {
     void Refresh();
     void ConfirmSelectClick();
 
-    FIELD(Handle<Label>, titleText);
+    FIELD(Handle<Label>, playText);
+    FIELD(Handle<Label>, titleText);  // what kind of play it is, and what it does to whom
     FIELD(std::vector<Handle<Label>>, infoTexts);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<Button>, closeBtn);
