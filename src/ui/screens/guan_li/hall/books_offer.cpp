@@ -84,7 +84,7 @@ std::string WhatToDo(const WayToEarn& way) {
         case EarningBy::Job:
             return Format("派{0}去{1}", {way.who->Name(), way.project->Table()->name});
         case EarningBy::Steward:
-            return Format("让{0}管{1}", {way.who->Name(), place});
+            return Format(IsInTown(*way.place) ? "派{0}去{1}收账" : "让{0}管{1}", {way.who->Name(), place});
         case EarningBy::Repair:
             return "修好" + place;
         case EarningBy::House:
