@@ -221,7 +221,8 @@ void BooksPage::ShowWishes(const std::vector<WayToSpend>& ways) {
             engine::StartRoutine(*this, DoGood(one));
         });
     }
-    wishes->SetActive(!ways.empty());
+    hasWishes_ = hasWishes_.value_or(!ways.empty());
+    wishes->SetActive(*hasWishes_ && !ways.empty());
 }
 
 // Who knows where else he goes from there: when he is back, the yard lies open before him.

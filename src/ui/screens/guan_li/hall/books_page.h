@@ -3,6 +3,8 @@
 // it is done.
 #pragma once
 
+#include <optional>
+
 #include "territory/economy/ways_to_earn.h"
 #include "territory/economy/ways_to_spend.h"
 #include "ui/framework/utility/detail_view_requests.h"
@@ -15,6 +17,8 @@ class BooksPage final : public ReusedView {
   public:
     COMPONENT_FIELDS(BooksPage);
     void ShowBooks();
+    // From now on nothing new comes in between: it would push away what the player is about to touch.
+    void BeginReading() { hasWishes_.reset(); }
 
     Signal<> leaves;  // for a scene in front of the yard, or for another place
 
@@ -48,6 +52,7 @@ class BooksPage final : public ReusedView {
 
     WidgetPools widgets_;
     engine::RoutineHandle showing_;
+    std::optional<bool> hasWishes_;
 };
 
 }  // namespace Vellmoor

@@ -125,6 +125,7 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     isDown_ = true;
     callback_ = std::move(callback);
     bringsNewsFirst_ = std::exchange(newsReadOn_, Today()) != Today();
+    booksPage->BeginReading();
     auto& toggle = *pageToggles.at(page - State);
     toggle.IsOn() ? Turn(page) : toggle.SetOn(true);
     paper->SetScrolled({});  // each time it is read from the top
