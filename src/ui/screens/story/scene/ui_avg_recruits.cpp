@@ -39,7 +39,7 @@ std::string TraitsOf(const RoleSP& role) {
 std::string BestWorkFor(const Shared<RoleSP>& role) {
     auto best = BestOpening(role);
     int pay = Round(best.pay);
-    if (pay < 1) return "眼下空着的差事，都不挣钱。";
+    if (pay < 1) return "眼下没有空着的好差事。盖一座屋，或是扩一层，便多一份活。";
     return Format("眼下空着的差事，{0}最合适，每旬约挣{1}两。", {best.project->Table()->name, pay});
 }
 
