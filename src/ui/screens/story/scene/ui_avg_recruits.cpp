@@ -59,7 +59,7 @@ void UIAVGRecruitDetail::Bind(const Shared<RoleSP>& role) {
     for (size_t i = 0; i < levelIcons.size(); ++i) levelIcons[i]->SetActive(i + 1 == grade);
     auto row = RoleStructureTable::GetTable(role->XmlRoleKey.Get());
     descText->SetText(row ? VellmoorGameUtility::TranslationDescMatchLabel(row->desc, role) : "");
-    traitsText->SetText(TraitsOf(*role));
+    traitsText->SetText(Format("{0}，{1}岁\n{2}", {GenderChinese(*role), role->Age.Get(), TraitsOf(*role)}));
     workText->SetText(BestWorkFor(role));
 
     for (size_t i = 0; i < attributes.size(); ++i) {
