@@ -209,7 +209,7 @@ void UIHallvarStatePopuWin::ShowState() {
     int tooMany = GetBaseHallvarWenDingFromXiaKeMemberCount();
     auto [wanted, current] = ManagementOfAllMembers();
     add("弟子",
-        tooMany < 0   ? Format("掌门管理{0}，这么多人要{1}", {current, wanted})
+        tooMany < 0   ? Format("掌门的管理，不算加成是{0}，这么多人要{1}", {current, wanted})
         : tooMany > 0 ? "人不多，掌门管得过来"
                       : "人多了，要掌门的管理跟得上",
         tooMany);
