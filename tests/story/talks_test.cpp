@@ -421,7 +421,7 @@ TEST_F(Talks, SomebodyKeepsTheLeadersBirthdayWithHim) {
     constexpr char atTheGate[] = "撞见";
     auto friendly = Hero(1);
     auto isKept = [&] { return CannotWait(friendly, atTheGate); };
-    PassTenDays();
+    for (int period = 0; period < 3; ++period) PassTenDays();
     Leader()->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 5}));
     XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, 0, true);
     EXPECT_FALSE(isKept()) << "he hardly knows him";
