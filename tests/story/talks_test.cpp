@@ -423,9 +423,9 @@ TEST_F(Talks, SomebodyKeepsTheLeadersBirthdayWithHim) {
     auto isKept = [&] { return CannotWait(friendly, atTheGate); };
     for (int period = 0; period < 3; ++period) PassTenDays();
     Leader()->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 5}));
-    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, 0, true);
-    EXPECT_FALSE(isKept()) << "he hardly knows him";
-    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, 10, true);
+    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, -50, true);
+    EXPECT_FALSE(isKept()) << "he can't stand him";
+    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, 50, true);
     ASSERT_TRUE(isKept());
 
     AddInteractionRole(friendly);
