@@ -10,6 +10,7 @@ def with_(*paint):
     return all_
 
 
+FIGHTS = dict(neck=(-10, -264), waist=(4, -172), feet=((-58, -2), (62, 0)))
 SITS = dict(neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)))
 
 POSES = {
@@ -38,4 +39,25 @@ POSES = {
     "bowl": [Pose((-18, -206), (-44, -204), front=things.bowl(-32, -222))],
     "leave": [Pose((12, -216), (-58, -190), neck=(-4, -275), behind=with_(things.stick((-62, -246), (-74, 2)), things.bundle))],
     "stick": [Pose((30, -170), (-58, -190), neck=(-12, -266), behind=things.stick((-62, -212), (-66, 2)))],
+
+    # In a fight, each with what he has.
+    "knife": [Pose((10, -204), (-84, -262), **FIGHTS, behind=things.cleaver((-84, -262), (-134, -322))),
+              Pose((26, -232), (-110, -196), **FIGHTS, behind=things.cleaver((-110, -196), (-196, -172)))],
+    "dagger": [Pose((-2, -196), (-108, -222), **FIGHTS, behind=things.dagger((-108, -222), (-166, -234))),
+               Pose((40, -250), (-86, -194), **FIGHTS, behind=things.dagger((-86, -194), (-146, -186)))],
+    "spear": [Pose((16, -190), (-84, -210), **FIGHTS, held=things.spear((126, -168), (-212, -236))),
+              Pose((44, -190), (-56, -206), **FIGHTS, held=things.spear((176, -172), (-168, -226)))],
+    "cudgel": [Pose((8, -186), (-72, -226), **FIGHTS, held=things.stick((92, -144), (-168, -276))),
+               Pose((24, -200), (-78, -200), **FIGHTS, held=things.stick((146, -204), (-198, -198)))],
+    "whip": [Pose((10, -204), (-96, -258), **FIGHTS, behind=things.whip((-96, -258), (-144, -318), (-204, -280), (-170, -216), (-206, -160))),
+             Pose((30, -232), (-110, -214), **FIGHTS, behind=things.whip((-110, -214), (-156, -252), (-176, -190), (-208, -214)))],
+    "shield": [Pose((52, -258), (-86, -200), **FIGHTS, behind=things.dagger((52, -258), (104, -306)), front=things.shield(-96, -196)),
+               Pose((60, -232), (-92, -214), **FIGHTS, behind=things.dagger((60, -232), (120, -262)), front=things.shield(-104, -210))],
+    "fist": [Pose((-34, -200), (-116, -226), **FIGHTS), Pose((22, -190), (-94, -250), **FIGHTS)],
+    "bow": [Pose((4, -238), (-112, -240), **FIGHTS, behind=things.bow((-112, -240), (4, -238))),
+            Pose((30, -238), (-112, -240), **FIGHTS, behind=things.bow((-112, -240), (-86, -240), arrow=False))],
+    "hurl": [Pose((12, -204), (-92, -270), **FIGHTS, front=things.thrown((-104, -282))), Pose((28, -226), (-114, -212), **FIGHTS, front=things.thrown((-168, -226), (-190, -196)))],
+    "flute": [Pose((-58, -232), (-96, -226), neck=(0, -276), front=things.flute((-140, -212), (-24, -246)))],
+    "broom": [Pose((14, -186), (-80, -214), neck=(-4, -274), feet=((-40, -4), (36, 0)), held=things.besom((96, -148), (-196, -264))),
+              Pose((20, -196), (-78, -200), neck=(-4, -274), feet=((-40, -4), (36, 0)), held=things.besom((128, -188), (-200, -206)))],
 }

@@ -199,3 +199,100 @@ def bowl(x, y):
         d.wash([(x - 20, y - 14), (x, y - 20), (x + 20, y - 14), (x, y - 9)], "#8d8672")
         line(d, [(x - 4, y - 10), (x + 3, y - 2), (x - 1, y + 10)], 3, 1, GOLD)
     return paint
+
+
+# --- What is fought with ---
+
+def along(start, end):
+    """Places beside a line: how far from its start, and how far to its left."""
+    dx, dy = end[0] - start[0], end[1] - start[1]
+    size = (dx * dx + dy * dy) ** 0.5
+    return size, lambda far, side: (start[0] + (dx * far - dy * side) / size, start[1] + (dy * far + dx * side) / size)
+
+
+def cleaver(hand, tip):
+    """Broader toward its end. It has split wood, and will again tomorrow."""
+    def paint(d):
+        size, at = along(hand, tip)
+        solid(d, [at(12, -7), at(12, -7), at(size * 0.7, -13), at(size, -20), at(size, -20), at(size - 6, 6), at(size * 0.6, 9), at(12, 7), at(12, 7)], STEEL, 3.4, None)
+        line(d, [at(18, 4), at(size * 0.6, 4), at(size - 12, 1)], 2.4, 0.5)
+        bar(d, at(-22, 0), at(12, 0), 11, "#4a3128")
+    return paint
+
+
+def dagger(hand, tip):
+    def paint(d):
+        size, at = along(hand, tip)
+        solid(d, [at(9, -6), at(9, -6), at(size, 0), at(size, 0), at(9, 6), at(9, 6)], STEEL, 3, None)
+        bar(d, at(-16, 0), at(9, 0), 9, "#4a3128"), bar(d, at(9, -10), at(9, 10), 6, GOLD)
+    return paint
+
+
+def spear(end, tip):
+    def paint(d):
+        size, at = along(end, tip)
+        bar(d, at(0, 0), at(size - 30, 0), 8)
+        solid(d, [at(size - 34, -7), at(size - 34, -7), at(size, 0), at(size, 0), at(size - 34, 7), at(size - 34, 7)], STEEL, 3, None)
+        for side in (-9, 0, 9):
+            d.ink([at(size - 36, side * 0.3), at(size - 48, side * 0.8), at(size - 60, side * 1.4)], 8, (0.6, 1, 0.3), RED, step=10)
+    return paint
+
+
+def besom(end, tip):
+    """A broom, held as if it were something else."""
+    def paint(d):
+        size, at = along(end, tip)
+        bar(d, at(0, 0), at(size - 48, 0), 9)
+        solid(d, [at(size - 52, -7), at(size - 52, -7), at(size - 2, -25), at(size - 2, -25), at(size + 2, 23), at(size + 2, 23), at(size - 52, 7), at(size - 52, 7)], STRAW, 4, None)
+        for side in (-15, 0, 14):
+            line(d, [at(size - 46, side * 0.3), at(size - 24, side * 0.7), at(size - 3, side)], 3)
+        line(d, [at(size - 42, -12), at(size - 42, 0), at(size - 42, 12)], 6, 1, RED)
+    return paint
+
+
+def whip(hand, *lash):
+    def paint(d):
+        d.ink([hand, *lash], 8, (1, 0.7, 0.5, 0.25), INK, step=14), d.ink([hand, *lash], 4, (1, 0.7, 0.5, 0.25), "#a8714a", step=14)
+        bar(d, (hand[0] + 16, hand[1] + 12), hand, 10, "#4a3128")
+    return paint
+
+
+def shield(x, y):
+    """Whoever looks over it sees the other one get tired."""
+    def paint(d):
+        ring = lambda size: [(x + dx * size * 0.8, y + dy * size) for dx, dy in ((0, -1), (0.72, -0.7), (1, 0), (0.72, 0.7), (0, 1), (-0.72, 0.7), (-1, 0), (-0.72, -0.7))]
+        solid(d, ring(56), STRAW, 4.4, (-6, -6))
+        for size in (40, 24):
+            line(d, ring(size) + ring(size)[:1], 3, 0.7)
+        solid(d, ring(11), RED, 3, None)
+    return paint
+
+
+def bow(hand, drawn, arrow=True):
+    """`drawn`: where the string is held."""
+    def paint(d):
+        x, y = hand
+        for width, color in ((11, INK), (6, "#8d5a3a")):
+            d.ink([(x + 26, y - 78), (x + 4, y - 50), (x - 6, y), (x + 4, y + 50), (x + 26, y + 78)], width, (0.5, 1, 0.5), color, step=20)
+        line(d, [(x + 26, y - 78), drawn, drawn, (x + 26, y + 78)], 2, 1, PALE)
+        if arrow:
+            bar(d, drawn, (x - 42, y), 5), solid(d, [(x - 40, y - 6), (x - 40, y - 6), (x - 60, y), (x - 60, y), (x - 40, y + 6), (x - 40, y + 6)], STEEL, 2.6, None)
+    return paint
+
+
+def thrown(*places):
+    def paint(d):
+        for x, y in places:
+            solid(d, [(x - 10, y), (x - 3, y - 7), (x + 8, y - 4), (x + 7, y + 5), (x - 4, y + 7)], "#8f949a", 3, None)
+            for side in (-5, 4):
+                line(d, [(x + 16, y + side), (x + 28, y + side), (x + 42, y + side)], 2.4, 0.4)
+    return paint
+
+
+def flute(end, mouth):
+    def paint(d):
+        size, at = along(end, mouth)
+        bar(d, end, mouth, 9, "#a9b46a")
+        for far in (0.2, 0.32, 0.44, 0.56):
+            d.raw('<circle cx="%g" cy="%g" r="2.4" fill="%s"/>' % (*at(size * far, 0), INK))
+    return paint

@@ -29,6 +29,10 @@ std::string BodyOf(std::string_view portrait) {
     }
 }
 
+bool Has(const std::vector<Text>& texts, const Text& text) {
+    return std::ranges::find(texts, text) != texts.end();
+}
+
 }  // namespace
 
 const PeopleLooks& PeopleLooks::Instance() {
@@ -41,14 +45,19 @@ const Clothes& PeopleLooks::ClothesWith(std::string_view portrait) const {
 }
 
 const PoseRule& PeopleLooks::PoseDuring(const Text& activity) const {
-    auto found = std::ranges::find_if(poses, [&](const PoseRule& rule) {
-        return std::ranges::find(rule.during, activity) != rule.during.end();
-    });
-    return found == poses.end() ? poses.front() : *found;
+    return PoseThat([&](const PoseRule& rule) { return Has(rule.during, activity); });
 }
 
 const PoseRule& PeopleLooks::PoseNamed(const Text& name) const {
-    auto found = std::ranges::find(poses, name, &PoseRule::name);
+    return PoseThat([&](const PoseRule& rule) { return rule.name == name; });
+}
+
+const PoseRule& PeopleLooks::PoseWith(const Text& weapon) const {
+    return PoseThat([&](const PoseRule& rule) { return Has(rule.weapons, weapon); });
+}
+
+const PoseRule& PeopleLooks::PoseThat(const std::function<bool(const PoseRule&)>& fits) const {
+    auto found = std::ranges::find_if(poses, fits);
     return found == poses.end() ? poses.front() : *found;
 }
 

@@ -2,6 +2,8 @@
 // pose he is seen while he does something. It all stands in content/people.xml.
 #pragma once
 
+#include <functional>
+
 #include "avatar/head_avata_data.h"
 
 namespace Vellmoor {
@@ -23,6 +25,7 @@ class PoseRule {
 
     FIELD(Text, name);                             // of its drawings
     FIELD_AS("while", std::vector<Text>, during);  // states and jobs
+    FIELD_AS("with", std::vector<Text>, weapons);  // that he fights with so, rows of WuXueFeatureTable
     FIELD(float, nod);                             // how far the head has sunk, in degrees
     FIELD(bool, eyesShut);
 };
@@ -41,6 +44,10 @@ class PeopleLooks {
     // The first pose where nothing else is said.
     const PoseRule& PoseDuring(const Text& activity) const;
     const PoseRule& PoseNamed(const Text& name) const;
+    const PoseRule& PoseWith(const Text& weapon) const;
+
+  private:
+    const PoseRule& PoseThat(const std::function<bool(const PoseRule&)>& fits) const;
 };
 
 }  // namespace Vellmoor

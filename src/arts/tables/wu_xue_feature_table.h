@@ -9,6 +9,7 @@ class WuXueFeatureTable : public KeyedPojo {
   public:
     static constexpr const char* storedName = "WuXueFeatureTable";
 
+    FIELD(Text, inHand);  // with what he fights who has no weapon for it; empty where bare hands do
     FORM_FIELD("{effect}\n...", Text, fixAttributes);
     FORM_FIELD("{effect}\n...", Text, fixBattleEffect);
     FORM_FIELD("{effect}\n...", Text, effectTrigger1);

@@ -37,6 +37,7 @@ class RoleStructureTable : public KeyedPojo {
     FORM_FIELD("{RoleTrait}#{int}\n...", Text, traits);  // each with its RoleTraitPermission
     FORM_FIELD("{ElementSets of RoleTrait}(@{int})?#{int}(-{int})?", Text, randomTraits);
     FORM_FIELD("{WuXueSPState}:{WuXueTable}\n...", Text, wuxues);
+    KEY_FIELD(WuXueFeatureTable, Text, fightsWith);  // whatever he wears: 帚
     FORM_FIELD("{WuXueAoYiTable}#{int}\n...", Text, battleAoYi);
     KEY_FIELD(BattleTeamConfigTable, Text, battleTeam);
     // Slot, how it is made and with what, the article or a set of them; then whether it is private, and the

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "battle/weapon_in_hand.h"
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -122,10 +123,14 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
     }
 }
 
-void PeopleInPicture::Bind(size_t index, const Shared<RoleSP>& role) {
+const PoseRule& PeopleInPicture::PoseOf(RoleSP& role) const {
     const auto& looks = PeopleLooks::Instance();
-    people_[index]->Bind(role, pose.empty() ? looks.PoseDuring(ActivityOf(*role)) : looks.PoseNamed(pose),
-                         face.empty() ? FaceOf(role) : std::string(face));
+    if (fight) return looks.PoseWith(Text(WeaponOf(role).kind));
+    return pose.empty() ? looks.PoseDuring(ActivityOf(role)) : looks.PoseNamed(pose);
+}
+
+void PeopleInPicture::Bind(size_t index, const Shared<RoleSP>& role) {
+    people_[index]->Bind(role, PoseOf(*role), face.empty() ? FaceOf(role) : std::string(face));
 }
 
 void PeopleInPicture::AddPerson() {

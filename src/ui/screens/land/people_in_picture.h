@@ -4,7 +4,8 @@
 //     people->touched.Add(this, &Hall::OnTouch);
 // They stand in rows, or where the picture has a spot for them:
 //     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
-// With a `pose` all of them do the same, and with a `face` they look the same way.
+// With a `pose` all of them do the same, and with a `face` they look the same way. In a `fight` each stands
+// with his weapon in his hand.
 #pragma once
 
 #include <vector>
@@ -80,6 +81,7 @@ class PeopleInPicture final : public engine::Component {
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
     engine::Routine LetThemMove();
     engine::Routine MarkWhoHasNews();
+    const PoseRule& PoseOf(RoleSP& role) const;
     void AddPerson();
     void Bind(size_t index, const Shared<RoleSP>& role);
     void PlaceAll(size_t count);
@@ -91,6 +93,7 @@ class PeopleInPicture final : public engine::Component {
     FIELD(std::vector<engine::Maybe<Spot>>, spot);
     FIELD(Text, pose);
     FIELD(Text, face);
+    FIELD(bool, fight);
     FIELD(float, size, 0.5f);
     FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 

@@ -1,0 +1,66 @@
+#include "battle/weapon_in_hand.h"
+
+#include "articles/article_facts.h"
+#include "articles/article_rows.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/tables/article_table.h"
+#include "arts/martial_arts.h"
+#include "arts/records/wu_xue_sp.h"
+#include "base/utf8.h"
+#include "role/records/role_sp.h"
+#include "role/tables/role_structure_table.h"
+#include "role/xiake_extension.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr char bareHands[] = "拳";
+
+Shared<WuXueSP> OuterArtOf(const RoleSP& role) {
+    return XiaKeExtension::GetWuXue(role, WuXueType::WaiGong, WuXueSPState::FirstPos);
+}
+
+std::string KindThatSuitsArtOf(const RoleSP& role) {
+    auto art = OuterArtOf(role);
+    auto row = art ? ConfigTable::Get<WuXueTable>(art->Key.Get()) : nullptr;
+    return row ? FeatureList(*row).front().Key : bareHands;
+}
+
+// Of its features, 兵器#剑, the one that arts can have, too.
+std::string KindOf(ArticleInstanceSP& weapon) {
+    for (const auto& feature : Split(ArticleFacts::Features(weapon), "#")) {
+        if (ConfigTable::Get<WuXueFeatureTable>(feature)) return feature;
+    }
+    return bareHands;
+}
+
+// Nobody says in a fight how old it is, or who made it.
+std::string NameOf(ArticleInstanceSP& weapon) {
+    return ArticleRows::Of(weapon).Cell(&ArticleTable::name,
+                                        &ArticleCompositionTable::compositionArticleName);
+}
+
+WeaponInHand WhateverIsThere(const std::string& kind) {
+    auto row = ConfigTable::Get<WuXueFeatureTable>(kind);
+    return {kind, row ? std::string(row->inHand) : ""};
+}
+
+}  // namespace
+
+WeaponInHand WeaponOf(const RoleSP& role) {
+    auto origin = ConfigTable::Get<RoleStructureTable>(role.XmlRoleKey.Get());
+    if (origin && !origin->fightsWith.empty()) return WhateverIsThere(origin->fightsWith);
+    auto worn = XiaKeExtension::GetCurrentEquipment(role, ArticleType::Weapon);
+    if (!worn) return WhateverIsThere(KindThatSuitsArtOf(role));
+    auto weapon = WhateverIsThere(KindOf(*worn));
+    if (!weapon.name.empty()) weapon.name = NameOf(*worn);  // and not what is wound round his hands
+    return weapon;
+}
+
+std::string NameOfOuterArt(const RoleSP& role) {
+    auto art = OuterArtOf(role);
+    return art ? NameOfArt(art->Key) : "自己琢磨的把式";
+}
+
+}  // namespace Vellmoor

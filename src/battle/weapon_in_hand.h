@@ -1,0 +1,19 @@
+// What somebody fights with, as everybody sees it: the weapon that he wears, else what lies about and suits
+// his art. Some are known by what they use instead.
+#pragma once
+
+#include <string>
+
+namespace Vellmoor {
+
+class RoleSP;
+
+struct WeaponInHand {
+    std::string kind;  // of WuXueFeatureTable: 剑, 拳
+    std::string name;  // 松纹剑; empty where he fights with his bare hands
+};
+
+WeaponInHand WeaponOf(const RoleSP& role);
+std::string NameOfOuterArt(const RoleSP& role);  // the one that he uses, also where nobody has taught him any
+
+}  // namespace Vellmoor
