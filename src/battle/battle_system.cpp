@@ -1,8 +1,11 @@
 #include "battle/battle_system.h"
 
+#include <algorithm>
+#include <array>
+#include <ranges>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/errors.h"
-#include "base/format.h"
 #include "base/not_built.h"
 #include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
@@ -14,7 +17,6 @@
 #include "role/soldiers/soldier_groups.h"
 #include "role/xiake_system.h"
 #include "script/game_script.h"
-#include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
@@ -87,7 +89,7 @@ void BattleSystem::AddBattleOverCallback(std::function<void(const std::string& r
 }
 
 Shared<RoleSP> BattleSystem::GetBattleHeroMain(Side side) const {
-    const auto& team = side == Side::Ours ? config_.ours : config_.enemies;
+    const auto& team = TeamOn(side);
     return team.empty() ? nullptr : team[0];
 }
 
@@ -97,18 +99,47 @@ int32_t BattleSystem::StrengthOf(Side side) const {
     return StrengthOfHeroes(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);
 }
 
+// Rounded up: whoever is stronger by a hair has more than a hundred.
+int32_t BattleSystem::StrengthInPercent() const {
+    int32_t theirs = std::max(1, StrengthOf(Side::Enemies));
+    return (100 * StrengthOf(Side::Ours) + theirs - 1) / theirs;
+}
+
+std::string_view BattleSystem::DecidedBy() const {
+    auto ours = GetBattleHeroMain(Side::Ours), theirs = GetBattleHeroMain(Side::Enemies);
+    if (!ours || !theirs) return "";
+    auto& stronger = StrengthInPercent() > 100 ? *ours : *theirs;
+    auto& weaker = StrengthInPercent() > 100 ? *theirs : *ours;
+    constexpr std::array<std::string_view, 3> attributes{"外功", "内功", "轻功"};
+    return *std::ranges::max_element(attributes, {}, [&](std::string_view attribute) {
+        return XiaKeExtension::GetXiaKeBaseAttributeNumber(stronger, attribute) -
+               XiaKeExtension::GetXiaKeBaseAttributeNumber(weaker, attribute);
+    });
+}
+
+// Whoever is weaker than all who went, would have been no help.
+bool BattleSystem::WasMissed(const RoleSP& member) const {
+    auto strength = [](const Shared<RoleSP>& role) { return XiaKeExtension::GetXiaKeWuLi(*role); };
+    auto atHome = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(atHome, [this](const Shared<RoleSP>& role) {
+        return role->RoleCtrlValue == RoleControlType::UserRole || std::ranges::count(config_.ours, role) > 0;
+    });
+    if (atHome.empty() || config_.ours.empty()) return false;
+    auto strongest = *std::ranges::max_element(atHome, {}, strength);
+    return strongest.Get() == &member &&
+           strength(strongest) >= std::ranges::min(config_.ours | std::views::transform(strength));
+}
+
 std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::string_view /*teamId*/) const {
     NotBuilt("BattleSystem.GetSoliders");
     return {};
 }
 
-// Nobody watches yet how they fight. Until then the stronger side wins, so that the story goes on; the player
-// reads why, and whom to bring next time.
+// Nobody watches yet how they fight. Until then the stronger side wins, so that the story goes on; how it
+// went is told: see told_fight.h.
 void BattleSystem::EnterBattle() {
     NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
-    int32_t ours = StrengthOf(Side::Ours), theirs = StrengthOf(Side::Enemies);
-    UIUtility::DisplyPopUpText(Format("武力{0}，对面{1}", {ours, theirs}));
-    GoOnWith(ours > theirs ? config_.successKey : config_.failureKey);
+    GoOnWith(StrengthOf(Side::Ours) > StrengthOf(Side::Enemies) ? config_.successKey : config_.failureKey);
 }
 
 void BattleSystem::Retreat() {

@@ -30,8 +30,16 @@ class BattleSystem : public ZRGameSystem {
     };
     void ConfigBattle(const Config& config);
     void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
+    const Team& TeamOn(Side side) const { return side == Side::Ours ? config_.ours : config_.enemies; }
     Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
     int32_t StrengthOf(Side side) const;                // of all who stand there, with their followers
+
+    // --- What is said of the last one, also when it is over ---
+
+    int32_t StrengthInPercent() const;  // ours, of theirs
+    // Of 外功, 内功 and 轻功, in which the leader of the stronger side was furthest ahead of the other.
+    std::string_view DecidedBy() const;
+    bool WasMissed(const RoleSP& member) const;  // the strongest whom the player hasn't sent there
 
     // The followers of a team that stands in battle, those of one kind together.
     std::vector<Team> GetSoliders(Side side, std::string_view teamId) const;

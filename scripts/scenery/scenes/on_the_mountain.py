@@ -221,8 +221,8 @@ def sweeper_with_his_broom(d):
     d.ink([(-128, -236), (-136, -226), (-132, -212)], 8, (1, 1, 1), "#a83a29")
 
 
-def practice(picture):
-    """He takes the broom. The other one may take what he likes."""
+def practice_yard(picture):
+    """Whoever stands up to the broom, the game knows."""
     sky(picture, DAY, 330, 361), ridges(picture, DAY, 330, 365, 3, 170)
     land(picture, 420, (206, 196, 168), (180, 166, 136), 367, 8)
 
@@ -243,6 +243,11 @@ def practice(picture):
         seasons.tree(sheet, 760, 430, 1.5, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(0, 880), random.uniform(450, 630)) for _ in range(46)])
     draw(picture, yard)
+
+
+def practice(picture):
+    """He takes the broom. The other one may take what he likes."""
+    practice_yard(picture)
     person(picture, figure(Pose((-84, -202), (-46, -184), neck=(-4, -272), feet=((-44, -4), (40, 0)), held=sweeper_with_his_broom), "顾长亭"), 610, 600, 0.9)
     person(picture, company.traveller("#5d7286", hat=False), 250, 640, 0.86)
     dim(picture, (255, 240, 224))

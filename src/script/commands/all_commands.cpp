@@ -17,6 +17,7 @@ void AddAllCommands(ScriptCommands& commands) {
              RoleAttributeConditions,
              RoleTiesConditions,
              ArticleConditions,
+             BattleConditions,
              // What changes ...
              SectCommands,
              FactionCommands,

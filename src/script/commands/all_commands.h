@@ -24,6 +24,7 @@ std::vector<Command> RoleConditions();
 std::vector<Command> RoleAttributeConditions();
 std::vector<Command> RoleTiesConditions();
 std::vector<Command> ArticleConditions();
+std::vector<Command> BattleConditions();
 
 // What changes ...
 std::vector<Command> SectCommands();

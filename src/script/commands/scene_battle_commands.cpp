@@ -1,5 +1,6 @@
 // Battles, recruits and journeys that begin in a scene.
 #include "adventure/records/xx_map_interaction_sp.h"
+#include "adventure/tables/story_event_construction.h"
 #include "adventure/xingxia_go_system.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -7,6 +8,7 @@
 #include "base/utf8.h"
 #include "battle/battle_system.h"
 #include "battle/tables/battle_field_config_table.h"
+#include "battle/told_fight.h"
 #include "life/recruits.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
@@ -60,15 +62,24 @@ Team EnemiesOf(const BattleFieldConfigTable& field) {
     return enemies;
 }
 
-// The player sees both leaders first. The scene goes on with the key of the result.
+// Who has gone back has seen nothing.
+Row<StoryEventConstruction> HowItWent(const BattleSystem::Config& config, const std::string& result) {
+    return result == config.retreatKey
+               ? nullptr
+               : SceneOfFight(*BattleFieldConfigTable::GetTable(config.battleKey), config.ours, result);
+}
+
+// The player sees both leaders first. The scene goes on with how it went, and then with the key of the
+// result.
 void Fight(const BattleSystem::Config& config, std::function<void(const std::string& result)> whenOver = {}) {
     Ask(HideForeground());
     auto& battle = System<BattleSystem>();
     battle.Init();
     battle.ConfigBattle(config);
-    battle.AddBattleOverCallback([whenOver = std::move(whenOver)](const std::string& result) {
+    battle.AddBattleOverCallback([config, whenOver = std::move(whenOver)](const std::string& result) {
         if (whenOver) whenOver(result);
-        Scene().SetNextStoryKey(result);
+        auto told = HowItWent(config, result);
+        told ? Scene().GoOnWithScenes({told}) : Scene().SetNextStoryKey(result);
         Scene().SetExecuteNext();
     });
     Ask(DisplaySceneBattle{config.ours[0], battle.GetBattleHeroMain(BattleSystem::Side::Enemies)});

@@ -78,10 +78,7 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
 void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     auto role = GetInteractionNPC();
     if (!role) role = Leader();
-    auto topics = Split(topic.value_or(""), "&");
-    while (role && topics.size() > 1 && !HasSomethingNewToSay(role, topics.front()))
-        topics.erase(topics.begin());
-    auto talk = role ? NextTalk(role, topics.front()) : std::nullopt;
+    auto talk = role ? NextTalk(role, TopicWithNews(role, topic.value_or(""))) : std::nullopt;
     if (!talk) return Scene().SetNextStoryKey(ending);
     if (talk->other) AddSelectWoker(talk->other);
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));

@@ -67,8 +67,10 @@ std::vector<std::string> LaterThatDay(const Talk& said) {
     return evening ? LinesOf(Split(evening->row->says, "\n"), *evening) : std::vector<std::string>();
 }
 
-Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<std::string>& lines,
-                                    const std::string& feedback) {
+}  // namespace
+
+Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vector<std::string>& lines,
+                                         const std::string& feedback) {
     auto scene = MakeShared<StoryEventConstruction>();
     scene->key = Text(key);
     scene->bookName = Text("闲谈-" + Split(key, "·").back());
@@ -77,8 +79,6 @@ Row<StoryEventConstruction> SceneOf(const std::string& key, const std::vector<st
     scene->feedbackScripts = Text(feedback);
     return scene;
 }
-
-}  // namespace
 
 std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
     constexpr int elder = 50;
@@ -106,11 +106,11 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& said, const std::s
         auto reply = LinesOf(Split(parts[1], nextThought), said);
         reply.push_back("AddRoleFlagNormal:" + key + "@" + said.speaker->Key.Get());
         reply.push_back("AVGContinue:" + (parts.size() > 2 ? parts[2] : ending));
-        scenes.push_back(SceneOf(key, reply, ""));
+        scenes.push_back(SceneOfLines(key, reply));
     }
     if (scenes.size() == 1)
         lines.push_back("AVGContinue:" + (talk.scene.empty() ? ending : std::string(talk.scene)));
-    scenes[0] = SceneOf("闲谈·" + std::string(talk.key), lines, feedback);
+    scenes[0] = SceneOfLines("闲谈·" + std::string(talk.key), lines, feedback);
     return scenes;
 }
 

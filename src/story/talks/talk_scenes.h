@@ -16,6 +16,10 @@ struct Talk;
 // The first one begins it; the others follow its answers. Each goes on with `ending`.
 std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& talk, const std::string& ending);
 
+// One that no row holds.
+Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vector<std::string>& lines,
+                                         const std::string& feedback = "");
+
 // An elder has no 您 for a leader who could be his child.
 std::string InHisWords(const std::string& thought, const RoleSP& speaker);
 

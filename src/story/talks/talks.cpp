@@ -9,7 +9,6 @@
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
-#include "role/memory/last_times.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -139,8 +138,8 @@ bool IsInVoiceOfHis(const RoleTalkTable& talk) {
     });
 }
 
-// Then comes what only his character would say, by which he is known with closed eyes, and seldom what anybody
-// says.
+// Then comes what only his character would say, by which he is known with closed eyes, and seldom what
+// anybody says.
 int WeightOf(const RoleTalkTable& talk) {
     constexpr int own = 6, voice = 40, goingOnNow = 100;
     if (!talk.story.empty()) return goingOnNow;
@@ -250,9 +249,16 @@ std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view top
     return Talk{talk, speaker, others.empty() ? nullptr : SharedRandom().Element(others)};
 }
 
-bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic) {
-    return std::ranges::any_of(PossibleTalks(speaker, topic), [](const TalkRow& talk) {
-        return LastTimes::Talks().HasRested(talk->key, LastTimes::year, Today());
+bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic, int days) {
+    return std::ranges::any_of(PossibleTalks(speaker, topic), [days](const TalkRow& talk) {
+        return LastTimes::Talks().HasRested(talk->key, days, Today());
+    });
+}
+
+std::string TopicWithNews(const Shared<RoleSP>& speaker, std::string_view topics, int days) {
+    auto several = Split(topics, "&");
+    return *std::find_if(several.begin(), several.end() - 1, [&](const std::string& topic) {
+        return HasSomethingNewToSay(speaker, topic, days);
     });
 }
 

@@ -8,6 +8,7 @@
 #include <string_view>
 
 #include "persist/tables/row_type.h"
+#include "role/memory/last_times.h"
 
 namespace Vellmoor {
 
@@ -23,9 +24,12 @@ struct Talk {
 // It counts as said. Empty when nothing fits.
 std::optional<Talk> NextTalk(const Shared<RoleSP>& speaker, std::string_view topic = "");
 
-// Whether there is something to say then that nobody has said for a year. What was heard from one pair sounds
-// false from another.
-bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic);
+// Whether there is something to say then that nobody has said for so many days. What was heard from one pair
+// sounds false from another.
+bool HasSomethingNewToSay(const Shared<RoleSP>& speaker, std::string_view topic, int days = LastTimes::year);
+
+// Of several topics, 酒&茶&不说话, the first in which there is something like that; else the last one.
+std::string TopicWithNews(const Shared<RoleSP>& speaker, std::string_view topics, int days = LastTimes::year);
 
 // What he says when he is touched, before he is asked anything. Nobody greets as another one in the sect
 // does, nor twice a day: then it is empty.

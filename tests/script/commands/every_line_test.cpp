@@ -34,6 +34,7 @@ const std::map<std::string, std::string> meaningfulLines = {
     {"AddNativeAffixAriticleMatchLv", "AddNativeAffixAriticleMatchLv:ShengWangLv,折扇,WareHouse"},
     {"AddXiaKeMemberCustom", "AddXiaKeMemberCustom:采药人,新人,赵#小满"},
     {"AddXiaKeMemberRandomCustom", "AddXiaKeMemberRandomCustom:药庄人手"},
+    {"CDTFightsWith", "CDTFightsWith:剑,刀"},
     {"CDTStrategyNodeState", "CDTStrategyNodeState:断雁寨之战,断雁寨之战·起,0"},
     {"ChangeSkillExp", "ChangeSkillExp:锻造,手艺,1"},
     {"ChangeSkillExpG1", "ChangeSkillExpG1:锻造,0.5"},

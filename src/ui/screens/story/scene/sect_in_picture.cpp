@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "battle/battle_system.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "story/scenes/scene_memory.h"
@@ -21,6 +22,8 @@ void SectInPicture::ShowIn(std::string_view shownPicture) {
 
 std::vector<Shared<RoleSP>> SectInPicture::WhoIsSeen() const {
     if (onlyThoseTakenAlong) return GetWorkers();
+    if (onlyOurFighters) return System<BattleSystem>().TeamOn(BattleSystem::Side::Ours);
+    if (onlyTheirFighters) return System<BattleSystem>().TeamOn(BattleSystem::Side::Enemies);
     auto two = WhoSpeakTogether();
     if (onlyTheTwo) return two;
     auto isSpeaking = [&](const auto& member) { return std::ranges::count(two, member) > 0; };

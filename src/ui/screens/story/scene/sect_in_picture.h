@@ -1,6 +1,6 @@
 // The player's own people in a picture of a scene that tells of all of them: whoever has brought them up a
 // tower wants to see them there, and not strangers. Who speaks has the first spots. Or only those whom he has
-// taken along into the scene, or the two of whom it tells.
+// taken along into the scene, or the two of whom it tells, or one side of a fight.
 // `<SectHere picture="起楼">` with a `Spot` for each of them puts it over that picture.
 #pragma once
 
@@ -22,6 +22,8 @@ class SectInPicture final : public engine::Component {
     FIELD(Text, picture);
     FIELD(bool, onlyThoseTakenAlong);
     FIELD(bool, onlyTheTwo);
+    FIELD(bool, onlyOurFighters);
+    FIELD(bool, onlyTheirFighters);
     FIELD(engine::Handle<PeopleInPicture>, people);
 };
 
