@@ -178,7 +178,7 @@ TEST_F(Choice, PrefersWhatHasRestedLongest) {
 TEST_F(Choice, RepeatsNobodysOwnDiaryWhileOthersDidSomethingElse) {
     AddWay("H", XiaKeBehavior::Rest, 1);
     filters["H2"]->relationSets = "数瓦^1\n云像驴^1";
-    auto hero = Make("采药人");
+    auto hero = MakeWithoutTalents();
     XiaKeExtension::AddBehaviorReport(*hero, {XiaKeBehavior::Rest, "数瓦", DateOfToday(), "七片"});
     LastTimes::Lived().Remember("数瓦", Today());
     System<GameWorldSystem>().DayPass(25);
