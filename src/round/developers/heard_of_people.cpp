@@ -54,7 +54,7 @@ void HeardOfPeople::Listen(const Talk& talk) {
     if (talk.other) AddSelectWoker(talk.other);
     auto said = Join(Split(talk.row->says, "\n"), " / ");
     text_ += "    " + talk.speaker->Name() + "：" +
-             VellmoorGameUtility::TranslationDescMatchLabel(said, talk.other) + "\n";
+             VellmoorGameUtility::TranslationDescMatchLabel(said, talk.other ? talk.other : talk.speaker) + "\n";
 
     auto scenes = ScenesOf(talk, "");  // the talk itself, and one for each answer
     LetHappen(scenes[0]->feedbackScripts);
