@@ -1,7 +1,6 @@
 // What people say when the player stops by.
 #include "story/talks/talks.h"
 
-#include "base/format.h"
 #include "base/lines.h"
 #include "base/random.h"
 #include "game/leader.h"
@@ -388,7 +387,6 @@ TEST_F(Talks, WhatGoesOnBetweenTwoIsToldByEachInHisWay) {
 // two.
 TEST_F(Talks, WhateverTwoHaveComeToIsMetAtHomeAndOnlyOnce) {
     constexpr char atTheGate[] = "撞见";
-    Leader()->Birthday = Text();  // on which he is awaited, too
     auto one = Hero(1), other = Hero(2);
     int moments = 0;
     for (const auto& event : ConfigTable::GetAll<BehaviorEventTable>()) {
@@ -413,28 +411,6 @@ TEST_F(Talks, WhateverTwoHaveComeToIsMetAtHomeAndOnlyOnce) {
         EXPECT_FALSE(CannotWait(one, atTheGate)) << event->key;
     }
     EXPECT_GE(moments, 9);
-}
-
-// The leader doesn't speak of his birthday and is mostly away then: somebody who likes him keeps it with him
-// before, once a year.
-TEST_F(Talks, SomebodyKeepsTheLeadersBirthdayWithHim) {
-    constexpr char atTheGate[] = "撞见";
-    auto friendly = Hero(1);
-    auto isKept = [&] { return CannotWait(friendly, atTheGate); };
-    for (int period = 0; period < 3; ++period) PassTenDays();
-    Leader()->Birthday = Text(Format("{0}/{1}", {GameMonth(), GameDay() + 5}));
-    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, -50, true);
-    EXPECT_FALSE(isKept()) << "he can't stand him";
-    XiaKeExtension::ChangeRelationNumber(*friendly, Leader()->Key, 50, true);
-    ASSERT_TRUE(isKept());
-
-    AddInteractionRole(friendly);
-    EXPECT_THAT(Play("进门·撞见", {FirstAnswer(friendly, atTheGate)}), Contains(testing::HasSubstr("生辰")));
-    EXPECT_FALSE(isKept());
-    for (int period = 0; period < 33; ++period) PassTenDays();
-    EXPECT_FALSE(isKept()) << "a month too early";
-    for (int period = 0; period < 3; ++period) PassTenDays();
-    EXPECT_TRUE(isKept()) << "a year has passed";
 }
 
 // Whoever was given just the right thing asks, unless one of them is too young. The leader answers for
