@@ -55,8 +55,9 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     };
     Occasion occasion(tell);
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
-    XiaKeExtension::AddBehaviorReport(
-        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects, event->importanceTag == 1});
+    bool isImportant = event->importanceTag >= 1, isGreatDay = event->importanceTag >= 2;
+    XiaKeExtension::AddBehaviorReport(*sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects,
+                                                 isImportant, isGreatDay});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
                                &event->memberFeedbackScripts3};
@@ -64,8 +65,8 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     for (const auto& member : participants.Members()) {
         auto memberEffects = RunFeedback(*feedbacks[place++], member);
         if (isGodBehavior) continue;
-        XiaKeExtension::AddBehaviorReport(*member,
-                                          {chosen.type, chosen.event, date, tell(*member), memberEffects});
+        XiaKeExtension::AddBehaviorReport(
+            *member, {chosen.type, chosen.event, date, tell(*member), memberEffects, isGreatDay, isGreatDay});
     }
 }
 

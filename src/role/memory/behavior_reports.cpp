@@ -1,5 +1,7 @@
 #include "role/memory/behavior_reports.h"
 
+#include <ranges>
+
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
@@ -63,7 +65,8 @@ void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
     report->StartTime = Text(told.date);
     report->EndTime = Text(told.date);
     report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + ColourEffects(told.effects));
-    report->IsImportant = told.isImportant;
+    report->IsImportant = told.isImportant || told.isGreatDay;
+    report->IsGreatDay = told.isGreatDay;
     role.BehaviorReportList.push_back(report);
 }
 
@@ -102,6 +105,18 @@ Report XiaKeExtension::GetBehaviorReportMatchTime(const RoleSP& role, int year, 
 }
 bool XiaKeExtension::HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day) {
     return static_cast<bool>(GetBehaviorReportMatchTime(role, year, month, day));
+}
+
+std::vector<Report> XiaKeExtension::GreatDaysOf(const RoleSP& role) {
+    constexpr ptrdiff_t room = 12;
+    const auto& reports = role.BehaviorReportList.Get();
+    auto isGreat = [](const Report& report) { return report->IsGreatDay.Get(); };
+    auto left = room - std::ranges::count_if(reports, isGreat);
+    std::vector<Report> days;
+    for (const auto& report : reports | std::views::reverse) {
+        if (isGreat(report) || (report->IsImportant && left-- > 0)) days.push_back(report);
+    }
+    return days;
 }
 
 void XiaKeExtension::ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay) {

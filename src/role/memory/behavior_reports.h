@@ -21,6 +21,7 @@ struct ToldBehavior {
     std::string event, date, text;
     std::string effects;  // what it changed, a line each
     bool isImportant = false;
+    bool isGreatDay = false;  // which is important, too
 };
 void AddBehaviorReport(RoleSP& role, const ToldBehavior& told);
 // What he has come to today by learning. Nobody shall miss it.
@@ -33,6 +34,9 @@ bool HasBehaviorReportMatchTime(const RoleSP& role, int year, int month, int day
 // All that ended on that day or later, and on that day alone.
 std::span<const Shared<XiaKeBehaviorReport>> ReportsSince(const RoleSP& role, int day);
 std::vector<Shared<XiaKeBehaviorReport>> ReportsOfDay(const RoleSP& role, int year, int month, int day);
+
+// What stands on the page of his great days, the newest first. What was only important leaves it first.
+std::vector<Shared<XiaKeBehaviorReport>> GreatDaysOf(const RoleSP& role);
 
 // Forgets what ended more than so many days ago. What is important stays.
 void ClearOverdueReport(RoleSP& role, int year, int month, int day, int pastDay);

@@ -3,12 +3,9 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
-#include "game/random_element_sets.h"
-#include "game/records/game_runtime_data.h"
-#include "game/records/screen_play_time_sp.h"
 #include "role/attributes/base_attributes.h"
 #include "role/memory/behavior_reports.h"
-#include "role/memory/last_times.h"
+#include "role/memory/lines_in_turn.h"
 #include "role/records/role_sp.h"
 #include "role/tables/simple_behavior_event_table.h"
 
@@ -16,23 +13,8 @@ namespace Vellmoor {
 
 using namespace XiaKeExtension;
 
-namespace {
-
-// What he can do now, or who has noticed it: whatever was told longest ago, of anybody.
-Row<SimpleBehaviorEventTable> SignOfGrowth(const std::string& ability) {
-    RandomElementSets signs(ability);
-    for (const auto& row : ConfigTable::GetAll<SimpleBehaviorEventTable>())
-        if (row->key.starts_with(Format("长进·{0}·", {ability}))) signs.AddElment(row->key, row->key, 1);
-    auto told = LastTimes::Lived();
-    auto sign = signs.GetLongestAgo([&](const std::string& key) { return told.Of(key).day; })->key;
-    told.Remember(sign, GameRuntimeData::Instance()->CurrentGameTime->InDays());
-    return ConfigTable::Get<SimpleBehaviorEventTable>(sign);
-}
-
-}  // namespace
-
 void RememberGrowth(RoleSP& role, const std::string& ability, const std::string& reached) {
-    auto sign = SignOfGrowth(ability);
+    auto sign = NextInTurn(Format("长进·{0}·", {ability}));  // what he can do now, or who has noticed it
     RememberProgress(role, Format("{0}·{1}", {sign->key, role.Key.Get()}),
                      Format("{0}（{1}）", {sign->desc, reached}));
 }

@@ -3,8 +3,8 @@
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "game/texts/tag_translation.h"
+#include "role/memory/great_days.h"
 #include "role/records/role_sp.h"
-#include "role/records/xia_ke_behavior_report.h"
 #include "role/tables/simple_behavior_event_table.h"
 
 namespace Vellmoor {
@@ -27,14 +27,8 @@ void RememberJoining(const Shared<RoleSP>& role) {
     bool isFounder = today == GameRuntimeData::Instance()->GameStartTime->DaysBefore(0);
     auto line = LineFor(*role);
     if (isFounder || !line) return;
-    auto report = MakeShared<XiaKeBehaviorReport>();
-    report->InitBind();
-    report->XiaKeBehaviorType = XiaKeBehavior::Init;
-    report->StartTime = Text(today);
-    report->EndTime = report->StartTime;
-    report->Desc = Text(VellmoorGameUtility::TranslationDescMatchLabel(line->desc, role));
-    report->IsImportant = true;
-    role->BehaviorReportList.push_back(report);
+    RememberGreatDay(*role, VellmoorGameUtility::TranslationDescMatchLabel(line->desc, role));
+    RememberAsLeader("收下·", role->Name());
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,5 @@
-// The day on which somebody came to the sect stays among the great days of his life. Who was there
-// when it began has nothing to tell of that.
+// The day on which somebody came to the sect stays among the great days of his life, and of the leader's, who
+// took him in. Who was there when it began has nothing to tell of that.
 #pragma once
 
 #include "base/shared.h"

@@ -18,6 +18,7 @@ class XiaKeBehaviorReport : public SaveablePojo<XiaKeBehaviorReport> {
     SAVED(Text, Desc);
     SAVED_AS("ImportantTag", bool, IsImportant);
     SAVED(Text, Event);  // its row; empty in old saves
+    SAVED(bool, IsGreatDay);  // he would still tell his friends of it years later
 };
 
 }  // namespace Vellmoor

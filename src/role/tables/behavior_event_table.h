@@ -15,7 +15,7 @@ class BehaviorEventTable : public KeyedPojo {
     // How it goes on between the same two, at the earliest after so many days.
     FORM_FIELD("{BehaviorEventTable}(^{int})?\n...", Text, next);
     FIELD(int32_t, nextDays);
-    FIELD(int32_t, importanceTag);  // 1 for what the player should not miss
+    FIELD(int32_t, importanceTag);  // 1 for what the player should not miss, 2 for a great day of their lives
     FORM_FIELD("{script}\n...", Text, memberFeedbackScripts1);
     FORM_FIELD("{script}\n...", Text, memberFeedbackScripts2);
     FORM_FIELD("{script}\n...", Text, memberFeedbackScripts3);

@@ -7,17 +7,23 @@
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/utf8.h"
+#include "game/leader.h"
+#include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
+#include "role/memory/great_days.h"
+#include "role/memory/lines_in_turn.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_state_line.h"
 #include "role/tables/role_state_table.h"
 #include "role/tables/role_trait.h"
+#include "role/tables/simple_behavior_event_table.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
+#include "story/scenes/scene_memory.h"
 #include "territory/interactions/location_interactions.h"
 #include "ui/framework/utility/ui_utility.h"
 
@@ -96,6 +102,21 @@ void RememberArticle(RoleSP& role, std::string flag, Something what, int32_t day
     for (const auto& name : names) FlagsOf(role).AddGameFlagAfterDay(flag + "·" + name, days);
 }
 
+// [name] is whom the player has met there.
+std::string InThisScene(const std::string& words) {
+    return VellmoorGameUtility::TranslationDescMatchLabel(words, GetInteractionNPC());
+}
+
+// Each in other words. The leader has his own.
+void LetMembersRemember(std::string occasion) {
+    for (const auto& member : Roles().GetXiaKeMembers()) {
+        if (member == Leader()) continue;
+        auto line = NextInTurn(occasion + "·");
+        if (!line) FailLine("没有人知道怎么说：" + occasion);
+        RememberGreatDay(*member, line->desc);
+    }
+}
+
 void GainTrait(ScriptCall& call, RoleSP& role, RowKey<RoleTrait> trait, Written<"-1|0|1"> permission) {
     if (XiaKeExtension::HasTrait(role, trait)) return;
     if (XiaKeExtension::GainTrait(role, trait, static_cast<RoleTraitPermission>(ReadInt(permission))))
@@ -162,6 +183,9 @@ std::vector<Command> RoleStateCommands() {
                 [](RoleSP& role, std::string flag, std::optional<int32_t> count) {
                     FlagsOf(role).RemoveGameFlagKey(flag, count.value_or(-1));
                 }),
+        Command("RememberGreatDay",
+                [](RoleSP& role, std::string words) { RememberGreatDay(role, InThisScene(words)); }),
+        Command("AllMemberRememberGreatDay", LetMembersRemember),
         Command("XiaKeGainTrait", GainTrait),
         Command("XiaKeRemoveTrait", LoseTrait),
         Command("XiaKeRevealTrait", RevealTrait),

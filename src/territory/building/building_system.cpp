@@ -10,6 +10,7 @@
 #include "game/records/game_runtime_data.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
+#include "role/memory/great_days.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/effects/global_triggers.h"
@@ -242,6 +243,8 @@ void BuildingSystem::CheackBuildingAndExtensioningFinish() {
         if (location && isTold) {
             GenerateConstructionReport(*location, *plan);
             BecomeNews("盖好了房");
+            bool isNew = plan->PlanType == BuildingPlanType::Build;
+            if (isNew) RememberAsLeader("盖成·", NameOfNewBuilding(*plan));
         }
         GameRuntimeData::Instance()->CurrentBuildPlanList.Remove(plan);
     }

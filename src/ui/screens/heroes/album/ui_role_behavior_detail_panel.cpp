@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/utf8.h"
 #include "game/config/game_setting.h"
 #include "log/game_debug.h"
 #include "role/identity/identity.h"
@@ -40,6 +41,11 @@ int HowFar(const RoleRelationTableSP& relation) {
 void UIExperienceInfoItem::BindReport(const XiaKeBehaviorReport& report) {
     descText->SetText(XiaKeExtension::ReportToString(report));
     Tag->SetActive(report.IsImportant);
+}
+
+void UIExperienceInfoItem::BindGreatDay(const XiaKeBehaviorReport& report) {
+    descText->SetText(Split(XiaKeExtension::ReportToString(report), "\n")[0]);
+    Tag->SetActive(report.IsGreatDay);
 }
 
 // --- The page ---
@@ -80,16 +86,19 @@ void UIRoleBehaviorDetailPanel::RefreshItemList() {
 void UIRoleBehaviorDetailPanel::QueueReports() {
     const auto& reports = currentBindRole_->BehaviorReportList;
     GameDebug::Log("共有行为数据：" + std::to_string(reports.size()));
-    for (const auto& report : reports | std::views::reverse) {
-        if (currentShowTag_ == AllReports || report->IsImportant) waiting_.push_back(report);
-    }
+    if (currentShowTag_ == ImportantReports)
+        std::ranges::copy(XiaKeExtension::GreatDaysOf(*currentBindRole_), std::back_inserter(waiting_));
+    else
+        std::ranges::copy(reports | std::views::reverse, std::back_inserter(waiting_));
     AddSomeReports();
 }
 
 // A long life has hundreds. The first screen is there at once, and the rest comes while it is read.
 void UIRoleBehaviorDetailPanel::AddSomeReports() {
     for (size_t i = 0; i < reportsInAFrame && !waiting_.empty(); ++i) {
-        AddWidget<UIExperienceInfoItem>(experienceItem, contentRect).BindReport(*waiting_.front());
+        auto& item = AddWidget<UIExperienceInfoItem>(experienceItem, contentRect);
+        currentShowTag_ == ImportantReports ? item.BindGreatDay(*waiting_.front())
+                                            : item.BindReport(*waiting_.front());
         waiting_.pop_front();
     }
 }

@@ -13,6 +13,8 @@ class UIExperienceInfoItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UIExperienceInfoItem);
     void BindReport(const XiaKeBehaviorReport& report);
+    // Among others of them: in one line, without what it brought. What is only kept for now has no stamp.
+    void BindGreatDay(const XiaKeBehaviorReport& report);
 
   private:
     FIELD(Handle<Label>, descText);
