@@ -6,6 +6,7 @@
 #include "engine/platform/log.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "game/leader.h"
 #include "life/company.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
@@ -14,6 +15,7 @@
 #include "role/memory/growth_report.h"
 #include "role/memory/news_from_home.h"
 #include "role/records/role_sp.h"
+#include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -35,6 +37,14 @@ bool HasActedToday(const RoleSP& role) {
     return XiaKeExtension::HasBehaviorReportMatchTime(role, GameYear(), GameMonth(), GameDay());
 }
 
+// Else somebody might draw him into a day of his own.
+bool HasPlansForToday(const RoleSP& member) {
+    auto leader = Leader();
+    bool isLeadersBirthday = leader && DaysToBirthday(*leader) == 0;
+    return DaysToBirthday(member) == 0 ||
+           (isLeadersBirthday && XiaKeExtension::WhoLikesBest(*leader).Get() == &member);
+}
+
 void ForgetOldReports() {
     constexpr int season = 90;  // a large sect writes 60 reports a day, and each save holds them all
     auto roles = System<XiaKeSystem>().GetXiaKeMembers();
@@ -54,8 +64,7 @@ engine::Routine XiaKeBehaviorSystem::LetMembersAct() {
     }
     GameDebug::Log("----准备执行行为逻辑【侠客】----");
     auto members = GetRandomList(System<XiaKeSystem>().GetXiaKeMembers());
-    // Else somebody might draw him into a day of his own.
-    std::ranges::partition(members, [](const Role& member) { return DaysToBirthday(*member) == 0; });
+    std::ranges::partition(members, [](const Role& member) { return HasPlansForToday(*member); });
     constexpr int mostTurns = 999;
     for (int turn = 0; turn < mostTurns; ++turn) {
         std::erase_if(members, [](const Role& member) { return HasActedToday(*member); });

@@ -56,8 +56,8 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
     Occasion occasion(tell);
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
     bool isImportant = event->importanceTag >= 1, isGreatDay = event->importanceTag >= 2;
-    XiaKeExtension::AddBehaviorReport(*sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects,
-                                                 isImportant, isGreatDay});
+    XiaKeExtension::AddBehaviorReport(
+        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects, isImportant, isGreatDay});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
                                &event->memberFeedbackScripts3};

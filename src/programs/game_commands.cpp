@@ -95,6 +95,7 @@ void AddGameCommands(Driver& driver) {
         if (!GMTool::RunConditionScript(text)) throw FormatError("条件不通过！");
     });
     add("GM_ChangeMoney", [](auto number) { GMTool::GM_ChangeMoney(number); });
+    add("GM_ChangeBirthday", [](auto date) { GMTool::GM_ChangeBirthday(date); });
     add("GM_ChnageShengWang", [](auto number) { GMTool::GM_ChnageShengWang(Numbers(number, 1)[0], true); });
     add("GM_FinishAllBuild", [](auto) { GMTool::GM_FinishAllBuild(); });
     add("GM_BattleSuccess", [](auto) { GMTool::GM_BattleSuccess(); });

@@ -17,7 +17,7 @@ class XiaKeBehaviorReport : public SaveablePojo<XiaKeBehaviorReport> {
     SAVED(Text, EndTime);
     SAVED(Text, Desc);
     SAVED_AS("ImportantTag", bool, IsImportant);
-    SAVED(Text, Event);  // its row; empty in old saves
+    SAVED(Text, Event);       // its row; empty in old saves
     SAVED(bool, IsGreatDay);  // he would still tell his friends of it years later
 };
 

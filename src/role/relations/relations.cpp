@@ -102,6 +102,14 @@ void XiaKeExtension::ChangeRelationNumberWithZhangMen(RoleSP& role, int32_t numb
     if (auto leader = Leader()) ChangeRelationNumber(role, leader->Key, number, false);
 }
 
+Shared<RoleSP> XiaKeExtension::WhoLikesBest(const RoleSP& role) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    std::erase_if(members, [&](const auto& member) { return member.Get() == &role; });
+    auto fondest = std::ranges::max_element(
+        members, {}, [&](const auto& member) { return GetRelationNumberWithSb(*member, role.Key); });
+    return fondest == members.end() ? nullptr : *fondest;
+}
+
 // --- What they are to each other ---
 
 bool XiaKeExtension::CheackIsRalationShipType(const RoleRelationTableSP& relation, std::string_view word) {

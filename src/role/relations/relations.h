@@ -27,6 +27,9 @@ void ChangeRelationNumber(RoleSP& role, std::string_view memberKey, int32_t numb
 void ChangeRelationNumber(RoleSP& role, std::string_view memberKey, Sign sign, int32_t number);
 void ChangeRelationNumberWithZhangMen(RoleSP& role, int32_t number);
 
+// Of all members. Empty where there is nobody else.
+Shared<RoleSP> WhoLikesBest(const RoleSP& role);
+
 bool CheackIsRalationShipType(const RoleRelationTableSP& relation, std::string_view word);
 // In place of what they were. 情敌 comes on top.
 void ChangeRelationShip(RoleSP& role, std::string_view memberKey, std::string_view word);

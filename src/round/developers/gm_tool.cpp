@@ -72,6 +72,10 @@ void GMTool::GM_ChnageShengWang(int number, bool isSet) {
     System<HallvarSystem>().ChangeShengWang(number, isSet, true);
 }
 
+void GMTool::GM_ChangeBirthday(std::string_view date) {
+    Leader()->Birthday = Text(date);
+}
+
 void GMTool::GM_FinishAllBuild() {
     constexpr int longestBuilding = 100;  // days
     for (int day = 0; day < longestBuilding; ++day) {

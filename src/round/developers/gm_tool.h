@@ -16,6 +16,7 @@ bool RunConditionScript(std::string_view text);
 
 void GM_ChangeMoney(std::string_view number);
 void GM_ChnageShengWang(int number, bool isSet);
+void GM_ChangeBirthday(std::string_view date);  // the leader's, as month/day
 void GM_FinishAllBuild();
 void GM_BattleSuccess();
 void GM_BattleFailure();

@@ -92,6 +92,8 @@ std::vector<Command> RoleTiesConditions() {
                     const auto& key = Needed(other).Key.Get();
                     return GetRelationTable(role, key) && compare(GetRelationNumberWithSb(role, key), number);
                 }),
+        Command("CDTLikesSbBest",
+                [](RoleSP& role, Somebody other) { return WhoLikesBest(Needed(other)).Get() == &role; }),
         Command("CDTIsAtOddsWithSb",
                 [](RoleSP& role, Somebody other) { return IsAtOdds(role, Needed(other)); }),
         Command("CDTHasRoleTalent",

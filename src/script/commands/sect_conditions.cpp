@@ -65,6 +65,11 @@ std::vector<Command> SectConditions() {
         Command("CDTHasHallvarState", [](RowKey<HallvarStateTable> state) { return HasHallvarState(state); }),
         Command("CDTHasHallvarWuXue", [](RowKey<WuXueTable> art) { return Sect().HasHallvarWuXue(art); }),
         Command("CDTHasXiaKeMember", [](RoleKey role) { return System<XiaKeSystem>().HasXiaKeMember(role); }),
+        Command("CDTXiaKeMemberCount",
+                [](Comparison compare, int32_t count) {
+                    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+                    return compare(static_cast<int32_t>(members.size()), count);
+                }),
         // A member who is at home all day, or somebody who lives in the land.
         Command("CDTIsAround",
                 [](RoleKey role) {

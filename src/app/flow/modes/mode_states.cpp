@@ -64,15 +64,14 @@ void TellReachedGoal() {
     }
 }
 
-// What two of his people have come to while he was away: he walks in on it. One at a time, and whoever closes
-// the game before he has read it meets it again.
-void TellGreatMoment() {
-    constexpr char atTheGate[] = "撞见";
+// What can't wait until he meets people: he walks in on it. One at a time, and whoever closes the game before
+// he has read it meets it again.
+void WalkInOn(const std::string& topic) {
     if (!System<GameAVGSystem>().IsAllOver()) return;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
-        if (!CannotWait(member, atTheGate)) continue;
+        if (!CannotWait(member, topic)) continue;
         AddInteractionRole(member);
-        return System<GameAVGSystem>().RunAVGStory("进门·撞见", nullptr);
+        return System<GameAVGSystem>().RunAVGStory("进门·" + topic, nullptr);
     }
 }
 
@@ -85,8 +84,9 @@ void GuanLiState::OnEnterStatus() {
     if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
     TellOpening();
-    TellReachedGoal();
-    TellGreatMoment();
+    WalkInOn("掌门生辰");  // goals and lovers have time
+    if (System<GameAVGSystem>().IsAllOver()) TellReachedGoal();
+    WalkInOn("撞见");
 }
 
 void XingXiaGoState::OnEnterStatus() {
