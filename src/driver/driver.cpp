@@ -1,6 +1,7 @@
 #include "driver/driver.h"
 
 #include <chrono>
+#include <cstdlib>
 #include <iostream>
 #include <thread>
 
@@ -135,11 +136,11 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
             if (!engine_.GetScreen().SavePicture(std::string(file)))
                 throw Error("no picture in " + std::string(file));
         }));
+    Add("killed", nothing([this](auto) { std::_Exit(hasFailed_ ? EXIT_FAILURE : EXIT_SUCCESS); }));
     Add("log", [](std::string_view count) { return LastLines(static_cast<size_t>(Number(count, 20))); });
 }
 
 int Driver::Run(std::istream& commands, std::ostream& answers) {
-    bool hasFailed = false;
     for (std::string line; std::getline(commands, line);) {
         if (Trim(line).empty() || line.starts_with('#')) continue;
         try {
@@ -147,11 +148,11 @@ int Driver::Run(std::istream& commands, std::ostream& answers) {
             CheckForTrouble();
             answers << "ok" << std::endl;
         } catch (const std::exception& error) {
-            hasFailed = true;
+            hasFailed_ = true;
             answers << "error: " << error.what() << std::endl;
         }
     }
-    return hasFailed ? 1 : engine_.ExitCode();
+    return hasFailed_ ? 1 : engine_.ExitCode();
 }
 
 std::string Driver::Do(std::string_view line) {

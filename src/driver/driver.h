@@ -64,6 +64,7 @@ class Driver {
     engine::Player player_;
     std::map<std::string, Command, std::less<>> commands_;
     int64_t linesSeen_ = 0;  // of the log
+    bool hasFailed_ = false;
 };
 
 }  // namespace Vellmoor
