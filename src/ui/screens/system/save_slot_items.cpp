@@ -2,29 +2,14 @@
 
 #include "base/format.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
-#include "log/game_debug.h"
 #include "round/saved_rounds.h"
-#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/saving.h"
 
 namespace Vellmoor {
 
 namespace {
-
-// Nobody touches anything while a save is written or read.
-engine::RoutineOf<int> UnderCover(std::function<void(engine::CompletionOf<int>)> work) {
-    engine::Completion covered;
-    engine::CompletionOf<int> result;
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, covered);
-    co_await covered;
-    work(result);
-    co_return co_await result;
-}
-
-void Uncover() {
-    ZRUIManager::Instance().CloseOcclusion(0);
-}
 
 std::string TitleOf(int saveId) {
     return saveId == VellmoorGameSaveMgr::automaticSlot ? "自动存档" : "档案" + std::to_string(saveId);
@@ -32,17 +17,7 @@ std::string TitleOf(int saveId) {
 
 engine::Routine Save(int saveId, bool isNone, std::function<void()> saved) {
     if (!isNone && co_await AskPlayer("是否覆盖该档案？", {"是", "否"}) != 0) co_return;
-    GameDebug::Log("存档时间：" + VellmoorGameSaveMgr::GetSaveNowTimes());
-    int result = co_await UnderCover(
-        [=](auto done) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(saveId, done); });
-    Uncover();
-    if (result == 0) {
-        GameDebug::Log("存档成功！");
-        saved();
-    } else {
-        GameDebug::LogError("存档失败！");
-        UIUtility::OpenSystemPopUpPanelTips("存档失败！\n请检查设备的存储空间，然后再试一次。");
-    }
+    co_await SaveInto(saveId, std::move(saved));
 }
 
 // The cover of a game that was loaded is lifted on the way into it.

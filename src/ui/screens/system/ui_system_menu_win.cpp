@@ -1,5 +1,6 @@
 #include "ui/screens/system/ui_system_menu_win.h"
 
+#include "app/loading/game_loading_state.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
@@ -7,6 +8,7 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/saving.h"
 #include "ui/screens/system/ui_system_save_or_load_win.h"
 
 namespace Vellmoor {
@@ -16,13 +18,8 @@ namespace {
 engine::Routine BackUp() {
     auto choice = co_await AskPlayer("此操作将会覆盖云端备份的存档，是否确定覆盖？", {"确认", "取消"});
     if (choice != 0) co_return;
-    engine::Completion covered;
-    engine::CompletionOf<int> backedUp;
-    ZRUIManager::Instance().OpenOcclusion(ZRUIOcclusionMode::Waiting, 0, covered);
-    co_await covered;
-    VellmoorGameSaveMgr::Instance().BackUpGameSave(backedUp);
-    int result = co_await backedUp;
-    ZRUIManager::Instance().CloseOcclusion(0);
+    int result = co_await UnderCover([](auto done) { VellmoorGameSaveMgr::Instance().BackUpGameSave(done); });
+    Uncover();
     if (result == 0) {
         GameDebug::Log("云存档备份成功！");
         UIUtility::DisplyPopUpText("云存档备份成功！");
@@ -40,6 +37,7 @@ void UISystemMenuWin::OnOpen() {
     backupBtn->GetNode().SetActive(!PlayerServer::IsAlone());  // his server keeps its copy on the same disk
     WhileInUse(saveBtn->clicked, &UISystemMenuWin::SaveViewClick);
     WhileInUse(loadBtn->clicked, &UISystemMenuWin::LoadViewClick);
+    WhileInUse(mainMenuBtn->clicked, &UISystemMenuWin::MainMenuClick);
     WhileInUse(returnBtn->clicked, &UISystemMenuWin::ReturnClick);
     WhileInUse(backupBtn->clicked, &UISystemMenuWin::BackUpClick);
     WhileInUse(musicAdjust->changed, &UISystemMenuWin::AdjustMusic);
@@ -51,6 +49,12 @@ void UISystemMenuWin::SaveViewClick() {
 
 void UISystemMenuWin::LoadViewClick() {
     ZRUIManager::Instance().OpenUI<UISystemSaveOrLoadWin>().DisplyLoadView();
+}
+
+// As when he closes the game: he goes on from here.
+void UISystemMenuWin::MainMenuClick() {
+    engine::StartRoutine(SaveInto(VellmoorGameSaveMgr::automaticSlot,
+                                  [] { GameLoadingState::LoadGameStatus(GameStatus::Main, false); }));
 }
 
 void UISystemMenuWin::ReturnClick() {

@@ -1,4 +1,5 @@
-// The pause in every game: save, load, copy the saves to the server, and how loud the music is.
+// The pause in every game: save, load, copy the saves to the server, how loud the music is, and the way back to
+// the main menu.
 #pragma once
 
 #include "ui/framework/windows/window.h"
@@ -21,11 +22,13 @@ class UISystemMenuWin final : public ZRUIBase {
 
     void SaveViewClick();
     void LoadViewClick();
+    void MainMenuClick();
     void ReturnClick();
     void BackUpClick();
     void AdjustMusic(float volume);
 
     FIELD(Handle<Button>, loadBtn);
+    FIELD(Handle<Button>, mainMenuBtn);
     FIELD(Handle<Button>, returnBtn);
     FIELD(Handle<Button>, backupBtn);
     FIELD(Handle<Slider>, musicAdjust);
