@@ -12,6 +12,7 @@
 #include "game/tables/element_sets.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
+#include "resource/resource_loader.h"
 #include "round/vellmoor_game.h"
 #include "script/game_script_system.h"
 #include "script/memory/game_memory_system.h"
@@ -47,6 +48,7 @@ void PlayLoadedGame() {
     game.OnGameSystemInit();
     System<GameMemorySystem>().LoadData();
     GameAVGSystem::ForgetWhoTookPart();
+    ResourceLoader::PoolClearExcept({});  // windows remember what was seen in them
     AddWhatIsNew();
 
     auto& run = *GameRuntimeData::Instance();

@@ -66,6 +66,7 @@ class GameRuntimeData : public SaveablePojo<GameRuntimeData> {
     KEY_VALUE(int32_t, PreGameRound, 0);
     KEY_VALUE(bool, EnableSummarizeGuanLi, false);
     KEY_VALUE(int32_t, GameWorldLevel, 0);
+    KEY_VALUE(bool, IsJustHome, false);  // from the road, and hasn't read yet how they fared there
 
     // The sect
     KEY_VALUE(Text, HallvarNameA, "未知");

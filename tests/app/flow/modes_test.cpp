@@ -69,17 +69,19 @@ TEST_F(Modes, TryOutAGroupOfStoriesOnce) {
     EXPECT_FALSE(CommonSetting::GM_STORY_GTEST_MODE);
 }
 
-TEST_F(Modes, TellHowTheSectFaresAfterAnAdventure) {
+TEST_F(Modes, TellHowTheSectFaresAfterAnAdventureUntilItIsRead) {
     int told = 0;
     auto life = std::make_shared<char>();
     Listen<AutoDisplyHallvarStateWin>(life, [&](auto&) { ++told; });
-    GoTo(GameStatus::XingXia, GameStatus::GuanLi);
     System<HallvarSystem>().SetAfterRewardShengWang(12);
-    GoTo(GameStatus::GuanLi, GameStatus::Travel);
+    GoTo(GameStatus::GuanLi, GameStatus::XingXia);
     EXPECT_EQ(System<HallvarSystem>().GetAfterRewardShengWang(), 0);
     EXPECT_EQ(told, 1);
-    GoTo(GameStatus::GuanLi, GameStatus::Travel);
+    GoTo(GameStatus::GuanLi, GameStatus::GuanLi);
     EXPECT_EQ(told, 1);
+    GameRuntimeData::Instance()->SetIsJustHome(true);  // as it was saved on the way there
+    GoTo(GameStatus::GuanLi, GameStatus::GuanLi);
+    EXPECT_EQ(told, 2);
 }
 
 TEST_F(Modes, KeepThePlayerInAnIndependentScene) {

@@ -1,6 +1,7 @@
 #include "app/flow/modes/loading_guan_li_procedure.h"
 
 #include "base/not_built.h"
+#include "game/records/game_runtime_data.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "round/new_game.h"
@@ -31,6 +32,7 @@ engine::Routine LoadingGuanLiProcedure::Load() {
         ConfigGuanLi();
     } else if (lastRun == GameStatus::IndependentScene || (lastRun == GameStatus::XingXia && !isAnyTest)) {
         ConfigGuanLi();
+        GameRuntimeData::Instance()->SetIsJustHome(lastRun == GameStatus::XingXia);
     }
     if (isGroupTest) {
         NotBuilt("XingXiaSystem.ClearCurrentStoryLine");

@@ -8,15 +8,12 @@
 #include "app/flow/modes/behavior_simulator_procedure.h"
 #include "app/flow/modes/mode_procedures.h"
 #include "app/flow/modes/xing_xia_go_time_pass_procedure.h"
-#include "app/loading/game_loading_state.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
-#include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "log/game_debug.h"
-#include "role/memory/last_times.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
@@ -30,7 +27,6 @@
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
-#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -49,18 +45,12 @@ void TellOpening() {
     System<GameAVGSystem>().RunAVGStory(opening, nullptr);
 }
 
-// One at each homecoming: the others wait for the next. Whoever closes the game before he has read it, or
-// reads a save of that day, meets it again.
+// One at each homecoming: the others wait for the next.
 void TellReachedGoal() {
-    constexpr char anyGoal[] = "传承";
-    auto told = LastTimes::Talks();
-    bool hasBeenAway = Leader()->JoinedOn != Today();
-    if (!hasBeenAway || told.Of(anyGoal).day == Today()) return;
     for (auto goal = TakeReachedGoal(); !goal.empty(); goal = TakeReachedGoal()) {
         auto scene = "传承·" + goal;
-        if (!ConfigTable::Get<StoryEventConstruction>(scene)) continue;
-        told.Remember(anyGoal, Today());
-        return System<GameAVGSystem>().RunAVGStory(scene, nullptr);
+        if (ConfigTable::Get<StoryEventConstruction>(scene))
+            return System<GameAVGSystem>().RunAVGStory(scene, nullptr);
     }
 }
 
@@ -81,11 +71,13 @@ void GuanLiState::OnEnterStatus() {
     Begin(AudioBGM::MAIN_STATE_BGM, "进入管理状态");
     // Fame that was earned on the way is granted when the player can see it.
     System<HallvarSystem>().GrantAfterRewardShengWang(true);
-    if (GameLoadingState::s_preState() == GameStatus::XingXia) Tell(AutoDisplyHallvarStateWin());
+    // The game was saved on the way here: whoever loads it comes home once more.
+    bool isJustHome = GameRuntimeData::Instance()->IsJustHome();
+    if (isJustHome) Tell(AutoDisplyHallvarStateWin());
     CheackExploreTreeNodeAutoActive();
     TellOpening();
     WalkInOn("掌门生辰");  // goals and lovers have time
-    if (System<GameAVGSystem>().IsAllOver()) TellReachedGoal();
+    if (isJustHome && System<GameAVGSystem>().IsAllOver()) TellReachedGoal();
     WalkInOn("撞见");
 }
 

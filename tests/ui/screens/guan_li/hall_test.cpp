@@ -48,6 +48,7 @@ class Yard : public PlayedScreens {
         XiaKeExtension::ForceSetXiaKeBaseAttribute(*head, "管理", 5);
     }
     void ComeHome() {
+        GameRuntimeData::Instance()->SetIsJustHome(true);
         Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
         Pass(0.5f);
     }

@@ -13,4 +13,7 @@ bool IsForTheNextJourney(const XiaKeBehaviorReport& report);
 void RememberAsToldAtHome(const XiaKeBehaviorReport& report);
 bool WasToldAtHome(const XiaKeBehaviorReport& report);
 
+// Whether he reads how things stand for the first time since he is back. Then he has read it.
+bool TakeHomecoming();
+
 }  // namespace Vellmoor

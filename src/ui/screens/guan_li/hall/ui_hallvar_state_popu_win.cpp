@@ -124,7 +124,7 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     start_ = start;
     isDown_ = true;
     callback_ = std::move(callback);
-    bringsNewsFirst_ = std::exchange(newsReadOn_, Today()) != Today();
+    bringsNewsFirst_ = TakeHomecoming();
     booksPage->BeginReading();
     auto& toggle = *pageToggles.at(page - State);
     toggle.IsOn() ? Turn(page) : toggle.SetOn(true);

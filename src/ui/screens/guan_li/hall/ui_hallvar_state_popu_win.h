@@ -72,7 +72,6 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     engine::Tween moving_;
     float start_ = 0;
     bool isDown_ = false;
-    int newsReadOn_ = -1;          // the day
     bool bringsNewsFirst_ = true;  // whatever page it is
     Callback callback_;
 };
