@@ -5,6 +5,7 @@
 #include "base/format.h"
 #include "base/random.h"
 #include "base/utf8.h"
+#include "game/records/game_runtime_data.h"
 #include "online/accounts/local_save_data.h"
 #include "role/xiake_system.h"
 #include "round/developers/heard_of_people.h"
@@ -117,6 +118,7 @@ engine::Routine PassDays(int days) {
         ComeHome();
         ConfigXingXiaRoundLogic();
     }
+    GameRuntimeData::Instance()->SetIsJustHome(true);  // nobody has told him of them
 }
 
 }  // namespace Vellmoor
