@@ -422,7 +422,7 @@ engine::Routine GameAVGSystem::OverAVGLast() {
     if (IsAnswered<ActivateExploreTrees>()) Ask(ActivateExploreTrees());
     if (canSave_ || land.CanSaveInteraciton) {
         AutoSave();
-        canSave_ = land.CanSaveInteraciton = false;
+        canSave_ = false;
     }
     if (isGameOver()) Ask(EndLostGame());
     UncoverScreen();

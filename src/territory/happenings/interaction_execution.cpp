@@ -135,7 +135,6 @@ Verdict CanDoInteraction(const TerritoryLocationInteractionSP& interaction) {
 
 void SpendForInteraction(const TerritoryLocationInteractionSP& interaction) {
     AutoSave();
-    System<GameTerritorySystem>().CanSaveInteraciton = false;
     auto row = interaction.Table();
     if (row && row->TableType() != InteractionTableType::Manufacture)
         SpendInteractionPoints(row->InteractionSpend());
