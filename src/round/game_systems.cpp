@@ -9,6 +9,7 @@
 #include "game/config/game_config_system.h"
 #include "life/xiake_behavior_system.h"
 #include "role/xiake_system.h"
+#include "round/safe_keeping_system.h"
 #include "script/flags/game_record_system.h"
 #include "script/game_script_system.h"
 #include "script/memory/game_memory_system.h"
@@ -39,7 +40,8 @@ void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
         HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, RoadSystem,
         TravelSystem, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
-        GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem>();
+        GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem,
+        SafeKeepingSystem>();
 }
 
 }  // namespace Vellmoor

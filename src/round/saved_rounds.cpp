@@ -87,7 +87,7 @@ void ForceSaveGame(std::function<void()> callback) {
     });
 }
 
-void SaveWhenLeaving() {
+void SaveAtRest() {
     auto part = GameLoadingState::s_targetState();
     bool isThere = (part == GameStatus::GuanLi || part == GameStatus::XingXia) &&
                    RuntimeData::Instance()->LastRunGameState() == part;

@@ -15,8 +15,8 @@ constexpr int GetLoadGameLimitCout(int cout) {
 }
 // Into the automatic slot; calls back whatever becomes of it.
 void ForceSaveGame(std::function<void()> callback = {});
-// When the program ends, or the player turns to something else: what he did at home or on the road since the
-// last save stays done. A scene that is cut short begins anew, and so does half a day.
-void SaveWhenLeaving();
+// When the program ends, or might: what he did at home or on the road since the last save stays done. In the
+// middle of a scene or of a day nothing is saved: it begins anew.
+void SaveAtRest();
 
 }  // namespace Vellmoor

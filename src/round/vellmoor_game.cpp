@@ -70,13 +70,13 @@ void VellmoorGame::Update() {
 
 void VellmoorGame::OnApplicationQuit() {
     NotBuilt("TapDbCtrl.OnStop");
-    SaveWhenLeaving();
+    SaveAtRest();
     ZRBaseGame::OnApplicationQuit();
 }
 
 void VellmoorGame::OnApplicationPause(bool pauseStatus) {
     NotBuilt(pauseStatus ? "TapDbCtrl.OnStop" : "TapDbCtrl.OnResume");
-    if (pauseStatus) SaveWhenLeaving();
+    if (pauseStatus) SaveAtRest();
     ZRBaseGame::OnApplicationPause(pauseStatus);
 }
 

@@ -85,7 +85,6 @@ bool RoadSystem::IsAwaited() const {
 
 engine::Routine RoadSystem::MeetWhoWaits() {
     while (auto event = StoryCalendar::DueFor(Leader())) {
-        AutoSave();
         met_ = {.event = event, .title = TitleOf(event->Key.Get())};
         System<GameAVGSystem>().RunAVGStory(event->Key.Get(), nullptr);
         bool hasBegun = System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF;

@@ -50,9 +50,9 @@ engine::Routine XingXiaGoTimePassProcedure::PassXun() {
         if (IsLastDayOfXun()) break;
         co_await LetDayPass();
         page->ShowDays();
+        AutoSave();  // whoever is thrown out finds the same day
     }
     co_await page->OfferWayHome();
-    AutoSave();
     road.ComeHome();
     EndXun();
     GoOn();
