@@ -54,6 +54,10 @@ ORNAMENTS = ("fitem", "bitem")
 # From back to front.
 LAYERS = ("bitem", "bhair", "head", "fhairshadow", "cheeks", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "body", "beard", "mhair",
           "fhair", "fbody", "fitem")
+# What turns first when somebody looks elsewhere, and what stays when he moves his head; by template, which front ornaments do.
+FACE = ("cheeks", "mouth", "nose", "leye", "reye", "lbrow", "rbrow", "beard")
+BODY = ("bitem", "body", "fbody")
+HELD = {"C": (5, 6, 8, 9, 10, 11), "D": (), "E": ()}
 
 
 def numbers(values):
@@ -76,6 +80,7 @@ def template(name):
              f'                    bindmode="{numbers(int(part in bound) for part in PARTS)}"',
              f'                    adjusts="{numbers(ADJUSTS)}"',
              '                    winkIndex="shut" banWink="{}"'.format({"C": "10", "D": "7", "E": "6"}[name]),
+             f'                    held="{numbers(HELD[name])}"',
              '                    preset="' + "\n                            ".join(presets) + '">']
     # The editor takes the ornaments of the back from the second rule.
     for part in ORNAMENTS:
@@ -94,5 +99,6 @@ def template(name):
 def templates_file():
     return ("<!-- How heads are put together, written by scripts/paint-heads. Numbers are in the order hair, head, body, mouth,\n"
             "     nose, eye, brow, beard, front ornament, back ornament. -->\n"
-            f'<HeadAvataTemplates layers="{" ".join(LAYERS)}">\n' +
+            f'<HeadAvataTemplates layers="{" ".join(LAYERS)}"\n'
+            f'                    face="{" ".join(FACE)}" body="{" ".join(BODY)}">\n' +
             "\n".join(map(template, "CDE")) + "\n</HeadAvataTemplates>\n")

@@ -4,6 +4,7 @@
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
+#include "avatar/living_head.h"
 #include "avatar/ui_image_animation.h"
 #include "resource/paths/template_paths.h"
 #include "ui/framework/windows/window_list.h"
@@ -11,7 +12,7 @@
 namespace Vellmoor {
 
 void AddAvatarWindows() {
-    engine::AddToLayouts<HeadAvata, ClothedBody, UIImageAnimation>();
+    engine::AddToLayouts<HeadAvata, LivingHead, ClothedBody, UIImageAnimation>();
     AddWindow<UIHeadAvataEditorPanel, UINeiLianMaterialItem, UINeiLianPreSetItem>("Main");
 }
 

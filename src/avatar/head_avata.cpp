@@ -179,23 +179,33 @@ const HeadPiece* HeadAvata::FindPiece(std::string_view name) const {
     return found == pieces_.end() ? nullptr : &*found;
 }
 
+bool HeadAvata::CanBlink() const {
+    const auto* rules = Template();
+    if (!IsActive() || rules == nullptr || rules->winkIndex.empty()) return false;
+    return std::ranges::find(rules->banWink, data_->GetPart(HeadPart::eye)) == rules->banWink.end();
+}
+
 void HeadAvata::StartWink() {
     StopRoutines();
     ShowEyes(false);
-    const auto* rules = Template();
-    if (!IsActive() || rules == nullptr || rules->winkIndex.empty()) return;
-    auto eyes = data_->GetPart(HeadPart::eye);
-    bool staysOpen = std::find(rules->banWink.begin(), rules->banWink.end(), eyes) != rules->banWink.end();
-    if (!staysOpen) Start(BlinkNowAndThen(), true);
+    if (CanBlink()) Start(BlinkNowAndThen(), true);
+}
+
+void HeadAvata::Blink() {
+    if (CanBlink()) Start(BlinkOnce(), true);
 }
 
 engine::Routine HeadAvata::BlinkNowAndThen() {
     while (true) {
         co_await engine::Seconds(3);
-        ShowEyes(true);
-        co_await engine::Seconds(0.15f);
-        ShowEyes(false);
+        co_await BlinkOnce();
     }
+}
+
+engine::Routine HeadAvata::BlinkOnce() {
+    ShowEyes(true);
+    co_await engine::Seconds(0.15f);
+    ShowEyes(false);
 }
 
 void HeadAvata::ShowEyes(bool areShut) {

@@ -43,6 +43,7 @@ class HeadAvata : public engine::Widget {
     void MakeFace(std::string_view face);  // a row of face_table, until it makes another; none is calm
     // From now on the eyes close for a moment every few seconds, while the view is shown.
     void StartWink();
+    void Blink();
 
     bool IsBound() const { return binded_; }
     const std::optional<HeadAvataData>& Data() const { return data_; }  // none for ready-made pictures
@@ -59,14 +60,19 @@ class HeadAvata : public engine::Widget {
   protected:
     void OnDisable() override;
 
+    const std::vector<HeadPiece>& Pieces() const { return pieces_; }
+    bool IsMirrored() const { return mirrored_; }
+    virtual void Compose();  // the pieces are others, or lie elsewhere
+
   private:
     void BindText(std::string_view content, void (*change)(HeadAvataData& data));
     void BindPicture(const std::string& name);
     void MoveFor(const Text& templateName);
     void LookAnew();
-    void Compose();
     engine::PictureRef Painted() const;
+    bool CanBlink() const;
     engine::Routine BlinkNowAndThen();
+    engine::Routine BlinkOnce();
 
     FIELD_AS("mirrored", bool, mirrored_);
     FIELD(bool, IsForceSync, true);  // heads of the newer templates sit lower in the frame

@@ -48,6 +48,7 @@ class HeadAvataTemplate {
     FIELD_AS("bhair", std::vector<HeadAvataBHair>, bhairs);
     FIELD(Text, winkIndex);  // the closed eyes; without them nobody blinks
     FIELD(std::vector<Text>, banWink);
+    FIELD(std::vector<Text>, held);  // front ornaments that are in the hands or on the shoulders
 
     int CountOf(HeadPart part) const;
     bool CanHide(HeadPart part) const;
@@ -63,6 +64,9 @@ class HeadAvataTemplates {
     static constexpr XmlForm xmlForm{.attributes = true};
 
     FIELD(std::vector<Text>, layers);  // the pieces of a head, from back to front
+    // Those that turn first when he looks elsewhere, and those that stay when he moves his head.
+    FIELD(std::vector<Text>, face);
+    FIELD(std::vector<Text>, body);
     FIELD_AS("avata_template", std::vector<HeadAvataTemplate>, templates);
 
     // Read when it is first needed.

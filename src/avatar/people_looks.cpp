@@ -61,4 +61,12 @@ const PoseRule& PeopleLooks::PoseThat(const std::function<bool(const PoseRule&)>
     return found == poses.end() ? poses.front() : *found;
 }
 
+const HeadGesture* PeopleLooks::GestureWith(std::string_view face, size_t turn) const {
+    std::vector<const HeadGesture*> fitting;
+    for (const auto& gesture : gestures) {
+        if (gesture.face == face) fitting.push_back(&gesture);
+    }
+    return fitting.empty() ? nullptr : fitting[turn % fitting.size()];
+}
+
 }  // namespace Vellmoor

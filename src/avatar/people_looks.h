@@ -1,5 +1,6 @@
 // How somebody looks below his portrait: which clothes go with those that the portrait shows, and in which
-// pose he is seen while he does something. It all stands in content/people.xml.
+// pose he is seen while he does something. And how he moves his head as he speaks. It all stands in
+// content/people.xml.
 #pragma once
 
 #include <functional>
@@ -30,12 +31,33 @@ class PoseRule {
     FIELD(bool, eyesShut);
 };
 
+// How somebody holds his head, in units of the drawings and in degrees. All 0 is at rest.
+class HeadMove {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD(float, seconds);  // until he holds it so
+    FIELD(float, rise);
+    FIELD(float, turn);  // to where he looks
+    FIELD(float, lean);  // to the same side
+};
+
+class HeadGesture {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD(Text, face);    // a row of face_table; none is calm
+    FIELD(bool, blinks);  // as it begins
+    FIELD_AS("move", std::vector<HeadMove>, moves);
+};
+
 class PeopleLooks {
   public:
     static constexpr XmlForm xmlForm{.attributes = true};
 
     FIELD(std::vector<Clothes>, clothes);
     FIELD_AS("pose", std::vector<PoseRule>, poses);
+    FIELD_AS("gesture", std::vector<HeadGesture>, gestures);
 
     // Read when it is first needed.
     static const PeopleLooks& Instance();
@@ -45,6 +67,8 @@ class PeopleLooks {
     const PoseRule& PoseDuring(const Text& activity) const;
     const PoseRule& PoseNamed(const Text& name) const;
     const PoseRule& PoseWith(const Text& weapon) const;
+    // That of those with this face whose turn it is. Null where there is none.
+    const HeadGesture* GestureWith(std::string_view face, size_t turn) const;
 
   private:
     const PoseRule& PoseThat(const std::function<bool(const PoseRule&)>& fits) const;

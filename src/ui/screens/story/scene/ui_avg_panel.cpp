@@ -40,7 +40,8 @@ void UIAVGPanel::AnswerScenes() {
 }
 
 void UIAVGPanel::OnCreate() {
-    headPlace_ = Rect::Of(avgRoleHead->GetNode())->Position();
+    headFoot_ = Rect::Of(avgRoleHead->GetNode())->Position().y;
+    usualPaper_ = Rect::Of(abovePaper->GetNode())->GetMargin().bottom;
     for (const auto& catcher : nextClickCheack)
         catcher->clicked.Add(this, [] { System<GameAVGSystem>().NextClick(); });
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
@@ -59,18 +60,30 @@ void UIAVGPanel::OnFrame() {
     LookOverAnswers();
 }
 
-// Who speaks and what is seen look over the paper, however many answers stand on it. A face sinks behind the
-// paper before its name leaves the screen.
+// Who speaks and what is seen look over the paper, however many answers stand on it. Where it is lower than
+// that of a line, more of him is seen, and his face stays where it was.
 void UIAVGPanel::LookOverAnswers() {
-    constexpr float twoAnswers = 370, passingNews = 90;
+    constexpr float belowAnswers = 46;  // without the rim of their paper
     float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
-    engine::Vector2 above = {0, std::max(height - twoAnswers, 0.0f)};
+    float paper = height > 0 ? height + belowAnswers : usualPaper_;
+    float above = std::max(paper - usualPaper_, 0.f);
+    Rect::Of(avgDesc->GetNode())->SetPosition({0, above});
+
     auto& seen = *Rect::Of(abovePaper->GetNode());
-    seen.SetPosition(above);
-    float room = seen.Height() - passingNews - headPlace_.y - avgRoleHead->NameTop();
-    Rect::Of(avgRoleHead->GetNode())
-        ->SetPosition(headPlace_ + engine::Vector2{0, std::min(0.0f, room - above.y)});
-    Rect::Of(avgDesc->GetNode())->SetPosition(above);
+    auto margin = seen.GetMargin();
+    margin.bottom = paper;
+    seen.SetMargin(margin);
+    LiftFace(above);
+    Rect::Of(avgRoleHead->GetNode())->SetPosition({0, headFoot_ + usualPaper_ + lifted_ - paper});
+}
+
+// It glides there, and sinks behind the paper before its name leaves the screen.
+void UIAVGPanel::LiftFace(float above) {
+    constexpr float passingNews = 90, partASecond = 14, near = 1;
+    float room = Rect::Of(GetNode())->Height() - passingNews - usualPaper_ - headFoot_ - avgRoleHead->NameTop();
+    float way = std::min(above, room) - lifted_;
+    bool isThere = !avgRoleHead->IsActive() || std::abs(way) < near;
+    lifted_ += isThere ? way : way * std::min(1.f, partASecond * engine::TheClock().FrameTime());
 }
 
 void UIAVGPanel::ResetAVG() {

@@ -46,6 +46,7 @@ class UIAVGPanel final : public ZRUIBase {
     void OnFrame() override;
 
     void LookOverAnswers();
+    void LiftFace(float above);
     void LetAnswersBeSeen();
     void SkipClick();
     void LogClick();
@@ -65,7 +66,8 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
 
     std::vector<SpokenLine> spokenLines_;
-    engine::Vector2 headPlace_;
+    float usualPaper_ = 0, headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
+    float lifted_ = 0;                     // the face, above that
     float untilAnswer_ = 0;
 };
 

@@ -1,5 +1,6 @@
 #include "ui/screens/story/scene/ui_avg_role_head.h"
 
+#include "engine/widgets/widget_tweens.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
 
@@ -16,15 +17,16 @@ bool IsOfLeader(const std::string& portrait) {
 
 void UIAVGRoleHead::Display(const DisplayRoleHead& speaker) {
     Show();
-    const auto& portrait = speaker.portrait;
     nameText->SetText(speaker.name);
     nameRect->SetActive(!speaker.name.empty());
-    for (auto& head : {firstLook, headAvata}) head->MakeFace(speaker.face);
-    if (portrait == drawn_) return headAvata->StartWink();
+    if (speaker.portrait == drawn_) {
+        headAvata->MakeFace(speaker.face);
+        return headAvata->Speak(speaker.face);
+    }
     drawn_.reset();
-    face->SetActive(false);
+    face->GetNode().SetActive(false);
     drawing_.Stop();
-    drawing_ = engine::StartRoutine(*this, ShowFace(portrait));
+    drawing_ = engine::StartRoutine(*this, ShowFace(speaker));
 }
 
 float UIAVGRoleHead::NameTop() const {
@@ -32,15 +34,25 @@ float UIAVGRoleHead::NameTop() const {
 }
 
 // A new face takes as long as all that comes with it: it is read in one frame, and drawn in the next.
-engine::Routine UIAVGRoleHead::ShowFace(std::string portrait) {
+engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
     co_await engine::NextFrame();
-    firstLook->Bind(portrait);
-    headAvata->Bind(portrait);
-    for (auto& head : {firstLook, headAvata}) head->SetMirrored(IsOfLeader(portrait));
+    headAvata->Bind(speaker.portrait);
+    headAvata->MakeFace(speaker.face);
+    headAvata->SetMirrored(IsOfLeader(speaker.portrait));
     co_await engine::NextFrame();
-    face->SetActive(true);
-    headAvata->StartWink();
-    drawn_ = std::move(portrait);
+    face->GetNode().SetActive(true);
+    headAvata->Appear();
+    ComeIn();
+    headAvata->Speak(speaker.face);
+    drawn_ = std::move(speaker.portrait);
+}
+
+void UIAVGRoleHead::ComeIn() {
+    auto& place = *Rect::Of(face->GetNode());
+    place.SetPosition({0, -comesFrom});
+    face->SetAlpha(0);
+    engine::MoveTo(place, {}, comesIn).With(engine::Ease::OutCirc);
+    engine::FadeTo(*face, 1, comesIn / 2);
 }
 
 }  // namespace Vellmoor

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "avatar/head_avata.h"
+#include "avatar/living_head.h"
 #include "engine/loop/routine.h"
 #include "story/scenes/scene_view.h"
 #include "ui/framework/windows/window.h"
@@ -19,11 +19,13 @@ class UIAVGRoleHead final : public ReusedView {
     float NameTop() const;  // above the foot of the face
 
   private:
-    engine::Routine ShowFace(std::string portrait);
+    engine::Routine ShowFace(DisplayRoleHead speaker);
+    void ComeIn();
 
-    FIELD(Handle<Node>, face);
-    FIELD(Handle<HeadAvata>, firstLook);
-    FIELD(Handle<HeadAvata>, headAvata);
+    FIELD(Handle<Group>, face);
+    FIELD(float, comesIn);    // seconds
+    FIELD(float, comesFrom);  // so far below his place
+    FIELD(Handle<LivingHead>, headAvata);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Node>, nameRect);
 
