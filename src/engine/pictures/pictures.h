@@ -55,6 +55,9 @@ PictureRef Overlay(std::vector<Layer> layers, Vector2 size);
 // Out of focus: each colour runs about so far into its neighbours.
 PictureRef Soften(PictureRef picture, float softness);
 
+// Of all that it shows, on black. Takes long where the picture isn't at hand.
+Color MeanColor(const Picture& picture);
+
 struct FrameBorders {
     std::array<float, 4> widths{};  // left, bottom, right, top
     bool repeats = false;           // what lies between the borders is repeated instead of stretched

@@ -10,8 +10,14 @@ void Backdrop::SetSprite(const SpriteRef& sprite) {
     LooksDifferent();
 }
 
+std::optional<Color> Backdrop::MeanColor() {
+    if (!meanColor_ && sharp_ && sharp_->IsAtHand()) meanColor_ = engine::MeanColor(*sharp_);
+    return meanColor_;
+}
+
 void Backdrop::Soften(PictureRef sharp, float softness) {
     if (sharp == sharp_ && softness == softnessOfPicture_) return;
+    if (sharp != sharp_) meanColor_.reset();
     sharp_ = std::move(sharp);
     softnessOfPicture_ = softness;
     soft_ = engine::Soften(sharp_, softness);

@@ -1,6 +1,8 @@
 // A picture that fills its place from edge to edge, out of focus: what lies behind somebody who matters more.
 #pragma once
 
+#include <optional>
+
 #include "engine/pictures/sprite_slot.h"
 #include "engine/widgets/widget.h"
 
@@ -12,6 +14,8 @@ class Backdrop final : public Widget {
 
     // None: nothing is seen.
     void SetSprite(const SpriteRef& sprite);
+    // The mean of the picture's colours. None until that has been read to be seen.
+    std::optional<Color> MeanColor();
 
     void Draw(const Brush& brush) override;
 
@@ -25,6 +29,7 @@ class Backdrop final : public Widget {
 
     SpriteSlot sprite_;
     PictureRef sharp_, soft_;
+    std::optional<Color> meanColor_;  // of the sharp one
     float softnessOfPicture_ = 0;
 };
 

@@ -8,6 +8,12 @@ void Group::SetAlpha(float alpha) {
     LooksDifferent();
 }
 
+void Group::SetLight(const Color& light) {
+    if (light == light_) return;
+    light_ = light;
+    LooksDifferent();
+}
+
 void Group::SetInteractable(bool interactable) {
     interactable_ = interactable;
     LooksDifferent();

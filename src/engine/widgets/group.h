@@ -12,6 +12,7 @@ class Group final : public Widget {
 
     float Alpha() const { return alpha_; }
     void SetAlpha(float alpha);
+    void SetLight(const Color& light);
     // Where it does not block input, the pointer reaches what lies behind.
     bool BlocksInput() const { return blocksInput_; }
     void SetBlocksInput(bool blocks) { blocksInput_ = blocks; }

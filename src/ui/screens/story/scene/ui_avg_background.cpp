@@ -34,6 +34,13 @@ void UIAVGBackground::DisplayBackground(SceneBackground type) {
     fade_ = engine::FadeTo(*canvas, 1, seconds);
 }
 
+engine::Color UIAVGBackground::Light() const {
+    auto mean = place->MeanColor();
+    if (!mean) return {};
+    auto lit = [&](float part) { return std::min(1.f, part / daylight); };
+    return engine::Between(engine::Color(), {lit(mean->r), lit(mean->g), lit(mean->b), 1}, lightTaken);
+}
+
 void UIAVGBackground::ShowPlace(const engine::SpriteRef& picture) {
     if (picture) place->SetSprite(picture);
 }

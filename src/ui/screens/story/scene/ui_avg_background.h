@@ -16,6 +16,8 @@ class UIAVGBackground final : public ReusedView {
     void DisplayBackground(SceneBackground type);
     // What was shown last stays while there is none.
     void ShowPlace(const engine::SpriteRef& picture);
+    // In which somebody stands there: white by day.
+    engine::Color Light() const;
 
   private:
     FIELD(engine::Color, BackColor);
@@ -23,6 +25,8 @@ class UIAVGBackground final : public ReusedView {
     FIELD(engine::Color, BackColorTranslucent);
     FIELD(engine::Color, WhitColorTranslucent);
     FIELD(Handle<engine::Backdrop>, place);
+    FIELD(float, daylight, 1.f);  // how bright a place is by day, from 0 to 1
+    FIELD(float, lightTaken);     // so much of the place's own light falls on people, from 0 to 1
     FIELD(Handle<Image>, backgroundImage);
     FIELD(Handle<Group>, canvas);
 

@@ -55,6 +55,7 @@ void UIAVGPanel::OnOpen() {
 }
 
 void UIAVGPanel::OnFrame() {
+    avgRoleHead->StandIn(avgBackground->Light());
     untilAnswer_ -= engine::TheClock().FrameTime();
     answers->SetBlocksInput(untilAnswer_ <= 0);
     LookOverAnswers();

@@ -16,6 +16,7 @@ class UIAVGRoleHead final : public ReusedView {
 
     void Display(const DisplayRoleHead& speaker);
     const std::string& Name() const { return nameText->GetText(); }
+    void StandIn(const engine::Color& light) { face->SetLight(light); }
     float NameTop() const;  // above the foot of the face
 
   private:
