@@ -21,6 +21,7 @@
 #include "sect/money/shops.h"
 #include "sect/records/transaction_table_sp.h"
 #include "sect/sect_messages.h"
+#include "story/scenes/scene_view.h"
 #include "story/scenes/scene_windows.h"
 #include "territory/interactions/location_interactions.h"
 #include "territory/places/game_territory_system.h"
@@ -49,6 +50,7 @@ class LargeSect : public MeasuredScreens {
             sect.LookAtTheSect();
             sect.LookAtHeroes();
             sect.LookAtTheLand();
+            sect.Listen();
         }
         Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>().ShowHallvarView(true);
         sect.Pass(3);
@@ -124,6 +126,24 @@ class LargeSect : public MeasuredScreens {
         Measure("the roster", 2, [] { Windows().OpenUI(roster); });
         auto& order = *On(roster, "dropdown").Get<engine::DropDown>();
         Measure("the roster in another order", 1, [&] { order.Choose(order.Choice() == 1 ? 2 : 1); });
+        LeaveAll();
+    }
+
+    void Listen() {
+        auto say = [](size_t member, const char* face) {
+            auto role = System<XiaKeSystem>().GetXiaKeMembers()[member];
+            Ask(HideRoleHead());
+            Ask(DisplayRoleHead{role->LiHuiData.Get(), role->Name(), face});
+            Ask(DisplayDialogue{"掌门的鞋底薄了。走路跟磨刀一样，得轻着来。"});
+        };
+        Ask(OpenScene());
+        Play([] { return IsOpen("UIAVGPanel"); });
+        Pass(1);
+        Ask(DisplayBackground());
+        Measure("somebody speaks", 2, [&] { say(5, ""); });
+        Measure("he laughs", 2, [&] { say(5, "大笑"); });
+        Measure("another one is startled", 2, [&] { say(6, "惊"); });
+        Measure("the player reads", 5, {});
         LeaveAll();
     }
 
