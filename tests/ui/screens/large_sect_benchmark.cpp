@@ -136,9 +136,8 @@ class LargeSect : public MeasuredScreens {
             Ask(DisplayRoleHead{role->LiHuiData.Get(), role->Name(), face});
             Ask(DisplayDialogue{"掌门的鞋底薄了。走路跟磨刀一样，得轻着来。"});
         };
-        Ask(OpenScene());
-        Play([] { return IsOpen("UIAVGPanel"); });
-        Pass(1);
+        auto opened = Ask(OpenScene());
+        Play([&] { return opened.IsDone(); });
         Ask(DisplayBackground());
         Measure("somebody speaks", 2, [&] { say(5, ""); });
         Measure("he laughs", 2, [&] { say(5, "大笑"); });
