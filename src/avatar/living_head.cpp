@@ -80,6 +80,7 @@ void LivingHead::Speak(std::string_view face) {
                                       [this, move, from = std::optional<HeadMove>()](float part) mutable {
                                           if (!from) from = bearing_;
                                           bearing_ = OnItsWay(*from, move, part);
+                                          LooksDifferent();
                                       }));
     }
     moving_.Kill();
@@ -90,16 +91,26 @@ void LivingHead::Compose() {
     before_ = std::exchange(now_, Pieces());
     changed_ = Data() ? 0 : 1;  // a ready-made picture has no face to change
     changing_.Kill();
-    changing_ = engine::Tween(*this, changeSeconds, [this](float part) { changed_ = part; });
+    changing_ = engine::Tween(*this, changeSeconds, [this](float part) {
+        changed_ = part;
+        LooksDifferent();
+    });
     LooksDifferent();
 }
 
 void LivingHead::OnFrame() {
+    float before = Breaths();
     breathed_ += engine::TheClock().FrameTime();
-    LooksDifferent();
+    if (Breaths() != before) LooksDifferent();
 }
 
 // --- How it looks ---
+
+// In small steps, too small to be seen: in between nothing is drawn anew.
+float LivingHead::Breaths() const {
+    constexpr float steps = 50;
+    return std::floor(breathed_ / breathSeconds * steps) / steps;
+}
 
 std::vector<LivingHead::SeenPiece> LivingHead::SeenPieces() const {
     std::vector<SeenPiece> seen;
@@ -129,13 +140,12 @@ bool LivingHead::IsHeld(const HeadPiece& piece) const {
 }
 
 HeadPiece LivingHead::Moved(HeadPiece piece) const {
-    float breaths = breathed_ / breathSeconds;
     if (IsHeld(piece)) {
-        piece.position.y += bearing_.rise * shouldersFollow + breath * Lifted(breaths);
+        piece.position.y += bearing_.rise * shouldersFollow + breath * Lifted(Breaths());
         return piece;
     }
     bool isFace = Contains(HeadAvataTemplates::Instance().face, piece.name);
-    float rise = bearing_.rise + breath * headLifts * Lifted(breaths - headWaits);
+    float rise = bearing_.rise + breath * headLifts * Lifted(Breaths() - headWaits);
     piece.position = neck + Turned(piece.position - neck, bearing_.lean) +
                      Vector2{-bearing_.turn * (isFace ? 1 : hairFollows), rise};
     piece.rotation += bearing_.lean;

@@ -34,6 +34,7 @@ class LivingHead final : public HeadAvata {
         float alpha = 1, openness = 1;
     };
 
+    float Breaths() const;
     std::vector<SeenPiece> SeenPieces() const;
     HeadPiece Moved(HeadPiece piece) const;
     bool IsHeld(const HeadPiece& piece) const;

@@ -140,6 +140,7 @@ class LargeSect : public MeasuredScreens {
         Play([&] { return opened.IsDone(); });
         Ask(DisplayBackground());
         Measure("somebody speaks", 2, [&] { say(5, ""); });
+        std::this_thread::sleep_for(std::chrono::milliseconds(300));  // so long a player looks, at least
         Measure("he laughs", 2, [&] { say(5, "大笑"); });
         Measure("another one is startled", 2, [&] { say(6, "惊"); });
         Measure("the player reads", 5, {});
