@@ -20,6 +20,8 @@ constexpr float shouldersFollow = 0.35f, hairFollows = 0.3f;
 constexpr float headWaits = 0.1f, headLifts = 1.5f;
 // New lips are there before the brows have come to rest.
 constexpr float drawingsChangeBy = 0.5f, leastOpen = 0.25f;
+// What is drawn so faintly is being painted, to be there in time.
+constexpr float unseen = 0.004f;
 
 bool Contains(const std::vector<Text>& names, std::string_view name) {
     return std::ranges::any_of(names, [&](const Text& one) { return one == name; });
@@ -126,6 +128,7 @@ std::vector<LivingHead::SeenPiece> LivingHead::SeenPieces() const {
             seen.push_back({OnItsWay(*old, *next, changed_)});
         } else if (old != nullptr && next != nullptr) {
             seen.push_back({changed < 0.5f ? *old : *next, 1, openness});
+            if (changed < 0.5f) seen.push_back({*next, unseen});
         } else if (old != nullptr || next != nullptr) {
             seen.push_back(next != nullptr ? SeenPiece{*next, changed} : SeenPiece{*old, 1 - changed});
         }
@@ -137,6 +140,11 @@ bool LivingHead::IsHeld(const HeadPiece& piece) const {
     if (!Data() || Contains(HeadAvataTemplates::Instance().body, piece.name)) return true;
     const auto* rules = HeadAvataTemplates::Instance().GetTemplate(Data()->GetPartT(HeadPart::fitem));
     return piece.name == "fitem" && rules != nullptr && Contains(rules->held, Data()->GetPart(HeadPart::fitem));
+}
+
+bool LivingHead::IsPainted() const {
+    return std::ranges::all_of(
+        now_, [](const HeadPiece& piece) { return piece.sprite->GetPicture()->IsPainted(); });
 }
 
 HeadPiece LivingHead::Moved(HeadPiece piece) const {

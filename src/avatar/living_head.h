@@ -19,6 +19,8 @@ class LivingHead final : public HeadAvata {
     void Appear();
     // What goes with that face as he begins to speak. Several gestures take turns.
     void Speak(std::string_view face);
+    // All of it can be seen at once. That takes some frames after it has first been drawn.
+    bool IsPainted() const;
     const HeadMove& Bearing() const { return bearing_; }  // how he holds his head now
 
     void Draw(const engine::Brush& brush) override;

@@ -51,7 +51,7 @@ const Rendition* Renditions::Of(const PictureRef& picture, int width, int height
     bool isMoving = standIn != nullptr && standIn->lastFrame + 1 >= frame_ && !isAtRest;
     if (standIn != nullptr) standIn->lastFrame = frame_;
     if (!isMoving && HasTimeFor(*picture, whole)) {
-        Keep(rendition, PaintOrLeaveClear(*picture, width, height, whole), whole);
+        Keep(rendition, picture, PaintOrLeaveClear(*picture, width, height, whole), whole);
         return &rendition;
     }
     if (!isMoving && picture->CanBePaintedBeside())
@@ -71,7 +71,7 @@ const Rendition* Renditions::PieceOf(const PictureRef& picture, int width, int h
         return nullptr;
     }
     if (HasTimeFor(*picture, piece)) {
-        Keep(rendition, PaintOrLeaveClear(*picture, width, height, piece), piece);
+        Keep(rendition, picture, PaintOrLeaveClear(*picture, width, height, piece), piece);
         return &rendition;
     }
     Order(rendition, picture, width, height, piece);
@@ -94,7 +94,7 @@ Rendition& Renditions::Note(const PictureRef& picture, int width, int height, co
     rendition.lastFrame = frame_;
     if (rendition.order && rendition.order->isDone && !rendition.IsReady()) {
         std::erase(orders_, rendition.order);
-        Keep(rendition, std::move(rendition.order->bitmap), part);
+        Keep(rendition, picture, std::move(rendition.order->bitmap), part);
         rendition.order = nullptr;
     }
     return rendition;
@@ -135,7 +135,9 @@ void Renditions::Order(Rendition& rendition, const PictureRef& picture, int widt
     painters_->Run([order = rendition.order] { PaintBeside(*order); });
 }
 
-void Renditions::Keep(Rendition& rendition, Bitmap bitmap, const SDL_Rect& part) {
+void Renditions::Keep(Rendition& rendition, const PictureRef& picture, Bitmap bitmap, const SDL_Rect& part) {
+    rendition.picture = picture;
+    picture->NotePaintings(1);
     rendition.width = part.w;
     rendition.height = part.h;
     bytes_ += BytesOf(rendition);
@@ -175,6 +177,7 @@ void Renditions::EndFrame() {
 void Renditions::Forget(std::map<Key, Rendition>::iterator rendition) {
     const auto& gone = rendition->second;
     if (gone.IsReady()) bytes_ -= BytesOf(gone);
+    if (auto picture = gone.picture.lock()) picture->NotePaintings(-1);
     if (gone.order) gone.order->isUnwanted = true;
     renditions_.erase(rendition);
 }

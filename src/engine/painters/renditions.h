@@ -32,6 +32,7 @@ struct Rendition {
     Texture texture;        // the same on a graphics card, where there is one
     mutable Texture light;  // and its shape in white, once it has flashed
     int64_t lastFrame = 0;
+    std::weak_ptr<const Picture> picture;  // that it shows
     std::shared_ptr<PictureOrder> order;
 
     bool IsReady() const { return width > 0; }
@@ -65,7 +66,7 @@ class Renditions {
     Rendition* FindStandIn(const Picture& picture, int width);
     bool HasTimeFor(const Picture& picture, const SDL_Rect& part) const;
     void Order(Rendition& rendition, const PictureRef& picture, int width, int height, const SDL_Rect& part);
-    void Keep(Rendition& rendition, Bitmap bitmap, const SDL_Rect& part);
+    void Keep(Rendition& rendition, const PictureRef& picture, Bitmap bitmap, const SDL_Rect& part);
     Texture Upload(const Bitmap& bitmap, bool isLight) const;
     void Forget(std::map<Key, Rendition>::iterator rendition);
     void DropOldest();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <atomic>
 #include <cstdint>
 #include <memory>
 #include <string_view>
@@ -32,9 +33,14 @@ class Picture {
     // Whether painting would begin at once: that is done, and no other thread is painting it.
     virtual bool IsAtHand() const { return true; }
 
+    // Whether a painter keeps it at some size: whoever draws it now sees it at once.
+    bool IsPainted() const { return paintings_ > 0; }
+    void NotePaintings(int more) const { paintings_ += more; }
+
   private:
     Vector2 size_;
     uint64_t id_;
+    mutable std::atomic<int> paintings_ = 0;
 };
 
 // A PNG, JPG or SVG. Raises FormatError for anything else.

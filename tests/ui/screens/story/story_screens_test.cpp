@@ -1,6 +1,7 @@
 // Scenes on their panel, as the player touches it, and the trees of long stories.
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
+#include "avatar/living_head.h"
 #include "base/utf8.h"
 #include "game/added_rows.h"
 #include "game/records/game_runtime_data.h"
@@ -61,6 +62,15 @@ class StoryScreens : public PlayedScreens {
             std::ranges::move(PeopleIn(*child), std::back_inserter(people));
         return people;
     }
+    // In the middle of the screen, right above that node.
+    uint32_t ColorAbove(const engine::Node& node) {
+        auto& rect = *engine::Rect::Of(node);
+        int width = 0, height = 0;
+        auto pixels = GetEngine().GetScreen().GetPainter().ReadPixels(width, height);
+        auto row = static_cast<size_t>(rect.ToScreen({0, rect.Local().Top()}).y) - 3;
+        auto at = (row * static_cast<size_t>(width) + static_cast<size_t>(width / 2)) * 4;
+        return pixels[at] << 16 | pixels[at + 1] << 8 | pixels[at + 2];
+    }
     // A touch on a place where nothing else is.
     void TouchTheMiddle() {
         constexpr engine::Vector2 middle = {135, 100};
@@ -108,6 +118,44 @@ TEST_F(StoryScreens, KeepALineAsLongAsItSays) {
         EXPECT_GE(seconds, expected - 0.06f) << touchedAfter;
         EXPECT_LE(seconds, expected + 0.26f) << touchedAfter;
         ASSERT_TRUE(Play([] { return !IsOpen(panel); }, 6));
+    }
+}
+
+TEST_F(StoryScreens, LetWhoeverSpeaksStandOnThePaperBelowHim) {
+    Begin("站", {"AVGDescClick:天黑了"});
+    ASSERT_TRUE(Play([&] { return IsSaid("天黑了"); }, 2));
+    auto paper = [](int answers) -> const engine::Node& {
+        return answers > 0 ? On(panel, "avgdialogueMenu.paper") : *On(panel, "lineText").Parent();
+    };
+    // With a hat, an old man, a child, and nobody in particular.
+    for (const char* portrait : {"C#0.5#1,1,10,1,1,1,1,0,1,9", "C#0.5#18,4,11,2,3,2,3,5,0,0",
+                                 "E#0.5#C*12,3,C*10,2,2,1,1,0,0,0", "blackman"}) {
+        Ask(HideForeground());
+        Ask(DisplayDialogue{"我在这儿。"});
+        for (int answers = 0; answers < 6; ++answers) {
+            if (answers > 0) Ask(HideDialogue()), Ask(AddSelectItem{.text = "下回吧", .key = "Over"});
+            Ask(DisplayRoleHead{portrait, "谁"});
+            Pass(1.5f);
+            auto seen = ColorAbove(paper(answers));
+            Ask(HideRoleHead());
+            Pass(0.1f);
+            EXPECT_NE(seen, ColorAbove(paper(answers))) << portrait << " above " << answers << " answers";
+        }
+    }
+}
+
+TEST_F(StoryScreens, LetPeopleComeToRestOnceTheyHaveSpoken) {
+    Begin("歇", {"AVGDescClick:天黑了"});
+    ASSERT_TRUE(Play([&] { return IsSaid("天黑了"); }, 2));
+    for (const char* face : {"大笑", "惊", "", "愁", "", ""}) {
+        Ask(DisplayRoleHead{"C#0.5#1,1,10,1,1,1,1,0,0,0", "谁", face});
+        Pass(0.3f);
+        const auto& head = *On(panel, "headAvata").Get<LivingHead>();
+        EXPECT_NE(head.Bearing().rise, 0) << face;
+        Pass(2);
+        if (*face != 0) continue;
+        EXPECT_EQ(head.Bearing().rise, 0);
+        EXPECT_EQ(head.Bearing().lean, 0);
     }
 }
 

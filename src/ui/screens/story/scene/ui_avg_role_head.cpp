@@ -1,5 +1,6 @@
 #include "ui/screens/story/scene/ui_avg_role_head.h"
 
+#include "engine/loop/clock.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
@@ -7,6 +8,9 @@
 namespace Vellmoor {
 
 namespace {
+
+constexpr float unseen = 0.004f;  // and yet drawn
+constexpr double longestWait = 0.4;
 
 bool IsOfLeader(const std::string& portrait) {
     auto leader = Leader();
@@ -33,14 +37,19 @@ float UIAVGRoleHead::NameTop() const {
     return Rect::Of(GetNode())->Height() - Rect::Of(*nameRect)->GetMargin().top;
 }
 
-// A new face takes as long as all that comes with it: it is read in one frame, and drawn in the next.
+// A new face takes as long as all that comes with it: it is read in one frame, and drawn in the next. Nobody
+// sees eyes without a head meanwhile. What lies behind the paper is never painted, and not waited for.
 engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
     co_await engine::NextFrame();
     headAvata->Bind(speaker.portrait);
     headAvata->MakeFace(speaker.face);
     headAvata->SetMirrored(IsOfLeader(speaker.portrait));
     co_await engine::NextFrame();
+    face->SetAlpha(unseen);
     face->GetNode().SetActive(true);
+    double latest = engine::TheClock().Seconds() + longestWait;
+    co_await engine::Until(
+        [=, this] { return headAvata->IsPainted() || engine::TheClock().Seconds() > latest; });
     headAvata->Appear();
     ComeIn();
     headAvata->Speak(speaker.face);
@@ -50,7 +59,6 @@ engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
 void UIAVGRoleHead::ComeIn() {
     auto& place = *Rect::Of(face->GetNode());
     place.SetPosition({0, -comesFrom});
-    face->SetAlpha(0);
     engine::MoveTo(place, {}, comesIn).With(engine::Ease::OutCirc);
     engine::FadeTo(*face, 1, comesIn / 2);
 }
