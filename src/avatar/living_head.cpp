@@ -20,8 +20,6 @@ constexpr float shouldersFollow = 0.35f, hairFollows = 0.3f;
 constexpr float headWaits = 0.1f, headLifts = 1.5f;
 // New lips are there before the brows have come to rest.
 constexpr float drawingsChangeBy = 0.5f, leastOpen = 0.25f;
-// What is drawn so faintly is being painted, to be there in time.
-constexpr float unseen = 0.004f;
 
 bool Contains(const std::vector<Text>& names, std::string_view name) {
     return std::ranges::any_of(names, [&](const Text& one) { return one == name; });
@@ -139,7 +137,8 @@ std::vector<LivingHead::SeenPiece> LivingHead::SeenPieces() const {
 bool LivingHead::IsHeld(const HeadPiece& piece) const {
     if (!Data() || Contains(HeadAvataTemplates::Instance().body, piece.name)) return true;
     const auto* rules = HeadAvataTemplates::Instance().GetTemplate(Data()->GetPartT(HeadPart::fitem));
-    return piece.name == "fitem" && rules != nullptr && Contains(rules->held, Data()->GetPart(HeadPart::fitem));
+    return piece.name == "fitem" && rules != nullptr &&
+           Contains(rules->held, Data()->GetPart(HeadPart::fitem));
 }
 
 bool LivingHead::IsPainted() const {

@@ -15,6 +15,9 @@ class LivingHead final : public HeadAvata {
   public:
     COMPONENT_FIELDS(LivingHead);
 
+    // What is drawn so faintly is being painted, to be there in time.
+    static constexpr float unseen = 0.004f;
+
     // At rest, without a trace of who was seen here before.
     void Appear();
     // What goes with that face as he begins to speak. Several gestures take turns.
@@ -42,8 +45,8 @@ class LivingHead final : public HeadAvata {
     bool IsHeld(const HeadPiece& piece) const;
     void DrawPiece(const SeenPiece& seen, const engine::Brush& brush) const;
 
-    FIELD(engine::Vector2, neck);       // from the middle of the head, in units of the drawings: it turns there
-    FIELD(float, breath);               // so far the shoulders rise
+    FIELD(engine::Vector2, neck);  // from the middle of the head, in units of the drawings: it turns there
+    FIELD(float, breath);          // so far the shoulders rise
     FIELD(float, breathSeconds, 4.f);   // in and out
     FIELD(float, changeSeconds, 0.2f);  // from one face to the next
 

@@ -1,5 +1,6 @@
 // The faces that people make while they speak.
 #include "avatar/head_pieces.h"
+#include "avatar/people_looks.h"
 #include "game/running_game.h"
 
 namespace Vellmoor {
@@ -25,6 +26,15 @@ TEST_F(Faces, AreDrawnForMenWomenAndYouths) {
             EXPECT_EQ(changes("cheeks"), !face->cheeks.empty()) << letter << face->key;
         }
     }
+}
+
+TEST_F(Faces, GoWithAGesture) {
+    const auto& looks = PeopleLooks::Instance();
+    EXPECT_NE(looks.GestureWith("", 0), nullptr) << "whoever is calm";
+    for (const auto& face : ConfigTable::GetAll<FaceTable>())
+        EXPECT_NE(looks.GestureWith(std::string(face->key), 0), nullptr) << face->key;
+    for (const auto& gesture : looks.gestures)
+        EXPECT_TRUE(gesture.face.empty() || ConfigTable::Get<FaceTable>(gesture.face)) << gesture.face;
 }
 
 }  // namespace

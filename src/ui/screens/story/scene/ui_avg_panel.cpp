@@ -72,8 +72,7 @@ void UIAVGPanel::LookOverAnswers() {
 
     auto& seen = *Rect::Of(abovePaper->GetNode());
     auto margin = seen.GetMargin();
-    margin.bottom = paper;
-    seen.SetMargin(margin);
+    if (std::exchange(margin.bottom, paper) != paper) seen.SetMargin(margin);
     LiftFace(above);
     Rect::Of(avgRoleHead->GetNode())->SetPosition({0, headFoot_ + usualPaper_ + lifted_ - paper});
 }
@@ -81,7 +80,8 @@ void UIAVGPanel::LookOverAnswers() {
 // It glides there, and sinks behind the paper before its name leaves the screen.
 void UIAVGPanel::LiftFace(float above) {
     constexpr float passingNews = 90, partASecond = 14, near = 1;
-    float room = Rect::Of(GetNode())->Height() - passingNews - usualPaper_ - headFoot_ - avgRoleHead->NameTop();
+    float room =
+        Rect::Of(GetNode())->Height() - passingNews - usualPaper_ - headFoot_ - avgRoleHead->NameTop();
     float way = std::min(above, room) - lifted_;
     bool isThere = !avgRoleHead->IsActive() || std::abs(way) < near;
     lifted_ += isThere ? way : way * std::min(1.f, partASecond * engine::TheClock().FrameTime());

@@ -66,8 +66,9 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
 
     std::vector<SpokenLine> spokenLines_;
-    float usualPaper_ = 0, headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
-    float lifted_ = 0;                     // the face, above that
+    float usualPaper_ = 0,
+          headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
+    float lifted_ = 0;    // the face, above that
     float untilAnswer_ = 0;
 };
 

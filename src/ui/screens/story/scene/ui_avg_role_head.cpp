@@ -9,7 +9,6 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr float unseen = 0.004f;  // and yet drawn
 constexpr double longestWait = 0.4;
 
 bool IsOfLeader(const std::string& portrait) {
@@ -30,6 +29,8 @@ void UIAVGRoleHead::Display(const DisplayRoleHead& speaker) {
     drawn_.reset();
     face->GetNode().SetActive(false);
     drawing_.Stop();
+    rising_.Kill();
+    appearing_.Kill();
     drawing_ = engine::StartRoutine(*this, ShowFace(speaker));
 }
 
@@ -45,7 +46,7 @@ engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
     headAvata->MakeFace(speaker.face);
     headAvata->SetMirrored(IsOfLeader(speaker.portrait));
     co_await engine::NextFrame();
-    face->SetAlpha(unseen);
+    face->SetAlpha(LivingHead::unseen);
     face->GetNode().SetActive(true);
     double latest = engine::TheClock().Seconds() + longestWait;
     co_await engine::Until(
@@ -59,8 +60,8 @@ engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
 void UIAVGRoleHead::ComeIn() {
     auto& place = *Rect::Of(face->GetNode());
     place.SetPosition({0, -comesFrom});
-    engine::MoveTo(place, {}, comesIn).With(engine::Ease::OutCirc);
-    engine::FadeTo(*face, 1, comesIn / 2);
+    rising_ = engine::MoveTo(place, {}, comesIn).With(engine::Ease::OutCirc);
+    appearing_ = engine::FadeTo(*face, 1, comesIn / 2);
 }
 
 }  // namespace Vellmoor

@@ -32,6 +32,7 @@ class UIAVGRoleHead final : public ReusedView {
 
     std::optional<std::string> drawn_;
     engine::RoutineHandle drawing_;
+    engine::Tween rising_, appearing_;
 };
 
 }  // namespace Vellmoor
