@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <optional>
 
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -55,19 +54,6 @@ bool IsMet(const Flags& flags) {
 // 1 and 2 for the two ends, 0 while it is open.
 int CanClose(const GameStoryNoteSP& note) {
     return IsMet(note.ConditionRecord1) ? 1 : IsMet(note.ConditionRecord2) ? 2 : 0;
-}
-
-// How many days are left until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1".
-std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
-    constexpr std::string_view flag = "CDTHasGameFlag:", isGone = ",<,1";
-    std::string_view condition = row.closeCondition2;
-    auto begin = condition.find(flag), end = condition.find(isGone);
-    if (begin == condition.npos || end == condition.npos) return {};
-    begin += flag.size();
-    auto countdown =
-        System<GameRecordSystem>().GameFlags().GetGameFlagKey(condition.substr(begin, end - begin));
-    if (!countdown || countdown->FlagType != RecordFlagType::CountFinish) return {};
-    return ParseInt(countdown->TagParam.Get()).value_or(0) - countdown->CurrentCount;
 }
 
 void RunStoryNoteClose(const GameStoryNoteTable& row, int end) {
@@ -152,15 +138,28 @@ int GetCloseTimes(const GameStoryNoteSP& note) {
     return sum;
 }
 
+// Until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1".
+std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
+    constexpr std::string_view flag = "CDTHasGameFlag:", isGone = ",<,1";
+    std::string_view condition = row.closeCondition2;
+    auto begin = condition.find(flag), end = condition.find(isGone);
+    if (begin == condition.npos || end == condition.npos) return {};
+    begin += flag.size();
+    auto countdown =
+        System<GameRecordSystem>().GameFlags().GetGameFlagKey(condition.substr(begin, end - begin));
+    if (!countdown || countdown->FlagType != RecordFlagType::CountFinish) return {};
+    return ParseInt(countdown->TagParam.Get()).value_or(0) - countdown->CurrentCount;
+}
+
 // Where nothing is said at the end, nothing was missed.
-std::vector<std::string> NotesThatExpireWithin(int days) {
-    std::vector<std::string> titles;
+std::vector<Row<GameStoryNoteTable>> NotesThatExpireWithin(int days) {
+    std::vector<Row<GameStoryNoteTable>> rows;
     for (const auto& note : Notes()) {
         auto row = note->IsRemove ? nullptr : GameStoryNoteTable::GetTable(note->Key);
         if (!row || row->closeTips2.empty()) continue;
-        if (auto left = DaysLeft(*row); left && *left <= days) titles.push_back(row->title);
+        if (auto left = DaysLeft(*row); left && *left <= days) rows.push_back(row);
     }
-    return titles;
+    return rows;
 }
 
 }  // namespace Vellmoor

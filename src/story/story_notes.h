@@ -1,15 +1,17 @@
 // Reminders of stories that the player has begun. Each closes by itself once one of its two ends is reached.
 #pragma once
 
-#include <string>
+#include <optional>
 #include <string_view>
 #include <vector>
 
 #include "base/shared.h"
+#include "persist/tables/config_table.h"
 
 namespace Vellmoor {
 
 class GameStoryNoteSP;
+class GameStoryNoteTable;
 
 struct GameStoryNoteChange {};
 
@@ -26,7 +28,9 @@ void SetNoteNewTagPass();  // the player has seen them all
 void CheackStoryNoteClose();
 // By when it should be done, to sort by.
 int GetCloseTimes(const GameStoryNoteSP& note);
-// The titles of those whose time runs out while so many days pass.
-std::vector<std::string> NotesThatExpireWithin(int days);
+// How long it can still be done. Nothing, where there is always time.
+std::optional<int> DaysLeft(const GameStoryNoteTable& row);
+// The open ones whose time runs out while so many days pass.
+std::vector<Row<GameStoryNoteTable>> NotesThatExpireWithin(int days);
 
 }  // namespace Vellmoor

@@ -62,8 +62,8 @@ TEST_F(BetweenScenes, NotesTellWhoseTimeRunsOutSoon) {
     AddGameStoryNote("守观人的话", "");
     System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 12);
     auto pending = [](int days) {
-        auto titles = NotesThatExpireWithin(days);
-        return std::ranges::count(titles, "秋庄主的药单");
+        auto notes = NotesThatExpireWithin(days);
+        return std::ranges::count(notes, "秋庄主的药单", &GameStoryNoteTable::key);
     };
     EXPECT_EQ(pending(11), 0);
     EXPECT_EQ(pending(12), 1);

@@ -240,9 +240,10 @@ TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
     EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
 }
 
-TEST_F(TenDays, KeepAnHourForWhatWontWait) {
+TEST_F(TenDays, KeepTheHoursThatWontWait) {
+    constexpr int takenByTheHerbs = 2;
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
-    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 2);
+    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, takenByTheHerbs + 1);
     auto teaHouse = At("柳溪茶馆");
     ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
     System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 5);
@@ -253,8 +254,8 @@ TEST_F(TenDays, KeepAnHourForWhatWontWait) {
         return std::ranges::count(WaysToEarn(), EarningBy::Collecting, &WayToEarn::by) > 0;
     };
     EXPECT_TRUE(isRoundAdvised());
-    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, 1);
-    EXPECT_FALSE(isRoundAdvised()) << "the last hour is spoken for";
+    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, takenByTheHerbs);
+    EXPECT_FALSE(isRoundAdvised()) << "the last hours are spoken for";
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {

@@ -7,6 +7,7 @@
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "story/story_notes.h"
+#include "story/tables/game_story_note_table.h"
 #include "world/birthdays.h"
 
 namespace Vellmoor {
@@ -25,12 +26,27 @@ std::vector<std::string> WhoseBirthdayHeWillMiss() {
 }
 
 std::vector<std::string> WhatWillNotWait() {
-    return NotesThatExpireWithin(daysAway);
+    std::vector<std::string> titles;
+    for (const auto& note : NotesThatExpireWithin(daysAway)) titles.push_back(note->title);
+    return titles;
+}
+
+std::vector<std::string> WhatHoursAreLeftFor() {
+    std::vector<std::string> titles;
+    for (const auto& note : NotesThatExpireWithin(daysAway)) {
+        if (note->points > 0) titles.push_back(note->title);
+    }
+    return titles;
+}
+
+int HoursSpokenFor() {
+    int hours = 0;
+    for (const auto& note : NotesThatExpireWithin(daysAway)) hours += note->points;
+    return hours;
 }
 
 int HoursToSpare() {
-    int spokenFor = static_cast<int>(WhatWillNotWait().size());
-    return std::max(0, System<HallvarSystem>().GetLocationInteracionCount() - spokenFor);
+    return std::max(0, System<HallvarSystem>().GetLocationInteracionCount() - HoursSpokenFor());
 }
 
 }  // namespace Vellmoor

@@ -95,8 +95,8 @@ std::string WhatIsSold(DealItems items) {
 }
 
 std::string WhatTheRoundLeavesTimeFor() {
-    auto things = WhatWillNotWait();
-    return things.empty() ? "" : Format("给{0}留了{1}个。", {Join(things, "、"), things.size()});
+    auto things = WhatHoursAreLeftFor();
+    return things.empty() ? "" : Format("给{0}留了{1}个。", {Join(things, "、"), HoursSpokenFor()});
 }
 
 // As many of them as leave the hours for what can't be done later.

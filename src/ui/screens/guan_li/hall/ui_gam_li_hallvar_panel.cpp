@@ -57,7 +57,9 @@ size_t StageOfYard() {
         std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
 }
 
-std::string NewestOpenNote() {
+// What won't wait until he is back comes before what is new.
+std::string MostUrgentNote() {
+    if (auto urgent = WhatWillNotWait(); !urgent.empty()) return urgent.back();
     auto notes = GetGameStoryNotes();
     auto newest =
         std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });
@@ -230,7 +232,7 @@ void UIGamLiHallvarPanel::RefreshSigns() {
                                                   : Format("{0}/{1}", {points, most}));
     buildButton->ShowDot(HasUnseenEvent());
     ShowLight();
-    logButton->Tell(NewestOpenNote());
+    logButton->Tell(MostUrgentNote());
     logButton->ShowDot(HasNewGameStoryNote());
 }
 

@@ -12,6 +12,7 @@
 #include "story/records/game_story_note_sp.h"
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/utility/detail_view_requests.h"
@@ -43,12 +44,27 @@ LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
     return {};
 }
 
+// What it takes, and how long there is time for it.
+std::string TermsOf(const GameStoryNoteTable& note) {
+    std::vector<std::string> terms;
+    bool isMetThere = !note.leadsTo.empty() && note.leadsTo.find('#') == std::string::npos;
+    if (note.points > 0)
+        terms.push_back(Format("要{0}个沙漏", {note.points}));
+    else if (isMetThere)
+        terms.push_back("不花沙漏");
+    if (auto left = DaysLeft(note))
+        terms.push_back(Format(*left > daysAway ? "还剩{0}天" : "还剩{0}天，得赶在下山前", {*left}));
+    return Join(terms, "，");
+}
+
 }  // namespace
 
-void UINoteItem::Bind(const std::string& title, const std::string& times, const std::string& desc) {
+void UINoteItem::Bind(const std::string& title, const std::string& times, const std::string& desc,
+                      const std::string& terms) {
     titleText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(title));
     timesText->SetText(times);
     descText->SetText(VellmoorGameUtility::TranslationDescMatchLabel(desc));
+    termsText->SetText(terms);
 }
 
 void UINoteItem::LeadTo(const std::string& place, std::function<void()> go) {
@@ -99,7 +115,7 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
         auto row = GameStoryNoteTable::GetTable(note->Key);
         if (!row) continue;
         auto& item = AddWidget<UINoteItem>(noteItemPrefab, noteContent);
-        item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc));
+        item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc), TermsOf(*row));
         auto next = WhereItGoesOn(*row);
         item.LeadTo(next.place ? next.place->ShowName() : "", [this, next] {
             Close();

@@ -12,13 +12,15 @@ class LineageMissionSP;
 class UINoteItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UINoteItem);
-    void Bind(const std::string& title, const std::string& times, const std::string& desc);
+    void Bind(const std::string& title, const std::string& times, const std::string& desc,
+              const std::string& terms);
     void LeadTo(const std::string& place, std::function<void()> go);  // nowhere, where it has no name
 
   private:
     FIELD_AS("Title", Handle<Label>, titleText);
     FIELD_AS("Times", Handle<Label>, timesText);
     FIELD_AS("Desc", Handle<Label>, descText);
+    FIELD(Handle<Label>, termsText);
     FIELD(Handle<Label>, placeText);
     FIELD(Handle<Button>, goBtn);
 };
