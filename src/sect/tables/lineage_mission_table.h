@@ -12,6 +12,7 @@ class LineageMissionTable : public KeyedPojo {
   public:
     FIELD(Text, name);
     FIELD(Text, desc);
+    FORM_FIELD("({condition}&...)#{text}\n...", Text, nextNow);  // what leads there: world/text_now.h
     FORM_FIELD("{LineageMissionType}", Text, type);
     FORM_FIELD("{LineageMissionTable}\n...", Text, childs);
     FORM_FIELD("{int}", Text, score);

@@ -5,6 +5,7 @@
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "sect/tables/lineage_mission_table.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 
@@ -15,11 +16,17 @@ std::string WithProgress(const LineageMissionTable& row, const LineageMissionSP&
     return Format("{0}（{1}/{2}）", {row.name, current, target});
 }
 
+std::string WhatLeadsTo(const LineageMissionTable& row) {
+    auto next = TextNow(row.nextNow, "");
+    return next.empty() ? "" : "\n<size=28><color=#6F665C>" + next + "</color></size>";
+}
+
 std::string GetMissionDesc(const LineageMissionSP& mission) {
     auto row = LineageMissionTable::GetTable(mission.Key);
     if (!row) return "";
     if (MissionType(mission) != LineageMissionType::Normal) return row->desc;
-    return Format(IsFinish(mission) ? "{0}（{1}）：1/1" : "{0}（{1}）：0/1", {row->desc, row->score});
+    if (IsFinish(mission)) return Format("{0}（{1}）：1/1", {row->desc, row->score});
+    return Format("{0}（{1}）：0/1", {row->desc, row->score}) + WhatLeadsTo(*row);
 }
 
 }  // namespace
@@ -45,7 +52,7 @@ std::string GetMissionDetail(const LineageMissionSP& mission) {
         }
         case LineageMissionType::Progress: {
             auto row = LineageMissionTable::GetTable(GetNextProgress(mission).Key);
-            return row ? row->desc : "";
+            return row ? row->desc + WhatLeadsTo(*row) : "";
         }
         default:
             return GetMissionDesc(mission);
