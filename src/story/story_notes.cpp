@@ -6,6 +6,7 @@
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/find.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
@@ -122,6 +123,13 @@ void CheackStoryNoteClose() {
         Close(*note);
         RunStoryNoteClose(*row, end);
     }
+}
+
+bool IsInJournal(std::string_view interaction) {
+    return std::ranges::any_of(Notes(), [&](const auto& note) {
+        auto row = note->IsRemove ? nullptr : GameStoryNoteTable::GetTable(note->Key);
+        return row && std::ranges::count(Lines(row->goesOnWith), interaction) > 0;
+    });
 }
 
 int GetCloseTimes(const GameStoryNoteSP& note) {

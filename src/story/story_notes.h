@@ -26,6 +26,8 @@ void SetNoteNewTagPass();  // the player has seen them all
 
 // Closes those whose end is reached, with what that brings.
 void CheackStoryNoteClose();
+// Whether an open one goes on with that, out of all that can be done at a place.
+bool IsInJournal(std::string_view interaction);
 // By when it should be done, to sort by.
 int GetCloseTimes(const GameStoryNoteSP& note);
 // How long it can still be done. Nothing, where there is always time.

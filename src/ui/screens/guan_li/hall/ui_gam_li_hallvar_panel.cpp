@@ -57,9 +57,9 @@ size_t StageOfYard() {
         std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
 }
 
-// What won't wait until he is back comes before what is new.
+// What he has to leave hours for comes before what is new.
 std::string MostUrgentNote() {
-    if (auto urgent = WhatWillNotWait(); !urgent.empty()) return urgent.back();
+    if (auto urgent = WhatHoursAreLeftFor(); !urgent.empty()) return urgent.front();
     auto notes = GetGameStoryNotes();
     auto newest =
         std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });

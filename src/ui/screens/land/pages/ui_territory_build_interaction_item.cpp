@@ -2,6 +2,7 @@
 #include "base/numbers.h"
 #include "role/records/role_sp.h"
 #include "script/script_names.h"
+#include "story/story_notes.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/seen_doing.h"
@@ -29,7 +30,9 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
     picImage->GetNode().SetActive(!role && !row->pic.empty());
     if (!row->pic.empty()) picImage->SetSprite(PictureOfAction(row->pic));
 
-    ShowTag(ParseInt(row->typeIcon).value_or(static_cast<int>(row->TableType())));
+    int journal = static_cast<int>(typeTag.size()) - 1;
+    ShowTag(IsInJournal(row->key) ? journal
+                                  : ParseInt(row->typeIcon).value_or(static_cast<int>(row->TableType())));
     ShowSpend(row->SpendInAll());
     workerIcon->SetActive(row->NeedWorkerNumber() == 1);
     workersIcon->SetActive(row->NeedWorkerNumber() > 1);

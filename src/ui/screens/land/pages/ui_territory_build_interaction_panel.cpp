@@ -14,6 +14,7 @@
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
+#include "story/story_notes.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
@@ -39,15 +40,19 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
     return std::ranges::find(location.InteractionTables, interaction) != location.InteractionTables.end();
 }
 
-// What happens there, first what won't wait, then who is there: strangers before one's own, who come in the
-// order in which they joined. What is over for these ten days hides none of them.
+// What happens there: a feast that won't wait and takes no time, what the journal sends one for, what else
+// won't wait; then who is there: strangers before one's own, who come in the order in which they joined. What
+// is over for these ten days hides none of them.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
-    constexpr size_t collecting = 0, leaving = 1, happening = 2, stranger = 3, member = 4,
-                     over = std::numeric_limits<size_t>::max();
+    constexpr size_t collecting = 0, feast = 1, inJournal = 2, leaving = 3, happening = 4, stranger = 5,
+                     member = 6, over = std::numeric_limits<size_t>::max();
     if (!interaction) return {collecting, ""};
     auto key = interaction->InteractionRoleKey.Get();
-    if (key.empty() && HasHadItsTurn(*interaction)) return {over, ""};
-    if (key.empty()) return {LeavesSoon(*interaction) ? leaving : happening, ""};
+    bool isMeeting = !key.empty(), leavesSoon = !isMeeting && LeavesSoon(*interaction);
+    if (!isMeeting && HasHadItsTurn(*interaction)) return {over, ""};
+    if (leavesSoon && interaction->Table()->SpendInAll() == 0) return {feast, ""};
+    if (IsInJournal(interaction->InteractionTableKey.Get())) return {inJournal, ""};
+    if (!isMeeting) return {leavesSoon ? leaving : happening, ""};
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
     if (found == members.end()) return {stranger, key};
