@@ -25,8 +25,8 @@ struct PickRoles {
     bool isSortable = false;  // by attributes, in place of the filter by post
     std::string title;
     std::string whoIsBusy;  // "已有差事：宋守拙（迎客）": he isn't among them, or has to be called away
-    Shared<RoleSP> suggestion = nullptr;  // stands first, and is ticked: who agrees only has to say so
-    bool endsTheirWork = false;           // the player reads what stops, before he confirms it
+    Answer suggestions = {};     // stand first, and are ticked: who agrees only has to say so
+    bool endsTheirWork = false;  // the player reads what stops, before he confirms it
 };
 
 }  // namespace Vellmoor

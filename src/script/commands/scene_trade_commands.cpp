@@ -136,11 +136,11 @@ std::string WhoKnows(ArticleCompositionTableType craft, const std::vector<Shared
     return names.empty() ? "眼下没有人会这门手艺。" : "会这门手艺的：" + Join(names, "、");
 }
 
-// Empty where nobody knows anything of it.
-Shared<RoleSP> WhoKnowsMost(ArticleCompositionTableType craft, const std::vector<Shared<RoleSP>>& roles) {
+// Nobody where nobody knows anything of it.
+PickRoles::Answer WhoKnowsMost(ArticleCompositionTableType craft, const std::vector<Shared<RoleSP>>& roles) {
     auto known = [craft](const auto& role) { return GetMatchCompositionTable(*role, craft).size(); };
     auto best = std::ranges::max_element(roles, {}, known);
-    return best == roles.end() || known(*best) == 0 ? nullptr : *best;
+    return best == roles.end() || known(*best) == 0 ? PickRoles::Answer() : PickRoles::Answer{*best};
 }
 
 // One of those who have nothing else to do.
@@ -150,7 +150,7 @@ void LetPlayerChooseMaker(Manufacture work, const Next& next) {
         PickRoles{.selectRoles = idle,
                   .infoType = PickRolesInfo::Custom,
                   .title = WhoKnows(work.type, idle),
-                  .suggestion = WhoKnowsMost(work.type, idle)},
+                  .suggestions = WhoKnowsMost(work.type, idle)},
         [work, next](auto picked) mutable {
             if (!picked || picked->empty()) return;
             work.maker = picked->front();

@@ -37,13 +37,21 @@ class Jobs : public PlayedScreens {
     }
 
     static engine::Routine Go(Shared<WorkProjectSP> job) { co_await ChooseWorkers(job); }
-    void Choose(const Shared<RoleSP>& role) {
+    void Tick(const Shared<RoleSP>& role) {
         auto toggle = "roleList[~" + role->Name() + "].multiSelectToggle";
         ASSERT_TRUE(Play([] { return IsOpen(picker); }, 1));
         Pass(0.5f);
         engine::Player(GetEngine()).Click(*On(picker, toggle).Get<engine::Toggle>());
+    }
+    void Confirm() {
+        ASSERT_TRUE(Play([] { return IsOpen(picker); }, 1));
+        Pass(0.5f);
         Press(picker, "confirmBtn");
         Pass(0.5f);
+    }
+    void Choose(const Shared<RoleSP>& role) {
+        Tick(role);
+        Confirm();
     }
     static std::string JobOf(const Shared<RoleSP>& role) {
         auto job = Work().GetWorkProjectSPMatchWorker(role->Key);
@@ -74,9 +82,10 @@ TEST_F(Jobs, TakeSomebodyAwayFromPractisingToo) {
 
 TEST_F(Jobs, AreLeftByTheLeaderOnlyIfThePlayerMeansIt) {
     engine::StartRoutine(Go(welcome_));
+    Tick(Member(1));
     Choose(Member(0));
     EXPECT_THAT(Answer("button2"), testing::HasSubstr("没人做"));
-    Choose(Member(1));
+    Confirm();  // whoever was to go with him is still ticked
     EXPECT_EQ(JobOf(Member(0)), "");
     EXPECT_EQ(JobOf(Member(1)), "迎香客");
 }

@@ -82,7 +82,7 @@ void RolePickerWindow::AddSomeCards(size_t count) {
 }
 
 void RolePickerWindow::BindCard(UIRoleFrameItem& card, const Role& role) {
-    card.multiSelectToggle->SetOn(std::ranges::find(chosen_, role) != chosen_.end());
+    card.multiSelectToggle->SetOn(IsChosen(role));
     card.MutiSelectBind(role);
     card.OnMultiSelectCallback = [this, &card](const Role& ticked, bool isOn) {
         Choose(ticked, isOn);
@@ -113,14 +113,20 @@ void RolePickerWindow::ChooseInstead(UIRoleFrameItem& card) {
     card.multiSelectToggle->SetOn(true);
 }
 
+bool RolePickerWindow::IsChosen(const Role& role) const {
+    return std::ranges::find(chosen_, role) != chosen_.end();
+}
+
 void RolePickerWindow::ForgetChoice() {
     chosen_.clear();
 }
 
-void RolePickerWindow::Suggest(const Role& role, Roles& roles) {
-    chosen_ = {role};
-    auto there = std::ranges::find(roles, role);
-    if (there != roles.end()) std::rotate(roles.begin(), there, there + 1);
+void RolePickerWindow::Suggest(const Roles& suggestions, Roles& roles) {
+    chosen_ = suggestions;
+    for (const auto& role : suggestions) {
+        auto there = std::ranges::find(roles, role);
+        if (there != roles.end()) std::rotate(roles.begin(), there, there + 1);
+    }
 }
 
 // Whoever is ticked can always be let go again.

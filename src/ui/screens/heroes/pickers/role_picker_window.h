@@ -31,8 +31,8 @@ class RolePickerWindow : public AnsweringWindow {
     // Those who are ticked stay so, also where their cards go.
     void ShowCards(const Roles& roles);
     void ForgetChoice();
-    // Before the cards are shown: he is ticked, and stands first.
-    void Suggest(const Role& role, Roles& roles);
+    // Before the cards are shown: they are ticked, and stand first.
+    void Suggest(const Roles& suggestions, Roles& roles);
     Roles Filtered(const Roles& roles) const;
 
     virtual void OnFilter() = 0;                // another one is on
@@ -51,6 +51,7 @@ class RolePickerWindow : public AnsweringWindow {
     FIELD(std::vector<Handle<Toggle>>, filtrateToggles);
 
   private:
+    bool IsChosen(const Role& role) const;
     void Choose(const Role& role, bool isOn);
     void ChooseInstead(UIRoleFrameItem& card);
     void AddSomeCards(size_t count);

@@ -41,16 +41,15 @@ void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked, const ReplyTo<PickRo
 void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
                                     std::function<void(const Roles& chosen)> confirmSelect) {
     BeginBinding();
-    ForgetChoice();
     asked_ = asked;
-    if (asked.suggestion) Suggest(asked.suggestion, asked_.selectRoles);
+    Suggest(asked.suggestions, asked_.selectRoles);
     confirmCallback_ = std::move(confirmSelect);
     titleText->SetText(asked.title);
     titleText->GetNode().SetActive(!asked.title.empty());
     filtrateGo->SetActive(!asked.isSortable);
     sortGo->SetActive(asked.isSortable);
     asked.isSortable ? OnSort() : OnFilter();
-    Look(asked.suggestion);
+    Look(asked.suggestions.empty() ? nullptr : asked.suggestions.front());
     OnChoice();
 }
 

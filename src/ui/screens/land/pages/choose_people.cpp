@@ -43,13 +43,17 @@ PickRoles WhoCouldBeSteward() {
 }  // namespace
 
 engine::RoutineOf<bool> ChooseWorkers(Shared<WorkProjectSP> project) {
-    for (;;) {
-        auto picked = co_await Ask(WhoCouldDo(*project));
+    for (auto asked = WhoCouldDo(*project);;) {
+        auto picked = co_await Ask(asked);
         if (!picked) co_return false;
         if (std::ranges::find(*picked, Leader()) != picked->end()) {
             auto choice = co_await AskPlayer("掌门一下山，掌门的那份活就没人做。", {"也行", "换个人"});
             if (!choice) co_return false;
-            if (*choice != 0) continue;
+            if (*choice != 0) {
+                std::erase(*picked, Leader());
+                asked.suggestions = *picked;  // the others may go
+                continue;
+            }
         }
         for (const auto& role : *picked) {
             CallAway(*role);
