@@ -11,9 +11,16 @@ namespace {
 using Lines = std::vector<std::string>;
 using Commands = std::vector<std::string_view>;
 
-const Commands waiting = {
-    "AVGDialogue",  "AVGDialogueClick",    "AVGDialogueLiHui",     "AVGDialogueLiHuiClick", "AVGDesc",
-    "AVGDescClick", "AVGQuickCompetition", "AVGSimpleSelectXiaKe", "AVGCustomSelectXiaKe"};
+const Commands waiting = {"AVGDialogue",
+                          "AVGDialogueClick",
+                          "AVGDialogueLiHui",
+                          "AVGDialogueLiHuiClick",
+                          "AVGDesc",
+                          "AVGDescClick",
+                          "AVGDescRoleClick",
+                          "AVGQuickCompetition",
+                          "AVGSimpleSelectXiaKe",
+                          "AVGCustomSelectXiaKe"};
 // Choices that a player can be short of something for, or has made before.
 const Commands sometimesOpen = {"AVGSelectOne",       "AVGSelectSpend",          "AVGSelectOneSpend",
                                 "AVGSelectCondition", "AVGSelectWorkerToDo",     "AVGAutoSelectWorkerToDo",

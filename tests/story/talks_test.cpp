@@ -271,7 +271,9 @@ TEST_F(Talks, WhoHasNothingNewOfOneKindSaysSomethingOfTheNext) {
 // Two of them have each other; whoever is alone with the leader would sit there without a word.
 TEST_F(Talks, WhoIsAloneWithTheLeaderTalksWithHim) {
     std::string speaker;
-    AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) { speaker = shown.name; });
+    AnswerTo<DisplayRoleHead>([&](const DisplayRoleHead& shown) {
+        if (!shown.name.empty()) speaker = shown.name;  // he is still seen while it is told what he does
+    });
     for (auto [topic, says] :
          {std::pair("同坐·掌门", "您那边烫不烫？\n（[name]试了试水。）"), {"同坐·不说话", "（水响。）"}}) {
         auto talk = AddTalk(topic, says);

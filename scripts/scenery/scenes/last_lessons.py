@@ -1,10 +1,11 @@
 """Where the leader has nothing left to teach. Who the two are, the game knows: nobody stands in these pictures."""
 import things
 from at_home import lamp
-from gate import box
+from bodies import Pose, bar
+from gate import box, pine
 from ink import smooth
 from letters import columns
-from moments import (DARK_PANES, DAWN, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, land, mist, ridges, room, shine, sky, table, vapour, water)
+from moments import (DARK_PANES, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, land, mist, person, ridges, room, shine, sky, table, tufts, vapour, water)
 
 YARD, YARD_NEAR, INKY, PAGE = (206, 186, 152), (170, 146, 116), (58, 46, 42), (242, 230, 200)
 
@@ -171,4 +172,25 @@ def keys(sheet, x, y):
     sheet.stroke(smooth(at((-18, -12), (-44, -28), (-64, -16), (-90, -24)), 30), 6, (196, 58, 44), start=1, end=0.7)
 
 
-PLACES = {"没有第十招": no_tenth_move, "雾散了": mist_has_gone, "前头那截屋脊": ridge_ahead, "前头那截屋脊·空": ridge_ahead, "末一页": last_page, "一串钥匙": bunch_of_keys}
+def five_pokers(picture):
+    """No two are as long as each other. All of them stopped at once."""
+    sky(picture, DAY, 300, 5341), ridges(picture, DAY, 300, 5345, 4, 170), land(picture, 430, YARD, YARD_NEAR, 5347, 6)
+
+    def wall(sheet, random):
+        box(sheet, -10, 236, 900, 206, (214, 198, 168)), box(sheet, -10, 212, 900, 30, (70, 62, 62)), box(sheet, -10, 424, 900, 20, (156, 138, 112))
+        for x in range(2, 890, 26):
+            sheet.stroke([(x, 214), (x + 1, 226), (x, 240)], 7, (98, 88, 88), start=1, end=1)
+    draw(picture, wall, lambda s, r: pine(s, 800, 470, 1.5), tufts(0, 880, 440, 16, 50, 18), tufts(0, 880, 604, 24, 60, 22))
+    for x, hue, size, stick in ((120, "brown", 0.74, 20), (276, "red", 0.66, 130), (434, "green", 0.78, 70), (590, "blue", 0.54, 170), (736, "straw", 0.7, -10)):
+        person(picture, with_poker(hue, stick), x, 590, size)
+    dim(picture, (252, 240, 222))
+
+
+def with_poker(hue, longer):
+    """He ends as he was taught: upright, the stick beside him."""
+    def poker(d):
+        bar(d, (-66, -206 - longer), (-62, 0), 12, "#5a4636"), bar(d, (-62, -40), (-62, 2), 13, "#2c2624")
+    return figure(Pose((-64, -196), (52, -176), held=poker), "jacket", hue, "child")
+
+
+PLACES = {"没有第十招": no_tenth_move, "雾散了": mist_has_gone, "前头那截屋脊": ridge_ahead, "前头那截屋脊·空": ridge_ahead, "末一页": last_page, "一串钥匙": bunch_of_keys, "五根烧火棍": five_pokers}

@@ -72,6 +72,14 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
     return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
 }
 
+// What somebody does is told while he is seen. Without his name: it isn't he who speaks.
+ExcuteResult TellOf(Somebody somebody, const std::string& text) {
+    if (!somebody) FailLine("角色为空：" + somebody.key);
+    Ask(HideDialogue());
+    Ask(DisplayRoleHead{somebody.role->LiHuiData.Get(), "", FaceOf(somebody.role)});
+    return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker())});
+}
+
 // Whom the player meets says something; then comes that scene. Where there is nobody the leader's day is
 // told. Of several topics, 酒&茶&不说话, he takes the first to which he has something to say that the player
 // hasn't heard within a year, from whomever; the last one is how he is silent.
@@ -210,6 +218,7 @@ std::vector<Command> SceneCommands() {
         Command(
             "AVGDescClick", [](std::string text) { return TellText("", text, {}); },
             [](std::string picture, std::string text) { return TellText(picture, text, {}); }),
+        Command("AVGDescRoleClick", TellOf),
     };
 }
 

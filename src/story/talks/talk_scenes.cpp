@@ -6,6 +6,7 @@
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "story/scenes/scene_memory.h"
@@ -28,12 +29,20 @@ std::string WithHisName(const std::string& thought, const Talk& said) {
     return isOfHimAlone ? VellmoorGameUtility::TranslationDescMatchLabel(thought, said.speaker) : thought;
 }
 
+// A picture, or who does what is told. The leader himself isn't looked at.
+std::string WhatIsSeen(const std::string& text, const Talk& said) {
+    if (!said.row->picture.empty() || said.speaker == Leader()) return "AVGDescClick:" + said.row->picture;
+    bool isAboutOther = said.other && text.starts_with("[name]");
+    return isAboutOther ? "AVGDescRoleClick:[$InteractionWorker]" : "AVGDescRoleClick:[$InteractionRole]";
+}
+
 std::string LineOf(const std::string& thought, const Talk& said) {
     const auto& talk = *said.row;
     std::string about = said.other ? "[$InteractionWorker]" : "主角";
-    if (thought.starts_with(told) && thought.ends_with(toldEnd))
-        return "AVGDescClick:" + talk.picture + "," +
-               WithHisName(thought.substr(told.size(), thought.size() - told.size() - toldEnd.size()), said);
+    if (thought.starts_with(told) && thought.ends_with(toldEnd)) {
+        auto text = thought.substr(told.size(), thought.size() - told.size() - toldEnd.size());
+        return WhatIsSeen(text, said) + "," + WithHisName(text, said);
+    }
     if (thought.starts_with(otherSays))
         return "AVGDialogueClick:[$InteractionWorker],[name],[$InteractionRole]," +
                thought.substr(otherSays.size());
