@@ -114,6 +114,8 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
 
     for (size_t i = 0; i < std::size(baseAttributes); ++i)
         uiRoleAttributeItems.at(i)->BindRole(*role, baseAttributes[i]);
+    bonusHint->GetNode().SetActive(
+        std::ranges::any_of(uiRoleAttributeItems, [](const auto& item) { return item->HasBonus(); }));
     uiRoleInfoItems.at(0)->BindRole(*role, "侠义");
     uiRoleInfoItems.at(1)->BindRole(*role, "心情");
     moodText->SetActive(GetMoodiMax(*role) != GetXiaYiMax(*role));

@@ -13,6 +13,7 @@ class UIRoleAttributeItem final : public ReusedView {
   public:
     COMPONENT_FIELDS(UIRoleAttributeItem);
     void BindRole(RoleSP& role, const std::string& attrName);
+    bool HasBonus() const { return numberText->GetNode().IsActiveSelf(); }
 
   private:
     FIELD_AS("Name", Handle<Label>, nameText);
@@ -62,6 +63,7 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
 
     FIELD(Handle<Label>, introduceText);
     FIELD(Handle<Label>, leftInfoText);
+    FIELD(Handle<Label>, bonusHint);
     FIELD(Handle<Label>, hobbyHint);  // how the player can give him what he likes
     FIELD(Handle<Label>, hobbyShops);
     FIELD(Handle<Label>, rightInfoText);

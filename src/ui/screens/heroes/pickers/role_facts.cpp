@@ -53,8 +53,11 @@ Lines ForTraining(RoleSP& role, const std::string& wuxueKey) {
     if (!name.empty())
         lines.push_back(Format("预期每日武学经验收益：{0}",
                                {GameConfigSystem::ComputeLearnWuXueRewarExp(own, FromText<float>(value))}));
-    if (!name.empty() && own < FromText<float>(value))
-        lines.push_back(Format("{0}还不到{1}，练是能练，慢些。", {name, value}));
+    bool isReady = !name.empty() && own >= FromText<float>(value);
+    if (!name.empty())
+        lines.push_back(
+            Format(isReady ? "这门功夫要{0}{1}，够了。" : "这门功夫要{0}{1}，还不到。练是能练，慢些。",
+                   {name, value}));
     return lines;
 }
 
