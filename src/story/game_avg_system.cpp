@@ -187,7 +187,7 @@ void GameAVGSystem::ShowInteractionRole(const std::string& face) {
 }
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {
-    auto changes = Join(std::exchange(effects_, {}), "，");  // what passed above is still there to read
+    auto changes = Join(std::exchange(effects_, {}), "，");
     auto menu = ReadInteractionMenu(menuScripts_);
     MarkWhatIsNew(menu);
     Ask(OfferActions{menu, firstWords, changes});
@@ -356,7 +356,6 @@ void GameAVGSystem::ShowEffect(const std::string& effect, bool isSeen) {
     // What has become more or less is seen at a glance. What somebody will remember is neither.
     bool isChange = effect.find_first_of("+-") != effect.npos;
     effects_.push_back(isChange ? XiaKeExtension::ColourEffects(effect) : effect);
-    UIUtility::DisplyPopUpText(effects_.back());
 }
 
 void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {
@@ -402,7 +401,7 @@ void GameAVGSystem::OverAVG() {
     liHuiRecords_.clear();
     selectOneRecords_.clear();
     ownScenes_.clear();
-    effects_.clear();
+    UIUtility::DisplyPopUpText(std::exchange(effects_, {}));
     GameDebug::Log("清空AVG记录");
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());

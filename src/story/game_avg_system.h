@@ -117,7 +117,7 @@ class GameAVGSystem : public ZRGameSystem {
 
     std::map<std::string, std::string, std::less<>> liHuiRecords_;
     std::set<std::string, std::less<>> selectOneRecords_;
-    std::vector<std::string> effects_;  // that the player was told of, until a menu shows them once more
+    std::vector<std::string> effects_;  // for the next menu to tell, or the news when it is over
     std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes_;
 
     bool isOpening_ = false, isPlaying_ = false;

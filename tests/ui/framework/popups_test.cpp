@@ -68,6 +68,23 @@ TEST_F(PopUpsTest, WhatSomethingHasBroughtPassesBeforeItsCost) {
     EXPECT_EQ(TextOn(*news, "text"), "获得生铁×1　声望 +2　心情+1　交互点数 - 1");
 }
 
+TEST_F(PopUpsTest, WhatHasHappenedIsToldHoweverLateButNotEachNumber) {
+    for (int i = 0; i < 12; ++i) {
+        std::string name(1, static_cast<char>('a' + i));
+        UIUtility::DisplyPopUpText(name + "在院子里练了一上午的剑，心情+1");
+    }
+    UIUtility::DisplyPopUpText("一场雨，脚印没了。");
+    auto news = Manager().GetNode().GetBelow<UICommonFeedbackPopuWin>();
+    std::set<std::string> told;
+    for (int i = 0; i < 120; ++i) {
+        Pass(0.5f);
+        for (const auto& line : news->GetWidgetList<UIFeedbackPopUpTextItem>()) told.insert(line->News());
+    }
+    EXPECT_TRUE(told.contains("一场雨，脚印没了。"));
+    EXPECT_TRUE(told.contains("a在院子里练了一上午的剑，心情+1"));
+    EXPECT_FALSE(told.contains("l在院子里练了一上午的剑，心情+1"));
+}
+
 TEST_F(PopUpsTest, APopUpAppearsSoftlyAlsoWhileTheGameStandsStill) {
     engine::TheClock().SetTimeScale(0);
     UIUtility::OpenSystemPopUpPanelTips("银两不足");

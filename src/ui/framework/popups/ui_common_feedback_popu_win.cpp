@@ -80,6 +80,15 @@ void UICommonFeedbackPopuWin::Wait() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }
 
+// What has become more or less can be read where it belongs, and means nothing minutes later on another page.
+void UICommonFeedbackPopuWin::DropWhatIsOld() {
+    constexpr float old = 12;
+    for (auto& news : waiting_) news.waited += engine::TheClock().FrameTime();
+    std::erase_if(waiting_, [](const Waiting& news) {
+        return news.waited > old && news.text.find_first_of("+-") != news.text.npos;
+    });
+}
+
 // As many as fit into the strip: one by one, the last would come long after what it tells.
 UICommonFeedbackPopuWin::Waiting UICommonFeedbackPopuWin::TakeNext() {
     constexpr size_t lettersInStrip = 26;
@@ -97,6 +106,7 @@ UICommonFeedbackPopuWin::Waiting UICommonFeedbackPopuWin::TakeNext() {
 
 void UICommonFeedbackPopuWin::OnFrame() {
     if (Quiet::Reigns()) return Wait();
+    DropWhatIsOld();
     untilNext_ -= engine::TheClock().FrameTime();
     auto lines = GetWidgetList<UIFeedbackPopUpTextItem>();
     if (lines.empty() && !waiting_.empty() && untilNext_ <= 0) {

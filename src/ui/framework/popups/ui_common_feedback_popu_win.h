@@ -45,12 +45,14 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
         std::string text;
         int times = 1;
         bool isCost = false;
+        float waited = 0;  // in seconds, while it could have been shown
     };
 
     void OnClose() override;
     void OnFrame() override;
     bool JoinsTheSame(std::string_view line);
     void Wait();
+    void DropWhatIsOld();
     Waiting TakeNext();
     // False once it has come to its end.
     bool Rise(UIFeedbackPopUpTextItem& line) const;
