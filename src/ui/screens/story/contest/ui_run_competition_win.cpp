@@ -5,9 +5,11 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/random.h"
 #include "engine/loop/call_after.h"
 #include "engine/widgets/widget_tweens.h"
+#include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/condition/rest.h"
 #include "role/records/role_sp.h"
@@ -39,6 +41,19 @@ DicePointRange SumOf(const std::array<DicePointRange, diceCount>& dice) {
     DicePointRange sum;
     for (const auto& die : dice) sum = {sum.least + die.least, sum.most + die.most};
     return sum;
+}
+
+// What somebody says as the dice lie still, before anything is counted.
+std::string FirstWords(int32_t points, int32_t needed, int32_t greatness) {
+    constexpr int32_t close = 2;
+    int32_t ahead = points - needed;
+    const char* set = greatness > 0    ? "骰子·大胜"
+                      : ahead >= close ? "骰子·胜"
+                      : ahead >= 0     ? "骰子·险胜"
+                      : ahead > -close ? "骰子·险败"
+                                       : "骰子·败";
+    auto words = Lines(ElementSets::GetElementSetsStrValue(set));
+    return SharedRandom().Element(words);
 }
 
 // The last one is waited for a little longer.
@@ -248,6 +263,7 @@ engine::Routine UIRunCompetitionWin::ShowResult() {
     resultImage->GetNode().SetActive(true);
     resultText->SetText(round.ResultDesc);
     int needed = VictoryTiers(round.targetWinCount).front();
+    firstWordsText->SetText(FirstWords(data_->pointCount, needed, isWon ? round.CompetitionResultLv : 0));
     neededText->SetText(Format("要{0}点才算胜，差{1}点。", {needed, needed - data_->pointCount}));
     neededText->GetNode().SetActive(!isWon);
     countNumberText->GetNode().SetActive(true);

@@ -73,6 +73,7 @@ class UIRunCompetitionWin final : public ZRUIBase {
     FIELD(Handle<Node>, handPlace);  // where the dice are shaken
     FIELD(Handle<Image>, tableLight);
     FIELD(Handle<Image>, resultImage);
+    FIELD(Handle<Label>, firstWordsText);
     FIELD(Handle<Label>, resultText);
     FIELD(Handle<Image>, verdictSeal);
     FIELD(Handle<Label>, verdictText);
