@@ -132,8 +132,9 @@ BROWS = {
 }
 
 
-def brow(kind, is_near, color=BLACK):
+def brow(kind, is_near, color=BLACK, bend=list):
     spine, width, pressure = BROWS[kind]
+    spine = bend(spine)
     place = on_near if is_near else on_far
     d = Drawing()
     is_light = color != BLACK
@@ -203,12 +204,16 @@ class Mouth:
 
     def __init__(self, line, upper, lower, *how, **more):
         self.line, self.lips, self.how, self.more = line, (upper, lower), how, more
+        self.color = how[0] if how else SKIN_RED
 
     def __call__(self, bend=list):
         return lips(bend(self.line), *map(bend, self.lips), *self.how, **self.more)
 
 
-def lips(line, upper, lower, color="#b9755f", depth=0.62, width=2.8, chin=True, open_=None, pressure=(0.5, 0.7, 1, 0.7, 0.9, 0.2)):
+SKIN_RED = "#b9755f"
+
+
+def lips(line, upper, lower, color=SKIN_RED, depth=0.62, width=2.8, chin=True, open_=None, pressure=(0.5, 0.7, 1, 0.7, 0.9, 0.2)):
     """The upper lip lies in the shade, the lower one shines a little and throws a shadow."""
     d = Drawing()
     low = max(y for _, y in lower)

@@ -1,84 +1,199 @@
-"""What a feeling does to a face. The lips and lids are everybody's own, bent by it; brows are moved by the game, as
-content/tables/face_table.xml says. Where a feeling leaves nothing of a mouth or an eye, all have the same."""
+"""What a feeling does to a face. Lids, lips and brows stay everybody's own: each is drawn on its way from there to where
+the feeling would have it. It has to be read on a phone, at a glance and behind a beard, so no feeling relies on the mouth
+alone. Folds would make a girl of seventeen old; blood, light and the corners of the mouth tell as much."""
 import copy
 
+import templates
 from brush import *
 from faces import ROUGE
-from features import EYES, MOUTHS, RED, eye, on_far, on_near
+from features import EYES, MOUTHS, brow, eye, gap, on_far, on_near
 
-def bent(line, wide, corners, middle):
-    """Makes it so many times as wide, and moves its corners and its middle so far down from where a calm one has them."""
+LIP_LINE, THROAT, TEETH = "#64261f", "#4a1a15", "#fbf3e4"
+CLOSED = {"laugh": "calm", "gap": "calm", "giggle": "rose"}  # how an open mouth looks then
+
+
+def towards(points, aim, share):
+    """Moves a line so far to the heights that are given from its inner end to its outer one."""
+    first, last = points[0][0], points[-1][0]
+    return [(x, y + (sampled(aim, (x - first) / (last - first)) - y) * share) for x, y in points]
+
+
+# --- Mouths ---
+
+def bent(line, wide, corners, middle, full=1.0):
+    """Makes lips so many times as wide and as full, and moves their corners and their middle so far down from where calm ones
+    have them."""
     (left, y0), (right, y1) = line[0], line[-1]
-    center, half = (left + right) / 2, (right - left) / 2
-    hang = (y0 + y1) / 2 - line[len(line) // 2][1]
-    def bend(points):
-        ends = [min(1.1, ((x - center) / half) ** 2) for x, _ in points]
-        return [(center + (x - center) * wide, y + middle + (corners - hang - middle) * end) for (x, y), end in zip(points, ends)]
-    return bend
+    center, half, rest = (left + right) / 2, (right - left) / 2, line[len(line) // 2][1]
+    hang = (y0 + y1) / 2 - rest
+
+    def moved(x, y):
+        end = min(1.1, ((x - center) / half) ** 2)
+        return center + (x - center) * wide, rest + (y - rest) * full + middle + (corners - hang - middle) * end
+    return lambda points: [moved(x, y) for x, y in points]
 
 
-def mouths(kinds):
-    """A mouth that always laughs closes first."""
-    for number_, kind in enumerate(kinds, 1):
-        is_open = kind in ("laugh", "giggle", "gap")
-        own = MOUTHS["calm" if is_open else kind]
-        if not is_open:
-            yield f"{number_}-mouth-smile", own(bent(own.line, 1.12, -6.5, 2.5))
-        yield f"{number_}-mouth-sorrow", own(bent(own.line, 0.94, 4.5, -2))
+def tucked(d, left, right, width=2.6):
+    """Where a smile ends, the cheek begins."""
+    for (x, y), side in ((left, -0.8), (right, 1)):
+        d.ink([(x + side, y - 5), (x + 4 * side, y - 0.5), (x + 2.5 * side, y + 4.5)], width, (0.3, 1, 0.2), LIP_LINE, 0.8, step=3)
+    return d
+
+
+def smiling(own, wide, corners, middle):
+    bend = bent(own.line, wide, corners, middle)
+    line = bend(own.line)
+    return tucked(own(bend).ink(line, 3.4, (0.6, 0.9, 1, 0.9, 0.6), LIP_LINE, step=5), line[0], line[-1])
+
+
+def pressed(own):
+    """Thin, straight, and held at both ends."""
+    bend = bent(own.line, 0.96, 2.5, 0, 0.55)
+    line = bend(own.line)
+    (left, y0), (right, y1) = line[0], line[-1]
+    return own(bend).ink([(left - 2, y0 + 3), *line, (right + 2, y1 + 3.5)], 4.4, (0.5, 1, 1, 1, 0.5), LIP_LINE, step=5)
+
+
+def drooping(own):
+    bend = bent(own.line, 0.84, 5.5, -3, 0.9)
+    return own(bend).ink(bend(own.line), 3.4, (0.6, 1, 1, 0.6), LIP_LINE, step=5)
+
+
+def laughing(own):
+    """Wide open: teeth above, and a tongue."""
+    half = (own.line[-1][0] - own.line[0][0]) * 0.56
+    left, right, top, deep = 268 - half, 268 + half, 334, 13 + half * 0.6
+    middle, wide = (left + right) / 2 - 1, right - left
+    upper = [(left, top), (left + wide * 0.22, top + 4), (middle, top + 6), (right - wide * 0.22, top + 3), (right, top - 2)]
+    lower = [(right, top - 2), (right - wide * 0.07, top + deep * 0.5), (right - wide * 0.26, top + deep * 0.9), (middle, top + deep),
+             (left + wide * 0.24, top + deep * 0.9), (left + wide * 0.06, top + deep * 0.5), (left, top)]
+    above = [(left - 3, top - 1), (middle - 11, top - 2), (middle, top + 1), (middle + 11, top - 3), (right + 3, top - 3)]
+    below = [(right - wide * 0.03, top + deep * 0.56), (right - wide * 0.24, top + deep + 2.5), (middle, top + deep + 5),
+             (left + wide * 0.22, top + deep + 2.5), (left + wide * 0.02, top + deep * 0.56)]
+    d = Drawing()
+    d.wash(above + below, own.color, 0.9, step=5)
+    path = polygon(smooth(upper, step=5) + smooth(lower, step=5)[1:-1])
+    d.fill(path, THROAT)
+    inside = d.clip(path)
+    d.glow(middle, top + deep + 1, wide * 0.3, deep * 0.36, "#d0685a", 1, inside, hold=0.6)
+    d.wash([(left, top - 6), (right, top - 8), (right, top + 7), (middle, top + 14.5), (left, top + 9)], TEETH, clip=inside, step=5)
+    d.ink(upper, 3.4, (0.7, 1, 0.8, 1, 0.7), LIP_LINE, step=5)
+    d.ink(lower, 2, (0.8, 1, 0.8), LIP_LINE, step=5)
+    return tucked(d, (left - 1, top - 1), (right + 1, top - 3))
 
 
 def astonished(lips):
     """A word that doesn't come."""
+    around = ((-1, 0), (-0.7, -0.75), (0, -1), (0.7, -0.75), (1, 0), (0.7, 0.75), (0, 1), (-0.7, 0.75))
+
+    def ring(wide, high):
+        return [(264 + wide * x, 349 + high * y) for x, y in around]
     d = Drawing()
-    d.wash([(253, 346), (259, 340), (265, 341.5), (272, 340), (279, 346), (273, 354), (265, 356.5), (258, 354)], lips, 0.85, step=4)
-    d.wash([(256.5, 346.5), (261, 343.5), (266, 343.5), (271, 343.5), (275.5, 346.5), (271, 350.5), (265.5, 351.5), (260, 350.5)], "#4a1a15", step=4)
-    return d.ink([(256, 346), (261, 343), (266, 343.5), (271, 343), (276, 346)], 2.2, (0.5, 1, 0.8, 1, 0.5), "#64261f", step=4)
+    d.wash(ring(13, 13.5), lips, 0.9, step=4)
+    d.wash(ring(8.5, 9), THROAT, step=4)
+    return d.ink(ring(8.5, 9)[:5], 2.4, (0.5, 1, 1, 0.5), LIP_LINE, step=4)
 
 
-def lids(kind, upper, lower, **more):
-    """Moves the lids down: where they begin inside, in their middle, and outside."""
-    def moved(points, by):
-        at = [(x + 23) / 46 for x, _ in points]
-        return [(x, y + sampled(by, min(1, max(0, t)))) for (x, y), t in zip(points, at)]
+def mouths(kinds):
+    """A mouth that always laughs closes for what is no joke."""
+    for number_, kind in enumerate(kinds, 1):
+        own = MOUTHS[CLOSED.get(kind, kind)]
+        if kind not in CLOSED:
+            yield f"{number_}-mouth-smile", smiling(own, 1.2, -11.5, 4.5)
+        yield f"{number_}-mouth-kind", smiling(own, 1.1, -7.5, 2.5)
+        yield f"{number_}-mouth-held", smiling(own, 0.84, -6, 2)
+        yield f"{number_}-mouth-sorrow", drooping(own)
+        yield f"{number_}-mouth-anger", pressed(own)
+        yield f"{number_}-mouth-open", astonished(own.color)
+        laughter = laughing(own)
+        yield f"{number_}-mouth-laugh", gap(laughter) if kind == "gap" else laughter
+
+
+# --- Eyes: the heights to which both lids move, from the inner corner to the outer one, and how far they go there ---
+
+LIDS = {
+    "smile": dict(upper=(7, -5, -10, -6, 4), lower=(7, 2, -2.5, -0.5, 4), share=0.9, look=(-1, -1)),
+    "kind": dict(upper=(6, -5, -10, -7, 1), lower=(6, 6.5, 4.5, 4, 1), share=0.75, look=(-1, -1)),
+    "sorrow": dict(upper=(0, -8, -7, -2, 7), lower=(0, 9, 11, 11, 7), share=0.75, look=(-2, 3)),
+    "anger": dict(upper=(9, 1.5, -2.5, -6, -6), lower=(9, 8, 5.5, 1.5, -6), share=0.85, look=(-1, 0)),
+    "wide": dict(upper=(4, -12, -17, -13, -1), lower=(4, 11, 14, 10, -1), share=0.85, look=(-1, -1), iris=0.8),  # white all around it
+    "down": dict(upper=(1, 5.5, 7.5, 5.5, 2), lower=(1, 10, 12.5, 10, 2), share=0.9, look=(-3, 8), crease=5),  # the lid itself is seen
+}
+
+
+def moved_eye(kind, is_near, upper, lower, share, look, iris=1, crease=0):
     other = copy.copy(EYES[kind])
-    other.upper, other.lower = moved(other.upper, upper), moved(other.lower, lower)
-    other.__dict__.update(more)
-    return {"leye": other.draw(on_far, False), "reye": other.draw(on_near, True)}
+    size = (other.upper[-1][0] - other.upper[0][0]) / 47
+    other.upper = towards(other.upper, [y * size for y in upper], share)
+    other.lower = towards(other.lower[::-1], [y * size for y in lower], share)[::-1]
+    other.look, other.iris, other.crease = look, other.iris * iris, other.crease + crease
+    return other.draw(on_near if is_near else on_far, is_near)
 
 
-def eyes(kinds):
-    """Joy lifts the lower lid, and sorrow weighs on the outer end of the upper one."""
+def eyes(kinds, opened):
+    """Eyes that are always closed for joy open for all else."""
     for number_, kind in enumerate(kinds, 1):
         is_shut = not EYES[kind].iris
-        if not is_shut:
-            yield f"{number_}", "smile", lids(kind, (1, 1.5, 2.5), (0, -4.2, -1))
-        yield f"{number_}", "sorrow", lids("willow" if is_shut else kind, (-1, 2, 4.5), (0, -0.5, 1.5), look=(-1, 1.5))
+        for mood, lids in LIDS.items():
+            if is_shut and mood == "kind":
+                continue
+            drawn = opened if is_shut and mood != "smile" else kind
+            for side in "lr":
+                yield f"{number_}-{side}eye-{mood}", moved_eye(drawn, side == "r", **lids)
+
+
+# --- Brows ---
+
+FROWNS = {  # where the inner end goes, the heights from there to the outer end, and how far
+    "arch": (0, (-32, -37, -36, -24), 0.75),
+    "high": (0, (-42, -48, -47, -35), 0.85),
+    "shy": (0, (-39, -38, -33, -21), 0.8),
+    "sorrow": (-1, (-41, -35, -28, -17), 0.8),
+    "anger": (-6, (-8, -18, -30, -35), 0.8),
+}
+
+
+def moved_brow(kind, mood, is_near):
+    inwards, heights, share = FROWNS[mood]
+
+    def bend(spine):
+        return [(x + inwards * (1 - i / 3), y) for i, (x, y) in enumerate(towards(spine, heights, share))]
+    return brow(kind[0], is_near, kind[1], bend)
+
+
+def brows(kinds):
+    for number_, kind in enumerate(kinds, 1):
+        for mood in FROWNS:
+            for side in "lr":
+                yield f"{number_}-{side}brow-{mood}", moved_brow(kind, mood, side == "r")
+
+
+# --- Cheeks ---
+
+def raised(strength):
+    """They rise, and catch the light."""
+    d = Drawing()
+    d.glow(232, 304, 18, 13, ROUGE, strength, turn=8)
+    d.glow(328, 304, 34, 17, ROUGE, strength, turn=-8)
+    d.glow(229, 295, 11, 7, "#fff0dc", 0.3)
+    return d.glow(326, 294, 24, 8, "#fff0dc", 0.3, turn=-8)
 
 
 def blush():
+    """Across the nose."""
     d = Drawing()
-    d.glow(233, 303, 19, 13, ROUGE, 0.5, turn=8)
-    d.glow(326, 304, 34, 17, ROUGE, 0.5, turn=-8)
-    d.strokes([[(x, 308), (x + 5, 299)] for x in (312, 321, 330, 339)] + [[(x, 307), (x + 4, 299)] for x in (226, 234)], 1.3, color=ROUGE, opacity=0.25)
-    return d
+    d.glow(272, 300, 70, 15, ROUGE, 0.45)
+    d.glow(232, 304, 21, 15, ROUGE, 0.75, turn=8)
+    d.glow(328, 304, 38, 20, ROUGE, 0.75, turn=-8)
+    hatching = [[(x, 309), (x + 6, 298)] for x in (311, 321, 331, 341)] + [[(x, 308), (x + 5, 298)] for x in (224, 233)]
+    return d.strokes(hatching, 1.8, color="#a83c2c", opacity=0.35)
 
 
-def warmth():
-    """Laughter; folds would make a girl of seventeen old."""
-    d = Drawing()
-    d.glow(234, 302, 17, 11, ROUGE, 0.28)
-    return d.glow(326, 302, 32, 15, ROUGE, 0.28)
-
-
-def pieces(letter, mouth_kinds, eye_kinds):
+def pieces(letter):
     """By the names under which the game looks for them: a number's own, or those of the whole template."""
-    drawn = {letter + name: drawing for name, drawing in mouths(mouth_kinds)}
-    for number_, mood, pair in eyes(eye_kinds):
-        drawn.update({f"{letter}{number_}-{piece}-{mood}": drawing for piece, drawing in pair.items()})
     is_woman = letter == "D"
-    downcast = lids("willow" if is_woman else "calm", (4, 9, 6), (0, 0, 0), look=(-2, 6))
-    shared = {"laugh-mouth": MOUTHS["giggle" if is_woman else "laugh"](), "open-mouth": astonished(RED if is_woman else "#b9755f"),
-              "laugh-cheeks": warmth(), "blush-cheeks": blush()}
-    shared.update({f"laugh-{side}eye": eye("merry" if is_woman else "smiling", side == "r") for side in "lr"})
-    shared.update({f"down-{piece}": drawing for piece, drawing in downcast.items()})
-    return drawn | {letter + name: drawing for name, drawing in shared.items()}
+    drawn = [*mouths(templates.MOUTHS[letter]), *eyes(templates.EYES[letter], "willow" if is_woman else "calm"),
+             *brows(templates.BROWS[letter])]
+    drawn += [("kind-cheeks", raised(0.2)), ("smile-cheeks", raised(0.5)), ("laugh-cheeks", raised(0.55)), ("blush-cheeks", blush())]
+    drawn += [(f"laugh-{side}eye", eye("merry" if is_woman else "smiling", side == "r")) for side in "lr"]
+    return {letter + name: drawing for name, drawing in drawn}

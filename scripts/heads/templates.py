@@ -43,6 +43,10 @@ MOUTHS = {"C": ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laug
 EYES = {"C": ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged"),
         "D": ("apricot", "peach", "willow", "dewy", "fox", "phoenix", "merry", "aged"),
         "E": ("bright", "phoenix", "droopy", "calm", "sharp", "smiling")}
+BROWS = {"C": dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
+              [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)],
+         "D": dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)],
+         "E": dark("soft", "sword", "plain", "level", "worried")}
 
 MEN = {
     "hair": hair(men_hair.MEN + hats.MEN),
@@ -51,8 +55,7 @@ MEN = {
     "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["C"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "high", "broad", "hooked", "bulb", "small")]),
     "eye": pairs("eye", features.eye, EYES["C"]),
-    "brow": brows(dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
-                  [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)]),
+    "brow": brows(BROWS["C"]),
     "beard": single("beard", beards.MEN),
     "fitem": single("fitem", ornaments.FRONT_MEN + burdens.FRONT_MEN),
     "bitem": single("bitem", ornaments.BACK_MEN + burdens.BACK_MEN),
@@ -64,7 +67,7 @@ WOMEN = {
     "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["D"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("fine", "small", "proud", "button", "straight")]),
     "eye": pairs("eye", features.eye, EYES["D"]),
-    "brow": brows(dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)]),
+    "brow": brows(BROWS["D"]),
     "beard": single("beard", beards.WOMEN),
     "fitem": single("fitem", ornaments.FRONT_WOMEN),
     "bitem": single("bitem", ornaments.BACK_WOMEN + burdens.BACK_WOMEN),
@@ -75,7 +78,7 @@ YOUTHS = {
     "mouth": single("mouth", [features.MOUTHS[m]() for m in MOUTHS["E"]]),
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "small", "fine", "high", "button")]),
     "eye": pairs("eye", features.eye, EYES["E"]),
-    "brow": brows(dark("soft", "sword", "plain", "level", "worried")),
+    "brow": brows(BROWS["E"]),
     "beard": single("beard", beards.YOUTHS),
 }
 SHUT = pairs("eye", features.eye, ("shut",))[0]  # while somebody blinks

@@ -64,37 +64,37 @@ class HeadBuilder {
             move = {0, Value(nosePos, 11)};
             piece.scale = 1 + Value(noseScale, 12);
         } else if (name == "lbrow") {
-            move = {-Value(browSpan, 1), Value(browPosY, 3) + Feeling(&FaceTable::browRaise)};
-            piece.rotation = -Value(browAngle, 5) + Feeling(&FaceTable::browSoften);
+            move = {-Value(browSpan, 1), Value(browPosY, 3)};
+            piece.rotation = -Value(browAngle, 5);
         } else if (name == "rbrow") {
-            move = {Value(browSpan, 0), Value(browPosY, 2) + Feeling(&FaceTable::browRaise)};
-            piece.rotation = Value(browAngle, 4) - Feeling(&FaceTable::browSoften);
+            move = {Value(browSpan, 0), Value(browPosY, 2)};
+            piece.rotation = Value(browAngle, 4);
         } else if (name == "leye") {
             move = {Value(eyeSpan, 7) / 3, Value(eyeY, 16) / 3};
             piece.rotation = -Value(eyeAngle, 9);
-            piece.scale = 1 + Value(eyeScale, 10) + Feeling(&FaceTable::eyeScale);
+            piece.scale = 1 + Value(eyeScale, 10);
         } else if (name == "reye") {
             move = {-Value(eyeSpan, 6) / 3, Value(eyeY, 17) / 3};
             piece.rotation = Value(eyeAngle, 8);
-            piece.scale = 1 + Value(eyeScale, 10) + Feeling(&FaceTable::eyeScale);
+            piece.scale = 1 + Value(eyeScale, 10);
         }
         piece.position = piece.position + move;
     }
 
   private:
-    // Lips and lids keep their own shape in most feelings; what is left has one drawing for all.
+    // Lids, lips and brows have drawings of their own in most feelings; what is left has one for all.
     engine::SpriteRef SpriteOfFeeling(const Text& letter, const Text& variant, std::string_view piece,
                                       HeadPart part) const {
         if (!look_.face) return nullptr;
-        const Text* feeling = part == HeadPart::mouth ? &look_.face->mouth
-                              : part == HeadPart::eye ? &look_.face->eye
-                              : piece == "cheeks"     ? &look_.face->cheeks
-                                                      : nullptr;
+        const Text* feeling = part == HeadPart::mouth  ? &look_.face->mouth
+                              : part == HeadPart::eye  ? &look_.face->eye
+                              : part == HeadPart::brow ? &look_.face->brow
+                              : piece == "cheeks"      ? &look_.face->cheeks
+                                                       : nullptr;
         if (feeling == nullptr || feeling->empty()) return nullptr;
         auto own = FindHeadSprite("Avata-" + letter + variant + "-" + std::string(piece) + "-" + *feeling);
         return own ? own : FindHeadSprite("Avata-" + letter + *feeling + "-" + std::string(piece));
     }
-    float Feeling(float FaceTable::*change) const { return look_.face ? (*look_.face).*change : 0; }
 
     // How far the value leads away from its middle, by the template's measure.
     float Value(HeadSliderValuePart part, size_t adjust) const {

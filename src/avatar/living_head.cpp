@@ -30,7 +30,12 @@ const HeadPiece* Find(const std::vector<HeadPiece>& pieces, std::string_view nam
     return found == pieces.end() ? nullptr : &*found;
 }
 
+bool CanClose(std::string_view piece) {
+    return piece == "mouth" || piece.ends_with("eye");
+}
+
 HeadPiece OnItsWay(const HeadPiece& from, HeadPiece to, float part) {
+    if (part < 0.5f) to.sprite = from.sprite;
     to.position = Between(from.position, to.position, part);
     to.rotation = Between(from.rotation, to.rotation, part);
     to.scale = Between(from.scale, to.scale, part);
@@ -122,11 +127,11 @@ std::vector<LivingHead::SeenPiece> LivingHead::SeenPieces() const {
     float openness = Between(leastOpen, 1, std::abs(2 * changed - 1));
     for (const auto& layer : HeadAvataTemplates::Instance().layers) {
         const auto *old = Find(before_, layer), *next = Find(now_, layer);
-        if (old != nullptr && next != nullptr && old->sprite == next->sprite) {
-            seen.push_back({OnItsWay(*old, *next, changed_)});
-        } else if (old != nullptr && next != nullptr) {
-            seen.push_back({changed < 0.5f ? *old : *next, 1, openness});
-            if (changed < 0.5f) seen.push_back({*next, unseen});
+        if (old != nullptr && next != nullptr) {
+            bool closes = old->sprite != next->sprite && CanClose(layer);
+            seen.push_back(closes ? SeenPiece{changed < 0.5f ? *old : *next, 1, openness}
+                                  : SeenPiece{OnItsWay(*old, *next, changed_)});
+            if (seen.back().piece.sprite != next->sprite) seen.push_back({*next, unseen});
         } else if (old != nullptr || next != nullptr) {
             seen.push_back(next != nullptr ? SeenPiece{*next, changed} : SeenPiece{*old, 1 - changed});
         }

@@ -33,7 +33,8 @@ class LivingHead final : public HeadAvata {
     void OnFrame() override;
 
   private:
-    // A drawing on its way from one face to the next. Eyes and lips close over the change, and a blush fades.
+    // A drawing on its way from one face to the next. Eyes and lips close over the change, brows move, and a
+    // blush fades.
     struct SeenPiece {
         HeadPiece piece;
         float alpha = 1, openness = 1;

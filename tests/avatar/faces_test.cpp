@@ -23,8 +23,20 @@ TEST_F(Faces, AreDrawnForMenWomenAndYouths) {
             auto changes = [&](const char* piece) { return moved[piece] != calm[piece]; };
             EXPECT_EQ(changes("mouth"), !face->mouth.empty()) << letter << face->key;
             EXPECT_EQ(changes("leye") && changes("reye"), !face->eye.empty()) << letter << face->key;
+            EXPECT_EQ(changes("lbrow") && changes("rbrow"), !face->brow.empty()) << letter << face->key;
             EXPECT_EQ(changes("cheeks"), !face->cheeks.empty()) << letter << face->key;
         }
+    }
+}
+
+TEST_F(Faces, OpenEyesThatAreClosedForJoy) {
+    for (const char* laughing :
+         {"C#0.5#1,1,1,1,1,10,1,0,0,0", "D#0.5#1,1,1,1,1,7,1,0,0,0", "E#0.5#1,1,1,1,1,6,1,0,0,0"}) {
+        auto portrait = HeadAvataData::ParseFromStr(laughing);
+        auto calm = DrawingsOf(portrait, nullptr);
+        for (const char* face : {"愁", "怒", "羞", "惊"})
+            EXPECT_NE(DrawingsOf(portrait, ConfigTable::Get<FaceTable>(face))["reye"], calm["reye"])
+                << laughing << face;
     }
 }
 
