@@ -4,6 +4,7 @@
 #include "arts/tables/wu_xue_table.h"
 #include "base/numbers.h"
 #include "game/config/game_config_system.h"
+#include "game/leader.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_trait.h"
@@ -13,6 +14,7 @@
 #include "script/commands/rewards.h"
 #include "sect/hallvar_system.h"
 #include "sect/learning/leaders_lessons.h"
+#include "story/scenes/scene_memory.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -35,9 +37,24 @@ void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute,
     call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
 }
 
-void LearnForAnHour(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, float factor) {
-    auto learnt = LearnFromLeader(role, attribute, RewardExp({1}, factor));
-    call.Tell({attribute, learnt.exp, learnt.progress});
+void LearnForAnHour(ScriptCall& call, RoleSP& role, const Somebody& teacher,
+                    const BaseAttributeName& attribute, float factor) {
+    if (!teacher) FailLine("没有人教：" + teacher.key);
+    auto learnt = LearnFrom(*teacher.role, role, attribute, RewardExp({1}, factor));
+    call.Tell({role.Name(), attribute, learnt.exp, learnt.progress.empty() ? "" : "，" + learnt.progress});
+}
+
+// Everybody who takes part. The player reads what it was worth, and who has come to something new.
+void LearnInClass(ScriptCall& call, const BaseAttributeName& attribute, float factor) {
+    auto pupils = WhoTakesPart();
+    int32_t exp = RewardExp({1}, factor * HeardInClassOf(pupils.size())), sum = 0;
+    std::string news;
+    for (const auto& pupil : pupils) {
+        auto learnt = LearnFrom(*Leader(), *pupil, attribute, exp);
+        sum += learnt.exp;
+        if (learnt.hasGrown) news += "，" + pupil->Name() + learnt.progress;
+    }
+    call.Tell({static_cast<int32_t>(pupils.size()), attribute, sum, news});
 }
 
 // Each level of the sect's fame is worth three tenths more.
@@ -143,7 +160,8 @@ std::vector<Command> GrowthCommands() {
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
-        Command("LearnFromLeader", LearnForAnHour),
+        Command("LearnFromSb", LearnForAnHour),
+        Command("LearnInClass", LearnInClass),
         Command("ForceSetXiaKeBaseAttribute",
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {
                     ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));

@@ -93,17 +93,33 @@ void OfferIf(std::string text, SceneKey key, int32_t cost,
     Offer({.text = text, .key = key, .once = true, .cost = cost, .isEnabled = holds});
 }
 
-// One hour of the leader's with whoever is met. Where he has nothing to teach him, the numbers tell why.
-void OfferLesson(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute) {
+// One hour of the leader's with whoever is met. Whoever is ahead of him teaches him, and where neither is,
+// the numbers tell why there is nothing to learn.
+void OfferLesson(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute,
+                 const std::string& turnedText, const SceneKey& turnedKey) {
     auto pupil = GetInteractionNPC();
     if (!pupil) return;
     using XiaKeExtension::GetXiaKBaseAttributeFinalNumber;
-    auto numbers = Format("{0}（[he]{1}，你{2}）", {text, GetXiaKBaseAttributeFinalNumber(*pupil, attribute),
-                                                    GetXiaKBaseAttributeFinalNumber(*Leader(), attribute)});
+    float lead = LeadersLead(*pupil, attribute);
+    auto numbers = Format("{0}（[he]{1}，你{2}）",
+                          {lead < 0 ? turnedText : text, GetXiaKBaseAttributeFinalNumber(*pupil, attribute),
+                           GetXiaKBaseAttributeFinalNumber(*Leader(), attribute)});
     Offer({.text = VellmoorGameUtility::TranslationDescMatchLabel(numbers, pupil),
-           .key = key,
+           .key = lead < 0 ? turnedKey : key,
            .cost = 1,
-           .isEnabled = LeaderKnowsMoreOf(*pupil, attribute)});
+           .isEnabled = lead != 0});
+}
+
+// Two hours with everybody who has something to learn. For one alone there is no need of a class.
+void OfferClass(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute) {
+    constexpr int32_t hours = 2;
+    auto pupils = ClassFor(attribute).size();
+    auto whoLearns = pupils > 0 ? Format("{0}人能学", {pupils}) : "眼下没有人能学";
+    Offer({.text = Format("{0}（{1}）", {text, whoLearns}),
+           .key = key,
+           .action = "AVGSelectClass:" + attribute,
+           .cost = hours,
+           .isEnabled = pupils > 1});
 }
 
 // --- What was handed over ---
@@ -133,6 +149,7 @@ std::vector<Command> SceneChoiceCommands() {
                 }),
         Command("AVGSelectCondition", OfferIf),
         Command("AVGSelectLesson", OfferLesson),
+        Command("AVGSelectClass", OfferClass),
         Command("AVGSelectWorkerToDo", OfferWithWorkers),
         Command("AVGAutoSelectWorkerToDo",
                 [](ScriptCall& call, std::string text, SceneKey key, RoleKey role) {

@@ -151,6 +151,24 @@ void LetThemTalk(SceneKey ending, std::string topic, std::optional<std::string> 
     LetTalk(ending, *withLeader + orSilence);
 }
 
+// One of those who are there speaks up, and never the same one twice in a row. What was heard within half a
+// year isn't told again: then the scene goes on. [name] is another one of them.
+void LetOneSpeak(SceneKey ending, std::string topics) {
+    constexpr int halfAYear = 180;
+    auto companions = Companions();
+    SharedRandom().Shuffle(companions);
+    auto speaksNow = [&](const Shared<RoleSP>& role) {
+        return role != GetInteractionNPC() &&
+               HasSomethingNewToSay(role, TopicWithNews(role, topics, halfAYear), halfAYear);
+    };
+    auto speaker = std::ranges::find_if(companions, speaksNow);
+    if (speaker == companions.end()) return Scene().SetNextStoryKey(ending);
+    std::iter_swap(speaker, companions.begin());
+    AddInteractionRole(companions[0]);
+    companions.size() > 1 ? AddSelectWoker(companions[1]) : RemoveWorker();
+    LetTalk(ending, TopicWithNews(companions[0], topics, halfAYear));
+}
+
 void EndScene(SceneEnd end) {
     if (end == SceneEnd::Over) Scene().OverAVG();
     if (end == SceneEnd::ReturnMenu) Scene().ReturnMenu();
@@ -181,6 +199,7 @@ std::vector<Command> SceneCommands() {
         Command("AVGTalk", LetTalk),
         Command("AVGInviteMembers", InviteMembers),
         Command("AVGTalkTogether", LetThemTalk),
+        Command("AVGTalkInClass", LetOneSpeak),
         Command("AVGEveryInteractionMark", [](int32_t count) { Scene().AVGEveryInteractionMark(count); }),
         Command("AVGRunFeedback",
                 [](std::optional<bool> shown) { Scene().ExecuteAVGFeedback(shown.value_or(true)); }),

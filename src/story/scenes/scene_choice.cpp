@@ -21,6 +21,7 @@
 #include "script/conditions.h"
 #include "script/script_names.h"
 #include "script/script_values.h"
+#include "sect/learning/leaders_lessons.h"
 #include "sect/money/where_sold.h"
 #include "sect/spending_points.h"
 #include "story/game_avg_system.h"
@@ -41,15 +42,16 @@ const std::string& ArgumentOf(const Arguments& arguments, size_t index) {
     return index < arguments.size() ? arguments[index] : missing;
 }
 
-bool Pay(int32_t cost) {
-    if (cost <= 0) return true;
-    if (auto verdict = HasInteractionPoints(cost); !verdict) {
-        UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
-        return false;
-    }
+bool CanPay(int32_t cost) {
+    auto verdict = cost > 0 ? HasInteractionPoints(cost) : Verdict::Yes();
+    if (!verdict) UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
+    return static_cast<bool>(verdict);
+}
+
+void Pay(int32_t cost) {
+    if (cost <= 0) return;
     SpendInteractionPoints(cost);
     TellSpentPoints(cost);
-    return true;
 }
 
 // Whoever was picked before stays at home.
@@ -61,7 +63,9 @@ void SendWorkers(const std::vector<Shared<RoleSP>>& roles) {
 IsPicked PickWorkers(Arguments arguments) {
     int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
     auto [title, facts] = CutAt(ArgumentOf(arguments, 1), '#');  // "下棋靠智慧#A智慧"
-    PickRoles asked{.selectRoles = System<XiaKeSystem>().GetCanDoInteractionMembers(power),
+    auto members = System<XiaKeSystem>().GetCanDoInteractionMembers(power);
+    std::erase(members, GetInteractionNPC());  // he is already there
+    PickRoles asked{.selectRoles = members,
                     .maxSelectCount = ParseInt(ArgumentOf(arguments, 0)).value_or(1),
                     .infoType = PickRolesInfo::Custom,
                     .infoScript = std::string(facts),
@@ -74,6 +78,22 @@ IsPicked PickWorkers(Arguments arguments) {
         UIUtility::DisplyPopUpText(Format("{0}消耗{1}行动力", {role->Name(), power}));
     }
     SendWorkers(*roles);
+    co_return true;
+}
+
+// Who comes to a class. All of them, unless the player thinks otherwise.
+IsPicked PickClass(std::string attribute) {
+    auto pupils = ClassFor(attribute);
+    auto roles = co_await Ask(PickRoles{.selectRoles = pupils,
+                                        .maxSelectCount = static_cast<int>(pupils.size()),
+                                        .infoType = PickRolesInfo::Custom,
+                                        .infoScript = "A" + attribute,
+                                        .title = "谁来听课",
+                                        .suggestions = pupils});
+    if (!roles || roles->empty()) co_return false;
+    RemoveWorker();
+    RemoveInteractionRole();
+    AddSelectWokers(*roles);
     co_return true;
 }
 
@@ -169,6 +189,7 @@ IsPicked PickSomeArticles(Arguments arguments) {
 
 IsPicked PickFor(std::string picker, Arguments arguments) {
     if (picker == "AVGSelectWorkerToDo") co_return co_await PickWorkers(arguments);
+    if (picker == "AVGSelectClass") co_return co_await PickClass(ArgumentOf(arguments, 0));
     if (picker == "AVGAutoSelectWorkerToDo") co_return SendKnownWorker(ArgumentOf(arguments, 0));
     if (picker == "AVGSubmitArticle") co_return co_await PickOneArticle(arguments);
     if (picker == "AVGMultipleSubmitArticle") co_return co_await PickSomeArticles(arguments);
@@ -179,14 +200,14 @@ IsPicked PickFor(std::string picker, Arguments arguments) {
 
 engine::Routine TakeChoice(AddSelectItem choice) {
     auto& scene = System<GameAVGSystem>();
-    if (!Pay(choice.cost)) co_return;
+    if (!CanPay(choice.cost)) co_return;
     if (choice.once) scene.AddSelectOneRecord(choice.key);
     auto [picker, arguments] = CutAt(choice.action, ':');
+    if (!co_await PickFor(std::string(picker), Split(arguments, ","))) co_return;
+    Pay(choice.cost);
     if (picker.empty()) {
         if (choice.key == "Over") co_return scene.OverAVG();
         if (choice.key == "ReturnMenu") co_return scene.ReturnMenu();
-    } else if (!co_await PickFor(std::string(picker), Split(arguments, ","))) {
-        co_return;
     }
     scene.RememberAnswer(choice.text);
     scene.SetNextStoryKey(choice.key);

@@ -28,7 +28,7 @@ class LeadersLessons : public RunningGame {
     std::string ProgressOf(float pupils, float leaders, int hours) {
         Become(*pupil_, pupils);
         Become(*Leader(), leaders);
-        return LearnFromLeader(*pupil_, "智慧", ExpOfOnePoint(*pupil_, "智慧") / hours + 1).progress;
+        return LearnFrom(*Leader(), *pupil_, "智慧", ExpOfOnePoint(*pupil_, "智慧") / hours + 1).progress;
     }
     bool HasJustGrown() const { return ConditionsHold("CDTHasRoleFlag:刚长进", pupil_); }
 
@@ -47,6 +47,25 @@ TEST_F(LeadersLessons, TellHowFarItIsStill) {
     EXPECT_TRUE(LeaderKnowsMoreOf(*pupil_, "智慧"));
     EXPECT_EQ(ProgressOf(4, 4.2f, 5), "跟你一样了");
     EXPECT_FALSE(LeaderKnowsMoreOf(*pupil_, "智慧"));
+}
+
+TEST_F(LeadersLessons, TurnRoundWhereThePupilIsAhead) {
+    Become(*pupil_, 9);
+    Become(*Leader(), 4);
+    auto learnt = LearnFrom(*pupil_, *Leader(), "智慧", ExpOfOnePoint(*Leader(), "智慧") / 5 + 1);
+    EXPECT_EQ(learnt.progress, "再学四回就到5");
+    EXPECT_EQ(LearnFrom(*Leader(), *pupil_, "智慧", 1).progress, "") << "he has only practised";
+}
+
+TEST_F(LeadersLessons, AreWorthMoreToAClassAndLessToEach) {
+    EXPECT_FLOAT_EQ(HeardInClassOf(1), 1);
+    EXPECT_FLOAT_EQ(5 * HeardInClassOf(5), 3);
+    for (size_t pupils = 1; pupils < 30; ++pupils) {
+        EXPECT_LT(HeardInClassOf(pupils + 1), HeardInClassOf(pupils));
+        float worth = HeardInClassOf(pupils) * static_cast<float>(pupils);
+        EXPECT_LT(worth, HeardInClassOf(pupils + 1) * static_cast<float>(pupils + 1));
+        EXPECT_LT(worth, 6);
+    }
 }
 
 }  // namespace

@@ -123,10 +123,8 @@ void RolePickerWindow::ForgetChoice() {
 
 void RolePickerWindow::Suggest(const Roles& suggestions, Roles& roles) {
     chosen_ = suggestions;
-    for (const auto& role : suggestions) {
-        auto there = std::ranges::find(roles, role);
-        if (there != roles.end()) std::rotate(roles.begin(), there, there + 1);
-    }
+    std::ranges::stable_partition(
+        roles, [&](const Role& role) { return std::ranges::count(suggestions, role) > 0; });
 }
 
 // Whoever is ticked can always be let go again.
