@@ -75,6 +75,10 @@ std::vector<Command> RoleConditions() {
             [](RoleSP& role, std::string flag, Comparison compare, int32_t count) {
                 return compare(CountOf(role, flag), count);
             }),
+        Command("CDTHasRoleFlagWithSb",
+                [](RoleSP& role, std::string flag, Somebody other) {
+                    return other && CountOf(role, flag + "·" + other.role->Key) > 0;
+                }),
         Command("CDTHasBehaviorDisableTag",
                 [](RoleSP& role, std::string tag) {
                     return XiaKeExtension::XiaKeAttr(role).IsBehaviorDisable(tag);

@@ -178,6 +178,10 @@ std::vector<Command> RoleStateCommands() {
                 }),
         Command("AddRoleFlagAfterDay", [](RoleSP& role, std::string flag,
                                           int32_t days) { FlagsOf(role).AddGameFlagAfterDay(flag, days); }),
+        Command("AddRoleFlagWithSb",
+                [](RoleSP& role, std::string flag, Somebody other, int32_t days) {
+                    if (other) FlagsOf(role).AddGameFlagAfterDay(flag + "·" + other.role->Key, days);
+                }),
         Command("AddRoleFlagsOfArticle", RememberArticle),
         Command("RemoveRoleFlag",
                 [](RoleSP& role, std::string flag, std::optional<int32_t> count) {
