@@ -119,8 +119,13 @@ std::vector<Command> RoleConditions() {
                 }),
         Command("CDTRoleIGenderIs",
                 [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
-        Command("CDTLeaderKnowsMoreOf",
-                [](RoleSP& role, BaseAttributeName attribute) { return LeaderKnowsMoreOf(role, attribute); }),
+        Command(
+            "CDTLeaderKnowsMoreOf",
+            [](RoleSP& role, BaseAttributeName attribute) { return LeaderKnowsMoreOf(role, attribute); },
+            [](RoleSP& role, BaseAttributeName attribute, int32_t atMost) {
+                return LeaderKnowsMoreOf(role, attribute) &&
+                       LeadersLead(role, attribute) <= static_cast<float>(atMost);
+            }),
         Command("CDTXiaKeBattleIdentityIs",
                 [](RoleSP& role, Written<"英雄|士兵"> identity) {
                     bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;
