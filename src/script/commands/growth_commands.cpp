@@ -41,7 +41,13 @@ void LearnForAnHour(ScriptCall& call, RoleSP& role, const Somebody& teacher,
                     const BaseAttributeName& attribute, float factor) {
     if (!teacher) FailLine("没有人教：" + teacher.key);
     auto learnt = LearnFrom(*teacher.role, role, attribute, RewardExp({1}, factor));
-    call.Tell({role.Name(), attribute, learnt.exp, learnt.progress.empty() ? "" : "，" + learnt.progress});
+    call.Tell({role.Name(), attribute, learnt.exp, learnt.progress});
+}
+
+// Where several practise, the player reads whose hand has learnt something.
+void Practise(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, float factor) {
+    auto exp = static_cast<float>(RewardExp({1}, factor));
+    call.Tell({role.Name(), attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
 }
 
 // Everybody who takes part. The player reads what it was worth, and who has come to something new.
@@ -161,6 +167,7 @@ std::vector<Command> GrowthCommands() {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
         Command("LearnFromSb", LearnForAnHour),
+        Command("Practise", Practise),
         Command("LearnInClass", LearnInClass),
         Command("ForceSetXiaKeBaseAttribute",
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {

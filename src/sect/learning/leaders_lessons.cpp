@@ -65,7 +65,6 @@ bool LeaderKnowsMoreOf(RoleSP& pupil, std::string_view attribute) {
 
 HourOfLesson LearnFrom(RoleSP& teacher, RoleSP& pupil, std::string_view attribute, int32_t exp) {
     auto wholeBefore = TruncateToInt(NumberOf(pupil, attribute));
-    bool wasAhead = NumberOf(pupil, attribute) > NumberOf(teacher, attribute);
     float gained = XiaKeExtension::ChangeXiaKeBaseAttributeExp(pupil, attribute, static_cast<float>(exp));
     auto whole = TruncateToInt(NumberOf(pupil, attribute));
     LeaveMind(pupil, hasGrown);
@@ -73,10 +72,7 @@ HourOfLesson LearnFrom(RoleSP& teacher, RoleSP& pupil, std::string_view attribut
     float learnt =
         std::max(1.0f, gained) / static_cast<float>(XiaKeExtension::ExpOfOnePoint(pupil, attribute));
     HourOfLesson hour{.exp = static_cast<int32_t>(std::lround(gained)), .hasGrown = whole > wholeBefore};
-    if (hour.hasGrown)
-        hour.progress = Format("到{0}了", {whole});
-    else if (!wasAhead)
-        hour.progress = WayOf(teacher, pupil, attribute, learnt);
+    hour.progress = hour.hasGrown ? Format("到{0}了", {whole}) : WayOf(teacher, pupil, attribute, learnt);
     return hour;
 }
 

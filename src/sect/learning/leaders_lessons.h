@@ -19,7 +19,7 @@ bool LeaderKnowsMoreOf(RoleSP& pupil, std::string_view attribute);
 
 struct HourOfLesson {
     int32_t exp = 0;
-    std::string progress;  // "再教两回就到4", or "到4了"; whoever was ahead of his teacher has only practised
+    std::string progress;   // "再教两回就到4", or "到4了"
     bool hasGrown = false;  // to a next whole number
 };
 // Whoever has come to a next whole number knows it until the next hour: CDTHasRoleFlag:刚长进

@@ -54,7 +54,6 @@ TEST_F(LeadersLessons, TurnRoundWhereThePupilIsAhead) {
     Become(*Leader(), 4);
     auto learnt = LearnFrom(*pupil_, *Leader(), "智慧", ExpOfOnePoint(*Leader(), "智慧") / 5 + 1);
     EXPECT_EQ(learnt.progress, "再学四回就到5");
-    EXPECT_EQ(LearnFrom(*Leader(), *pupil_, "智慧", 1).progress, "") << "he has only practised";
 }
 
 TEST_F(LeadersLessons, AreWorthMoreToAClassAndLessToEach) {
