@@ -1,5 +1,8 @@
 #include "ui/screens/heroes/pickers/role_picker_window.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -123,8 +126,10 @@ void RolePickerWindow::ForgetChoice() {
 
 void RolePickerWindow::Suggest(const Roles& suggestions, Roles& roles) {
     chosen_ = suggestions;
-    std::ranges::stable_partition(
-        roles, [&](const Role& role) { return std::ranges::count(suggestions, role) > 0; });
+    for (const auto& role : suggestions | std::views::reverse) {
+        auto there = std::ranges::find(roles, role);
+        if (there != roles.end()) std::rotate(roles.begin(), there, there + 1);
+    }
 }
 
 // Whoever is ticked can always be let go again.
