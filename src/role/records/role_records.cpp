@@ -1,7 +1,6 @@
 // Where the records learn the classes of their children, so that their headers need none of them.
 #include "articles/records/article_instance_sp.h"
 #include "arts/records/wu_xue_sp.h"
-#include "role/records/change_of_heart_sp.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_soldier_group_sp.h"
 #include "role/records/role_sp.h"
@@ -13,7 +12,6 @@
 
 namespace Vellmoor {
 
-ChangeOfHeartSP::ChangeOfHeartSP() = default;
 RoleRelationTableSP::RoleRelationTableSP() = default;
 RoleSoldierGroupSP::RoleSoldierGroupSP() = default;
 RoleSP::RoleSP() = default;

@@ -5,8 +5,6 @@
 
 namespace Vellmoor {
 
-class ChangeOfHeartSP;
-
 NAMED_ENUM(ParentChildRelationShips, None, Parent, Child, Sibling);
 NAMED_ENUM(LoveRelationShips, None, Couples, Lover);
 NAMED_ENUM(FriendRelationShips, None, Friend, Met, Enemy);
@@ -16,8 +14,8 @@ class RoleRelationTableSP : public SaveablePojo<RoleRelationTableSP> {
     RoleRelationTableSP();
 
     SAVED(Text, TargerRoleKey);
-    SAVED(int32_t, RelationNumber);               // -100 to 100
-    SAVED_LIST(ChangeOfHeartSP, ChangesOfHeart);  // what brought it there, the latest last
+    SAVED(int32_t, RelationNumber);  // -100 to 100
+    SAVED(Text, ChangesOfHeart);     // what brought it there; changes_of_heart.cpp reads it
     SAVED_AS("ParentChildRelationShipsValue", ParentChildRelationShips, ParentChildRelationShipsType);
     SAVED_AS("LoveRelationShipsValue", LoveRelationShips, LoveRelationShipsType);
     SAVED_AS("FriendRelationShipsValue", FriendRelationShips, FriendRelationShipsType);

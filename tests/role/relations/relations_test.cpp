@@ -3,7 +3,6 @@
 
 #include "base/lines.h"
 #include "role/people.h"
-#include "role/records/change_of_heart_sp.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/relations/changes_of_heart.h"
 #include "role/relations/first_impression.h"
@@ -97,7 +96,7 @@ TEST_F(Relations, KeepInMindWhatWasNewOrWeighedMost) {
         EXPECT_THAT(told, testing::HasSubstr(remembered));
     for (auto forgotten : {"小事0", "小事3"}) EXPECT_THAT(told, testing::Not(testing::HasSubstr(forgotten)));
     EXPECT_THAT(told, testing::HasSubstr("+8")) << "what is forgotten still counts";
-    EXPECT_EQ(GetRelationTable(*hero, "秋白露")->ChangesOfHeart.size(), 6u);
+    EXPECT_EQ(Lines(told).size(), 8u) << "six changes below their title, and the rest in one";
 }
 
 TEST_F(Relations, BeginWithAReasonForEachLiking) {
