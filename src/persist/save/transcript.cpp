@@ -25,6 +25,13 @@ class RecordsWalk final : public SaveWalk {
     }
 };
 
+// A record that nobody used for a while takes longer to arrive from memory than to be written.
+void FetchAhead(const Saveable& record) {
+    constexpr size_t mostBytes = 256, bytesAtOnce = 64;
+    const auto* bytes = reinterpret_cast<const std::byte*>(&record);
+    for (size_t place = 0; place < mostBytes; place += bytesAtOnce) __builtin_prefetch(bytes + place);
+}
+
 }  // namespace
 
 Transcript Transcript::Of(Saveable& root) {
@@ -37,7 +44,11 @@ Transcript Transcript::Of(Saveable& root) {
     transcript.records_.reserve(walk.records.size());
     transcript.attributes_.reserve(walk.records.size() * attributesOfARecord);
     transcript.texts_.reserve(walk.records.size() * bytesOfARecord);
-    for (auto* record : walk.records) transcript.Add(*record, record->Id());
+    constexpr size_t ahead = 4;
+    for (size_t i = 0; i < walk.records.size(); ++i) {
+        if (i + ahead < walk.records.size()) FetchAhead(*walk.records[i + ahead]);
+        transcript.Add(*walk.records[i], walk.records[i]->Id());
+    }
     return transcript;
 }
 
