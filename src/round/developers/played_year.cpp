@@ -85,6 +85,7 @@ class Ledger {
 
 }  // namespace
 
+// A new frame begins where it does in the game: a benchmark looks for the longest one.
 engine::Routine PlayYear(YearToPlay year, std::string& report) {
     SharedRandom().Seed(year.seed);
     BeginGame();
@@ -95,6 +96,7 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         auto done = period < year.idlePeriods ? std::vector<std::string>() : player.SpendXunAtHome();
         report += ledger.Line(done);
         if (year.heard) year.heard->ComeHome();
+        co_await engine::NextFrame();
         System<RoadSystem>().SetOut();
         ConfigXingXiaRoundLogic();
         while (!IsLastDayOfXun()) {
@@ -103,7 +105,9 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         }
         EndXun();
         System<RoadSystem>().ComeHome();
+        co_await engine::NextFrame();
         ComeHome();
+        co_await engine::NextFrame();
     }
     report += ledger.Line({}) + ledger.Sum(player);
 }

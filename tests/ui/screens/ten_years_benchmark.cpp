@@ -13,6 +13,7 @@
 #include "role/xiake_system.h"
 #include "round/developers/played_year.h"
 #include "round/passing_time.h"
+#include "round/saved_rounds.h"
 #include "round/settlement/settlement.h"
 #include "sect/hallvar_system.h"
 #include "ui/framework/manager/windows_ahead.h"
@@ -36,21 +37,20 @@ class TenYears : public MeasuredScreens {
             [this](const engine::LogLine& line) { ++lines_[line.message.substr(0, 150)]; });
         std::string report;
         auto playing = engine::StartRoutine(PlayYear({.seed = 1, .periods = 36 * years}, report));
-        std::string year, day;
+        std::string year;
         while (playing.IsRunning()) {
             TakeIn(60);
             double start = WorkedFor();
             Pass(1.f / 60);
-            double took = WorkedFor() - start;
             auto today = System<GameWorldSystem>().CurrentTime();
-            bool isNewDay = std::exchange(day, today) != today;
-            (isNewDay && IsFirstOfXun(today) ? settlements_ : days_).emplace_back(took, today);
+            frames_.emplace_back(WorkedFor() - start, today);
             auto thisYear = today.substr(0, today.find("/"));
             if (std::exchange(year, thisYear) != thisYear) TellYear(today);
         }
         TellYear("the end");
         Measure("the end of ten days", 0.5f, [] { EndXun(); });
         Measure("coming home", 0.5f, [] { ConfigGuanLi(); });
+        Measure("a save while one plays", 0.5f, [] { ForceSaveGame(); });
         Measure("behind the loading cover", 5,
                 [] { engine::StartRoutine(MakeAhead(LoadingGuanLiProcedure::WindowsMadeAhead())); });
         auto& bar = Windows().OpenUI<UIGuanLiHallvarMenuBarPanel>();
@@ -65,8 +65,6 @@ class TenYears : public MeasuredScreens {
         }
     }
 
-    using Frames = std::vector<std::pair<double, std::string>>;
-
     // Whoever leaves or dies is followed by another, and nobody goes without his wage.
     static void TakeIn(size_t members) {
         auto& roles = System<XiaKeSystem>();
@@ -76,23 +74,17 @@ class TenYears : public MeasuredScreens {
         if (sect.GetHallvarMoney().liang < 1000) sect.ChangeHallvarMoney(Sign::Plus, 1000);
     }
 
-    // Then the books are closed and a player spends his money, all in one frame: in the game behind a cover.
-    static bool IsFirstOfXun(const std::string& today) {
-        return today.ends_with("/2") || today.ends_with("12") || today.ends_with("22");
-    }
-
-    static void TellLongest(std::string_view name, Frames& frames) {
-        std::ranges::sort(frames, std::greater());
-        std::cout << "\n  " << name << ", " << frames.size() << " frames, the longest";
-        for (size_t i = 0; i < std::min<size_t>(frames.size(), 5); ++i)
-            std::cout << "  " << frames[i].first << " ms (" << frames[i].second << ")";
-        frames.clear();
+    void TellLongest() {
+        std::ranges::sort(frames_, std::greater());
+        std::cout << "\n  " << frames_.size() << " frames, the longest";
+        for (size_t i = 0; i < std::min<size_t>(frames_.size(), 5); ++i)
+            std::cout << "  " << frames_[i].first << " ms (" << frames_[i].second << ")";
+        frames_.clear();
     }
 
     void TellYear(const std::string& today) {
         std::cout << today << ":";
-        TellLongest("days", days_);
-        TellLongest("settlements", settlements_);
+        TellLongest();
 
         double start = WorkedFor();
         auto transcript = Saveable::Facade::TakeDown(*RuntimeData::Instance());
@@ -110,7 +102,7 @@ class TenYears : public MeasuredScreens {
     }
 
     std::map<std::string, int> lines_;
-    Frames days_, settlements_;
+    std::vector<std::pair<double, std::string>> frames_;
 };
 
 }  // namespace Vellmoor
