@@ -30,8 +30,8 @@ struct Change {
 };
 using Changes = std::vector<Change>;  // the latest last
 
-// A line each, as in "1/3/12,-5,借了伞，没有还". A large sect has thousands of pairs with half a dozen changes
-// each: as records of their own they would make up most of a saved game.
+// A line each, as in "1/3/12,-5,借了伞，没有还". A large sect has thousands of pairs with half a dozen
+// changes each: as records of their own they would make up most of a saved game.
 Changes Read(const RoleRelationTableSP& relation) {
     Changes changes;
     for (const auto& line : Lines(relation.ChangesOfHeart)) {
