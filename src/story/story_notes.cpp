@@ -146,8 +146,10 @@ int GetCloseTimes(const GameStoryNoteSP& note) {
     return sum;
 }
 
-// Until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1".
+// Until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1". Where nothing is said then, nothing was
+// missed.
 std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
+    if (row.closeTips2.empty()) return {};
     constexpr std::string_view flag = "CDTHasGameFlag:", isGone = ",<,1";
     std::string_view condition = row.closeCondition2;
     auto begin = condition.find(flag), end = condition.find(isGone);
@@ -159,13 +161,12 @@ std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
     return ParseInt(countdown->TagParam.Get()).value_or(0) - countdown->CurrentCount;
 }
 
-// Where nothing is said at the end, nothing was missed.
 std::vector<Row<GameStoryNoteTable>> NotesThatExpireWithin(int days) {
     std::vector<Row<GameStoryNoteTable>> rows;
     for (const auto& note : Notes()) {
         auto row = note->IsRemove ? nullptr : GameStoryNoteTable::GetTable(note->Key);
-        if (!row || row->closeTips2.empty()) continue;
-        if (auto left = DaysLeft(*row); left && *left <= days) rows.push_back(row);
+        auto left = row ? DaysLeft(*row) : std::nullopt;
+        if (left && *left <= days) rows.push_back(row);
     }
     return rows;
 }

@@ -30,7 +30,7 @@ void CheackStoryNoteClose();
 bool IsInJournal(std::string_view interaction);
 // By when it should be done, to sort by.
 int GetCloseTimes(const GameStoryNoteSP& note);
-// How long it can still be done. Nothing, where there is always time.
+// How long it can still be done. Nothing, where there is always time or none is lost.
 std::optional<int> DaysLeft(const GameStoryNoteTable& row);
 // The open ones whose time runs out while so many days pass.
 std::vector<Row<GameStoryNoteTable>> NotesThatExpireWithin(int days);

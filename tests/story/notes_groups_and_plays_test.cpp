@@ -71,6 +71,10 @@ TEST_F(BetweenScenes, NotesTellWhoseTimeRunsOutSoon) {
     EXPECT_EQ(pending(11), 1);
     RemoveGameStoryNote("秋庄主的药单");
     EXPECT_EQ(pending(12), 0);
+
+    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("首旬·下山期限", 10);
+    auto goingDown = GameStoryNoteTable::GetTable("首旬·下山");
+    EXPECT_FALSE(DaysLeft(*goingDown)) << "nothing is lost when it closes: he isn't hurried";
 }
 
 TEST_F(BetweenScenes, LongStoriesBringTheNextOneIntoTheCalendar) {
