@@ -93,7 +93,7 @@ TEST_F(SystemScreens, ListWhatCanBeLoaded) {
     Slots().DisplyLoadView();
     EXPECT_EQ(Shows(slots, "loadTitleText"), "已读档次数：7");
     EXPECT_THAT(Titles("uiLoadItemContent"), ElementsAre("档案2", "档案3", "自动存档"));
-    EXPECT_THAT(Shows(slots, "freeLoadsText"), HasSubstr("还可以读3次"));
+    EXPECT_THAT(Shows(slots, "freeLoadsText"), HasSubstr("再读3次"));
     Saves().SetLoadGameSaveCount(10);
     Slots().DisplyLoadView();
     EXPECT_THAT(Shows(slots, "freeLoadsText"), HasSubstr("少一点"));
