@@ -28,6 +28,7 @@ inline constexpr char TerritoryInteractionNoEnoughWorker[] = "TEXT.TerritoryInte
 inline constexpr char TerritoryInteractionTimeDescPass[] = "TEXT.TerritoryInteractionTimeDescPass";
 inline constexpr char TerritoryEveryInteractionLimit[] = "TEXT.TerritoryEveryInteractionLimit";
 inline constexpr char TerritoryBuildTeamChangNengLimit[] = "TEXT.TerritoryBuildTeamChangNengLimit";
+inline constexpr char WhereArtsAreFound[] = "TEXT.WhereArtsAreFound";
 inline constexpr char NoHallvarWuXue[] = "TEXT.NoHallvarWuXue";
 inline constexpr char NoHallvarWuXueXiuLianRole[] = "TEXT.NoHallvarWuXueXiuLianRole";
 inline constexpr char Yes[] = "TEXT.Yes";

@@ -4,6 +4,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
 #include "sect/hallvar_system.h"
 #include "sect/learning/training_boxes.h"
 #include "sect/records/hallvar_wu_xue_sp.h"
@@ -11,6 +13,7 @@
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 
@@ -24,6 +27,7 @@ void UIHallvarWuXueMenuPanel::OnOpen() {
             if (isOn) ShowArts();
         });
     }
+    nothing->SetText(TextNow(GSText::GetText(GSTextKey::WhereArtsAreFound), ""));
     trainingPage->Open();
     ShowPage();
 }

@@ -25,6 +25,7 @@ class UIHallvarWuXueMenuPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Toggle>>, artTypeToggles);
     FIELD(Handle<ScrollArea>, artList);
     FIELD(Handle<Node>, artContent);
+    FIELD(Handle<Label>, nothing);  // instead, while there is none
     FIELD(Handle<UIWuXueXiuLianPanel>, trainingPage);
 };
 
