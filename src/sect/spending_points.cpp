@@ -1,6 +1,7 @@
 #include "sect/spending_points.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
 #include "script/flags/game_record_system.h"
@@ -24,6 +25,13 @@ Verdict HasInteractionPoints(int points) {
     if (scene == HallvarSystem::mainScene)  // a night market is over after them
         why += GSText::GetText(GSTextKey::TerritoryInteractionSpendComesBack);
     return Verdict::No(why);
+}
+
+std::string PointsLeft() {
+    auto scene = System<GameTerritorySystem>().CurrentEnterScene();
+    int count = System<HallvarSystem>().GetLocationInteracionCount(scene);
+    if (AreInteractionPointsHours()) return VellmoorGameUtility::AncientTimeChinese(count);
+    return Format(scene == HallvarSystem::mainScene ? "还剩{0}个沙漏，行侠回来补满。" : "还剩{0}个沙漏。", {count});
 }
 
 void SpendInteractionPoints(int points) {

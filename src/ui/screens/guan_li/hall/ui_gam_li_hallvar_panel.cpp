@@ -72,7 +72,7 @@ std::string WhatLeavingMeans() {
     std::vector<std::string> left;
     int points = System<HallvarSystem>().GetLocationInteracionCount();
     if (!AreInteractionPointsHours() && points > 0)
-        left.push_back(Format("交互点数还剩{0}，留不到下一旬", {points}));
+        left.push_back(Format("还剩{0}个沙漏，留不到下一旬", {points}));
     auto head = Leader();
     std::vector<std::string> idle, ill;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "sect/money/who_pays.h"
+#include "sect/spending_points.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
@@ -49,7 +50,22 @@ void UIAVGDialogueMenu::AddSelectItem(const Vellmoor::AddSelectItem& choice) {
     auto& item = AddItem<UIAVGSelectItem>();
     item.Bind(choice);
     item.WhenClicked([this, choice] { OnSelectClick(choice); });
+    if (choice.cost > 0) {
+        hoursGo->SetActive(true);
+        hoursText->SetText(PointsLeft());
+    }
     DisplyPaper(1);
+}
+
+void UIAVGDialogueMenu::ClearMenu() {
+    UIAVGPagedMenu::ClearMenu();
+    SetQuestion("");
+    hoursGo->SetActive(false);
+}
+
+void UIAVGDialogueMenu::SetQuestion(const std::string& words) {
+    questionText->GetNode().SetActive(!words.empty());
+    questionText->SetText(words);
 }
 
 void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {

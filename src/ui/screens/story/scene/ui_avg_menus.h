@@ -48,9 +48,16 @@ class UIAVGDialogueMenu final : public UIAVGPagedMenu {
     COMPONENT_FIELDS(UIAVGDialogueMenu);
 
     void AddSelectItem(const Vellmoor::AddSelectItem& choice);
+    void ClearMenu();
+    // The last words before it, so that nobody has to keep in mind what he is asked.
+    void SetQuestion(const std::string& words);
 
   private:
     void OnSelectClick(const Vellmoor::AddSelectItem& choice);
+
+    FIELD(Handle<Label>, questionText);
+    FIELD(Handle<Node>, hoursGo);  // only where a choice takes some
+    FIELD(Handle<Label>, hoursText);
 
     engine::RoutineHandle choosing_;  // also while somebody is picked for it
 };

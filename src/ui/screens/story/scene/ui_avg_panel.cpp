@@ -113,6 +113,7 @@ void UIAVGPanel::Do(const DisplayDialogue& asked) {
     avgDesc->Cancel();
     spokenLines_.push_back({avgRoleHead->Name(), asked.text});
     avgDialogue->Display(asked.text, asked.seconds);
+    avgdialogueMenu->SetQuestion(asked.text);
     PlaySound(StorySound::Brush);
 }
 
@@ -126,6 +127,7 @@ void UIAVGPanel::Do(const DisplayDesc& asked) {
     avgBackground->ShowPlace(GetStoryCarPicture(asked.picture));
     avgDesc->Display(asked.text, asked.seconds);
     avgDesc->ShowPicture(asked.picture);
+    avgdialogueMenu->SetQuestion(asked.text);
     PlaySound(StorySound::Brush);
 }
 
@@ -151,6 +153,7 @@ void UIAVGPanel::Do(const AddSelectItem& asked) {
 }
 
 void UIAVGPanel::Do(const OfferActions& asked) {
+    avgdialogueMenu->SetQuestion("");
     actionMenu->Offer(asked);
     LetAnswersBeSeen();
 }
