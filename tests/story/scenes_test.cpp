@@ -130,7 +130,7 @@ TEST_F(PlayedScenes, MarkWhatHasOpenedUntilItWasTried) {
 TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     auto temple = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿");
     auto keeper = AddTerritoryLocationInteraction(*temple, "和守观人说话", "顾长亭");
-    answers_ = {"切磋一场", "派一名弟子上前", "告辞"};
+    answers_ = {"切磋一场", "上前过招", "告辞"};
     ExecuteInteraction(temple, keeper);
     Finish();
     EXPECT_THAT(seen_, ElementsAre(_, HasSubstr("对顾长亭"), _, _, _, _, _))
