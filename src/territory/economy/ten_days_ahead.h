@@ -1,6 +1,10 @@
 // What the next ten days will bring the sect's purse and take from it, if nobody changes anything.
 #pragma once
 
+#include <cmath>
+
+#include "game/config/rounding.h"
+
 namespace Vellmoor {
 
 struct TenDaysAhead {
@@ -11,6 +15,10 @@ struct TenDaysAhead {
     int Income() const { return houses + work; }
     int Outlay() const { return wages + upkeep + gifts + debts; }
     int Change() const { return Income() - Outlay(); }
+
+    // Nobody is in the same mood every ten days: nine times in ten, work brings no more than that above or
+    // below.
+    int WorkVaries() const { return Round(2.5f * std::sqrt(static_cast<float>(work))); }
 
     // The ten days after them: a debt is paid once.
     TenDaysAhead Later() const {

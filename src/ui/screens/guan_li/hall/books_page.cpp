@@ -178,9 +178,11 @@ void BooksPage::ShowForecast(const TenDaysAhead& ahead, const std::vector<WayToE
     for (const auto& one : ways) couldEarn += one.gain;
     // He can only empty it where wages are short.
     int own = liang < ahead.wages ? XiaKeExtension::GetPersonalMoneyLiang(*Leader()) : 0;
-    forecastText->SetText((ahead.debts > 0 ? Format("这一旬有{0}两的账到期。", {ahead.debts}) : "") +
-                          HowLongItLasts(liang, ahead, couldEarn) +
-                          (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
+    forecastText->SetText(
+        (ahead.debts > 0 ? Format("这一旬有{0}两的账到期。", {ahead.debts}) : "") +
+        HowLongItLasts(liang, ahead, couldEarn) +
+        (ahead.work > 0 ? Format("差事时多时少，上下{0}两是常事。", {ahead.WorkVaries()}) : "") +
+        (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
 }
 
 // Whoever wants to be rich sees how far he is, once he owes nobody.
