@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "adventure/records/location_explore_tree_sp.h"
+#include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
 #include "base/numbers.h"
@@ -134,6 +135,7 @@ bool BuyExploreNode(LocationExploreTreeSP& tree, const LocationExploreTreeTable&
     if (!CanBuyExploreNode(tree, node)) return false;
     tree.SpendPointCount = tree.SpendPointCount + std::max(0, node.activeSpendCount);
     Activate(tree, node);
+    Tell(ExploreNodeBought());
     return true;
 }
 

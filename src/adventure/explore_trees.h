@@ -37,6 +37,7 @@ bool AreConditionsMet(const LocationExploreTreeTable& node);
 // For points, where something next to it is known.
 Verdict CanBuyExploreNode(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node);
 bool BuyExploreNode(LocationExploreTreeSP& tree, const LocationExploreTreeTable& node);
+struct ExploreNodeBought {};
 
 // By a script, whatever it costs. The player is told, one find after the other.
 void ActiveExploreTreeNode(std::string_view treeKey, std::string_view nodeKey);

@@ -1,5 +1,6 @@
 #include "round/safe_keeping_system.h"
 
+#include "adventure/explore_trees.h"
 #include "app/core/events/messages.h"
 #include "engine/loop/call_after.h"
 #include "round/saved_rounds.h"
@@ -11,6 +12,7 @@ namespace Vellmoor {
 void SafeKeepingSystem::OnCreate() {
     SaveAfter<HallvarMoneyChange>();
     SaveAfter<LocationInteracionCountChange>();
+    SaveAfter<ExploreNodeBought>();
     SaveAfter<ExitAVG>();
 }
 
