@@ -36,7 +36,7 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
     auto text = WhatIsMastered(role, art);
     if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
         bool isLeader = Leader().Get() == &role;
-        text += Format(isLeader ? "主修还是{0}，手还没有改过来。" : "主修还是{0}，换不换，等掌门一句话。",
+        text += Format(isLeader ? "主修还是{0}，一时改不过来。" : "主修还是{0}，换不换，等掌门一句话。",
                        {NameOfArt(used->Key)});
     }
     // Two who have learned it on one day did so each for himself, and each is told.
