@@ -18,6 +18,7 @@ inline constexpr char DisChargeRoleEquipment[] = "TEXT.DisChargeRoleEquipment";
 inline constexpr char UseWuXueMijiToRole[] = "TEXT.UseWuXueMijiToRole";
 inline constexpr char UseWuXueMijiToHallvar[] = "TEXT.UseWuXueMijiToHallvar";
 inline constexpr char LeavingTheGate[] = "TEXT.LeavingTheGate";
+inline constexpr char SecretBirthday[] = "TEXT.SecretBirthday";
 inline constexpr char StartTravel[] = "TEXT.StartTravel";
 inline constexpr char TravelComeBackToPreCellDesc[] = "TEXT.TravelComeBackToPreCellDesc";
 inline constexpr char TerritoryInteractionNoEnoughSpend[] = "TEXT.TerritoryInteractionNoEnoughSpend";

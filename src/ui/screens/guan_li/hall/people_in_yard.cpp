@@ -10,9 +10,12 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/leader.h"
+#include "game/texts/gs_text.h"
+#include "game/texts/gs_text_key.h"
 #include "game/texts/tag_translation.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/last_times.h"
@@ -45,10 +48,20 @@ bool HasBirthdaySoon(const RoleSP& role) {
     return role.RoleCtrlValue == RoleControlType::Member && DaysToBirthday(role) < soon;
 }
 
+// The first to join is 0.
+long PlaceAmongMembers(const Shared<RoleSP>& role) {
+    auto members = System<XiaKeSystem>().GetXiaKeMembers();
+    return std::ranges::find(members, role) - members.begin();
+}
+
+// Two of them have different ways to say nothing of it.
 std::string TellBirthday(const Shared<RoleSP>& role) {
     int days = DaysToBirthday(*role);
     auto text = days == 0 ? "今天是[he]的生辰。" : Format("再过{0}天，是[he]的生辰。", {days});
-    auto secret = IsBirthdayKept(*role) ? "[he]知道你记着。" : "[he]谁也没告诉。";
+    auto secrets = Lines(GSText::GetText(GSTextKey::SecretBirthday));
+    auto secret = IsBirthdayKept(*role)
+                      ? "[he]知道你记着。"
+                      : secrets[static_cast<size_t>(PlaceAmongMembers(role)) % secrets.size()];
     return VellmoorGameUtility::TranslationDescMatchLabel(text + secret, role);
 }
 
@@ -73,12 +86,6 @@ int PriorityOf(RoleSP& role) {
     if (!machine || machine->CurrentStateLineKey().empty()) return noPriority;
     auto line = RoleStateLine::GetStateLine(machine->CurrentStateLineKey());
     return line && !line->priority.empty() ? FromText<int>(line->priority) : noPriority;
-}
-
-// The first to join is 0.
-long PlaceAmongMembers(const Shared<RoleSP>& role) {
-    auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    return std::ranges::find(members, role) - members.begin();
 }
 
 std::vector<PersonInYard> FirstByRank(const std::vector<PersonInYard>& people) {
