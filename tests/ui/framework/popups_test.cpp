@@ -73,6 +73,7 @@ TEST_F(PopUpsTest, WhatHasHappenedIsToldHoweverLateButNotEachNumber) {
         std::string name(1, static_cast<char>('a' + i));
         UIUtility::DisplyPopUpText(name + "在院子里练了一上午的剑，心情+1");
     }
+    UIUtility::DisplyPopUpText("花费人情18，买下跌打酒×1。");
     UIUtility::DisplyPopUpText("一场雨，脚印没了。");
     auto news = Manager().GetNode().GetBelow<UICommonFeedbackPopuWin>();
     std::set<std::string> told;
@@ -83,6 +84,7 @@ TEST_F(PopUpsTest, WhatHasHappenedIsToldHoweverLateButNotEachNumber) {
     EXPECT_TRUE(told.contains("一场雨，脚印没了。"));
     EXPECT_TRUE(told.contains("a在院子里练了一上午的剑，心情+1"));
     EXPECT_FALSE(told.contains("l在院子里练了一上午的剑，心情+1"));
+    EXPECT_FALSE(told.contains("花费人情18，买下跌打酒×1。"));
 }
 
 TEST_F(PopUpsTest, APopUpAppearsSoftlyAlsoWhileTheGameStandsStill) {

@@ -22,6 +22,10 @@ size_t LettersIn(const std::string& news) {
     return CharacterCount(engine::WithoutTags(news));
 }
 
+bool TellsNumbers(const std::string& news) {
+    return engine::WithoutTags(news).find_first_of("0123456789") != news.npos;
+}
+
 }  // namespace
 
 void UIFeedbackPopUpTextItem::Bind(std::string_view news, int times) {
@@ -80,12 +84,12 @@ void UICommonFeedbackPopuWin::Wait() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }
 
-// What has become more or less can be read where it belongs, and means nothing minutes later on another page.
+// What was gained or bought can be seen where it belongs, and means nothing minutes later on another page.
 void UICommonFeedbackPopuWin::DropWhatIsOld() {
     constexpr float old = 12;
     for (auto& news : waiting_) news.waited += engine::TheClock().FrameTime();
     std::erase_if(waiting_, [](const Waiting& news) {
-        return news.waited > old && news.text.find_first_of("+-") != news.text.npos;
+        return news.waited > old && TellsNumbers(news.text);
     });
 }
 
