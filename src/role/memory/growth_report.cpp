@@ -1,5 +1,7 @@
 #include "role/memory/growth_report.h"
 
+#include <algorithm>
+
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
@@ -33,10 +35,11 @@ void GrowthOfDay::Remember() const {
         std::vector<std::string> reached;
         std::string grown;
         for (const auto& [attribute, before] : levels) {
-            if (GetXiaKeBaseAttributeLv(*role, attribute) <= before) continue;
-            // As his page says it, where a talent or a wound counts, too.
+            int32_t own = GetXiaKeBaseAttributeLv(*role, attribute);
+            if (own <= before) continue;
+            // As his page says it, where a talent counts, too. A wound that will heal takes no step back.
             int32_t onPage = TruncateToInt(GetXiaKBaseAttributeFinalNumber(*role, attribute));
-            reached.push_back(Format("{0}{1}", {attribute, onPage}));
+            reached.push_back(Format("{0}{1}", {attribute, std::max(own, onPage)}));
             grown = attribute;
         }
         if (reached.empty()) continue;
