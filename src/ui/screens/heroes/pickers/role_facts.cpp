@@ -50,9 +50,11 @@ Lines ForTraining(RoleSP& role, const std::string& wuxueKey) {
     if (!name.empty()) lines.push_back(Format("{0}{1}：{2}", {name, value, own}));
     lines.push_back(
         Format("{0}：{1}/{2}", {NameOfArt(wuxueKey), PracticeOf(role, wuxueKey), PracticeToLearn(wuxueKey)}));
-    if (!name.empty())
+    if (!name.empty()) {
         lines.push_back(Format("预期每日武学经验收益：{0}",
                                {GameConfigSystem::ComputeLearnWuXueRewarExp(own, FromText<float>(value))}));
+        lines.emplace_back("练得进去的日子才有，十天里约莫一半。");
+    }
     bool isReady = !name.empty() && own >= FromText<float>(value);
     if (!name.empty())
         lines.push_back(
