@@ -48,13 +48,13 @@ std::vector<std::string> PostOrders() {
     return orders;
 }
 
-bool CanCarryOut(const GlobalActionEvent& order) {
-    return ConditionsHold(order.happenConditions);
+bool CanCarryOut(const GlobalActionEvent& order, const Shared<RoleSP>& member) {
+    return ConditionsHold(order.happenConditions, member);
 }
 
 void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order) {
     auto event = GlobalActionEvent::GetEvent(order);
-    if (!event || event->happenActions.empty() || !CanCarryOut(*event)) return;
+    if (!event || event->happenActions.empty() || !CanCarryOut(*event, member)) return;
     auto& memory = System<GameMemorySystem>();
     auto& scripts = System<GameScriptSystem>();
     memory.SetData(GameMemeoryDataCreate::CreateRole(GameMemeoryDataSystemKey::RegulatorRoleKey, member),

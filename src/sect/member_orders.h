@@ -17,8 +17,8 @@ class RoleSP;
 std::vector<std::string> ExpelOrders();
 std::vector<std::string> PostOrders();  // only for posts that are free
 
-// Whether its conditions hold: nobody gives away money that isn't there.
-bool CanCarryOut(const GlobalActionEvent& order);
+// Whether its conditions hold: nobody gives away money that isn't there, or lays down a post that he hasn't.
+bool CanCarryOut(const GlobalActionEvent& order, const Shared<RoleSP>& member);
 // A line that fails doesn't stop the others. What changes is told in passing.
 void CarryOutOrder(const Shared<RoleSP>& member, std::string_view order);
 

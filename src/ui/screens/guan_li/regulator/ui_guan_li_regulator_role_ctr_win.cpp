@@ -6,11 +6,12 @@
 
 namespace Vellmoor {
 
-void UICtrActionItem::Bind(const GlobalActionEvent& event, std::function<void()> callback) {
+void UICtrActionItem::Bind(const GlobalActionEvent& event, const Shared<RoleSP>& member,
+                           std::function<void()> callback) {
     titleText1->SetText(event.title);
     titleText2->SetText(event.tag);
     descText->SetText(event.desc);
-    selectBtn->SetInteractable(CanCarryOut(event));
+    selectBtn->SetInteractable(CanCarryOut(event, member));
     WhileInUse(selectBtn->clicked, std::move(callback));
 }
 
@@ -20,7 +21,7 @@ void UIGuanLiRegulatorRoleCtrWin::Bind(const Shared<RoleSP>& role, const std::ve
     for (const auto& order : orders) {
         auto event = GlobalActionEvent::GetEvent(order);
         if (!event) continue;
-        AddWidget<UICtrActionItem>(ctrItemPrefab, ctrItemContent).Bind(*event, [this, role, order] {
+        AddWidget<UICtrActionItem>(ctrItemPrefab, ctrItemContent).Bind(*event, role, [this, role, order] {
             OnRunCtrAction(role, order);
         });
     }

@@ -10,7 +10,7 @@ namespace Vellmoor {
 class UICtrActionItem final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UICtrActionItem);
-    void Bind(const GlobalActionEvent& event, std::function<void()> callback);
+    void Bind(const GlobalActionEvent& event, const Shared<RoleSP>& member, std::function<void()> callback);
 
   private:
     FIELD_AS("Title1", Handle<Label>, titleText1);
