@@ -41,18 +41,19 @@ bool IsThere(const TerritoryLocationSP& location, const Shared<TerritoryLocation
 }
 
 // What happens there: a feast that won't wait and takes no time, what the journal sends one for, what else
-// won't wait; then who is there: strangers before one's own, who come in the order in which they joined. What
-// is over for these ten days hides none of them.
+// won't wait, what has come since, what is always there; then who is there: strangers before one's own, who
+// come in the order in which they joined. What is over for these ten days hides none of them.
 std::pair<size_t, std::string> PlaceInList(const Shared<TerritoryLocationInteractionSP>& interaction) {
-    constexpr size_t collecting = 0, feast = 1, inJournal = 2, leaving = 3, happening = 4, stranger = 5,
-                     member = 6, over = std::numeric_limits<size_t>::max();
+    constexpr size_t collecting = 0, feast = 1, inJournal = 2, leaving = 3, passing = 4, always = 5,
+                     stranger = 6, member = 7, over = std::numeric_limits<size_t>::max();
     if (!interaction) return {collecting, ""};
     auto key = interaction->InteractionRoleKey.Get();
     bool isMeeting = !key.empty(), leavesSoon = !isMeeting && LeavesSoon(*interaction);
     if (!isMeeting && HasHadItsTurn(*interaction)) return {over, ""};
     if (leavesSoon && interaction->Table()->SpendInAll() == 0) return {feast, ""};
     if (IsInJournal(interaction->InteractionTableKey.Get())) return {inJournal, ""};
-    if (!isMeeting) return {leavesSoon ? leaving : happening, ""};
+    bool isAlwaysThere = interaction->Table()->RetainMode() == InteractionRetainModeType::Const;
+    if (!isMeeting) return {leavesSoon ? leaving : isAlwaysThere ? always : passing, ""};
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto found = std::ranges::find_if(members, [&](const auto& role) { return role->Key.Get() == key; });
     if (found == members.end()) return {stranger, key};
