@@ -3,6 +3,7 @@
 #include "game/leader.h"
 #include "game/running_game.h"
 #include "role/attributes/base_attributes.h"
+#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
 #include "script/conditions.h"
@@ -17,6 +18,7 @@ class LeadersLessons : public RunningGame {
     LeadersLessons() {
         ConfigNewGameData();
         pupil_ = System<XiaKeSystem>().CreateRoleInstanceFromXml("宋小满");  // learns as everybody does
+        RemoveTraits(*Leader(), Traits(GetRoleTraits(*Leader())));           // and so does he, without talents
     }
 
     // As it counts, whatever his talents and his post add.
