@@ -54,10 +54,11 @@ void XiaKeBehaviorSystem::GenerateXiaKeBehaviorReport(const Role& sponsor, const
         return TellEvent(event->desc1, TextOf(role, participants), participants);
     };
     Occasion occasion(tell);
+    auto report = XiaKeExtension::BeginBehaviorReport(*sponsor, date);
     auto effects = RunFeedback(event->feedbackScripts, sponsor);
     bool isImportant = event->importanceTag >= 1, isGreatDay = event->importanceTag >= 2;
-    XiaKeExtension::AddBehaviorReport(
-        *sponsor, {chosen.type, chosen.event, date, tell(*sponsor), effects, isImportant, isGreatDay});
+    XiaKeExtension::FinishBehaviorReport(
+        *report, {chosen.type, chosen.event, date, tell(*sponsor), effects, isImportant, isGreatDay});
 
     const Text* feedbacks[] = {&event->memberFeedbackScripts1, &event->memberFeedbackScripts2,
                                &event->memberFeedbackScripts3};

@@ -32,6 +32,12 @@ TEST_F(People, LearnWhatTheyAreSentToLearn) {
     }
     EXPECT_EQ(GetWuXue(*fighter, "推云掌")->WuXueState.Get(), WuXueSPState::Idle);
     EXPECT_TRUE(HasTrait(*smith, "锻造L1"));
+
+    const auto& life = fighter->BehaviorReportList.Get();
+    auto learnt = std::ranges::find_if(
+        life, [](const auto& day) { return day->Event.Get().starts_with("练成·推云掌"); });
+    ASSERT_TRUE(learnt != life.end() && learnt != life.begin());
+    EXPECT_THAT((*std::prev(learnt))->Desc.Get(), testing::HasSubstr("推云掌经验")) << "what taught him it";
 }
 
 }  // namespace

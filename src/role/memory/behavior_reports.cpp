@@ -56,18 +56,26 @@ int XiaKeExtension::DayOf(const XiaKeBehaviorReport& report) {
     return DayNumberOf(report.EndTime.Get());
 }
 
-void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
+Report XiaKeExtension::BeginBehaviorReport(RoleSP& role, const std::string& date) {
     auto report = MakeShared<XiaKeBehaviorReport>();
     report->InitBind();
     report->Id();  // counted now: so the pages of several heroes can be read in the order in which they came
-    report->XiaKeBehaviorType = told.type;
-    report->Event = Text(told.event);
-    report->StartTime = Text(told.date);
-    report->EndTime = Text(told.date);
-    report->Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + ColourEffects(told.effects));
-    report->IsImportant = told.isImportant || told.isGreatDay;
-    report->IsGreatDay = told.isGreatDay;
+    report->StartTime = Text(date);
+    report->EndTime = Text(date);
     role.BehaviorReportList.push_back(report);
+    return report;
+}
+
+void XiaKeExtension::FinishBehaviorReport(XiaKeBehaviorReport& report, const ToldBehavior& told) {
+    report.XiaKeBehaviorType = told.type;
+    report.Event = Text(told.event);
+    report.Desc = Text(told.effects.empty() ? told.text : told.text + "\n" + ColourEffects(told.effects));
+    report.IsImportant = told.isImportant || told.isGreatDay;
+    report.IsGreatDay = told.isGreatDay;
+}
+
+void XiaKeExtension::AddBehaviorReport(RoleSP& role, const ToldBehavior& told) {
+    FinishBehaviorReport(*BeginBehaviorReport(role, told.date), told);
 }
 
 void XiaKeExtension::RememberProgress(RoleSP& role, std::string event, std::string text) {

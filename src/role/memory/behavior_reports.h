@@ -24,6 +24,9 @@ struct ToldBehavior {
     bool isGreatDay = false;  // which is important, too
 };
 void AddBehaviorReport(RoleSP& role, const ToldBehavior& told);
+// The same in two steps: what he learns meanwhile is told after what taught him.
+Shared<XiaKeBehaviorReport> BeginBehaviorReport(RoleSP& role, const std::string& date);
+void FinishBehaviorReport(XiaKeBehaviorReport& report, const ToldBehavior& told);
 // What he has come to today by learning. Nobody shall miss it.
 void RememberProgress(RoleSP& role, std::string event, std::string text);
 
