@@ -250,10 +250,13 @@ Ways WaysToEarn() {
 
 Ways AdviceOfBooks(const TenDaysAhead& ahead) {
     constexpr int most = 6, mostOfAKind = 2;
+    constexpr int periodsOfYear = 36;  // what takes longer is built for its view
     // The wages are paid before anything comes in.
     int toSpare = System<HallvarSystem>().GetHallvarMoney().liang - std::max(ahead.wages, -ahead.Change());
     auto ways = WaysToEarn();
-    std::erase_if(ways, [&](const auto& way) { return way.cost > 0 && way.cost > toSpare; });
+    std::erase_if(ways, [&](const auto& way) {
+        return way.cost > 0 && (way.cost > toSpare || way.PeriodsToPayBack() > periodsOfYear);
+    });
     std::map<EarningBy, int> told;
     for (const auto& way : ways) told[way.by] = 0;
     int roomForMore = most - static_cast<int>(told.size());
