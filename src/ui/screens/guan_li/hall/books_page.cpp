@@ -182,6 +182,7 @@ void BooksPage::ShowForecast(const TenDaysAhead& ahead, const std::vector<WayToE
         (ahead.debts > 0 ? Format("这一旬有{0}两的账到期。", {ahead.debts}) : "") +
         HowLongItLasts(liang, ahead, couldEarn) +
         (ahead.work > 0 ? Format("差事时多时少，上下{0}两是常事。", {ahead.WorkVaries()}) : "") +
+        (ahead.gifts > 0 ? Format("答应山下的善举，每旬{0}两。", {ahead.gifts}) : "") +
         (own > 0 ? Format("掌门自己的钱袋里，还有{0}两。", {own}) : ""));
 }
 
