@@ -95,7 +95,8 @@ TEST_F(News, TellsOfEachWhoHasLearnedTheSameOnOneDay) {
     for (size_t who : {0, 1}) RememberLearning(*people[who], art);
     const auto& now = *GameRuntimeData::Instance()->CurrentGameTime;
     EXPECT_THAT(NewsFromHome(people).OfDay(now.Year, now.Month, now.Day, 4),
-                ElementsAre("甲：练成了推云掌，外功有0了。", "乙：练成了推云掌，外功有0了。"));
+                ElementsAre("甲：练成了推云掌，外功有0了。人闲下来了。",
+                            "乙：练成了推云掌，外功有0了。人闲下来了。"));
 }
 
 // Once read, a page is worn out, also under another name; what matters is told each time.

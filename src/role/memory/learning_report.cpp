@@ -34,8 +34,9 @@ std::string WhatIsMastered(RoleSP& role, const WuXueSP& art) {
 
 void RememberLearning(RoleSP& role, const WuXueSP& art) {
     auto text = WhatIsMastered(role, art);
+    bool isLeader = Leader().Get() == &role;
+    if (!isLeader && role.GarrisonLocation.Get().empty()) text += "人闲下来了。";  // he left his job for it
     if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
-        bool isLeader = Leader().Get() == &role;
         text += Format(isLeader ? "主修还是{0}，一时改不过来。" : "主修还是{0}，换不换，等掌门一句话。",
                        {NameOfArt(used->Key)});
     }

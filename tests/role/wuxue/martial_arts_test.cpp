@@ -31,7 +31,7 @@ TEST_F(ArtsOfPeople, AreLearntByPractice) {
     EXPECT_EQ(GetXiaKeBehaviorState(*hero), XiaKeBehaviorState::None);
     ASSERT_TRUE(GetCurrentBehaviorReport(*hero)) << "the player is told";
     EXPECT_EQ(GetCurrentBehaviorReport(*hero)->Desc.Get(),
-              "练成了乾金剑法，外功有10了。主修还是拦江枪，换不换，等掌门一句话。");
+              "练成了乾金剑法，外功有10了。人闲下来了。主修还是拦江枪，换不换，等掌门一句话。");
 
     EXPECT_THROW(LearnWuXue(*hero, "失传的剑法", 1), Error);
     EXPECT_FALSE(HasWuXue(*hero, "失传的剑法")) << "what nobody knows can't be begun";
