@@ -479,6 +479,36 @@ def fort(sheet, random):
     sign(sheet, 318, 196, "断雁", (62, 56, 52))
 
 
+def fort_on_the_river(sheet, is_taken=False):
+    """As it lies on the land, with the water that scenes paint themselves. Its bridge is up until somebody has taken it; then the ridge's flag hangs beside its own."""
+    for slim in np.linspace(0, 10, 6):  # it comes from the hills, passes the gate, and goes on
+        outer = smooth([(74, 336), (14 + slim, 352), (22 + slim, 392), (150, 432 - slim), (320, 440 - slim), (490, 432 - slim), (618 - slim, 392), (626 - slim, 352), (566, 336)], 80)
+        inner = smooth([(566, 338), (592 - slim, 356), (552 - slim, 372), (320, 368), (88 + slim, 372), (48 + slim, 356), (74, 338)], 60)
+        sheet.shape(np.concatenate([outer, inner]), (160, 184, 188), 0.42)
+    sheet.canvas.save()
+    sheet.canvas.translate(0, -20)
+    fort(sheet, np.random.default_rng(9))
+    if is_taken:
+        sign(sheet, 430, 196, "望鹤", CINNABAR)
+        outlined(sheet, [(280, 296), (306, 304), (306, 392), (280, 398)], WOOD, 2), outlined(sheet, [(360, 296), (334, 304), (334, 392), (360, 398)], WOOD, 2)
+        for x in (258, 382):
+            lantern(sheet, x, 302)
+    sheet.canvas.restore()
+    for x in np.arange(112, 530, 15):  # the stakes stand in the water
+        line(sheet, [(x - 6, GROUND - 15), (x + 7, GROUND - 15)], 3, (214, 226, 224), 0.9)
+    for y, left, right in ((396, 60, 250), (410, 90, 262), (424, 150, 270), (394, 400, 590), (409, 384, 556), (425, 380, 500)):
+        line(sheet, [(left, y), ((left + right) / 2, y + 3), (right, y)], 1.8, (236, 242, 240), 0.8)
+    if is_taken:
+        outlined(sheet, [(284, 376), (356, 376), (375, 436), (265, 436)], PLANK, 2.4)
+        for part in (0.2, 0.42, 0.68):
+            line(sheet, [(284 - 19 * part, 376 + 60 * part), (356 + 19 * part, 376 + 60 * part)], 2, BOARD)
+        boat(sheet, 492, GROUND + 14, 0.7)
+    else:
+        outlined(sheet, [(284, 300), (356, 300), (356, 376), (284, 376)], PLANK, 2.4)
+        for y in (316, 332, 348, 364):
+            line(sheet, [(284, y), (356, y)], 2, BOARD)
+
+
 def city_gate(sheet, random):
     """The wall of the prefecture. Carts wait before it, and so do people."""
     for top, height, color in ((292, 106, (158, 152, 144)),):
@@ -523,6 +553,11 @@ def place(sheet, name):
         shade(sheet, MIDDLE, GROUND + 4, 210)
         return LAND[name](sheet, random)
     HOUSES[name](sheet, random, is_cold=False)
+
+
+def on_the_land(sheet, name):
+    """With whatever the meadow of the valley hasn't got."""
+    fort_on_the_river(sheet) if name == "断雁寨" else place(sheet, name)
 
 
 def ruined(sheet, name):

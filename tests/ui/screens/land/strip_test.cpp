@@ -123,6 +123,16 @@ TEST_F(Strip, ShowsEachStoreyOfTheTowerFromFar) {
     EXPECT_EQ(pictures.size(), 6);
 }
 
+TEST_F(Strip, ShowsAFortThatWasTaken) {
+    auto gorge = Group("断雁峡", TerritoryLocationGroupState::Disply, {"断雁寨"});
+    auto fort = gorge->TerritoryMapList[0];
+    std::set<std::string> pictures{SmallPictureOf(*fort), PictureOfGroup(*gorge)};
+    fort->SetEnableGarrison(true);
+    pictures.insert({SmallPictureOf(*fort), PictureOfGroup(*gorge)});
+    EXPECT_EQ(pictures.size(), 4);
+    for (const auto& picture : pictures) EXPECT_TRUE(ResourceLoader::ExistPath(picture)) << picture;
+}
+
 TEST_F(Strip, StaysWhereThePlayerLooksWhenNewLandIsFound) {
     auto home =
         Group(GameTerritorySystem::HALLVAR_GROUP_KEY, TerritoryLocationGroupState::None, {"客舍", "鹤鸣殿"});

@@ -11,6 +11,7 @@
 #include "territory/places/houses.h"
 #include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/build_entity.h"
@@ -33,9 +34,15 @@ std::string WithStoreys(const TerritoryLocationSP& location, int count) {
     return ResourceLoader::ExistPath(PictureOf(location, storeys)) ? storeys : "";
 }
 
+// A fort that was taken takes in the sect's people from then on, and shows it.
+bool IsTaken(TerritoryLocationSP& location) {
+    return location.EnableGarrison() && ResourceLoader::ExistPath(PictureOf(location, "-taken"));
+}
+
 // The hall's roof leaks until somebody enlarges it, here as in the yard.
 std::string StateOf(TerritoryLocationSP& location) {
     if (IsRuin(location)) return "-ruin";
+    if (IsTaken(location)) return "-taken";
     auto storeys = WithStoreys(location, location.CurrentExtensionCount);
     if (!storeys.empty()) return storeys;
     bool isLarger = FinalScaleLv(location) >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
@@ -67,6 +74,13 @@ std::string SmallPictureOf(TerritoryLocationSP& location) {
     };
     auto now = path(StateOf(location));
     return ResourceLoader::ExistPath(now) ? now : path("");
+}
+
+std::string PictureOfGroup(const TerritoryLocationGroupSP& group) {
+    auto name = group.Pic();
+    if (name.empty()) return "";
+    bool isTaken = std::ranges::any_of(group.TerritoryMapList, [](const auto& place) { return IsTaken(*place); });
+    return Format("Assets/BuildSource/GameUI/BuildGroupPic/{0}{1}.png", {name, isTaken ? "-taken" : ""});
 }
 
 void PlaceInPicture::OnCreate() {

@@ -8,12 +8,16 @@
 
 namespace Vellmoor {
 
+class TerritoryLocationGroupSP;
 class TerritoryLocationSP;
 
-// Its path key, of the place alone; `state` can be "-ruin" or "-leaking". Empty where nothing is painted.
+// Its path key, of the place alone; `state` can be "-ruin", "-leaking" or "-taken". Empty where nothing is painted.
 std::string PictureOf(const TerritoryLocationSP& location, std::string_view state = "");
 // The same, small, as it stands now.
 std::string SmallPictureOf(TerritoryLocationSP& location);
+
+// What a group of places is known by while it is rolled up.
+std::string PictureOfGroup(const TerritoryLocationGroupSP& group);
 
 class PlaceInPicture final : public engine::Component {
   public:

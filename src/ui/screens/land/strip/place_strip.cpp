@@ -42,7 +42,7 @@ void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
     auto& shown =
         dynamic_cast<TerritoryLocationGroupItem&>(widgets_.Add(groupPrefab, groupContent, "groups"));
     GroupItem handle = &shown;
-    shown.Bind(group.Name(), group.Pic(), [this, handle] { GoTo(handle); });
+    shown.Bind(group.Name(), PictureOfGroup(group), [this, handle] { GoTo(handle); });
     groups_.push_back(handle);
     for (const auto& location : group.TerritoryMapList) {
         auto& item =

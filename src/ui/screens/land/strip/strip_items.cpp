@@ -1,6 +1,5 @@
 #include "ui/screens/land/strip/strip_items.h"
 
-#include "base/format.h"
 #include "game/texts/display_texts.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
@@ -121,7 +120,7 @@ void TerritoryLocationGroupItem::Bind(const std::string& name, const std::string
     WhileInUse(clickBtn->clicked, std::move(chosen));
     nameText->SetText(name);
     items_.clear();
-    if (!pic.empty()) picImage->SetSprite(Format("Assets/BuildSource/GameUI/BuildGroupPic/{0}.png", {pic}));
+    if (!pic.empty()) picImage->SetSprite(pic);
 }
 
 void TerritoryLocationGroupItem::RefreshCounts() {
