@@ -162,10 +162,14 @@ void XiaKeSystem::RefreshAllXiaKeMemberTriggerMachine() {
     for (const auto& member : GetXiaKeMembers()) XiaKeExtension::RefreshTriggerMachine(*member);
 }
 
+void XiaKeSystem::InitNpcInteractionMachine(const Role& role) {
+    if (auto machine = MachineOfNpc(*role); !machine.empty()) InitRoleInteractionMachine(role, machine);
+}
+
 void XiaKeSystem::AddXiaKeNPC(const Role& role, std::string_view factionKey) {
     role->RoleCtrlValue = RoleControlType::NPC;
     GameDebug::Log("添加一个NPC：" + role->Key);
-    if (auto machine = MachineOfNpc(*role); !machine.empty()) InitRoleInteractionMachine(role, machine);
+    InitNpcInteractionMachine(role);
 
     auto run = GameRuntimeData::Instance();
     auto faction = factionKey.empty() ? nullptr : FindByKey(run->FactionList, factionKey);

@@ -103,6 +103,7 @@ class XiaKeSystem : public ZRGameSystem {
     // --- Where people stand, and what they offer there: the lines of states that they go through ---
 
     Role InitRoleInteractionMachine(const Role& role, std::string_view machineKey);
+    void InitNpcInteractionMachine(const Role& role);  // as his row says; without one he stands nowhere
     void RefreshRoleInteractionStateLine(const Role& role);
     void ChangeRoleInteractionStateLine(const Role& role, const Row<RoleStateLine>& line, bool first);
     void ChangeRoleInteractionState(const Role& role, const Row<RoleStateTable>& targetState);

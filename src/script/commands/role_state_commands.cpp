@@ -68,6 +68,8 @@ void SetDriveState(const Shared<RoleSP>& role, RoleDriveState state) {
     bool changes = role->RoleDriveStateValue != state;
     XiaKeExtension::SetRoleDriveState(*role, state);
     if (!changes || (state != RoleDriveState::UserXiaKe && state != RoleDriveState::InteractionNPC)) return;
+    // In old saves there are people who had nowhere to stand when they were made.
+    if (!role->RoleStateMachine.Find()) Roles().InitNpcInteractionMachine(role);
     Roles().RefreshRoleInteractionStateLine(role);
     RefreshTerritoryLocationRoleInteraction(*role);
 }

@@ -34,11 +34,6 @@ std::string WithStoreys(const TerritoryLocationSP& location, int count) {
     return ResourceLoader::ExistPath(PictureOf(location, storeys)) ? storeys : "";
 }
 
-// A fort that was taken takes in the sect's people from then on, and shows it.
-bool IsTaken(TerritoryLocationSP& location) {
-    return location.EnableGarrison() && ResourceLoader::ExistPath(PictureOf(location, "-taken"));
-}
-
 // The hall's roof leaks until somebody enlarges it, here as in the yard.
 std::string StateOf(TerritoryLocationSP& location) {
     if (IsRuin(location)) return "-ruin";
@@ -63,6 +58,10 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
     return icons.size() < 2
                ? ""
                : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
+}
+
+bool IsTaken(TerritoryLocationSP& location) {
+    return location.EnableGarrison() && ResourceLoader::ExistPath(PictureOf(location, "-taken"));
 }
 
 std::string SmallPictureOf(TerritoryLocationSP& location) {

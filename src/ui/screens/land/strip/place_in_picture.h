@@ -16,6 +16,8 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
 // The same, small, as it stands now.
 std::string SmallPictureOf(TerritoryLocationSP& location);
 
+// A fort that was taken takes in the sect's people from then on, and shows it.
+bool IsTaken(TerritoryLocationSP& location);
 // What a group of places is known by while it is rolled up.
 std::string PictureOfGroup(const TerritoryLocationGroupSP& group);
 

@@ -28,7 +28,7 @@ void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     if (groups.empty()) return;
     Clear();
     for (const auto& group : groups) {
-        if (IsInSight(*group)) AddGroup(*group);
+        if (IsInSight(*group)) AddGroup(group);
     }
     ShowItems();
     auto first = ItemOf(place);
@@ -38,13 +38,13 @@ void PlaceStrip::ShowScene(const std::string& sceneKey, Location place) {
     if (first) LookAt(first->Location());
 }
 
-void PlaceStrip::AddGroup(const TerritoryLocationGroupSP& group) {
+void PlaceStrip::AddGroup(const Shared<TerritoryLocationGroupSP>& group) {
     auto& shown =
         dynamic_cast<TerritoryLocationGroupItem&>(widgets_.Add(groupPrefab, groupContent, "groups"));
     GroupItem handle = &shown;
-    shown.Bind(group.Name(), PictureOfGroup(group), [this, handle] { GoTo(handle); });
+    shown.Bind(group, [this, handle] { GoTo(handle); });
     groups_.push_back(handle);
-    for (const auto& location : group.TerritoryMapList) {
+    for (const auto& location : group->TerritoryMapList) {
         auto& item =
             dynamic_cast<TerritoryLocationItem&>(widgets_.Add(locationPrefab, shown.Content(), "places"));
         Item itemHandle = &item;
@@ -153,7 +153,7 @@ PlaceStrip::Item PlaceStrip::ShowItems() {
         item->GetNode().SetActive(isShown);
         if (isShown) last = item;
     }
-    for (const auto& group : groups_) group->RefreshCounts();
+    for (const auto& group : groups_) group->RefreshGroup();
     return last;
 }
 
@@ -167,12 +167,12 @@ void PlaceStrip::RefreshNews() {
     for (const auto& item : items_) {
         if (item->HasNews()) item->RefreshNews();
     }
-    for (const auto& group : groups_) group->RefreshCounts();
+    for (const auto& group : groups_) group->RefreshGroup();
 }
 
 void PlaceStrip::RefreshCounts() {
     for (const auto& item : items_) item->RefreshInfo();
-    for (const auto& group : groups_) group->RefreshCounts();
+    for (const auto& group : groups_) group->RefreshGroup();
 }
 
 }  // namespace Vellmoor

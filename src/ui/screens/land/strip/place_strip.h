@@ -44,7 +44,7 @@ class PlaceStrip final : public engine::Component {
     using Item = Handle<TerritoryLocationItem>;
     using GroupItem = Handle<TerritoryLocationGroupItem>;
 
-    void AddGroup(const TerritoryLocationGroupSP& group);
+    void AddGroup(const Shared<TerritoryLocationGroupSP>& group);
     Item ShowItems();
     Item ItemOf(const Location& place) const;
     GroupItem GroupOf(const Item& item) const;

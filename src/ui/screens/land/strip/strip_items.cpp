@@ -4,6 +4,7 @@
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/unseen_events.h"
 #include "territory/records/territory_location_interaction_sp.h"
+#include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
 
@@ -115,15 +116,16 @@ void TerritoryLocationGroupItem::OnSpawn() {
     Unroll(0);
 }
 
-void TerritoryLocationGroupItem::Bind(const std::string& name, const std::string& pic,
+void TerritoryLocationGroupItem::Bind(const Shared<TerritoryLocationGroupSP>& group,
                                       std::function<void()> chosen) {
     WhileInUse(clickBtn->clicked, std::move(chosen));
-    nameText->SetText(name);
+    group_ = group;
+    nameText->SetText(group->Name());
     items_.clear();
-    if (!pic.empty()) picImage->SetSprite(pic);
 }
 
-void TerritoryLocationGroupItem::RefreshCounts() {
+void TerritoryLocationGroupItem::RefreshGroup() {
+    if (auto picture = PictureOfGroup(*group_); !picture.empty()) picImage->SetSprite(picture);
     int events = 0, roles = 0;
     bool isAnyShown = false, hasNews = false;
     for (const auto& item : items_) {

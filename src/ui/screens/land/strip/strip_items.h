@@ -64,14 +64,14 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
 
     static constexpr float rolledUpWidth = 146;
 
-    void Bind(const std::string& name, const std::string& pic, std::function<void()> chosen);
+    void Bind(const Shared<TerritoryLocationGroupSP>& group, std::function<void()> chosen);
     void Add(TerritoryLocationItem& item) { items_.push_back(&item); }
     const std::vector<Handle<TerritoryLocationItem>>& Items() const { return items_; }
     const Handle<Node>& Content() const { return locationContent; }
     const Rect& Head() const { return *Rect::Of(clickBtn->GetNode()); }  // what is seen of it rolled up
     const std::string& Name() const { return nameText->GetText(); }
-    // Seen while one of its places is, with what can be done and who can be met there.
-    void RefreshCounts();
+    // Seen while one of its places is, as they stand, with what can be done and who can be met there.
+    void RefreshGroup();
     void Open();
     void WhileUnrolling(const std::function<void()>& call) {
         if (rolling_.IsRunning()) rolling_.OnStep(call);
@@ -92,6 +92,7 @@ class TerritoryLocationGroupItem final : public ZRUIWidget {
     FIELD(Handle<Node>, newsHere);
     FIELD(Handle<Node>, locationContent);
 
+    Shared<TerritoryLocationGroupSP> group_;
     std::vector<Handle<TerritoryLocationItem>> items_;
     bool isOpen_ = false;
     engine::Tween rolling_;

@@ -4,6 +4,7 @@
 #include "territory/tables/build_entity.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 #include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
 #include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
 #include "world/story_car_picture.h"
@@ -14,7 +15,7 @@ namespace {
 
 engine::SpriteRef PictureOf(const Shared<TerritoryLocationSP>& location) {
     auto house = location ? location->GetBuildEntity() : nullptr;
-    return house ? GetStoryCarPicture(house->pic) : nullptr;
+    return house ? GetStoryCarPicture(house->pic + (IsTaken(*location) ? "-taken" : "")) : nullptr;
 }
 
 }  // namespace
