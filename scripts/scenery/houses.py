@@ -479,6 +479,14 @@ def fort(sheet, random):
     sign(sheet, 318, 196, "断雁", (62, 56, 52))
 
 
+def open_gate(sheet):
+    """Of the fort, since it has been taken."""
+    sign(sheet, 430, 196, "望鹤", CINNABAR)
+    outlined(sheet, [(280, 296), (306, 304), (306, 392), (280, 398)], WOOD, 2), outlined(sheet, [(360, 296), (334, 304), (334, 392), (360, 398)], WOOD, 2)
+    for x in (258, 382):
+        lantern(sheet, x, 302)
+
+
 def fort_on_the_river(sheet, is_taken=False):
     """As it lies on the land, with the water that scenes paint themselves. Its bridge is up until somebody has taken it; then the ridge's flag hangs beside its own."""
     for slim in np.linspace(0, 10, 6):  # it comes from the hills, passes the gate, and goes on
@@ -489,10 +497,7 @@ def fort_on_the_river(sheet, is_taken=False):
     sheet.canvas.translate(0, -20)
     fort(sheet, np.random.default_rng(9))
     if is_taken:
-        sign(sheet, 430, 196, "望鹤", CINNABAR)
-        outlined(sheet, [(280, 296), (306, 304), (306, 392), (280, 398)], WOOD, 2), outlined(sheet, [(360, 296), (334, 304), (334, 392), (360, 398)], WOOD, 2)
-        for x in (258, 382):
-            lantern(sheet, x, 302)
+        open_gate(sheet)
     sheet.canvas.restore()
     for x in np.arange(112, 530, 15):  # the stakes stand in the water
         line(sheet, [(x - 6, GROUND - 15), (x + 7, GROUND - 15)], 3, (214, 226, 224), 0.9)

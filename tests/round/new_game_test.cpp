@@ -12,6 +12,7 @@
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "online/accounts/local_save_data.h"
 #include "role/records/role_sp.h"
+#include "role/records/role_state_machine_sp.h"
 #include "role/xiake_system.h"
 #include "round/developers/run_as_text.h"
 #include "round/game_over.h"
@@ -235,6 +236,16 @@ TEST_F(NewGame, LetsThePeopleOfItsStoriesBeMet) {
         ConfigGuanLi();
         EXPECT_EQ(friendOfOurs->RoleDriveStateValue, RoleDriveState::UserXiaKe) << "he is no guest any more";
     }
+    Errors();
+}
+
+TEST_F(NewGame, LetsSomebodyBeMetWhoIsOlderThanHisPlace) {
+    ConfigNewGameData();
+    auto chief = System<XiaKeSystem>().GetGlobalXiaKeForKey("乌啸川", false);
+    chief->RoleStateMachine = Shared<RoleStateMachineSP>();  // as in saves from before he had one
+    EXPECT_EQ(GetInteractionMatchTableKey("桥头的寨主"), nullptr);
+    System<GameScriptSystem>().ExcuteGameScript("ChangeRoleDriveState:InteractionNPC@乌啸川");
+    EXPECT_NE(GetInteractionMatchTableKey("桥头的寨主"), nullptr);
     Errors();
 }
 

@@ -284,6 +284,22 @@ def fort_in_the_reeds(picture, alone=True):
         person(picture, LEADER, 400, 616, 0.62)
 
 
+def bridge_is_down(picture, keeper="乌啸川"):
+    """It stays down. Somebody mends the plank that was broken when it was stormed."""
+    sky(picture, DAWN, 380, 271), ridges(picture, DAWN, 370, 275, 3, 130)
+    draw(picture, house("断雁寨", 460, 420, 1.55), placed(lambda sheet, _: houses.open_gate(sheet), 460, 420, 1.55))
+    water(picture, 424, (150, 170, 174), 0.4), mist(picture, 424, 22, (246, 236, 226), 0.6)
+    land(picture, 590, (160, 150, 112), (118, 110, 80), 277, 30)
+
+    def bridge(sheet, _):
+        sheet.shape([(404, 420), (516, 420), (580, 612), (340, 612)], (156, 112, 74)), sheet.stroke([(404, 420), (372, 516), (340, 612)], 6, (84, 58, 42), start=1, end=1), sheet.stroke([(516, 420), (548, 516), (580, 612)], 6, (84, 58, 42), start=1, end=1)
+        for part in np.linspace(0.06, 0.94, 9) ** 1.3:
+            sheet.stroke([(404 - 64 * part, 420 + 192 * part), (460, 421 + 192 * part), (516 + 64 * part, 420 + 192 * part)], 3, (96, 66, 46), 0.9, start=1, end=1)
+    draw(picture, bridge, tufts(0, 260, 570, 80, 200, 110, (150, 148, 98)), tufts(650, 880, 570, 80, 220, 110, (150, 148, 98)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
+    person(picture, figure("stand1", keeper), 506, 506, 0.56), person(picture, LEADER, 400, 616, 0.62)
+    dim(picture, (255, 240, 226))
+
+
 def paid_for_twice(picture):
     """Nobody has drawn. From the tower they count heads, and begin again."""
     fort_in_the_reeds(picture, alone=False)
@@ -345,4 +361,4 @@ def farm_at_night(picture):
 
 
 PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "空庙": lambda picture: ruined_temple(picture, is_taken=False), "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
-          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "一排": paid_for_twice, "夜江": river_at_night}
+          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "吊桥": bridge_is_down, "吊桥·守桥的": lambda picture: bridge_is_down(picture, "守寨门的人"), "一排": paid_for_twice, "夜江": river_at_night}

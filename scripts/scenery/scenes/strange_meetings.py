@@ -9,6 +9,7 @@ from gate import pine
 from in_the_valley import LEADER, dog
 from ink import clouds, smooth, step
 from leader import leader
+from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, NIGHT, ROWS, WIDTH, WINTER, crags, dim, disc, draw, figure, house, land, mist, moon, person,
                      ridges, shine, skiff, sky, snow, tufts, vapour, water, way, willow)
 
@@ -216,6 +217,25 @@ def robbers(picture):
     dim(picture, (226, 196, 188))
 
 
+def flag_of_others(picture):
+    """Somebody's bed sheet, with a name on it that isn't theirs."""
+    in_the_wood(picture)
+
+    def flag(sheet, _):
+        sheet.stroke([(196, 566), (198, 400), (202, 190)], 8, (104, 74, 50), start=1, end=1)
+        cloth = smooth([(204, 204), (260, 198), (318, 208), (312, 290), (320, 372), (262, 380), (206, 370), (204, 204)], 60)
+        sheet.shape(cloth, (214, 196, 188)), sheet.stroke(cloth, 3, (70, 56, 50), start=1, end=1)
+        for x, y in ((224, 226), (300, 232), (222, 350), (302, 346), (300, 290), (222, 288)):
+            sheet.shape(things.ring(x, y, 8, 8), (196, 116, 108)), sheet.shape(things.ring(x, y, 3, 3), (232, 206, 150))
+        columns(sheet, "断雁", 262, 250, 66, (52, 44, 42))
+    draw(picture, flag)
+    person(picture, figure("stand1", "jacket", "brown", "youth"), 140, 572, 0.62)
+    person(picture, figure("talk1", "jacket", "grey", "porter"), 440, 540, 0.6)
+    person(picture, figure("sword2", "jacket", "blue", "boatman"), 650, 560, 0.62)
+    person(picture, leader("#5a6f84"), 470, 690, 0.72)
+    dim(picture, (226, 196, 188))
+
+
 def spoils(picture):
     """Three robbers, one chest, and always one liang too many."""
     in_the_wood(picture)
@@ -227,4 +247,4 @@ def spoils(picture):
 
 
 PLACES = {"独木桥": one_log, "瀑布": asleep_below_the_fall, "黄狗": yellow_dog, "铜佛": buddha_on_the_steps, "瘦马": horse_for_sale, "冻江": ferry_in_the_ice, "河灯": light_on_the_river, "争水": two_villages,
-          "劫道": first_robbery, "guards": robbers, "分赃": spoils}
+          "劫道": first_robbery, "guards": robbers, "假断雁": flag_of_others, "分赃": spoils}

@@ -78,7 +78,8 @@ std::string SmallPictureOf(TerritoryLocationSP& location) {
 std::string PictureOfGroup(const TerritoryLocationGroupSP& group) {
     auto name = group.Pic();
     if (name.empty()) return "";
-    bool isTaken = std::ranges::any_of(group.TerritoryMapList, [](const auto& place) { return IsTaken(*place); });
+    bool isTaken =
+        std::ranges::any_of(group.TerritoryMapList, [](const auto& place) { return IsTaken(*place); });
     return Format("Assets/BuildSource/GameUI/BuildGroupPic/{0}{1}.png", {name, isTaken ? "-taken" : ""});
 }
 

@@ -11,7 +11,8 @@ namespace Vellmoor {
 class TerritoryLocationGroupSP;
 class TerritoryLocationSP;
 
-// Its path key, of the place alone; `state` can be "-ruin", "-leaking" or "-taken". Empty where nothing is painted.
+// Its path key, of the place alone; `state` can be "-ruin", "-leaking" or "-taken". Empty where nothing is
+// painted.
 std::string PictureOf(const TerritoryLocationSP& location, std::string_view state = "");
 // The same, small, as it stands now.
 std::string SmallPictureOf(TerritoryLocationSP& location);
