@@ -31,7 +31,8 @@ std::string PointsLeft() {
     auto scene = System<GameTerritorySystem>().CurrentEnterScene();
     int count = System<HallvarSystem>().GetLocationInteracionCount(scene);
     if (AreInteractionPointsHours()) return VellmoorGameUtility::AncientTimeChinese(count);
-    return Format(scene == HallvarSystem::mainScene ? "还剩{0}个沙漏，行侠回来补满。" : "还剩{0}个沙漏。", {count});
+    return Format(scene == HallvarSystem::mainScene ? "还剩{0}个沙漏，行侠回来补满。" : "还剩{0}个沙漏。",
+                  {count});
 }
 
 void SpendInteractionPoints(int points) {

@@ -146,8 +146,8 @@ int GetCloseTimes(const GameStoryNoteSP& note) {
     return sum;
 }
 
-// Until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1". Where nothing is said then, nothing was
-// missed.
+// Until the second end comes by itself: "...CDTHasGameFlag:药单·限期,<,1". Where nothing is said then,
+// nothing was missed.
 std::optional<int> DaysLeft(const GameStoryNoteTable& row) {
     if (row.closeTips2.empty()) return {};
     constexpr std::string_view flag = "CDTHasGameFlag:", isGone = ",<,1";

@@ -88,9 +88,7 @@ void UICommonFeedbackPopuWin::Wait() {
 void UICommonFeedbackPopuWin::DropWhatIsOld() {
     constexpr float old = 12;
     for (auto& news : waiting_) news.waited += engine::TheClock().FrameTime();
-    std::erase_if(waiting_, [](const Waiting& news) {
-        return news.waited > old && TellsNumbers(news.text);
-    });
+    std::erase_if(waiting_, [](const Waiting& news) { return news.waited > old && TellsNumbers(news.text); });
 }
 
 // As many as fit into the strip: one by one, the last would come long after what it tells.

@@ -71,7 +71,8 @@ TEST_F(Rules, GiveAPostToOneMemberOnlyAndLetHimGo) {
     auto offered = [] { return DescribeControls(Windows().GetUI(orders)->GetNode()); };
     Press(roster, Cell(5, "LabelBtn"));
     EXPECT_THAT(offered(), testing::HasSubstr("管柴米"));
-    EXPECT_FALSE(On(orders, "ctrItemContent[-1].Button").Get<engine::Button>()->IsInteractable()) << "he has none";
+    EXPECT_FALSE(On(orders, "ctrItemContent[-1].Button").Get<engine::Button>()->IsInteractable())
+        << "he has none";
     Press(orders, "ctrItemContent[0].Button");
     EXPECT_EQ(GetXiaKeHallvarPost(*member_), XiaKeHallvarPost::ShuWu);
     EXPECT_EQ(Shows(roster, Cell(5, "LabelBtn")), "庶务执事");
