@@ -1,5 +1,7 @@
 #include "role/memory/learning_report.h"
 
+#include <algorithm>
+
 #include "arts/martial_arts.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/format.h"
@@ -21,12 +23,14 @@ namespace {
 
 constexpr char learned[] = "练成·";  // before what it was, and who did it
 
-// What it has trained is told with the number that stands on his page.
+// What it has trained is told with the number that stands on his page. A wound that will heal takes nothing
+// from what he can, else it would read as if he had unlearned something.
 std::string WhatIsMastered(RoleSP& role, const WuXueSP& art) {
     auto row = ConfigTable::Get<WuXueTable>(art.Key);
     auto attribute = row ? Split(row->practiceAttribute, "#")[0] : "";
     if (attribute.empty()) return Format("练成了{0}。", {NameOfArt(art.Key)});
-    float number = XiaKeExtension::GetXiaKBaseAttributeFinalNumber(role, attribute);
+    float number = std::max(XiaKeExtension::GetXiaKeBaseAttributeNumber(role, attribute),
+                            XiaKeExtension::GetXiaKBaseAttributeFinalNumber(role, attribute));
     return Format("练成了{0}，{1}有{2}了。", {NameOfArt(art.Key), attribute, number});
 }
 
