@@ -12,6 +12,7 @@ from ink import CINNABAR, Picture, smooth
 from leader import leader
 from letters import board
 from moments import DAY, RAIN, dim, draw, figure, house, land, person, rain, ridges, room, shine, sky, tufts, vapour
+from on_the_mountain import by_the_gate
 from on_the_road import mountain_path
 
 LEADER = leader()
@@ -20,6 +21,12 @@ PAPERS = (CINNABAR, (92, 124, 138), (196, 156, 84), (112, 132, 92), (150, 104, 1
 
 
 # --- On the way up ---
+
+def brought_by_his_ox(picture):
+    """He wants to learn what they teach up here. The ox has only come along."""
+    by_the_gate(picture)
+    person(picture, beasts.ox_that_stands(), 640, 600, 0.9), person(picture, figure("stand1", "阿满"), 380, 570, 0.66)
+
 
 def bench(sheet, x, y, size=1.0):
     """Seats five, and turns its back to whoever looks at it."""
@@ -291,5 +298,5 @@ def over_the_wall():
     return color[first:low, int(left) - half:int(left) + half], cover[first:low, int(left) - half:int(left) + half]
 
 
-PLACES = {"半路长凳": half_way, "长凳·坐着": out_of_breath, "伞缸": twenty_umbrellas, "澡堂": bath_house, "三步泥": three_steps_of_mud, "石板路": nothing_to_step_into,
+PLACES = {"牵牛上山": brought_by_his_ox, "半路长凳": half_way, "长凳·坐着": out_of_breath, "伞缸": twenty_umbrellas, "澡堂": bath_house, "三步泥": three_steps_of_mud, "石板路": nothing_to_step_into,
           "匾·路过": plaque_for_a_passer_by, "匾·米": plaque_of_his_own, "匾·空": plaque_without_words, "石像": from_behind_too, "鹤池": made_for_a_crane, "鹤池·八只": word_has_got_round}
