@@ -427,23 +427,33 @@ TEST_F(Talks, WhetherItIsLoveTheLeaderDecides) {
         for (int period = 0; period < 7; ++period) PassTenDays();
     };
     leader->GenderValue = 1;
+    struct Suitor {
+        const char *shy, *heart, *asks, *answer;
+    };
+    // Each in words of his own: who heard them from the one wouldn't believe the next.
+    constexpr Suitor suitors[] = {
+        {"您上回给我的那件东西，挑了多久？", "看见它，就想起你", "我想问您一声，往后……还能不能接着数？",
+         "你是家里人，我没往别处想"},
+        {"……您给别人，也是这么挑的么？", "只给你这么挑", "往后，能不能天天走过？", "天黑，先回去睡"},
+        {"……纸也没有什么用。就是折得很齐。", "我也留着一张", "往后，能不能天天走过？", "那我送你回去"},
+    };
     size_t place = 1;
-    for (auto answer : {"你是家里人，我没往别处想", "慢慢数，不急", "我在路上，也数"}) {
+    for (const auto& suitor : suitors) {
         rest();
         auto hero = Hero(place++);
         hero->GenderValue = 0;
         XiaKeExtension::ChangeRelationNumber(*hero, leader->Key.Get(), 60, true);
         RunLines("AddRoleFlagNormal:送到过心坎上", hero);
         hero->Age = 17;
-        EXPECT_NE(NextTalk(hero)->row->key, "挑了多久");
+        EXPECT_EQ(NextTalk(hero)->row->says.find(suitor.shy), Text::npos);
         hero->Age = 20;
-        EXPECT_THAT(TalkTo(hero, {"看见它，就想起你"}), Contains("您上回给我的那件东西，挑了多久？"));
+        EXPECT_THAT(TalkTo(hero, {suitor.heart}), Contains(suitor.shy));
         EXPECT_FALSE(isTied(*hero, *leader)) << "so far it was only a present";
         PassTenDays();
-        EXPECT_THAT(TalkTo(hero, {answer}), Contains("我想问您一声，往后……还能不能接着数？"));
-        bool isYes = std::string_view(answer) == "我在路上，也数";
-        EXPECT_EQ(isTied(*hero, *leader), isYes) << answer;
-        EXPECT_EQ(isTied(*leader, *hero), isYes) << answer;
+        EXPECT_THAT(TalkTo(hero, {suitor.answer}), Contains(suitor.asks));
+        bool isYes = &suitor == std::end(suitors) - 1;
+        EXPECT_EQ(isTied(*hero, *leader), isYes) << suitor.answer;
+        EXPECT_EQ(isTied(*leader, *hero), isYes) << suitor.answer;
     }
 }
 

@@ -86,10 +86,21 @@ bool SuitsTheTwo(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     });
 }
 
+// All talks of a topic, such as thanks, or a single one: the greater the moment, the worse is its copy.
+bool BelongsToWhoSaidIt(std::string_view topicOrTalk) {
+    return std::ranges::count(Lines(ElementSets::GetElementSetsStrValue("谁说的归谁")), topicOrTalk) > 0;
+}
+
+bool IsSomebodyElses(const RoleSP& speaker, const RoleTalkTable& talk) {
+    auto last = LastTime(talk.key);
+    return last.day > 0 && last.from != speaker.Key.Get() && BelongsToWhoSaidIt(talk.key) &&
+           System<XiaKeSystem>().HasXiaKeMember(last.from);
+}
+
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     return IsDoing(*speaker, talk.states) && HasBeenHere(*speaker, talk.daysHere) &&
-           HasSaidBefore(*speaker, talk) && ConditionsHold(talk.conditions, speaker) &&
-           SuitsTheTwo(speaker, talk) && (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
+           HasSaidBefore(*speaker, talk) && !IsSomebodyElses(*speaker, talk) &&
+           ConditionsHold(talk.conditions, speaker) && SuitsTheTwo(speaker, talk) && (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
 }
 
 constexpr char anyChapter[] = "章回";
@@ -179,11 +190,6 @@ bool IsStillInTheEar(const RoleSP& speaker, const RoleTalkTable& talk, int days)
     auto last = LastTime(talk.key);
     if (last.from == speaker.Key.Get()) return Today() - last.day < days;
     return last.day > 0 && System<XiaKeSystem>().HasXiaKeMember(last.from);
-}
-
-// Nobody thanks in the words of another.
-bool BelongsToWhoSaidIt(std::string_view topic) {
-    return std::ranges::count(Lines(ElementSets::GetElementSetsStrValue("谁说的归谁")), topic) > 0;
 }
 
 // Where all is worn out, it begins again.
