@@ -72,6 +72,20 @@ void TakeBackArticles(const Shared<RoleSP>& role) {
     if (role && System<XiaKeSystem>().HasXiaKeMember(role->Key)) CheackXiaKeGiveBackArticle(role);
 }
 
+// What has changed is counted up. Who will remember it is a sentence, and comes last.
+std::string InOneLine(const std::vector<std::string>& effects) {
+    std::vector<std::string> changes;
+    std::string sentences;
+    for (const auto& effect : effects) {
+        if (effect.ends_with("。"))
+            sentences += effect;
+        else
+            changes.push_back(effect);
+    }
+    bool hasBoth = !changes.empty() && !sentences.empty();
+    return Join(changes, "，") + (hasBoth ? "。" : "") + sentences;
+}
+
 }  // namespace
 
 void GameAVGSystem::OnCreate() {
@@ -187,7 +201,7 @@ void GameAVGSystem::ShowInteractionRole(const std::string& face) {
 }
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {
-    auto changes = Join(std::exchange(effects_, {}), "，");
+    auto changes = InOneLine(std::exchange(effects_, {}));
     auto menu = ReadInteractionMenu(menuScripts_);
     MarkWhatIsNew(menu);
     Ask(OfferActions{menu, firstWords, changes});
