@@ -10,6 +10,7 @@
 #include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/tables/battle_team_config_table.h"
+#include "battle/weapon_in_hand.h"
 #include "log/game_debug.h"
 #include "role/attributes/base_attributes.h"
 #include "role/records/role_kinds.h"
@@ -48,7 +49,7 @@ BattleSystem::Team LeadersOn(const BattleFieldConfigTable& field, int32_t level)
 
 int32_t StrengthOfHeroes(const BattleSystem::Team& heroes) {
     int32_t sum = 0;
-    for (const auto& hero : heroes) sum += XiaKeExtension::GetXiaKeWuLi(*hero);
+    for (const auto& hero : heroes) sum += XiaKeExtension::GetXiaKeWuLi(*hero) + WeaponOf(*hero).edge;
     return sum;
 }
 

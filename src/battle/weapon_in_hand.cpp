@@ -41,6 +41,11 @@ std::string NameOf(ArticleInstanceSP& weapon) {
                                         &ArticleCompositionTable::compositionArticleName);
 }
 
+int EdgeOf(ArticleInstanceSP& weapon) {
+    constexpr int levelsForOne = 2;
+    return ArticleFacts::Level(weapon) / levelsForOne;
+}
+
 WeaponInHand WhateverIsThere(const std::string& kind) {
     auto row = ConfigTable::Get<WuXueFeatureTable>(kind);
     return {kind, row ? std::string(row->inHand) : ""};
@@ -55,6 +60,7 @@ WeaponInHand WeaponOf(const RoleSP& role) {
     if (!worn) return WhateverIsThere(KindThatSuitsArtOf(role));
     auto weapon = WhateverIsThere(KindOf(*worn));
     if (!weapon.name.empty()) weapon.name = NameOf(*worn);  // and not what is wound round his hands
+    weapon.edge = EdgeOf(*worn);
     return weapon;
 }
 

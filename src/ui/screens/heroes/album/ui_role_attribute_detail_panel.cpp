@@ -6,6 +6,7 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "battle/attributes/battle_atrribute.h"
+#include "battle/growing_stronger.h"
 #include "game/texts/display_texts.h"
 #include "game/texts/tag_translation.h"
 #include "role/attributes/attribute_names.h"
@@ -116,6 +117,7 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
         uiRoleAttributeItems.at(i)->BindRole(*role, baseAttributes[i]);
     bonusHint->GetNode().SetActive(
         std::ranges::any_of(uiRoleAttributeItems, [](const auto& item) { return item->HasBonus(); }));
+    strengthText->SetText(HowHeGetsStronger(*role));
     uiRoleInfoItems.at(0)->BindRole(*role, "侠义");
     uiRoleInfoItems.at(1)->BindRole(*role, "心情");
     moodText->SetActive(GetMoodiMax(*role) != GetXiaYiMax(*role));

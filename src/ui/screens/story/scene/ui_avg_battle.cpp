@@ -37,7 +37,7 @@ void UIAVGBattle::BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& t
     canBegin_ = ours && theirs;
     const auto& battle = System<BattleSystem>();
     strengthText->SetText(Format(
-        "连同身后的人：武力{0}，对面{1}",
+        "连同兵刃和身后的人：武力{0}，对面{1}",
         {battle.StrengthOf(BattleSystem::Side::Ours), battle.StrengthOf(BattleSystem::Side::Enemies)}));
     startBtn->SetInteractable(true);
     retreatBtn->GetNode().SetActive(battle.CanRetreat());

@@ -1,0 +1,45 @@
+#include "battle/growing_stronger.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "base/format.h"
+#include "battle/weapon_in_hand.h"
+#include "role/records/role_sp.h"
+#include "role/xiake_extension.h"
+
+namespace Vellmoor {
+
+namespace {
+
+constexpr std::array<std::string_view, 3> madeOf{"外功", "内功", "轻功"};
+
+// What he would learn in the shortest time.
+std::string_view EasiestFor(const RoleSP& role) {
+    return *std::ranges::min_element(madeOf, {}, [&](std::string_view attribute) {
+        return XiaKeExtension::ExpOfOnePoint(role, attribute);
+    });
+}
+
+// In tenths, as his numbers are shown.
+int32_t TenthsToNextPoint(const RoleSP& role) {
+    int32_t sum = 0;
+    for (auto attribute : madeOf)
+        sum += static_cast<int32_t>(
+            std::lround(10 * XiaKeExtension::GetXiaKeBaseAttributeNumber(role, attribute)));
+    auto tenthsOfAll = static_cast<int32_t>(10 * madeOf.size());
+    return tenthsOfAll - sum % tenthsOfAll;
+}
+
+}  // namespace
+
+std::string HowHeGetsStronger(const RoleSP& role) {
+    auto told = Format("武力是外功、内功、轻功的平均。{0}再长{1}，就到{2}。",
+                       {EasiestFor(role), static_cast<float>(TenthsToNextPoint(role)) / 10,
+                        XiaKeExtension::GetXiaKeWuLi(role) + 1});
+    auto weapon = WeaponOf(role);
+    return told + (weapon.edge > 0 ? Format("亮出{0}，再加{1}。", {weapon.name, weapon.edge}) : "好兵刃另算。");
+}
+
+}  // namespace Vellmoor
