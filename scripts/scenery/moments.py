@@ -5,6 +5,7 @@ from scipy import ndimage
 import company
 import houses
 import seasons
+import things
 from ink import INK, PAPER, Sheet, blur, clouds, smooth, step
 from rocks import Range
 from travellers import grass
@@ -52,6 +53,14 @@ def moon(picture, x, y, radius, halo=0.3):
     picture.lay(light, step(radius + 1.5, radius - 1.5, away) * step(radius - 1.5, radius + 1.5, shade))
     wisps = step(0.42, 0.7, clouds(HEIGHT, WIDTH, 18, 190, 27, 3)) * np.exp(-((COLUMNS - x) / (radius * 3.4)) ** 2 - ((ROWS - y - 0.35 * radius) / (radius * 0.7)) ** 2)
     picture.lay(light * 0.62, 0.6 * wisps)
+
+
+def stars(down_to=400, count=130):
+    def paint(sheet, random):
+        for _ in range(count):
+            x, y, size = random.uniform(0, WIDTH), random.uniform(0, down_to), random.uniform(1, 3.4)
+            sheet.shape(things.ring(x, y, size, size), (255, 250, 226), random.uniform(0.4, 1))
+    return paint
 
 
 def ridges(picture, light, horizon=430, seed=5, count=4, high=190):

@@ -74,6 +74,7 @@ int32_t FollowersOn(const BattleFieldConfigTable& field, int32_t level) {
 
 void BattleSystem::Init() {
     config_ = {};
+    areSwordsDrawn_ = true;
     whenOver_ = nullptr;
 }
 
@@ -83,6 +84,13 @@ void BattleSystem::ConfigBattle(const Config& config) {
     GameDebug::Log("配置战斗Key：" + config.battleKey);
     config_ = config;
     if (config_.enemies.empty()) config_.enemies = LeadersOn(*field, config_.level);
+}
+
+void BattleSystem::StandAgainst(const Shared<RoleSP>& ours, const Shared<RoleSP>& stranger) {
+    Init();
+    config_.ours = {ours};
+    config_.enemies = {stranger};
+    areSwordsDrawn_ = false;
 }
 
 void BattleSystem::AddBattleOverCallback(std::function<void(const std::string& result)> callback) {

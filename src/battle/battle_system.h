@@ -34,6 +34,11 @@ class BattleSystem : public ZRGameSystem {
     Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
     int32_t StrengthOf(Side side) const;                // of all who stand there, with their followers
 
+    // Somebody stands in his way. Nobody has drawn yet, and perhaps nobody will.
+    void StandAgainst(const Shared<RoleSP>& ours, const Shared<RoleSP>& stranger);
+    void DrawSwords() { areSwordsDrawn_ = true; }
+    bool AreSwordsDrawn() const { return areSwordsDrawn_; }
+
     // --- What is said of the last one, also when it is over ---
 
     int32_t StrengthInPercent() const;  // ours, of theirs
@@ -53,6 +58,7 @@ class BattleSystem : public ZRGameSystem {
     void GoOnWith(const std::string& result);
 
     Config config_;
+    bool areSwordsDrawn_ = true;
     std::function<void(const std::string& result)> whenOver_;
 };
 

@@ -15,6 +15,8 @@ namespace Vellmoor {
 
 namespace {
 
+constexpr int halfAYear = 180;
+
 std::string InPlaceOf(std::string_view tag, const std::string& text, const std::string& meant) {
     return Join(Split(text, tag), meant);
 }
@@ -31,7 +33,6 @@ std::string AboutHim(const std::string& text, const Shared<RoleSP>& fighter) {
 // it was decided.
 Row<StoryEventConstruction> SceneOfFight(const BattleFieldConfigTable& field, const BattleSystem::Team& ours,
                                          const std::string& result) {
-    constexpr int halfAYear = 180;
     auto topics = Lines(field.told);
     std::vector<std::string> lines;
     for (size_t i = 0; i < topics.size(); ++i) {
@@ -47,6 +48,12 @@ Row<StoryEventConstruction> SceneOfFight(const BattleFieldConfigTable& field, co
     if (lines.empty()) return nullptr;
     lines.push_back("AVGContinue:" + result);
     return SceneOfLines("交手·" + std::string(field.key), lines);
+}
+
+std::string NextLineOfFight(const Shared<RoleSP>& fighter, const std::string& topic) {
+    if (!HasSomethingNewToSay(fighter, topic, halfAYear)) return "";
+    auto talk = NextTalk(fighter, topic);
+    return talk ? AboutHim(talk->row->says, fighter) : "";
 }
 
 }  // namespace Vellmoor

@@ -10,6 +10,7 @@
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_extension.h"
+#include "story/tables/li_hui_config_table.h"
 
 namespace Vellmoor {
 
@@ -41,6 +42,15 @@ std::string NameOf(ArticleInstanceSP& weapon) {
                                         &ArticleCompositionTable::compositionArticleName);
 }
 
+// Those who are known by it, and strangers, who wear nothing that anybody could take off.
+std::string KnownWeaponOf(const RoleSP& role) {
+    auto key = role.XmlRoleKey.Get();
+    auto origin = ConfigTable::Get<RoleStructureTable>(key);
+    if (origin) return origin->fightsWith;
+    auto stranger = ConfigTable::Get<LiHuiConfigTable>(key);
+    return stranger ? stranger->fightsWith : Text();
+}
+
 int EdgeOf(ArticleInstanceSP& weapon) {
     constexpr int levelsForOne = 2;
     return ArticleFacts::Level(weapon) / levelsForOne;
@@ -54,8 +64,7 @@ WeaponInHand WhateverIsThere(const std::string& kind) {
 }  // namespace
 
 WeaponInHand WeaponOf(const RoleSP& role) {
-    auto origin = ConfigTable::Get<RoleStructureTable>(role.XmlRoleKey.Get());
-    if (origin && !origin->fightsWith.empty()) return WhateverIsThere(origin->fightsWith);
+    if (auto known = KnownWeaponOf(role); !known.empty()) return WhateverIsThere(known);
     auto worn = XiaKeExtension::GetCurrentEquipment(role, ArticleType::Weapon);
     if (!worn) return WhateverIsThere(KindThatSuitsArtOf(role));
     auto weapon = WhateverIsThere(KindOf(*worn));

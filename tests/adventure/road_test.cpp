@@ -51,6 +51,10 @@ class OnTheRoad : public ReadScenes {
         }
         return keys;
     }
+    static bool IsDuel(const std::string& story) {
+        auto duels = Split(ElementSets::GetElementSetsStrValue("路上的刀剑"), "\n");
+        return std::ranges::any_of(duels, [&](const auto& line) { return CutAt(line, '^').first == story; });
+    }
     void MeetOnTheBridge() {
         StoryCalendar::Add("独木桥", GameDay());
         answers_ = {"倒着走回去，让他"};
@@ -77,6 +81,7 @@ TEST_F(OnTheRoad, NobodyMeetsHimTwiceInHalfAYear) {
         auto stories = Stories();
         EXPECT_GE(stories.size(), 1u);
         EXPECT_LE(stories.size(), 3u);
+        EXPECT_EQ(std::ranges::count_if(stories, IsDuel), 1) << "in period " << period;
         for (const auto& story : stories) {
             auto who = Split(story, "·").at(0);
             EXPECT_TRUE(met.insert(who).second) << story << " in period " << period;

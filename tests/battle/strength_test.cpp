@@ -52,5 +52,16 @@ TEST_F(ArmedPeople, ReadWhatIsMissingToTheNextPoint) {
     EXPECT_EQ(GetXiaKeWuLi(*hero), 5);
 }
 
+TEST_F(ArmedPeople, StandBeforeAStrangerWithoutDrawing) {
+    auto hero = Make("秋白露");
+    BattleSystem battle;
+    battle.StandAgainst(hero, Make("石敢"));
+    EXPECT_FALSE(battle.AreSwordsDrawn());
+    battle.DrawSwords();
+    EXPECT_TRUE(battle.AreSwordsDrawn());
+    battle.Init();
+    EXPECT_TRUE(battle.AreSwordsDrawn()) << "the next fight at home begins as always";
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -11,7 +11,7 @@ from gate import box, gate_at, lantern, pine
 from ink import smooth
 from letters import columns
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, WINTER, dim, disc, draw, house, land, mist, moon, person, rain, ridges, room, shine, sky,
-                     snow, table, tufts, vapour, willow)
+                     snow, stars, table, tufts, vapour, willow)
 from new_year import fish, hung_up
 
 YARD, YARD_NEAR = (206, 186, 152), (170, 146, 116)
@@ -223,12 +223,7 @@ def umbrella_that_is_not_broken(picture):
 def on_the_ridge(picture):
     """From up here one sees who comes home."""
     sky(picture, NIGHT, 520, 5171), moon(picture, 180, 120, 34)
-
-    def stars(sheet, random):
-        for _ in range(130):
-            x, y, size = random.uniform(0, 880), random.uniform(0, 400), random.uniform(1, 3.4)
-            sheet.shape(things.ring(x, y, size, size), (255, 250, 226), random.uniform(0.4, 1))
-    draw(picture, stars, shake=0), ridges(picture, NIGHT, 430, 5175, 3, 120)
+    draw(picture, stars(), shake=0), ridges(picture, NIGHT, 430, 5175, 3, 120)
 
     def roof(sheet, _):
         sheet.shape([(0, 486), (880, 486), (880, 640), (0, 640)], (74, 70, 82)), sheet.shape([(0, 462), (880, 462), (880, 492), (0, 492)], (52, 48, 58)), sheet.stroke([(0, 464), (440, 461), (880, 464)], 6, (124, 120, 138), start=1, end=1)

@@ -4,6 +4,7 @@
 #include "adventure/story_calendar.h"
 #include "adventure/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
+#include "base/random.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "role/memory/behavior_reports.h"
@@ -29,8 +30,8 @@ bool HasJustMet(const RoleSP& leader, const std::string& who) {
     });
 }
 
-RandomElementSets StoriesFor(const Shared<RoleSP>& leader) {
-    auto all = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
+RandomElementSets StoriesFor(const Shared<RoleSP>& leader, std::string_view set) {
+    auto all = RandomElementSets::CreateRandomElementSetsForElementSets(set);
     auto fitting = all;
     for (const auto& element : all.randomElenmentSets()) {
         auto story = StoryEventConstruction::GetStoryEvent(element->key);
@@ -57,16 +58,27 @@ std::string TakeNewest(RandomElementSets& stories, const RoleSP& leader) {
     return drawn->key;
 }
 
+std::vector<int> FreeDays() {
+    auto drawn = RandomElementSets::CreateRandomElementSetsForElementSets("遇事的日子").GetRandomElement();
+    std::vector<int> days;
+    for (const auto& text : Split(drawn ? drawn->key : "", "#")) {
+        int day = (GameXun() - 1) * 10 + ReadInt(text);
+        if (!StoryCalendar::HasStoryOn(day) && FeastOn(GameMonth(), day).empty()) days.push_back(day);
+    }
+    return days;
+}
+
 }  // namespace
 
+// On one of the days somebody draws his sword, as long as there is anybody left who would.
 void PlanEncountersOfXun(const Shared<RoleSP>& leader) {
     FutureStories::TakeThoseOfThisXun();
-    auto days = RandomElementSets::CreateRandomElementSetsForElementSets("遇事的日子").GetRandomElement();
-    auto stories = StoriesFor(leader);
-    for (const auto& text : Split(days ? days->key : "", "#")) {
-        int day = (GameXun() - 1) * 10 + ReadInt(text);
-        bool isTaken = StoryCalendar::HasStoryOn(day) || !FeastOn(GameMonth(), day).empty();
-        auto story = isTaken ? "" : TakeNewest(stories, *leader);
+    auto duels = StoriesFor(leader, "路上的刀剑"), stories = StoriesFor(leader, "路上的奇遇");
+    auto days = FreeDays();
+    SharedRandom().Shuffle(days);
+    auto duel = days.empty() ? "" : TakeNewest(duels, *leader);
+    for (int day : days) {
+        auto story = duel.empty() ? TakeNewest(stories, *leader) : std::exchange(duel, "");
         if (!story.empty()) StoryCalendar::Add(story, day);
     }
 }

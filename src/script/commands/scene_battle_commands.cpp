@@ -9,6 +9,7 @@
 #include "battle/battle_system.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/told_fight.h"
+#include "game/leader.h"
 #include "life/recruits.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
@@ -21,6 +22,7 @@
 #include "sect/standing/strategy_trees.h"
 #include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
+#include "story/tables/li_hui_config_table.h"
 #include "travel/tables/travel_global_config.h"
 #include "travel/travel_system.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -116,6 +118,14 @@ void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey fai
           });
 }
 
+// Whoever has no row of his own lives as long as he is met. He has the face with which he speaks.
+void StandAgainst(RowKey<LiHuiConfigTable> stranger) {
+    auto role = MakeShared<RoleSP>();
+    role->XmlRoleKey = stranger;
+    role->LiHuiData = Scene().PortraitFor(stranger);
+    System<BattleSystem>().StandAgainst(Leader(), role);
+}
+
 // They are as gifted as the sect is famous, up to the best grade that there is.
 ExcuteResult OfferRecruits(Amount count, int32_t, std::string labels) {
     constexpr int32_t bestGrade = 5;
@@ -151,6 +161,8 @@ std::vector<Command> SceneBattleCommands() {
     return {
         Command("AVGBattle", FightOnField),
         Command("AVGBattleStrategyTree", FightForStep),
+        Command("AVGStandAgainst", StandAgainst),
+        Command("AVGDrawSwords", [] { System<BattleSystem>().DrawSwords(); }),
         Command("AVGSimpleSelectXiaKe", OfferRecruits),
         Command("AVGCustomSelectXiaKe", OfferCustomRecruits),
         Command("AVGToTravel", SetOut),

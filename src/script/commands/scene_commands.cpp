@@ -3,6 +3,7 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
+#include "battle/told_fight.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/leader.h"
@@ -70,6 +71,12 @@ ExcuteResult TellText(const std::string& picture, const std::string& text, std::
     Ask(HideDialogue());
     Ask(HideRoleHead());
     return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
+}
+
+// What comes next on that topic. Where all of it was heard, the next line of the scene says enough.
+ExcuteResult TellOfDuel(std::string picture, std::string topic) {
+    auto told = NextLineOfFight(Leader(), topic);
+    return told.empty() ? ExcuteResult::Success : TellText(picture, told, {});
 }
 
 // What somebody does is told while he is seen. Without his name: it isn't he who speaks.
@@ -238,6 +245,7 @@ std::vector<Command> SceneCommands() {
             "AVGDescClick", [](std::string text) { return TellText("", text, {}); },
             [](std::string picture, std::string text) { return TellText(picture, text, {}); }),
         Command("AVGDescRoleClick", TellOf),
+        Command("AVGTellOfDuel", TellOfDuel),
     };
 }
 

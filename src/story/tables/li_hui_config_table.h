@@ -13,6 +13,7 @@ class LiHuiConfigTable : public KeyedPojo {
     FORM_FIELD("({ElementSets of int}[集合]|{int}(#{int})?)\n...", Text, lihuiFace);  // hair, with back hair
     // The fine adjustments and, after the #, all parts of the face.
     FORM_FIELD("({ElementSets of real}[集合]|({real},...)#({int},...))\n...", Text, lihuiBody);
+    KEY_FIELD(WuXueFeatureTable, Text, fightsWith);  // 刀; without one, his bare hands
 
     static Row<LiHuiConfigTable> GetTable(std::string_view key) {
         return ConfigTable::GetOrLog<LiHuiConfigTable>(key, GameDebug::Log, "LiHuiConfigTable为空：");

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "app/core/systems/zr_game_system_manager.h"
+#include "battle/battle_system.h"
 #include "battle/weapon_in_hand.h"
 #include "engine/widgets/rect.h"
 #include "role/records/role_sp.h"
@@ -125,6 +127,7 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
 
 const PoseRule& PeopleInPicture::PoseOf(RoleSP& role) const {
     const auto& looks = PeopleLooks::Instance();
+    if (fight && !System<BattleSystem>().AreSwordsDrawn()) return looks.PoseNamed("stand");
     if (fight) return looks.PoseWith(Text(WeaponOf(role).kind));
     return pose.empty() ? looks.PoseDuring(ActivityOf(role)) : looks.PoseNamed(pose);
 }

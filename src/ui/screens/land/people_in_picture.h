@@ -5,7 +5,7 @@
 // They stand in rows, or where the picture has a spot for them:
 //     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
 // With a `pose` all of them do the same, and with a `face` they look the same way. In a `fight` each stands
-// with his weapon in his hand.
+// with his weapon in his hand, once they are drawn.
 #pragma once
 
 #include <vector>
