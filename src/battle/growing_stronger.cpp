@@ -39,7 +39,8 @@ std::string HowHeGetsStronger(const RoleSP& role) {
                        {EasiestFor(role), static_cast<float>(TenthsToNextPoint(role)) / 10,
                         XiaKeExtension::GetXiaKeWuLi(role) + 1});
     auto weapon = WeaponOf(role);
-    return told + (weapon.edge > 0 ? Format("亮出{0}，再加{1}。", {weapon.name, weapon.edge}) : "好兵刃另算。");
+    return told +
+           (weapon.edge > 0 ? Format("亮出{0}，再加{1}。", {weapon.name, weapon.edge}) : "好兵刃另算。");
 }
 
 }  // namespace Vellmoor

@@ -15,7 +15,8 @@ class StoryEventConstruction;
 Row<StoryEventConstruction> SceneOfFight(const BattleFieldConfigTable& field, const BattleSystem::Team& ours,
                                          const std::string& result);
 
-// One thing of a fight that is still going on. Empty where all that could be said was heard within half a year.
+// One thing of a fight that is still going on. Empty where all that could be said was heard within half a
+// year.
 std::string NextLineOfFight(const Shared<RoleSP>& fighter, const std::string& topic);
 
 }  // namespace Vellmoor

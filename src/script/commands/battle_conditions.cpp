@@ -14,10 +14,8 @@ std::vector<Command> BattleConditions() {
                 [](RoleSP& role, std::vector<RowKey<WuXueFeatureTable>> kinds) {
                     return std::ranges::count(kinds, WeaponOf(role).kind) > 0;
                 }),
-        Command("CDTEdgeOfWeapon",
-                [](RoleSP& role, Comparison compare, int32_t edge) {
-                    return compare(WeaponOf(role).edge, edge);
-                }),
+        Command("CDTEdgeOfWeapon", [](RoleSP& role, Comparison compare,
+                                      int32_t edge) { return compare(WeaponOf(role).edge, edge); }),
         Command("CDTStrengthInFight",
                 [](Comparison compare, int32_t percent) {
                     return compare(System<BattleSystem>().StrengthInPercent(), percent);

@@ -65,7 +65,7 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
     FIELD(Handle<Label>, leftInfoText);
     FIELD(Handle<Label>, bonusHint);
     FIELD(Handle<Label>, strengthText);  // what his 武力 is made of, and what would raise it next
-    FIELD(Handle<Label>, hobbyHint);  // how the player can give him what he likes
+    FIELD(Handle<Label>, hobbyHint);     // how the player can give him what he likes
     FIELD(Handle<Label>, hobbyShops);
     FIELD(Handle<Label>, rightInfoText);
     FIELD(std::vector<Handle<UIRoleAttributeItem>>, uiRoleAttributeItems);
