@@ -597,7 +597,7 @@ def on_the_beam(picture):
 
 
 def left_behind_the_door(picture):
-    """A hat, a cloak and a scarf, in which the leader is seen on every road from now on."""
+    """A hat, a cloak and a scarf, in which the leader came and is seen on every road from now on."""
     room(picture, (150, 132, 112), 520)
 
     def door(sheet, _):
