@@ -5,7 +5,6 @@ from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, P
                       house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
 from ink import CINNABAR, smooth
-from letters import board
 import river_tower
 import seasons
 from travellers import boat
@@ -72,7 +71,7 @@ def board_over_the_door(sheet, *_):
 
 
 def great_hall(sheet, random, is_cold):
-    """The same that one sees from the yard, with its name over the door and three broad steps."""
+    """The same that one sees from the yard, with three broad steps. The board is bare: what stands there in the yard, the player has chosen."""
     shade(sheet, MIDDLE, GROUND + 4, 210)
     for i in range(3):
         box(sheet, MIDDLE - 170 + 8 * i, GROUND + 2 - 7 * i, 340 - 16 * i, 7, STONE), box(sheet, MIDDLE - 170 + 8 * i, GROUND + 8 - 7 * i, 340 - 16 * i, 1.4, TILE)
@@ -82,7 +81,6 @@ def great_hall(sheet, random, is_cold):
         line(sheet, [(MIDDLE + side * 118, GROUND - 194), (MIDDLE + side * 128, GROUND - 210), (MIDDLE + side * 116, GROUND - 218)], 8, TILE)
         lantern(sheet, MIDDLE + side * 62, GROUND - 100)
     board_over_the_door(sheet)
-    board(sheet, "鹤鸣殿", MIDDLE, GROUND - 109, 19, (221, 187, 120))
     incense(sheet, random)
 
 
