@@ -12,6 +12,8 @@ namespace Vellmoor {
 
 namespace {
 
+constexpr float faint = 0.45f;
+
 GameAVGSystem& Scene() {
     return System<GameAVGSystem>();
 }
@@ -24,6 +26,10 @@ void UIAVGMenuItem::Offer(const std::string& what, bool isEnabled) {
     clickBtn->SetInteractable(isEnabled);
 }
 
+void UIAVGMenuItem::LookFaint() {
+    text->SetColor(onColor.WithAlpha(faint));
+}
+
 void UIAVGSelectItem::OnCreate() {
     priceColor_ = priceText->GetColor();
     pointColor_ = costItems[0]->GetColor();
@@ -33,6 +39,8 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
     bool isEnabled = choice.isEnabled && !isTaken;
     Offer(choice.text, isEnabled);
+    bool isTimeLeft = choice.cost <= 0 || HasInteractionPoints(choice.cost);
+    if (isEnabled && !isTimeLeft) LookFaint();  // a touch still tells why
     costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
     priceText->GetNode().SetActive(choice.price > 0);
     priceText->SetText(
@@ -42,7 +50,9 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     if (choice.chance) chanceText->Tell(*choice.chance);
     for (size_t i = 0; i < costItems.size(); ++i) {
         costItems[i]->GetNode().SetActive(static_cast<int>(i) < choice.cost);
-        costItems[i]->SetColor(isEnabled ? pointColor_ : OffColor());
+        costItems[i]->SetColor(!isEnabled   ? OffColor()
+                               : isTimeLeft ? pointColor_
+                                            : pointColor_.WithAlpha(faint));
     }
 }
 

@@ -17,6 +17,7 @@ class UIAVGMenuItem : public ZRUIWidget {
 
   protected:
     void Offer(const std::string& what, bool isEnabled);
+    void LookFaint();
     const engine::Color& OffColor() const { return offColor; }
 
   private:
