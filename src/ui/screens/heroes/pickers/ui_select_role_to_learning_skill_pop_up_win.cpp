@@ -1,6 +1,7 @@
 #include "ui/screens/heroes/pickers/ui_select_role_to_learning_skill_pop_up_win.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/recipes.h"
 #include "base/format.h"
 #include "base/utf8.h"
 #include "role/members.h"
@@ -31,6 +32,20 @@ std::string ProgressIn(const std::string& skillKey, const RoleSP& role) {
     int32_t exp = skill ? skill->Exp.Get() : 0;
     if (level < 1) return Format("{0}未掌握：{1}/{2}", {skillKey, exp, ExpToLeave(0)});
     return Format("{0}：{1}/{2}", {std::string(TraitData(*skill)->name), exp, ExpToLeave(level)});
+}
+
+// "学成了能做夹袄、夜行衣，自用或卖钱。"
+std::string WhatCanBeMade(const RoleTrait& skill) {
+    auto recipesOfSkills = GetCompositionTableDic();
+    const auto* recipes = recipesOfSkills.Find(skill.SkillKey());
+    if (!recipes) return "";
+    std::vector<std::string> made;
+    for (int level = 1; level <= skill.Level(); ++level) {
+        const auto* ofLevel = recipes->Find(Format("NormalL{0}", {level}));
+        if (!ofLevel) continue;
+        for (const auto& recipe : *ofLevel) made.push_back(recipe->compositionArticleName);
+    }
+    return made.empty() ? "" : Format("学成了能做{0}，自用或卖钱。", {Join(made, "、")});
 }
 
 int PeriodsToLearn(RoleSP& role, const std::string& skill) {
@@ -122,7 +137,9 @@ void UISelectRoleToLearningSkillPopUpWin::OnChoice() {
     endsText->SetText(ends);
     endsText->GetNode().SetActive(!ends.empty());
     std::vector<std::string> others;
-    if (IsSelecting() && ends.empty()) others = {WhoKnowsIt(), WhoIsBusy()};
+    auto row = RoleTrait::GetTrait(skill_);
+    if (IsSelecting() && row) others.push_back(WhatCanBeMade(*row));
+    if (IsSelecting() && ends.empty()) others.insert(others.end(), {WhoKnowsIt(), WhoIsBusy()});
     std::erase(others, "");
     busyText->SetText(Join(others, "\n"));
     busyText->GetNode().SetActive(!others.empty());
