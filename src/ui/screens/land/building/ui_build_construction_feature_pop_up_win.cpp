@@ -23,6 +23,11 @@ std::string Range(int least, int most) {
     return std::to_string(least) + (most > least ? "-" + std::to_string(most) : "");
 }
 
+std::string WhatItIsGoodFor(const TerritoryLocationSP& house) {
+    auto raised = WhatScaleRaises(house);
+    return raised.empty() ? "" : "（" + raised + "）";
+}
+
 }  // namespace
 
 void ExtensionProject::Bind(PlanMaker plan, const std::function<void()>& whenTicked) {
@@ -52,7 +57,7 @@ void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string&
     auto earns = gain > 0
                      ? Format("（每旬约多收{0}两，{1}旬回本）",
                               {Range(gain, GainOfExtension(house, most, feature_)), (cost + gain - 1) / gain})
-                     : "";
+                     : WhatItIsGoodFor(house);
     demandText->SetText(
         Format("规模增加：{0}{1}\n需要时间：{2}天{3}\n需要银两：{4}\n{5}",
                {Range(least, most), earns, days, usedAtOnce, cost, PurseBeforeBuilding(cost)}));

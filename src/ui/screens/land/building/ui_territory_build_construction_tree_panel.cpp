@@ -103,7 +103,6 @@ void UITerritoryBuildConstructionTreePanel::ShowFuture(const std::vector<TreeNod
     future->SetActive(!isFinished && hasRoom);
     if (!future->IsActiveSelf()) return;
     whenFinished->ShowFinished(*Place());
-    futureText->SetText(Place()->Desc());
 }
 
 void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& looks,

@@ -40,7 +40,6 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     FIELD(Handle<NodeTree>, tree);
     FIELD(Handle<Node>, future);  // what it will be, where the tree leaves room for it
     FIELD(Handle<PlaceInPicture>, whenFinished);
-    FIELD(Handle<Label>, futureText);
     FIELD(Handle<Button>, extensionBtn);
     FIELD(Handle<Button>, destroyBtn);
 };
