@@ -284,7 +284,7 @@ def half_a_haircut(picture):
 
     def stand(sheet, _):
         sheet.shape([(560, 440), (690, 440), (700, 470), (550, 470)], (166, 116, 78)), sheet.shape([(560, 470), (690, 470), (684, 600), (566, 600)], (186, 60, 46)), sheet.stroke([(550, 470), (625, 471), (700, 470)], 5, (64, 42, 34), start=1, end=1)
-        columns(sheet, "剃头", 625, 508, 44, (250, 236, 206))
+        columns(sheet, "梳头", 625, 508, 44, (250, 236, 206))
         sheet.shape(things.ring(604, 438, 38, 11), (206, 170, 92)), sheet.shape(things.ring(604, 436, 31, 8), (196, 222, 226)), sheet.stroke(things.ring(604, 438, 38, 11), 4, (90, 64, 36), start=1, end=1)
         for end in ((672, 414), (682, 426)):
             sheet.stroke([(644, 438), ((644 + end[0]) / 2, (438 + end[1]) / 2), end], 6, (96, 100, 106), start=1, end=0.4)

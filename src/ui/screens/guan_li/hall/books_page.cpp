@@ -297,7 +297,7 @@ engine::Routine BooksPage::CollectFrom(Shared<TerritoryLocationSP> first) {
 
 engine::Routine BooksPage::SellTo(Shared<TerritoryLocationSP> buyer) {
     auto spare = SpareStockFor(*buyer);
-    auto question = Format("都卖给{0}？\n{1}\n得{2}两，每样留一件。",
+    auto question = Format("都卖给{0}？\n{1}\n得{2}两。每样留一件，要用还有。",
                            {buyer->ShowName(), WhatIsSold(spare), PriceOf(spare)});
     auto choice = co_await AskPlayer(question, {"都卖了", "自己去挑", "再想想"});
     if (!choice) co_return;
