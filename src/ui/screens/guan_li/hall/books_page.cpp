@@ -65,7 +65,9 @@ std::string HowLongItLasts(int liang, const TenDaysAhead& ahead, int couldEarn) 
     if (change >= 0 && liang >= 0 && liang - ahead.debts < wages)
         return "往后周转得开，只是俸禄要先付，眼下还差几两。";
     if (liang >= 0 && change == 0) return "进的和出的一样多。一文不多，一文不少。";
-    if (change >= 0) return liang < 0 ? "账还欠着，好在一旬比一旬少。" : "进的比出的多，夜里睡得着。";
+    if (change >= 0 && liang < 0) return "账还欠着，好在一旬比一旬少。";
+    if (change >= 0 && liang < 2 * wages) return "进的比出的多。哪一旬差了几两，杂货铺的掌柜肯借。";
+    if (change >= 0) return "进的比出的多，夜里睡得着。";
     if (liang < 0) return "俸禄欠着。能挣，能卖，杂货铺的掌柜也肯借，只是不能拖。";
     int periods = PeriodsThatCanBegin(liang, ahead);
     if (periods < 1)
