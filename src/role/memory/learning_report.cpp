@@ -41,7 +41,8 @@ void RememberLearning(RoleSP& role, const WuXueSP& art) {
     bool isLeader = Leader().Get() == &role;
     if (!isLeader && role.GarrisonLocation.Get().empty()) text += "人闲下来了。";  // he left his job for it
     if (auto used = XiaKeExtension::GetWuXue(role, TypeOf(art), WuXueSPState::FirstPos)) {
-        text += Format(isLeader ? "主修还是{0}，不换也行。要换，在自己那页的武学里。" : "主修还是{0}，换不换，等掌门一句话。",
+        text += Format(isLeader ? "主修还是{0}，不换也行。要换，在自己那页的武学里。"
+                                : "主修还是{0}，换不换，等掌门一句话。",
                        {NameOfArt(used->Key)});
     }
     // Two who have learned it on one day did so each for himself, and each is told.
