@@ -88,7 +88,7 @@ IsPicked PickClass(std::string attribute) {
                                         .maxSelectCount = static_cast<int>(pupils.size()),
                                         .infoType = PickRolesInfo::Custom,
                                         .infoScript = "A" + attribute,
-                                        .title = "谁来听课",
+                                        .title = "都来听课，不来的点掉",
                                         .suggestions = pupils});
     if (!roles || roles->empty()) co_return false;
     RemoveWorker();
