@@ -405,7 +405,7 @@ def riddle_lanterns(picture):
     land(picture, 420, (180, 160, 132), (136, 116, 94), 907, 6)
     draw(picture, house("柳溪茶馆", 800, 470, 1.0))
     dim(picture, (104, 100, 144))
-    draw(picture, lambda s, r: more_things.lanterns(s, 440, 96, 1.06, strips=("打一字",) * 5), lambda s, r: [s.stroke([(x, 620), (x, 300), (x, 60)], 15, (92, 58, 44), start=1, end=1) for x in (22, 858)])
+    draw(picture, lambda s, r: more_things.lanterns(s, 440, 96, 1.06, strips=("打一字", "打一字", "打二字", "打一字", "打一字")), lambda s, r: [s.stroke([(x, 620), (x, 300), (x, 60)], 15, (92, 58, 44), start=1, end=1) for x in (22, 858)])
     for x, y in ((93, 148), (268, 180), (440, 196), (612, 180), (787, 148)):
         shine(picture, x, y, 96, LAMP, 0.5)
     person(picture, figure("sleep1", "灯谜摊主"), 740, 590, 0.72)
