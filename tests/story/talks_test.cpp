@@ -415,8 +415,8 @@ TEST_F(Talks, WhateverTwoHaveComeToIsMetAtHomeAndOnlyOnce) {
     EXPECT_GE(moments, 9);
 }
 
-// Whoever was given just the right thing asks, unless one of them is too young. The leader answers for
-// himself.
+// Whoever was given just the right thing asks, unless one of them is too young for it or for the other. The
+// leader answers for himself.
 TEST_F(Talks, WhetherItIsLoveTheLeaderDecides) {
     auto leader = Leader();
     auto isTied = [](const RoleSP& role, const RoleSP& other) {
@@ -444,9 +444,13 @@ TEST_F(Talks, WhetherItIsLoveTheLeaderDecides) {
         hero->GenderValue = 0;
         XiaKeExtension::ChangeRelationNumber(*hero, leader->Key.Get(), 60, true);
         RunLines("AddRoleFlagNormal:送到过心坎上", hero);
-        hero->Age = 17;
-        EXPECT_EQ(NextTalk(hero)->row->says.find(suitor.shy), Text::npos);
+        for (auto [his, leaders] : {std::pair(17, 24), {25, 64}, {58, 24}}) {
+            hero->Age = his;
+            leader->Age = leaders;
+            EXPECT_EQ(NextTalk(hero)->row->says.find(suitor.shy), Text::npos) << his << " and " << leaders;
+        }
         hero->Age = 20;
+        leader->Age = 24;
         EXPECT_THAT(TalkTo(hero, {suitor.heart}), Contains(suitor.shy));
         EXPECT_FALSE(isTied(*hero, *leader)) << "so far it was only a present";
         PassTenDays();
