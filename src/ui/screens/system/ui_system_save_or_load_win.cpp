@@ -55,7 +55,7 @@ void UISystemSaveOrLoadWin::RefreshLoadView() {
     }
     int freeLoads = GetLoadGameLimitCout(periods) - count;
     freeLoadsText->SetText(freeLoads > 0
-                               ? Format("再读{0}次，传承也分毫不减。每过一旬，添三次。", {freeLoads})
+                               ? Format("放心读。再读{0}次，传承也分毫不减。每过一旬，添三次。", {freeLoads})
                                : "往后每读一次，这一局的传承少一点。");
 }
 
