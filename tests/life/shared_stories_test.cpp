@@ -75,6 +75,23 @@ TEST_F(SharedStory, TheOtherOneBeginsNoneMeanwhileEither) {
     EXPECT_EQ(DayOf(friendOfHis, {stranger}), "请 " + stranger->Name());
 }
 
+// Whoever lies awake until somebody is home may be taken for in love.
+TEST_F(SharedStory, OfLongingBeginOnlyBetweenGrownPeopleOfAboutTheSameAge) {
+    struct Case {
+        int hero, other;
+        bool mayBegin;
+    };
+    const std::string longing = "门响·上油";
+    walk->relationSets = Text(longing + "\n别的");
+    for (auto [heroAge, otherAge, mayBegin] :
+         {Case{28, 16, false}, Case{16, 28, false}, Case{45, 20, false}, Case{20, 45, false}, Case{30, 18, true}}) {
+        hero->Age = heroAge;
+        stranger->Age = otherAge;
+        EXPECT_EQ(DayOf(hero, {stranger}), (mayBegin ? longing : "别的") + " " + stranger->Name())
+            << heroAge << " and " << otherAge;
+    }
+}
+
 TEST_F(SharedStory, StaysInMindAsEachOfThemTellsIt) {
     auto quarrel = MakeShared<BehaviorEventTable>();
     quarrel->key = "争一扇窗";
