@@ -39,11 +39,13 @@ void Player::ScrollIntoView(const Component& control) {
     }
 }
 
+// While a list scrolls a frame passes, in which the game may close the window.
 Vector2 Player::Reach(const Component& control) {
+    Handle<const Component> there(&control);
     if (!WhatCovers(control).empty()) ScrollIntoView(control);
-    std::string cover = WhatCovers(control);
-    if (!cover.empty()) throw Error(PathOf(control.GetNode()) + " is covered by " + cover);
-    return MiddleOf(control);
+    std::string cover = WhatCovers(*there);
+    if (!cover.empty()) throw Error(PathOf(there->GetNode()) + " is covered by " + cover);
+    return MiddleOf(*there);
 }
 
 void Player::Send(InputEvent::Kind kind, Vector2 pixel, float amount, std::string_view text) {

@@ -3,6 +3,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/loop/call_after.h"
 #include "engine/on_screen.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/group.h"
@@ -147,6 +148,13 @@ TEST_F(ScrollTest, ADragMayBeginOnAButtonAndIsNoClick) {
     let = list.Scrolled().y;
     Pass(1);
     EXPECT_EQ(list.Scrolled().y, let);
+}
+
+// As it does when a game is loaded.
+TEST_F(ScrollTest, TheWindowMayCloseWhileAPlayerScrollsToARow) {
+    auto& last = *The<Button>("row").GetNode().Parent()->Children().back()->Get<Button>();
+    CallAfter(NextFrame(), [this] { shown->Destroy(); });
+    EXPECT_THROW(player.Click(last), Error);
 }
 
 TEST_F(ScrollTest, ItSpringsBackFromItsEnds) {
