@@ -101,6 +101,10 @@ std::string Join(const std::vector<std::string>& pieces, std::string_view separa
     return text;
 }
 
+std::string Replaced(std::string_view text, std::string_view old, std::string_view by) {
+    return Join(Split(text, old), by);
+}
+
 std::string_view Trim(std::string_view text) {
     while (size_t blank = LengthOfBlank(text, false)) text.remove_prefix(blank);
     while (size_t blank = LengthOfBlank(text, true)) text.remove_suffix(blank);

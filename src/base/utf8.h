@@ -15,6 +15,7 @@ std::vector<std::string_view> EachCharacter(std::string_view text);
 // Splits at each separator and keeps empty pieces: "a,,b" gives "a", "", "b"; "" gives one empty piece.
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
+std::string Replaced(std::string_view text, std::string_view old, std::string_view by);  // wherever it stands
 // Without the blanks at both ends, also the wide ones of Chinese texts.
 std::string_view Trim(std::string_view text);
 std::string_view TrimUnicodeBOM(std::string_view text);  // without the byte-order marks at both ends

@@ -1,7 +1,6 @@
 #include "battle/battle_system.h"
 
 #include <algorithm>
-#include <array>
 #include <ranges>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -119,8 +118,7 @@ std::string_view BattleSystem::DecidedBy() const {
     if (!ours || !theirs) return "";
     auto& stronger = StrengthInPercent() > 100 ? *ours : *theirs;
     auto& weaker = StrengthInPercent() > 100 ? *theirs : *ours;
-    constexpr std::array<std::string_view, 3> attributes{"外功", "内功", "轻功"};
-    return *std::ranges::max_element(attributes, {}, [&](std::string_view attribute) {
+    return *std::ranges::max_element(XiaKeExtension::madeIntoWuLi, {}, [&](std::string_view attribute) {
         return XiaKeExtension::GetXiaKeBaseAttributeNumber(stronger, attribute) -
                XiaKeExtension::GetXiaKeBaseAttributeNumber(weaker, attribute);
     });

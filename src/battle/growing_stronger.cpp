@@ -1,7 +1,6 @@
 #include "battle/growing_stronger.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 #include "base/format.h"
@@ -13,11 +12,9 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr std::array<std::string_view, 3> madeOf{"外功", "内功", "轻功"};
-
 // What he would learn in the shortest time.
 std::string_view EasiestFor(const RoleSP& role) {
-    return *std::ranges::min_element(madeOf, {}, [&](std::string_view attribute) {
+    return *std::ranges::min_element(XiaKeExtension::madeIntoWuLi, {}, [&](std::string_view attribute) {
         return XiaKeExtension::ExpOfOnePoint(role, attribute);
     });
 }
@@ -25,10 +22,10 @@ std::string_view EasiestFor(const RoleSP& role) {
 // In tenths, as his numbers are shown.
 int32_t TenthsToNextPoint(const RoleSP& role) {
     int32_t sum = 0;
-    for (auto attribute : madeOf)
+    for (auto attribute : XiaKeExtension::madeIntoWuLi)
         sum += static_cast<int32_t>(
             std::lround(10 * XiaKeExtension::GetXiaKeBaseAttributeNumber(role, attribute)));
-    auto tenthsOfAll = static_cast<int32_t>(10 * madeOf.size());
+    auto tenthsOfAll = static_cast<int32_t>(10 * XiaKeExtension::madeIntoWuLi.size());
     return tenthsOfAll - sum % tenthsOfAll;
 }
 

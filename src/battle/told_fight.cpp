@@ -3,6 +3,7 @@
 #include "adventure/tables/story_event_construction.h"
 #include "base/format.h"
 #include "base/lines.h"
+#include "base/utf8.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/weapon_in_hand.h"
 #include "game/texts/tag_translation.h"
@@ -17,14 +18,10 @@ namespace {
 
 constexpr int halfAYear = 180;
 
-std::string InPlaceOf(std::string_view tag, const std::string& text, const std::string& meant) {
-    return Join(Split(text, tag), meant);
-}
-
 std::string AboutHim(const std::string& text, const Shared<RoleSP>& fighter) {
     auto named = VellmoorGameUtility::TranslationDescMatchLabel(text, fighter);
-    named = InPlaceOf("[weapon]", named, WeaponOf(*fighter).name);
-    return InPlaceOf("[art]", named, NameOfOuterArt(*fighter));
+    named = Replaced(named, "[weapon]", WeaponOf(*fighter).name);
+    return Replaced(named, "[art]", NameOfOuterArt(*fighter));
 }
 
 }  // namespace

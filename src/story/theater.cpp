@@ -102,7 +102,7 @@ std::string BesideTheLovedOne(const TheaterMovieTable& movie, const Shared<RoleS
         auto talk = NextTalk(role, "两个人看戏");
         text = talk ? TranslationDescMatchLabel(talk->row->says, role) : "";
     }
-    return Join(Split(text, "[lover]"), TranslationRoleCallTag("[name]", *loved));
+    return Replaced(text, "[lover]", TranslationRoleCallTag("[name]", *loved));
 }
 
 // Who knows how it ends watches otherwise, and so does whoever was something else before he came here. Nobody

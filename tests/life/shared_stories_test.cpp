@@ -83,8 +83,8 @@ TEST_F(SharedStory, OfLongingBeginOnlyBetweenGrownPeopleOfAboutTheSameAge) {
     };
     const std::string longing = "门响·上油";
     walk->relationSets = Text(longing + "\n别的");
-    for (auto [heroAge, otherAge, mayBegin] :
-         {Case{28, 16, false}, Case{16, 28, false}, Case{45, 20, false}, Case{20, 45, false}, Case{30, 18, true}}) {
+    for (auto [heroAge, otherAge, mayBegin] : {Case{28, 16, false}, Case{16, 28, false}, Case{45, 20, false},
+                                               Case{20, 45, false}, Case{30, 18, true}}) {
         hero->Age = heroAge;
         stranger->Age = otherAge;
         EXPECT_EQ(DayOf(hero, {stranger}), (mayBegin ? longing : "别的") + " " + stranger->Name())

@@ -27,8 +27,8 @@ class RoadSystem : public ZRGameSystem {
 
     // Whether somebody waits for him today.
     bool IsAwaited() const;
-    // Until all of them have had their answer. The game is saved after each: whoever closes it meanwhile stands
-    // before the same person again.
+    // Until all of them have had their answer. The game is saved after each: whoever closes it meanwhile
+    // stands before the same person again.
     engine::Routine MeetWhoWaits();
 
   private:

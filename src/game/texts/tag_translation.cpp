@@ -49,10 +49,6 @@ std::string LearningWuXue(RoleSP& role) {
     return art ? std::string(art->showName) : "武学";
 }
 
-std::string Replace(const std::string& text, std::string_view tag, std::string_view meant) {
-    return Join(Split(text, tag), meant);
-}
-
 }  // namespace
 
 std::string TranslationRoleCallTag(std::string_view tag, const Shared<RoleSP>& role) {
@@ -75,8 +71,8 @@ std::string TranslationFactionAttri(std::string text) {
     if (text.find(relation) == text.npos && text.find(favour) == text.npos) return text;
     for (const auto& faction : GameRuntimeData::Instance()->FactionList) {
         std::string key = faction->Key.Get() + "]";
-        text = Replace(text, std::string(relation) + key, std::to_string(faction->RelationNumber.Get()));
-        text = Replace(text, std::string(favour) + key, std::to_string(faction->RenQingNumber.Get()));
+        text = Replaced(text, std::string(relation) + key, std::to_string(faction->RelationNumber.Get()));
+        text = Replaced(text, std::string(favour) + key, std::to_string(faction->RenQingNumber.Get()));
     }
     return text;
 }
@@ -86,7 +82,7 @@ std::string TranslationColorText(std::string text) {
         {"[ColorRed]", "#b10000"},   {"[ColorBlue]", "#0057b1"},   {"[ColorPurple]", "#9210dc"},
         {"[ColorGreen]", "#007d03"}, {"[ColorOrange]", "#b44800"}, {"[ColorGray]", "#828282"},
     };
-    for (const auto& [tag, color] : colors) text = Replace(text, tag, color);
+    for (const auto& [tag, color] : colors) text = Replaced(text, tag, color);
     return text;
 }
 
@@ -100,11 +96,11 @@ std::string TranslationDescMatchLabel(std::string text, Shared<RoleSP> role) {
                      "[shidi]",         "[learningWuXue]", "[xiaoge]",    "[dage]",      "[xiaozi]",
                      "[xiaojiahuo]",    "[dagege]",        "[miechenga]", "[miechengb]", "[gongzi]",
                      "[xiaoxianggong]", "[forcehe]"}) {
-        if (text.find(tag) != text.npos) text = Replace(text, tag, TranslationRoleCallTag(tag, role));
+        if (text.find(tag) != text.npos) text = Replaced(text, tag, TranslationRoleCallTag(tag, role));
     }
     constexpr std::string_view talents = "[rencaipoint]";
     if (text.find(talents) != text.npos)
-        text = Replace(text, talents, std::to_string(GameRuntimeData::Instance()->HallvarRenCaiPoint()));
+        text = Replaced(text, talents, std::to_string(GameRuntimeData::Instance()->HallvarRenCaiPoint()));
     return TranslationColorText(std::move(text));
 }
 

@@ -157,9 +157,9 @@ float XiaKeExtension::GetXiaKeBaseAttributeHallvarPositionAddition(const RoleSP&
 
 int32_t XiaKeExtension::GetXiaKeWuLi(const RoleSP& role, int gameWorldLv) {
     float sum = 0;
-    for (const char* attribute : {"waigong", "neigong", "qinggong"})
+    for (auto attribute : madeIntoWuLi)
         sum += GetXiaKeBaseAttributeNumber(role, attribute, true, gameWorldLv);
-    return TruncateToInt(sum / 3);
+    return TruncateToInt(sum / static_cast<float>(madeIntoWuLi.size()));
 }
 
 int32_t XiaKeExtension::GetXiaKeSumBaseAttribute(const RoleSP& role) {

@@ -2,6 +2,7 @@
 // "waigong", "neigong" and so on. Each has a level, experience toward the next one, and an aptitude.
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string_view>
 #include <vector>
@@ -34,6 +35,8 @@ float GetXiaKeBaseAttributeNumber(const RoleSP& role, std::string_view attribute
 float GetXiaKBaseAttributeFinalNumber(RoleSP& role, std::string_view attribute);
 std::vector<std::string_view> AttributesOfPost(XiaKeHallvarPost post);  // to which it adds
 float GetXiaKeBaseAttributeHallvarPositionAddition(const RoleSP& role, std::string_view attribute);
+// 武力 is the mean of these.
+inline constexpr std::array<std::string_view, 3> madeIntoWuLi{"外功", "内功", "轻功"};
 int32_t GetXiaKeWuLi(const RoleSP& role, int gameWorldLv = noWorldLevel);
 int32_t GetXiaKeSumBaseAttribute(const RoleSP& role);
 int32_t GetXiaKeBaseAttributeSumExp(const RoleSP& role, std::string_view attribute);  // from the first level

@@ -52,9 +52,10 @@ void HeardOfPeople::HearOfDay() {
 void HeardOfPeople::Listen(const Talk& talk) {
     AddInteractionRole(talk.speaker);
     if (talk.other) AddSelectWoker(talk.other);
-    auto said = Join(Split(talk.row->says, "\n"), " / ");
+    auto said = Replaced(talk.row->says, "\n", " / ");
     text_ += "    " + talk.speaker->Name() + "：" +
-             VellmoorGameUtility::TranslationDescMatchLabel(said, talk.other ? talk.other : talk.speaker) + "\n";
+             VellmoorGameUtility::TranslationDescMatchLabel(said, talk.other ? talk.other : talk.speaker) +
+             "\n";
 
     auto scenes = ScenesOf(talk, "");  // the talk itself, and one for each answer
     LetHappen(scenes[0]->feedbackScripts);

@@ -91,7 +91,7 @@ Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vect
 
 std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
     constexpr int elder = 50;
-    return speaker.Age >= elder ? Join(Split(thought, "您"), "你") : thought;
+    return speaker.Age >= elder ? Replaced(thought, "您", "你") : thought;
 }
 
 bool LetsOtherSpeak(const RoleTalkTable& talk) {

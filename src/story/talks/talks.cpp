@@ -100,7 +100,8 @@ bool IsSomebodyElses(const RoleSP& speaker, const RoleTalkTable& talk) {
 bool Fits(const Shared<RoleSP>& speaker, const RoleTalkTable& talk) {
     return IsDoing(*speaker, talk.states) && HasBeenHere(*speaker, talk.daysHere) &&
            HasSaidBefore(*speaker, talk) && !IsSomebodyElses(*speaker, talk) &&
-           ConditionsHold(talk.conditions, speaker) && SuitsTheTwo(speaker, talk) && (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
+           ConditionsHold(talk.conditions, speaker) && SuitsTheTwo(speaker, talk) &&
+           (!IsAboutSomebody(talk) || !Others(speaker, talk).empty());
 }
 
 constexpr char anyChapter[] = "章回";

@@ -19,10 +19,6 @@ std::vector<std::string> Pieces(std::string_view text, int length) {
     return pieces;
 }
 
-std::string Replaced(std::string_view text, std::string_view old, std::string_view by) {
-    return Join(Split(text, old), by);
-}
-
 bool IsSmall(char letter) {
     return letter >= 'a' && letter <= 'z';
 }

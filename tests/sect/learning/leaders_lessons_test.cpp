@@ -18,7 +18,7 @@ class LeadersLessons : public RunningGame {
     LeadersLessons() {
         ConfigNewGameData();
         pupil_ = System<XiaKeSystem>().CreateRoleInstanceFromXml("宋小满");  // learns as everybody does
-        RemoveTraits(*Leader(), Traits(GetRoleTraits(*Leader())));           // and so does he, without talents
+        RemoveTraits(*Leader(), Traits(GetRoleTraits(*Leader())));  // and so does he, without talents
     }
 
     // As it counts, whatever his talents and his post add.

@@ -1,5 +1,5 @@
-// The pause in every game: save, load, copy the saves to the server, how loud the music is, and the way back to
-// the main menu.
+// The pause in every game: save, load, copy the saves to the server, how loud the music is, and the way back
+// to the main menu.
 #pragma once
 
 #include "ui/framework/windows/window.h"
