@@ -1,5 +1,5 @@
 # The house from the ground up. A folder may include what it USES, and what comes with that: nothing else, never what
-# stands below it in this list. A test keeps it so.
+# stands below it in this list. A test keeps it so, and refuses an arrow that no include takes.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
@@ -7,21 +7,21 @@ vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConf
 vellmoor_folder(env USES util)
 # Below the game and its side of the wire, so that neither can lean on the other's.
 vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net persist THREADS)
-vellmoor_folder(app/core USES util)
-vellmoor_folder(persist USES app/core env THREADS)
-vellmoor_folder(resource USES persist THREADS)
+vellmoor_folder(app/core USES log)
+vellmoor_folder(persist USES util THREADS)
+vellmoor_folder(resource USES env persist THREADS)
 vellmoor_folder(content/bundles USES resource)
-vellmoor_folder(net USES env THREADS)
+vellmoor_folder(net USES util THREADS)
 vellmoor_folder(boot USES net resource)
 
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
-vellmoor_folder(ui/framework USES resource)
+vellmoor_folder(ui/framework USES app/core resource)
 
 # Tools that nothing uses yet. They stay built and tested, for the day when somebody needs one.
-vellmoor_folder(attic USES resource)
+vellmoor_folder(attic USES app/core resource)
 
 # What the game has to do with its servers.
-vellmoor_folder(online USES ui/framework boot PACKAGES secrets_headers TESTS_USE server THREADS)
+vellmoor_folder(online USES ui/framework net PACKAGES secrets_headers TESTS_USE server THREADS)
 
 # What every domain may read: fixed content and saved state of them all, settings and texts. No rules.
 vellmoor_folder(game ROWS_AND_RECORDS_OF script arts articles role world sect story territory travel adventure battle
@@ -34,29 +34,29 @@ vellmoor_folder(app/loading USES game)
 vellmoor_folder(script USES game TESTS_USE script/commands content)
 vellmoor_folder(arts USES script TESTS_USE script/commands content)                # martial arts and what they do
 vellmoor_folder(articles USES arts TESTS_USE script/commands content)              # manuals teach arts
-vellmoor_folder(battle/attributes USES script TESTS_USE script/commands content)   # numbers alone: roles stand on them
-vellmoor_folder(territory/places USES script TESTS_USE script/commands content)       # where everything else happens
-vellmoor_folder(territory/interactions USES territory/places TESTS_USE script/commands content)
-vellmoor_folder(role USES articles battle/attributes territory/interactions TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people carry and wear things, and are met at places
-vellmoor_folder(territory/work USES role TESTS_USE script/commands content)           # jobs that the sect hands out
+vellmoor_folder(fighters USES script TESTS_USE script/commands content)            # numbers alone: roles stand on them
+vellmoor_folder(places USES script TESTS_USE script/commands content)              # where everything else happens
+vellmoor_folder(role USES articles fighters places TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people carry and wear things, and are met at places
+vellmoor_folder(work USES role TESTS_USE script/commands content)                  # jobs that the sect hands out
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
-vellmoor_folder(sect USES world territory/work TESTS_USE script/commands content)                 # the player's own, among them
-vellmoor_folder(story USES sect app/loading TESTS_USE script/commands content)     # scenes change the sect and its people
+vellmoor_folder(sect USES world work TESTS_USE script/commands content)            # the player's own, among them
+vellmoor_folder(story USES sect TESTS_USE script/commands content)                 # scenes change the sect and its people
+vellmoor_folder(battle USES story TESTS_USE script/commands content)               # scenes show both sides before they fight
+vellmoor_folder(adventure/stories USES story TESTS_USE script/commands content)    # what is planned for a day, and what has been lived
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
-vellmoor_folder(life USES territory TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
-vellmoor_folder(travel USES territory TESTS_USE script/commands content)           # journeys begin in a stable
-vellmoor_folder(battle USES story TESTS_USE script/commands content)
-vellmoor_folder(adventure USES travel life battle TESTS_USE script/commands content)
+vellmoor_folder(life USES sect app/loading TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
+vellmoor_folder(travel USES sect TESTS_USE script/commands content)                # journeys lead into fights and stories
+vellmoor_folder(adventure USES adventure/stories TESTS_USE script/commands content)
 
 # The game as a whole: how it begins, how its time passes, how it is saved and lost.
-vellmoor_folder(round USES adventure TESTS_USE script/commands content)
+vellmoor_folder(round USES boot life territory travel battle adventure TESTS_USE script/commands content)
 # What lines of content can do with all of it.
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
 vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
-vellmoor_folder(app/flow/login USES round TESTS_USE server)
-vellmoor_folder(app/flow USES app/flow/login ui/screens script/commands TESTS_USE content server)
+vellmoor_folder(app/flow/login USES game TESTS_USE server)
+vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE content server)
 
 vellmoor_folder(driver USES engine)
 
@@ -65,7 +65,7 @@ file(GLOB gallery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/programs/gallery/*.c
 set(start src/programs/start.cpp src/programs/options.cpp ${gallery})
 add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
-target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow)
+target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_script_commands)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp src/programs/road_reader.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)

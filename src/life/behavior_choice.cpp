@@ -24,7 +24,7 @@
 #include "role/tables/role_trait.h"
 #include "role/traits/traits.h"
 #include "script/conditions.h"
-#include "territory/work/inclination.h"
+#include "work/inclination.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {

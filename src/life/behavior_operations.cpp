@@ -17,13 +17,13 @@
 #include "life/participants.h"
 #include "life/report_texts.h"
 #include "log/game_debug.h"
+#include "places/game_territory_system.h"
 #include "role/records/role_sp.h"
 #include "role/relations/occasion.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
 #include "script/memory/game_memory_system.h"
 #include "sect/warehouse/article_use.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 
 namespace Vellmoor {

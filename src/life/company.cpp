@@ -11,7 +11,7 @@
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

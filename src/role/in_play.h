@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "arts/tables/wu_xue_ao_yi_table.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "script/effects/game_script_trigger_machine.h"
 

@@ -11,6 +11,7 @@
 #include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
+#include "places/location_interactions.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -24,7 +25,6 @@
 #include "script/flags/game_record_system.h"
 #include "script/flags/recent_news.h"
 #include "sect/records/faction_sp.h"
-#include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 

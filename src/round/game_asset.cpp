@@ -7,11 +7,11 @@
 #include "base/field_text.h"
 #include "base/numbers.h"
 #include "log/game_debug.h"
+#include "places/game_territory_system.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 

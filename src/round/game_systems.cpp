@@ -1,13 +1,14 @@
 #include "round/game_systems.h"
 
 #include "adventure/road/road_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "adventure/xingxia_go_system.h"
-#include "adventure/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "battle/battle_system.h"
 #include "game/config/game_config_system.h"
 #include "life/xiake_behavior_system.h"
+#include "places/game_territory_system.h"
 #include "role/xiake_system.h"
 #include "round/safe_keeping_system.h"
 #include "script/flags/game_record_system.h"
@@ -19,9 +20,8 @@
 #include "story/game_avg_system.h"
 #include "story/game_story_group_system.h"
 #include "territory/building/building_system.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/work/worker_project_system.h"
 #include "travel/travel_system.h"
+#include "work/worker_project_system.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {

@@ -10,8 +10,8 @@
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/warehouse/carried_articles.h"
 #include "territory/building/building_system.h"
-#include "territory/work/worker_project_system.h"
 #include "travel/travel_system.h"
+#include "work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 

@@ -1,10 +1,10 @@
 #include "round/system_refresh.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "places/game_territory_system.h"
 #include "role/xiake_system.h"
 #include "script/effects/global_triggers.h"
 #include "sect/learning/schools.h"
-#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 

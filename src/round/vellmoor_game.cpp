@@ -16,9 +16,9 @@
 #include "sect/sect_requests.h"
 #include "story/story_requests.h"
 #include "territory/economy/location_services.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -4,6 +4,7 @@
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/records/game_runtime_data.h"
+#include "places/territory_messages.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
@@ -11,7 +12,6 @@
 #include "sect/sect_messages.h"
 #include "sect/sect_requests.h"
 #include "sect/tables/sheng_wang_levels_table.h"
-#include "territory/places/territory_messages.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {

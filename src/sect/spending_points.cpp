@@ -4,9 +4,9 @@
 #include "base/format.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
+#include "places/game_territory_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/places/game_territory_system.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "util/common/vellmoor_game_utility.h"
 

@@ -3,8 +3,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_setting.h"
 #include "game/game_over_mark.h"
+#include "places/game_territory_system.h"
 #include "story/story_requests.h"
-#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 

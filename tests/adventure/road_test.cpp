@@ -1,12 +1,12 @@
 // The leader's days on the road: what meets him, and that he is missed at home.
 #include <set>
 
-#include "adventure/future_stories.h"
 #include "adventure/records/xx_story_event_sp.h"
 #include "adventure/road/encounters.h"
 #include "adventure/road/road_system.h"
-#include "adventure/story_calendar.h"
-#include "adventure/story_marks.h"
+#include "adventure/stories/future_stories.h"
+#include "adventure/stories/story_calendar.h"
+#include "adventure/stories/story_marks.h"
 #include "app/core/events/messages.h"
 #include "base/utf8.h"
 #include "game/leader.h"

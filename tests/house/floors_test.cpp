@@ -14,7 +14,8 @@ namespace {
 using Names = std::set<std::string>;
 
 struct Folder {
-    Names uses;         // those that it names, and what comes with them
+    Names arrows;       // the folders that it names
+    Names uses;         // those, and what comes with them
     Names keepsDataOf;  // domains whose rows and records are part of it
 };
 using House = std::map<std::string, Folder>;
@@ -38,10 +39,11 @@ House ReadHouse(const std::string& text) {
             bool isKeyword = word.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ_") == word.npos;
             if (isKeyword) list = word;
             if (isKeyword) continue;
-            if (list == "USES") folder.uses.insert(word);
+            if (list == "USES") folder.arrows.insert(word);
             if (list == "ROWS_AND_RECORDS_OF") folder.keepsDataOf.insert(word);
         }
-        for (const auto& used : Names(folder.uses)) folder.uses.merge(Names(house[used].uses));
+        folder.uses = folder.arrows;
+        for (const auto& used : folder.arrows) folder.uses.merge(Names(house[used].uses));
     }
     return house;
 }
@@ -58,6 +60,19 @@ std::string FolderOf(const House& house, const std::string& file) {
         if (house.contains(place.generic_string())) return place.generic_string();
     }
     return "";
+}
+
+using Arrow = std::pair<std::string, std::string>;  // from a folder to one that it includes
+
+// Empty when each arrow that the house names is taken by an include.
+std::string UnusedArrows(const House& house, const std::set<Arrow>& taken) {
+    std::string unused;
+    for (const auto& [name, folder] : house) {
+        for (const auto& used : folder.arrows) {
+            if (!taken.contains({name, used})) unused += name + " doesn't need " + used + "\n";
+        }
+    }
+    return unused;
 }
 
 // Empty when that line may stand in that file.
@@ -99,11 +114,18 @@ vellmoor_folder(sect/feuds USES role)
     }
 }
 
+TEST(House, AnArrowThatNobodyTakesIsFound) {
+    auto house = ReadHouse(
+        "\nvellmoor_folder(base)\nvellmoor_folder(role USES base)\nvellmoor_folder(sect USES base role)");
+    EXPECT_EQ(UnusedArrows(house, {{"role", "base"}, {"sect", "role"}}), "sect doesn't need base\n");
+}
+
 TEST(House, IncludesFollowItsArrowsAndSdlStaysInTheEngine) {
     std::stringstream text;
     text << std::ifstream("cmake/House.cmake").rdbuf();
     auto house = ReadHouse(text.str());
     ASSERT_GE(house.size(), 20u);
+    std::set<Arrow> taken;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         auto file = entry.path().lexically_relative("src").generic_string();
         if (!entry.is_regular_file() || file.starts_with("programs/"))
@@ -117,8 +139,11 @@ TEST(House, IncludesFollowItsArrowsAndSdlStaysInTheEngine) {
         for (std::string line; std::getline(lines, line);) {
             ++number;
             EXPECT_EQ(FaultOf(house, file, line), "") << "src/" << file << ":" << number << ": " << line;
+            if (line.starts_with("#include \""))
+                taken.emplace(FolderOf(house, file), FolderOf(house, Between("\"", "\"", line)));
         }
     }
+    EXPECT_EQ(UnusedArrows(house, taken), "");
 }
 
 }  // namespace

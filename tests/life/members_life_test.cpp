@@ -1,10 +1,11 @@
 // What the days do to those who live in the sect, and how somebody comes to it.
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "life/experiences.h"
 #include "life/living_sect.h"
 #include "life/recruits.h"
+#include "places/location_interactions.h"
 #include "role/condition/rest.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/relations/relation_texts.h"
@@ -13,7 +14,6 @@
 #include "role/tables/role_trait.h"
 #include "script/conditions.h"
 #include "sect/hallvar_system.h"
-#include "territory/interactions/location_interactions.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "world/game_world_system.h"
 

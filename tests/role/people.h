@@ -2,7 +2,7 @@
 #pragma once
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "game/config/game_config_system.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"

@@ -6,6 +6,7 @@
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
+#include "places/game_territory_system.h"
 #include "round/saved_rounds.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
@@ -14,7 +15,6 @@
 #include "sect/small_land.h"
 #include "sect/standing/hallvar_states.h"
 #include "sect/standing/stability.h"
-#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 namespace {

@@ -1,10 +1,10 @@
 // The first chapter, read to each of its ends.
+#include "places/location_interactions.h"
 #include "role/members.h"
 #include "story/read_scenes.h"
 #include "story/records/game_story_note_sp.h"
 #include "story/story_notes.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/interactions/location_interactions.h"
 #include "territory/records/territory_location_interaction_sp.h"
 
 namespace Vellmoor {

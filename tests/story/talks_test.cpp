@@ -19,7 +19,7 @@
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 

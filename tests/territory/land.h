@@ -4,19 +4,19 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "territory/building/building_system.h"
 #include "territory/map/territory_map.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/location_effects.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

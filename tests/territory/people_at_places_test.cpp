@@ -1,12 +1,12 @@
 // Who stands in the picture of a place.
 #include "territory/happenings/people_at_places.h"
 
+#include "places/location_interactions.h"
 #include "role/members.h"
 #include "role/records/role_trait_sp.h"
 #include "role/traits/traits.h"
 #include "territory/economy/location_services.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/interactions/location_interactions.h"
 #include "territory/land.h"
 
 namespace Vellmoor {

@@ -1,8 +1,8 @@
 #include "adventure/road/encounters.h"
 
-#include "adventure/future_stories.h"
-#include "adventure/story_calendar.h"
-#include "adventure/story_marks.h"
+#include "adventure/stories/future_stories.h"
+#include "adventure/stories/story_calendar.h"
+#include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/random.h"
 #include "base/utf8.h"

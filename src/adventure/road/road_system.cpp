@@ -2,8 +2,8 @@
 
 #include "adventure/records/xx_story_event_sp.h"
 #include "adventure/road/encounters.h"
-#include "adventure/story_calendar.h"
-#include "adventure/story_marks.h"
+#include "adventure/stories/story_calendar.h"
+#include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"

@@ -2,7 +2,7 @@
 
 #include "base/format.h"
 #include "base/numbers.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "game/config/game_string_key_config.h"
 #include "game/leader.h"
 #include "role/attributes/base_attributes.h"

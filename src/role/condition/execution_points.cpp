@@ -1,7 +1,7 @@
 #include "role/condition/execution_points.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/attributes/xia_ke_attribute.h"
 #include "role/records/role_sp.h"

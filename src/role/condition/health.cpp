@@ -1,7 +1,7 @@
 #include "role/condition/health.h"
 
 #include "base/numbers.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/records/role_sp.h"
 #include "role/role_messages.h"

@@ -2,7 +2,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "game/config/rounding.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/execution_points.h"

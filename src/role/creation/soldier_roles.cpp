@@ -2,6 +2,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
+#include "places/game_territory_system.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/execution_points.h"
@@ -12,7 +13,6 @@
 #include "role/wuxue/martial_arts.h"
 #include "role/xiake_system.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
-#include "territory/places/game_territory_system.h"
 
 namespace Vellmoor {
 

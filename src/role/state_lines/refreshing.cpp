@@ -1,11 +1,11 @@
 // Once a day is over, everybody goes where his state wants him.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "log/game_debug.h"
+#include "places/location_interactions.h"
 #include "role/identity/identity.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "territory/interactions/location_interactions.h"
 
 namespace Vellmoor {
 

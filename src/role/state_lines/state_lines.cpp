@@ -9,6 +9,8 @@
 #include "game/records/game_runtime_data.h"
 #include "game/records/screen_play_time_sp.h"
 #include "log/game_debug.h"
+#include "places/game_territory_system.h"
+#include "places/location_interactions.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_line.h"
@@ -16,8 +18,6 @@
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
-#include "territory/interactions/location_interactions.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 

@@ -1,6 +1,6 @@
 #include "round/developers/gm_tool.h"
 
-#include "adventure/adventure_messages.h"
+#include "adventure/stories/adventure_messages.h"
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"

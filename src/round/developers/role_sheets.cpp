@@ -1,7 +1,7 @@
 #include "round/developers/role_sheets.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/mood.h"

@@ -10,6 +10,9 @@
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
 #include "life/recruits.h"
+#include "places/game_territory_system.h"
+#include "places/houses.h"
+#include "places/places_in_sight.h"
 #include "role/attributes/base_attributes.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
@@ -28,9 +31,6 @@
 #include "territory/economy/ten_days_ahead.h"
 #include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/houses.h"
-#include "territory/places/places_in_sight.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
@@ -38,7 +38,7 @@
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {

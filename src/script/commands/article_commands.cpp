@@ -1,5 +1,5 @@
 // What brings articles into the game, and takes them out of it.
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/article_generation.h"

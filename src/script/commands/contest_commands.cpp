@@ -1,5 +1,5 @@
 // Contests: a hero's skill and his luck with dice against a target, on a card or in a scene.
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"

@@ -1,9 +1,9 @@
 // What changes other powers: how they stand to the sect, and how strong they are.
 #include "app/core/systems/zr_game_system_manager.h"
+#include "places/game_territory_system.h"
 #include "script/commands/all_commands.h"
 #include "sect/records/faction_sp.h"
 #include "sect/tables/faction_table.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "world/game_world_system.h"
 

@@ -1,6 +1,6 @@
 #include "script/commands/rewards.h"
 
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"

@@ -10,6 +10,7 @@
 #include "game/leader.h"
 #include "game/texts/tag_translation.h"
 #include "log/game_debug.h"
+#include "places/location_interactions.h"
 #include "role/memory/great_days.h"
 #include "role/memory/lines_in_turn.h"
 #include "role/records/role_sp.h"
@@ -24,7 +25,6 @@
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
 #include "story/scenes/scene_memory.h"
-#include "territory/interactions/location_interactions.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {

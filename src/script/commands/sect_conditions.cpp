@@ -1,6 +1,7 @@
 // What may depend on the sect: its means, its people, its arts and its plans.
 #include "app/core/systems/zr_game_system_manager.h"
 #include "arts/tables/wu_xue_table.h"
+#include "places/game_territory_system.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
@@ -15,10 +16,9 @@
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/strategy_tree_table.h"
 #include "territory/economy/location_services.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -1,7 +1,7 @@
 // What a story of the adventure map puts on its card. Most of it only counts while the card is being built;
 // the same lines are also run to set up a story that has none.
-#include "adventure/adventure_messages.h"
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/adventure_messages.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"

@@ -1,5 +1,5 @@
 // What a story has earned is paid out, and some of it sticks to the fingers of whoever brings it.
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
 #include "log/game_debug.h"

@@ -2,14 +2,14 @@
 #include <algorithm>
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
 #include "territory/building/building_system.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/location_effects.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -20,7 +20,7 @@
 #include "territory/tables/territory_build_feature.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

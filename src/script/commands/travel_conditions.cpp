@@ -1,5 +1,5 @@
 // What may depend on a journey: where it is, what is left, and how long it has taken.
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
 #include "log/game_debug.h"

@@ -7,6 +7,7 @@
 #include "game/tables/element_sets.h"
 #include "life/behavior_operations.h"
 #include "log/game_debug.h"
+#include "places/game_territory_system.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/role_trait.h"
@@ -15,13 +16,12 @@
 #include "script/commands/all_commands.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/work_rewards.h"
-#include "territory/work/worker_project_system.h"
+#include "work/work_rewards.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

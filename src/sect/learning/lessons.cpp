@@ -8,7 +8,7 @@
 #include "role/traits/studies.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/work/duties.h"
+#include "work/duties.h"
 
 namespace Vellmoor {
 

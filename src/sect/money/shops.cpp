@@ -6,6 +6,8 @@
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
 #include "role/records/role_sp.h"
 #include "script/conditions.h"
 #include "script/script_names.h"
@@ -14,8 +16,6 @@
 #include "sect/records/faction_sp.h"
 #include "sect/records/transaction_table_sp.h"
 #include "sect/tables/transaction_table.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "world/game_world_system.h"
 

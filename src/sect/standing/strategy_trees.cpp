@@ -7,13 +7,13 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/records/game_runtime_data.h"
+#include "places/game_territory_system.h"
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "script/game_script_system.h"
 #include "sect/records/strategy_tree_sp.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -7,7 +7,7 @@
 #include "base/shared.h"
 #include "base/verdict.h"
 #include "game/random_element_sets.h"
-#include "territory/places/game_territory_system.h"
+#include "places/game_territory_system.h"
 
 namespace Vellmoor {
 

@@ -3,15 +3,15 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/rounding.h"
 #include "game/records/game_runtime_data.h"
+#include "places/game_territory_system.h"
 #include "role/purse/wage.h"
 #include "script/game_script_system.h"
 #include "script/records/game_script_delay_machine.h"
 #include "sect/standing/hallvar_states.h"
 #include "territory/economy/location_income.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/pay_of_work.h"
+#include "work/pay_of_work.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {

@@ -11,7 +11,7 @@
 #include "base/enum_names.h"
 #include "base/shared.h"
 #include "persist/tables/base_bean.h"
-#include "territory/work/exchange.h"
+#include "work/exchange.h"
 
 namespace Vellmoor {
 

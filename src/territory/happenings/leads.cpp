@@ -2,9 +2,9 @@
 
 #include "adventure/tables/story_event_construction.h"
 #include "persist/tables/config_table.h"
+#include "places/places_in_sight.h"
 #include "script/script_values.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"

@@ -4,9 +4,9 @@
 
 #include "base/lines.h"
 #include "game/records/game_runtime_data.h"
+#include "places/location_interactions.h"
+#include "places/places_in_sight.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/interactions/location_interactions.h"
-#include "territory/places/places_in_sight.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"

@@ -6,15 +6,15 @@
 #include "base/random.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
+#include "places/location_interactions.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
-#include "territory/interactions/location_interactions.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_entity.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

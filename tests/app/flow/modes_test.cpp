@@ -8,9 +8,9 @@
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
 #include "online/accounts/local_save_data.h"
+#include "places/game_territory_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "world/calendar.h"
 

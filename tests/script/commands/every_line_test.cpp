@@ -11,6 +11,7 @@
 #include "game/random_element_sets.h"
 #include "game/running_game.h"
 #include "online/accounts/local_save_data.h"
+#include "places/game_territory_system.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
 #include "round/new_game.h"
@@ -18,10 +19,9 @@
 #include "script/memory/game_memory_system.h"
 #include "sect/standing/strategy_trees.h"
 #include "story/scenes/scene_memory.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 namespace {

@@ -6,6 +6,7 @@
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "persist/tables/config_table_basic.h"
+#include "places/game_territory_system.h"
 #include "role/attributes/base_attributes.h"
 #include "role/records/role_sp.h"
 #include "role/traits/studies.h"
@@ -21,11 +22,10 @@
 #include "sect/records/faction_sp.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_team_table.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 #include "world/game_world_system.h"
 
 namespace Vellmoor {

@@ -6,7 +6,7 @@
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/small_land.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 namespace {

@@ -1,7 +1,7 @@
 #include "ui/screens/cards/fighter_lines.h"
 
 #include "base/format.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/records/role_sp.h"

@@ -3,11 +3,11 @@
 #pragma once
 
 #include "avatar/head_avata.h"
+#include "places/territory_messages.h"
 #include "role/role_messages.h"
 #include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
-#include "territory/places/territory_messages.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/land/strip/place_strip.h"

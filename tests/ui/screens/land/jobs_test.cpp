@@ -10,9 +10,9 @@
 #include "sect/small_land.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/screens/land/pages/choose_people.h"
 #include "ui/screens/played_screens.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 namespace {

@@ -5,11 +5,11 @@
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "engine/widgets/toggle.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
 #include "script/effects/global_triggers.h"
 #include "sect/small_land.h"
 #include "territory/happenings/territory_requests.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/location_effects.h"
 #include "ui/screens/played_screens.h"
 
 namespace Vellmoor {

@@ -7,6 +7,8 @@
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/leader.h"
+#include "places/game_territory_system.h"
+#include "places/territory_messages.h"
 #include "role/purse/personal_money.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -24,11 +26,8 @@
 #include "territory/economy/ways_to_earn.h"
 #include "territory/economy/ways_to_spend.h"
 #include "territory/happenings/unseen_events.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -36,6 +35,7 @@
 #include "ui/screens/land/pages/choose_people.h"
 #include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
 #include "util/common/vellmoor_game_utility.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -7,12 +7,12 @@
 #include <vector>
 
 #include "engine/loop/routine.h"
+#include "places/territory_messages.h"
 #include "role/role_messages.h"
 #include "script/script_messages.h"
 #include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
 #include "story/story_notes.h"
-#include "territory/places/territory_messages.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/guan_li/hall/curiosity.h"
 #include "ui/screens/guan_li/hall/falling_things.h"

@@ -6,11 +6,11 @@
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "territory/work/duties.h"
 #include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/cards/long_list.h"
 #include "ui/screens/cards/ui_xia_ke_car_item.h"
 #include "ui/screens/guan_li/people/look_at_first.h"
+#include "work/duties.h"
 
 namespace Vellmoor {
 

@@ -3,11 +3,11 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
 #include "sect/hallvar_system.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/location_effects.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/utility/ui_utility.h"
 

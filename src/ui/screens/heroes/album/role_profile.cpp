@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "game/money.h"
 #include "game/texts/display_texts.h"
+#include "places/game_territory_system.h"
 #include "role/belongings/hobbies.h"
 #include "role/identity/identity.h"
 #include "role/identity/office.h"
@@ -12,7 +13,6 @@
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 
 namespace Vellmoor {

@@ -2,7 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "log/game_debug.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"

@@ -9,7 +9,7 @@
 #include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 #include "game/config/game_config_system.h"
 #include "game/config/game_string_key_config.h"
 #include "role/attributes/attribute_names.h"

@@ -3,8 +3,8 @@
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "territory/work/duties.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
+#include "work/duties.h"
 
 namespace Vellmoor {
 

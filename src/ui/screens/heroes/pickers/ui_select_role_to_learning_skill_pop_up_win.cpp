@@ -15,8 +15,8 @@
 #include "role/xiake_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/learning/lessons.h"
-#include "territory/work/duties.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "work/duties.h"
 
 namespace Vellmoor {
 

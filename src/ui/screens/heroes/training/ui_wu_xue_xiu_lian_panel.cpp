@@ -19,12 +19,12 @@
 #include "sect/hallvar_system.h"
 #include "sect/learning/training_boxes.h"
 #include "sect/records/hallvar_wu_xue_sp.h"
-#include "territory/work/duties.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/cards/index_of_on.h"
 #include "ui/screens/heroes/arts/ui_wu_xue_detail_selecti_pop_up_win.h"
 #include "ui/screens/heroes/pickers/role_facts.h"
+#include "work/duties.h"
 
 namespace Vellmoor {
 

@@ -2,8 +2,8 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "places/game_territory_system.h"
 #include "territory/building/building_system.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_team_table.h"

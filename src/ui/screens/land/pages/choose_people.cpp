@@ -10,10 +10,10 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/duties.h"
-#include "territory/work/worker_project_system.h"
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "work/duties.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -4,14 +4,14 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/leader.h"
+#include "places/houses.h"
 #include "role/records/role_sp.h"
 #include "script/flags/game_record_system.h"
 #include "territory/happenings/interaction_execution.h"
-#include "territory/places/houses.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "avatar/head_avata.h"
+#include "places/territory_messages.h"
 #include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
-#include "territory/places/territory_messages.h"
 #include "ui/screens/land/pages/place_page.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 

@@ -4,7 +4,7 @@
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

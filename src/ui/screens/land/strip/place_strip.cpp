@@ -1,8 +1,8 @@
 #include "ui/screens/land/strip/place_strip.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/places_in_sight.h"
+#include "places/game_territory_system.h"
+#include "places/places_in_sight.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "ui/screens/land/strip/strip_items.h"

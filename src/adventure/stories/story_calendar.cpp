@@ -1,8 +1,8 @@
-#include "adventure/story_calendar.h"
+#include "adventure/stories/story_calendar.h"
 
-#include "adventure/adventure_messages.h"
 #include "adventure/records/xx_story_event_sp.h"
-#include "adventure/story_marks.h"
+#include "adventure/stories/adventure_messages.h"
+#include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/find.h"
 #include "game/records/game_runtime_data.h"

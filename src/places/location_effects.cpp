@@ -1,4 +1,4 @@
-#include "territory/places/location_effects.h"
+#include "places/location_effects.h"
 
 #include "base/lines.h"
 #include "game/config/game_string_key_config.h"

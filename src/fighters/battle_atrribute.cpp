@@ -1,4 +1,4 @@
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 
 #include "base/numbers.h"
 #include "game/config/game_string_key_config.h"

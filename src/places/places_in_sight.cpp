@@ -1,4 +1,4 @@
-#include "territory/places/places_in_sight.h"
+#include "places/places_in_sight.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "territory/records/territory_location_scene_sp.h"

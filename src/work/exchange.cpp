@@ -1,4 +1,4 @@
-#include "territory/work/exchange.h"
+#include "work/exchange.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -8,8 +8,8 @@
 #include "role/xiake_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/pay_of_work.h"
-#include "territory/work/worker_project_system.h"
+#include "work/pay_of_work.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -1,7 +1,7 @@
 // The land that the player knows: the sect's own, and what has been found and reached.
 #pragma once
 
-#include "territory/places/game_territory_system.h"
+#include "places/game_territory_system.h"
 
 namespace Vellmoor {
 

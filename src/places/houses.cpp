@@ -1,4 +1,4 @@
-#include "territory/places/houses.h"
+#include "places/houses.h"
 
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"

@@ -1,4 +1,4 @@
-#include "territory/work/duties.h"
+#include "work/duties.h"
 
 #include <algorithm>
 #include <iterator>
@@ -9,17 +9,17 @@
 #include "base/utf8.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
+#include "places/game_territory_system.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/wuxue/training.h"
 #include "role/xiake_system.h"
-#include "territory/places/game_territory_system.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/pay_of_work.h"
-#include "territory/work/worker_project_system.h"
+#include "work/pay_of_work.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -1,4 +1,4 @@
-#include "territory/interactions/location_interactions.h"
+#include "places/location_interactions.h"
 
 #include <functional>
 
@@ -6,12 +6,12 @@
 #include "base/numbers.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
+#include "places/game_territory_system.h"
+#include "places/territory_messages.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
 #include "role/tables/role_state_table.h"
 #include "script/flags/happen_marks.h"
-#include "territory/places/game_territory_system.h"
-#include "territory/places/territory_messages.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"

@@ -1,4 +1,4 @@
-#include "adventure/story_marks.h"
+#include "adventure/stories/story_marks.h"
 
 #include "adventure/tables/story_event_construction.h"
 #include "game/records/game_runtime_data.h"

@@ -1,7 +1,7 @@
-#include "adventure/future_stories.h"
+#include "adventure/stories/future_stories.h"
 
 #include "adventure/records/xx_story_event_sp.h"
-#include "adventure/story_calendar.h"
+#include "adventure/stories/story_calendar.h"
 #include "base/format.h"
 #include "base/random.h"
 #include "game/records/game_runtime_data.h"

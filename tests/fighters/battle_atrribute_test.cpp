@@ -1,5 +1,5 @@
 // What a fighter is worth by his base attributes and the effects on him.
-#include "battle/attributes/battle_atrribute.h"
+#include "fighters/battle_atrribute.h"
 
 #include "game/running_game.h"
 #include "role/records/role_kinds.h"

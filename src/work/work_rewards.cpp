@@ -1,4 +1,4 @@
-#include "territory/work/work_rewards.h"
+#include "work/work_rewards.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "territory/work/pay_of_work.h"
+#include "work/pay_of_work.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
@@ -17,9 +17,9 @@
 #include "role/xiake_system.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
-#include "territory/work/inclination.h"
-#include "territory/work/work_rewards.h"
-#include "territory/work/worker_project_system.h"
+#include "work/inclination.h"
+#include "work/work_rewards.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -1,4 +1,4 @@
-#include "territory/work/inclination.h"
+#include "work/inclination.h"
 
 #include <algorithm>
 
@@ -11,7 +11,7 @@
 #include "role/tables/behavior_filtrate_table.h"
 #include "script/game_script_system.h"
 #include "territory/records/work_project_sp.h"
-#include "territory/work/worker_project_system.h"
+#include "work/worker_project_system.h"
 
 namespace Vellmoor {
 

@@ -1,7 +1,7 @@
-#include "adventure/xingxia_system.h"
+#include "adventure/stories/xingxia_system.h"
 
-#include "adventure/future_stories.h"
-#include "adventure/story_marks.h"
+#include "adventure/stories/future_stories.h"
+#include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/not_built.h"
 #include "role/records/role_sp.h"

@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "territory/places/game_territory_system.h"
+#include "places/game_territory_system.h"
 
 namespace Vellmoor {
 
