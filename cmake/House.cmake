@@ -5,14 +5,18 @@ vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgC
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(env USES util)
+# What the game and the services outside say to each other over the web. Both sides read it.
+vellmoor_folder(backend USES util)
+# What both ends of the fast line share.
+vellmoor_folder(rdt USES backend THREADS BENCHMARKS_USE PkgConfig::ENET)
 # Below the game and its side of the wire, so that neither can lean on the other's.
-vellmoor_folder(server USES util PACKAGES PkgConfig::SSL TESTS_USE net persist THREADS)
+vellmoor_folder(server USES rdt PACKAGES PkgConfig::SSL PkgConfig::WEB_SERVER TESTS_USE net persist THREADS)
 vellmoor_folder(app/core USES log)
 vellmoor_folder(persist USES util THREADS)
-vellmoor_folder(resource USES env persist THREADS)
+vellmoor_folder(resource USES env backend persist THREADS)
 vellmoor_folder(content/bundles USES resource)
-vellmoor_folder(net USES util THREADS)
-vellmoor_folder(boot USES net resource)
+vellmoor_folder(net USES env rdt THREADS)
+vellmoor_folder(boot USES net resource TESTS_USE app/core)
 
 # The game's domains speak to the player through the windows' own floor. The windows themselves lie above them.
 vellmoor_folder(ui/framework USES app/core resource)
@@ -54,9 +58,9 @@ vellmoor_folder(round USES boot life territory travel battle adventure TESTS_USE
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
-vellmoor_folder(app/flow/login USES game TESTS_USE server)
-vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE content server)
+vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
+vellmoor_folder(app/flow/login USES boot game TESTS_USE server)
+vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE script/commands content server)
 
 vellmoor_folder(driver USES engine)
 
@@ -69,6 +73,7 @@ target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_script_co
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
 vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp src/programs/road_reader.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
+vellmoor_program(vellmoor-speed src/programs/speed.cpp USES net)
 # A game that is played alone starts it, and tests kill it.
 foreach(target vellmoor vellmoor-drive server_test online_test app_flow_login_test app_flow_test)
     add_dependencies(${target} vellmoor-server)

@@ -9,12 +9,14 @@ pkg_check_modules(DRAWING REQUIRED IMPORTED_TARGET cairo pangocairo pangoft2 fon
 pkg_check_modules(SQLITE REQUIRED IMPORTED_TARGET sqlite3)
 pkg_check_modules(PUGIXML REQUIRED IMPORTED_TARGET pugixml)
 pkg_check_modules(CURL REQUIRED IMPORTED_TARGET libcurl)
+pkg_check_modules(WEB_SERVER REQUIRED IMPORTED_TARGET libmicrohttpd)
 pkg_check_modules(SSL REQUIRED IMPORTED_TARGET libcrypto)
 pkg_check_modules(ZLIB REQUIRED IMPORTED_TARGET zlib)
 pkg_check_modules(LZMA REQUIRED IMPORTED_TARGET liblzma)
 pkg_check_modules(LZ4 REQUIRED IMPORTED_TARGET liblz4)
 pkg_check_modules(SPDLOG REQUIRED IMPORTED_TARGET spdlog)
 pkg_check_modules(LUA REQUIRED IMPORTED_TARGET lua5.4)  # a benchmark measures the game's own scripts against it
+pkg_check_modules(ENET REQUIRED IMPORTED_TARGET libenet)  # another one measures the fast line against it
 pkg_check_modules(SECRETS REQUIRED libsecret-1)
 
 # The game asks for the desktop's store of secrets when it runs, and does without where there is none.

@@ -3,76 +3,93 @@ from hair import *
 
 
 def moustache(d, colors=BLACK, droop=0.0, width=7.5):
-    """Two strokes from under the nose."""
-    for points in ([(259, 330), (247, 331), (236, 338), (230, 349 + 26 * droop), (231, 352 + 48 * droop)],
-                   [(268, 330), (284, 330), (298, 336), (306, 349 + 26 * droop), (305, 352 + 48 * droop)]):
-        d.ink(points, width, (0.5, 1, 0.85, 0.6, 0.08), colors[0], 0.95, step=6)
-        d.strokes([beside(points, width * t) for t in (-0.24, 0.1, 0.34)], 1.3, (0.2, 1, 0.1), colors[1], 0.7, step=14)
+    """Hair by hair, from under the nose outwards and down past the corners of the mouth."""
+    rng = random.Random(4)
+    for points in ([(258, 329), (248, 330), (239, 335), (233, 345 + 26 * droop), (233, 348 + 48 * droop)],
+                   [(265, 329), (280, 329), (292, 334), (300, 345 + 26 * droop), (301, 348 + 48 * droop)]):
+        d.ink(points, width * 0.8, (0.3, 1, 0.9, 0.5, 0.03), colors[0], 0.62, step=5, wobble=0.05)
+        line = smooth(points, step=2)
+        hairs = []
+        for _ in range(int(7 * width + 30 * droop)):
+            start = int(len(line) * rng.random() ** 1.3 * 0.72)
+            end = min(len(line) - 1, start + int(len(line) * rng.uniform(0.2, 0.42)))
+            aside = width * rng.uniform(-0.62, 0.62) * (1 - start / len(line))
+            (x0, y0), (x1, y1), (x2, y2) = line[start], line[(start + end) // 2], line[end]
+            hairs.append([(x0, y0 + aside), (x1 + aside * 0.2, y1 + aside * 0.8), (x2, y2 + aside * 0.5 + 1)])
+        strewn(d, hairs, colors)
+
+
+def strewn(d, hairs, colors):
+    """Each ends in a point. Most of them are dark, some have light on them."""
+    d.fill("".join(outline(hair, 1.9, (0.5, 1, 0.7, 0.05), 30) for hair in hairs[::2]), colors[0], 0.9)
+    d.strokes(hairs[1::2], 0.9, color=colors[0], opacity=0.7)
+    d.strokes(hairs[::5], 0.8, color=colors[1], opacity=0.7)
+    d.strokes(hairs[3::7], 0.8, color=colors[2], opacity=0.5)
 
 
 def chin_hair(d, width, length, colors, high=364, seed=3, lean=-6.0):
-    """Grows from below the lip and along the chin, and runs into one point."""
+    """Grows from below the lip and along the chin, and falls in thin locks, between which one sees what lies behind."""
     rng = random.Random(seed)
     hairs = []
-    count = int(width * 1.1) + 6
-    for i in range(count):
-        t = 2 * (i + rng.random()) / count - 1  # from the far side to the near one
-        x = 268 + t * width / 2
-        y = high + 15 * abs(t) ** 1.6 + abs(rng.gauss(0, 5))
-        far = length * (1 - 0.42 * abs(t) ** 1.5) * rng.uniform(0.82, 1.05)
-        tip = 268 + lean + t * width * 0.10
-        hairs.append([(x, y), (x + (tip - x) * 0.12, y + far * 0.3), (x + (tip - x) * 0.55, y + far * 0.68), (tip + rng.uniform(-2, 2), y + far)])
-    rng.shuffle(hairs)
-    d.strokes(hairs, 4.2, (0.02, 0.9, 1, 0.7, 0.03), colors[0], 0.96, step=22)
-    d.strokes(hairs[::3], 1.4, (0.02, 1, 0.1), colors[1], 0.75, step=30)
-    d.strokes(hairs[1::7], 1.2, (0.02, 1, 0.05), colors[2], 0.6, step=30)
+    for k, t in enumerate((-0.7, 0.75, -0.25, 0.3, 0.02) if width > 40 else (-0.5, 0.5, 0)):
+        far = length * (1 - 0.42 * abs(t)) * rng.uniform(0.94, 1.04)
+        tip = (268 + lean + t * width * 0.42, high + far)
+        sway = length * 0.07 * rng.choice((-1, 1, -0.4))
+        for _ in range(int(width * 0.55) + 5):
+            aside = rng.gauss(0, 0.5)
+            x = 270 + (t + aside * 0.5) * width * (0.3 if t < 0 else 0.46)
+            y = high + 14 - 11 * min(1.2, abs(t + aside * 0.5)) - abs(rng.gauss(0, 4))
+            end = rng.uniform(0.72, 1.02)
+            hairs.append([(x, y), (x + t * 3 + aside, y + far * 0.25), (x + (tip[0] - x) * 0.5 + sway + aside * width * 0.05, y + (tip[1] - y) * 0.6 * end),
+                          (tip[0] + aside * 3, y + (tip[1] - y) * end)])
+    d.soft([(270 - width * 0.26, high + 3), (268, high + 12), (272 + width * 0.38, high + 1)], 15, colors[0], 0.45, 3, (0.3, 1, 0.3))
+    d.strokes(hairs[::2], 3.2, (0.3, 1, 0.7, 0.03), colors[0], 0.55, step=20)
+    strewn(d, hairs, colors)
 
 
 def goatee(d, colors=BLACK, length=52):
-    chin_hair(d, 28, length, colors, 365)
+    chin_hair(d, 26, length, colors, 363)
 
 
 def long_beard(d, colors=BLACK, length=150):
     moustache(d, colors, 1.0)
-    chin_hair(d, 74, length, colors, 362, lean=-12)
+    chin_hair(d, 70, length, colors, 361, lean=-12)
+
+
+JAW = [(365, 284), (361, 323), (335, 357), (300, 380), (268, 384), (246, 375), (230, 346)]
+
+
+def along_jaw(d, length, colors, high, seed):
+    """From ear to ear. It is thin where it begins, on the cheek, and thick around the chin, towards which all of it grows."""
+    rng = random.Random(seed)
+    jaw = smooth(JAW, step=1.5)
+    hairs = []
+    for _ in range(300):
+        t = rng.random() ** 0.8
+        i = int(t * (len(jaw) - 8))
+        (x, y), (x2, y2) = jaw[i], jaw[i + 7]
+        size = math.dist((x, y), (x2, y2))
+        dx, dy = (x2 - x) / size, (y2 - y) / size
+        full = 0.25 + 0.75 * math.sin(math.pi * min(1, t * 0.86)) ** 1.5
+        inwards = high * full * rng.random() ** 1.5 + rng.gauss(0, 1.5)
+        x, y = x - dy * inwards, y + dx * inwards
+        far = length * (0.5 + 0.5 * full) * rng.uniform(0.6, 1.1)
+        along, down = dx * far * 0.75, far * (0.55 + 0.3 * abs(dy))
+        hairs.append([(x, y), (x + along * 0.55, y + down * 0.4), (x + along * 0.9, y + down)])
+    d.soft([(x - 4, y - high * 0.3) for x, y in jaw[::8]], high * 0.95, colors[0], 0.4, high * 0.24, (0.05, 0.3, 0.7, 1.2, 1.2, 0.4))
+    return hairs
 
 
 def full_beard(d, colors=BLACK, length=46):
-    """From ear to ear."""
-    rng = random.Random(8)
-    jaw = smooth([(371, 268), (367, 312), (340, 348), (306, 372), (270, 376), (238, 362), (219, 332), (213, 306)], step=2.6)
-    lines = []
-    for i, (x, y) in enumerate(jaw):
-        t = i / len(jaw)
-        out = math.atan2(y - 268, x - 282)
-        full = math.sin(math.pi * min(1, 0.04 + t * 1.0)) ** 0.8
-        far = length * (0.22 + 0.78 * full) * rng.uniform(0.75, 1.1)
-        for depth in (-16 * full, -6 * full, 0):
-            depth += rng.uniform(-5, 2)
-            px, py = x + math.cos(out) * depth, y + math.sin(out) * depth
-            lines.append([(px, py), (px + math.cos(out) * far * 0.3 - 1, py + math.sin(out) * far * 0.6 + 3),
-                          (px + math.cos(out) * far * 0.42 - 3 + rng.uniform(-3, 3), py + math.sin(out) * far + 5)])
-    rng.shuffle(lines)
-    d.strokes(lines, 4.6, (0.03, 1, 0.05), colors[0], 0.97, step=18)
-    d.strokes(lines[::5], 1.5, (0.1, 1, 0.1), colors[1], 0.85, step=20)
-    d.strokes(lines[1::11], 1.3, (0.1, 1, 0.1), colors[2], 0.6, step=20)
+    hairs = along_jaw(d, length * 1.7, colors, 28, 8)
+    d.strokes(hairs[::2], 3.8, (0.5, 1, 0.05), colors[0], 0.8, step=30)
+    strewn(d, hairs, colors)
     moustache(d, colors, 0.45, 11)
 
 
 def short_beard(d, colors=BLACK):
-    """Kept short along the jaw: close enough to be one shade, with single hairs at its edges."""
-    rng = random.Random(5)
-    jaw = smooth([(367, 284), (361, 326), (333, 357), (300, 376), (271, 379), (250, 367), (237, 346)], step=2.2)
-    d.soft([(x - 5, y - 5) for x, y in jaw], 19, colors[0], 0.86, 2.6, (0.1, 0.8, 1.1, 1.3, 1.15, 0.6))
-    lines = []
-    for x, y in jaw:
-        out = math.atan2(y - 268, x - 282)
-        for depth in (-17, -8, 2):
-            px, py = x + math.cos(out) * depth + rng.uniform(-2, 2), y + math.sin(out) * depth + rng.uniform(-2, 2)
-            lines.append([(px, py), (px - 2.5 + math.cos(out) * 2, py + 5 + rng.uniform(0, 3))])
-    d.strokes(lines, 1.3, (0.4, 1, 0.1), colors[0], 0.6)
-    d.strokes(lines[1::5], 1, (0.4, 1, 0.1), colors[1], 0.8)
-    moustache(d, colors, 0.1, 5)
+    strewn(d, along_jaw(d, 15, colors, 20, 5), colors)
+    moustache(d, colors, 0.1, 6)
 
 
 def steps(*parts):

@@ -254,9 +254,20 @@ class Drawing:
             f'x2="{number(x1)}" y2="{number(y1)}">{inside}</linearGradient>')
         return f"url(#{name})"
 
-    def moved(self, x, y):
-        """All that is painted so far, moved."""
-        self.shapes = [f'<g transform="translate({number(x)} {number(y)})">{"".join(self.shapes)}</g>']
+    def halo(self, x, y, radius, width, color):
+        """A colour that is seen only at some distance from a point: the light on hair. To be used as a fill."""
+        name, far = self.name(), radius + width
+        stops = "".join(f'<stop offset="{(radius + width * t) / far:.3g}" stop-color="{color}" stop-opacity="{a:g}"/>'
+                        for t, a in ((-1, 0), (-0.5, 0.45), (-0.1, 1), (0.3, 0.7), (1, 0)))
+        self.definitions.append(f'<radialGradient id="{name}" gradientUnits="userSpaceOnUse" cx="{x}" cy="{y}" r="{far:g}">{stops}</radialGradient>')
+        return f"url(#{name})"
+
+    def moved(self, x, y, size=1.0, around=(0, 0)):
+        """All that is painted so far, moved, and made larger around a point."""
+        if size != 1:
+            x, y = x + around[0] * (1 - size), y + around[1] * (1 - size)
+        larger = "" if size == 1 else f" scale({size:g})"
+        self.shapes = [f'<g transform="translate({number(x)} {number(y)}){larger}">{"".join(self.shapes)}</g>']
         return self
 
     def svg(self, x, y, width, height):

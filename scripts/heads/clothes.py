@@ -14,8 +14,8 @@ class Cut:
 
     def __init__(self, broad):
         narrow = 1 - broad
-        self.far = [(288, 432), (232 + 14 * narrow, 458), (148 + 50 * narrow, 482), (104 + 56 * narrow, 532), (80 + 58 * narrow, 690)] + [(80 + 58 * narrow, 690)]
-        self.near = [(396, 421), (432, 444), (504 - 46 * narrow, 466), (550 - 58 * narrow, 520), (576 - 60 * narrow, 690)] + [(576 - 60 * narrow, 690)]
+        self.far = [(288, 432), (238 + 10 * narrow, 459), (160 + 46 * narrow, 486), (114 + 54 * narrow, 536), (92 + 58 * narrow, 690)] + [(92 + 58 * narrow, 690)]
+        self.near = [(396, 421), (434, 448), (500 - 44 * narrow, 474), (546 - 56 * narrow, 526), (572 - 60 * narrow, 690)] + [(572 - 60 * narrow, 690)]
 
 
 MAN, WOMAN = Cut(1.0), Cut(0.15)
@@ -41,31 +41,35 @@ def cloth(d, points, color, light=0.16, dark=0.22):
 
 
 def hanging(d, lines, clip=None):
-    """Cloth falls in soft ridges that widen downwards: a shade beside each fold, and the light on the next one."""
+    """Cloth falls in long folds: each line has a wash on one side, which runs out."""
     shapes = []
     for line, width in lines:
         along = smooth(line, step=20)
-        for reach, color, strength in ((-width, "#1c1210", 0.19), (width * 0.8, "#fff2dc", 0.15)):
-            aside = [(x + reach * math.sin(1.9 * i / (len(along) - 1)), y) for i, (x, y) in enumerate(along)]
-            shapes.append((along + aside[::-1], color, strength))
-    d.form(shapes, 3.5, clip)
+        aside = [(x - width * 0.9 * math.sin(2.2 * i / (len(along) - 1)), y) for i, (x, y) in enumerate(along)]
+        shapes.append((along + aside[::-1], "#1c1210", 0.2))
+    d.form(shapes, 5, clip)
 
 
 def folds(d, color=INK, strength=0.75, cut=MAN):
-    near, far = cut.near[3][0] - 548, cut.far[3][0] - 104
+    """They run from where the cloth is held: the collar, and the pits of the arms, where the sleeves begin."""
+    near, far = cut.near[3][0] - 546, cut.far[3][0] - 116
     body = d.clip_shape(cut.far + cut.near[::-1])
-    lines = [([(474 + near, 500), (460 + near, 552), (472 + near, 690)], 24), ([(170 + far, 512), (186 + far, 566), (176 + far, 690)], 22),
-             ([(436 + near, 466), (422, 528), (366, 600)], 17), ([(456 + near, 500), (444, 556), (404, 626)], 14),
-             ([(232 + far / 2, 476), (252, 530), (246, 590)], 18)]
-    d.form([([(270, 424), (300, 470), (350, 486), (410, 440), (440, 430), (420, 486), (350, 524), (280, 494)], "#120c18", 0.22)], 9, body)
-    hanging(d, lines, body)
-    for (line, _), width in zip(lines, (2.8, 2.8, 2.0, 1.8, 1.9)):
-        d.ink(line, width, (0.1, 1, 0.5), color, strength * 0.8)
+    d.form([([(270, 424), (300, 470), (350, 486), (410, 440), (440, 430), (420, 486), (350, 524), (280, 494)], "#120c18", 0.24),
+            ([cut.near[2], cut.near[3], cut.near[4], (cut.near[4][0] - 46, 690), (cut.near[3][0] - 34, 560)], "#120c18", 0.24),
+            ([(480 + near, 600), (470 + near, 690), (430 + near, 690), (452 + near, 620)], "#120c18", 0.2),
+            ([(168 + far, 600), (164 + far, 690), (196 + far, 690), (186 + far, 620)], "#120c18", 0.2)], 11, body)
+    lines = [([(498 + near, 536), (480 + near, 600), (484 + near, 690)], 20, 2.2), ([(150 + far, 546), (166 + far, 610), (162 + far, 690)], 16, 2.0),  # the sleeves
+             ([(474 + near, 480), (456 + near, 560), (398 + near / 2, 646)], 16, 1.7), ([(438 + near / 2, 456), (432 + near / 2, 528), (380, 604)], 14, 1.5),
+             ([(206 + far, 488), (226 + far, 556), (222 + far, 650)], 14, 1.6),
+             ([(172 + far, 514), (196 + far, 590), (200 + far, 690)], 12, 1.4), ([(528 + near, 556), (534 + near, 620), (524 + near, 690)], 12, 1.3)]
+    hanging(d, [line[:2] for line in lines], body)
+    for line, _, width in lines:
+        d.ink(line, width, (0.7, 1, 0.6, 0.03), color, strength, wobble=0.05)
 
 
-def edge(d, cut, width=3.2):
-    d.ink(cut.far, width, (0.3, 0.9, 1, 0.8, 1), step=9)
-    d.ink(cut.near, width, (0.3, 0.9, 1, 0.8, 1), step=9)
+def edge(d, cut, width=2.4):
+    d.ink(cut.far, width, (0.2, 0.8, 1, 0.6, 0.9), step=9, wobble=0.05)
+    d.ink(cut.near, width, (0.2, 0.8, 1, 0.6, 0.9), step=9, wobble=0.05)
 
 
 def band(d, line, width, color, trim=None, pattern=None):
@@ -78,9 +82,9 @@ def band(d, line, width, color, trim=None, pattern=None):
         pattern(d, line[1:], width)
     if trim:
         d.fill(outline(line[1:], width * 0.16, (0.5, 1, 1)), trim)
-    d.ink(left, 2.4, (0.6, 1, 1, 0.9))
-    d.ink(right, 2.4, (0.6, 1, 1, 0.9))
-    d.ink([left[0], right[0]], 2.2, (0.8, 0.8))
+    d.ink(left, 1.7, (0.5, 1, 0.8, 0.9), wobble=0.05)
+    d.ink(right, 1.7, (0.5, 1, 0.8, 0.9), wobble=0.05)
+    d.ink([left[0], right[0]], 1.6, (0.8, 0.8))
 
 
 def beside(line, distance, turning=0, step=18):
@@ -418,7 +422,7 @@ WOMEN = [
     (robe("#b4302a", "#d2a04a", cut=WOMAN, width=30, pattern=clouds("#8c2a22")), None),             # a bride
 ]
 
-# Men's shoulders lie a little lower than women's, whose chins are shorter.
+# Men's shoulders lie a little lower than women's, whose chins are shorter. Grown people are broader than their heads are high.
 for drawings, height in ((MEN, -22), (WOMEN, -35)):
     for drawing in {id(d): d for pair in drawings for d in pair if d}.values():
-        drawing.moved(0, height)
+        drawing.moved(0, height, 1.12, (338, 416))

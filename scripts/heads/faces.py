@@ -6,30 +6,30 @@ LINE = "#6a3d2c"
 ROUGE = "#c4583f"
 
 # Upper part of the contour, from the hairline down to the far cheekbone, and the skull that the hair covers.
-TEMPLE = [(224, 176), (214, 212), (214, 240), (217, 262)]
+TEMPLE = [(226, 176), (215, 210), (213, 238), (218, 264)]
 SKULL = [(396, 246), (394, 186), (362, 136), (302, 112), (250, 130)]
 EAR_ROOT = (381, 292)
 
 JAWS = {
-    "oval": [(210, 290), (214, 324), (230, 358), (254, 383), (273, 390), (296, 386), (334, 362), (365, 328)],
-    "square": [(207, 290), (209, 328), (219, 364), (245, 391), (274, 399), (306, 396), (352, 372), (376, 334)],
-    "long": [(211, 290), (216, 326), (231, 366), (256, 396), (274, 403), (294, 399), (330, 372), (362, 332)],
-    "round": [(203, 292), (203, 330), (218, 364), (249, 387), (274, 393), (306, 391), (352, 372), (378, 336)],
-    "rugged": [(204, 284), (211, 312), (218, 352), (244, 388), (272, 396), (302, 393), (346, 368), (370, 328)],
-    "heavy": [(200, 288), (196, 332), (208, 372), (242, 399), (276, 406), (316, 402), (366, 380), (388, 336)],
-    "lean": [(207, 284), (214, 314), (226, 354), (254, 390), (273, 397), (292, 393), (332, 360), (364, 322)],
-    "maiden": [(211, 290), (214, 320), (229, 349), (252, 372), (270, 379), (290, 376), (326, 356), (361, 322)],
-    "melon": [(211, 290), (215, 321), (233, 353), (256, 377), (271, 383), (288, 380), (323, 356), (359, 321)],
-    "peach": [(207, 291), (209, 324), (226, 354), (252, 374), (271, 379), (294, 377), (335, 356), (367, 326)],
-    "matron": [(205, 292), (206, 328), (222, 360), (250, 381), (273, 387), (300, 385), (344, 365), (372, 330)],
+    "oval": [(211, 288), (215, 320), (228, 353), (248, 379), (266, 387), (284, 385), (324, 363), (359, 326)],
+    "square": [(209, 288), (212, 322), (222, 356), (244, 385), (267, 393), (291, 391), (340, 366), (367, 328)],
+    "long": [(212, 288), (217, 324), (230, 361), (250, 389), (267, 397), (285, 394), (323, 369), (358, 328)],
+    "round": [(209, 289), (212, 321), (225, 354), (248, 381), (268, 388), (289, 386), (334, 363), (364, 328)],
+    "rugged": [(207, 284), (212, 314), (220, 352), (243, 384), (267, 393), (293, 391), (342, 365), (368, 326)],
+    "heavy": [(203, 288), (200, 330), (210, 368), (241, 394), (271, 401), (306, 398), (358, 374), (381, 334)],
+    "lean": [(208, 284), (216, 316), (229, 355), (250, 386), (267, 394), (283, 391), (322, 362), (357, 322)],
+    "maiden": [(212, 288), (216, 317), (230, 346), (250, 369), (265, 377), (280, 374), (316, 352), (354, 317)],
+    "melon": [(212, 289), (217, 320), (233, 351), (253, 374), (266, 381), (280, 378), (314, 354), (353, 317)],
+    "peach": [(209, 290), (211, 322), (227, 351), (250, 371), (266, 378), (284, 376), (324, 355), (358, 321)],
+    "matron": [(207, 291), (208, 326), (223, 357), (248, 378), (269, 385), (292, 382), (336, 361), (366, 326)],
 }
 SKINS = {  # in the light, in the shade, deep in the shade, blush, and how far it shines: on dark skin white looks like varnish
-    "fair": ("#f9e3cc", "#dfa888", "#b4745a", 0.20, 0.6),
-    "warm": ("#f2d3b0", "#cf9670", "#a0654a", 0.18, 0.45),
-    "tan": ("#e2b58a", "#b87e56", "#8a5438", 0.16, 0.26),
-    "brown": ("#cf9b70", "#a06a46", "#74432c", 0.15, 0.2),
-    "pale": ("#fceee0", "#e6b9a2", "#bd8371", 0.24, 0.6),
-    "old": ("#eccfb0", "#c49673", "#966650", 0.13, 0.4),
+    "fair": ("#f9e3cc", "#dfa888", "#b4745a", 0.14, 0.6),
+    "warm": ("#f2d3b0", "#cf9670", "#a0654a", 0.12, 0.45),
+    "tan": ("#e2b58a", "#b87e56", "#8a5438", 0.10, 0.26),
+    "brown": ("#cf9b70", "#a06a46", "#74432c", 0.09, 0.2),
+    "pale": ("#fceee0", "#e6b9a2", "#bd8371", 0.15, 0.6),
+    "old": ("#eccfb0", "#c49673", "#966650", 0.08, 0.4),
 }
 
 
@@ -42,8 +42,9 @@ def neck_and_chest(d, skin, width, low):
     d.wash(shape, color)
     inside = d.clip_shape(shape)
     d.fill(polygon(smooth(shape, True, 16)), d.fade(near - 56, 420, near + 6, 410, (0, shade, 0), (0.5, shade, 0.4), (1, shade, 0.9)))
-    for reach, strength in ((1.0, 0.30), (0.72, 0.16), (0.5, 0.12)):
-        d.wash(low[2:] + [(near + 8, 320)] + [(x + 16 * reach, y + 34 * reach) for x, y in low[2:]][::-1] + [(far - 10, 380)], deep, strength, clip=inside)
+    under = [(x + 14, y + 30) for x, y in low[2:]]
+    d.form([(low[2:] + [(near + 20, 262), (near + 20, 344)] + under[::-1] + [(far - 10, 380)], deep, 0.46),
+            ([(near - 22, 280), (near + 10, 280), (near + 14, 410), (near - 2, 380), (near - 14, 330)], deep, 0.3)], 5, inside)
     d.glow(318, 474, 32, 8, deep, 0.5, inside)
     d.glow(386, 466, 28, 8, deep, 0.5, inside, -28)
     d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.2, (0.5, 0.9, 0.5), LINE)
@@ -54,42 +55,47 @@ def neck_and_chest(d, skin, width, low):
 def ear(d, skin):
     """It lies half behind the cheek."""
     color, shade, deep, *_ = SKINS[skin]
-    shape = [(376, 262), (386, 247), (400, 246), (407, 262), (402, 286), (392, 306), (380, 306), (374, 290)]
-    d.wash(shape, color)
-    d.wash([(381, 264), (392, 256), (397, 268), (388, 290), (381, 296)], deep, 0.3)
-    d.ink([(378, 260), (388, 247), (401, 247), (407, 263), (401, 288), (391, 307), (379, 304)], 2.3, (0.3, 1, 0.8, 0.4), LINE)
-    d.ink([(385, 262), (394, 256), (399, 266), (392, 284), (386, 292)], 1.6, (0.2, 1, 0.3), LINE, 0.6)
+    shape = [(374, 264), (384, 249), (397, 248), (404, 263), (399, 284), (390, 302), (380, 308), (373, 296)]
+    path = polygon(smooth(shape, True))
+    d.fill(path, mixed(color, shade, 0.45))
+    inside = d.clip(path)
+    d.form([([(378, 262), (390, 256), (396, 266), (390, 282), (382, 290), (376, 300), (370, 280)], deep, 0.75)], 3, inside)
+    d.ink(shape[:-1], 1.9, (0.2, 0.9, 1, 0.7, 0.3), LINE, step=5)
+    d.ink([(380, 262), (390, 255), (397, 264), (392, 279), (385, 288)], 1.4, (0.1, 1, 0.6, 0.2), LINE, 0.8, step=4)
+    d.ink([(380, 273), (386, 271), (385, 282)], 1.3, (0.2, 1, 0.2), LINE, 0.7, step=3)
 
 
 def head(jaw="oval", skin="warm", neck=1.0, blush=1.0, age=0, extras=()):
-    """The light comes from where the face looks."""
+    """As on silk: one light from where the face looks, a few washes along the bones, and a line like a thread."""
     d = Drawing()
     color, shade, deep, rouge, shine = SKINS[skin]
-    light = mixed(color, "#fff4de", shine)
     low = JAWS[jaw]
     chin = low[4][1]
     neck_and_chest(d, skin, neck, low)
     ear(d, skin)
 
-    contour = TEMPLE + low + [EAR_ROOT]
-    path = polygon(smooth(contour + SKULL, True))
-    d.fill(path, color)
+    path = polygon(smooth(TEMPLE + low + [EAR_ROOT] + SKULL, True))
+    d.fill(path, d.fade(214, 200, 372, 320, (0, mixed(color, "#fff6e6", shine), 1), (0.5, color, 1), (1, mixed(color, shade, 0.7), 1)))
     inside = d.clip(path)
-    d.fill(path, d.fade(306, 262, 388, 296, (0, shade, 0), (0.4, shade, 0.34), (0.75, shade, 0.8), (1, shade, 0.95)))
-    for x, y, wide, high, tint, strength, turn in (
-            (304, chin + 2, 90, 24, shade, 0.9, -16), (222, chin - 26, 26, 42, shade, 0.5, -36), (214, 256, 13, 24, shade, 0.7, 0),  # below the jaw, at the far edge
-            (290, 256, 20, 22, deep, 0.36, 0), (328, 246, 42, 12, deep, 0.30, 0), (257, 256, 11, 20, deep, 0.30, 0), (232, 248, 24, 11, deep, 0.28, 0),  # around the eyes
-            (270, 212, 54, 26, light, 0.85, 0), (322, 299, 32, 18, light, 0.95, -8), (268, chin - 15, 20, 9, light, 0.8, 0), (227, 298, 15, 14, light, 0.8, 0)):
-        d.glow(x, y, wide, high, tint, strength, inside, turn)
-    d.glow(230, 310, 34, 25, ROUGE, rouge * blush, inside, 8)
-    d.glow(332, 308, 46, 28, ROUGE, rouge * blush, inside, -8)
+    jaw_line, cool = low[5:] + [EAR_ROOT], mixed(shade, "#7a5a6a", 0.3)
+    d.form([([(352, 196), (350, 262), (340, 296), (324, 326), (302, chin - 22), (284, chin - 2), *jaw_line, (400, 200)], cool, 0.62),  # the side of the head
+            ([(216, 268), (211, 292), (218, 326), (230, chin - 32), (236, chin - 38), (226, 326), (222, 296)], shade, 0.5),  # where it turns away
+            ([(250, chin + 4), (258, chin - 8), (278, chin - 9), *jaw_line[:3], (300, chin + 8)], cool, 0.8)], 9, inside)
+    bones = 0.55 if neck >= 0.92 else 0.22  # hollows below them; women's are softer
+    d.form([([(352, 300), (330, 312), (306, 340), (298, chin - 24), (318, chin - 30), (344, 338), (366, 308)], cool, bones),
+            ([(222, 312), (232, 334), (240, chin - 30), (230, chin - 34), (220, 334)], cool, bones * 0.8),
+            ([(286, 246), (304, 239), (336, 240), (354, 254), (350, 266), (320, 252), (298, 262), (290, 282), (284, 292), (280, 270)], deep, 0.46),  # below the brows
+            ([(264, 250), (252, 242), (230, 242), (217, 254), (220, 264), (242, 252), (258, 262)], deep, 0.38)], 5, inside)
+    d.glow(236, 306, 30, 20, ROUGE, rouge * blush, inside, 14)
+    d.glow(326, 306, 42, 23, ROUGE, rouge * blush, inside, -14)
+    for x, y, wide, high, turn in ((262, 206, 40, 26, 0), (312, 292, 24, 9, -10), (264, chin - 13, 15, 7, 0), (230, 292, 12, 8, 10)):
+        d.glow(x, y, wide, high, "#fffaf0", shine * 0.9, inside, turn)
     for extra in extras:
         extra(d, inside, chin)
     if age:
         lines_of_age(d, age, chin)
-    # One line from the temple around the chin up to the ear, and a little of the forehead.
-    d.ink([(390, 250), (396, 236), (393, 186), (362, 137), (302, 113), (251, 131), (225, 176)] + TEMPLE[1:] + low + [(379, 300)],
-          2.8, (0.3, 0.8, 0.8, 0.8, 0.9, 1, 0.85, 1, 0.3), LINE)
+    d.ink([(390, 252)] + SKULL + TEMPLE[:1], 1.9, (0.3, 0.9, 1, 0.8, 0.4), LINE, step=8, wobble=0.05)
+    d.ink(TEMPLE + low + [(370, 302)], 2.3, (0.3, 0.8, 1, 0.7, 0.9, 1, 0.75, 0.6, 0.1), LINE, step=8, wobble=0.05)
     return d
 
 

@@ -2,108 +2,91 @@
 from brush import *
 from faces import LINE, ROUGE
 
-NEAR, FAR = (320, 268), (241, 268)  # the middles of the eyes
-NARROW = 0.76
-LARGE = 1.13  # large enough to be met in a small picture, too
+NEAR, FAR = (317, 267), (243, 267)  # the middles of the eyes
+NARROW = 0.70
 BLACK, GREY, WHITE = "#2b2622", "#8d877e", "#e4ded2"
+LASH = "#1c1412"
 
 
 def on_near(points):
-    return [(NEAR[0] + x * LARGE, NEAR[1] + y * LARGE) for x, y in points]
+    return [(NEAR[0] + x, NEAR[1] + y * 0.92) for x, y in points]
 
 
 def on_far(points):
-    return [(FAR[0] - x * NARROW * LARGE, FAR[1] + y * 0.97 * LARGE) for x, y in points]
+    return [(FAR[0] - x * NARROW, FAR[1] + y * 0.90) for x, y in points]
 
 
 # --- Eyes: the upper lid from the inner corner to the outer one, then the lower lid back; x leads outwards ---
 
 class Eye:
-    def __init__(self, upper, lower, lid=5.0, iris=12.5, look=(-1, 0), crease=6.5, lashes=0, flick=(5, -4), white="#fdf7ea",
+    def __init__(self, upper, lower, lid=4.6, iris=9.6, look=(-1, 0), crease=5.5, lashes=0, flick=(5, -4), white="#f7ecdf",
                  color="#3a2a22", shadow=None, bag=False, soft=1.0):
         self.__dict__.update(locals())
 
     def draw(self, place, is_near):
+        """The upper lid is the one strong stroke. It covers a third of the iris; the lower one is hardly there."""
         d = Drawing()
         upper, lower = place(self.upper), place(self.lower)
-        shape = smooth(upper, step=5) + smooth(lower, step=5)[1:-1]
-        path = polygon(shape)
+        size = 1 if is_near else 0.85
         if self.shadow:
-            x, y = place([(2, -8)])[0]
-            d.glow(x, y, 30 if is_near else 23, 13, self.shadow, 0.6)
+            x, y = place([(8, -8)])[0]
+            d.glow(x, y, 27 * size, 11, self.shadow, 0.5)
         if self.iris:
+            path = polygon(smooth(upper, step=4) + smooth(lower, step=4)[1:-1])
             d.fill(path, self.white)
             inside = d.clip(path)
-            wide = 1 if is_near else 0.86
-            x, y = place([(0, 0)])[0]
-            x += self.look[0] * (1 if is_near else 0.8)
-            self.iris_in(d, inside, x, y + self.look[1] - 0.5, self.iris * LARGE * 1.06, wide)
-            d.form([(upper + place([(18, 0), (0, -2), (-16, 4)]), "#5a3a34", 0.5)], 1.8, inside)
+            self.iris_in(d, inside, *self.middle(place), self.iris, 1 if is_near else 0.84)
+            d.form([(upper + place([(18, 3), (0, 0), (-18, 5)]), "#4a2c28", 0.55)], 1.5, inside)
         end = self.upper[-1]
         flick = place([(end[0] + self.flick[0], end[1] + self.flick[1])])
-        size = 1 if is_near else 0.9
-        d.ink(upper + flick, self.lid * size, (0.15, 0.7, 1, 1, 0.75, 0.1), BLACK, step=5)
-        d.ink(lower, 1.8, (0.9, 0.7, 0.45, 0.2), LINE, 0.8 * self.soft, step=5)
+        inner = place([(self.upper[0][0] - 3, self.upper[0][1] + 2.5)])
+        d.ink(inner + upper + flick, self.lid * size, (0.1, 0.5, 0.85, 1, 0.95, 0.5, 0.05), LASH, step=3, wobble=0.03)
+        d.ink(lower, 1.4, (0.8, 0.75, 0.5, 0.25, 0.5), LINE, 0.7 * self.soft, step=4)
         if self.crease:
-            fold = [(x * 0.98 + 1, y - self.crease) for x, y in self.upper[1:]]
-            d.ink(place(fold), 1.6, (0.1, 1, 0.9, 0.1), LINE, 0.7 * self.soft, step=5)
+            fold = [(x * 1.02 + 1, y - self.crease) for x, y in self.upper[1:]]
+            d.ink(place(fold + [(end[0] + 5, end[1] - self.crease * 0.5)]), 1.3, (0.05, 0.8, 1, 0.6, 0.1), LINE, 0.75 * self.soft, step=4)
         if self.lashes:
-            hairs = []
-            for x, y in ((end[0] - 7, end[1] - 3.5), (end[0] - 1, end[1] - 0.5)):
-                hairs.append(place([(x, y), (x + 4, y - 3), (x + 7, y - 3 - self.lashes)]))
-            d.strokes(hairs, 2.4, (1, 0.6, 0.1), BLACK, step=4)
+            roots = ((end[0] - 10, end[1] - 4.5), (end[0] - 5, end[1] - 2.5), (end[0], end[1] - 0.5))
+            for x, y in roots:
+                d.ink(place([(x, y), (x + 4, y - 2.4), (x + 7, y - 3 - self.lashes)]), 1.7, (1, 0.7, 0.05), LASH, step=2)
         if self.bag:
-            d.ink(place([(-17, 15), (-2, 19), (16, 14)]), 1.5, (0.1, 1, 0.1), LINE, 0.55, step=5)
+            d.ink(place([(-15, 15), (0, 19), (17, 13)]), 1.2, (0.1, 1, 0.1), LINE, 0.5, step=5)
         return d
 
+    def middle(self, place):
+        """Of the iris: under the highest place of the lid."""
+        top, low = min(y for _, y in self.upper), max(y for _, y in self.lower)
+        return place([(self.look[0] + 1, (top + low) / 2 - 1.0 + self.look[1])])[0]
 
     def iris_in(self, d, inside, x, y, r, wide):
-        """Dark at its rim and below the lid; the light falls through it and out again at the bottom."""
+        """Nearly black; the light falls in on one side and glows on the other."""
         def disc(dx, dy, rx, ry, color, alpha=1.0):
             return (f'<ellipse cx="{number(x + dx * r)}" cy="{number(y + dy * r)}" rx="{number(rx * r * wide)}" ry="{number(ry * r)}" fill="{color}"' +
                     (f' opacity="{alpha:g}"/>' if alpha < 1 else "/>"))
-        d.raw(f'<g clip-path="url(#{inside})">' + disc(0, 0, 1, 1, "#1d1210") + disc(0, 0.06, 0.86, 0.86, self.color) + disc(0, 0.42, 0.66, 0.46, "#a8744a", 0.75) +
-              disc(0, 0.62, 0.42, 0.2, "#e0b27c", 0.7) + disc(0, 0, 0.46, 0.46, "#0d0908") + disc(-0.36, -0.38, 0.24, 0.27, "#fffaf0") +
-              disc(0.36, 0.40, 0.12, 0.12, "#fffaf0", 0.8) + "</g>")
+        d.raw(f'<g clip-path="url(#{inside})">' + disc(0, 0, 1, 1, "#1a100e") + disc(0.04, 0.12, 0.84, 0.82, self.color) + disc(0.12, 0.5, 0.56, 0.36, "#8a5c3c", 0.7) +
+              disc(0, 0, 0.44, 0.44, "#0d0908") + disc(-0.34, -0.30, 0.19, 0.21, "#fffdf6") + "</g>")
 
 
 EYES = {
     # Long and clear, lifted at the end.
-    "phoenix": Eye([(-23, 6), (-12, -7), (4, -11), (17, -8), (25, -3)], [(25, -3), (15, 6), (0, 10), (-14, 9), (-23, 6)],
-                   iris=12, flick=(6, -5)),
-    "calm": Eye([(-22, 5), (-12, -6), (2, -10), (15, -7), (23, 1)], [(23, 1), (13, 8), (0, 10), (-13, 9), (-22, 5)],
-                iris=11.5, flick=(4, 1)),
-    "bright": Eye([(-21, 5), (-12, -9), (1, -14), (14, -11), (22, -2)], [(22, -2), (14, 9), (0, 12), (-13, 10), (-21, 5)],
-                  iris=13.5, flick=(4, -3)),
-    "sharp": Eye([(-24, 8), (-10, -3), (4, -8), (17, -9), (26, -8)], [(26, -8), (16, 2), (2, 7), (-13, 9), (-24, 8)],
-                 lid=5.6, iris=11, flick=(6, -6), crease=5),
-    "stern": Eye([(-22, 7), (-11, -4), (3, -7), (16, -6), (24, 0)], [(24, 0), (14, 7), (0, 9), (-13, 9), (-22, 7)],
-                 lid=6.0, iris=10.5, flick=(3, 1), crease=4.5),
-    "small": Eye([(-17, 5), (-8, -4), (2, -6), (11, -4), (18, 1)], [(18, 1), (10, 6), (0, 7), (-10, 7), (-17, 5)],
-                 lid=4.6, iris=8.8, flick=(3, 0), crease=0),
-    "droopy": Eye([(-21, 2), (-11, -8), (2, -11), (14, -7), (23, 5)], [(23, 5), (13, 10), (0, 11), (-13, 8), (-21, 2)],
-                  iris=11.5, flick=(4, 4), crease=6),
-    "smiling": Eye([(-22, 7), (-12, -3), (1, -8), (14, -4), (23, 5)], [(23, 5), (12, 2), (0, 0), (-12, 3), (-22, 7)],
-                   lid=5.2, iris=0, flick=(4, 3), crease=7),
-    "fierce": Eye([(-21, 6), (-10, -9), (4, -13), (17, -11), (25, -5)], [(25, -5), (15, 7), (1, 11), (-13, 10), (-21, 6)],
-                  lid=6.2, iris=9, flick=(6, -5), crease=5, bag=True),
-    "weary": Eye([(-21, 5), (-11, -3), (2, -5), (14, -3), (23, 3)], [(23, 3), (12, 9), (0, 10), (-13, 9), (-21, 5)],
-                 lid=4.8, iris=11, flick=(3, 3), crease=5, bag=True),
-    "aged": Eye([(-19, 5), (-10, -3), (1, -6), (12, -2), (21, 6)], [(21, 6), (11, 7), (0, 8), (-11, 8), (-19, 5)],
-                lid=4.0, iris=9.5, flick=(3, 4), crease=5, bag=True, color="#54463c"),
+    "phoenix": Eye([(-24, 6), (-13, -5), (3, -9), (17, -8), (26, -3)], [(26, -3), (15, 4), (0, 7.5), (-14, 8), (-24, 6)], iris=9.6, flick=(7, -5)),
+    "calm": Eye([(-23, 5), (-12, -5), (2, -8.5), (15, -6), (24, 0)], [(24, 0), (13, 6), (0, 8), (-13, 8), (-23, 5)], iris=9.4, flick=(5, 0)),
+    "bright": Eye([(-22, 5), (-12, -7), (1, -11.5), (14, -9), (23, -2)], [(23, -2), (14, 7), (0, 10), (-13, 9), (-22, 5)], iris=10.8, flick=(5, -3)),
+    "sharp": Eye([(-25, 7), (-11, -2), (4, -6.5), (17, -8), (27, -7)], [(27, -7), (16, 1), (2, 6), (-13, 8), (-25, 7)], lid=5, iris=8.8, flick=(7, -5), crease=4.5),
+    "stern": Eye([(-23, 6), (-11, -3), (3, -6), (16, -5), (25, 0)], [(25, 0), (14, 5), (0, 7), (-13, 8), (-23, 6)], lid=5.2, iris=8.8, flick=(4, 1), crease=4),
+    "small": Eye([(-18, 5), (-8, -3), (2, -5), (11, -3), (19, 1)], [(19, 1), (10, 5), (0, 6), (-10, 7), (-18, 5)], lid=4.2, iris=7.4, flick=(4, 0), crease=0),
+    "droopy": Eye([(-22, 2), (-11, -7), (2, -9), (14, -5), (24, 5)], [(24, 5), (13, 9), (0, 9), (-13, 7), (-22, 2)], iris=9.6, flick=(5, 4), crease=5),
+    "smiling": Eye([(-23, 6), (-12, -2), (1, -6), (14, -3), (24, 5)], [(24, 5), (12, 2), (0, 0), (-12, 3), (-23, 6)], lid=4.4, iris=0, flick=(5, 3), crease=6),
+    "fierce": Eye([(-22, 6), (-10, -7), (4, -10), (17, -9), (26, -4)], [(26, -4), (15, 6), (1, 9), (-13, 9), (-22, 6)], lid=5.4, iris=8, flick=(7, -4), crease=4.5, bag=True),
+    "weary": Eye([(-22, 4), (-11, -2), (2, -4), (14, -2), (24, 3)], [(24, 3), (12, 7), (0, 8), (-13, 8), (-22, 4)], lid=4.4, iris=9, flick=(4, 3), crease=5, bag=True),
+    "aged": Eye([(-20, 5), (-10, -2), (1, -5), (12, -1), (22, 6)], [(22, 6), (11, 6), (0, 7), (-11, 8), (-20, 5)], lid=3.8, iris=8.2, flick=(4, 4), crease=5, bag=True, color="#4a3a30"),
     # With lashes, and a little powder.
-    "apricot": Eye([(-22, 5), (-13, -9), (1, -15), (15, -11), (23, -2)], [(23, -2), (14, 9), (0, 12), (-13, 10), (-22, 5)],
-                   iris=14, lashes=4, flick=(6, -5), shadow="#d98b74"),
-    "peach": Eye([(-23, 7), (-13, -7), (2, -12), (16, -10), (26, -5)], [(26, -5), (15, 6), (0, 11), (-14, 10), (-23, 7)],
-                 iris=12.5, lashes=4, flick=(8, -7), shadow="#d4705c"),
-    "willow": Eye([(-23, 5), (-12, -6), (2, -10), (16, -7), (25, 0)], [(25, 0), (14, 7), (0, 10), (-14, 9), (-23, 5)],
-                  iris=12, lashes=3, flick=(6, -2), shadow="#d9a08c"),
-    "fox": Eye([(-25, 9), (-11, -4), (4, -10), (18, -11), (28, -10)], [(28, -10), (17, 2), (2, 8), (-14, 11), (-25, 9)],
-               lid=5.6, iris=11.5, lashes=3, flick=(8, -8), shadow="#c4583f"),
-    "dewy": Eye([(-20, 3), (-12, -9), (0, -14), (13, -11), (22, 1)], [(22, 1), (13, 10), (0, 12), (-12, 10), (-20, 3)],
-                iris=13.2, lashes=3, flick=(5, 1), shadow="#e0a593"),
-    "merry": Eye([(-23, 7), (-12, -5), (1, -10), (14, -6), (24, 3)], [(24, 3), (12, 0), (0, -2), (-12, 1), (-23, 7)],
-                 lid=5.4, iris=0, lashes=3, flick=(6, 0), crease=7, shadow="#d98b74"),
+    "apricot": Eye([(-23, 5), (-13, -7), (1, -12), (15, -10), (25, -2)], [(25, -2), (14, 7), (0, 10), (-14, 9), (-23, 5)], iris=11, lashes=2, flick=(7, -5), shadow="#d98b74"),
+    "peach": Eye([(-24, 7), (-13, -5), (2, -10), (16, -9), (27, -5)], [(27, -5), (15, 4), (0, 8.5), (-14, 9), (-24, 7)], iris=10, lashes=2, flick=(8, -6), shadow="#d4705c"),
+    "willow": Eye([(-24, 5), (-12, -5), (2, -8.5), (16, -6), (26, 0)], [(26, 0), (14, 6), (0, 8.5), (-14, 8), (-24, 5)], iris=9.8, lashes=1, flick=(7, -2), shadow="#d9a08c"),
+    "fox": Eye([(-26, 8), (-11, -3), (4, -8), (18, -10), (29, -9)], [(29, -9), (17, 1), (2, 7), (-14, 10), (-26, 8)], lid=5, iris=9.2, lashes=1.5, flick=(9, -7), shadow="#c4583f"),
+    "dewy": Eye([(-21, 3), (-12, -8), (0, -12), (13, -9), (23, 1)], [(23, 1), (13, 8), (0, 10), (-12, 9), (-21, 3)], iris=10.8, lashes=1.5, flick=(6, 1), shadow="#e0a593"),
+    "merry": Eye([(-24, 6), (-12, -4), (1, -8), (14, -5), (25, 3)], [(25, 3), (12, 0), (0, -2), (-12, 1), (-24, 6)], lid=4.6, iris=0, lashes=1.5, flick=(7, 0), crease=6, shadow="#d98b74"),
 }
 EYES["shut"] = Eye([(-23, 4), (-12, 9), (1, 11), (14, 8), (24, 3)], [(24, 3), (14, 8), (1, 11), (-12, 9), (-23, 4)], lid=4.6,
                    iris=0, flick=(4, -1), crease=0)
@@ -133,24 +116,24 @@ BROWS = {
 
 
 def brow(kind, is_near, color=BLACK, bend=list):
+    """Hair by hair over a thin wash: up at its inner end, then along it."""
     spine, width, pressure = BROWS[kind]
-    spine = bend(spine)
     place = on_near if is_near else on_far
+    spine = [(x, y + 4) for x, y in bend(spine)]
     d = Drawing()
-    is_light = color != BLACK
-    d.ink(place(spine), width, pressure, color, 0.85 if is_light else 0.80, step=6, wobble=0.05)
-    # Single hairs make it grow instead of lying there like paint.
-    line = smooth(spine, step=5)
+    d.ink(place(spine), width * 0.72, pressure, color, 0.5, step=5, wobble=0.05)
+    line = smooth(spine, step=1.7)
+    rng = random.Random(kind)
     hairs = []
-    for i, (x, y) in enumerate(line[:-2]):
+    for i, (x, y) in enumerate(line):
         t = i / len(line)
-        full = width * sampled(pressure, t)
-        for side in (-0.36, 0.34):
-            lean = 3.5 + 5 * t
-            hairs.append(place([(x - 2, y + full * side + 1.4), (x + lean, y + full * side - full * 0.30 * (1 - t))]))
-    d.strokes(hairs, 1.1, (0.4, 1, 0.1), "#6f685f" if is_light else "#14100e", 0.55, step=20)
+        full = width * sampled(pressure, t) * 0.5
+        side = rng.uniform(-1, 1)
+        along, rise = 5 + 5 * t, full * (0.6 - 1.0 * t) * (1 - abs(side))
+        hairs.append(place([(x - along * 0.4 * min(1, t * 8), y + full * side + rise), (x + along * 0.7, y + full * side * 0.6 - rise)]))
+    d.strokes(hairs, 1.3, color=color, opacity=0.8)
     if kind == "broken" and is_near:
-        d.ink(on_near([(14, -44), (20, -24)]), 3.4, (0.6, 1, 0.6), "#e9c6a4")
+        d.ink(on_near([(14, -42), (20, -20)]), 3.4, (0.6, 1, 0.6), "#e9c6a4")
     return d
 
 
@@ -159,19 +142,20 @@ def brow(kind, is_near, color=BLACK, bend=list):
 def nose(ridge, tip, wing, width=2.6, nostril=True, bridge=0.0, glow=0.0):
     """More shade than line: only its tip and its near wing are drawn."""
     d = Drawing()
+    ridge, tip, wing = ([(262 + (x - 262) * 0.88, y) for x, y in part] for part in (ridge, tip, wing))
     if glow:
-        d.glow(258, 308, 24, 18, ROUGE, glow)
+        d.glow(258, 308, 22, 16, ROUGE, glow)
     (x0, y0), (x, y) = ridge[0], tip[-1]
-    d.form([([(x0 + 12, y0 - 6), (x0 + 14, y0 + 18), wing[0], wing[1], (wing[-1][0], wing[-1][1] - 2), (x + 4, y - 8), (x0 + 6, y0 + 26)], "#a8603f", 0.34),
-            ([(tip[1][0] + 6, tip[1][1] + 2), (x, y + 1), wing[-1], (x + 12, y + 10), (x - 6, y + 9)], "#9a5238", 0.34)], 2.8)
-    d.form([([(x0 + 1, y0 + 4), (x0 + 5, y0 + 4), (tip[0][0] + 11, tip[0][1] - 4), (tip[0][0] + 8, tip[0][1] + 3), (tip[0][0] + 4, tip[0][1] - 2)], "#fffaf0", 0.75)], 1.7)
-    d.ink(ridge + tip[:1], width * 0.8, (0.05, 0.4, 0.8), LINE, 0.55, step=5)
-    d.ink(tip, width, (0.5, 1, 0.9, 0.3), LINE, step=5)
-    d.ink(wing, width * 0.85, (0.1, 0.9, 0.7, 0.3), LINE, 0.85, step=4)
+    d.form([([(x0 + 16, y0 - 10), (x0 + 20, y0 + 10), (wing[0][0] + 1, wing[0][1]), (wing[1][0] + 2, wing[1][1]), wing[-1], (x + 5, y - 6), (x0 + 11, y0 + 26)], "#9c6a4c", 0.34),
+            ([(tip[1][0] + 5, tip[1][1] + 2), (x, y - 1), wing[-1], (x + 11, y + 8), (x - 5, y + 7)], "#845038", 0.4)], 2.6)
+    d.form([([(x0 + 2, y0), (x0 + 6, y0), (tip[0][0] + 10, tip[0][1] - 2), (tip[0][0] + 7, tip[0][1] + 3), (tip[0][0] + 4, tip[0][1] - 3)], "#fffaf0", 0.6)], 1.6)
+    d.ink(ridge + tip[:2], width * 0.62, (0.02, 0.5, 1), LINE, 0.8, step=4, wobble=0.03)
+    d.ink(tip, width * 0.7, (0.7, 1, 0.7, 0.2), LINE, step=4, wobble=0.03)
+    d.ink(wing, width * 0.7, (0.05, 0.9, 0.8, 0.2), LINE, 0.9, step=3, wobble=0.03)
     if nostril:
-        d.ink([(x + 1, y + 0.5), (x + 7, y - 2.4), (x + 12, y - 0.5)], 3, (0.3, 1, 0.3), "#6d3424", 0.85, step=3)
+        d.ink([(x + 1, y - 0.5), (x + 5.5, y - 2.6), (x + 10, y - 1)], 2.8, (0.2, 1, 0.3), "#5a2a1e", 0.9, step=2)
     if bridge:
-        d.ink([(278, 262), (274, 276), (275, 288)], 1.6, (0.1, 1, 0.1), LINE, bridge)
+        d.ink([(278, 262), (274, 276), (275, 288)], 1.3, (0.1, 1, 0.1), LINE, bridge)
     return d
 
 
@@ -188,8 +172,8 @@ NOSES = {
                           [(275, 302), (280, 308), (277, 313), (273, 313)], 2.2),
     "button": lambda: nose([(256, 290)], [(248, 300), (250, 309), (258, 312), (265, 310)],
                            [(276, 300), (282, 306), (279, 312), (274, 312)], 2.2, glow=0.16),
-    "bulb": lambda: nose([(258, 276), (251, 289)], [(240, 300), (239, 312), (250, 321), (263, 318)],
-                         [(280, 299), (290, 308), (285, 319), (275, 319)], 2.9, glow=0.34),
+    "bulb": lambda: nose([(260, 272), (253, 289)], [(245, 301), (244, 310), (252, 317), (263, 316)],
+                         [(278, 300), (285, 308), (281, 316), (274, 317)], 2.7, glow=0.16),
     "fine": lambda: nose([(260, 266), (254, 286)], [(249, 302), (250, 309), (257, 314), (264, 312)],
                          [(275, 300), (281, 307), (278, 313), (273, 314)], 2.1),
     "proud": lambda: nose([(258, 262), (251, 284)], [(244, 301), (246, 309), (255, 314), (263, 312)],
@@ -203,6 +187,7 @@ class Mouth:
     """Paints itself when it is called, and bent by whatever moves it; see moods.py."""
 
     def __init__(self, line, upper, lower, *how, **more):
+        line, upper, lower = ([(264 + (x - 264) * 0.88, y) for x, y in part] for part in (line, upper, lower))
         self.line, self.lips, self.how, self.more = line, (upper, lower), how, more
         self.color = how[0] if how else SKIN_RED
 
@@ -213,26 +198,26 @@ class Mouth:
 SKIN_RED = "#b9755f"
 
 
-def lips(line, upper, lower, color=SKIN_RED, depth=0.62, width=2.8, chin=True, open_=None, pressure=(0.5, 0.7, 1, 0.7, 0.9, 0.2)):
-    """The upper lip lies in the shade, the lower one shines a little and throws a shadow."""
+def lips(line, upper, lower, color=SKIN_RED, depth=0.62, width=2.8, chin=True, open_=None, pressure=(0.3, 0.8, 1, 0.7, 0.9, 0.3)):
+    """Two washes without an outline: the upper lip lies in the shade, the lower one in the light. Between them a dark thread."""
     d = Drawing()
     low = max(y for _, y in lower)
     if chin:
-        d.form([([(248, low + 3), (266, low + 5), (284, low + 2), (276, low + 10), (258, low + 11)], "#a8603f", 0.42)], 3)
-    d.wash([line[0]] + upper + [line[-1]] + lower, color, min(1, depth + 0.08), step=5)
+        d.form([([(252, low + 3), (266, low + 4.5), (280, low + 2), (274, low + 8), (258, low + 9)], "#a8603f", 0.5)], 2.6)
+    d.wash([line[0]] + upper + [line[-1]] + lower, color, depth, step=4)
     if open_:
         path = polygon(smooth(open_, True, step=5))
         d.fill(path, "#5a221c")
         inside = d.clip(path)
         d.wash([(open_[0][0] - 4, open_[0][1] - 8), (open_[0][0] + 30, open_[0][1] - 10), (open_[0][0] + 60, open_[0][1] - 8),
                 (open_[0][0] + 58, open_[0][1] + 4.5), (open_[0][0] + 26, open_[0][1] + 5.5), (open_[0][0], open_[0][1] + 4)],
-               "#fbf3e4", 1, clip=inside)
-        d.ink(open_ + [open_[0]], 2.2, (0.8, 1, 0.8), "#6b2f24", step=5)
+               "#f3e9da", 1, clip=inside)
+        d.ink(open_ + [open_[0]], 1.8, (0.8, 1, 0.8), "#6b2f24", step=5)
     else:
-        d.wash([line[0]] + upper + [line[-1]] + line[-2:0:-1], "#6b1f1c", 0.30, step=5)
+        d.wash([line[0]] + upper + [line[-1]] + line[-2:0:-1], "#6b1f1c", 0.34, step=4)
     x, y = lower[1]
-    d.form([([(x - 12, y - 5), (x, y - 6), (x + 10, y - 6), (x + 1, y - 2.5)], "#fff0e4", 0.7)], 1.1)
-    d.ink(line, width * 0.9, pressure, "#64261f", step=5)
+    d.form([([(x - 11, y - 5), (x - 2, y - 6), (x + 7, y - 6), (x - 1, y - 3)], "#fff0e4", 0.5)], 1.2)
+    d.ink(line, width * 0.72, pressure, "#54201b", step=3, wobble=0.04)
     return d
 
 

@@ -58,10 +58,10 @@ def scholar():
         for i, p in enumerate(cap):
             shape += [p]
         inside = cloth(d, shape, "#3d4a52", 0.25, 0.3)
-        d.ink(cap + cap[:1], 3.2, (0.8, 1, 0.8))
-        d.ink([(300, 46), (296, 100), (304, 150)], 2.2, (0.3, 1, 0.5), opacity=0.8)
-        d.ink([(214, 180), (252, 150), (312, 140), (374, 156), (414, 186)], 2.2, (0.4, 1, 0.4), opacity=0.8)
-        d.raw(f'<rect x="258" y="140" width="17" height="21" rx="3" fill="{JADE}" stroke="{INK}" stroke-width="2" transform="rotate(-8 266 150)"/>')
+        d.ink(cap + cap[:1], 2.2, (0.8, 1, 0.8))
+        d.ink([(300, 46), (296, 100), (304, 150)], 1.6, (0.3, 1, 0.5), opacity=0.8)
+        d.ink([(214, 180), (252, 150), (312, 140), (374, 156), (414, 186)], 1.6, (0.4, 1, 0.4), opacity=0.8)
+        d.raw(f'<rect x="258" y="140" width="17" height="21" rx="3" fill="{JADE}" stroke="{INK}" stroke-width="1.4" transform="rotate(-8 266 150)"/>')
     def back(d):
         ribbon(d, [(404, 180), (436, 240), (440, 320), (466, 400)], "#3d4a52", 20)
         ribbon(d, [(398, 190), (418, 260), (414, 340), (430, 424)], "#34404a", 20)
@@ -101,16 +101,16 @@ def official():
         low = [(208, 194), (204, 140), (236, 100), (312, 86), (386, 104), (418, 150), (418, 208), (372, 170), (312, 154), (252, 162)]
         high = [(262, 108), (262, 56), (312, 34), (376, 46), (396, 100), (330, 92)]
         cloth(d, high, "#2b2a2c", 0.3, 0.2)
-        d.ink(high + high[:1], 3.0, (0.8, 1, 0.8))
+        d.ink(high + high[:1], 2.1, (0.8, 1, 0.8))
         cloth(d, low, "#333234", 0.3, 0.2)
-        d.ink(low + low[:1], 3.2, (0.8, 1, 0.8))
+        d.ink(low + low[:1], 2.2, (0.8, 1, 0.8))
         d.ink([(212, 184), (252, 152), (312, 143), (372, 158), (416, 196)], 2.4, (0.4, 1, 0.4), "#8d877e", 0.8)
-        d.raw(f'<rect x="254" y="118" width="22" height="16" rx="4" fill="{GOLD}" stroke="{INK}" stroke-width="2" transform="rotate(-10 265 126)"/>')
+        d.raw(f'<rect x="254" y="118" width="22" height="16" rx="4" fill="{GOLD}" stroke="{INK}" stroke-width="1.4" transform="rotate(-10 265 126)"/>')
     def back(d):
         for points in ([(410, 172), (458, 160), (506, 162), (536, 174)], [(214, 176), (168, 164), (120, 166), (90, 177)]):
             d.fill(outline(points, 21, (0.4, 0.8, 1, 0.9)), "#333234")
-            d.ink(beside(points, 9.5), 2.2, (0.4, 1, 0.8))
-            d.ink(beside(points, -9.5), 2.2, (0.4, 1, 0.8))
+            d.ink(beside(points, 9.5), 1.6, (0.4, 1, 0.8))
+            d.ink(beside(points, -9.5), 1.6, (0.4, 1, 0.8))
         d.shapes += nape_into(d)
     return Style(draw(front), draw(back))
 
@@ -121,15 +121,15 @@ def boatman(color=BLACK, wound="#8a7a5e"):
         pulled_up(d, color)
         wrap = [(210, 206), (204, 150), (228, 106), (300, 82), (376, 98), (416, 150), (418, 214), (372, 180), (312, 166), (250, 174)]
         cloth(d, wrap, wound, 0.3, 0.3)
-        d.ink(wrap + wrap[:1], 3.2, (0.8, 1, 0.8))
+        d.ink(wrap + wrap[:1], 2.2, (0.8, 1, 0.8))
         for fold in ([(212, 190), (280, 146), (360, 150), (416, 196)], [(208, 164), (280, 120), (370, 128), (414, 170)], [(222, 124), (300, 100), (380, 116)]):
-            d.ink(fold, 2.2, (0.2, 1, 0.2), opacity=0.75)
+            d.ink(fold, 1.6, (0.2, 1, 0.2), opacity=0.75)
         knot_ = [(244, 110), (222, 84), (206, 92), (226, 116)]
         cloth(d, knot_, mixed(wound, INK, 0.12))
-        d.ink(knot_ + knot_[:1], 2.6, (0.8, 1, 0.8))
+        d.ink(knot_ + knot_[:1], 1.8, (0.8, 1, 0.8))
         other = [(250, 104), (256, 72), (276, 70), (266, 102)]
         cloth(d, other, wound)
-        d.ink(other + other[:1], 2.6, (0.8, 1, 0.8))
+        d.ink(other + other[:1], 1.8, (0.8, 1, 0.8))
     return Style(draw(front), nape(color), color=color)
 
 
@@ -144,15 +144,14 @@ def straw_hat(color=BLACK):
         d.strokes([[(318, 34), (318 + (x - 318) * 0.5, 112), (x, 208 - abs(x - 316) * 0.09)] for x in range(132, 516, 16)], 2.2, (0.3, 1, 0.8), "#8a6b3c", 0.65, inside)
         for height, wide in ((78, 52), (122, 104), (164, 158)):
             d.ink([(318 - wide, height), (318, height + 16), (318 + wide, height)], 2.2, (0.5, 1, 0.5), "#6d5236", 0.7)
-        d.ink(hat + hat[:1], 3.4, (0.8, 1, 0.8))
+        d.ink(hat + hat[:1], 2.3, (0.8, 1, 0.8))
     return Style(draw(front), nape(color), color=color)
 
 
 def monk():
     def front(d):
-        skull = LINES["round"] + BEHIND_EAR + CROWN
         inside = d.clip(polygon(smooth([(222, 180), (268, 166), (318, 168), (356, 190), (378, 236), (394, 246), (395, 186), (362, 136), (302, 112), (250, 130)], True)))
-        d.glow(316, 150, 110, 66, "#6c7a7d", 0.42, inside, hold=0.3)
+        d.glow(318, 138, 92, 46, "#6c7a7d", 0.4, inside)
         for x, y in ((256, 152), (276, 146), (297, 143), (262, 170), (282, 164), (303, 161)):
             d.raw(f'<circle cx="{x}" cy="{y}" r="4" fill="#c98a6a" stroke="#8b5a42" stroke-width="1.2"/>')
         d.glow(250, 136, 22, 12, "#fffaf0", 0.6, inside, -40)
@@ -165,7 +164,7 @@ def taoist():
         pulled_up(d)
         crown = [(298, 98), (290, 70), (306, 80), (318, 56), (334, 74), (352, 56), (362, 80), (378, 70), (370, 98), (334, 106)]
         d.fill("M" + "L".join(place(*p) for p in crown) + "Z", "#46545a")
-        d.raw(f'<path d="M{"L".join(place(*p) for p in crown)}Z" fill="none" stroke="{INK}" stroke-width="2.6" stroke-linejoin="round"/>')
+        d.raw(f'<path d="M{"L".join(place(*p) for p in crown)}Z" fill="none" stroke="{INK}" stroke-width="1.8" stroke-linejoin="round"/>')
         pin(d, (268, 92), (404, 78), WOOD, 5.5)
         temple_locks(d, length=0.5, width=9)
     return Style(draw(front), nape())

@@ -26,6 +26,7 @@ def bent(line, wide, corners, middle, full=1.0):
     (left, y0), (right, y1) = line[0], line[-1]
     center, half, rest = (left + right) / 2, (right - left) / 2, line[len(line) // 2][1]
     hang = (y0 + y1) / 2 - rest
+    corners, middle = corners * half / 32, middle * half / 32  # a small mouth moves less
 
     def moved(x, y):
         end = min(1.1, ((x - center) / half) ** 2)
@@ -33,7 +34,7 @@ def bent(line, wide, corners, middle, full=1.0):
     return lambda points: [moved(x, y) for x, y in points]
 
 
-def tucked(d, left, right, width=2.6):
+def tucked(d, left, right, width=1.9):
     """Where a smile ends, the cheek begins."""
     for (x, y), side in ((left, -0.8), (right, 1)):
         d.ink([(x + side, y - 5), (x + 4 * side, y - 0.5), (x + 2.5 * side, y + 4.5)], width, (0.3, 1, 0.2), LIP_LINE, 0.8, step=3)
@@ -43,7 +44,7 @@ def tucked(d, left, right, width=2.6):
 def smiling(own, wide, corners, middle):
     bend = bent(own.line, wide, corners, middle)
     line = bend(own.line)
-    return tucked(own(bend).ink(line, 3.4, (0.6, 0.9, 1, 0.9, 0.6), LIP_LINE, step=5), line[0], line[-1])
+    return tucked(own(bend).ink(line, 2.4, (0.5, 0.9, 1, 0.9, 0.5), LIP_LINE, step=4), line[0], line[-1])
 
 
 def pressed(own):
@@ -51,18 +52,18 @@ def pressed(own):
     bend = bent(own.line, 0.96, 2.5, 0, 0.55)
     line = bend(own.line)
     (left, y0), (right, y1) = line[0], line[-1]
-    return own(bend).ink([(left - 2, y0 + 3), *line, (right + 2, y1 + 3.5)], 4.4, (0.5, 1, 1, 1, 0.5), LIP_LINE, step=5)
+    return own(bend).ink([(left - 2, y0 + 3), *line, (right + 2, y1 + 3.5)], 2.8, (0.3, 1, 1, 1, 0.3), LIP_LINE, step=5)
 
 
 def drooping(own):
-    bend = bent(own.line, 0.84, 5.5, -3, 0.9)
-    return own(bend).ink(bend(own.line), 3.4, (0.6, 1, 1, 0.6), LIP_LINE, step=5)
+    bend = bent(own.line, 0.9, 4, -2, 0.9)
+    return own(bend).ink(bend(own.line), 2.3, (0.4, 1, 1, 0.4), LIP_LINE, step=5)
 
 
 def laughing(own):
     """Wide open: teeth above, and a tongue."""
     half = (own.line[-1][0] - own.line[0][0]) * 0.56
-    left, right, top, deep = 268 - half, 268 + half, 334, 13 + half * 0.6
+    left, right, top, deep = 267 - half, 267 + half, 335, 10 + half * 0.5
     middle, wide = (left + right) / 2 - 1, right - left
     upper = [(left, top), (left + wide * 0.22, top + 4), (middle, top + 6), (right - wide * 0.22, top + 3), (right, top - 2)]
     lower = [(right, top - 2), (right - wide * 0.07, top + deep * 0.5), (right - wide * 0.26, top + deep * 0.9), (middle, top + deep),
@@ -82,16 +83,16 @@ def laughing(own):
     return tucked(d, (left - 1, top - 1), (right + 1, top - 3))
 
 
-def astonished(lips):
-    """A word that doesn't come."""
-    around = ((-1, 0), (-0.7, -0.75), (0, -1), (0.7, -0.75), (1, 0), (0.7, 0.75), (0, 1), (-0.7, 0.75))
-
-    def ring(wide, high):
-        return [(264 + wide * x, 349 + high * y) for x, y in around]
+def astonished(own):
+    """A word that doesn't come: the lower lip has fallen, the upper one hasn't noticed."""
+    (left, _), (right, _) = own.line[0], own.line[-1]
+    middle, half = (left + right) / 2 - 1, (right - left) * 0.36
+    upper = [(middle - half, 346), (middle - half * 0.4, 342), (middle, 343.5), (middle + half * 0.45, 341.5), (middle + half, 345.5)]
+    lower = [(middle + half * 0.75, 353), (middle, 357), (middle - half * 0.7, 353)]
     d = Drawing()
-    d.wash(ring(13, 13.5), lips, 0.9, step=4)
-    d.wash(ring(8.5, 9), THROAT, step=4)
-    return d.ink(ring(8.5, 9)[:5], 2.4, (0.5, 1, 1, 0.5), LIP_LINE, step=4)
+    d.wash([(x, y - 4 * (0 < i < 4)) for i, (x, y) in enumerate(upper)] + [(x, y + 4.5) for x, y in lower], own.color, 0.75, step=4)
+    d.wash(upper + lower, THROAT, step=4)
+    return d.ink(upper, 2.0, (0.5, 1, 0.8, 1, 0.5), LIP_LINE, step=4)
 
 
 def mouths(kinds):
@@ -99,12 +100,12 @@ def mouths(kinds):
     for number_, kind in enumerate(kinds, 1):
         own = MOUTHS[CLOSED.get(kind, kind)]
         if kind not in CLOSED:
-            yield f"{number_}-mouth-smile", smiling(own, 1.2, -11.5, 4.5)
-        yield f"{number_}-mouth-kind", smiling(own, 1.1, -7.5, 2.5)
-        yield f"{number_}-mouth-held", smiling(own, 0.84, -6, 2)
+            yield f"{number_}-mouth-smile", smiling(own, 1.28, -10, 3.5)
+        yield f"{number_}-mouth-kind", smiling(own, 1.14, -7, 2)
+        yield f"{number_}-mouth-held", smiling(own, 0.9, -5, 1.5)
         yield f"{number_}-mouth-sorrow", drooping(own)
         yield f"{number_}-mouth-anger", pressed(own)
-        yield f"{number_}-mouth-open", astonished(own.color)
+        yield f"{number_}-mouth-open", astonished(own)
         laughter = laughing(own)
         yield f"{number_}-mouth-laugh", gap(laughter) if kind == "gap" else laughter
 
@@ -116,7 +117,7 @@ LIDS = {
     "kind": dict(upper=(6, -5, -10, -7, 1), lower=(6, 6.5, 4.5, 4, 1), share=0.75, look=(-1, -1)),
     "sorrow": dict(upper=(0, -8, -7, -2, 7), lower=(0, 9, 11, 11, 7), share=0.75, look=(-2, 3)),
     "anger": dict(upper=(9, 1.5, -2.5, -6, -6), lower=(9, 8, 5.5, 1.5, -6), share=0.85, look=(-1, 0)),
-    "wide": dict(upper=(4, -12, -17, -13, -1), lower=(4, 11, 14, 10, -1), share=0.85, look=(-1, -1), iris=0.8),  # white all around it
+    "wide": dict(upper=(4, -12, -17, -13, -1), lower=(4, 11, 14, 10, -1), share=0.55, look=(-1, -1), iris=0.94),  # white all around it
     "down": dict(upper=(1, 5.5, 7.5, 5.5, 2), lower=(1, 10, 12.5, 10, 2), share=0.9, look=(-3, 8), crease=5),  # the lid itself is seen
 }
 
@@ -182,11 +183,9 @@ def raised(strength):
 def blush():
     """Across the nose."""
     d = Drawing()
-    d.glow(272, 300, 70, 15, ROUGE, 0.45)
-    d.glow(232, 304, 21, 15, ROUGE, 0.75, turn=8)
-    d.glow(328, 304, 38, 20, ROUGE, 0.75, turn=-8)
-    hatching = [[(x, 309), (x + 6, 298)] for x in (311, 321, 331, 341)] + [[(x, 308), (x + 5, 298)] for x in (224, 233)]
-    return d.strokes(hatching, 1.8, color="#a83c2c", opacity=0.35)
+    d.glow(272, 298, 66, 13, ROUGE, 0.2)
+    d.glow(232, 302, 24, 17, ROUGE, 0.36, turn=8)
+    return d.glow(326, 302, 42, 22, ROUGE, 0.36, turn=-8)
 
 
 def pieces(letter):
@@ -194,6 +193,6 @@ def pieces(letter):
     is_woman = letter == "D"
     drawn = [*mouths(templates.MOUTHS[letter]), *eyes(templates.EYES[letter], "willow" if is_woman else "calm"),
              *brows(templates.BROWS[letter])]
-    drawn += [("kind-cheeks", raised(0.2)), ("smile-cheeks", raised(0.5)), ("laugh-cheeks", raised(0.55)), ("blush-cheeks", blush())]
+    drawn += [("kind-cheeks", raised(0.12)), ("smile-cheeks", raised(0.25)), ("laugh-cheeks", raised(0.3)), ("blush-cheeks", blush())]
     drawn += [(f"laugh-{side}eye", eye("merry" if is_woman else "smiling", side == "r")) for side in "lr"]
     return {letter + name: drawing for name, drawing in drawn}

@@ -7,7 +7,7 @@ def maiden():
     def front(d):
         coil(d, [(268, 108), (218, 96), (206, 56), (240, 36), (271, 64), (276, 104)], 23)
         coil(d, [(372, 112), (390, 68), (432, 52), (452, 92), (424, 126), (386, 122)], 23)
-        pulled_up(d, line="soft", to=(322, 94))
+        pulled_up(d, line="soft", to=(322, 94), knot=False)
         ring(d, 272, 110, 34, 14, "#c97b6b")
         ring(d, 380, 120, 36, 14, "#c97b6b")
         temple_locks(d, length=0.6, width=10)
@@ -86,13 +86,13 @@ def kerchief():
             r = 4.4
             d.raw("<g fill=\"#e9e1d0\">" + "".join(
                 f'<circle cx="{x + math.cos(a) * r:.1f}" cy="{y + math.sin(a) * r:.1f}" r="2.7"/>' for a in [k * math.tau / 5 for k in range(5)]) + "</g>")
-        d.ink(wrap + wrap[:1], 3.0, (0.8, 1, 0.8))
-        d.ink([(214, 186), (280, 142), (356, 150), (412, 206)], 2.0, (0.2, 1, 0.2), opacity=0.6)
+        d.ink(wrap + wrap[:1], 2.1, (0.8, 1, 0.8))
+        d.ink([(214, 186), (280, 142), (356, 150), (412, 206)], 1.4, (0.2, 1, 0.2), opacity=0.6)
         lock(d, [(369, 236), (374, 290), (366, 320), (372, 356)], 10)
     def back(d):
         tail = [(396, 200), (440, 230), (452, 290), (430, 330), (404, 300), (390, 250)]
         cloth(d, tail, "#516a84")
-        d.ink(tail + tail[:1], 2.8, (0.8, 1, 0.8))
+        d.ink(tail + tail[:1], 1.9, (0.8, 1, 0.8))
         d.shapes += nape().shapes
     return Style(draw(front), draw(back), None, "soft")
 
@@ -125,9 +125,9 @@ def cloud_bun():
         pulled_up(d, line="soft")
         comb = [(296, 96), (304, 74), (332, 66), (360, 74), (368, 98), (332, 90)]
         d.wash(comb, GOLD)
-        d.ink(comb + comb[:1], 2.3, (0.8, 1, 0.8))
+        d.ink(comb + comb[:1], 1.6, (0.8, 1, 0.8))
         for x, y in ((312, 82), (332, 77), (352, 82)):
-            d.raw(f'<circle cx="{x}" cy="{y}" r="4.6" fill="{CINNABAR}" stroke="{INK}" stroke-width="1.3"/>')
+            d.raw(f'<circle cx="{x}" cy="{y}" r="4.6" fill="{CINNABAR}" stroke="{INK}" stroke-width="1.1"/>')
         pin(d, (238, 88), (186, 96), GOLD, 4.5, "drop")
         pin(d, (420, 84), (472, 92), GOLD, 4.5, "drop")
     return Style(draw(front), nape(), None, "soft")
@@ -138,14 +138,14 @@ def nun():
     def front(d):
         veil = [(206, 232), (200, 160), (226, 104), (306, 78), (388, 98), (426, 160), (432, 250), (422, 330), (404, 372), (384, 330), (374, 250), (356, 198), (308, 166), (252, 170), (226, 196)]
         cloth(d, veil, "#b7b4ab", 0.5, 0.35)
-        d.ink(veil + veil[:1], 3.2, (0.8, 1, 0.8))
-        d.ink([(224, 190), (254, 158), (310, 152), (366, 186), (388, 250)], 2.2, (0.3, 1, 0.3), opacity=0.75)
-        d.ink([(400, 170), (414, 240), (408, 320)], 2.2, (0.1, 1, 0.2), opacity=0.6)
-        d.ink([(380, 130), (402, 180), (400, 240)], 1.9, (0.1, 1, 0.1), opacity=0.5)
+        d.ink(veil + veil[:1], 2.2, (0.8, 1, 0.8))
+        d.ink([(224, 190), (254, 158), (310, 152), (366, 186), (388, 250)], 1.6, (0.3, 1, 0.3), opacity=0.75)
+        d.ink([(400, 170), (414, 240), (408, 320)], 1.6, (0.1, 1, 0.2), opacity=0.6)
+        d.ink([(380, 130), (402, 180), (400, 240)], 1.4, (0.1, 1, 0.1), opacity=0.5)
     def back(d):
         fall = [(380, 200), (424, 250), (440, 340), (470, 430), (460, 520), (380, 520), (300, 470), (290, 400)]
         cloth(d, fall, "#a5a299", 0.3, 0.4)
-        d.ink(fall[1:5], 3.0, (0.4, 1, 0.8))
+        d.ink(fall[1:5], 2.1, (0.4, 1, 0.8))
     return Style(draw(front), draw(back))
 
 
@@ -155,7 +155,7 @@ def loose():
         mass(d, [(279, 99), (240, 114), (211, 178), (204, 250), (204, 330), (194, 400)], [(284, 106), (262, 148), (232, 194), (220, 250), (216, 330), (210, 404)], count=11, tips=44)
         mass(d, [(278, 106), (304, 146), (344, 186), (366, 240), (376, 320), (376, 430)], [(277, 98), (344, 90), (404, 130), (424, 220), (424, 330), (418, 436)], count=24, tips=56)
         d.raw(f'<path d="M228 150L276 116L338 140L402 190" fill="none" stroke="{GOLD}" stroke-width="3.4" stroke-linejoin="round"/>')
-        d.raw(f'<path d="M275 117l7 11l-7 13l-7 -13z" fill="{JADE}" stroke="{INK}" stroke-width="1.6"/>')
+        d.raw(f'<path d="M275 117l7 11l-7 13l-7 -13z" fill="{JADE}" stroke="{INK}" stroke-width="1.2"/>')
     return Style(draw(front), falling(width=0.9, seed=21), None, "parted")
 
 
@@ -177,8 +177,8 @@ def low_bun():
         pulled_up(d, line="soft", to=(404, 190), count=60)
         ribbon_line = [(222, 150), (270, 118), (330, 108), (392, 138)]
         d.fill(outline(ribbon_line, 10, (0.6, 1, 0.8)), "#7f9c98")
-        d.ink(beside(ribbon_line, 5), 1.7, (0.5, 1, 0.5))
-        d.ink(beside(ribbon_line, -5), 1.7, (0.5, 1, 0.5))
+        d.ink(beside(ribbon_line, 5), 1.2, (0.5, 1, 0.5))
+        d.ink(beside(ribbon_line, -5), 1.2, (0.5, 1, 0.5))
     def back(d):
         bun(d, 430, 264, 74, 84, turn=0.15)
         pin(d, (404, 226), (474, 296), WOOD, 5)
@@ -194,8 +194,8 @@ def matron():
         pin(d, (296, 84), (404, 58), GOLD, 5, "pearl")
         band = [(212, 216), (234, 178), (280, 158), (330, 160), (366, 184), (386, 226), (372, 236), (350, 206), (318, 186), (274, 184), (240, 200), (222, 228)]
         cloth(d, band, "#4d3b45", 0.2, 0.2)
-        d.ink(band + band[:1], 2.6, (0.8, 1, 0.8))
-        d.raw(f'<ellipse cx="268" cy="172" rx="9" ry="10" fill="{JADE}" stroke="{INK}" stroke-width="2"/>')
+        d.ink(band + band[:1], 1.8, (0.8, 1, 0.8))
+        d.raw(f'<ellipse cx="268" cy="172" rx="9" ry="10" fill="{JADE}" stroke="{INK}" stroke-width="1.4"/>')
     return Style(draw(front), nape(GREY), None, "soft", GREY)
 
 

@@ -3,8 +3,7 @@
 //     neck->SetPosition(body->Neck());
 #pragma once
 
-#include "avatar/people_looks.h"
-#include "engine/pictures/pictures.h"
+#include "avatar/dressed_body.h"
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor {
@@ -12,11 +11,6 @@ namespace Vellmoor {
 class ClothedBody final : public engine::Widget {
   public:
     COMPONENT_FIELDS(ClothedBody);
-
-    struct Step {
-        engine::PictureRef picture;
-        engine::Vector2 neck;
-    };
 
     void Show(std::string_view pose, const Clothes& clothes);
     // The next picture of what he does. False where there is only one.
@@ -27,7 +21,7 @@ class ClothedBody final : public engine::Widget {
     void Draw(const engine::Brush& brush) override;
 
   private:
-    std::vector<Step> steps_;
+    std::vector<BodyStep> steps_;
     size_t step_ = 0;
 };
 

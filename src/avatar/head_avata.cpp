@@ -2,9 +2,6 @@
 
 #include "avatar/head_avata_templates.h"
 #include "base/errors.h"
-#include "base/format.h"
-#include "base/process_wide.h"
-#include "base/recently_used.h"
 #include "log/game_debug.h"
 
 namespace Vellmoor {
@@ -13,37 +10,7 @@ using engine::Vector2;
 
 namespace {
 
-constexpr Vector2 loweredPosition{0, -45};
-constexpr float loweredScale = 0.8f;
 constexpr Vector2 smallManShift{5, 4};
-
-// The heads that were seen lately, by everything that makes them look as they do.
-struct PaintedHeads {
-    RecentlyUsed<engine::PictureRef> recent{256};
-};
-
-HeadAvataData PlainHead() {
-    HeadAvataData data;
-    data.templateName = "C";
-    data.sliderValues.assign(SLIDER_VALUE_COUNT, neutralSliderValue);
-    data.partValuesT.assign(PART_COUNT, data.templateName);
-    data.partValues.assign(PART_COUNT, "1");
-    for (auto part : {HeadPart::beard, HeadPart::fitem, HeadPart::bitem})
-        data.partValues[static_cast<size_t>(part)] = "0";
-    return data;
-}
-
-// Faces of nobody in particular are pictures, which are called by their names.
-bool IsPicture(std::string_view content) {
-    return content.find_first_of("#*") == std::string_view::npos;
-}
-
-void TakeOffClothes(HeadAvataData& data) {
-    for (auto part : {HeadPart::body, HeadPart::fitem, HeadPart::bitem}) {
-        if (static_cast<size_t>(part) < data.partValues.size())
-            data.partValues[static_cast<size_t>(part)] = "0";
-    }
-}
 
 }  // namespace
 
@@ -53,7 +20,7 @@ void HeadAvata::Bind(std::string_view content) {
 
 void HeadAvata::BindText(std::string_view content, void (*change)(HeadAvataData& data)) {
     if (content.empty()) return;
-    if (IsPicture(content)) return BindPicture(std::string(content));
+    if (IsNameOfPicture(content)) return BindPicture(std::string(content));
     auto bind = [&](HeadAvataData data) {
         change(data);
         Bind(std::move(data));
@@ -78,11 +45,9 @@ void HeadAvata::Bind(HeadAvataData data) {
 void HeadAvata::BindPicture(const std::string& name) {
     binded_ = true;
     data_.reset();
-    pieces_.clear();
-    if (auto sprite = engine::LoadSprite("Assets/BuildSource/GameUI/headpic/" + name + ".png"))
-        pieces_.push_back({.name = name, .sprite = sprite});
-    position_ = loweredPosition;
-    scale_ = loweredScale;
+    pieces_ = PiecesOfPicture(name);
+    position_ = loweredHead.position;
+    scale_ = loweredHead.scale;
     Compose();
 }
 
@@ -105,8 +70,8 @@ void HeadAvata::MoveFor(const Text& templateName) {
         isOffset_ = false;
     }
     if (!isOld && IsForceSync && !isOffset_) {
-        position_ = loweredPosition;
-        scale_ = loweredScale;
+        position_ = loweredHead.position;
+        scale_ = loweredHead.scale;
         isOffset_ = true;
     }
 }
@@ -136,25 +101,8 @@ void HeadAvata::ClearPart(std::string_view piece) {
 }
 
 void HeadAvata::Compose() {
-    picture_ = pieces_.empty() ? nullptr : Painted();
+    picture_ = pieces_.empty() ? nullptr : HeadPicture(pieces_, {position_, scale_});
     LooksDifferent();
-}
-
-engine::PictureRef HeadAvata::Painted() const {
-    std::string key = Format("{0} {1} {2}", {position_.x, position_.y, scale_});
-    std::vector<engine::Layer> layers;
-    for (const auto& piece : pieces_) {
-        auto middle = piece.position * scale_ + position_;
-        layers.push_back({.picture = piece.sprite->GetPicture(),
-                          .middle = {frameSize / 2 + middle.x, frameSize / 2 - middle.y},
-                          .degrees = -piece.rotation,
-                          .scale = piece.scale * scale_});
-        key += Format(" {0} {1} {2} {3} {4}", {std::to_string(layers.back().picture->Id()), piece.position.x,
-                                               piece.position.y, piece.rotation, piece.scale});
-    }
-    auto& heads = ProcessWide<PaintedHeads>().recent;
-    if (auto* found = heads.Find(key)) return *found;
-    return heads.Keep(key, engine::Overlay(std::move(layers), {frameSize, frameSize}));
 }
 
 void HeadAvata::SetMirrored(bool mirrored) {

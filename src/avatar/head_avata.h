@@ -6,7 +6,7 @@
 
 #include <set>
 
-#include "avatar/head_pieces.h"
+#include "avatar/head_picture.h"
 #include "engine/loop/routine.h"
 #include "engine/pictures/pictures.h"
 #include "engine/widgets/widget.h"
@@ -19,8 +19,7 @@ class HeadAvata : public engine::Widget {
   public:
     COMPONENT_FIELDS(HeadAvata);
 
-    // In units of the drawings: what of a head is seen around its middle, whatever size the view has.
-    static constexpr float frameSize = 364;
+    static constexpr float frameSize = headFrame;
 
     // A composed head, or the name of a ready-made picture ("blackman"). An empty text changes nothing; one
     // that is broken shows a plain head.
@@ -69,7 +68,6 @@ class HeadAvata : public engine::Widget {
     void BindPicture(const std::string& name);
     void MoveFor(const Text& templateName);
     void LookAnew();
-    engine::PictureRef Painted() const;
     bool CanBlink() const;
     engine::Routine BlinkNowAndThen();
     engine::Routine BlinkOnce();

@@ -15,7 +15,8 @@ struct Loaded {
         std::string xml;
         if (!engine::Assets().Read("Assets/people.xml", xml)) throw Error("there is no people.xml");
         looks = ReadXml<PeopleLooks>(xml);
-        if (looks->clothes.empty() || looks->poses.empty()) throw FormatError("people.xml dresses nobody");
+        if (looks->clothes.empty() || looks->poses.empty() || looks->arms.empty())
+            throw FormatError("people.xml dresses nobody");
     }
     Shared<PeopleLooks> looks;
 };
@@ -59,6 +60,11 @@ const PoseRule& PeopleLooks::PoseWith(const Text& weapon) const {
 const PoseRule& PeopleLooks::PoseThat(const std::function<bool(const PoseRule&)>& fits) const {
     auto found = std::ranges::find_if(poses, fits);
     return found == poses.end() ? poses.front() : *found;
+}
+
+const ArmsRule& PeopleLooks::ArmsOf(const Text& weapon) const {
+    auto found = std::ranges::find_if(arms, [&](const ArmsRule& rule) { return Has(rule.weapons, weapon); });
+    return found == arms.end() ? arms.front() : *found;
 }
 
 const HeadGesture* PeopleLooks::GestureWith(std::string_view face, size_t turn) const {

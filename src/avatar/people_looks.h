@@ -31,6 +31,17 @@ class PoseRule {
     FIELD(bool, eyesShut);
 };
 
+// What is seen of a weapon on the field, and how one strikes with it.
+class ArmsRule {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD_AS("with", std::vector<Text>, weapons);  // rows of WuXueFeatureTable
+    FIELD(Text, strikes);                          // the move of a fighter
+    FIELD(std::vector<Text>, drawings);  // one for each moment of it; of the first one at all other times
+    FIELD(bool, inLeftHand);
+};
+
 // How somebody holds his head, in units of the drawings and in degrees. All 0 is at rest.
 class HeadMove {
   public:
@@ -57,6 +68,7 @@ class PeopleLooks {
 
     FIELD(std::vector<Clothes>, clothes);
     FIELD_AS("pose", std::vector<PoseRule>, poses);
+    FIELD_AS("arms", std::vector<ArmsRule>, arms);
     FIELD_AS("gesture", std::vector<HeadGesture>, gestures);
 
     // Read when it is first needed.
@@ -67,6 +79,7 @@ class PeopleLooks {
     const PoseRule& PoseDuring(const Text& activity) const;
     const PoseRule& PoseNamed(const Text& name) const;
     const PoseRule& PoseWith(const Text& weapon) const;
+    const ArmsRule& ArmsOf(const Text& weapon) const;  // those of bare hands, where nothing is said
     // That of those with this face whose turn it is. Null where there is none.
     const HeadGesture* GestureWith(std::string_view face, size_t turn) const;
 

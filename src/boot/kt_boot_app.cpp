@@ -2,11 +2,13 @@
 
 #include <climits>
 
-#include "base/not_built.h"
 #include "base/process_wide.h"
+#include "boot/cloud/cloud_log_target.h"
 #include "boot/kt_booter_shared.h"
 #include "boot/kt_shared_mb.h"
+#include "boot/memory/phone_mem_utils.h"
 #include "boot/screen_label.h"
+#include "engine/painters/painted_memory.h"
 #include "engine/platform/device.h"
 #include "engine/platform/log.h"
 #include "env/kt_engine_env.h"
@@ -14,6 +16,9 @@
 #include "log/kt_log_manager.h"
 #include "net/client/action_client_booter.h"
 #include "net/connection/socket_options.h"
+#include "net/rest/i_escape_url.h"
+#include "net/rest/kt_restful_client.h"
+#include "persist/save/run_time_data_detail_log.h"
 #include "persist/tables/ct_facade_engine.h"
 #include "resource/resource_loader.h"
 #include "util/common/string_ext.h"
@@ -28,7 +33,8 @@ namespace {
 struct Boot {
     OneTimeRunHelper iceBind, coldBind;
     std::atomic<bool> isInited = false;
-    int64_t basicManagedMem = 0;
+    int64_t basicManagedMem = 0, basicGFXMem = 0;
+    std::string basicMemUsageString;
     std::unique_ptr<engine::LogListener> uncaught;
 };
 
@@ -38,9 +44,9 @@ Boot& TheBoot() {
 
 void RegisterServices() {
     Container::Register<SctSocketOptionsDevOnly>([] { return MakeShared<SctSocketOptionsDevOnly>(); });
-    NotBuilt("EscapeURLEngine.Escape");
+    Container::Register<IEscapeURL>([] { return MakeShared<EscapeURLEngine>(); });
     ActionClientBooter::IceBind();
-    NotBuilt("KTRestfulClient.Create");
+    Container::Register<IKTRestful>([] { return MakeShared<KTRestfulClient>(); });
 }
 
 // What nobody caught but the engine itself.
@@ -65,8 +71,9 @@ void ShowSpecialVersion() {
 void KTBootApp::IceBind() {
     TheBoot().iceBind.TryRunOnce([] {
         engine::Log("KTBootApp.IceBind()");
-        TheBoot().basicManagedMem = engine::UsedMemory().heapUsed;
-        NotBuilt("PhoneMemUtils.GetUsedMemComplexString");
+        TheBoot().basicManagedMem = engine::OwnMemory();
+        TheBoot().basicGFXMem = static_cast<int64_t>(engine::PaintedBytes());
+        TheBoot().basicMemUsageString = PhoneMemUtils::GetUsedMemComplexString(true, true);
         KTSharedMB::Instance().Warmup();
         KTBooterShared::IceBind();
         RegisterServices();
@@ -80,14 +87,17 @@ void KTBootApp::ColdBind(const Text& desKey, std::shared_ptr<IInitHelper> helper
         LogUncaughtErrors();
         KTLogManager::GetLogger("Booter")->Info("KTBootApp.ColdBind... TargetMaxFrameDuration[{0}]",
                                                 {KTUtilsEx::TargetMaxFrameDuration()});
-        KTLogManager::GetLogger("mem")->Info("初始内存使用 {0:0.0}M",
-                                             {StringExt::ToM(TheBoot().basicManagedMem)});
+        KTLogManager::GetLogger("mem")->Info(
+            "初始内存使用 托管:{0:0.0}M, GFX:{1:0.0}M, SYS[{2}]",
+            {StringExt::ToM(TheBoot().basicManagedMem), StringExt::ToM(TheBoot().basicGFXMem),
+             TheBoot().basicMemUsageString});
         KTBooterShared::ColdBind(desKey);
         if (helper) CTFacadeEngine::ColdBind(helper);
-        NotBuilt("DebugFacade.ColdBind");
+        RunTimeDataDetailLog::ColdBind();
         ResourceLoader::ResetPoolConfig(templatePoolConfig);
         ActionClientBooter::ColdBind();
         ShowSpecialVersion();
+        CloudLog::ColdBind();
         TheBoot().isInited = true;
     });
 }

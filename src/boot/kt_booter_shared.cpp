@@ -1,6 +1,6 @@
 #include "boot/kt_booter_shared.h"
 
-#include "base/not_built.h"
+#include "boot/cloud/cloud_log_target.h"
 #include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/settings.h"
@@ -25,9 +25,9 @@ void CountThisStart() {
 }
 
 void RegisterLogs() {
+    CloudLog::IceBind();
     Container::Register<KTLogManager>([] { return MakeShared<KTLogManagerALogImpl>(); });
     KTLogManager::Install(Container::Resolve<KTLogManager>().Pointer());
-    NotBuilt("EngineALiCloudLogSourceAgent.Instance");
 }
 
 }  // namespace

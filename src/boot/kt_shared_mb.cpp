@@ -1,9 +1,10 @@
 #include "boot/kt_shared_mb.h"
 
-#include "base/not_built.h"
 #include "boot/kt_boot_app.h"
+#include "boot/memory/phone_mem_utils.h"
 #include "boot/ov_dev_helper.h"
 #include "engine/platform/log.h"
+#include "log/ali_log_helper.h"
 #include "util/common/clocks.h"
 #include "util/tasks/kt_frame_cost_board.h"
 #include "util/tasks/kt_utils_ex.h"
@@ -43,7 +44,9 @@ engine::Routine KTSharedMB::MeasureDrawing() {
 void KTSharedMB::RefreshMem() {
     if (!KTBootApp::Inited() || !KTSharedMBConfig::EnableRefreshSystemMem) return;
     OVDevHelper::WarnOnce("[自动刷新AliLog系统内存] 被启用");
-    NotBuilt("PhoneMemUtils.GetUsedMemComplexCached");
+    auto memory =
+        PhoneMemUtils::GetUsedMemComplexCached(KTSharedMBConfig::RefreshAliLogSystemMemSeconds * 1000);
+    AliLogHelper::CurrentAllMemUse = memory.Success ? memory.PrivateDirty / (1 << 20) : 0;
 }
 
 }  // namespace Vellmoor

@@ -9,6 +9,7 @@ namespace Vellmoor {
 
 struct KTSharedMBConfig {
     static inline bool EnableRefreshSystemMem = false;  // keeps the cloud log's memory figure up to date
+    static inline int RefreshAliLogSystemMemSeconds = 3600;
 };
 
 class KTSharedMB final : public SingletonMB<KTSharedMB> {

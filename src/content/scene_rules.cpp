@@ -18,18 +18,39 @@ const Commands waiting = {"AVGDialogue",
                           "AVGDesc",
                           "AVGDescClick",
                           "AVGDescRoleClick",
+                          "AVGTellOfDuel",
                           "AVGQuickCompetition",
+                          "AVGCompetition",
+                          "AVGBattle",
+                          "AVGBattleStrategyTree",
+                          "AVGSubmitArticleAtOnce",
                           "AVGSimpleSelectXiaKe",
                           "AVGCustomSelectXiaKe"};
 // Choices that a player can be short of something for, or has made before.
 const Commands sometimesOpen = {"AVGSelectOne",       "AVGSelectSpend",          "AVGSelectOneSpend",
                                 "AVGSelectCondition", "AVGSelectWorkerToDo",     "AVGAutoSelectWorkerToDo",
                                 "AVGSubmitArticle",   "AVGMultipleSubmitArticle"};
+// What always leads on, to another scene or out of all of them.
+const Commands exits = {"AVGSelect",
+                        "AVGContinue",
+                        "AVGEnd",
+                        "AVGTalk",
+                        "AVGTalkTogether",
+                        "AVGTalkInClass",
+                        "AVGCompetition",
+                        "AVGBattle",
+                        "AVGQuickCompetition",
+                        "RunAVGStory",
+                        "RunNormalAVG",
+                        "AVGBattleStrategyTree",
+                        "AVGToTravel",
+                        "AVGCustomSelectXiaKe",
+                        "AVGSubmitArticleAtOnce"};
 
 // Also where another command runs it.
 bool Calls(std::string_view line, std::string_view command) {
     auto at = line.find(std::string(command) + ":");
-    return at != line.npos && (at == 0 || line[at - 1] == '#');
+    return at != line.npos && (at == 0 || line[at - 1] == '#' || line[at - 1] == '*');
 }
 
 bool CallsOneOf(std::string_view line, const Commands& commands) {
@@ -50,7 +71,20 @@ std::string FaultOfScene(const Lines& lines) {
     auto some = [&](auto&& is) { return std::any_of(lines.begin(), lines.end(), is); };
     bool isCaught = some([](const auto& line) { return CallsOneOf(line, sometimesOpen); }) &&
                     !some([](const auto& line) { return line.starts_with("AVGSelect:"); });
-    return isCaught ? "no choice is always open: an AVGSelect is" : "";
+    if (isCaught) return "no choice is always open: an AVGSelect is";
+    bool leadsOn = some([](std::string_view line) {
+        return std::ranges::count(exits, line.substr(0, line.find_first_of(":*"))) > 0;
+    });
+    return leadsOn ? "" : "where no condition holds nothing follows: AVGContinue:Over below the others does";
+}
+
+// Nobody waits for a line that another one runs several times, and none that comes days later finds its
+// scene.
+std::string FaultOfInnerLine(std::string_view line) {
+    bool isLater = line.starts_with("AddDelayGameScript*");
+    bool isSeveral = line.starts_with("RepeatRunCommand*") || line.starts_with("EveryWorkerRunCommand*");
+    if (isLater && line.find("#AVG") != line.npos) return "no scene is open when this line comes";
+    return isSeveral && CallsOneOf(line, waiting) ? "nobody reads what comes several times at once" : "";
 }
 
 std::string FaultOfMenu(const Lines& lines) {
@@ -74,6 +108,7 @@ std::vector<std::string> FaultsOfScenes(const ContentRow& row) {
                 faults.push_back(row.PlaceOf(column.key, line) + ", " + column.key + ": " + why);
         };
         refuse(0, FaultOfMenu(lines));
+        for (size_t i = 0; i < lines.size(); ++i) refuse(i, FaultOfInnerLine(lines[i]));
         if (IsScene(row, column)) {
             refuse(0, FaultOfScene(lines));
             continue;

@@ -12,6 +12,7 @@
 #include "game/config/formula_table.h"
 #include "game/settings/common_setting.h"
 #include "programs/road_reader.h"
+#include "round/developers/diagnostics.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/heard_of_people.h"
 #include "round/developers/played_year.h"
@@ -59,6 +60,13 @@ void AddMemory(Driver& driver) {
     });
 }
 
+void AddDiagnostics(Driver& driver) {
+    driver.Add("MemoryStatus", [](auto) { return Diagnostics::MemoryStatus(); });
+    driver.Add("FreeMemory", [](auto) { return Diagnostics::FreeMemory(); });
+    driver.Add("FindLogs", [](auto text) { return Diagnostics::FindLogs(std::string(text)); });
+    driver.Add("Switches", [](auto change) { return Diagnostics::Switches(change); });
+}
+
 void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
     add("EnterStoryTest", [](auto) { GMTool::EnterStoryTest(); });
     add("EnterStoryGameTest", [](auto) { GMTool::EnterStoryGameTest(); });
@@ -79,6 +87,7 @@ void AddGameCommands(Driver& driver) {
     add("open", [](auto window) { ZRUIManager::Instance().OpenUI(std::string(window)); });
     add("seed", [](auto number) { SharedRandom().Seed(static_cast<uint64_t>(Numbers(number, 1)[0])); });
     AddMemory(driver);
+    AddDiagnostics(driver);
     add("disk", [](auto state) { SetDiskFull(state == "full"); });
     // Most of what is tried begins in the yard.
     CommonSetting::TELLS_OPENING = false;

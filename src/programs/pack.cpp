@@ -1,8 +1,10 @@
 // vellmoor-pack [--list|--mend] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its
 // tables, or what they name that isn't there yet. Without folders it takes those that lie nearest to it.
+// vellmoor-pack --publish FOLDER ADDRESS: writes the lists by which games find the patch in that folder.
 #include <iostream>
 
 #include "base/process_wide.h"
+#include "content/bundles/hot_patch_tools.h"
 #include "content/bundles/pack_bundles.h"
 #include "content/pack_tables.h"
 #include "engine/platform/files.h"
@@ -18,11 +20,16 @@ int main(int count, char** arguments) {
     std::vector<std::string> folders(arguments + 1, arguments + count);
     bool lists = std::erase(folders, "--list") > 0;
     bool mends = std::erase(folders, "--mend") > 0;
-    if (folders.size() > 0) engine::SetPackageFolder(folders[0]);
-    if (folders.size() > 1) engine::SetPackedFolder(folders[1]);
+    bool publishes = !folders.empty() && folders[0] == "--publish";
+    if (folders.size() > 0 && !publishes) engine::SetPackageFolder(folders[0]);
+    if (folders.size() > 1 && !publishes) engine::SetPackedFolder(folders[1]);
     ScriptCommands commands;
     AddAllCommands(commands);
     bool done = engine::Guarded("vellmoor-pack", [&] {
+        if (publishes) {
+            if (folders.size() != 3) throw Error("--publish wants FOLDER ADDRESS");
+            return HotPatchTools::GenHotPatchIndexFile(folders[1], folders[2]);
+        }
         if (mends && !ListWhatToMend(std::cout, commands))
             throw Error("the game can't do without what comes first");
         if (mends) return;

@@ -3,7 +3,10 @@
 // it by another address, behind a forwarded port or in a container, `--public HOST:PORT` tells them. With
 // `--local` a game runs it for its own player: it reads an account and a password, one a line, from its
 // standard input, and ends when that input closes. It listens on the socket that `--socket NUMBER` hands
-// over, or takes a free port.
+// over, or takes a free port. `--web ADDRESS:PORT` opens its HTTP side, which such a game never has, and with
+// `--rooms` players can try their way to it out there: over HTTP they ask for a room, and enter it over UDP.
+// `--patches FOLDER` hands out what `vellmoor-pack --publish` has listed there, and with VELLMOOR_LOG_KEY in
+// its environment it keeps the log lines of games that have the same key.
 #include <sys/resource.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -19,7 +22,13 @@
 #include "env/game_settings.h"
 #include "persist/tables/pack_key.h"
 #include "server/data/data_file.h"
+#include "server/rooms/room_server.h"
 #include "server/server.h"
+#include "server/web/log_routes.h"
+#include "server/web/patch_routes.h"
+#include "server/web/platform_routes.h"
+#include "server/web/room_routes.h"
+#include "server/web/upload_routes.h"
 #include "util/pack/net_utils_g.h"
 
 namespace Vellmoor {
@@ -28,6 +37,8 @@ namespace {
 struct Options {
     bool isLocal = false, namesFolder = false;
     server::Settings settings;
+    std::optional<IPEndPoint> web;
+    bool hasRooms = false;
 
     static Options Take(int count, char** words) {
         Options options;
@@ -36,6 +47,10 @@ struct Options {
             if (name == "--local") {
                 options.isLocal = true;
                 options.settings.port = 0;
+                continue;
+            }
+            if (name == "--rooms") {
+                options.hasRooms = true;
                 continue;
             }
             if (++i == count) throw FormatError(name + " wants a value");
@@ -48,6 +63,10 @@ struct Options {
                 options.settings.port = place->port;
             } else if (name == "--public") {
                 options.settings.publicAddress = PublicAddress(words[i]);
+            } else if (name == "--patches") {
+                options.settings.patchFolder = words[i];
+            } else if (name == "--web") {
+                options.web = NetUtilsG::CreateIPEndPoint(words[i], false);
             } else if (name == "--socket") {
                 options.settings.socket = ParseInt(words[i]).value_or(-1);
             } else {
@@ -88,6 +107,44 @@ std::unique_ptr<server::Server> Start(server::Settings settings, bool isLocal) {
     }
 }
 
+// What the server offers beside the game, over HTTP and on the UDP port of the same number.
+class WebSide {
+  public:
+    WebSide(const Options& options, server::Hall& hall) {
+        if (options.isLocal || !options.web) return;
+        auto [address, port] = *options.web;
+        if (options.hasRooms) {
+            const auto& publicAddress = options.settings.publicAddress;
+            auto publicHost = publicAddress.substr(0, publicAddress.find(':'));
+            rooms_.emplace(address, port, engine::DataFolder() + "/rooms");
+            port = rooms_->Port();
+            Add(reports_.Routes());
+            Add({server::RoomRoute(*rooms_, publicHost)});
+            Add(server::PlatformRoutes(hall, *rooms_, publicHost));
+        }
+        if (!options.settings.patchFolder.empty()) Add(server::PatchRoutes(options.settings.patchFolder));
+        if (const char* key = std::getenv("VELLMOOR_LOG_KEY")) {
+            auto pair = AccessKey::From(key);
+            if (!pair) throw FormatError("VELLMOOR_LOG_KEY wants NAME:KEY");
+            logLines_.emplace(engine::DataFolder() + "/logs.db");
+            Add(server::LogRoutes(*logLines_, *pair));
+        }
+        web_.emplace(address, port, std::move(routes_));
+        std::cout << "web " << web_->Address() << std::endl;
+    }
+
+  private:
+    void Add(const std::vector<server::WebRoute>& routes) {
+        routes_.insert(routes_.end(), routes.begin(), routes.end());
+    }
+
+    std::vector<server::WebRoute> routes_;
+    std::optional<server::LogLines> logLines_;
+    std::optional<server::RoomServer> rooms_;
+    server::Reports reports_{engine::DataFolder() + "/reports"};
+    std::optional<server::WebServer> web_;
+};
+
 // Each player takes one, and systems allow a thousand unless they are asked for more.
 void AllowManyOpenFiles() {
     rlimit limit{};
@@ -115,6 +172,7 @@ void Run(int count, char** words) {
     const auto& publicAddress = options.settings.publicAddress;
     std::cout << "address " << (publicAddress.empty() ? server->Address() : publicAddress) << "\nkey "
               << server->PublicKey() << std::endl;
+    const WebSide web(options, server->GetHall());
 
     for (std::string line; options.isLocal && std::getline(std::cin, line);) {
     }

@@ -3,8 +3,9 @@
 #include "adventure/explore_trees.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
+#include "boot/analytics/tap_db_ctrl.h"
 #include "engine/loop/clock.h"
+#include "env/game_settings.h"
 #include "game/game_over_mark.h"
 #include "role/records/role_sp.h"
 #include "role/requests.h"
@@ -30,7 +31,7 @@ VellmoorGame* VellmoorGame::Instance() {
 void VellmoorGame::OnApplicationAwake() {
     ZRBaseGame::OnApplicationAwake();
     CrossplatformSetupHelper::ColdBind();
-    NotBuilt("TapDbCtrl.Init");
+    TapDbCtrl::Init(GameSettings::GAME_VERSION, "TALLOWMERE");
 }
 
 namespace {
@@ -69,13 +70,13 @@ void VellmoorGame::Update() {
 }
 
 void VellmoorGame::OnApplicationQuit() {
-    NotBuilt("TapDbCtrl.OnStop");
+    TapDbCtrl::OnStop();
     SaveAtRest();
     ZRBaseGame::OnApplicationQuit();
 }
 
 void VellmoorGame::OnApplicationPause(bool pauseStatus) {
-    NotBuilt(pauseStatus ? "TapDbCtrl.OnStop" : "TapDbCtrl.OnResume");
+    pauseStatus ? TapDbCtrl::OnStop() : TapDbCtrl::OnResume();
     if (pauseStatus) SaveAtRest();
     ZRBaseGame::OnApplicationPause(pauseStatus);
 }

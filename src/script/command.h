@@ -1,10 +1,11 @@
 // One thing that lines of script can do or ask. The parameters of its function are the arguments of the line:
 //     Command("AddHorsePower", [](int32_t power) { System<TravelSystem>().AddHorsePower(power); })
 //     Command("CDTHasWorkProject", [](RowKey<WorkProjectTable> key) { return HasWorkProject(key); })
-// What returns a truth value is a condition. A function that needs more than its arguments takes a ScriptCall
-// first, the role that the line is about (RoleSP&), or both. Arguments that may be left out are
-// std::optional; where others mean something else altogether, a command has several functions, of which the
-// number of arguments chooses.
+// What returns a truth value is a condition, and a routine is what takes time: whoever runs the line can wait
+// for it. A routine lives longer than the call, so that it copies what it needs of that. A function that
+// needs more than its arguments takes a ScriptCall first, the role that the line is about (RoleSP&), or both.
+// Arguments that may be left out are std::optional; where others mean something else altogether, a command
+// has several functions, of which the number of arguments chooses.
 #pragma once
 
 #include <functional>
@@ -119,6 +120,8 @@ class Command {
                 call.result.JudgeResult = answer();
             } else if constexpr (std::same_as<Result, ExcuteResult>) {
                 call.result.excuteResult = answer();
+            } else if constexpr (std::same_as<Result, engine::Routine>) {
+                call.work = answer();
             } else {
                 answer();
             }

@@ -2,11 +2,12 @@
 #pragma once
 
 #include "base/shared.h"
+#include "engine/loop/routine.h"
 #include "script/game_script.h"
 
 namespace Vellmoor {
 
-// Skip: nothing to do here. Waite: it has begun something, and whoever runs the line waits for its end.
+// Skip: nothing to do here. Waite: it has begun something that takes time.
 NAMED_ENUM(ExcuteResult, Skip, Success, Failure, Waite);
 
 class GameScriptExcuteResult {
@@ -19,6 +20,8 @@ class GameScriptExcuteResult {
 
     ExcuteResult excuteResult;
     bool JudgeResult = false;  // of a condition
+    // What the line has begun. It goes on by itself; whoever runs the line may wait for its end, or stop it.
+    engine::RoutineHandle work;
 
     // For the log, a line each.
     void AddDesc(std::string_view text);

@@ -68,11 +68,20 @@ GameScriptExcuteResult GameScriptSystem::RunGameScriptMethod(GameScriptExcuteCon
     EndAtNotBuilt end;
     try {
         command->Run(call);
+        if (call.work) Begin(call);
     } catch (const CommandFailure& failure) {
         result.excuteResult = ExcuteResult::Failure;
         result.AddDesc(failure.what());
     }
     return result;
+}
+
+void GameScriptSystem::Begin(ScriptCall& call) {
+    auto work = engine::StartRoutine(*this, working_, std::move(*call.work));
+    if (work.Error()) std::rethrow_exception(work.Error());
+    if (!work.IsRunning()) return;
+    call.result.work = work;
+    call.result.excuteResult = ExcuteResult::Waite;
 }
 
 bool GameScriptSystem::ExcuteScriptCollection(const std::vector<std::string>& lines, Mode mode) {
@@ -87,8 +96,7 @@ bool GameScriptSystem::ExcuteScriptCollection(const std::vector<std::string>& li
 
 void GameScriptSystem::Clear() {
     AllTriggers() = GlobalTriggers();  // the next sect has other buildings
-    waiting_.StopAll();
-    next_ = true;
+    working_.StopAll();
     current_ = nullptr;
 }
 

@@ -40,22 +40,17 @@ class GameScriptSystem : public ZRGameSystem {
     Result ExecuteGameScriptProgress(std::string_view line, Mode mode = Mode::Normal);
     Result ExecuteGameScriptCollectionProgress(const std::vector<std::string>& lines,
                                                Mode mode = Mode::Normal);
-    // True lets the line that waits go on.
-    void SetExecuteNextGameScript(bool next) { next_ = next; }
-    bool ExecuteNextGameScript() const { return next_; }
-
     // A game is over: what still waits doesn't reach into the next one.
     void Clear() override;
 
   private:
     engine::Routine ExcuteGameScriptProgress(std::string line, Mode mode);
     engine::Routine ExcuteGameScriptCollectionProgress(std::vector<std::string> lines, Mode mode);
-    engine::Routine WaitUntilNext();
+    void Begin(ScriptCall& call);
 
     ScriptCommands commands_;
     Result current_;
-    bool next_ = true;
-    engine::RoutineList waiting_;
+    engine::RoutineList working_;  // what lines have begun, and whoever waits for it
 };
 
 }  // namespace Vellmoor

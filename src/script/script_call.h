@@ -2,6 +2,9 @@
 // leaves.
 #pragma once
 
+#include <optional>
+
+#include "engine/loop/routine.h"
 #include "script/game_script.h"
 #include "script/game_script_excute_content.h"
 #include "script/game_script_excute_result.h"
@@ -13,6 +16,7 @@ struct ScriptCall {
     GameScriptExcuteContent& content;
     GameScriptExcuteMode mode;
     GameScriptExcuteResult& result;
+    std::optional<engine::Routine> work = {};  // that the command begins
 
     GameScript& Line() const { return *content.gameScript; }
     // Whom the line is about; perhaps nobody.

@@ -105,12 +105,20 @@ void Server::Serve(const std::shared_ptr<Client>& client) {
 
 // Gives a turn in the line of its kind.
 Turn Server::WaitForATurn(const Client& client, const FrameHead& head, const Action* action) {
-    if (action != nullptr && action->triesPasswords) {
-        // Nobody guesses the password that a game has made for its own player.
-        if (hall_->settings.owner.account.empty()) hall_->guesses.Pause(client.socket.ClientHost());
-        return Turn(passwords_);
-    }
-    return head.size > smallRequest ? Turn(largeOnes_, head.size) : Turn(quickOnes_);
+    if (action != nullptr && action->triesPasswords) return WaitForAGuess(client);
+    // What an account keeps comes back in one answer, and takes as much room as on its way here.
+    bool asksForSaves = action != nullptr && action->givesSaves && client.account != 0;
+    size_t size = std::max(head.size, asksForSaves ? hall_->allowance.KeptBy(client.account) : 0);
+    return size > smallRequest ? Turn(largeOnes_, size) : Turn(quickOnes_);
+}
+
+// Of each address one waits here, so they have their turns one after the other.
+Turn Server::WaitForAGuess(const Client& client) {
+    if (client.socket.HasHungUp()) throw Error("nobody waits for the answer");
+    // Nobody guesses the password that a game has made for its own player.
+    if (hall_->settings.owner.account.empty()) hall_->guesses.Pause(client.socket.ClientHost());
+    if (client.socket.HasHungUp()) throw Error("nobody waits for the answer");
+    return Turn(passwords_);
 }
 
 std::string Server::Answer(const std::shared_ptr<Client>& client, std::string frame) {
@@ -120,6 +128,9 @@ std::string Server::Answer(const std::shared_ptr<Client>& client, std::string fr
     if (head.size > (mayBeLarge ? action->largestRequest : Action::shortRequest)) {
         throw FormatError("a request of " + std::to_string(head.size) + " bytes is refused");
     }
+    std::optional<Guesses::Try> guess;
+    if (action != nullptr && action->triesPasswords)
+        guess.emplace(hall_->guesses, client->socket.ClientHost());
     auto turn = WaitForATurn(*client, head, action);
 
     int64_t account = client->account;

@@ -36,6 +36,7 @@ class Server {
 
     std::string Address() const { return listener_.Address(); }
     std::string PublicKey() const;  // for the settings of its players
+    Hall& GetHall() const { return *hall_; }
 
   private:
     struct Visitor;
@@ -43,6 +44,7 @@ class Server {
     void Welcome();
     void Serve(const std::shared_ptr<Client>& client);
     Turn WaitForATurn(const Client& client, const FrameHead& head, const Action* action);
+    Turn WaitForAGuess(const Client& client);
     std::string Answer(const std::shared_ptr<Client>& client, std::string frame);
 
     const std::unique_ptr<Hall> hall_;

@@ -23,7 +23,11 @@ struct Settings {
     std::string gameVersion;  // that its players must have
     // Of the game's packed files, handed to the players' games. An empty one leaves each game its own.
     std::string packKey;
+    // With the patches of the game, each version in a folder of its own; empty for none.
+    std::string patchFolder;
     Owner owner;  // without a name on a server for many
+    // All five slots of the longest games that can be played, and the running one.
+    size_t largestAccount = 192 << 20;
     // Of scrypt: as it is, each guess at a password takes some 50 ms and 32 MB.
     int32_t passwordCost = 1 << 15;
 };

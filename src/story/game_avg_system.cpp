@@ -19,12 +19,14 @@
 #include "script/script_names.h"
 #include "sect/hallvar_system.h"
 #include "sect/sect_messages.h"
+#include "sect/spending_points.h"
 #include "sect/warehouse/carried_articles.h"
 #include "story/auto_save.h"
 #include "story/scenes/interaction_menu.h"
 #include "story/scenes/newly_open.h"
 #include "story/scenes/portraits.h"
 #include "story/scenes/remembered.h"
+#include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_messages.h"
 #include "story/scenes/scene_view.h"
@@ -67,6 +69,20 @@ bool EndsSkipping(std::string_view line) {
     return line.starts_with("AVG") && !line.starts_with("AVGDialogue") && !line.starts_with("AVGDesc");
 }
 
+// The screen is free again whatever becomes of the scene meanwhile.
+engine::Routine OpenPanel() {
+    CoverScreen();
+    co_await Ask(OpenScene());
+    UncoverScreen();
+    Ask(DisplayBackground{SceneBackground::BlackTranslucent});  // unless the scene wants another
+}
+
+// What a line has begun ends with its scene.
+struct BegunByLine {
+    engine::RoutineHandle work;
+    ~BegunByLine() { work.Stop(); }
+};
+
 // What the sect lent him for the scene.
 void TakeBackArticles(const Shared<RoleSP>& role) {
     if (role && System<XiaKeSystem>().HasXiaKeMember(role->Key)) CheackXiaKeGiveBackArticle(role);
@@ -93,19 +109,14 @@ void GameAVGSystem::OnCreate() {
 }
 
 void GameAVGSystem::OnInit() {
-    StopPlaying();
-    currentState_ = AVGSystemState::OFF;
+    Clear();
     avgStory_ = nullptr;
-    nextStoryKey_ = menuScripts_ = answer_ = interactionRoleKey_ = interactionTitle_ = "";
-    executeNext_ = clickInteractive_ = skipDialogue_ = canSave_ = false;
-    liHuiRecords_.clear();
-    selectOneRecords_.clear();
-    ownScenes_.clear();
-    effects_.clear();
+    visit_ = {};
+    canSave_ = false;
 }
 
 void GameAVGSystem::Clear() {
-    StopPlaying();
+    Stop();
     currentState_ = AVGSystemState::OFF;
 }
 
@@ -119,8 +130,6 @@ bool GameAVGSystem::TakeScene(std::string_view key) {
     avgStory_ = StoryEventConstruction::GetStoryEvent(key);
     if (IsScene(avgStory_)) return true;
     GameDebug::LogError("不是一场戏：" + std::string(key));
-    // Chosen from a menu, which is hidden by now.
-    if (currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_) ReturnMenu();
     return false;
 }
 
@@ -145,64 +154,54 @@ void GameAVGSystem::RunAVGStory(std::string_view key, int32_t avgLv) {
 
 void GameAVGSystem::Begin(const Shared<RoleSP>& role) {
     Tell(EnterAVG());
-    bool isFirst = currentState_ == AVGSystemState::OFF;
-    if (isFirst) {
-        currentState_ = AVGSystemState::OnAVG;
-        OpenPanel([this] {
-            Ask(DisplayBackground{SceneBackground::BlackTranslucent});  // unless the scene wants another
-            Play(avgStory_);
-        });
-    }
+    if (currentState_ == AVGSystemState::OFF)
+        Open(AVGSystemState::OnAVG);
+    else if (!opening_.IsRunning())
+        Ask(ClearSelectItems());  // nobody waits any more for an answer to what was asked before
     AddSelectWoker(role);
-    if (isFirst || isOpening_) return;
-    Ask(ClearSelectItems());  // nobody waits any more for an answer to what was asked before
     Play(avgStory_);
 }
 
 void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_view title,
                                           std::string_view menuScripts, int level) {
-    menuScripts_ = menuScripts;
-    interactionRoleKey_ = roleKey;
-    interactionTitle_ = title;
+    visit_.menuScripts = menuScripts;
+    visit_.interactionRoleKey = roleKey;
+    visit_.interactionTitle = title;
     avgLv_ = level;
     Tell(EnterAVG());
-    currentState_ = AVGSystemState::OnAVGInteraction;
-    OpenPanel([this] {
-        Ask(DisplayBackground{SceneBackground::BlackTranslucent});
-        if (!interactionRoleKey_.empty())
-            AddInteractionRole(GetScriptTargetValueRole(interactionRoleKey_, true));
-        auto role = interactionRoleKey_.empty() ? nullptr : GetInteractionNPC();
-        auto greeting = Spoken::Read(role ? NextGreeting(role) : "");
-        ShowInteractionRole(greeting.face);
-        OfferMenu(greeting.words);  // nobody waits for the player to say the first word
-    });
+    Open(AVGSystemState::OnAVGInteraction);
+    Start(Greet());
 }
 
-void GameAVGSystem::OpenPanel(std::function<void()> whenOpen) {
-    StopPlaying();
-    canSave_ = skipDialogue_ = false;
-    isOpening_ = true;
-    CoverScreen();
-    Ask(this, OpenScene(), [this, run = run_, whenOpen = std::move(whenOpen)](auto) {
-        UncoverScreen();
-        if (run != run_) return;  // it is over already
-        isOpening_ = false;
-        whenOpen();
-    });
+void GameAVGSystem::Open(AVGSystemState state) {
+    currentState_ = state;
+    canSave_ = visit_.isSkipping = false;
+    opening_ = engine::StartRoutine(OpenPanel());
 }
 
 // --- The menu of somebody, or of a place ---
 
+engine::Routine GameAVGSystem::Greet() {
+    co_await opening_;
+    const auto& roleKey = visit_.interactionRoleKey;
+    if (!roleKey.empty()) AddInteractionRole(GetScriptTargetValueRole(roleKey, true));
+    auto role = roleKey.empty() ? nullptr : GetInteractionNPC();
+    auto greeting = Spoken::Read(role ? NextGreeting(role) : "");
+    ShowInteractionRole(greeting.face);
+    OfferMenu(greeting.words);  // nobody waits for the player to say the first word
+}
+
 void GameAVGSystem::ShowInteractionRole(const std::string& face) {
-    auto role = interactionRoleKey_.empty() ? nullptr : GetInteractionNPC();
+    auto role = visit_.interactionRoleKey.empty() ? nullptr : GetInteractionNPC();
     if (!role) return;
-    Ask(DisplayRoleHead{role->LiHuiData.Get(), interactionTitle_.empty() ? role->Name() : interactionTitle_,
+    const auto& title = visit_.interactionTitle;
+    Ask(DisplayRoleHead{role->LiHuiData.Get(), title.empty() ? role->Name() : title,
                         face.empty() ? FaceOf(role) : face});
 }
 
 void GameAVGSystem::OfferMenu(const std::string& firstWords) {
-    auto changes = InOneLine(std::exchange(effects_, {}));
-    auto menu = ReadInteractionMenu(menuScripts_);
+    auto changes = InOneLine(std::exchange(visit_.effects, {}));
+    auto menu = ReadInteractionMenu(visit_.menuScripts);
     MarkWhatIsNew(menu);
     Ask(OfferActions{menu, firstWords, changes});
 }
@@ -210,8 +209,14 @@ void GameAVGSystem::OfferMenu(const std::string& firstWords) {
 void GameAVGSystem::ExecuteInteractionMenuAction(const std::string& action) {
     RememberAsTried(action);
     Ask(HideActions());
-    bool isDone = System<GameScriptSystem>().ExcuteGameScript(action);
-    if (!isDone && currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_) ReturnMenu();
+    Start(ExecuteAction(action));
+}
+
+// Where nothing comes of it, the menu does.
+engine::Routine GameAVGSystem::ExecuteAction(std::string action) {
+    co_await ExecuteLine(action);
+    auto next = co_await WhatFollows();
+    GoOnWith(next.empty() ? std::string(returnMenu) : next);
 }
 
 std::string GameAVGSystem::Picture() const {
@@ -219,71 +224,95 @@ std::string GameAVGSystem::Picture() const {
 }
 
 void GameAVGSystem::ReturnMenu() {
-    if (currentState_ == AVGSystemState::OFF) return;  // a window has outlived the scene that opened it
-    if (menuScripts_.empty()) {
+    if (!IsOpen()) return;
+    if (visit_.menuScripts.empty()) {
         GameDebug::LogError("没有可以返回的菜单，自动结束AVG");
         return OverAVG();
     }
-    StopPlaying();
+    Stop();
+    avgStory_ = nullptr;
     Ask(HideForeground());
     ShowInteractionRole();
     OfferMenu();
-    nextStoryKey_ = answer_ = "";
+    visit_.answer = "";
     CheackStoryNoteClose();
     GameDebug::Log("ReturnMenu");
 }
 
 // --- How it goes on ---
 
+engine::RoutineHandle GameAVGSystem::Start(engine::Routine routine) {
+    Stop();
+    return engine::StartRoutine(*this, running_, std::move(routine));
+}
+
+void GameAVGSystem::Stop() {
+    now_ = {};
+    running_.StopAll();
+}
+
 void GameAVGSystem::Play(const Row<StoryEventConstruction>& story) {
-    StopPlaying();
     Tell(SceneBegins{story->key});
-    isPlaying_ = true;
-    engine::StartRoutine(*this, playing_, ExecuteAVGStory(story, run_));
+    scene_ = Start(ExecuteAVGStory(story));
 }
 
-void GameAVGSystem::StopPlaying() {
-    ++run_;
-    isPlaying_ = isOpening_ = false;
-    playing_.StopAll();
-}
-
-engine::Routine GameAVGSystem::ExecuteAVGStory(Row<StoryEventConstruction> story, int run) {
+engine::Routine GameAVGSystem::ExecuteAVGStory(Row<StoryEventConstruction> story) {
+    co_await opening_;
     co_await engine::EndOfFrame();
-    executeNext_ = true;
-    SetClickInteractive(false);
     auto lines = Split(story->scripts, "\n");
     for (size_t i = 0; i < lines.size(); ++i) {
-        if (EndsSkipping(lines[i])) skipDialogue_ = false;
-        auto result = ExecuteLine(lines[i], i);
-        if (run != run_) co_return;  // the line has ended its scene, or begun another one
-        if (result == ExcuteResult::Failure) co_return OverAVG();
-        if (result != ExcuteResult::Waite) continue;
-        executeNext_ = false;
-        while (!executeNext_) co_await engine::Seconds(0.1f);
-        SetClickInteractive(false);
+        if (EndsSkipping(lines[i])) visit_.isSkipping = false;
+        if (co_await ExecuteLine(lines[i])) continue;
+        GameDebug::LogError("(1)AVG脚本集运行出错：第" + std::to_string(i) + "行脚本运行失败：" + lines[i]);
+        co_return OverAVG();
     }
-    while (nextStoryKey_.empty()) co_await engine::Seconds(0.2f);
-    GoOnWith(std::exchange(nextStoryKey_, ""));
+    auto next = co_await WhatFollows();
+    if (next.empty()) GameDebug::LogError("这场戏没有下文，自动结束AVG：" + story->key);
+    GoOnWith(next.empty() ? std::string(over) : next);
 }
 
-ExcuteResult GameAVGSystem::ExecuteLine(const std::string& line, size_t index) {
+// A line that ends its scene, or begins another one, is the last of it: nothing after the wait is run.
+engine::RoutineOf<bool> GameAVGSystem::ExecuteLine(std::string line) {
     auto& scripts = System<GameScriptSystem>();
-    int run = run_;
-    Occasion occasion(ToldLater());
-    bool isDone = scripts.ExcuteGameScript(line);
-    auto result = isDone ? scripts.CurrentExcuteResult()->excuteResult : ExcuteResult::Failure;
-    if (result == ExcuteResult::Failure && run == run_) {
-        GameDebug::LogError("(1)AVG脚本集运行出错：第" + std::to_string(index) + "行脚本运行失败：" + line);
+    {
+        Occasion occasion(ToldLater());
+        if (!scripts.ExcuteGameScript(line)) co_return false;
+        ShowEffect(WhoWillRemember(line), true);
     }
-    if (isDone) ShowEffect(WhoWillRemember(line), true);
-    return result;
+    BegunByLine begun{scripts.CurrentExcuteResult()->work};
+    while (begun.work.IsRunning()) co_await engine::Seconds(0.1f);
+    co_return !begun.work.Error();
+}
+
+// What a line has named, or the player chooses. Empty where there is neither.
+engine::RoutineOf<std::string> GameAVGSystem::WhatFollows() {
+    while (now_.next.empty() && now_.hasChoice) {
+        auto choice = co_await now_.chosen;
+        co_await engine::StartRoutine(*this, running_, TakeChoice(choice));  // its error ends no scene
+        now_.chosen = {};  // he may have thought better of it
+    }
+    co_return std::exchange(now_.next, "");
+}
+
+void GameAVGSystem::Offer(AddSelectItem choice) {
+    if (choice.once && visit_.chosenOnce.contains(choice.key)) choice.isEnabled = false;
+    if (choice.isEnabled && (choice.cost <= 0 || HasInteractionPoints(choice.cost))) now_.hasChoice = true;
+    Ask(choice);
+}
+
+void GameAVGSystem::Choose(const AddSelectItem& choice) {
+    if (!now_.chosen.IsDone()) now_.chosen.Finish(choice);
+}
+
+void GameAVGSystem::Skip() {
+    visit_.isSkipping = true;
+    Ask(ReadNoMore());
 }
 
 // By those who took part: what it was about, and what the player said to that.
 std::string GameAVGSystem::ToldLater() const {
     auto title = avgStory_ ? std::string(CutAt(avgStory_->bookName, '-').second) : "";
-    return title.empty() || answer_.empty() ? title : title + "：" + answer_;
+    return title.empty() || visit_.answer.empty() ? title : title + "：" + visit_.answer;
 }
 
 void GameAVGSystem::GoOnWith(const std::string& next) {
@@ -309,41 +338,18 @@ void GameAVGSystem::NextAVG(const std::string& storyKey) {
 }
 
 Row<StoryEventConstruction> GameAVGSystem::SceneOf(std::string_view key) const {
-    auto own = ownScenes_.find(key);
-    return own == ownScenes_.end() ? StoryEventConstruction::GetStoryEvent(key) : own->second;
+    auto own = visit_.ownScenes.find(key);
+    return own == visit_.ownScenes.end() ? StoryEventConstruction::GetStoryEvent(key) : own->second;
 }
 
 void GameAVGSystem::GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes) {
-    for (const auto& scene : scenes) ownScenes_[std::string(scene->key)] = scene;
+    for (const auto& scene : scenes) visit_.ownScenes[std::string(scene->key)] = scene;
     SetNextStoryKey(scenes.front()->key);
 }
 
 void GameAVGSystem::SetNextStoryKey(std::string_view key) {
-    if (!nextStoryKey_.empty()) return GameDebug::LogWarning("已经设置过下一个节点KEY");
-    nextStoryKey_ = key;
-}
-
-void GameAVGSystem::SetExecuteNext() {
-    executeNext_ = true;
-    System<GameScriptSystem>().SetExecuteNextGameScript(true);
-}
-
-void GameAVGSystem::SetClickInteractive(bool waits) {
-    clickInteractive_ = waits;
-    Ask(LetPlayerClick{waits});
-}
-
-void GameAVGSystem::NextClick() {
-    if (skipDialogue_ || !clickInteractive_) return;
-    SetClickInteractive(false);
-    SetExecuteNext();
-    GameDebug::Log("点击交互！");
-}
-
-void GameAVGSystem::Skip() {
-    skipDialogue_ = true;
-    SetClickInteractive(false);
-    SetExecuteNext();
+    if (!now_.next.empty()) return GameDebug::LogWarning("已经设置过下一个节点KEY");
+    now_.next = key;
 }
 
 // --- What a scene does, and remembers until it is over ---
@@ -369,7 +375,7 @@ void GameAVGSystem::ShowEffect(const std::string& effect, bool isSeen) {
     if (!isSeen) return;
     // What has become more or less is seen at a glance. What somebody will remember is neither.
     bool isChange = effect.find_first_of("+-") != effect.npos;
-    effects_.push_back(isChange ? XiaKeExtension::ColourEffects(effect) : effect);
+    visit_.effects.push_back(isChange ? XiaKeExtension::ColourEffects(effect) : effect);
 }
 
 void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {
@@ -378,18 +384,18 @@ void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {
 }
 
 std::string GameAVGSystem::PortraitFor(std::string_view key) {
-    auto known = liHuiRecords_.find(key);
-    if (known != liHuiRecords_.end()) return known->second;
+    auto known = visit_.portraits.find(key);
+    if (known != visit_.portraits.end()) return known->second;
     auto row = LiHuiConfigTable::GetTable(key);
     std::string portrait = "black";
     if (row) portrait = row->lihui.empty() ? GetRandomLihuiDataStr(*row) : std::string(row->lihui);
-    liHuiRecords_.emplace(key, portrait);
+    visit_.portraits.emplace(key, portrait);
     GameDebug::Log("添加AVG立绘记录(AddLiHuiRecord)：" + std::string(key));
     return portrait;
 }
 
 void GameAVGSystem::AddSelectOneRecord(std::string_view key) {
-    if (selectOneRecords_.emplace(key).second)
+    if (visit_.chosenOnce.emplace(key).second)
         GameDebug::Log("添加AVG记录(AddSelectOneRecord)：" + std::string(key));
 }
 
@@ -406,20 +412,17 @@ void GameAVGSystem::ForgetWhoTookPart() {
 }
 
 void GameAVGSystem::OverAVG() {
-    if (currentState_ == AVGSystemState::OFF && !isPlaying_) return;
+    if (!IsOpen()) return;
     CoverScreen();
-    StopPlaying();
+    Stop();
     avgStory_ = nullptr;
-    nextStoryKey_ = menuScripts_ = answer_ = "";
     ForgetWhoTookPart();
-    liHuiRecords_.clear();
-    selectOneRecords_.clear();
-    ownScenes_.clear();
-    UIUtility::DisplyPopUpText(std::exchange(effects_, {}));
+    UIUtility::DisplyPopUpText(visit_.effects);
+    visit_ = {};
     GameDebug::Log("清空AVG记录");
     currentState_ = AVGSystemState::OFF;
     Ask(CloseScene());
-    ending_.StopAll();
+    aftermath_.Stop();
     aftermath_ = engine::StartRoutine(*this, ending_, OverAVGLast());
 }
 

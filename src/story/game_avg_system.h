@@ -1,6 +1,6 @@
-// Scenes in which people talk, and the player answers. A scene is a list of lines; each is run after the
-// other, those that show a text are waited for, and the last one or the player says which scene follows.
-// What is seen of it, the panel shows: story/scenes/scene_view.h.
+// Scenes in which people talk, and the player answers. A scene is a list of lines and one routine that runs
+// them, each after the other: whatever a line begins is waited for, and the last one or the player says which
+// scene follows. What is seen of it, the panel shows: story/scenes/scene_view.h.
 #pragma once
 
 #include <map>
@@ -14,6 +14,7 @@
 #include "engine/loop/routine.h"
 #include "engine/loop/routine_list.h"
 #include "persist/tables/row_type.h"
+#include "story/scenes/scene_view.h"
 
 namespace Vellmoor {
 
@@ -31,11 +32,14 @@ class GameAVGSystem : public ZRGameSystem {
     void Clear() override;
 
     AVGSystemState CurrentState() const { return currentState_; }
+    // A scene or somebody's menu: lines that need one have whom to speak to.
+    bool IsOpen() const { return currentState_ != AVGSystemState::OFF || scene_.IsRunning(); }
     // Nothing of the last scene is still to come, such as what the world makes of it.
     bool IsAllOver() const { return currentState_ == AVGSystemState::OFF && !aftermath_.IsRunning(); }
     // Somebody's menu is open, or a window to which it has led: whatever the player has chosen there is done.
     bool RestsAtMenu() const {
-        return currentState_ == AVGSystemState::OnAVGInteraction && !isPlaying_ && !isOpening_;
+        return currentState_ == AVGSystemState::OnAVGInteraction && !scene_.IsRunning() &&
+               !opening_.IsRunning();
     }
 
     // --- Entries. All return at once; the story goes on by itself. The role may be empty. ---
@@ -66,64 +70,72 @@ class GameAVGSystem : public ZRGameSystem {
     void SetNextStoryKey(std::string_view key);
     // What the player has chosen: whoever likes him better or worse for it knows why. The numbers in brackets
     // behind it aren't said.
-    void RememberAnswer(std::string_view answer) { answer_ = answer.substr(0, answer.find("（", 1)); }
+    void RememberAnswer(std::string_view answer) { visit_.answer = answer.substr(0, answer.find("（", 1)); }
     // Scenes that no row holds, found by their keys until all is over. The first one follows.
     void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
-    // The line that waits is done.
-    void SetExecuteNext();
-    // The line waits for the player's next click.
-    void SetClickInteractive(bool waits);
+    // What the player may answer when all lines are done.
+    void Offer(AddSelectItem choice);
     // People without a portrait of their own keep the first one for the whole scene. "black" where the row is
     // missing.
     std::string PortraitFor(std::string_view key);
 
     // --- For the panel ---
 
-    void NextClick();  // a touch beside everything else
+    void Choose(const AddSelectItem& choice);  // one that was offered
     // The player wants to read no more, up to the next line that is more than text.
     void Skip();
-    bool SkipDialogue() const { return skipDialogue_; }
+    bool SkipDialogue() const { return visit_.isSkipping; }
     // What may be chosen only once, and was.
     void AddSelectOneRecord(std::string_view key);
-    bool HasSelectOneRecord(std::string_view key) const { return selectOneRecords_.contains(key); }
 
   private:
     bool TakeScene(std::string_view key);
     Row<StoryEventConstruction> SceneOf(std::string_view key) const;
     std::string ToldLater() const;
     void Begin(const Shared<RoleSP>& role);
-    void OpenPanel(std::function<void()> whenOpen);
+    void Open(AVGSystemState state);
     void ShowInteractionRole(const std::string& face = "");
+    engine::Routine Greet();
     void OfferMenu(const std::string& firstWords = "");
 
+    engine::RoutineHandle Start(engine::Routine routine);
+    void Stop();
     void Play(const Row<StoryEventConstruction>& story);
-    void StopPlaying();
-    engine::Routine ExecuteAVGStory(Row<StoryEventConstruction> story, int run);
-    ExcuteResult ExecuteLine(const std::string& line, size_t index);
+    engine::Routine ExecuteAVGStory(Row<StoryEventConstruction> story);
+    engine::Routine ExecuteAction(std::string action);
+    engine::RoutineOf<bool> ExecuteLine(std::string line);
+    engine::RoutineOf<std::string> WhatFollows();
     void GoOnWith(const std::string& next);
     void NextAVG(const std::string& storyKey);
     engine::Routine OverAVGLast();
     void ForceSaveMark(const LocationInteracionCountChange& change);
 
     AVGSystemState currentState_ = AVGSystemState::OFF;
-    Row<StoryEventConstruction> avgStory_;
-    std::string nextStoryKey_;
-    std::string answer_;  // the last one, until the player is back at the menu
-    bool executeNext_ = false, clickInteractive_ = false, skipDialogue_ = false;
     int32_t avgLv_ = 0;
-    bool canSave_ = false;  // something was paid, so that the game is saved when the scene is over
+    Row<StoryEventConstruction> avgStory_;
+    engine::RoutineList running_, ending_;  // a scene, or what was chosen from a menu: never two of them
+    engine::RoutineHandle opening_, scene_, aftermath_;
 
-    std::string menuScripts_, interactionRoleKey_, interactionTitle_;
+    // What ends with each scene: an answer that comes later is nobody's.
+    struct Scene {
+        std::string next;
+        bool hasChoice = false;
+        engine::CompletionOf<AddSelectItem> chosen;
+    };
+    Scene now_;
 
-    std::map<std::string, std::string, std::less<>> liHuiRecords_;
-    std::set<std::string, std::less<>> selectOneRecords_;
-    std::vector<std::string> effects_;  // for the next menu to tell, or the news when it is over
-    std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes_;
-
-    bool isOpening_ = false, isPlaying_ = false;
-    int run_ = 0;  // counts the scenes, so that one that was replaced knows it
-    engine::RoutineList playing_, ending_;
-    engine::RoutineHandle aftermath_;
+    // What ends when the panel closes.
+    struct Visit {
+        std::string menuScripts, interactionRoleKey, interactionTitle;
+        std::string answer;  // the last one, until the player is back at the menu
+        bool isSkipping = false;
+        std::map<std::string, std::string, std::less<>> portraits;
+        std::set<std::string, std::less<>> chosenOnce;
+        std::vector<std::string> effects;  // for the next menu to tell, or the news when it is over
+        std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes;
+    };
+    Visit visit_;
+    bool canSave_ = false;  // something was paid, so that the game is saved when all is over
 };
 
 }  // namespace Vellmoor

@@ -270,7 +270,8 @@ class WaysOfTheRoad : public OnTheRoad {
   protected:
     WaysOfTheRoad() {
         AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { offered_.push_back(choice.key); });
-        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest) {
+        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest, const auto& reply) {
+            contest_ = reply;
             auto row = CompetitionTable::GetTable(contest.rounds.at(0).key);
             offered_ = {row->loseResult, row->winResult1, row->winResult2, row->winResult3};
         });
@@ -288,6 +289,7 @@ class WaysOfTheRoad : public OnTheRoad {
         Pass(0.2f);  // the other answers
         auto next = offered_;
         Scenes().OverAVG();
+        contest_.reset();
         Pass(0.2f);
         for (const auto& key : next) WalkFrom(key);
     }
@@ -296,6 +298,7 @@ class WaysOfTheRoad : public OnTheRoad {
 
   private:
     std::vector<std::string> offered_;
+    std::optional<ReplyTo<OpenSceneCompetition>> contest_;
 };
 
 TEST_F(WaysOfTheRoad, AllComeToAnEnd) {

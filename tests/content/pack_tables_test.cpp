@@ -204,6 +204,8 @@ TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
                                    <game_script_format commandKey="AVGSelectOne" format1="{word}"/>
                                    <game_script_format commandKey="AVGDescClick" format1="{word}"/>
                                    <game_script_format commandKey="RunTheater" format1="{word}"/>
+                                   <game_script_format commandKey="RepeatRunCommand" format1="{int}#{script}"/>
+                                   <game_script_format commandKey="AddDelayGameScript" format1="{word}#{script}"/>
                                    <game_script_format commandKey="AVGEnd" format1="Over"/>)");
     Write("storyevent_construction",
           R"(<storyevent_construction key="问路" storyType="AVG" scripts="AVGSelectOne:问"/>
@@ -214,18 +216,27 @@ TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
                                                 AVGSelect:走吧
                                             </scripts>
                                         </storyevent_construction>
-                                        <storyevent_construction key="雨" storyType="AVG" feedbackScripts="AVGDescClick:下雨了。"/>)");
+                                        <storyevent_construction key="雨" storyType="AVG" scripts="AVGEnd:Over" feedbackScripts="AVGDescClick:下雨了。"/>
+                                        <storyevent_construction key="钟" storyType="AVG">
+                                            <scripts>
+                                                RepeatRunCommand*2#AVGDescClick:当。
+                                                AddDelayGameScript*钟#AVGDescClick:当。
+                                            </scripts>
+                                        </storyevent_construction>)");
     Write("territory_location_interaction_table",
           R"(<territory_location_interaction_table key="戏台" type="Theater" configScripts="RunTheater:戏"/>
              <territory_location_interaction_table key="掌柜" type="Role" configScripts="[MenuItem]#听戏#RunTheater:戏"/>)");
     auto faults = FaultsOfTables();
     for (auto fault : {"xml:2: 问路, scripts: no choice is always open",
                        "xml:10: 雨, feedbackScripts: waits for the player",
+                       "xml:13: 钟, scripts: where no condition holds nothing follows",
+                       "xml:13: 钟, scripts: nobody reads what comes several times",
+                       "xml:14: 钟, scripts: no scene is open when this line comes",
                        "xml:3: 掌柜, configScripts: nobody can leave this menu",
                        "xml:3: 掌柜, configScripts: only an interaction of the type Theater"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 4) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
 }
 
 TEST_F(Packer, ChecksTheWordsOfTheGame) {

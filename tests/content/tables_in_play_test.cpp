@@ -158,12 +158,13 @@ TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueOnRoadsAndInTalks) {
     for (const auto& scene : scenes) EXPECT_EQ(scene->storyType, "AVG") << scene->key;
 }
 
-// The next scene waits for the last line of this one: whatever still stands there is told and asked, too.
+// The next scene waits for the last line of this one: whatever still stands there is told and asked, too. Only the way
+// out for whom no other was open may stand there, since the first way counts.
 TEST_F(TablesInPlay, TellNothingMoreWhereTheyMayGoOnToAnotherScene) {
     auto isSeen = [](const std::string& line) {
-        return std::ranges::any_of(
-            std::array{"AVGDesc", "AVGDialogue", "AVGSelect", "AVGCompetition", "AVGContinue"},
-            [&](const char* command) { return line.starts_with(command); });
+        if (line == "AVGContinue:Over" || line == "AVGContinue:ReturnMenu") return false;
+        return std::ranges::any_of(std::array{"AVGDesc", "AVGDialogue", "AVGSelect", "AVGCompetition"},
+                                   [&](const char* command) { return line.starts_with(command); });
     };
     for (const auto& scene : ConfigTable::GetAll<StoryEventConstruction>()) {
         bool mayBeOver = false;

@@ -52,6 +52,12 @@ TEST_F(Alone, TheGameRunsAServerThatComesBackWhenItDies) {
     EXPECT_NE(ChildrenOf()[0], first);
 }
 
+TEST_F(Alone, AKeyThatCantBeReadIsMadeAnew) {
+    engine::Settings().Set(PlayerServer::CLIENT_KEY, "xx");
+    Enter();
+    EXPECT_GT(engine::Settings().GetText(PlayerServer::CLIENT_KEY).size(), 100u);
+}
+
 // The game of the next test.
 TEST_F(Alone, DISABLED_PlaysUntilItIsKilled) {
     Enter();

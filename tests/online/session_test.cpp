@@ -18,7 +18,8 @@ TEST_F(Online, TheWayLeadsOverTheIndexToAGameServer) {
     ServerTools::ConnectIndexServer(Note("index"));
     EXPECT_THAT(After(1), ElementsAre("index 0"));
     ServerTools::GetServerList(
-        [this](const std::string& xml) {
+        [this](const std::string& xml, bool isEnciphered) {
+            EXPECT_TRUE(isEnciphered);
             auto list = ServerListInfo::Create(xml);
             events.push_back(list->servers[0].name + " " + list->servers[0].addr + " " +
                              list->gameVersions[0].version);

@@ -11,7 +11,7 @@ class RunningLines : public SmallScripts {
   protected:
     RunningLines() {
         Scripts().Commands().Add({
-            Command("Wait", [] { return ExcuteResult::Waite; }),
+            Command("Wait", []() -> engine::Routine { co_await engine::NextFrame(); }),
             Command("Refuse", [] { FailLine("今日不见客"); }),
             Command("Dream", [] { NotBuilt("Dreams.Come"); }),
             Command("CDTIsDream",

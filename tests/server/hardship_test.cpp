@@ -128,6 +128,57 @@ TEST(ServerHardship, GuessersOnlySlowDownThemselves) {
     guesser.join();
 }
 
+TEST(ServerHardship, AnAddressTriesOnePasswordAtATime) {
+    server::Guesses guesses;
+    std::atomic<bool> hasSecondTry = false;
+    std::thread second;
+    {
+        server::Guesses::Try first(guesses, "10.0.0.1"), fromElsewhere(guesses, "10.0.0.2");
+        second = std::thread([&] {
+            server::Guesses::Try next(guesses, "10.0.0.1");
+            hasSecondTry = true;
+        });
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        EXPECT_FALSE(hasSecondTry);
+    }
+    second.join();
+    EXPECT_TRUE(hasSecondTry);
+}
+
+// Hundreds of tries, most of them by clients that have hung up, come before the owner's own.
+TEST(ServerHardship, GuessesFromElsewhereKeepNobodyOut) {
+    TestServer server;
+    server.AddAccount("李寻欢", "password");
+    std::vector<std::unique_ptr<RawClient>> patient;
+    for (int i = 0; i < 200; ++i) {
+        auto guesser = std::make_unique<RawClient>(server.Address(), "127.0.0.2");
+        guesser->Write(
+            RawClient::Framed(guesser->Body(104, {{"key", "李寻欢"}, {"password", "wrong"}, {"type", "0"}})));
+        if (i % 20 == 0) patient.push_back(std::move(guesser));
+    }
+    auto begin = std::chrono::steady_clock::now();
+    Player owner(server.Address(), server.PublicKey(), "李寻欢", "password");
+    std::chrono::duration<double> time = std::chrono::steady_clock::now() - begin;
+    EXPECT_NE(owner.role, 0);
+    RecordProperty("millisecondsToLogIn", static_cast<int>(1000 * time.count()));
+}
+
+TEST(ServerHardship, AnAccountKeepsNoMoreThanItMay) {
+    auto file = engine::DataFolder() + "/small.db";
+    server::Server server({.dataFile = file, .port = 0, .largestAccount = 1 << 20, .passwordCost = 16});
+    Player player(server.Address(), server.PublicKey(), "李寻欢"),
+        other(server.Address(), server.PublicKey(), "阿飞");
+    const std::string half(600 << 10, 'x');
+    EXPECT_EQ(player.Save("GameSave_1", half, "1"), 0);
+    EXPECT_NE(player.Save("GameSave_2", half, "2"), 0);
+    auto tree = player.Ask(401, {{"keyvalues", R"({"Root:1":{"a":")" + half + R"("}})"},
+                                 {"roleId", std::to_string(player.role)}});
+    EXPECT_NE(tree.error, 0);
+    EXPECT_EQ(player.Save("GameSave_1", half, "3"), 0) << "it takes the place of the first";
+    EXPECT_EQ(player.Load(432, R"(["GameSave_1","GameSave_2"])"), R"({"GameSave_1":"3"})");
+    EXPECT_EQ(other.Save("GameSave_1", half, "1"), 0);
+}
+
 // A server for many, on the data of somebody who plays alone.
 TEST(ServerHardship, NobodyComesIntoThePlaceOfWhoeverPlaysAlone) {
     auto folder = engine::DataFolder() + "/mixed";

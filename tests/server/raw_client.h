@@ -51,7 +51,10 @@ class RawClient {
   public:
     using Pairs = std::vector<std::pair<std::string, std::string>>;
 
-    explicit RawClient(const std::string& address) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+    // From another address of this machine, where one is named.
+    explicit RawClient(const std::string& address, const char* from = nullptr)
+        : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+        if (from != nullptr) ComeFrom(from);
         auto colon = address.find(':');
         sockaddr_in place{};
         place.sin_family = AF_INET;
@@ -158,6 +161,12 @@ class RawClient {
     }
 
   private:
+    void ComeFrom(const char* address) const {
+        sockaddr_in place{};
+        place.sin_family = AF_INET;
+        inet_pton(AF_INET, address, &place.sin_addr);
+        EXPECT_EQ(bind(socket_, reinterpret_cast<sockaddr*>(&place), sizeof(place)), 0);
+    }
     static size_t NumberIn(std::string_view bytes) {
         uint32_t number = 0;
         for (size_t i = 4; i > 0; --i) number = number << 8 | static_cast<uint8_t>(bytes.at(i - 1));

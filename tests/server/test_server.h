@@ -41,6 +41,12 @@ class TestServer {
         settings_.port = static_cast<uint16_t>(std::stoi(address_.substr(address_.find(':') + 1)));
     }
 
+    void Offer(const std::string& patchFolder) {
+        Stop();
+        settings_.patchFolder = patchFolder;
+        Start();
+    }
+
     const std::string& Address() const { return address_; }
     std::string PublicKey() const { return server_->PublicKey(); }
     void AddAccount(const std::string& name, const std::string& password) const {

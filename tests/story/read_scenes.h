@@ -5,7 +5,6 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/requests/request.h"
 #include "base/utf8.h"
-#include "battle/battle_system.h"
 #include "engine/loop/call_after.h"
 #include "game/added_rows.h"
 #include "game/running_game.h"
@@ -14,7 +13,6 @@
 #include "round/new_game.h"
 #include "script/flags/game_record_system.h"
 #include "story/game_avg_system.h"
-#include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_view.h"
 
 namespace Vellmoor {
@@ -25,8 +23,8 @@ class ReadScenes : public RunningGame {
         ConfigNewGameData();
         AnswerTo<OpenScene>([this](const OpenScene&) { isOpen_ = true; });
         AnswerTo<CloseScene>([this](const CloseScene&) { isOpen_ = false; });
-        AnswerTo<DisplayDialogue>([this](const DisplayDialogue& line) { Read(line.text, line.seconds); });
-        AnswerTo<DisplayDesc>([this](const DisplayDesc& line) { Read(line.text, line.seconds); });
+        AnswerTo<DisplayDialogue>([this](const auto& line, const auto& reply) { Read(line, reply); });
+        AnswerTo<DisplayDesc>([this](const auto& line, const auto& reply) { Read(line, reply); });
         AnswerTo<AddSelectItem>([this](const AddSelectItem& choice) { Consider(choice); });
         AnswerTo<OfferActions>([this](const OfferActions& asked) {
             ++menus_;
@@ -36,14 +34,14 @@ class ReadScenes : public RunningGame {
             });
             if (wanted != asked.items.end()) Consider({.text = wanted->text, .action = wanted->action});
         });
-        AnswerTo<DisplaySceneBattle>([this](const DisplaySceneBattle& asked) {
+        AnswerTo<DisplaySceneBattle>([this](const DisplaySceneBattle& asked, const auto& reply) {
             seen_.push_back(asked.ours->Name() + "对" + asked.theirs->Name());
-            Later([] { System<BattleSystem>().EnterBattle(); });
+            Later([reply] { reply.Send(true); });
         });
         AnswerTo<PickRoles>([](const PickRoles& asked) { return std::vector{asked.selectRoles[0]}; });
         AnswerTo<DisplayRoleHead>([this](const DisplayRoleHead& speaker) { faces_.push_back(speaker.face); });
-        Ignore<LetPlayerClick, DisplayBackground, HideRoleHead, HideDialogue, HideDesc, HideForeground,
-               HideActions, ClearSelectItems>();
+        Ignore<DisplayBackground, HideRoleHead, HideDialogue, HideDesc, HideForeground, HideActions,
+               ClearSelectItems, ReadNoMore>();
     }
 
     static GameAVGSystem& Scenes() { return System<GameAVGSystem>(); }
@@ -88,12 +86,12 @@ class ReadScenes : public RunningGame {
     static void Later(Call call) {
         engine::CallAfter(engine::Seconds(0.05f), call);
     }
-    void Read(const std::string& text, std::optional<float> seconds) {
-        seen_.push_back(text);
-        if (seconds)
-            engine::CallAfter(engine::Seconds(*seconds), [] { Scenes().SetExecuteNext(); });
-        else
-            Later([] { Scenes().NextClick(); });
+    template <class Line>
+    void Read(const Line& line, const ReplyTo<Line>& reply) {
+        constexpr float touchesAfter = 0.05f;
+        seen_.push_back(line.text);
+        float seconds = Scenes().SkipDialogue() ? touchesAfter : line.seconds.value_or(touchesAfter);
+        engine::CallAfter(engine::Seconds(seconds), [reply] { reply.Send(); });
     }
     void Consider(const AddSelectItem& choice) {
         if (!choice.isEnabled) closed_.push_back(choice.text);
@@ -101,7 +99,7 @@ class ReadScenes : public RunningGame {
         answers_.erase(answers_.begin());
         Later([choice] {
             if (choice.key.empty()) return Scenes().ExecuteInteractionMenuAction(choice.action);
-            engine::StartRoutine(TakeChoice(choice));
+            Scenes().Choose(choice);
         });
     }
 

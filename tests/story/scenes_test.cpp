@@ -1,16 +1,21 @@
 // How scenes go on, and how each of them ends.
+#include <set>
+
 #include "app/core/events/messages.h"
+#include "base/lines.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "places/game_territory_system.h"
 #include "places/location_interactions.h"
 #include "role/purse/personal_money.h"
+#include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 #include "story/read_scenes.h"
 #include "story/scenes/interaction_menu.h"
 #include "story/scenes/newly_open.h"
 #include "story/scenes/scene_messages.h"
+#include "story/scenes/scene_windows.h"
 #include "story/story_requests.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/records/territory_location_interaction_sp.h"
@@ -26,7 +31,10 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-class PlayedScenes : public ReadScenes {};
+class PlayedScenes : public ReadScenes {
+  protected:
+    std::optional<ReplyTo<OpenSceneCompetition>> contest_;
+};
 
 TEST_F(PlayedScenes, AreTheLastToRunALineWhenTheyEnd) {
     AddScene("另一场", {"AVGDescClick:换了一场", "AVGEnd:Over"});
@@ -43,6 +51,8 @@ TEST_F(PlayedScenes, AreTheLastToRunALineWhenTheyEnd) {
         {{"AVGEnd:ReturnMenu", "AddGameFlagNormal:后来"}, {}, true},  // there was no menu
         {{"没有这个命令:1", "AVGDescClick:二"}, {}, true},
         {{"AVGDisplayRole:[$没有这个人]", "AVGDescClick:二"}, {}, true},
+        {{"AVGDescClick:一", "ConditionRunCommand*CDTHasGameFlag:无#AVGContinue:另一场"}, {"一"}, true},
+        {{"ConditionRunCommand*CDTHasGameFlag:无#AVGSelect:走,Over"}, {}, true},
     };
     for (const auto& [lines, seen, isLogged] : cases) {
         auto scene = "试·" + Join(lines, "·");
@@ -68,10 +78,76 @@ TEST_F(PlayedScenes, LetThePlayerSkipWhatIsSaidButNotWhatCanBeDone) {
     Pass(0.03f);
     Scenes().Skip();
     EXPECT_TRUE(Scenes().SkipDialogue());
-    Pass(0.2f);
-    Scenes().SetExecuteNext();  // what the box does with a line that is skipped
-    Pass(0.3f);
+    Pass(0.5f);
     EXPECT_FALSE(Scenes().SkipDialogue()) << "there is a choice";
+}
+
+TEST_F(PlayedScenes, NameTheOneThatLeadsNowhere) {
+    AddScene("死胡同", {"AVGDescClick:没路了"});
+    Play("死胡同");
+    EXPECT_THAT(Errors(), ElementsAre(HasSubstr("死胡同")));
+}
+
+TEST_F(PlayedScenes, HearOnlyTheirOwnLines) {
+    AddScene("问", {"AVGSelect:走,Over"});
+    for (const char* line : {"AVGContinue:Over", "AVGSelect:走,Over", "AVGDescClick:没有人听见"})
+        EXPECT_FALSE(System<GameScriptSystem>().ExcuteGameScript(line)) << line;
+    Errors();
+    Scenes().RunAVGStory("问", nullptr);
+    Pass(1);
+    EXPECT_TRUE(Scenes().IsOpen()) << "it waits for an answer of its own";
+}
+
+TEST_F(PlayedScenes, WaitForWhatALineHasBegunAndForNothingElse) {
+    std::vector<ReplyTo<TradeWith>> shops;
+    AnswerTo<TradeWith>([&](const TradeWith&, const auto& reply) { shops.push_back(reply); });
+    const std::string shop = "RunTransaction:柳溪杂货铺,柳溪茶馆";
+    AddScene("逛", {shop, "AVGDescClick:买好了", shop, "AVGEnd:Over"});
+    Scenes().RunAVGStory("逛", nullptr);
+    Pass(0.5f);
+    EXPECT_THAT(seen_, IsEmpty());
+    shops.at(0).Send();
+    Pass(0.5f);
+    EXPECT_THAT(seen_, ElementsAre("买好了"));
+    ASSERT_EQ(shops.size(), 2u);
+    Scenes().OverAVG();
+    Pass(0.1f);
+
+    Scenes().RunAVGStory("逛", nullptr);
+    Pass(0.5f);
+    shops.at(1).Send();
+    Pass(0.5f);
+    EXPECT_EQ(seen_.size(), 1u) << "that shop belonged to the scene before";
+}
+
+// Out of context, in a new game: whatever its flags and people are.
+TEST_F(PlayedScenes, EndOrLetThePlayerChoose) {
+    auto scenes = ConfigTable::GetAll<StoryEventConstruction>();
+    std::set<std::string, std::less<>> ledTo;
+    for (const auto& scene : scenes)
+        for (const auto& line : Lines(scene->scripts))
+            for (const auto& word : Split(line.substr(line.rfind(':') + 1), ",")) ledTo.insert(word);
+    bool isAsked = false;
+    AnswerTo<AddSelectItem>([&](const AddSelectItem&) { isAsked = true; });
+    AnswerTo<OpenSceneCompetition>([&](const OpenSceneCompetition&, const auto& reply) {
+        isAsked = true;
+        contest_ = reply;
+    });
+    AnswerTo<DisplaySceneBattle>([&](const DisplaySceneBattle&) { return isAsked = true; });
+    int played = 0;
+    for (const auto& scene : scenes) {
+        if (scene->storyType != "AVG" || ledTo.contains(std::string_view(scene->key))) continue;
+        ++played;
+        isAsked = false;
+        Scenes().RunAVGStory(scene->key, nullptr);
+        Scenes().Skip();
+        for (int i = 0; i < 300 && Scenes().IsOpen() && !isAsked; ++i) Pass(0.1f);
+        EXPECT_TRUE(isAsked || !Scenes().IsOpen()) << scene->key;
+        Scenes().OverAVG();
+        Pass(0.1f);
+    }
+    EXPECT_GT(played, 100);
+    Errors();
 }
 
 // The lad who wants to borrow a sword, met at his place. Whoever ends the game meanwhile has not paid yet.

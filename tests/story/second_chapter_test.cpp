@@ -21,7 +21,8 @@ class EveryWay : public ReadScenes {
             if (offered_.size() == 1) engine::CallAfter(engine::Seconds(0.05f), [this] { Choose(); });
         });
         // Each result of each contest, without dice.
-        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest) {
+        AnswerTo<OpenSceneCompetition>([this](const OpenSceneCompetition& contest, const auto& reply) {
+            contest_ = reply;
             for (const auto& round : contest.rounds) {
                 auto row = ConfigTable::Get<CompetitionTable>(round.key);
                 for (const auto& result :
@@ -56,12 +57,8 @@ class EveryWay : public ReadScenes {
         if (next_ == ways_.size()) ways_.push_back({0, offered.size()});
         auto choice = offered[ways_[next_++].chosen];
         taken_.insert(choice.key);
-        if (!choice.action.empty()) {
-            engine::StartRoutine(TakeChoice(choice));
-            return;
-        }
-        Scenes().SetNextStoryKey(choice.key);
-        Scenes().SetExecuteNext();
+        if (auto contest = std::exchange(contest_, {})) return contest->Send(choice.key);
+        Scenes().Choose(choice);
     }
     bool GoOnToTheNextWay() {
         while (!ways_.empty() && ways_.back().chosen + 1 == ways_.back().count) ways_.pop_back();
@@ -71,6 +68,7 @@ class EveryWay : public ReadScenes {
     }
 
     std::vector<AddSelectItem> offered_;
+    std::optional<ReplyTo<OpenSceneCompetition>> contest_;
     std::vector<Way> ways_;
     std::set<std::string> taken_;
     size_t next_ = 0;

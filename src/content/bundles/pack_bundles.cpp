@@ -8,6 +8,7 @@
 #include "resource/bundles/packed_assets.h"
 #include "resource/paths/con_str.h"
 #include "util/common/string_ext_files.h"
+#include "util/pack/digests.h"
 
 namespace Vellmoor {
 
@@ -57,6 +58,7 @@ class Packer {
             if (!bundles_.contains(file) && OpenBundle(folder + "/" + file))
                 engine::RemoveFile(folder + "/" + file);
         }
+        engine::WriteFile(folder + "/ABMD5.txt", ChecksumsOf(folder));
     }
 
   private:
@@ -65,6 +67,17 @@ class Packer {
     static void WriteBundle(const std::string& file, const Assets& assets) {
         if (file.ends_with(KTEngineEnv::ResourceABIndexABName) || !Holds(file, assets))
             WriteAssetBundle(file, assets);
+    }
+
+    // By them a game sees which files of a patch it has already. The built-in ones are open before any patch.
+    static std::string ChecksumsOf(const std::string& folder) {
+        std::string lines;
+        for (const auto& file : engine::ListFiles(folder)) {
+            if (file == BuiltInBundleName || file == "ABMD5.txt") continue;
+            lines +=
+                file + "/" + MD5Utils::InCapitals(MD5Utils::GetMD5WithFilePath(folder + "/" + file)) + "\n";
+        }
+        return lines;
     }
 
     // The bundles whose assets are named somewhere in this one's.

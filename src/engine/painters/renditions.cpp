@@ -1,6 +1,7 @@
 #include "engine/painters/renditions.h"
 
 #include "base/errors.h"
+#include "engine/painters/painted_memory.h"
 #include "engine/platform/log.h"
 
 namespace Vellmoor::engine {
@@ -28,13 +29,32 @@ void PaintBeside(PictureOrder& order) {
     order.isDone = true;
 }
 
+// One for each painter that there is now, mostly a single one.
+constinit std::vector<Renditions*> all;
+
 }  // namespace
 
+size_t PaintedBytes() {
+    size_t bytes = 0;
+    for (const auto* renditions : all) bytes += renditions->Bytes();
+    return bytes;
+}
+
+void DropUnseenPaintings() {
+    for (auto* renditions : all) renditions->DropUnseen();
+}
+
 Renditions::Renditions(SDL_Renderer* card) : card_(card) {
+    all.push_back(this);
     SDL_RendererInfo info;
     if (card != nullptr && SDL_GetRendererInfo(card, &info) == 0 && info.max_texture_width > 0) {
         longestSide_ = std::min(info.max_texture_width, info.max_texture_height);
     }
+}
+
+Renditions::~Renditions() {
+    Clear();
+    std::erase(all, this);
 }
 
 // --- What a frame asks for ---
@@ -193,6 +213,14 @@ void Renditions::DropOldest() {
     for (auto it : byAge) {
         if (bytes_ <= budget / 2 && renditions_.size() <= mostRenditions / 2) return;
         Forget(it);
+    }
+}
+
+void Renditions::DropUnseen() {
+    for (auto it = renditions_.begin(); it != renditions_.end();) {
+        auto next = std::next(it);
+        if (it->second.lastFrame < frame_ - 1) Forget(it);
+        it = next;
     }
 }
 

@@ -44,7 +44,7 @@ class Renditions {
 
     // Without a card, they are bitmaps alone.
     explicit Renditions(SDL_Renderer* card = nullptr);
-    ~Renditions() { Clear(); }
+    ~Renditions();
 
     // The whole picture at that size, or for now at another one; null where nothing of it is painted yet.
     const Rendition* Of(const PictureRef& picture, int width, int height);
@@ -54,6 +54,7 @@ class Renditions {
 
     void PaintOnlyUntil(Moment moment) { deadline_ = moment; }
     void EndFrame();
+    void DropUnseen();  // by the last frame
     void Clear();
 
     bool WantAnotherFrame() const;

@@ -104,6 +104,11 @@ SpriteRef LoadSprite(std::string_view key) {
     }
 }
 
+SpriteRef SpriteOf(PictureRef picture, Vector2 pivot) {
+    auto size = picture->Size();
+    return std::make_shared<SheetSprite>("", nullptr, SpriteFrame{std::move(picture), size, pivot, {}});
+}
+
 std::vector<std::string> SpriteKeysOf(std::string_view sheet) {
     std::vector<std::string> keys;
     auto read = ProcessWide<Shelf>().Sheet(sheet);

@@ -53,6 +53,8 @@ using SpriteRef = std::shared_ptr<const Sprite>;
 // Null, with an error in the log, when there is none or it cannot be read. Each key is loaded once while in
 // use.
 SpriteRef LoadSprite(std::string_view key);
+// One that is put together while the game runs, as a head is: it has no key. The pivot as above.
+SpriteRef SpriteOf(PictureRef picture, Vector2 pivot);
 // The keys of all frames of a sheet, in the order of its file.
 std::vector<std::string> SpriteKeysOf(std::string_view sheet);
 

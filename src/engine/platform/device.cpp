@@ -12,6 +12,7 @@
 
 #include "base/process_wide.h"
 #include "base/utf8.h"
+#include "engine/platform/files.h"
 #include "engine/platform/log.h"
 #include "engine/platform/settings.h"
 
@@ -40,6 +41,12 @@ std::string FirstLine(const char* file) {
 float Megabytes(std::string_view name) {
     auto kilobytes = ValueIn("/proc/meminfo", name);
     return static_cast<float>(std::strtod(kilobytes.c_str(), nullptr) / 1024);
+}
+
+int64_t BytesIn(const char* file, std::string_view name) {
+    auto kilobytes = ValueIn(file, name);
+    if (kilobytes.empty()) throw FileError(std::string(file) + " doesn't tell " + std::string(name));
+    return std::strtoll(kilobytes.c_str(), nullptr, 10) * 1024;
 }
 
 std::string OwnId() {
@@ -90,6 +97,19 @@ MemoryUse UsedMemory() {
     auto bytes = [](size_t count) { return static_cast<int64_t>(count); };
     return {bytes(use.uordblks + use.hblkhd), bytes(use.arena + use.hblkhd), bytes(use.fordblks),
             bytes(use.arena), bytes(use.uordblks)};
+}
+
+DirtyMemory ReadDirtyMemory() {
+    constexpr auto file = "/proc/self/smaps_rollup";
+    return {BytesIn(file, "Private_Dirty:"), BytesIn(file, "Shared_Dirty:")};
+}
+
+int64_t OwnMemory() {
+    return BytesIn("/proc/self/status", "RssAnon:");
+}
+
+void ReleaseFreeMemory() {
+    malloc_trim(0);
 }
 
 Network ReachableNetwork() {

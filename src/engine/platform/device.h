@@ -30,6 +30,14 @@ struct MemoryUse {
 };
 MemoryUse UsedMemory();
 
+// What the system counts for this program, in bytes.
+struct DirtyMemory {
+    int64_t ofItsOwn = 0, shared = 0;
+};
+DirtyMemory ReadDirtyMemory();  // looks through all of it, which takes milliseconds
+int64_t OwnMemory();            // without what files stand behind: the heap, above all
+void ReleaseFreeMemory();       // gives back to the system what was taken and isn't in use
+
 NAMED_ENUM(Network, None, Carrier, Local);
 Network ReachableNetwork();
 

@@ -149,10 +149,26 @@ std::optional<std::string> ReadFile(const std::string& path) {
     return OpenFile(path, number, nullptr).ReadAll();
 }
 
-void WriteFile(const std::string& path, std::string_view bytes) {
+static std::string FolderOf(const std::string& path) {
     std::string folder = fs::path(path).parent_path();
-    if (folder.empty()) folder = ".";
-    MakeFolder(folder);
+    return folder.empty() ? "." : folder;
+}
+
+// The new name is on disk, too: else it may be lost with the power.
+static void TakePlaceOf(const std::string& path, const std::string& aside) {
+    if (rename(aside.c_str(), path.c_str()) != 0) Fail("cannot replace", path);
+    std::string folder = FolderOf(path);
+    OpenFile(folder, O_RDONLY | O_DIRECTORY).Flush();
+}
+
+void MoveFile(const std::string& from, const std::string& to) {
+    MakeFolder(FolderOf(to));
+    OpenFile(from, O_RDONLY).Flush();
+    TakePlaceOf(to, from);
+}
+
+void WriteFile(const std::string& path, std::string_view bytes) {
+    MakeFolder(FolderOf(path));
 
     // Another thread may write it at the same time, and a second program, too.
     static std::atomic<int64_t> count = 0;
@@ -161,12 +177,11 @@ void WriteFile(const std::string& path, std::string_view bytes) {
         OpenFile file(aside, O_WRONLY | O_CREAT | O_TRUNC);
         file.Write(bytes);
         file.Flush();
-        if (rename(aside.c_str(), path.c_str()) != 0) Fail("cannot replace", path);
+        TakePlaceOf(path, aside);
     } catch (...) {
         unlink(aside.c_str());
         throw;
     }
-    OpenFile(folder, O_RDONLY | O_DIRECTORY).Flush();  // else the new name may be lost with the power
 }
 
 void RemoveFile(const std::string& path) {

@@ -33,6 +33,8 @@ void SetPackedFolder(std::string folder);
 std::optional<std::string> ReadFile(const std::string& path);
 // The old file stays whole until the new one is on disk. Makes the folders above it.
 void WriteFile(const std::string& path, std::string_view bytes);
+// In place of the file that is there; the moved one is on disk by then. Both in the same file system.
+void MoveFile(const std::string& from, const std::string& to);
 // Nothing happens when there is none.
 void RemoveFile(const std::string& path);
 // The files of a folder and of the folders in it, sorted, as paths below it. None when there is no such

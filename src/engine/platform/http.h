@@ -4,6 +4,7 @@
 //     if (call.Answer().Succeeded()) Show(call.Answer().body);
 #pragma once
 
+#include <atomic>
 #include <functional>
 #include <memory>
 #include <string>
@@ -29,6 +30,8 @@ struct HttpRequest {
     std::string body;
     std::vector<HttpFormPart> parts;  // sent as multipart/form-data in place of the body
     float timeout = 0;                // seconds for all of it; 0 sets no limit
+    std::string file;                 // takes the answer's body while it arrives; its folder must be there
+    size_t mostBytes = 0;             // a longer answer is given up; 0 sets no limit
 };
 
 struct HttpAnswer {
@@ -62,6 +65,9 @@ class HttpCall {
 
 // For requests that nobody waits for: calls `done` once, on the main thread.
 void SendHttp(HttpRequest request, std::function<void(const HttpAnswer&)> done);
+
+// For a thread of its own that can wait: gives the answer, or ends soon after `isGivenUp` was set.
+HttpAnswer FetchHttp(HttpRequest request, const std::atomic<bool>& isGivenUp);
 
 // "侠 客" as "%E4%BE%A0%20%E5%AE%A2", to be put into an address.
 std::string EscapeUrl(std::string_view text);

@@ -2,6 +2,8 @@
 
 #include <curl/curl.h>
 
+#include <fstream>
+
 #include "base/process_wide.h"
 #include "engine/loop/main_thread.h"
 
@@ -17,8 +19,10 @@ struct FreeBy {
 // A transfer under way, with all that the library holds for it.
 class Journey {
   public:
-    explicit Journey(std::shared_ptr<HttpTransfer> transfer)
-        : transfer_(std::move(transfer)), easy_(curl_easy_init()) {
+    explicit Journey(std::shared_ptr<HttpTransfer> transfer, const std::atomic<bool>* isGivenUp = nullptr)
+        : transfer_(std::move(transfer)),
+          isGivenUp_(isGivenUp == nullptr ? transfer_->cancelled : *isGivenUp),
+          easy_(curl_easy_init()) {
         const auto& request = transfer_->request;
         Set(CURLOPT_URL, request.url.c_str());
         // An address from outside must not name a file of this device.
@@ -38,28 +42,33 @@ class Journey {
         Set(CURLOPT_WRITEDATA, this);
         Set(CURLOPT_WRITEFUNCTION, &Journey::Receive);
         Set(CURLOPT_NOPROGRESS, 0L);
-        Set(CURLOPT_XFERINFODATA, transfer_.get());
+        Set(CURLOPT_XFERINFODATA, this);
         Set(CURLOPT_XFERINFOFUNCTION, &Journey::NoteProgress);
+        if (!request.file.empty()) file_.open(request.file, std::ios::binary | std::ios::trunc);
     }
 
     CURL* Easy() const { return easy_.get(); }
-    bool IsCancelled() const { return transfer_->cancelled; }
+    bool IsCancelled() const { return isGivenUp_; }
 
     void Arrive(CURLcode result) {
-        long status = 0;
-        curl_easy_getinfo(Easy(), CURLINFO_RESPONSE_CODE, &status);
-        HttpAnswer answer;
-        if (result != CURLE_OK) {
-            answer.error = error_[0] != '\0' ? error_.data() : curl_easy_strerror(result);
-        } else {
-            answer.status = static_cast<int>(status);
-            answer.body = std::move(body_);
-            transfer_->received = answer.body.size();
-            if (status >= 400) answer.error = "HTTP " + std::to_string(status);
-        }
-        RunOnMainThread([transfer = std::move(transfer_), answer = std::move(answer)]() mutable {
+        RunOnMainThread([transfer = transfer_, answer = TakeAnswer(result)]() mutable {
             transfer->Finish(std::move(answer));
         });
+    }
+
+    HttpAnswer TakeAnswer(CURLcode result) {
+        long status = 0;
+        curl_easy_getinfo(Easy(), CURLINFO_RESPONSE_CODE, &status);
+        file_.close();
+        if (file_.fail() && fault_ == nullptr && !transfer_->request.file.empty()) fault_ = cannotWrite;
+        if (fault_ != nullptr) return {.error = fault_};
+        if (result != CURLE_OK)
+            return {.error = error_[0] != '\0' ? error_.data() : curl_easy_strerror(result)};
+
+        HttpAnswer answer{static_cast<int>(status), std::move(body_)};
+        transfer_->received = bytes_;
+        if (status >= 400) answer.error = "HTTP " + std::to_string(status);
+        return answer;
     }
 
   private:
@@ -89,19 +98,38 @@ class Journey {
     void AddHeader(const char* line) { headers_.reset(curl_slist_append(headers_.release(), line)); }
 
     static size_t Receive(const char* bytes, size_t, size_t count, Journey* journey) {
-        journey->body_.append(bytes, count);
-        return count;
+        return journey->Keep({bytes, count}) ? count : 0;
     }
 
-    static int NoteProgress(HttpTransfer* transfer, curl_off_t expected, curl_off_t received, curl_off_t,
-                            curl_off_t) {
-        transfer->expected = static_cast<size_t>(expected);
-        transfer->received = static_cast<size_t>(received);
-        return 0;
+    // False when the transfer has to end.
+    bool Keep(std::string_view bytes) {
+        const auto& request = transfer_->request;
+        bytes_ += bytes.size();
+        if (request.mostBytes > 0 && bytes_ > request.mostBytes) {
+            fault_ = "the answer is too long";
+        } else if (request.file.empty()) {
+            body_ += bytes;
+        } else if (!file_.write(bytes.data(), static_cast<std::streamsize>(bytes.size()))) {
+            fault_ = cannotWrite;
+        }
+        return fault_ == nullptr;
     }
+
+    static int NoteProgress(Journey* journey, curl_off_t expected, curl_off_t received, curl_off_t,
+                            curl_off_t) {
+        journey->transfer_->expected = static_cast<size_t>(expected);
+        journey->transfer_->received = static_cast<size_t>(received);
+        return journey->IsCancelled() ? 1 : 0;
+    }
+
+    static constexpr auto cannotWrite = "the answer can't be written to its file";
 
     std::shared_ptr<HttpTransfer> transfer_;
+    const std::atomic<bool>& isGivenUp_;
     std::string body_;
+    std::ofstream file_;
+    size_t bytes_ = 0;
+    const char* fault_ = nullptr;  // of ours, not of the network
     std::array<char, CURL_ERROR_SIZE> error_{};
     std::unique_ptr<curl_slist, FreeBy<curl_slist_free_all>> headers_;
     std::unique_ptr<curl_mime, FreeBy<curl_mime_free>> form_;
@@ -194,6 +222,13 @@ void HttpTransfer::Finish(HttpAnswer given) {
     busy.reset();
     done.Finish();
     if (then) then(answer);
+}
+
+HttpAnswer FetchHttp(HttpRequest request, const std::atomic<bool>& isGivenUp) {
+    auto transfer = std::make_shared<HttpTransfer>(std::move(request));
+    transfer->busy.reset();  // the game doesn't wait for it
+    Journey journey(std::move(transfer), &isGivenUp);
+    return journey.TakeAnswer(curl_easy_perform(journey.Easy()));
 }
 
 void SendTransfer(std::shared_ptr<HttpTransfer> transfer) {

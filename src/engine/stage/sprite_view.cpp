@@ -1,5 +1,8 @@
 #include "engine/stage/sprite_view.h"
 
+#include <numbers>
+#include <tuple>
+
 #include "engine/pictures/pictures.h"
 #include "engine/stage/node_on_screen.h"
 
@@ -10,6 +13,13 @@ namespace {
 bool IsUpright(const Slant& area) {
     constexpr float hardlySeen = 0.02f;  // pixels
     return std::abs(area.across.y) < hardlySeen && std::abs(area.down.x) < hardlySeen;
+}
+
+// A figure that looks the other way turns the other way, too. Each side keeps its own scale.
+std::pair<Vector2, Vector2> Turned(Vector2 right, Vector2 up, float degrees) {
+    float angle = degrees * std::numbers::pi_v<float> / 180 * (right.x < 0 ? -1.f : 1.f);
+    float c = std::cos(angle), s = std::sin(angle);
+    return {{right.x * c, -right.x * s}, {up.y * s, up.y * c}};
 }
 
 }  // namespace
@@ -36,10 +46,17 @@ void SpriteView::SetFacesCamera(bool faces) {
     NoteLookChange();
 }
 
+void SpriteView::SetTurn(float degrees) {
+    if (turn_ == degrees) return;
+    turn_ = degrees;
+    NoteLookChange();
+}
+
 void SpriteView::Draw(const WorldBrush& brush) const {
     const auto& sprite = GetSprite();
     if (!sprite) return;
     auto [place, right, up] = NodeOnScreen(GetNode(), brush.camera, facesCamera_);
+    if (facesCamera_ && turn_ != 0) std::tie(right, up) = Turned(right, up, turn_);
     if (mirrored_) right = right * -1;
 
     auto size = sprite->Size() * (1 / spriteUnits), pivot = sprite->Pivot() * (1 / spriteUnits);

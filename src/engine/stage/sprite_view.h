@@ -19,6 +19,8 @@ class SpriteView final : public WorldView {
     bool IsMirrored() const { return mirrored_; }
     void SetMirrored(bool mirrored);
     void SetFacesCamera(bool faces);
+    void SetTurn(
+        float degrees);  // about its pivot, counter-clockwise as it is seen; for one that faces the camera
 
     void Draw(const WorldBrush& brush) const override;
 
@@ -27,6 +29,7 @@ class SpriteView final : public WorldView {
     FIELD_AS("mirrored", bool, mirrored_);
     // Turns towards the camera as somebody upright does, whichever way the camera leans.
     FIELD_AS("facesCamera", bool, facesCamera_);
+    float turn_ = 0;
     mutable SpriteSlot sprite_;
 };
 

@@ -15,7 +15,7 @@ void AudioPlayManager::CacheAudio() {
 }
 
 float AudioPlayManager::GetVolume() const {
-    return engine::Settings().GetFloat(VOLUME_SETTING, 1);
+    return std::clamp(engine::Settings().GetFloat(VOLUME_SETTING, 1), 0.f, 1.f);
 }
 
 void AudioPlayManager::SetVolume(float volume) {

@@ -9,6 +9,7 @@
 
 #include "base/errors.h"
 #include "base/utf8.h"
+#include "log/cloud/cloud_output.h"
 #include "log/jotwell/layout_renderers.h"
 #include "log/kt_log_manager_engine_impl.h"
 
@@ -27,6 +28,25 @@ class EngineConsole final : public spdlog::sinks::base_sink<spdlog::details::nul
     }
     void flush_() override {}
 
+    const LogLayout layout_;
+};
+
+class CloudSink final : public spdlog::sinks::base_sink<spdlog::details::null_mutex> {
+  public:
+    CloudSink(std::shared_ptr<CloudOutput> cloud, LogLayout layout)
+        : cloud_(std::move(cloud)), layout_(std::move(layout)) {}
+
+  private:
+    void sink_it_(const spdlog::details::log_msg& line) override {
+        auto sinceEpoch = std::chrono::duration_cast<TimeSpan>(line.time.time_since_epoch());
+        cloud_->Write({DateTime{DateTime::unixEpoch} + sinceEpoch,
+                       {line.logger_name.data(), line.logger_name.size()},
+                       static_cast<KTLogLevel>(line.level),
+                       layout_.Fill(line)});
+    }
+    void flush_() override {}
+
+    const std::shared_ptr<CloudOutput> cloud_;
     const LogLayout layout_;
 };
 
@@ -61,14 +81,24 @@ JotwellConfig::JotwellConfig(const std::string& xml) {
     auto log = document.child("log");
     if (!log) throw FormatError("there is no <log>");
 
-    for (const char* kind : {"console", "file"}) {
-        for (const auto& node : log.children(kind)) {
-            Output output{LogLayout(Attribute(node.attribute("layout") ? node : log, "layout"))};
-            if (kind == std::string_view("file")) output.path = PathOf(Attribute(node, "path"));
-            outputs_.insert_or_assign(Attribute(node, "name"), std::move(output));
-        }
-    }
+    ReadOutputs(log);
     for (const auto& node : log.children("rule")) rules_.push_back(ReadRule(node));
+}
+
+void JotwellConfig::ReadOutputs(const pugi::xml_node& log) {
+    auto layoutOf = [&](const pugi::xml_node& node) {
+        return LogLayout(Attribute(node.attribute("layout") ? node : log, "layout"));
+    };
+    auto add = [this](const pugi::xml_node& node, Output output) {
+        outputs_.insert_or_assign(Attribute(node, "name"), std::move(output));
+    };
+    for (const auto& node : log.children("console")) add(node, {Kind::Console, layoutOf(node), ""});
+    for (const auto& node : log.children("file"))
+        add(node, {Kind::File, layoutOf(node), PathOf(Attribute(node, "path"))});
+    // The service keeps time and logger by themselves.
+    for (const auto& node : log.children("cloud"))
+        add(node, {Kind::Cloud, LogLayout(node.attribute("layout").as_string("{message}")),
+                   node.attribute("store").value()});
 }
 
 JotwellConfig::Rule JotwellConfig::ReadRule(const pugi::xml_node& node) const {
@@ -97,6 +127,7 @@ std::vector<LogRoute> JotwellConfig::RoutesOf(const std::string& logger) {
     std::lock_guard guard(opening_);
     for (const auto& [name, levels] : levelsOfOutput) {
         Output& output = outputs_.at(name);
+        if (output.kind == Kind::Cloud && !CloudOutput::IsThere()) continue;
         if (!output.opened) Open(output);
         routes.push_back({output.opened, levels});
     }
@@ -104,12 +135,17 @@ std::vector<LogRoute> JotwellConfig::RoutesOf(const std::string& logger) {
 }
 
 void JotwellConfig::Open(Output& output) {
-    if (output.path.empty()) {
-        output.opened = std::make_shared<EngineConsole>(output.layout);
-        return;
+    switch (output.kind) {
+        case Kind::Console:
+            output.opened = std::make_shared<EngineConsole>(output.layout);
+            return;
+        case Kind::Cloud:
+            output.opened = std::make_shared<CloudSink>(CloudOutput::Open(output.place), output.layout);
+            return;
+        case Kind::File:
+            output.opened = std::make_shared<spdlog::sinks::basic_file_sink_mt>(output.place);
+            output.opened->set_formatter(output.layout.clone());
     }
-    output.opened = std::make_shared<spdlog::sinks::basic_file_sink_mt>(output.path);
-    output.opened->set_formatter(output.layout.clone());
 }
 
 }  // namespace Vellmoor

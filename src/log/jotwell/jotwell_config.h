@@ -5,9 +5,10 @@
 //         <rule levels="Info Warn Error Fatal" to="console"/>
 //         <rule logger="Submit" levels="Debug" to="submits"/>
 //     </log>
-// The console is the engine's log. A rule without a logger is for all of them, and every rule that fits
-// counts. Servers may send such a text, so its files can lie nowhere but in the log folder, for the saves lie
-// beside it, and are called *.log, for the configurations lie there, too.
+// The console is the engine's log, and <cloud name="cloud"/> the log service that the boot has found set;
+// where there is none, nothing is written for it. A rule without a logger is for all of them, and every rule
+// that fits counts. Servers may send such a text, so its files can lie nowhere but in the log folder, for the
+// saves lie beside it, and are called *.log, for the configurations lie there, too.
 #pragma once
 
 #include <spdlog/common.h>
@@ -42,9 +43,11 @@ class JotwellConfig {
     std::vector<LogRoute> RoutesOf(const std::string& logger);
 
   private:
+    enum class Kind { Console, File, Cloud };
     struct Output {
+        Kind kind;
         LogLayout layout;
-        std::string path;  // empty for the console
+        std::string place;  // a file's path, or the cloud's store
         spdlog::sink_ptr opened;
     };
     struct Rule {
@@ -53,6 +56,7 @@ class JotwellConfig {
         std::vector<std::string> outputs;
     };
 
+    void ReadOutputs(const pugi::xml_node& log);
     Rule ReadRule(const pugi::xml_node& node) const;
     static void Open(Output& output);
 

@@ -4,6 +4,7 @@
 #include "log/kt_log_manager.h"
 #include "net/client/action_client_context.h"
 #include "net/connection/socket_options.h"
+#include "net/wire/net_reader.h"
 #include "net/wire/net_writer.h"
 #include "util/common/string_ext.h"
 
@@ -41,6 +42,7 @@ std::shared_ptr<NetWriter> GameAction::WriteRequest(const IActionClientContext& 
 bool GameAction::TryDecodePackage(NetReader& reader) {
     try {
         result_ = DecodePackage(reader);
+        result_.Set("__ActionEnciphered", reader.IsEnciphered());
     } catch (...) {
         logger->Error(std::current_exception(), "Action {0} DecodePackage exception.", {ActionId});
         return false;

@@ -70,6 +70,10 @@ double NetReader::ServerProcessMS() const {
     return ParseReal(head_.StrTime).value_or(0);
 }
 
+bool NetReader::IsEnciphered() const {
+    return message_.encrypted && NetWriterConfig::ForceOldProtocol;
+}
+
 std::string NetReader::ZipEncyptStatus() const {
     return std::string(message_.zipped ? "小" : "大") + (message_.encrypted ? "黑" : "白");
 }

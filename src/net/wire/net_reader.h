@@ -32,6 +32,8 @@ class NetReader {
 
     const RecvPackageHead& Head() const { return head_; }
     double ServerProcessMS() const;
+    // All of it: the newer form leaves what is behind the first bytes to whoever is on the way.
+    bool IsEnciphered() const;
     const std::string& Buffer() const { return message_.data; }
     int64_t RecvTicks() const { return recvTicks_; }  // on the engine's clock
 

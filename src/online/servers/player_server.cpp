@@ -37,7 +37,12 @@ std::string PlayerServer::PublicKey() {
 
 RsaKey PlayerServer::ClientKey() {
     auto stored = engine::Settings().GetText(CLIENT_KEY);
-    if (!stored.empty()) return RsaKey::Read(Base64::Decode(stored));
+    std::optional<RsaKey> known;
+    // One that is damaged would keep the player out of all his saves. Nobody knows him by it: it is made
+    // anew.
+    if (!stored.empty())
+        engine::Guarded("the game's key", [&] { known = RsaKey::Read(Base64::Decode(stored)); });
+    if (known) return *known;
     auto key = RsaKey::Generate();
     engine::Guarded("keeping the game's key",
                     [&] { engine::Settings().Set(CLIENT_KEY, Base64::Encode(key.WholeDocument())); });

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "persist/tables/base_bean.h"
-#include "resource/patches/patches.h"
+#include "backend/patches.h"
 
 namespace Vellmoor {
 

@@ -70,10 +70,13 @@ void ServerTools::GetKey(std::function<void(int)> callback, Failure failure) {
           .errorCallback = std::move(failure)});
 }
 
-void ServerTools::GetServerList(std::function<void(const std::string&)> callback, Failure failure) {
+void ServerTools::GetServerList(std::function<void(const std::string&, bool)> callback, Failure failure) {
     Send({.actionId = 102,
           .param = {{"gameVersion", GameSettings::GAME_VERSION}},
-          .callback = [callback](const ActionResult& reply) { callback(reply.Get<std::string>("xml")); },
+          .callback =
+              [callback](const ActionResult& reply) {
+                  callback(reply.Get<std::string>("xml"), reply.Get<bool>("__ActionEnciphered"));
+              },
           .errorCallback = std::move(failure)});
 }
 

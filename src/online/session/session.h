@@ -13,7 +13,9 @@ namespace Vellmoor::ServerTools {
 
 // Finds the player's index server, or starts one for him alone. 0: the session is open; -1: it can't be.
 void ConnectIndexServer(std::function<void(int result)> callback);
-void GetServerList(std::function<void(const std::string& xml)> callback, Failure failure = {});
+// Only an enciphered list comes from the server for certain: anybody on the way can write a plain one.
+void GetServerList(std::function<void(const std::string& xml, bool isEnciphered)> callback,
+                   Failure failure = {});
 void SelectServer(const std::string& serverAddr, std::function<void()> callback, Failure failure = {});
 
 // The steps of it.

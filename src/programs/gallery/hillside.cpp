@@ -3,10 +3,12 @@
 #include "base/random.h"
 #include "engine/loop/clock.h"
 #include "engine/loop/tween.h"
+#include "engine/stage/figure.h"
 #include "engine/stage/overhead.h"
 #include "engine/widgets/input.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/widget_tweens.h"
+#include "role/records/role_sp.h"
 
 namespace Vellmoor {
 
@@ -68,15 +70,13 @@ void Hillside::BuildLand() {
 }
 
 void Hillside::AddVillager(int number) {
-    static const std::array<Color, 5> robes{
-        {{1, 1, 1}, {0.55f, 0.7f, 0.6f}, {0.75f, 0.35f, 0.3f}, {0.6f, 0.65f, 0.85f}, {0.85f, 0.72f, 0.45f}}};
-    static const std::string_view surnames = "赵钱孙李周吴郑王冯陈", given = "云松竹梅石泉";
-
     auto node = Node::Create("villager", Scene());
     auto place = number == 0 ? Vector2() : TheGround().Map().RandomPlace({});
     node->SetLocalPosition({place.x, 0, place.y});
     Villager villager;
-    villager.person = &Person::Dress(*node, {robes[number % robes.size()], number % 3 == 1});
+    auto role = KnownHero(static_cast<size_t>(number));
+    villager.person = &Person::Dress(*node, *role);
+    villager.person->Take("剑");
     villager.walker = &node->Add<Walker>();
     villager.walker->SetSpeed(number == 0 ? 3.2f : Chance(1.2f, 2.4f));
     villager.rest = Chance(0, 2);
@@ -87,9 +87,7 @@ void Hillside::AddVillager(int number) {
     touch.clicked.Add(this, [this, number](PointerEvent&) { Start(Hit(static_cast<size_t>(number)), true); });
     villagers_.push_back(villager);
 
-    std::string name(surnames.substr(static_cast<size_t>(number % 10) * 3, 3));
-    name += given.substr(static_cast<size_t>(number % 6) * 3, 3);
-    ShowName(node, number == 0 ? "你" : name);
+    ShowName(node, number == 0 ? "你" : role->Name());
 }
 
 void Hillside::ShowName(const Handle<Node>& villager, std::string_view text) {
@@ -113,7 +111,7 @@ void Hillside::Move(Villager& villager, float seconds) {
     auto& walker = *villager.walker;
     if (walker.IsWalking()) {
         villager.person->Run(walker.Velocity().Length() / 2);
-        if (std::abs(walker.Heading().x) > 0.2f) villager.person->FaceRight(walker.Heading().x > 0);
+        villager.person->TurnTo({walker.Heading().x, walker.Heading().z});
         return;
     }
     villager.person->Stand();
@@ -150,7 +148,8 @@ Routine Hillside::Hit(size_t number) {
                           [&](const auto& a, const auto& b) { return distance(a) < distance(b); });
     striker.isBusy = true;
     striker.walker->Stop();
-    striker.person->FaceRight(striker.walker->GetNode().Position().x < place.x);
+    auto way = place - striker.walker->GetNode().Position();
+    striker.person->TurnTo({way.x, way.z});
     auto blow = striker.person->Strike();
     co_await Seconds(0.15f);
     victim.walker->GetNode().Get<Figure>()->Flash();

@@ -2,11 +2,11 @@
 // where he is sent; whoever is touched gets a blow.
 #pragma once
 
+#include "avatar/person.h"
 #include "engine/stage/touch_area.h"
 #include "engine/walking/walker.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/slider.h"
-#include "programs/gallery/person.h"
 #include "programs/gallery/world_sample.h"
 
 namespace Vellmoor {

@@ -2,6 +2,7 @@
 
 #include "base/random.h"
 #include "engine/loop/clock.h"
+#include "role/records/role_sp.h"
 
 namespace Vellmoor {
 
@@ -42,7 +43,8 @@ void TurningRoad::BuildScene() {
     Put("earth", top + Vector3{0, 0, 9});
     auto node = Node::Create("traveller", Scene());
     node->SetLocalPosition(top + Vector3{0, 0, 1});
-    traveller_ = &Person::Dress(*node, {{0.75f, 0.35f, 0.3f}, true, 0.9f});
+    traveller_ = &Person::Dress(*node, *KnownHero(0));
+    traveller_->TurnTo({1, 0});
 }
 
 Handle<Node> TurningRoad::AddWheel(float radius, float depth, float degrees) {

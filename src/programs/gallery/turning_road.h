@@ -1,7 +1,7 @@
 // Somebody on a long road: wheels of scenery turn under his feet, the far one slower than the near ones.
 #pragma once
 
-#include "programs/gallery/person.h"
+#include "avatar/person.h"
 #include "programs/gallery/world_sample.h"
 
 namespace Vellmoor {

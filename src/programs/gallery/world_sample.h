@@ -8,6 +8,8 @@
 
 namespace Vellmoor {
 
+class RoleSP;
+
 class WorldSample : public ZRUIBase {
   public:
     void OnOpen() override;
@@ -22,6 +24,8 @@ class WorldSample : public ZRUIBase {
     engine::Camera& Camera() const { return *camera_; }
     // Stands at that place of the scene; its node can be scaled and turned.
     engine::SpriteView& Put(std::string_view sprite, engine::Vector3 place, float scale = 1) const;
+    // One of those who have a name in the game, as he is when he first comes.
+    static Shared<RoleSP> KnownHero(size_t number);
 
     FIELD(Handle<Button>, closeBtn);
 

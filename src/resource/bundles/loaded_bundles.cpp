@@ -79,13 +79,14 @@ void LoadedBundles::AddTemplate(const std::string& name, engine::Handle<engine::
     loaded_[name].templates.push_back(original);
 }
 
-std::vector<std::string> LoadedBundles::UnloadAllExcept(const std::set<std::string>& needed) {
+std::vector<std::string> LoadedBundles::UnloadAllExcept(const std::set<std::string>& needed,
+                                                        bool keepsTemplates) {
     std::vector<std::string> unloaded;
     std::erase_if(loaded_, [&](const auto& entry) {
         const auto& [name, hot] = entry;
         if (needed.contains(name)) return false;
         for (const auto& original : hot.templates) {
-            if (original) original->Destroy();
+            if (original && !keepsTemplates) original->Destroy();
         }
         unloaded.push_back(name);
         return true;

@@ -44,7 +44,8 @@ class LoadedBundles {
 
     void AddTemplate(const std::string& name, engine::Handle<engine::Node> original);
     // With everything that was loaded from them. Gives their names.
-    std::vector<std::string> UnloadAllExcept(const std::set<std::string>& needed);
+    std::vector<std::string> UnloadAllExcept(const std::set<std::string>& needed,
+                                             bool keepsTemplates = false);
 
   private:
     FileOf fileOf_;

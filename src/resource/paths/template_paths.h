@@ -35,6 +35,7 @@ namespace Vellmoor::UIResourcesPath {
 
 inline constexpr const char* UIStartAnimationPanel = "UIPrefabs/UIStartAnimationPanel";
 inline constexpr const char* UIStartLoadingPanel = "UIPrefabs/UIStartLoadingPanel";
+inline constexpr const char* UIHotFixPanel = "UIPrefabs/UIHotFixPanel";
 inline constexpr const char* UISystemPopUpTipsPanelLocalRes = "UIPrefabs/UISystemPopUpTipsPanelLocalRes";
 
 }  // namespace Vellmoor::UIResourcesPath

@@ -1,7 +1,7 @@
 #include "round/boot/crossplatform_setup_helper.h"
 
-#include "base/not_built.h"
 #include "base/process_wide.h"
+#include "boot/cloud/cloud_log_settings.h"
 #include "boot/kt_boot_app.h"
 #include "engine/platform/log.h"
 #include "game/records/game_runtime_data_server.h"
@@ -24,6 +24,10 @@ struct GameBoot {
     OneTimeRunHelper once;
 };
 
+class LumetAliCloudBasicSettings final : public DefaultALiCloudBasicSettings {
+    std::string LogStore() const override { return "vellmoorclient"; }
+};
+
 }  // namespace
 
 void CrossplatformSetupHelper::ColdBind() {
@@ -38,7 +42,7 @@ void CrossplatformSetupHelper::ColdBind() {
 
 void CrossplatformSetupHelper::IceBind() {
     NetWriterConfig::ForceOldProtocol = true;
-    NotBuilt("LumetAliCloudBasicSettings.LogStore");
+    Container::Register<IALiCloudBasicSettings>([] { return MakeShared<LumetAliCloudBasicSettings>(); });
     Container::Register<IMainThreadDispatcher>([] { return MakeShared<MainThreadPosterByDispatcher>(); });
     RegisterOnlineServices();
     RegisterWindowServices();

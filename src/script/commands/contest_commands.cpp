@@ -12,11 +12,11 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/rewards.h"
 #include "script/commands/scene_arguments.h"
+#include "script/commands/scene_of_line.h"
 #include "sect/hallvar_system.h"
 #include "story/cards/current_car.h"
 #include "story/com_competition_system.h"
 #include "story/competition_system.h"
-#include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
 #include "util/common/vellmoor_game_utility.h"
@@ -96,28 +96,30 @@ struct Outcome {
     SceneKey next;
 };
 
-ExcuteResult RunInScene(ScriptCall& call, AttributeName attribute, int32_t base, const std::string& tag,
-                        const Outcome& won, const Outcome& lost) {
+engine::Routine TellOutcome(Outcome outcome) {
+    Ask(HideDialogue());
+    Ask(HideRoleHead());
+    Scene().SetNextStoryKey(outcome.next);
+    co_await Ask(DisplayDesc{VellmoorGameUtility::TranslationDescMatchLabel(outcome.text, GetWorker()),
+                             outcome.picture});
+}
+
+engine::Routine RunInScene(ScriptCall& call, AttributeName attribute, int32_t base, const std::string& tag,
+                           const Outcome& won, const Outcome& lost) {
     auto result =
         RunQuickly(call, System<HallvarSystem>().GetShengWangLv(), attribute, base, tag, GetWorker());
     call.result.SetEffectDesc(result);
     auto fields = Split(result, ",");
     if (fields.size() < 5) FailLine("比拼结果错误：" + result);
-    const auto& outcome = fields[4] == "1" ? won : lost;
-    auto text = Format("{0}({1}：{2}/{3})", {outcome.text, fields[0] + fields[1], fields[3], fields[2]});
-
-    Ask(HideDialogue());
-    Ask(HideRoleHead());
-    Ask(DisplayDesc{VellmoorGameUtility::TranslationDescMatchLabel(text, GetWorker()), outcome.picture});
-    auto& scene = System<GameAVGSystem>();
-    scene.SetNextStoryKey(outcome.next);
-    scene.SetClickInteractive(true);
-    return ExcuteResult::Waite;
+    auto outcome = fields[4] == "1" ? won : lost;
+    outcome.text = Format("{0}({1}：{2}/{3})", {outcome.text, fields[0] + fields[1], fields[3], fields[2]});
+    return TellOutcome(outcome);
 }
 
 // --- With rounds from which the player chooses: "1#断弦之谜", what follows and the round ---
 
-void OpenContest(std::vector<Written<"{word}#{word}">> lines) {
+engine::Routine OpenContest(std::vector<Written<"{word}#{word}">> lines) {
+    auto& scene = Scene();
     auto roles = WhoTakesPart();
     if (roles.empty()) FailLine("没有参与比拼的角色：" + (lines.empty() ? std::string() : lines[0]));
     OpenSceneCompetition contest;
@@ -129,8 +131,11 @@ void OpenContest(std::vector<Written<"{word}#{word}">> lines) {
     }
     Ask(HideDialogue());
     Ask(HideDesc{.keepsPicture = true});
-    System<ComCompetitionSystem>().ConfigCompetition(keys, roles, System<GameAVGSystem>().AVGLv());
-    Ask(contest);
+    System<ComCompetitionSystem>().ConfigCompetition(keys, roles, scene.AVGLv());
+    auto next = co_await Ask(contest);
+    if (next && !next->empty()) co_return scene.SetNextStoryKey(*next);
+    GameDebug::LogError("跳转节点为空，自动结束AVG");
+    scene.OverAVG();
 }
 
 }  // namespace

@@ -40,7 +40,10 @@ void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& 
     if (!JudgeConditionList(CreateConditionList(conditions, '&'), call.content.MainRole)) return;
     RunInner(call, line);
     const auto& inner = *Scripts().CurrentExcuteResult();
-    if (inner.excuteResult == ExcuteResult::Waite) call.result.excuteResult = ExcuteResult::Waite;
+    if (inner.excuteResult == ExcuteResult::Waite) {
+        call.result.excuteResult = ExcuteResult::Waite;
+        call.result.work = inner.work;
+    }
     call.result.SetEffectDesc(inner.GetEffectDesc());
 }
 

@@ -16,11 +16,11 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
+#include "script/commands/scene_of_line.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/standing/strategy_trees.h"
-#include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/li_hui_config_table.h"
 #include "travel/tables/travel_global_config.h"
@@ -34,9 +34,7 @@ namespace {
 
 using Team = BattleSystem::Team;
 
-GameAVGSystem& Scene() {
-    return System<GameAVGSystem>();
-}
+using engine::Routine;
 
 int32_t Fame() {
     return System<HallvarSystem>().GetShengWangLv();
@@ -71,33 +69,42 @@ Row<StoryEventConstruction> HowItWent(const BattleSystem::Config& config, const 
                : SceneOfFight(*BattleFieldConfigTable::GetTable(config.battleKey), config.ours, result);
 }
 
-// The player sees both leaders first. The scene goes on with how it went, and then with the key of the
-// result.
-void Fight(const BattleSystem::Config& config, std::function<void(const std::string& result)> whenOver = {}) {
-    Ask(HideForeground());
+// The player sees both leaders first, and may go back. The scene goes on with how it went, and then with the
+// key of the result, which comes home.
+engine::RoutineOf<std::string> Fight(BattleSystem::Config config) {
+    auto& scene = Scene();
     auto& battle = System<BattleSystem>();
+    Ask(HideForeground());
     battle.Init();
     battle.ConfigBattle(config);
-    battle.AddBattleOverCallback([config, whenOver = std::move(whenOver)](const std::string& result) {
-        if (whenOver) whenOver(result);
-        auto told = HowItWent(config, result);
-        told ? Scene().GoOnWithScenes({told}) : Scene().SetNextStoryKey(result);
-        Scene().SetExecuteNext();
-    });
-    Ask(DisplaySceneBattle{config.ours[0], battle.GetBattleHeroMain(BattleSystem::Side::Enemies)});
+    auto enemy = battle.GetBattleHeroMain(BattleSystem::Side::Enemies);
+    bool begins = (co_await Ask(DisplaySceneBattle{config.ours[0], enemy})).value_or(false);
+    if (!enemy) FailLine("对决缺少一方，自动结束AVG");
+    auto result = config.retreatKey;
+    if (begins) {
+        engine::CompletionOf<std::string> over;
+        battle.AddBattleOverCallback(over);
+        battle.EnterBattle();
+        result = co_await over;
+    }
+    auto told = HowItWent(config, result);
+    told ? scene.GoOnWithScenes({told}) : scene.SetNextStoryKey(result);
+    co_return result;
 }
 
 // Before the swords are drawn the player may go back, where the line says to which scene.
 using Retreat = std::optional<SceneKey>;
 
-void FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure, Retreat retreat) {
+Routine FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure,
+                     Retreat retreat) {
     auto field = BattleFieldConfigTable::GetTable(key);
     if (!field) FailLine("没有这个战场：" + key);
-    Fight({key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure, retreat.value_or(SceneKey())});
+    co_await Fight(
+        {key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure, retreat.value_or(SceneKey())});
 }
 
 // Those who hold a step of the sect's campaign. When they are beaten, they hold it no more.
-void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey failure, Retreat retreat) {
+Routine FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey failure, Retreat retreat) {
     auto row = StrategyTreeTable::GetTable(node);
     auto tree = row ? GetStrategyTree(row->treeKey) : nullptr;
     auto faction = tree ? System<GameWorldSystem>().GetFaction(tree->FactionKey) : nullptr;
@@ -108,14 +115,13 @@ void FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey fai
             role->DefenseNPCStrategyNode.Get() == node)
             holders.push_back(role);
     }
-    Fight({row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure, retreat.value_or(SceneKey())},
-          [=](const std::string& result) {
-              if (result != success) return;
-              for (const auto& role : holders) {
-                  XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
-                  role->DefenseNPCStrategyNode = "";
-              }
-          });
+    auto result = co_await Fight(
+        {row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure, retreat.value_or(SceneKey())});
+    if (result != success) co_return;
+    for (const auto& role : holders) {
+        XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
+        role->DefenseNPCStrategyNode = "";
+    }
 }
 
 // Whoever has no row of his own lives as long as he is met. He has the face with which he speaks.
@@ -127,18 +133,28 @@ void StandAgainst(RowKey<LiHuiConfigTable> stranger) {
 }
 
 // They are as gifted as the sect is famous, up to the best grade that there is.
-ExcuteResult OfferRecruits(Amount count, int32_t, std::string labels) {
+Routine OfferRecruits(Amount count, int32_t, std::string labels) {
     constexpr int32_t bestGrade = 5;
+    Scene();
     Ask(HideForeground());
-    Ask(SimpleSelectRole{SimpleSelectXiaKe(count, std::min(Fame(), bestGrade), labels)});
-    return ExcuteResult::Waite;
+    co_await Ask(SimpleSelectRole{SimpleSelectXiaKe(count, std::min(Fame(), bestGrade), labels)});
 }
 
-ExcuteResult OfferCustomRecruits(std::string count, SceneKey giveUp, SceneKey over, std::string tags,
-                                 std::string config) {
+Routine OfferCustomRecruits(std::string count, SceneKey giveUp, SceneKey over, std::string tags,
+                            std::string config) {
+    auto& scene = Scene();
     Ask(HideForeground());
-    Ask(CustomSelectXiaKe{count, giveUp, over, tags, config});
-    return ExcuteResult::Waite;
+    auto next = co_await Ask(CustomSelectXiaKe{count, giveUp, over, tags, config});
+    scene.SetNextStoryKey(next.value_or(giveUp));
+}
+
+Routine LookAtWhomHeMeets() {
+    auto role = GetInteractionNPC();
+    if (!role) co_return;
+    engine::Completion closed;
+    UIUtility::OpenLookRoleDetail(role, closed);
+    co_await closed;
+    Scene().SetNextStoryKey("ReturnMenu");
 }
 
 void SetOut(RowKey<TravelGlobalConfig> key, Somebody traveller) {
@@ -166,11 +182,7 @@ std::vector<Command> SceneBattleCommands() {
         Command("AVGSimpleSelectXiaKe", OfferRecruits),
         Command("AVGCustomSelectXiaKe", OfferCustomRecruits),
         Command("AVGToTravel", SetOut),
-        Command("AVGObservationNPC",
-                [] {
-                    if (auto role = GetInteractionNPC())
-                        UIUtility::OpenLookRoleDetail(role, [] { Scene().ReturnMenu(); });
-                }),
+        Command("AVGObservationNPC", LookAtWhomHeMeets),
     };
 }
 

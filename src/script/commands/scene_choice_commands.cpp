@@ -14,12 +14,12 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
+#include "script/commands/scene_of_line.h"
 #include "script/conditions.h"
 #include "sect/learning/leaders_lessons.h"
 #include "sect/money/price_of_lines.h"
 #include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
-#include "story/game_avg_system.h"
 #include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_memory.h"
 
@@ -45,20 +45,20 @@ std::optional<int32_t> ChanceOf(std::string_view key) {
     for (const auto& line : Lines(scene->scripts)) {
         if (!line.starts_with(contest) || line.find(',') != std::string::npos) continue;
         auto round = CutAt(line, '#').second;
-        return InPercent(
-            System<ComCompetitionSystem>().ChanceToWin(round, who[0], System<GameAVGSystem>().AVGLv()));
+        return InPercent(System<ComCompetitionSystem>().ChanceToWin(round, who[0], Scene().AVGLv()));
     }
     return {};
 }
 
 void Offer(AddSelectItem item) {
+    auto& scene = Scene();
     item.price = PriceOf(item.key);
     if (WhoPays(item.price) == Purse::Nobody) item.isEnabled = false;
     if (item.action.empty()) item.chance = ChanceOf(item.key);
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());
     Ask(HideDesc{.keepsPicture = true});
-    Ask(item);
+    scene.Offer(item);
 }
 
 // The panel carries this out before the scene goes on: "AVGSelectWorkerToDo:1,A智慧,2".
@@ -81,9 +81,10 @@ void OfferForArticle(ScriptCall& call, std::string text, SceneKey key, Place, st
     Offer({.text = text, .key = key, .action = Action(call, arguments)});
 }
 
-void AskForArticle(ScriptCall& call, SceneKey key, SceneKey otherwise, Place, std::string classType) {
+engine::Routine AskForArticle(ScriptCall& call, SceneKey key, SceneKey otherwise, Place,
+                              std::string classType) {
     auto action = "AVGSubmitArticle:" + call.Line().GetParamString(2) + "," + classType;
-    engine::StartRoutine(TakeOnlyChoice({.text = "", .key = key, .action = action}, otherwise));
+    return TakeOnlyChoice({.text = "", .key = key, .action = action}, otherwise);
 }
 
 void OfferIf(std::string text, SceneKey key, int32_t cost,

@@ -14,8 +14,8 @@
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
 #include "script/commands/scene_arguments.h"
+#include "script/commands/scene_of_line.h"
 #include "script/conditions.h"
-#include "story/game_avg_system.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
 #include "story/tables/li_hui_config_table.h"
@@ -29,31 +29,21 @@ namespace {
 
 using VellmoorGameUtility::TranslationDescMatchLabel;
 
-GameAVGSystem& Scene() {
-    return System<GameAVGSystem>();
-}
+using engine::Routine;
 
-// A line that leaves a text on the screen is waited for: for so many seconds, or until the player clicks.
-template <class Text>
-ExcuteResult WaitFor(const Text& text) {
-    Ask(text);
-    if (!text.seconds) Scene().SetClickInteractive(true);
-    return ExcuteResult::Waite;
-}
-
-ExcuteResult LetSpeak(const DisplayRoleHead& speaker, const std::string& words,
-                      std::optional<float> seconds) {
+Routine LetSpeak(DisplayRoleHead speaker, std::string words, std::optional<float> seconds) {
+    Scene();
     Ask(HideRoleHead());
     Ask(speaker);
     Ask(HideDesc());
-    return WaitFor(DisplayDialogue{words, seconds});
+    co_await Ask(DisplayDialogue{words, seconds});
 }
 
 // Whom the labels in the text are about; perhaps nobody.
 using About = Written<"({role})?">;
 
-ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, Spoken said,
-                          std::optional<float> seconds) {
+Routine LetRoleSpeak(Somebody speaker, std::string name, About about, Spoken said,
+                     std::optional<float> seconds) {
     if (!speaker) FailLine("角色为空：" + speaker.key);
     const auto& role = *speaker.role;
     auto face = said.face.empty() ? FaceOf(speaker.role) : said.face;
@@ -61,30 +51,32 @@ ExcuteResult LetRoleSpeak(Somebody speaker, std::string name, About about, Spoke
                     TranslationDescMatchLabel(said.words, FindRole(about)), seconds);
 }
 
-ExcuteResult LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said,
-                              std::optional<float> seconds) {
+Routine LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said,
+                         std::optional<float> seconds) {
     return LetSpeak({Scene().PortraitFor(portrait), name, said.face}, TranslationDescMatchLabel(said.words),
                     seconds);
 }
 
-ExcuteResult TellText(const std::string& picture, const std::string& text, std::optional<float> seconds) {
+Routine TellText(std::string picture, std::string text, std::optional<float> seconds) {
+    Scene();
     Ask(HideDialogue());
     Ask(HideRoleHead());
-    return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
+    co_await Ask(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
 }
 
 // What comes next on that topic. Where all of it was heard, the next line of the scene says enough.
-ExcuteResult TellOfDuel(std::string picture, std::string topic) {
+Routine TellOfDuel(std::string picture, std::string topic) {
     auto told = NextLineOfFight(Leader(), topic);
-    return told.empty() ? ExcuteResult::Success : TellText(picture, told, {});
+    if (!told.empty()) co_await TellText(picture, told, {});
 }
 
 // What somebody does is told while he is seen. Without his name: it isn't he who speaks.
-ExcuteResult TellOf(Somebody somebody, const std::string& text) {
+Routine TellOf(Somebody somebody, std::string text) {
     if (!somebody) FailLine("角色为空：" + somebody.key);
+    Scene();
     Ask(HideDialogue());
     Ask(DisplayRoleHead{somebody.role->LiHuiData.Get(), "", FaceOf(somebody.role)});
-    return WaitFor(DisplayDesc{TranslationDescMatchLabel(text, GetWorker())});
+    co_await Ask(DisplayDesc{TranslationDescMatchLabel(text, GetWorker())});
 }
 
 // Whom the player meets says something; then comes that scene. Where there is nobody the leader's day is
@@ -192,11 +184,11 @@ std::vector<Command> SceneCommands() {
     return {
         Command("RunAVGStory",
                 [](RowKey<StoryEventConstruction> scene, std::optional<Somebody> role) {
-                    Scene().RunAVGStory(scene, role ? role->role : nullptr);
+                    System<GameAVGSystem>().RunAVGStory(scene, role ? role->role : nullptr);
                 }),
         Command("RunNormalAVG",
                 [](RowKey<StoryEventConstruction> scene, std::optional<Somebody> role) {
-                    Scene().RunNormalStory(scene, role ? role->role : nullptr);
+                    System<GameAVGSystem>().RunNormalStory(scene, role ? role->role : nullptr);
                 }),
         Command("LeaveTerritoryScene", LeaveScene),
         Command("AVGEnd", EndScene),

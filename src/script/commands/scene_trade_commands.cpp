@@ -36,21 +36,12 @@ using Shop = Shared<TransactionTableSP>;
 using ShopKey = RowKey<TransactionTable>;
 using ShopOwner = Written<"{BuildEntity}|{FactionTable}|{RoleStructureTable}">;
 
-GameAVGSystem& Scene() {
-    return System<GameAVGSystem>();
-}
+using engine::Routine;
 
+// Shops and workshops open beside scenes, too: then nothing follows.
 void GoOn(const Next& next) {
-    if (!next || next->empty()) return;
-    if (*next == "ReturnMenu") return Scene().ReturnMenu();
-    Scene().SetNextStoryKey(*next);
-    Scene().SetExecuteNext();
-}
-
-// When the window is closed, however that happens.
-template <class Window>
-void Open(const Window& window, std::function<void()> whenClosed) {
-    Ask(&Scene(), window, [whenClosed = std::move(whenClosed)](auto) { whenClosed(); });
+    auto& scene = System<GameAVGSystem>();
+    if (next && !next->empty() && scene.IsOpen()) scene.SetNextStoryKey(*next);
 }
 
 Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
@@ -58,21 +49,21 @@ Shared<TerritoryLocationSP> LocationOf(const std::string& building) {
 }
 
 // Whoever goes to a teacher, or is called back, has a word with him. One of them speaks for all.
-void Teach(RowKey<RoleTrait> skill) {
-    Ask(&Scene(), LearnSkillFrom{skill, GetInteractionNPC()}, [](auto decided) {
-        if (!decided || (decided->sent.empty() && decided->calledBack.empty())) return Scene().ReturnMenu();
-        bool isSent = !decided->sent.empty();
-        AddSelectWoker(isSent ? decided->sent[0] : decided->calledBack[0]);
-        Scene().RunAVGStory(isSent ? "学艺·送去" : "学艺·叫回来", nullptr);
-    });
+Routine Teach(RowKey<RoleTrait> skill) {
+    auto decided = co_await Ask(LearnSkillFrom{skill, GetInteractionNPC()});
+    if (!decided || (decided->sent.empty() && decided->calledBack.empty()))
+        co_return GoOn(SceneKey{"ReturnMenu"});
+    bool isSent = !decided->sent.empty();
+    AddSelectWoker(isSent ? decided->sent[0] : decided->calledBack[0]);
+    System<GameAVGSystem>().RunAVGStory(isSent ? "学艺·送去" : "学艺·叫回来", nullptr);
 }
 
 // A larger place teaches more.
-void TeachAt(SkillKey skill, RowKey<BuildEntity> building) {
+Routine TeachAt(SkillKey skill, RowKey<BuildEntity> building) {
     auto location = LocationOf(building);
     int32_t level =
         location ? GameConfigSystem::Instance().ComputeTerritorySkillTeachLv(FinalScaleLv(*location)) : 1;
-    Teach({skill + "L" + std::to_string(level)});
+    return Teach({skill + "L" + std::to_string(level)});
 }
 
 // --- Trade. The owner keeps his shop; the first visit opens it ---
@@ -108,23 +99,23 @@ Shop ShopOf(const ShopKey& key, const std::string& owner) {
     FailLine("商店主人为空：" + owner);
 }
 
-void Trade(const ShopKey& key, const std::string& owner, const Shared<RoleSP>& buyer, const Next& next) {
+Routine Trade(ShopKey key, std::string owner, Shared<RoleSP> buyer, Next next) {
     bool goesOn = next && !next->empty() && *next != "ReturnMenu";
-    Open(TradeWith{ShopOf(key, owner), buyer, goesOn}, [next] { GoOn(next); });
+    co_await Ask(TradeWith{ShopOf(key, owner), buyer, goesOn});
+    GoOn(next);
 }
 
-void TradeOnTheWay(ShopKey key, ShopOwner owner, Next next) {
+Routine TradeOnTheWay(ShopKey key, ShopOwner owner, Next next) {
     auto& travel = System<TravelSystem>();
-    Open(TradeWith{ShopOf(key, owner), travel.TravelRole(), true},
-         [next] { next ? GoOn(next) : System<TravelSystem>().DoTravelInteractionAfterExcute(); });
+    co_await Ask(TradeWith{ShopOf(key, owner), travel.TravelRole(), true});
+    next ? GoOn(next) : travel.DoTravelInteractionAfterExcute();
 }
 
 // --- Crafts ---
 
-void Craft(const Manufacture& work, const Next& next) {
-    Open(work, [next] {
-        if (next && *next == "ReturnMenu") Scene().ReturnMenu();
-    });
+Routine Craft(Manufacture work, Next next) {
+    co_await Ask(work);
+    if (next && *next == "ReturnMenu") GoOn(next);
 }
 
 // "会这门手艺的：任长风、柳衡".
@@ -144,33 +135,30 @@ PickRoles::Answer WhoKnowsMost(ArticleCompositionTableType craft, const std::vec
 }
 
 // One of those who have nothing else to do.
-void LetPlayerChooseMaker(Manufacture work, const Next& next) {
+Routine LetPlayerChooseMaker(Manufacture work, Next next) {
     auto idle = System<XiaKeSystem>().GetNoCdMembers();
-    Ask(&Scene(),
-        PickRoles{.selectRoles = idle,
-                  .infoType = PickRolesInfo::Custom,
-                  .title = WhoKnows(work.type, idle),
-                  .suggestions = WhoKnowsMost(work.type, idle)},
-        [work, next](auto picked) mutable {
-            if (!picked || picked->empty()) return;
-            work.maker = picked->front();
-            Craft(work, next);
-        });
+    auto picked = co_await Ask(PickRoles{.selectRoles = idle,
+                                         .infoType = PickRolesInfo::Custom,
+                                         .title = WhoKnows(work.type, idle),
+                                         .suggestions = WhoKnowsMost(work.type, idle)});
+    if (!picked || picked->empty()) co_return;
+    work.maker = picked->front();
+    co_await Craft(work, next);
 }
 
-void CraftForSect(Written<"Select|{role}"> maker, ArticleCompositionTableType type, std::string title,
-                  Next next, std::optional<float> moneyFactor) {
+Routine CraftForSect(Written<"Select|{role}"> maker, ArticleCompositionTableType type, std::string title,
+                     Next next, std::optional<float> moneyFactor) {
     Manufacture work{nullptr, type, true, title, 0, moneyFactor.value_or(0)};
     if (maker == "Select") return LetPlayerChooseMaker(work, next);
     work.maker = FindRole(maker);
     if (!work.maker) FailLine("角色为空：" + maker);
-    Craft(work, next);
+    return Craft(work, next);
 }
 
-void CraftForHimself(Somebody maker, ArticleCompositionTableType type, std::string title, int32_t points,
-                     Next next) {
+Routine CraftForHimself(Somebody maker, ArticleCompositionTableType type, std::string title, int32_t points,
+                        Next next) {
     if (!maker) FailLine("角色为空：" + maker.key);
-    Craft({maker.role, type, false, title, points}, next);
+    return Craft({maker.role, type, false, title, points}, next);
 }
 
 }  // namespace
@@ -178,15 +166,15 @@ void CraftForHimself(Somebody maker, ArticleCompositionTableType type, std::stri
 std::vector<Command> SceneTradeCommands() {
     return {
         Command("RunSkillTeach", Teach, TeachAt),
-        Command("RunTransaction",
-                [](ShopKey shop, ShopOwner owner, Next next) { Trade(shop, owner, GetWorker(), next); }),
+        Command("RunTransaction", [](ShopKey shop, ShopOwner owner,
+                                     Next next) { return Trade(shop, owner, GetWorker(), next); }),
         Command("RunSomebodyTransaction", [](ShopKey shop, ShopOwner owner, Somebody buyer,
-                                             Next next) { Trade(shop, owner, buyer.role, next); }),
+                                             Next next) { return Trade(shop, owner, buyer.role, next); }),
         Command("RunTravelTransaction", TradeOnTheWay),
         Command("RunManufacture", CraftForSect),
         Command("RunManufactureCustom",
                 [](ArticleCompositionTableType type, std::string title, int32_t points, Next next) {
-                    LetPlayerChooseMaker({nullptr, type, true, title, points}, next);
+                    return LetPlayerChooseMaker({nullptr, type, true, title, points}, next);
                 }),
         Command("RunSomebodyManufacture", CraftForHimself),
     };

@@ -24,12 +24,12 @@ constexpr Action actions[] = {
     {301, Actions::SelectRole, player},
     {302, Actions::CreateName, player},
     {401, Actions::SaveKeyvalues, player, wholeTree},
-    {402, Actions::SyncData, player},
+    {.id = 402, .answer = Actions::SyncData, .access = player, .givesSaves = true},
     {403, Actions::DeleteKeyvalues, player, wholeTree},
     {405, Actions::GetRoleIdByRoleIndex, player},
     {431, Actions::SaveDataByPath, player, allSlots},
-    {432, Actions::LoadSummaryByPath, player},
-    {433, Actions::LoadDataByPath, player},
+    {.id = 432, .answer = Actions::LoadSummaryByPath, .access = player, .givesSaves = true},
+    {.id = 433, .answer = Actions::LoadDataByPath, .access = player, .givesSaves = true},
 };
 
 }  // namespace

@@ -17,6 +17,7 @@ struct Action {
     size_t largestRequest = shortRequest;  // unpacked
     bool isPlain = false;                  // answered without the session's cipher
     bool triesPasswords = false;           // which is slow on purpose
+    bool givesSaves = false;               // as much as the account keeps
 };
 
 // Null for a number that stands for nothing here.

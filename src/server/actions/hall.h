@@ -19,8 +19,9 @@ struct Hall {
     DataFile data;
     const RsaKey key;
     Accounts accounts{data, settings};
-    Roles roles{data};
-    Saves saves{data};
+    Allowance allowance{data, settings.largestAccount};
+    Roles roles{data, allowance};
+    Saves saves{data, allowance};
     Sessions sessions;
     Seats seats;
     Guesses guesses;

@@ -4,6 +4,7 @@
 #include "base/fields.h"
 #include "server/actions/actions.h"
 #include "server/actions/visit.h"
+#include "server/data/patch_folder.h"
 #include "server/data/secrets.h"
 #include "util/common/xml_record.h"
 #include "util/json/kt_mini_json_extensions.h"
@@ -15,10 +16,6 @@ namespace {
 
 constexpr int32_t unknownSession = 1;
 
-struct ListedVersion {
-    static constexpr XmlForm xmlForm{.attributes = true};
-    FIELD_AS("v", Text, version);
-};
 struct ListedServer {
     static constexpr XmlForm xmlForm{.attributes = true};
     FIELD(Text, name);
@@ -26,7 +23,7 @@ struct ListedServer {
 };
 struct ServerList {
     static constexpr XmlForm xmlForm{.attributes = true, .root = "serverlist"};
-    FIELD_AS("gameversion", std::vector<ListedVersion>, versions);
+    FIELD_AS("gameversion", std::vector<GameVersionInfo>, versions);
     FIELD_AS("server", std::vector<ListedServer>, servers);
 };
 
@@ -52,7 +49,9 @@ void Actions::ReconnectKey(const Visit& visit) {
 
 void Actions::GetServerList(const Visit& visit) {
     ServerList list;
-    list.versions.emplace_back().version = visit.hall.settings.gameVersion;
+    auto& version = list.versions.emplace_back();
+    version.version = visit.hall.settings.gameVersion;
+    version.patches = NewestPatches(visit.hall.settings.patchFolder);
     auto& server = list.servers.emplace_back();
     server.name = "Quillfen";
     const auto& publicAddress = visit.hall.settings.publicAddress;

@@ -14,12 +14,34 @@ Guesses::Seconds Guesses::PauseAfter(int wrong) {
     return std::min(firstPause * std::pow(2., wrong - 1), longestPause);
 }
 
+Guesses::Try::Try(Guesses& guesses, const std::string& address) : guesses_(guesses), address_(address) {
+    std::unique_lock guard(guesses_.lock_);
+    auto& place = guesses_.addresses_[address_];
+    ++place.here;
+    guesses_.moves_.wait(guard, [&] { return !place.isTried || guesses_.hasEnded_; });
+    place.isTried = true;
+}
+
+Guesses::Try::~Try() {
+    std::lock_guard guard(guesses_.lock_);
+    auto& place = guesses_.addresses_[address_];
+    --place.here;
+    place.isTried = false;
+    guesses_.moves_.notify_all();
+}
+
 void Guesses::Pause(const std::string& address) {
     std::unique_lock guard(lock_);
     Forget(Clock::now());
     auto known = addresses_.find(address);
     if (known == addresses_.end()) return;
-    ended_.wait_for(guard, PauseAfter(known->second.wrong), [this] { return hasEnded_; });
+    moves_.wait_for(guard, PauseAfter(known->second.wrong), [this] { return hasEnded_; });
+}
+
+bool Guesses::HasToWait(const std::string& address) {
+    std::lock_guard guard(lock_);
+    auto known = addresses_.find(address);
+    return known != addresses_.end() && Clock::now() - known->second.last < PauseAfter(known->second.wrong);
 }
 
 void Guesses::WasWrong(const std::string& address) {
@@ -32,11 +54,13 @@ void Guesses::WasWrong(const std::string& address) {
 void Guesses::End() {
     std::lock_guard guard(lock_);
     hasEnded_ = true;
-    ended_.notify_all();
+    moves_.notify_all();
 }
 
 void Guesses::Forget(Clock::time_point now) {
-    std::erase_if(addresses_, [&](const auto& known) { return now - known.second.last > remembered; });
+    std::erase_if(addresses_, [&](const auto& known) {
+        return known.second.here == 0 && now - known.second.last > remembered;
+    });
 }
 
 }  // namespace Vellmoor::server

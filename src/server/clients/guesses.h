@@ -1,5 +1,6 @@
 // Lets whoever guesses at passwords wait. Each wrong one makes the next try from that address slower,
-// whatever account it is for: so nobody is kept out of his own by the guesses of others.
+// whatever account it is for, and an address has one try at a time, however often it connects: so nobody is
+// kept out of his own by the guesses of others.
 #pragma once
 
 #include <chrono>
@@ -14,8 +15,22 @@ class Guesses {
   public:
     using Seconds = std::chrono::duration<double>;
 
+    // Waits until nobody else from that address has a try, and has it until this ends.
+    class Try {
+      public:
+        Try(Guesses& guesses, const std::string& address);
+        ~Try();
+        Try(const Try&) = delete;
+
+      private:
+        Guesses& guesses_;
+        const std::string address_;
+    };
+
     // Waits as long as that address has to.
     void Pause(const std::string& address);
+    // For those who can't wait: whether it still has to.
+    bool HasToWait(const std::string& address);
     void WasWrong(const std::string& address);
     // Nobody waits any more.
     void End();
@@ -27,6 +42,8 @@ class Guesses {
   private:
     using Clock = std::chrono::steady_clock;
     struct Address {
+        int here = 0;  // the one who has a try, and all who wait for it
+        bool isTried = false;
         int wrong = 0;
         Clock::time_point last;
     };
@@ -34,7 +51,7 @@ class Guesses {
     void Forget(Clock::time_point now);
 
     std::mutex lock_;
-    std::condition_variable ended_;
+    std::condition_variable moves_;
     bool hasEnded_ = false;
     std::map<std::string, Address> addresses_;
 };

@@ -49,6 +49,7 @@ bool Roles::Merge(int64_t account, int32_t role, std::string_view changes) {
         if (value != nullptr) query.With(*value);
         query.Run();
     });
+    allowance_.Check(data, account);
     data.Commit();
     return true;
 }

@@ -8,13 +8,13 @@
 #include <string_view>
 #include <vector>
 
-#include "server/data/data_file.h"
+#include "server/data/allowance.h"
 
 namespace Vellmoor::server {
 
 class Roles {
   public:
-    explicit Roles(DataFile& data) : data_(data) {}
+    Roles(DataFile& data, const Allowance& allowance) : data_(data), allowance_(allowance) {}
 
     // 0 for an empty slot.
     int32_t InSlot(int64_t account, int32_t slot);
@@ -33,6 +33,7 @@ class Roles {
 
   private:
     DataFile& data_;
+    const Allowance& allowance_;
 };
 
 }  // namespace Vellmoor::server

@@ -18,6 +18,7 @@ void Saves::Store(int64_t account, std::string_view pathData, std::string_view p
     };
     store(Kind::Data, pathData);
     store(Kind::Summary, pathSummary);
+    allowance_.Check(data, account);
     data.Commit();
 }
 

@@ -1,6 +1,7 @@
 #include "server/wire/client_socket.h"
 
 #include <netinet/tcp.h>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -96,6 +97,11 @@ bool ClientSocket::Push(std::string_view frame) {
     }
     return send(number_, frame.data(), frame.size(), MSG_NOSIGNAL | MSG_DONTWAIT) ==
            static_cast<ssize_t>(frame.size());
+}
+
+bool ClientSocket::HasHungUp() const {
+    pollfd line{.fd = number_, .events = POLLRDHUP, .revents = 0};
+    return poll(&line, 1, 0) > 0;
 }
 
 void ClientSocket::Break() {

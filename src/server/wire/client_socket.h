@@ -26,6 +26,8 @@ class ClientSocket {
     // For other threads than the client's own, which never wait: the frame goes out at once, or behind the
     // one that is on its way. False when the client doesn't take it.
     bool Push(std::string_view frame);
+    // Without waiting: nobody is there any more to take an answer.
+    bool HasHungUp() const;
     // From any thread: reading and writing end.
     void Break();
 

@@ -205,14 +205,9 @@ engine::Routine TakeChoice(AddSelectItem choice) {
     auto [picker, arguments] = CutAt(choice.action, ':');
     if (!co_await PickFor(std::string(picker), Split(arguments, ","))) co_return;
     Pay(choice.cost);
-    if (picker.empty()) {
-        if (choice.key == "Over") co_return scene.OverAVG();
-        if (choice.key == "ReturnMenu") co_return scene.ReturnMenu();
-    }
     scene.RememberAnswer(choice.text);
     scene.SetNextStoryKey(choice.key);
-    scene.SetExecuteNext();
-    Ask(ClearSelectItems());
+    if (choice.key != "Over") Ask(ClearSelectItems());  // the last ones go with the panel
 }
 
 engine::Routine TakeOnlyChoice(AddSelectItem choice, std::string otherwise) {

@@ -1,5 +1,5 @@
 // What a scene asks of the panel that shows it: who speaks, what he says, and what the player can answer.
-// The panel tells GameAVGSystem when a text that was waited for is read.
+// Whoever lets something be read, or decided, waits for the answer.
 #pragma once
 
 #include <optional>
@@ -22,11 +22,6 @@ struct OpenScene {
 struct CloseScene {
     using Answer = void;
 };
-// Whether a touch beside everything else lets the scene go on.
-struct LetPlayerClick {
-    using Answer = void;
-    bool isWaitedFor = false;
-};
 
 struct DisplayBackground {
     using Answer = void;
@@ -43,7 +38,8 @@ struct HideRoleHead {
     using Answer = void;
 };
 
-// What is said, and what is told. Without seconds it stays until the player clicks.
+// What is said, and what is told. The answer comes when it is read: after so many seconds, or by the player's
+// touch.
 struct DisplayDialogue {
     using Answer = void;
     std::string text;
@@ -63,6 +59,9 @@ struct HideDesc {
     using Answer = void;
     bool fades = false;
     bool keepsPicture = false;  // only the line goes: what the player is asked is about what he sees
+};
+struct ReadNoMore {  // what waits there is read
+    using Answer = void;
 };
 struct HideForeground {  // all of the above, and every choice
     using Answer = void;
@@ -102,8 +101,8 @@ struct HideActions {
 };
 
 // Views that take the scene's place for a moment.
-struct DisplaySceneBattle {  // both leaders, before it begins
-    using Answer = void;
+struct DisplaySceneBattle {  // both leaders, before it begins: whether it does
+    using Answer = bool;
     Shared<RoleSP> ours, theirs;
 };
 struct SimpleSelectRole {  // one of them joins, or none
@@ -111,13 +110,13 @@ struct SimpleSelectRole {  // one of them joins, or none
     std::vector<Shared<RoleSP>> roles;
 };
 struct CustomSelectXiaKe {
-    using Answer = void;
+    using Answer = std::string;  // the key that follows
     std::string count;
-    std::string giveUpKey, overKey;  // what follows
+    std::string giveUpKey, overKey;
     std::string tags, selectConfig;
 };
 struct OpenSceneCompetition {
-    using Answer = void;
+    using Answer = std::string;  // what follows the result; empty where its row names nothing
     // The rounds that ComCompetitionSystem holds, in their order, each with the key that follows it.
     struct Round {
         std::string key, value;

@@ -1,6 +1,8 @@
 #include "util/pack/digests.h"
 
+#include <openssl/crypto.h>
 #include <openssl/evp.h>
+#include <openssl/hmac.h>
 #include <zlib.h>
 
 #include <fstream>
@@ -82,6 +84,13 @@ std::string MD5Utils::GetMD5WithFilePath(const std::string& file) {
     }
 }
 
+std::string MD5Utils::InCapitals(std::string digits) {
+    for (char& digit : digits) {
+        if (digit >= 'a' && digit <= 'f') digit = static_cast<char>(digit - 'a' + 'A');
+    }
+    return digits;
+}
+
 std::string Mini::MD5ShortG(std::string_view text) {
     auto digest = MD5Utils::DigestOf(text);
     auto half = [&](size_t first) {
@@ -90,6 +99,19 @@ std::string Mini::MD5ShortG(std::string_view text) {
         return ToHexG(number, 62);
     };
     return half(0) + half(8);
+}
+
+std::string Hmac::Sha256(std::string_view key, std::string_view text) {
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    unsigned size = 0;
+    if (HMAC(EVP_sha256(), key.data(), static_cast<int>(key.size()),
+             reinterpret_cast<const unsigned char*>(text.data()), text.size(), digest, &size) == nullptr)
+        throw Error("HMAC is not available");
+    return StringExt::ToHex({reinterpret_cast<const char*>(digest), size}, false);
+}
+
+bool Hmac::AreSame(std::string_view a, std::string_view b) {
+    return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
 }
 
 uint32_t Crc32::GetCrc32(std::string_view text) {

@@ -19,6 +19,7 @@ Digest DigestOf(std::string_view bytes);
 std::string Encrypt(std::string_view bytes);
 std::string Encrypt(std::istream& input);  // from its position to its end
 std::string GetMD5WithFilePath(const std::string& file);
+std::string InCapitals(std::string digits);  // as patch lists have them
 
 }  // namespace MD5Utils
 
@@ -28,6 +29,15 @@ namespace Mini {
 std::string MD5ShortG(std::string_view text);
 
 }  // namespace Mini
+
+namespace Hmac {
+
+// Shows who has the key that he knows it, as 64 lower-case hexadecimal digits.
+std::string Sha256(std::string_view key, std::string_view text);
+// Takes as long for whatever differs, so that nobody can guess one digit after the other.
+bool AreSame(std::string_view a, std::string_view b);
+
+}  // namespace Hmac
 
 namespace Crc32 {
 

@@ -30,14 +30,22 @@ int BandWidthUsage::LastSize() const {
     return lastSize_;
 }
 
-int BandWidthUsage::CountAll() const {
+int64_t BandWidthUsage::CountFromBirth() const {
     std::lock_guard guard(lock_);
-    return static_cast<int>(std::min<uint64_t>(countFromBirth_, std::numeric_limits<int>::max()));
+    return countFromBirth_;
+}
+
+int64_t BandWidthUsage::SizeFromBirth() const {
+    std::lock_guard guard(lock_);
+    return sizeFromBirth_;
+}
+
+int BandWidthUsage::CountAll() const {
+    return static_cast<int>(std::min<int64_t>(CountFromBirth(), std::numeric_limits<int>::max()));
 }
 
 uint32_t BandWidthUsage::SizeAll() const {
-    std::lock_guard guard(lock_);
-    return static_cast<uint32_t>(std::min<double>(sizeFromBirth_, std::numeric_limits<uint32_t>::max()));
+    return static_cast<uint32_t>(std::min<int64_t>(SizeFromBirth(), std::numeric_limits<uint32_t>::max()));
 }
 
 int64_t BandWidthUsage::MaxSpeed() const {

@@ -25,6 +25,8 @@ class BandWidthUsage {
     void SetLastSize(int size);  // counts one transfer
     int LastSize() const;
 
+    int64_t CountFromBirth() const;
+    int64_t SizeFromBirth() const;
     int CountAll() const;
     uint32_t SizeAll() const;
     int64_t MaxSpeed() const;               // the most in one of the seconds that are over
@@ -43,8 +45,7 @@ class BandWidthUsage {
     int64_t birth_;
 
     mutable std::mutex lock_;
-    uint64_t countFromBirth_ = 0;
-    double sizeFromBirth_ = 0;
+    int64_t countFromBirth_ = 0, sizeFromBirth_ = 0;
     int lastSize_ = 0;
     int64_t maxSpeed_ = 0, lastTime_ = 0;
     std::array<Second, 3> lastSeconds_;  // each at its number modulo 3

@@ -1,5 +1,5 @@
 // A line to a server on this machine that lets some answers through, and holds back all others until it is
-// told to go on.
+// told to go on. Or somebody sits on it who answers in the server's place.
 #pragma once
 
 #include <arpa/inet.h>
@@ -9,6 +9,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <functional>
 #include <string>
 #include <thread>
 #include <vector>
@@ -33,6 +34,10 @@ class SlowLine {
     std::string Address() const { return "127.0.0.1:" + listener_.Port(); }
     void GoOn() { quickAnswers_ = 1'000'000; }
 
+    // Gives an answer to what a client sends, or nothing to let it through. Before the first client comes.
+    using Forger = std::function<std::string(const std::string& question)>;
+    void Let(Forger forger) { forger_ = std::move(forger); }
+
   private:
     struct Call {
         int client, server;
@@ -45,6 +50,10 @@ class SlowLine {
             if (listener_.HasVisitor()) calls_.push_back({listener_.Accept(), Connect(), ""});
             for (auto& call : calls_) {
                 auto questions = Read(call.client);
+                if (auto lie = forger_ && !questions.empty() ? forger_(questions) : ""; !lie.empty()) {
+                    send(call.client, lie.data(), lie.size(), MSG_NOSIGNAL);
+                    continue;
+                }
                 send(call.server, questions.data(), questions.size(), MSG_NOSIGNAL);
                 call.answers += Read(call.server);
                 if (call.answers.empty() || quickAnswers_ == 0) continue;
@@ -72,6 +81,7 @@ class SlowLine {
     std::vector<Call> calls_;
     std::atomic<bool> ends_ = false;
     std::atomic<int> quickAnswers_;
+    Forger forger_;
     std::thread thread_{[this] { Run(); }};
 };
 

@@ -2,10 +2,16 @@
 // all.
 #include "app/flow/played_game.h"
 #include "app/flow/slow_line.h"
+#include "content/bundles/hot_patch_tools.h"
 #include "engine/loop/clock.h"
+#include "engine/platform/small_web_server.h"
 #include "game/config/game_setting.h"
+#include "game/saves/global_data.h"
 #include "online/servers/player_server.h"
+#include "resource/patches/hot_patch.h"
 #include "server/test_server.h"
+#include "server/wire/reply.h"
+#include "server/wire/request.h"
 
 namespace Vellmoor {
 namespace {
@@ -100,6 +106,56 @@ TEST_F(Start, BeginsOnceHoweverOftenTheServerAnswers) {
               3);  // both answers came; the last one is that of the end
     EXPECT_EQ(log.Count("开始加载资源"), 1);
     EXPECT_EQ(log.Count("[LoadingState]跳过存档"), 1);
+}
+
+// A version of the game with one more file.
+class PatchedStart : public Start {
+  protected:
+    PatchedStart() {
+        engine::WriteFile(folder_ + "/12/linux/bing.bytes", std::string(1'300'000, '\0'));
+        HotPatchTools::GenHotPatchIndexFile(folder_ + "/12", web_.Url() + "/static/");
+        server_.Offer(folder_);
+    }
+    ~PatchedStart() override { std::filesystem::remove_all(engine::DataFolder() + "/brindlcove_hotpatch"); }
+
+    static bool IsOffered() { return IsOpen("UIHotFixPanel"); }
+    static bool IsInstalled() { return HotPatch::TryGetFilePathInPatch("bing.bytes").has_value(); }
+
+    const std::string folder_ = engine::DataFolder() + "/static";
+    engine::SmallWebServer web_{[](const std::string& request) {
+        auto path = request.substr(4, request.find(' ', 4) - 4);
+        return engine::SmallWebServer::Answer(engine::ReadFile(engine::DataFolder() + path).value_or(""));
+    }};
+    TestServer server_;
+};
+
+TEST_F(PatchedStart, FetchesWhatThePlayerAgreesTo) {
+    PlayOn(server_.Address(), server_);
+    StartGame();
+    ASSERT_TRUE(Play(&IsOffered));
+    EXPECT_EQ(TextOn("UIHotFixPanel", "messageText"), "有更新补丁，大小为（1.24MB）");
+    ClickOn("UIHotFixPanel", "confirmBtn");
+    ASSERT_TRUE(Play(&IsAtTheLogin, 30));
+    EXPECT_TRUE(IsInstalled());
+    EXPECT_EQ(GlobalData::LocalPatchVersion(), 12);
+}
+
+TEST_F(PatchedStart, TakesNoPatchesFromWhoeverSitsOnTheLine) {
+    auto list = "<serverlist><gameversion v=\"1.2.0\">" +
+                engine::ReadFile(folder_ + "/12/linux_patches.txt").value() +
+                "</gameversion><server name=\"Quillfen\" addr=\"" + server_.Address() + "\"/></serverlist>";
+    SlowLine line(server_.Address(), 1'000'000);
+    line.Let([list](const std::string& question) -> std::string {
+        server::Request request(question.substr(4), 1 << 20);
+        if (request.ActionId() != 102) return "";
+        return server::Reply(request.MsgId(), 102).Text(list).Frame(nullptr);
+    });
+    PlayOn(line.Address(), server_);
+    Log log;
+    StartGame();
+    ASSERT_TRUE(Play(&IsAtTheLogin, 30));
+    EXPECT_FALSE(IsInstalled());
+    EXPECT_GE(log.Count("服务器列表没有加密，忽略其中的热更。"), 1);
 }
 
 TEST_F(Start, EndsWhereTheTablesCannotBeRead) {

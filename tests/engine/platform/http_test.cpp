@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/loop/routine.h"
+#include "engine/platform/files.h"
 #include "engine/platform/small_web_server.h"
 #include "engine/platform/threads.h"
 #include "engine/play.h"
@@ -92,9 +93,7 @@ TEST_F(Http, EachFailureSaysWhatItWas) {
 
 TEST_F(Http, CanBeCancelledOrForgotten) {
     HttpCall call({.url = server_.Url() + "/never"});
-    {
-        HttpCall forgotten({.url = server_.Url() + "/large"});
-    }
+    { HttpCall forgotten({.url = server_.Url() + "/large"}); }
     EXPECT_FALSE(call.Done().IsDone());
     EXPECT_TRUE(IsAnythingBusy());
     call.Cancel();
@@ -115,6 +114,38 @@ TEST_F(Http, ManyTravelAtOnceAndEachIsAnsweredOnceOnTheMainThread) {
     while (IsAnythingBusy()) LetAFramePass();
     EXPECT_EQ(answers.count(300'000), 20u);
     EXPECT_EQ(answers.size(), 20u);
+}
+
+TEST_F(Http, AnAnswerGoesIntoAFileAndHasAnEnd) {
+    auto file = DataFolder() + "/answer";
+    WriteFile(file, "what was there");
+    HttpCall whole({.url = server_.Url() + "/large", .file = file, .mostBytes = 300'000});
+    EXPECT_TRUE(WaitFor(whole).Succeeded());
+    EXPECT_EQ(whole.BytesReceived(), 300'000u);
+    EXPECT_EQ(ReadFile(file), std::string(300'000, 'x'));
+
+    for (const auto& request : std::vector<HttpRequest>{
+             {.url = server_.Url() + "/large", .file = file, .mostBytes = 299'999},
+             {.url = server_.Url() + "/large", .mostBytes = 299'999},
+             {.url = server_.Url() + "/large", .file = DataFolder() + "/no/folder"},
+         }) {
+        HttpCall call(request);
+        EXPECT_FALSE(WaitFor(call).Succeeded());
+        EXPECT_EQ(call.Answer().body, "");
+    }
+}
+
+TEST_F(Http, AThreadOfItsOwnCanWaitAndGiveUp) {
+    std::atomic<bool> isGivenUp = false;
+    EXPECT_EQ(FetchHttp({.url = server_.Url() + "/large"}, isGivenUp).body.size(), 300'000u);
+    EXPECT_EQ(FetchHttp({.url = server_.Url() + "/missing"}, isGivenUp).status, 404);
+    std::thread impatient([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        isGivenUp = true;
+    });
+    EXPECT_FALSE(FetchHttp({.url = server_.Url() + "/never"}, isGivenUp).Succeeded());
+    impatient.join();
+    EXPECT_FALSE(IsAnythingBusy());
 }
 
 Routine Fetch(std::string url, std::vector<int>& statuses) {

@@ -9,16 +9,19 @@
 #include "content/cell_kinds.h"
 #include "content/content_tables.h"
 #include "game/random_element_sets.h"
-#include "game/running_game.h"
 #include "online/accounts/local_save_data.h"
 #include "places/game_territory_system.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "round/new_game.h"
+#include "round/game_over.h"
 #include "script/memory/game_memeory_data_create.h"
 #include "script/memory/game_memory_system.h"
+#include "sect/sect_requests.h"
 #include "sect/standing/strategy_trees.h"
+#include "story/read_scenes.h"
+#include "story/scenes/hand_in.h"
 #include "story/scenes/scene_memory.h"
+#include "story/scenes/scene_windows.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
 #include "work/worker_project_system.h"
@@ -50,7 +53,7 @@ const std::map<std::string, std::string> meaningfulLines = {
 const std::set<std::string> refused = {"SingleCombat", "SingleCombatQieCuo", "NormalCombat",
                                        "NormalCombatQieCuo"};
 
-class EveryLine : public RunningGame {
+class EveryLine : public ReadScenes {
   protected:
     EveryLine() {
         auto& choices = LocalSaveData::NewGame();
@@ -65,6 +68,29 @@ class EveryLine : public RunningGame {
             if (row->coords == "0,0") OpenExploreTree(row->nodeKey, 9);
         }
         AddSelectWoker(Hero());
+        AnswerWindows();
+    }
+
+    // At once, so that each line is tried to its end.
+    static void AnswerWindows() {
+        AnswerTo<OpenSceneCompetition>([](const OpenSceneCompetition&) { return std::string("Over"); });
+        AnswerTo<SimpleSelectRole>([](const SimpleSelectRole&) {});
+        AnswerTo<CustomSelectXiaKe>([](const CustomSelectXiaKe& asked) { return asked.overKey; });
+        AnswerTo<TradeWith>([](const TradeWith&) {});
+        AnswerTo<Manufacture>([](const Manufacture&) {});
+        AnswerTo<LearnSkillFrom>([](const LearnSkillFrom&) { return LearnSkillFrom::Answer{{Hero()}, {}}; });
+        AnswerTo<PickArticle>([](const PickArticle& asked) {
+            return asked.articles.empty() ? PickArticle::Answer() : PickArticle::Answer{asked.articles[0]};
+        });
+        AnswerTo<HandInArticles>([](const HandInArticles& asked) { return asked.articles; });
+        AnswerTo<ShowShengWangUpgrade>([](const ShowShengWangUpgrade&) {});
+        AnswerTo<ShowGameOver>([](const ShowGameOver&) {});
+    }
+
+    // Lines of a scene need one, or at least somebody's menu.
+    static void OpenScene() {
+        if (!Scenes().IsOpen()) Scenes().RunInteractionMenuAVG("", "", "[MenuItem]#告辞#AVGEnd:Over", 1);
+        AddInteractionRole(Hero());
     }
 
     // Some lines are about what a hero does at work.
@@ -166,6 +192,7 @@ class EveryLine : public RunningGame {
 
     // Nothing, or why the line failed.
     static std::string FaultOf(const std::string& line) {
+        OpenScene();
         FindWork();
         System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
         for (const char* key : {"[$UsingArticle]", "[$BehaviorSponsor]"}) Remember(key);
@@ -175,8 +202,11 @@ class EveryLine : public RunningGame {
         content.MainRole = Hero();
         content.randomElement = MakeShared<RandomElement>();
         if (Scripts().ExcuteGameScript(content)) return IsToldWell() ? "" : line + " tells " + Told();
+        // A body is named with its class: "BattleSystem.EnterBattle". Any other name is a question that
+        // nobody has answered, so that the line wasn't tried.
         auto result = Scripts().CurrentExcuteResult()->ToDesc();
-        return result.find("not built yet") == result.npos ? result : "";
+        auto at = result.find("not built yet: ");
+        return at == result.npos || result.find('.', at) == result.npos ? result : "";
     }
 };
 

@@ -46,6 +46,23 @@ class LinesInPlay : public RunningGame {
     }
 };
 
+// A journey and a scene may both wait: neither lets the other one go on.
+TEST_F(LinesInPlay, WaitEachForWhatItHasBegun) {
+    std::map<std::string, engine::Completion> ends;
+    Scripts().Commands().Add(
+        {Command("WaitFor", [&](std::string what) -> engine::Routine { co_await ends[what]; })});
+    for (const std::string what : {"茶", "船"})
+        Scripts().ExecuteGameScriptCollectionProgress({"WaitFor:" + what, "AddGameFlagNormal:" + what});
+    Pass(1);
+    EXPECT_FALSE(HasFlag("茶") || HasFlag("船"));
+    ends["船"].Finish();
+    Pass(0.6f);
+    EXPECT_FALSE(HasFlag("茶"));
+    EXPECT_TRUE(HasFlag("船"));
+    Run("ConditionRunCommand*CDTHasGameFlag:船#WaitFor:茶");
+    EXPECT_TRUE(Scripts().CurrentExcuteResult()->work.IsRunning()) << "whoever runs it can wait for it, too";
+}
+
 TEST_F(LinesInPlay, ChangeHowOthersSeeTheSect) {
     auto relation = [] { return System<GameWorldSystem>().GetFaction("断雁寨")->RelationNumber.Get(); };
     EXPECT_EQ(relation(), -20);

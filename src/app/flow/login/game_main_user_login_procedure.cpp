@@ -1,7 +1,7 @@
 #include "app/flow/login/game_main_user_login_procedure.h"
 
 #include "app/core/status/zr_base_application_status.h"
-#include "base/not_built.h"
+#include "boot/analytics/tap_db_ctrl.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
 #include "log/game_debug.h"
@@ -155,7 +155,10 @@ Routine GameMainUserLoginProcedure::LoginByToken(std::string userName, std::stri
     }
     KTUtils::Log("LoginByToken:Success@" + userName);
     ServerTools::RegisterBroadcastListener(&ServerBroadcastListen);
-    if (!PlayerServer::IsAlone()) NotBuilt("TapDbCtrl.SetUser");
+    if (!PlayerServer::IsAlone()) {
+        TapDbCtrl::SetUser(userName, false);
+        TapDbCtrl::SetServer("Quillfen");
+    }
     sheet_ = &Panel::ShowMenuWin;
 }
 

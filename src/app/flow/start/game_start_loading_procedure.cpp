@@ -3,6 +3,7 @@
 #include "app/core/application/zr_application_manager.h"
 #include "app/flow/start/ask_until_answered.h"
 #include "app/loading/game_loading_state.h"
+#include "engine/platform/log.h"
 #include "env/game_settings.h"
 #include "game/audio/audio_play_manager.h"
 #include "log/game_debug.h"
@@ -17,6 +18,7 @@
 #include "round/vellmoor_game.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/system/ui_hot_fix_panel.h"
 #include "ui/screens/system/ui_start_loading_panel.h"
 #include "util/common/exe_timer.h"
 #include "util/common/string_ext.h"
@@ -37,10 +39,21 @@ class StartRefused : public Error {
     using Error::Error;
 };
 
-bool TakeServerList(const std::string& xml) {
+// Patches hold scripts that the game runs, so a list that anybody could have written brings none.
+void DropPatches(ServerListInfo& list) {
+    for (auto& version : list.gameVersions) {
+        if (!version.patches) continue;
+        KTLogManager::GetLogger("HotPatch")->Warn("服务器列表没有加密，忽略其中的热更。");
+        version.patches = nullptr;
+    }
+}
+
+bool TakeServerList(const std::string& xml, bool isEnciphered) {
     auto list = ServerListInfo::Create(xml);
-    if (list) ServerListInfo::instance() = list;
-    return static_cast<bool>(list);
+    if (!list) return false;
+    if (!isEnciphered) DropPatches(*list);
+    ServerListInfo::instance() = list;
+    return true;
 }
 
 ServerTools::Failure IsBad(const ServerAnswer& answer) {
@@ -48,8 +61,9 @@ ServerTools::Failure IsBad(const ServerAnswer& answer) {
 }
 
 void AskForServerList(const ServerAnswer& answer) {
-    ServerTools::GetServerList([answer](const std::string& xml) { answer(TakeServerList(xml)); },
-                               IsBad(answer));
+    ServerTools::GetServerList(
+        [answer](const std::string& xml, bool isEnciphered) { answer(TakeServerList(xml, isEnciphered)); },
+        IsBad(answer));
 }
 
 // Of several of that name, the last one. Null when there is none with an address.
@@ -85,7 +99,7 @@ Routine GameStartLoadingProcedure::StartGame() {
     try {
         co_await engine::NextFrame();
         co_await ConectServer();
-        VersionCheck(*ServerListInfo::instance());
+        co_await FetchPatches(VersionCheck(*ServerListInfo::instance()));
         RefreshProgress(0, "成功连接服务器..初始化资源");
         co_await OnLoadGameRes();
         co_await OnSelectServer();
@@ -115,15 +129,61 @@ Routine GameStartLoadingProcedure::ConectServer() {
     });
 }
 
-void GameStartLoadingProcedure::VersionCheck(const ServerListInfo& serverlist) {
+GameVersionInfo& GameStartLoadingProcedure::VersionCheck(ServerListInfo& serverlist) {
     GameDebug::Log("验证版本号");
-    for (const auto& version : serverlist.gameVersions) {
+    for (auto& version : serverlist.gameVersions) {
         GameDebug::Log("servers version:" + version.version);
         if (version.version != GameSettings::GAME_VERSION) continue;
         GameDebug::Log("support version:" + version.version);
-        return HotPatch::ColdInit(version);
+        return version;
     }
     throw StartRefused("当前版本已停用");
+}
+
+// Before anything is read but what is built in.
+Routine GameStartLoadingProcedure::FetchPatches(GameVersionInfo& version) {
+    auto list = ServerListInfo::instance();  // it holds the version, and may be replaced meanwhile
+    syncer_ = std::make_unique<ResourceSyncer>();
+    engine::Completion prepared, done;
+    co_await syncer_->SmartModifyGameVersionInfo(*this, version, prepared);
+    co_await prepared;
+    HotPatch::ColdInit(version);
+    syncer_->DoWork(*this, version, done);
+    while (!done.IsDone()) {
+        if (auto error = syncing_.Error()) std::rethrow_exception(error);
+        if (syncer_->IsDownloading() && !syncer_->Message().empty())
+            RefreshProgress(syncer_->Progress(), syncer_->Message());
+        co_await engine::NextFrame();
+    }
+}
+
+void GameStartLoadingProcedure::ShowHotFixPanel(const HotFixOffer& offer) {
+    ZRUIManager::Instance().OpenUI<UIHotFixPanel>().Bind(offer, ServerListInfo::instance()->gonggao_url);
+}
+
+void GameStartLoadingProcedure::ShowConfirmPanel(const std::string& message, Action confirm, Action cancel,
+                                                 const std::string& confirmText,
+                                                 const std::string& cancelText) {
+    UIUtility::OpenSystemPopUpPanel2TwoSelectFormRes(message, cancelText, confirmText, std::move(cancel),
+                                                     std::move(confirm));
+}
+
+void GameStartLoadingProcedure::ShowMessageBox(const std::string& title, const std::string& message,
+                                               engine::Color, Action action, const std::string& buttonText) {
+    UIUtility::OpenSystemPopUpPanel2SingleSelectFormRes(title.empty() ? message : title + "\n" + message,
+                                                        buttonText, std::move(action));
+}
+
+// Most starts change nothing, and a full disk is no reason not to play.
+void GameStartLoadingProcedure::SetLocalPatchVersion(int32_t version) {
+    if (version == LocalPatchVersion()) return;
+    engine::Guarded("LocalPatchVersion", [&] { GlobalData::SetLocalPatchVersion(version); });
+}
+
+// No other text can be read yet.
+std::string GameStartLoadingProcedure::LoadText(std::string_view, std::string_view defaultText,
+                                                std::initializer_list<Value> values) {
+    return Format(defaultText, values);
 }
 
 Routine GameStartLoadingProcedure::OnLoadGameRes() {

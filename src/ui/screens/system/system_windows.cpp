@@ -6,6 +6,7 @@
 #include "ui/screens/system/save_slot_items.h"
 #include "ui/screens/system/ui_behavior_simulator.h"
 #include "ui/screens/system/ui_game_over_panel.h"
+#include "ui/screens/system/ui_hot_fix_panel.h"
 #include "ui/screens/system/ui_start_animation_panel.h"
 #include "ui/screens/system/ui_start_loading_panel.h"
 #include "ui/screens/system/ui_system_menu_win.h"
@@ -16,6 +17,7 @@ namespace Vellmoor {
 void AddSystemWindows() {
     AddWindow<UIStartAnimationPanel>(UIResourcesPath::UIStartAnimationPanel);
     AddWindow<UIStartLoadingPanel>(UIResourcesPath::UIStartLoadingPanel);
+    AddWindow<UIHotFixPanel>(UIResourcesPath::UIHotFixPanel);
     AddWindow<UISystemMenuWin>("Common").Answers<ShowSystemMenu>();
     AddWindow<UISystemSaveOrLoadWin, UISaveItem, UILoadItem>("Common");
     AddWindow<UIBehaviorSimulator, UIBehaviorSimulatorRoleItem, UIBehaviorSimulatorDay>("Common");

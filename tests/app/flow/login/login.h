@@ -35,8 +35,8 @@ class Login : public Online {
     void Start() {
         ServerTools::ConnectIndexServer(Note("index"));
         After(1);
-        ServerTools::GetServerList([this](const std::string&) {
-            ServerTools::GetServerList([this](const std::string& xml) {
+        ServerTools::GetServerList([this](const std::string&, bool) {
+            ServerTools::GetServerList([this](const std::string& xml, bool) {
                 ServerListInfo::instance() = ServerListInfo::Create(xml);
                 ServerTools::SelectServer(ServerListInfo::instance()->servers[0].addr, Note("entered"));
             });

@@ -122,8 +122,9 @@ TEST_F(StoryScreens, KeepALineAsLongAsItSays) {
 }
 
 TEST_F(StoryScreens, LetWhoeverSpeaksStandOnThePaperBelowHim) {
-    Begin("站", {"AVGDescClick:天黑了"});
-    ASSERT_TRUE(Play([&] { return IsSaid("天黑了"); }, 2));
+    Scenes().RunInteractionMenuAVG("", "", "[MenuItem]#告辞#AVGEnd:Over", 1);
+    ASSERT_TRUE(Play([] { return IsOpen(panel); }, 5));
+    Ask(HideActions());
     auto paper = [](int answers) -> const engine::Node& {
         return answers > 0 ? On(panel, "avgdialogueMenu.paper") : *On(panel, "lineText").Parent();
     };
@@ -160,11 +161,8 @@ TEST_F(StoryScreens, LetPeopleComeToRestOnceTheyHaveSpoken) {
 }
 
 TEST_F(StoryScreens, StayWithTheStrangersWhateverIsTouchedBesideThem) {
-    Begin("选人", {"AVGDescClick:有人来了", "AVGDescClick:又来一个", "AVGEnd:ReturnMenu"});
-    ASSERT_TRUE(Play([&] { return IsSaid("有人"); }, 2));
-    Press(panel, "skipBtn");
-    Ask(HideForeground());
-    Ask(SimpleSelectRole{{System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年")}});
+    Begin("选人", {"AVGSimpleSelectXiaKe:2,0,All", "AVGEnd:Over"});
+    ASSERT_TRUE(Play([] { return IsSeen("cancelSelectBtn"); }, 2));
     for (int i = 0; i < 10; ++i) TouchTheMiddle(), Pass(0.05f);
     EXPECT_NO_THROW(On(panel, "cancelSelectBtn"));
 }

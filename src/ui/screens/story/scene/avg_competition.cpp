@@ -85,7 +85,8 @@ void AVGCompetition::OnCreate() {
     closeDetailBtn->clicked.Add(this, [this] { detailInfoGo->Hide(); });
 }
 
-void AVGCompetition::Open(const OpenSceneCompetition& asked) {
+void AVGCompetition::Open(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply) {
+    reply_ = reply;
     items_.ReturnAll(projects);
     bool isOnlyOne = asked.rounds.size() == 1 && Contest().GetRound(asked.rounds[0].key) != nullptr;
     if (isOnlyOne && IsAlone(asked.rounds[0].key))
@@ -102,7 +103,7 @@ void AVGCompetition::Open(const OpenSceneCompetition& asked) {
     Show();
     if (canPlay) return;
     GameDebug::LogError("没有可以进行的比拼，自动结束AVG");
-    System<GameAVGSystem>().OverAVG();
+    reply_.reset();
 }
 
 float AVGCompetition::Height() const {
@@ -153,13 +154,7 @@ void AVGCompetition::CompetitionOver() {
     const auto* round = Contest().CurrentRound();
     auto next = round == nullptr ? "" : round->NextStoryKey();
     Contest().Reset();
-    auto& scene = System<GameAVGSystem>();
-    if (next.empty()) {
-        GameDebug::LogError("跳转节点为空，自动结束AVG");
-        return scene.OverAVG();
-    }
-    scene.SetNextStoryKey(next);
-    scene.SetExecuteNext();
+    if (auto reply = std::exchange(reply_, {})) reply->Send(next);
 }
 
 }  // namespace Vellmoor

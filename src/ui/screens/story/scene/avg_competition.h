@@ -1,6 +1,7 @@
 // The contests that a scene offers, who could enter each of them, and with what chance.
 #pragma once
 
+#include "app/core/requests/reply.h"
 #include "story/com_competition_system.h"
 #include "story/scenes/scene_view.h"
 #include "ui/framework/windows/widget_pools.h"
@@ -59,7 +60,7 @@ class AVGCompetition final : public ReusedView {
   public:
     COMPONENT_FIELDS(AVGCompetition);
 
-    void Open(const OpenSceneCompetition& asked);
+    void Open(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply);
     float Height() const;  // of the paper that lies there
 
   protected:
@@ -84,6 +85,7 @@ class AVGCompetition final : public ReusedView {
     FIELD(Handle<Button>, closeDetailBtn);
 
     WidgetPools items_;
+    std::optional<ReplyTo<OpenSceneCompetition>> reply_;
 };
 
 }  // namespace Vellmoor

@@ -3,10 +3,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "battle/battle_system.h"
-#include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
-#include "story/game_avg_system.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
@@ -27,34 +25,25 @@ void UIAVGFighter::Bind(const Shared<RoleSP>& role) {
 }
 
 void UIAVGBattle::OnCreate() {
-    startBtn->clicked.Add(this, &UIAVGBattle::StartBattle);
-    retreatBtn->clicked.Add(this, &UIAVGBattle::Retreat);
+    startBtn->clicked.Add(this, [this] { Decide(true); });
+    retreatBtn->clicked.Add(this, [this] { Decide(false); });
 }
 
-void UIAVGBattle::BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& theirs) {
-    leftFighter->Bind(ours);
-    rightFighter->Bind(theirs);
-    canBegin_ = ours && theirs;
+void UIAVGBattle::BindBattle(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply) {
+    reply_ = reply;
+    leftFighter->Bind(asked.ours);
+    rightFighter->Bind(asked.theirs);
     const auto& battle = System<BattleSystem>();
     strengthText->SetText(Format(
         "连同兵刃和身后的人：武力{0}，对面{1}",
         {battle.StrengthOf(BattleSystem::Side::Ours), battle.StrengthOf(BattleSystem::Side::Enemies)}));
-    startBtn->SetInteractable(true);
     retreatBtn->GetNode().SetActive(battle.CanRetreat());
     Show();
 }
 
-void UIAVGBattle::StartBattle() {
-    startBtn->SetInteractable(false);
+void UIAVGBattle::Decide(bool fights) {
     Hide();
-    if (canBegin_) return System<BattleSystem>().EnterBattle();
-    GameDebug::LogError("对决缺少一方，自动结束AVG");
-    System<GameAVGSystem>().OverAVG();
-}
-
-void UIAVGBattle::Retreat() {
-    Hide();
-    System<BattleSystem>().Retreat();
+    if (auto reply = std::exchange(reply_, {})) reply->Send(fights);
 }
 
 }  // namespace Vellmoor

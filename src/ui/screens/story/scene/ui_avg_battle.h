@@ -1,7 +1,9 @@
 // Both who lead a fight, before it begins.
 #pragma once
 
+#include "app/core/requests/reply.h"
 #include "avatar/head_avata.h"
+#include "story/scenes/scene_view.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -33,14 +35,13 @@ class UIAVGBattle final : public ReusedView {
   public:
     COMPONENT_FIELDS(UIAVGBattle);
 
-    void BindBattle(const Shared<RoleSP>& ours, const Shared<RoleSP>& theirs);
+    void BindBattle(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply);
 
   protected:
     void OnCreate() override;
 
   private:
-    void StartBattle();
-    void Retreat();
+    void Decide(bool fights);
 
     FIELD(Handle<UIAVGFighter>, leftFighter);
     FIELD(Handle<UIAVGFighter>, rightFighter);
@@ -48,7 +49,7 @@ class UIAVGBattle final : public ReusedView {
     FIELD(Handle<Button>, startBtn);
     FIELD(Handle<Button>, retreatBtn);
 
-    bool canBegin_ = false;
+    std::optional<ReplyTo<DisplaySceneBattle>> reply_;
 };
 
 }  // namespace Vellmoor

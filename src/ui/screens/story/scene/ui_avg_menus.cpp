@@ -5,7 +5,6 @@
 #include "sect/money/who_pays.h"
 #include "sect/spending_points.h"
 #include "story/game_avg_system.h"
-#include "story/scenes/scene_choice.h"
 #include "ui/screens/story/story_sounds.h"
 
 namespace Vellmoor {
@@ -36,8 +35,7 @@ void UIAVGSelectItem::OnCreate() {
 }
 
 void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
-    bool isTaken = choice.once && Scene().HasSelectOneRecord(choice.key);
-    bool isEnabled = choice.isEnabled && !isTaken;
+    bool isEnabled = choice.isEnabled;
     Offer(choice.text, isEnabled);
     bool isTimeLeft = choice.cost <= 0 || HasInteractionPoints(choice.cost);
     if (isEnabled && !isTimeLeft) LookFaint();  // a touch still tells why
@@ -59,7 +57,10 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
 void UIAVGDialogueMenu::AddSelectItem(const Vellmoor::AddSelectItem& choice) {
     auto& item = AddItem<UIAVGSelectItem>();
     item.Bind(choice);
-    item.WhenClicked([this, choice] { OnSelectClick(choice); });
+    item.WhenClicked([choice] {
+        PlaySound(StorySound::Paper);
+        Scene().Choose(choice);
+    });
     if (choice.cost > 0) {
         hoursGo->SetActive(true);
         hoursText->SetText(PointsLeft());
@@ -76,12 +77,6 @@ void UIAVGDialogueMenu::ClearMenu() {
 void UIAVGDialogueMenu::SetQuestion(const std::string& words) {
     questionText->GetNode().SetActive(!words.empty());
     questionText->SetText(words);
-}
-
-void UIAVGDialogueMenu::OnSelectClick(const Vellmoor::AddSelectItem& choice) {
-    if (choosing_.IsRunning()) return;
-    PlaySound(StorySound::Paper);
-    choosing_ = engine::StartRoutine(TakeChoice(choice));
 }
 
 void UIAVGActionItem::Bind(const OfferActions::Item& item) {

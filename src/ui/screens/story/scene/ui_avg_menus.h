@@ -1,7 +1,6 @@
 // What the player can answer in a scene, and what he can do with whoever he meets.
 #pragma once
 
-#include "engine/loop/routine.h"
 #include "story/scenes/scene_view.h"
 #include "ui/screens/story/contest/chance_label.h"
 #include "ui/screens/story/scene/ui_avg_paged_menu.h"
@@ -54,13 +53,9 @@ class UIAVGDialogueMenu final : public UIAVGPagedMenu {
     void SetQuestion(const std::string& words);
 
   private:
-    void OnSelectClick(const Vellmoor::AddSelectItem& choice);
-
     FIELD(Handle<Label>, questionText);
     FIELD(Handle<Node>, hoursGo);  // only where a choice takes some
     FIELD(Handle<Label>, hoursText);
-
-    engine::RoutineHandle choosing_;  // also while somebody is picked for it
 };
 
 class UIAVGActionItem final : public UIAVGMenuItem {

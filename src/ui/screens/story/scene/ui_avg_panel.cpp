@@ -3,6 +3,7 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/loop/clock.h"
+#include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -22,6 +23,14 @@ void LetPanelDo() {
      }),
      ...);
 }
+// The answer comes when the player has read it, or decided.
+template <Request... R>
+void LetPanelAnswer() {
+    (AnswerTo<R>([](const R& asked, const ReplyTo<R>& reply) {
+         if (auto panel = ZRUIManager::Instance().GetUI<UIAVGPanel>()) panel->Do(asked, reply);
+     }),
+     ...);
+}
 
 }  // namespace
 
@@ -33,19 +42,18 @@ void UIAVGPanel::AnswerScenes() {
         });
     });
     AnswerTo<CloseScene>([](const CloseScene&) { ZRUIManager::Instance().CloseUI<UIAVGPanel>(); });
-    LetPanelDo<LetPlayerClick, DisplayBackground, DisplayRoleHead, HideRoleHead, DisplayDialogue,
-               HideDialogue, DisplayDesc, HideDesc, HideForeground, AddSelectItem, ClearSelectItems,
-               OfferActions, HideActions, DisplaySceneBattle, SimpleSelectRole, CustomSelectXiaKe,
-               OpenSceneCompetition>();
+    LetPanelDo<DisplayBackground, DisplayRoleHead, HideRoleHead, HideDialogue, HideDesc, ReadNoMore,
+               HideForeground, AddSelectItem, ClearSelectItems, OfferActions, HideActions>();
+    LetPanelAnswer<DisplayDialogue, DisplayDesc, DisplaySceneBattle, SimpleSelectRole, CustomSelectXiaKe,
+                   OpenSceneCompetition>();
 }
 
 void UIAVGPanel::OnCreate() {
     headFoot_ = Rect::Of(avgRoleHead->GetNode())->Position().y;
     usualPaper_ = Rect::Of(abovePaper->GetNode())->GetMargin().bottom;
-    for (const auto& catcher : nextClickCheack)
-        catcher->clicked.Add(this, [] { System<GameAVGSystem>().NextClick(); });
+    for (const auto& catcher : nextClickCheack) catcher->clicked.Add(this, &UIAVGPanel::NextClick);
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
-        box->skipBtn->clicked.Add(this, &UIAVGPanel::SkipClick);
+        box->skipBtn->clicked.Add(this, [] { System<GameAVGSystem>().Skip(); });
         box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
     }
 }
@@ -58,6 +66,8 @@ void UIAVGPanel::OnFrame() {
     avgRoleHead->StandIn(avgBackground->Light());
     untilAnswer_ -= engine::TheClock().FrameTime();
     answers->SetBlocksInput(untilAnswer_ <= 0);
+    bool waitsForTouch = avgDialogue->WaitsForTouch() || avgDesc->WaitsForTouch();
+    for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(waitsForTouch);
     LookOverAnswers();
 }
 
@@ -96,11 +106,6 @@ void UIAVGPanel::ResetAVG() {
     Do(HideForeground());
     actionMenu->ClearMenu();
     avgCompetition->Hide();
-    Do(LetPlayerClick());
-}
-
-void UIAVGPanel::Do(const LetPlayerClick& asked) {
-    for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(asked.isWaitedFor);
 }
 
 // Somebody may speak before anything is told: he stands where the scene plays.
@@ -109,10 +114,10 @@ void UIAVGPanel::Do(const DisplayBackground& asked) {
     avgBackground->DisplayBackground(asked.type);
 }
 
-void UIAVGPanel::Do(const DisplayDialogue& asked) {
+void UIAVGPanel::Do(const DisplayDialogue& asked, const ReplyTo<DisplayDialogue>& reply) {
     avgDesc->Cancel();
     spokenLines_.push_back({avgRoleHead->Name(), asked.text});
-    avgDialogue->Display(asked.text, asked.seconds);
+    avgDialogue->Display(asked.text, asked.seconds, [reply] { reply.Send(); });
     avgdialogueMenu->SetQuestion(asked.text);
     PlaySound(StorySound::Brush);
 }
@@ -121,11 +126,11 @@ void UIAVGPanel::Do(const HideDialogue& asked) {
     asked.fades ? avgDialogue->HideFading() : avgDialogue->HideAtOnce();
 }
 
-void UIAVGPanel::Do(const DisplayDesc& asked) {
+void UIAVGPanel::Do(const DisplayDesc& asked, const ReplyTo<DisplayDesc>& reply) {
     avgDialogue->Cancel();
     spokenLines_.push_back({"", asked.text});
     avgBackground->ShowPlace(GetStoryCarPicture(asked.picture));
-    avgDesc->Display(asked.text, asked.seconds);
+    avgDesc->Display(asked.text, asked.seconds, [reply] { reply.Send(); });
     avgDesc->ShowPicture(asked.picture);
     avgdialogueMenu->SetQuestion(asked.text);
     PlaySound(StorySound::Brush);
@@ -158,8 +163,8 @@ void UIAVGPanel::Do(const OfferActions& asked) {
     LetAnswersBeSeen();
 }
 
-void UIAVGPanel::Do(const OpenSceneCompetition& asked) {
-    avgCompetition->Open(asked);
+void UIAVGPanel::Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply) {
+    avgCompetition->Open(asked, reply);
     LetAnswersBeSeen();
 }
 
@@ -175,10 +180,17 @@ void UIAVGPanel::Do(const ClearSelectItems&) {
     avgCompetition->Hide();
 }
 
-void UIAVGPanel::SkipClick() {
+// Beside everything else.
+void UIAVGPanel::NextClick() {
+    for (UIAVGTextBox* box :
+         {static_cast<UIAVGTextBox*>(avgDialogue.Get()), static_cast<UIAVGTextBox*>(avgDesc.Get())})
+        if (box->WaitsForTouch()) box->ReadOn();
+    GameDebug::Log("点击交互！");
+}
+
+void UIAVGPanel::Do(const ReadNoMore&) {
     avgDialogue->Cancel();
     avgDesc->Cancel();
-    System<GameAVGSystem>().Skip();
 }
 
 void UIAVGPanel::LogClick() {

@@ -2,6 +2,7 @@
 // of its ten views, and tells the scene when it can go on.
 #pragma once
 
+#include "app/core/requests/reply.h"
 #include "story/scenes/scene_view.h"
 #include "ui/screens/story/scene/avg_competition.h"
 #include "ui/screens/story/scene/ui_avg_background.h"
@@ -22,23 +23,29 @@ class UIAVGPanel final : public ZRUIBase {
     static void AnswerScenes();
 
     void ResetAVG();
-    void Do(const LetPlayerClick& asked);
     void Do(const DisplayBackground& asked);
     void Do(const DisplayRoleHead& asked) { avgRoleHead->Display(asked); }
     void Do(const HideRoleHead&) { avgRoleHead->Hide(); }
-    void Do(const DisplayDialogue& asked);
+    void Do(const DisplayDialogue& asked, const ReplyTo<DisplayDialogue>& reply);
     void Do(const HideDialogue& asked);
-    void Do(const DisplayDesc& asked);
+    void Do(const DisplayDesc& asked, const ReplyTo<DisplayDesc>& reply);
     void Do(const HideDesc& asked);
+    void Do(const ReadNoMore&);
     void Do(const HideForeground&);
     void Do(const AddSelectItem& asked);
     void Do(const ClearSelectItems&);
     void Do(const OfferActions& asked);
     void Do(const HideActions&) { actionMenu->Hide(); }
-    void Do(const DisplaySceneBattle& asked) { avgBattle->BindBattle(asked.ours, asked.theirs); }
-    void Do(const SimpleSelectRole& asked) { avgSimpleSelectRole->Bind(asked.roles); }
-    void Do(const CustomSelectXiaKe& asked) { avgCustomSelectXiaKe->Bind(asked); }
-    void Do(const OpenSceneCompetition& asked);
+    void Do(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply) {
+        avgBattle->BindBattle(asked, reply);
+    }
+    void Do(const SimpleSelectRole& asked, const ReplyTo<SimpleSelectRole>& reply) {
+        avgSimpleSelectRole->Bind(asked.roles, reply);
+    }
+    void Do(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply) {
+        avgCustomSelectXiaKe->Bind(asked, reply);
+    }
+    void Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply);
 
   private:
     void OnCreate() override;
@@ -48,7 +55,7 @@ class UIAVGPanel final : public ZRUIBase {
     void LookOverAnswers();
     void LiftFace(float above);
     void LetAnswersBeSeen();
-    void SkipClick();
+    void NextClick();
     void LogClick();
 
     FIELD(Handle<UIAVGBackground>, avgBackground);

@@ -7,15 +7,15 @@
 #include "role/records/role_sp.h"
 #include "script/script_values.h"
 #include "sect/hallvar_system.h"
-#include "story/game_avg_system.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
 
-void UIAVGSimpleSelectRole::Bind(const std::vector<Shared<RoleSP>>& roles) {
-    recruits->Offer(roles, [this](bool /*hasJoined*/) {
+void UIAVGSimpleSelectRole::Bind(const std::vector<Shared<RoleSP>>& roles,
+                                 const ReplyTo<SimpleSelectRole>& reply) {
+    recruits->Offer(roles, [this, reply](bool /*hasJoined*/) {
         Hide();
-        System<GameAVGSystem>().SetExecuteNext();
+        reply.Send();
     });
     Show();
 }
@@ -30,8 +30,9 @@ void AVGCustomSelectXiaKe::OnCreate() {
     giveUpBtn->clicked.Add(this, [this] { GoOn(asked_.giveUpKey); });
 }
 
-void AVGCustomSelectXiaKe::Bind(const CustomSelectXiaKe& asked) {
+void AVGCustomSelectXiaKe::Bind(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply) {
     asked_ = asked;
+    reply_ = reply;
     int points = System<HallvarSystem>().GetRenCaiPoint();
     titleText->SetText(Format("当前可使用人才点数：{0}", {points}));
     options_.ReturnAll("options");
@@ -57,9 +58,7 @@ void AVGCustomSelectXiaKe::OnSelectItem(int32_t grade, int32_t price) {
 
 void AVGCustomSelectXiaKe::GoOn(const std::string& key) {
     Hide();
-    auto& scene = System<GameAVGSystem>();
-    scene.SetNextStoryKey(key);
-    scene.SetExecuteNext();
+    if (auto reply = std::exchange(reply_, {})) reply->Send(key);
 }
 
 }  // namespace Vellmoor

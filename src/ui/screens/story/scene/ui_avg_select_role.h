@@ -2,6 +2,7 @@
 // says how good they shall be, and pays for it.
 #pragma once
 
+#include "app/core/requests/reply.h"
 #include "story/scenes/scene_view.h"
 #include "ui/screens/story/scene/ui_avg_recruits.h"
 
@@ -11,7 +12,7 @@ class UIAVGSimpleSelectRole final : public ReusedView {
   public:
     COMPONENT_FIELDS(UIAVGSimpleSelectRole);
 
-    void Bind(const std::vector<Shared<RoleSP>>& roles);
+    void Bind(const std::vector<Shared<RoleSP>>& roles, const ReplyTo<SimpleSelectRole>& reply);
 
   private:
     FIELD(Handle<UIAVGRecruits>, recruits);
@@ -33,7 +34,7 @@ class AVGCustomSelectXiaKe final : public ReusedView {
   public:
     COMPONENT_FIELDS(AVGCustomSelectXiaKe);
 
-    void Bind(const CustomSelectXiaKe& asked);
+    void Bind(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply);
 
   protected:
     void OnCreate() override;
@@ -51,6 +52,7 @@ class AVGCustomSelectXiaKe final : public ReusedView {
 
     WidgetPools options_;
     CustomSelectXiaKe asked_;
+    std::optional<ReplyTo<CustomSelectXiaKe>> reply_;
 };
 
 }  // namespace Vellmoor

@@ -10,10 +10,6 @@ namespace Vellmoor {
 
 namespace {
 
-GameAVGSystem& Scene() {
-    return System<GameAVGSystem>();
-}
-
 void Stop(const engine::Tween& tween) {
     if (tween.IsRunning()) tween.Kill();
 }
@@ -34,8 +30,10 @@ void UIAVGTextBox::ShowButtons(bool areShown) {
     skipBtn->GetNode().SetActive(areShown);
 }
 
-void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds) {
+void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds,
+                           std::function<void()> whenRead) {
     Cancel();
+    whenRead_ = std::move(whenRead);
     Stop(fading_);
     Show();
     sheet->SetActive(true);
@@ -44,20 +42,23 @@ void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds
 }
 
 engine::Routine UIAVGTextBox::Write(std::string text, std::optional<float> seconds) {
-    bool isSkipping = Scene().SkipDialogue();
+    bool isSkipping = System<GameAVGSystem>().SkipDialogue();
+    waitsForTouch_ = !isSkipping && !seconds;
     clickTips->SetActive(false);
     ShowButtons(!isSkipping);
     wholeLineBtn->GetNode().SetActive(!isSkipping);
     typing_ = engine::TypeOut(*lineText, text, isSkipping ? 0.1f : 0.5f);
     co_await typing_;
     wholeLineBtn->GetNode().SetActive(false);
-    if (!isSkipping && !seconds) {
-        clickTips->SetActive(true);
-        co_return;
-    }
+    clickTips->SetActive(waitsForTouch_);
+    if (waitsForTouch_) co_return;
     if (!isSkipping && *seconds > 0) co_await engine::Seconds(*seconds);
     while (UIAVGLogWin::IsOpen()) co_await engine::NextFrame();  // he reads what was said before
-    Scene().SetExecuteNext();
+    ReadOn();
+}
+
+void UIAVGTextBox::ReadOn() {
+    if (auto read = std::exchange(whenRead_, nullptr)) read();
 }
 
 void UIAVGTextBox::ShowWholeLine() {
@@ -66,6 +67,7 @@ void UIAVGTextBox::ShowWholeLine() {
 }
 
 void UIAVGTextBox::Cancel() {
+    whenRead_ = nullptr;
     writing_.Stop();
     Stop(typing_);
     wholeLineBtn->GetNode().SetActive(false);

@@ -2,6 +2,7 @@
 // by the player's touch. A touch while the line is still being written shows all of it at once.
 #pragma once
 
+#include <functional>
 #include <optional>
 
 #include "engine/loop/routine.h"
@@ -16,11 +17,13 @@ class UIAVGTextBox : public ReusedView {
     COMPONENT_FIELDS(UIAVGTextBox);
 
     void Init();
-    void Display(const std::string& text, std::optional<float> seconds);
+    void Display(const std::string& text, std::optional<float> seconds, std::function<void()> whenRead);
+    bool WaitsForTouch() const { return whenRead_ && waitsForTouch_; }
+    void ReadOn();
     void HideLine();
     void HideAtOnce();
     void HideFading();
-    // Whatever it would still do. The line stays as far as it is written.
+    // Whatever it would still do: the scene goes on. The line stays as far as it is written.
     void Cancel();
 
     // The log of the scene, and its end for whoever is in a hurry.
@@ -41,6 +44,8 @@ class UIAVGTextBox : public ReusedView {
     FIELD(Handle<Node>, clickTips);
     FIELD(Handle<Button>, wholeLineBtn);  // lies over everything that a touch could mean otherwise
 
+    std::function<void()> whenRead_;
+    bool waitsForTouch_ = false;
     engine::Tween typing_, fading_;
     engine::RoutineHandle writing_;
 };
