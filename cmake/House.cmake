@@ -49,7 +49,8 @@ vellmoor_folder(battle USES story TESTS_USE script/commands content)            
 vellmoor_folder(adventure/stories USES story TESTS_USE script/commands content)    # what is planned for a day, and what has been lived
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
 vellmoor_folder(life USES sect app/loading TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
-vellmoor_folder(travel USES sect TESTS_USE script/commands content)                # journeys lead into fights and stories
+vellmoor_folder(travel USES battle adventure/stories TESTS_USE script/commands content)  # journeys lead into fights and stories
+vellmoor_folder(travel/scene USES travel avatar TESTS_USE script/commands content)  # how they are seen
 vellmoor_folder(adventure USES adventure/stories TESTS_USE script/commands content)
 
 # The game as a whole: how it begins, how its time passes, how it is saved and lost.
@@ -58,7 +59,7 @@ vellmoor_folder(round USES boot life territory travel battle adventure TESTS_USE
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES round avatar TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
+vellmoor_folder(ui/screens USES round travel/scene TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
 vellmoor_folder(app/flow/login USES boot game TESTS_USE server)
 vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE script/commands content server)
 

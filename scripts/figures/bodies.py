@@ -9,6 +9,7 @@ from brush import INK, Drawing, outline, polygon, smooth
 ROBE, BORDER, INNER = "#0a0b01", "#0a0b02", "#0a0b03"
 SKIN, SHOE, TROUSERS, WOOD, PALE = "#ecd0b2", "#2f2a29", "#6b6257", "#8a6542", "#f4ecdc"
 SHORT = "jacket", "apron"  # cuts that end above the knee; below an apron there is nothing but the man
+LINE, THIN = "#3d2621", 0.6  # of outlines, by the hand that paints the heads
 LEFT, TOP, WIDTH, HEIGHT = -215, -330, 430, 360  # what is seen of the canvas
 
 
@@ -19,21 +20,29 @@ class Pose:
         self.sits, self.bend, self.hidden, self.leg = sits, bend, hidden, leg  # `leg`: one of them is kept straight
         self.behind, self.held, self.front = behind, held, front  # things: in his back, in his hand, before him
 
+    def painted(self, cut):
+        return figure(self, cut)
+
 
 def moved(points, x, y):
     return [(px + x, py + y) for px, py in points]
 
 
 def solid(d, points, color, width=4.6, shade=(-13, -5), strength=0.2):
-    """A flat colour with one shaded side, inside a line of ink. The shape is written only once."""
-    name = d.name()
+    """A flat colour with one shaded side, inside a line of ink. The shape is written only once. Where the whole drawing has a
+    `light`, that is its shade, and the line is thin."""
+    name, light = d.name(), getattr(d, "light", None)
     d.definitions.append(f'<path id="{name}" d="{polygon(smooth(points, True, 26))}"/>')
     again = lambda more: f'<use href="#{name}" {more}/>'
     d.raw(again(f'fill="{color}"'))
+    if light:
+        d.raw(again(f'fill="{light}"'))
+        d.raw(again(f'fill="none" stroke="{LINE}" stroke-width="{width * THIN:.3g}" stroke-linejoin="round"'))
+        return
     if shade:
         d.definitions.append(f'<clipPath id="{name}c">{again("")}</clipPath>')
         d.raw(again(f'fill="{INK}" opacity="{strength}"') + f'<g clip-path="url(#{name}c)">' + again(f'x="{shade[0]}" y="{shade[1]}" fill="{color}"') + "</g>")
-    d.raw(again(f'fill="none" stroke="{INK}" stroke-width="{width}" stroke-linejoin="round"'))
+    d.raw(again(f'fill="none" stroke="{LINE}" stroke-width="{width * THIN:.3g}" stroke-linejoin="round"'))
 
 
 def line(d, points, width=3.2, opacity=0.7, color=INK):
@@ -42,7 +51,7 @@ def line(d, points, width=3.2, opacity=0.7, color=INK):
 
 def bar(d, start, end, width, color=WOOD):
     """Anything straight: a stick, a leg of a table."""
-    d.fill(outline([start, end], width + 4, (1, 1), 60), INK)
+    d.fill(outline([start, end], width + 2, (1, 1), 60), LINE)
     d.fill(outline([start, end], width - 2, (1, 1), 60), color)
 
 

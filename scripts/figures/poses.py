@@ -1,6 +1,7 @@
 """What people are seen doing. Where there are two pictures of it, the game changes between them."""
 import things
 from bodies import Pose
+from seated import Seat
 
 
 def with_(*paint):
@@ -38,7 +39,20 @@ POSES = {
     "crane": [Pose((-10, -190), (-74, -200), front=things.crane(-150))],
     "bowl": [Pose((-18, -206), (-44, -204), front=things.bowl(-32, -222))],
     "leave": [Pose((12, -216), (-58, -190), neck=(-4, -275), behind=with_(things.stick((-62, -246), (-74, 2)), things.bundle))],
+    "part": [Pose((12, -216), (-58, -190), neck=(-4, -275), feet=((-34, -2), (34, -6)), behind=with_(things.stick((-62, -246), (-74, 2)), things.bundle), front=things.scarf)],
     "stick": [Pose((30, -170), (-58, -190), neck=(-12, -266), behind=things.stick((-62, -212), (-66, 2)))],
+
+    # At a table. Whoever sits on its other side is turned round, and what one holds out the other takes.
+    "eat": [Seat((-44, -250), (-66, -252), things.rice(-70, -268), things.chopsticks((-44, -254), (-66, -288)), knees=True),
+            Seat((-40, -222), (-84, -222), things.rice(-88, -238), things.chopsticks((-40, -226), (-74, -258)), knees=True)],
+    "tell": [Seat((-84, -226), (-116, -250), things.chopsticks((-114, -254), (-152, -282)), things.rice(-88, -242), knees=True),
+             Seat((-80, -220), (-124, -234), things.chopsticks((-122, -238), (-166, -248)), things.rice(-84, -236), knees=True)],
+    "gulp": [Seat((-44, -262), (-72, -268), things.rice(-62, -284, 0.7)), Seat((-48, -250), (-78, -254), things.rice(-70, -270, 0.4))],
+    "offer": [Seat((-112, -224), (-144, -226), front=things.rice(-140, -242)), Seat((-98, -220), (-130, -222), front=things.rice(-126, -238))],
+    "accept": [Seat((-104, -226), (-140, -234)), Seat((-92, -232), (-126, -240))],
+    "ladle": [Seat((-30, -206), (-118, -226), things.ladle((-34, -212), (8, -150)), things.rice(-122, -242), stands=True),
+              Seat((-34, -214), (-106, -220), things.ladle((-38, -220), (2, -158)), things.rice(-110, -236), stands=True)],
+    "count": [Seat((-58, -206), (-118, -262), front=things.rice(-62, -222), stands=True), Seat((-58, -206), (-124, -246), front=things.rice(-62, -222), stands=True)],
 
     # In a fight, each with what he has.
     "knife": [Pose((10, -204), (-84, -262), **FIGHTS, behind=things.cleaver((-84, -262), (-134, -322))),

@@ -1,4 +1,6 @@
 """What people have in their hands, on their shoulders or before them."""
+import math
+
 from bodies import PALE, WOOD, bar, line, solid
 from brush import INK
 
@@ -192,6 +194,14 @@ def bundle(d):
     solid(d, [(48, -262), (36, -284), (54, -276), (62, -266), (78, -284), (84, -268), (66, -254)], "#a8583e", 3.4, None)
 
 
+def scarf(d):
+    """The leader's. The wind from the valley has it."""
+    solid(d, [(14, -268), (44, -282), (78, -270), (112, -284), (150, -268), (150, -268), (138, -252), (144, -238), (108, -252), (76, -242), (44, -252), (16, -248)], RED, 4, (-4, -6))
+    line(d, [(24, -262), (62, -264), (128, -262)], 3, 0.5)
+    solid(d, [(-34, -284), (-4, -272), (28, -286), (34, -264), (16, -248), (-8, -244), (-30, -252)], RED, 4, (-5, -4))
+    line(d, [(-30, -268), (-4, -258), (28, -268)], 3, 0.5)
+
+
 def bowl(x, y):
     """It has been mended."""
     def paint(d):
@@ -295,4 +305,31 @@ def flute(end, mouth):
         bar(d, end, mouth, 9, "#a9b46a")
         for far in (0.2, 0.32, 0.44, 0.56):
             d.raw('<circle cx="%g" cy="%g" r="2.4" fill="%s"/>' % (*at(size * far, 0), INK))
+    return paint
+
+
+def rice(x, y, tilt=0.0):
+    """A bowl from near: white clay with a ring of cinnabar, heaped. Tilted, as whoever empties it holds it."""
+    turned = lambda *points: [(x + px * math.cos(tilt) - py * math.sin(tilt), y + px * math.sin(tilt) + py * math.cos(tilt)) for px, py in points]
+
+    def paint(d):
+        if abs(tilt) < 0.4:
+            solid(d, turned((-19, -9), (-12, -20), (0, -24), (13, -20), (19, -9)), "#fbf6ea", 3, None)
+        solid(d, turned((-25, -11), (-25, -11), (0, -7), (25, -11), (25, -11), (19, 6), (9, 13), (-9, 13), (-19, 6)), "#efe7d5", 3.6, (-5, -3))
+        d.ink(turned((-20, -1), (0, 4), (20, -1)), 3, (1, 1, 1), RED, step=8)
+    return paint
+
+
+def chopsticks(hand, tip):
+    def paint(d):
+        for aside in (-3, 3):
+            d.ink([(hand[0] + aside, hand[1]), tip], 4.4, (1, 0.7), "#4a3128", step=20)
+    return paint
+
+
+def ladle(hand, scoop):
+    def paint(d):
+        bar(d, hand, scoop, 7)
+        x, y = scoop
+        solid(d, [(x - 17, y - 3), (x - 17, y - 3), (x + 15, y - 3), (x + 15, y - 3), (x + 9, y + 14), (x - 10, y + 14)], "#6d6862", 3.4, None)
     return paint

@@ -2,11 +2,27 @@
 from hair import *
 
 
-def moustache(d, colors=BLACK, droop=0.0, width=7.5):
+class Lips:
+    """What a feeling does to the hair around them: how far the corners are lifted, how much wider they are, and how far the
+    jaw has fallen."""
+
+    def __init__(self, lifted=0.0, wide=1.0, fallen=0.0):
+        self.lifted, self.wide, self.fallen = lifted, wide, fallen
+
+    def __call__(self, points):
+        return [(266 + (x - 266) * self.wide, y - self.lifted * min(1.2, ((x - 266) / 33) ** 2) - self.fallen * 0.25) for x, y in points]
+
+
+CALM = Lips()
+MOVED = {"smile": Lips(7, 1.14), "laugh": Lips(8, 1.12, 9), "open": Lips(-1, 0.96, 6)}
+
+
+def moustache(d, colors=BLACK, droop=0.0, width=7.5, lips=CALM):
     """Hair by hair, from under the nose outwards and down past the corners of the mouth."""
     rng = random.Random(4)
     for points in ([(258, 329), (248, 330), (239, 335), (233, 345 + 26 * droop), (233, 348 + 48 * droop)],
                    [(265, 329), (280, 329), (292, 334), (300, 345 + 26 * droop), (301, 348 + 48 * droop)]):
+        points = lips(points)
         d.ink(points, width * 0.8, (0.3, 1, 0.9, 0.5, 0.03), colors[0], 0.62, step=5, wobble=0.05)
         line = smooth(points, step=2)
         hairs = []
@@ -47,13 +63,13 @@ def chin_hair(d, width, length, colors, high=364, seed=3, lean=-6.0):
     strewn(d, hairs, colors)
 
 
-def goatee(d, colors=BLACK, length=52):
-    chin_hair(d, 26, length, colors, 363)
+def goatee(d, colors=BLACK, length=52, lips=CALM):
+    chin_hair(d, 26, length, colors, 363 + lips.fallen)
 
 
-def long_beard(d, colors=BLACK, length=150):
-    moustache(d, colors, 1.0)
-    chin_hair(d, 70, length, colors, 361, lean=-12)
+def long_beard(d, colors=BLACK, length=150, lips=CALM):
+    moustache(d, colors, 1.0, lips=lips)
+    chin_hair(d, 70, length, colors, 361 + lips.fallen, lean=-12)
 
 
 JAW = [(365, 284), (361, 323), (335, 357), (300, 380), (268, 384), (246, 375), (230, 346)]
@@ -76,26 +92,35 @@ def along_jaw(d, length, colors, high, seed):
         far = length * (0.5 + 0.5 * full) * rng.uniform(0.6, 1.1)
         along, down = dx * far * 0.75, far * (0.55 + 0.3 * abs(dy))
         hairs.append([(x, y), (x + along * 0.55, y + down * 0.4), (x + along * 0.9, y + down)])
-    d.soft([(x - 4, y - high * 0.3) for x, y in jaw[::8]], high * 0.95, colors[0], 0.4, high * 0.24, (0.05, 0.3, 0.7, 1.2, 1.2, 0.4))
+    d.soft([(x + (286 - x) * 0.13, y - high * 0.5) for x, y in jaw[::8]], high * 0.8, colors[0], 0.4, high * 0.2, (0.05, 0.3, 0.8, 1.1, 0.9, 0.1))
     return hairs
 
 
-def full_beard(d, colors=BLACK, length=46):
+def full_beard(d, colors=BLACK, length=46, lips=CALM):
     hairs = along_jaw(d, length * 1.7, colors, 28, 8)
     d.strokes(hairs[::2], 3.8, (0.5, 1, 0.05), colors[0], 0.8, step=30)
     strewn(d, hairs, colors)
-    moustache(d, colors, 0.45, 11)
+    moustache(d, colors, 0.45, 11, lips)
 
 
-def short_beard(d, colors=BLACK):
+def short_beard(d, colors=BLACK, lips=CALM):
     strewn(d, along_jaw(d, 15, colors, 20, 5), colors)
-    moustache(d, colors, 0.1, 6)
+    moustache(d, colors, 0.1, 6, lips)
 
 
-def steps(*parts):
+def beard(*parts):
+    """Is painted for the lips around which it grows."""
+    def paint(lips=CALM):
+        d = Drawing()
+        for part, *how in parts:
+            part(d, *how, lips=lips)
+        return d
+    return paint
+
+
+def painted(part):
     d = Drawing()
-    for part in parts:
-        part(d)
+    part(d)
     return d
 
 
@@ -121,17 +146,17 @@ def slanting_red(d):
 
 
 MEN = [
-    steps(lambda d: moustache(d)),
-    steps(lambda d: moustache(d, droop=0.1, width=6), lambda d: goatee(d)),
-    steps(lambda d: long_beard(d)),
-    steps(lambda d: full_beard(d)),
-    steps(lambda d: short_beard(d)),
-    steps(lambda d: goatee(d, length=74)),
-    steps(lambda d: long_beard(d, WHITE, 170)),
-    steps(lambda d: full_beard(d, WHITE, 70)),
-    steps(lambda d: moustache(d, WHITE, 0.9, 9), lambda d: goatee(d, WHITE, 60)),
-    steps(lambda d: long_beard(d, GREY, 110)),
-    steps(lambda d: short_beard(d, GREY), lambda d: goatee(d, GREY, 30)),
+    beard((moustache,)),
+    beard((moustache, BLACK, 0.1, 6), (goatee,)),
+    beard((long_beard,)),
+    beard((full_beard,)),
+    beard((short_beard,)),
+    beard((goatee, BLACK, 74)),
+    beard((long_beard, WHITE, 170)),
+    beard((full_beard, WHITE, 70)),
+    beard((moustache, WHITE, 0.9, 9), (goatee, WHITE, 60)),
+    beard((long_beard, GREY, 110)),
+    beard((short_beard, GREY), (goatee, GREY, 30)),
 ]
-WOMEN = [steps(huadian), steps(drop), steps(slanting_red)]
-YOUTHS = [steps(lambda d: moustache(d, width=4.2)), steps(lambda d: moustache(d, width=4.5), lambda d: goatee(d, length=28)), steps(lambda d: goatee(d, length=24))]
+YOUTHS = [beard((moustache, BLACK, 0.0, 4.2)), beard((moustache, BLACK, 0.0, 4.5), (goatee, BLACK, 28)), beard((goatee, BLACK, 24))]
+WOMEN = [painted(huadian), painted(drop), painted(slanting_red)]

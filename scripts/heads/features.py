@@ -1,4 +1,6 @@
 """Eyes, brows, noses, mouths and beards. The near half of the face is drawn; its far half follows, narrower."""
+import copy
+
 from brush import *
 from faces import LINE, ROUGE
 
@@ -119,7 +121,7 @@ def brow(kind, is_near, color=BLACK, bend=list):
     """Hair by hair over a thin wash: up at its inner end, then along it."""
     spine, width, pressure = BROWS[kind]
     place = on_near if is_near else on_far
-    spine = [(x, y + 4) for x, y in bend(spine)]
+    spine = [(x if is_near or x < 8 else 8 + (x - 8) * 0.78, y + 4) for x, y in bend(spine)]  # the far one ends with the face
     d = Drawing()
     d.ink(place(spine), width * 0.72, pressure, color, 0.5, step=5, wobble=0.05)
     line = smooth(spine, step=1.7)
@@ -135,6 +137,12 @@ def brow(kind, is_near, color=BLACK, bend=list):
     if kind == "broken" and is_near:
         d.ink(on_near([(14, -42), (20, -20)]), 3.4, (0.6, 1, 0.6), "#e9c6a4")
     return d
+
+
+def bolder(name, drawing):
+    """For the yard and for scenes, where a head is as small as a thumbnail: what is looked at first is larger there."""
+    small = copy.copy(drawing)
+    return small.moved(0, 0, 1.22, NEAR if "reye" in name or "rbrow" in name else FAR)
 
 
 # --- Noses: the ridge falls from between the eyes to the tip, which lies on the far side ---

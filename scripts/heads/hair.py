@@ -16,7 +16,7 @@ LINES = {
     "round": [(216, 240), (218, 214), (229, 191), (254, 176), (288, 170), (322, 174), (345, 190), (352, 212), (350, 234), (355, 262), (365, 292), (373, 272)],
     "peak": [(216, 240), (219, 210), (232, 184), (252, 172), (268, 177), (288, 167), (322, 168), (345, 184), (353, 208), (350, 234), (355, 264), (365, 296), (373, 272)],
     "high": [(217, 230), (220, 198), (236, 168), (268, 152), (312, 151), (343, 168), (355, 198), (352, 230), (358, 262), (367, 284), (373, 268)],
-    "parted": [(214, 250), (221, 214), (236, 184), (259, 148), (274, 122), (300, 146), (330, 176), (350, 212), (354, 258), (364, 290), (373, 270)],
+    "parted": [(214, 250), (221, 216), (234, 194), (256, 168), (278, 142), (304, 166), (336, 188), (352, 214), (355, 258), (364, 290), (373, 270)],
     "soft": [(216, 246), (219, 216), (231, 193), (256, 177), (286, 168), (322, 174), (344, 192), (351, 216), (349, 240), (355, 272), (364, 308), (373, 276)],
 }
 BEHIND_EAR = [(376, 262), (385, 244), (399, 243), (407, 264)]
@@ -46,12 +46,15 @@ def pulled_up(d, colors=BLACK, line="round", to=TOP, crown=CROWN, count=150, see
         bend = (312 + (middle[0] - 312) * away, 214 + (middle[1] - 214) * away)
         return smooth([(x, y + rng.uniform(-1.5, 3)), bend, (to[0] + (t - 0.5) * 44, to[1] + 14 * abs(t - 0.5) + rng.uniform(0, 10))], step=12)
 
-    around = [hair(rng.random() ** 1.5 * 0.72 + 0.08) for _ in range(count)]
-    around += strands([(216, 230), (214, 186), (234, 146), (272, 113), (to[0] - 22, to[1] + 6)], [(232, 190), (258, 152), (290, 124), (to[0] - 8, to[1] + 10)], 40, seed, cut=0.05)
-    around += strands([(372, 262), (362, 200), (344, 142), (to[0] + 4, to[1] + 8)], [(407, 256), (402, 182), (372, 128), (to[0] + 22, to[1] + 6)], 44, seed + 3, cut=0.05)
-    if to[0] > 380:  # what lies farthest from the point goes the longest way around the skull
-        around += strands([(230, 146), (276, 122), (330, 112), (376, 136), (to[0] - 10, to[1] + 4)], [(346, 186), (372, 186), to], 34, seed + 1)
-        around += strands([(330, 106), (384, 124), (409, 182), to], [(350, 126), (384, 150), to], 16, seed + 2)
+    if to[0] < 380:
+        around = [hair(rng.random() ** 1.5 * 0.72 + 0.08) for _ in range(count)]
+        around += strands([(216, 230), (214, 186), (234, 146), (272, 113), (to[0] - 22, to[1] + 6)], [(232, 190), (258, 152), (290, 124), (to[0] - 8, to[1] + 10)], 40, seed, cut=0.05)
+        around += strands([(372, 262), (362, 200), (344, 142), (to[0] + 4, to[1] + 8)], [(407, 256), (402, 182), (372, 128), (to[0] + 22, to[1] + 6)], 44, seed + 3, cut=0.05)
+    else:  # tied at the back: all of it lies along the skull and over the ear
+        x, y = to
+        over = [(217, 222), (220, 176), (246, 138), (294, 112), (350, 116), (x - 6, max(y - 26, 150)), (x + 8, y)]
+        below = [(226, 208), (238, 184), (266, 170), (308, 168), (344, 184), (372, 206), (x - 4, y + 26)]
+        around = strands(over, below, count, seed, cut=0.05) + strands(below, [(352, 240), (362, 262), (376, 250), (392, 238), (x, y + 44)], 36, seed + 2, cut=0.05)
     d.strokes(around[::7], 8, (0.5, 1, 0.7, 0.2), dark, 0.45, inside, step=24)
     d.form([([(386, 214), (420, 190), (424, 270), (380, 290), (370, 240)], dark, 0.8), ([(to[0] - 44, 92), (to[0], 124), (to[0] + 50, 96), (to[0], 80)], dark, 0.7),
             ([(206, 200), (222, 166), (236, 180), (226, 216), (214, 226)], dark, 0.5)], 8, inside)
@@ -171,7 +174,8 @@ def coil(d, points, width, colors=BLACK, seed=2):
 
 
 def braid(d, points, width, colors=BLACK):
-    line = smooth(points, step=width * 0.62)
+    """Strand over strand, each a little bow of hairs that ends under the next one."""
+    line = smooth(points, step=width * 0.56)
     for i, ((x, y), (x2, y2)) in enumerate(zip(line, line[1:])):
         size = width * (1 - 0.35 * i / len(line))
         dx, dy = x2 - x, y2 - y
@@ -179,11 +183,15 @@ def braid(d, points, width, colors=BLACK):
         dx, dy = dx / length, dy / length
         side = 1 if i % 2 else -1
         nx, ny = -dy * side, dx * side
-        shape = [(x + nx * size * 0.55 - dx * size * 0.5, y + ny * size * 0.55 - dy * size * 0.5), (x + nx * size * 0.5 + dx * size * 0.4, y + ny * size * 0.5 + dy * size * 0.4),
-                 (x - nx * size * 0.35 + dx * size * 0.9, y - ny * size * 0.35 + dy * size * 0.9), (x - nx * size * 0.3, y - ny * size * 0.3)]
-        d.wash(shape, colors[0])
-        d.ink(shape + shape[:1], 2.0, (0.6, 1, 0.6), colors[1], step=8)
-        d.ink([((shape[0][0] + shape[1][0]) / 2, (shape[0][1] + shape[1][1]) / 2), shape[2]], 1.3, (0.2, 1, 0.2), colors[2], 0.5, step=8)
+        at = lambda out, down: (x + nx * size * out + dx * size * down, y + ny * size * out + dy * size * down)
+        shape = [at(0.44, -0.62), at(0.6, -0.2), at(0.46, 0.3), at(0.02, 0.76), at(-0.36, 0.86), at(-0.3, 0.3), at(-0.02, -0.2)]
+        path = polygon(smooth(shape, True, 5))
+        d.fill(path, colors[0])
+        inside = d.clip(path)
+        hairs = [[at(0.38 - t * 0.36, -0.62 + t * 0.4), at(0.56 - t * 0.56, 0.02 + t * 0.16), at(-0.34, 0.84 - t * 0.42)] for t in (0.1, 0.25, 0.4, 0.55, 0.7, 0.85)]
+        d.strokes(hairs, 1.3, color=colors[1], opacity=0.75, clip=inside)
+        d.ink([at(0.42, -0.3), at(0.36, 0.12), at(0.12, 0.44)], size * 0.09, (0.05, 1, 0.05), colors[2], 0.6, inside, step=6)
+        d.raw(f'<path d="{path}" fill="none" stroke="{colors[1]}" stroke-width="1.3" stroke-linejoin="round"/>')
 
 
 def falling(colors=BLACK, width=1.0, length=600, seed=4, top=150):

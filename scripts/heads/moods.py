@@ -3,6 +3,7 @@ the feeling would have it. It has to be read on a phone, at a glance and behind 
 alone. Folds would make a girl of seventeen old; blood, light and the corners of the mouth tell as much."""
 import copy
 
+import beards
 import templates
 from brush import *
 from faces import ROUGE
@@ -88,7 +89,7 @@ def astonished(own):
     (left, _), (right, _) = own.line[0], own.line[-1]
     middle, half = (left + right) / 2 - 1, (right - left) * 0.36
     upper = [(middle - half, 346), (middle - half * 0.4, 342), (middle, 343.5), (middle + half * 0.45, 341.5), (middle + half, 345.5)]
-    lower = [(middle + half * 0.75, 353), (middle, 357), (middle - half * 0.7, 353)]
+    lower = [(middle + half * 0.75, 350.5), (middle, 354), (middle - half * 0.7, 350.5)]
     d = Drawing()
     d.wash([(x, y - 4 * (0 < i < 4)) for i, (x, y) in enumerate(upper)] + [(x, y + 4.5) for x, y in lower], own.color, 0.75, step=4)
     d.wash(upper + lower, THROAT, step=4)
@@ -188,11 +189,20 @@ def blush():
     return d.glow(326, 302, 42, 22, ROUGE, 0.36, turn=-8)
 
 
+# --- Beards ---
+
+def hair_around(letter):
+    """It goes where the lips go that it grows around."""
+    for number_, grown in enumerate({"C": beards.MEN, "E": beards.YOUTHS}.get(letter, ()), 1):
+        for mood, lips in beards.MOVED.items():
+            yield f"{number_}-beard-{mood}", grown(lips)
+
+
 def pieces(letter):
     """By the names under which the game looks for them: a number's own, or those of the whole template."""
     is_woman = letter == "D"
     drawn = [*mouths(templates.MOUTHS[letter]), *eyes(templates.EYES[letter], "willow" if is_woman else "calm"),
-             *brows(templates.BROWS[letter])]
-    drawn += [("kind-cheeks", raised(0.12)), ("smile-cheeks", raised(0.25)), ("laugh-cheeks", raised(0.3)), ("blush-cheeks", blush())]
+             *brows(templates.BROWS[letter]), *hair_around(letter)]
+    drawn += [("kind-cheeks", raised(0.12)), ("smile-cheeks", raised(0.19)), ("laugh-cheeks", raised(0.23)), ("blush-cheeks", blush())]
     drawn += [(f"laugh-{side}eye", eye("merry" if is_woman else "smiling", side == "r")) for side in "lr"]
     return {letter + name: drawing for name, drawing in drawn}

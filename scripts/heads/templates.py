@@ -56,7 +56,7 @@ MEN = {
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "high", "broad", "hooked", "bulb", "small")]),
     "eye": pairs("eye", features.eye, EYES["C"]),
     "brow": brows(BROWS["C"]),
-    "beard": single("beard", beards.MEN),
+    "beard": single("beard", [grown() for grown in beards.MEN]),
     "fitem": single("fitem", ornaments.FRONT_MEN + burdens.FRONT_MEN),
     "bitem": single("bitem", ornaments.BACK_MEN + burdens.BACK_MEN),
 }
@@ -79,6 +79,6 @@ YOUTHS = {
     "nose": single("nose", [features.NOSES[n]() for n in ("straight", "small", "fine", "high", "button")]),
     "eye": pairs("eye", features.eye, EYES["E"]),
     "brow": brows(BROWS["E"]),
-    "beard": single("beard", beards.YOUTHS),
+    "beard": single("beard", [grown() for grown in beards.YOUTHS]),
 }
 SHUT = pairs("eye", features.eye, ("shut",))[0]  # while somebody blinks

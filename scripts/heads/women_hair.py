@@ -100,7 +100,7 @@ def kerchief():
 def braids():
     """A fringe and two plaits over the shoulders."""
     def front(d):
-        pulled_up(d, line="soft", seed=6)
+        pulled_up(d, line="soft", seed=6, knot=False)
         for x, low, width in ((350, 226, 22), (228, 236, 20), (333, 236, 25), (243, 228, 24), (313, 229, 22), (262, 238, 26), (295, 238, 24), (279, 230, 22)):
             top = 300 + (x - 290) * 0.4
             lock(d, [(top, 106), (x + 8, 172), (x + 2, 204), (x - 4, low)], width, pressure=(0.4, 1, 1, 0.1), hairs=4)
@@ -152,10 +152,10 @@ def nun():
 def loose():
     """Parted in the middle, falling free."""
     def front(d):
-        mass(d, [(279, 99), (240, 114), (211, 178), (204, 250), (204, 330), (194, 400)], [(284, 106), (262, 148), (232, 194), (220, 250), (216, 330), (210, 404)], count=11, tips=44)
-        mass(d, [(278, 106), (304, 146), (344, 186), (366, 240), (376, 320), (376, 430)], [(277, 98), (344, 90), (404, 130), (424, 220), (424, 330), (418, 436)], count=24, tips=56)
-        d.raw(f'<path d="M228 150L276 116L338 140L402 190" fill="none" stroke="{GOLD}" stroke-width="3.4" stroke-linejoin="round"/>')
-        d.raw(f'<path d="M275 117l7 11l-7 13l-7 -13z" fill="{JADE}" stroke="{INK}" stroke-width="1.2"/>')
+        mass(d, [(279, 99), (240, 114), (211, 178), (204, 250), (204, 330), (194, 400)], [(286, 104), (278, 140), (258, 170), (232, 198), (219, 260), (216, 330), (210, 404)], count=11, tips=44)
+        mass(d, [(279, 104), (288, 140), (312, 166), (346, 190), (367, 240), (376, 320), (376, 430)], [(277, 98), (344, 90), (404, 130), (424, 220), (424, 330), (418, 436)], count=24, tips=56)
+        d.raw(f'<path d="M224 168Q252 128 281 130Q344 134 406 196" fill="none" stroke="{GOLD}" stroke-width="3.4" stroke-linejoin="round"/>')
+        d.raw(f'<path d="M280 128l7 11l-7 14l-7 -14z" fill="{JADE}" stroke="{INK}" stroke-width="1.2"/>')
     return Style(draw(front), falling(width=0.9, seed=21), None, "parted")
 
 
@@ -174,11 +174,11 @@ def crop():
 def low_bun():
     """Married, and plain."""
     def front(d):
-        pulled_up(d, line="soft", to=(404, 190), count=60)
-        ribbon_line = [(222, 150), (270, 118), (330, 108), (392, 138)]
-        d.fill(outline(ribbon_line, 10, (0.6, 1, 0.8)), "#7f9c98")
-        d.ink(beside(ribbon_line, 5), 1.2, (0.5, 1, 0.5))
-        d.ink(beside(ribbon_line, -5), 1.2, (0.5, 1, 0.5))
+        inside = pulled_up(d, line="soft", to=(404, 190), count=110)
+        ribbon_line = [(386, 256), (376, 196), (350, 142), (304, 98)]
+        d.ink(ribbon_line, 10, (1, 1, 1), "#7f9c98", clip=inside)
+        for side in (5, -5):
+            d.ink(beside(ribbon_line, side), 1.3, (1, 1, 1), clip=inside)
     def back(d):
         bun(d, 430, 264, 74, 84, turn=0.15)
         pin(d, (404, 226), (474, 296), WOOD, 5)

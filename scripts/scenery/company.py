@@ -15,6 +15,7 @@ TABLES = SCRIPTS.parent / "content/tables"
 sys.path += [str(SCRIPTS / "figures"), str(SCRIPTS / "heads")]
 
 import bodies  # noqa: E402
+import features  # noqa: E402
 import strangers  # noqa: E402
 import templates  # noqa: E402
 from brush import INK, Drawing  # noqa: E402
@@ -33,6 +34,7 @@ def portrait(letter, asleep=False, **parts):
         pieces.update({name: piece for name, piece in KINDS[kind][part][number - 1].items() if piece})
     if asleep:
         pieces.update(templates.SHUT)
+    pieces = {name: features.bolder(name, piece) if name.endswith(("eye", "brow")) else piece for name, piece in pieces.items()}
     burden = strangers.stack([pieces.pop("bitem", None)])
     definitions, head = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
     behind = [text.replace("s0n", "behind") for text in burden]

@@ -48,9 +48,7 @@ class HeadBuilder {
             variant = rules_.winkIndex;
         else if (auto moved = SpriteOfFeeling(letter, variant, piece, part))
             return moved;
-        std::string name = "Avata-" + letter + variant + "-" + std::string(piece);
-        auto small = look_.isSmall ? FindHeadSprite(name + "-x") : nullptr;
-        return small ? small : FindHeadSprite(name);
+        return Drawn("Avata-" + letter + variant + "-" + std::string(piece));
     }
 
     void Place(HeadPiece& piece) const {
@@ -82,18 +80,26 @@ class HeadBuilder {
     }
 
   private:
-    // Lids, lips and brows have drawings of their own in most feelings; what is left has one for all.
+    // On a small head what is looked at first is drawn larger.
+    engine::SpriteRef Drawn(const std::string& name) const {
+        auto small = look_.isSmall ? FindHeadSprite(name + "-x") : nullptr;
+        return small ? small : FindHeadSprite(name);
+    }
+
+    // Lids, lips and brows have drawings of their own in most feelings; what is left has one for all. A beard
+    // goes where the lips go.
     engine::SpriteRef SpriteOfFeeling(const Text& letter, const Text& variant, std::string_view piece,
                                       HeadPart part) const {
         if (!look_.face) return nullptr;
-        const Text* feeling = part == HeadPart::mouth  ? &look_.face->mouth
-                              : part == HeadPart::eye  ? &look_.face->eye
-                              : part == HeadPart::brow ? &look_.face->brow
-                              : piece == "cheeks"      ? &look_.face->cheeks
-                                                       : nullptr;
+        const Text* feeling = part == HeadPart::mouth   ? &look_.face->mouth
+                              : part == HeadPart::beard ? &look_.face->mouth
+                              : part == HeadPart::eye   ? &look_.face->eye
+                              : part == HeadPart::brow  ? &look_.face->brow
+                              : piece == "cheeks"       ? &look_.face->cheeks
+                                                        : nullptr;
         if (feeling == nullptr || feeling->empty()) return nullptr;
-        auto own = FindHeadSprite("Avata-" + letter + variant + "-" + std::string(piece) + "-" + *feeling);
-        return own ? own : FindHeadSprite("Avata-" + letter + *feeling + "-" + std::string(piece));
+        auto own = Drawn("Avata-" + letter + variant + "-" + std::string(piece) + "-" + *feeling);
+        return own ? own : Drawn("Avata-" + letter + *feeling + "-" + std::string(piece));
     }
 
     // How far the value leads away from its middle, by the template's measure.

@@ -65,11 +65,12 @@ float Lifted(float breaths) {
 
 // --- What happens ---
 
-void LivingHead::Appear() {
+void LivingHead::Appear(std::string_view face) {
     changing_.Kill();
     moving_.Kill();
     changed_ = 1;
-    bearing_ = {};
+    const auto* gesture = PeopleLooks::Instance().GestureWith(face, gestures_);
+    bearing_ = gesture != nullptr && !gesture->moves.empty() ? gesture->moves.back() : HeadMove();
     breathed_ = 0;
     StartWink();
 }

@@ -1,6 +1,6 @@
 // A large portrait that is alive: it breathes, makes the gestures that go with what is said, and changes its
 // face within a few frames. Every drawing lies on the screen by itself, so that moving costs no painting.
-//     head->Bind(portrait), head->Appear();
+//     head->Bind(portrait), head->Appear("笑");
 //     head->Speak("笑");
 // The gestures stand in content/people.xml.
 #pragma once
@@ -18,8 +18,8 @@ class LivingHead final : public HeadAvata {
     // What is drawn so faintly is being painted, to be there in time.
     static constexpr float unseen = 0.004f;
 
-    // At rest, without a trace of who was seen here before.
-    void Appear();
+    // He holds his head as it goes with this face, without a trace of who was seen here before.
+    void Appear(std::string_view face = "");
     // What goes with that face as he begins to speak. Several gestures take turns.
     void Speak(std::string_view face);
     // All of it can be seen at once. That takes some frames after it has first been drawn.

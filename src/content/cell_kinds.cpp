@@ -29,6 +29,7 @@
 #include "travel/tables/travel_config.h"
 #include "travel/tables/travel_global_config.h"
 #include "travel/tables/travel_terrain_element.h"
+#include "travel/tables/travel_terrain_element_interaction.h"
 
 namespace Vellmoor {
 
@@ -113,8 +114,9 @@ const CellKinds& GameCellKinds() {
                      InteractionTableType, LineageMissionType, NodeType, OverlayMode, OwnerType,
                      RoleDriveState, RoleTraitStateDurationType, RoleTraitType, SkillTriggerType,
                      SkillUseRange, SkillUseTarget, StoryEventConstructionType, StoryGroupNodeResultType,
-                     StoryGroupNodeType, TerrainType, TerritoryBuildFeatureType, TravelRetainModeType,
-                     WuXueAoYiType, XiaKeHallvarPost, WuXueSPState, XXMapInteractionType>(kinds);
+                     StoryGroupNodeType, TerrainType, TerritoryBuildFeatureType, TravelAnimationType,
+                     TravelElementObjType, TravelRetainModeType, WuXueAoYiType, XiaKeHallvarPost,
+                     WuXueSPState, XXMapInteractionType>(kinds);
         return kinds;
     }();
     return all;

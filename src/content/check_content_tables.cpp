@@ -3,6 +3,7 @@
 #include "content/cell_form.h"
 #include "content/content_names.h"
 #include "content/content_tables.h"
+#include "content/map_rules.h"
 #include "content/scene_rules.h"
 #include "content/script_lines.h"
 #include "persist/tables/bean_node_map.h"
@@ -46,6 +47,7 @@ class Checker {
         for (const auto& settings : content_.settings)
             CheckColumns([&](const Field&, size_t) { return settings.file; }, settings.fields,
                          settings.record.get());
+        for (const auto& fault : FaultsOfMaps(content_)) content_.faults.push_back(fault);
         if (content_.faults.empty()) BindAll();
     }
 

@@ -37,11 +37,14 @@ struct ContentSettings {
     std::shared_ptr<void> record;
 };
 
+struct XXMapConfig;
+
 struct ContentTables {
     std::vector<ContentRow> rows;
     std::vector<ContentSettings> settings;
-    std::set<std::string> files;      // by the path keys that the game asks for
-    std::vector<std::string> faults;  // each with its place, row and column
+    std::vector<std::pair<std::string, Shared<XXMapConfig>>> maps;  // with their files
+    std::set<std::string> files;                                    // by the path keys that the game asks for
+    std::vector<std::string> faults;                                // each with its place, row and column
     // The same, but the game gets along with them: what is wrong, and where.
     std::map<std::string, std::vector<std::string>> warnings;
 };

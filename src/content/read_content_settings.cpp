@@ -1,5 +1,6 @@
 #include <pugixml.hpp>
 
+#include "adventure/tables/xx_map_config.h"
 #include "content/bundles/path_keys.h"
 #include "content/content_tables.h"
 #include "content/nearest_name.h"
@@ -35,8 +36,8 @@ SettingsClasses Named() {
 
 // By the element in which they stand.
 const SettingsClasses& AllSettings() {
-    static const auto classes = Named<BehaviorSimulatorConfig, GameScreenPlayConfig, GameSetting, GameStringKeyConfig,
-                                      VellmoorGameConfig, VellmoorGameConfigSetting>();
+    static const auto classes = Named<BehaviorSimulatorConfig, GameScreenPlayConfig, GameSetting,
+                                      GameStringKeyConfig, VellmoorGameConfig, VellmoorGameConfigSetting>();
     return classes;
 }
 
@@ -91,13 +92,25 @@ class SettingsReader {
     ContentTables& content_;
 };
 
+void ReadMap(const std::string& folder, const std::string& file, ContentTables& content) {
+    try {
+        content.maps.emplace_back(file,
+                                  ReadXml<XXMapConfig>(engine::ReadFile(folder + "/" + file).value_or("")));
+    } catch (const FormatError& error) {
+        content.faults.push_back(file + ": " + error.what());
+    }
+}
+
 }  // namespace
 
 void ReadContentSettings(const std::string& folder, ContentTables& content) {
     for (const auto& file : engine::ListFiles(folder)) {
         if (file.starts_with("tables/")) continue;
         content.files.insert(PathKeyOf(file));
-        if (file.ends_with(".xml")) SettingsReader(folder, file, content).Read();
+        if (file.starts_with("BuildSource/ScriptObject/XXMap/"))
+            ReadMap(folder, file, content);
+        else if (file.ends_with(".xml"))
+            SettingsReader(folder, file, content).Read();
     }
 }
 

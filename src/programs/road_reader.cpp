@@ -98,8 +98,8 @@ std::string ReadScene(Driver& driver, int answer) {
 
 std::string RoamTheRoad(Driver& driver, int answer) {
     Reader reader(driver, answer);
-    reader.Can("press UIXingXiaGoMenuBarPanel.hurryBtn");
-    return reader.ReadUntil([&] { return reader.Can("press UIXingXiaGoMenuBarPanel.homeBtn"); });
+    reader.Can("press UIRoadDiaryPanel.hurryBtn");
+    return reader.ReadUntil([&] { return reader.Can("press UIRoadDiaryPanel.homeBtn"); });
 }
 
 }  // namespace Vellmoor

@@ -115,7 +115,9 @@ class SpeedTest {
             LetWork();
             TellEachSecond();
         }
-        while (options_.reports && !hasFailed_ && RDTSumUploader::Waiting > 0) LetWork();
+        do {
+            LetWork();  // the link's thread has left the report to this one
+        } while (RDTSumUploader::Waiting > 0);
         auto link = client_->Link();
         if (!link) return 1;
         std::cout << link->VerboseStatus() << '\n' << link->ExitMessage() << std::endl;

@@ -1,8 +1,9 @@
 #include "round/game_systems.h"
 
+#include "adventure/map/map_clock.h"
+#include "adventure/map/xingxia_go_system.h"
 #include "adventure/road/road_system.h"
 #include "adventure/stories/xingxia_system.h"
-#include "adventure/xingxia_go_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "battle/battle_system.h"
@@ -38,7 +39,7 @@ void Add() {
 // They are set up, updated and cleared in this order.
 void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
-        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, RoadSystem,
+        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, MapClock, RoadSystem,
         TravelSystem, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
         GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem,
         SafeKeepingSystem>();

@@ -39,7 +39,6 @@ class NewGame {
     void FoundSect();
     void AddRoles();
     void AddLand();
-    void AddWorld();
     void AddLineage();
     void Begin();
 
@@ -104,17 +103,6 @@ void NewGame::AddLand() {
     for (const auto& key : scenario_.territoryConfig_ZhouBian) AddGroup(key, key, "生成初始周边地理组：");
 }
 
-void NewGame::AddWorld() {
-    for (const auto& key : scenario_.xxMapLocationConfig) {
-        System<GameWorldSystem>().GenLocation(key);
-        GameDebug::Log("生成初始地图地点：" + key);
-    }
-    for (const auto& key : scenario_.screenFactionConfig) {
-        System<GameWorldSystem>().GenFaction(key);
-        GameDebug::Log("生成剧本势力：" + key);
-    }
-}
-
 void NewGame::AddLineage() {
     for (const auto& key : choices_.NewGameLineageUserRoleTraitList) {
         bool isGained = XiaKeExtension::GainTrait(*hero_, key, RoleTraitPermission::Public);
@@ -176,13 +164,24 @@ void SetScenarioDate(const GameScreenPlayConfig& scenario) {
                                                FromText<int32_t>(date[2]));
 }
 
+void AddWorldOf(const GameScreenPlayConfig& scenario) {
+    for (const auto& key : scenario.xxMapLocationConfig) {
+        System<GameWorldSystem>().GenLocation(key);
+        GameDebug::Log("生成初始地图地点：" + key);
+    }
+    for (const auto& key : scenario.screenFactionConfig) {
+        System<GameWorldSystem>().GenFaction(key);
+        GameDebug::Log("生成剧本势力：" + key);
+    }
+}
+
 void ConfigNewGameData() {
     GameDebug::Log("-------------新游戏配置-------------");
     NewGame newGame(CurrentScenario(), LocalSaveData::NewGame());
     newGame.FoundSect();
     newGame.AddRoles();
     newGame.AddLand();
-    newGame.AddWorld();
+    AddWorldOf(CurrentScenario());
     GameDebug::Log("-------------传承配置-------------");
     newGame.AddLineage();
     LocalSaveData::ClearNewGameConfig();

@@ -12,4 +12,7 @@ void ConfigNewGameData();
 // The run stands at the scenario's first day. Whoever is made from now on has his past before it.
 void SetScenarioDate(const GameScreenPlayConfig& scenario);
 
+// Its places on the map and its factions, as far as the game hasn't got them yet.
+void AddWorldOf(const GameScreenPlayConfig& scenario);
+
 }  // namespace Vellmoor

@@ -1,6 +1,8 @@
 #include "round/passing_time.h"
 
+#include "adventure/map/xingxia_go_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "game/records/game_runtime_data.h"
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "role/members.h"
@@ -17,15 +19,36 @@
 
 namespace Vellmoor {
 
-engine::Routine LetDayPass() {
+namespace {
+
+// How much of today is over. None of it is until it has been lived; then the map's clock goes on from there.
+Saved<float>& Progress() {
+    return GameRuntimeData::Instance()->XingXiaDayProgress;
+}
+
+}  // namespace
+
+void BeginNextDay() {
     System<GameWorldSystem>().DayPass(1);
+    Progress() = 0;
     RunGameScriptDelayMachine(DelayType::AfterDay, 1);
+    System<XingXiaGoSystem>().CountDownRemainingTime();
+}
+
+bool IsTodayLived() {
+    return Progress() > 0;
+}
+
+engine::Routine LiveToday() {
+    constexpr float justBegun = 0.001f, over = 1;
+    if (IsTodayLived()) co_return;
     engine::Completion everybody;
     RunBehaviorLogin(everybody);
     co_await everybody;
     CheackWaitRemoveRole();
     RunDayPassLogic(1);
     CheackXiaKeGiveBackArticle();
+    Progress() = IsLastDayOfXun() ? over : justBegun;
 }
 
 bool IsLastDayOfXun() {
@@ -33,6 +56,7 @@ bool IsLastDayOfXun() {
 }
 
 void EndXun() {
+    Progress() = 0;
     auto& world = System<GameWorldSystem>();
     if (GameDay() < 30) {
         world.DayPass(1);

@@ -1,16 +1,21 @@
-// How time passes for the whole game. The map, the driver and tests let a day pass by one operation, and end
-// a ten-day period by another:
-//     co_await LetDayPass();
-//     if (IsLastDayOfXun()) EndXun();
-// The other steps are what these two consist of.
+// How time passes for the whole game. A day begins, the map lets something happen on it, and then everybody
+// lives it. Of ten days the first has begun when the leader sets out:
+//     co_await LiveToday();
+//     for (; !IsLastDayOfXun(); co_await LiveToday()) BeginNextDay();
+//     EndXun();
+// The other steps are what these consist of.
 #pragma once
 
 #include "engine/loop/routine.h"
 
 namespace Vellmoor {
 
-// The next day begins, everybody does something on it, and what lasts for days is counted down.
-engine::Routine LetDayPass();
+void BeginNextDay();
+// Everybody does something, and what lasts for days is counted down. Once a day, also for whoever closes the
+// game and comes back: then nothing happens.
+engine::Routine LiveToday();
+bool IsTodayLived();
+
 bool IsLastDayOfXun();
 // The night after the 10th, 20th or 30th: the next day begins a new xun, perhaps a new month and year.
 void EndXun();

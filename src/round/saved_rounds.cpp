@@ -13,10 +13,12 @@
 #include "life/xiake_behavior_system.h"
 #include "log/game_debug.h"
 #include "resource/resource_loader.h"
+#include "round/new_game.h"
 #include "round/vellmoor_game.h"
 #include "script/game_script_system.h"
 #include "script/memory/game_memory_system.h"
 #include "story/game_avg_system.h"
+#include "travel/run/saved_journey.h"
 #include "ui/framework/utility/force_exit_game.h"
 
 namespace Vellmoor {
@@ -36,6 +38,7 @@ void CheckGame(GameRuntimeData& run, int& result) {
 }
 
 void AddWhatIsNew() {
+    AddWorldOf(CurrentScenario());
     const auto& set = CurrentScenario().loadedGameRunScriptSets;
     if (set.empty()) return;
     for (const auto& line : Lines(ElementSets::GetElementSetsStrValue(set)))
@@ -57,7 +60,7 @@ void PlayLoadedGame() {
     GameDebug::Log("加载状态：" + NameOf(state));
     if (state == GameStatus::IndependentScene && run.CurrentIndependentScene.Get().empty())
         run.CurrentIndependentScene = CurrentScenario().newGameBeginState;
-    GameLoadingState::LoadGameStatus(state, false);
+    GameLoadingState::LoadGameStatus(HasSavedJourney() ? GameStatus::Travel : state, false);
 }
 
 }  // namespace

@@ -17,6 +17,7 @@
 #include "sect/sect_requests.h"
 #include "story/story_requests.h"
 #include "territory/economy/location_services.h"
+#include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "work/worker_project_system.h"
@@ -50,7 +51,9 @@ void VellmoorGame::OnLauchAfterFramework() {
     AddGameSystems();
     AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
     AnswerTo<ActivateExploreTrees>([](const ActivateExploreTrees&) { CheackExploreTreeNodeAutoActive(); });
-    AnswerTo<SaveGame>([](const SaveGame&) { ForceSaveGame(); });
+    AnswerTo<SaveGame>([](const SaveGame&) {
+        if (System<TravelSystem>().CanSave()) ForceSaveGame();
+    });
     AnswerTo<EndLostGame>([](const EndLostGame&) { ReadyGameOver(); });
     AnswerTo<ReleaseFromDuties>(&Release);
 }

@@ -261,7 +261,7 @@ engine::Routine GameAVGSystem::ExecuteAVGStory(Row<StoryEventConstruction> story
     co_await engine::EndOfFrame();
     auto lines = Split(story->scripts, "\n");
     for (size_t i = 0; i < lines.size(); ++i) {
-        if (EndsSkipping(lines[i])) visit_.isSkipping = false;
+        if (now_.next.empty() && EndsSkipping(lines[i])) visit_.isSkipping = false;
         if (co_await ExecuteLine(lines[i])) continue;
         GameDebug::LogError("(1)AVG脚本集运行出错：第" + std::to_string(i) + "行脚本运行失败：" + lines[i]);
         co_return OverAVG();

@@ -32,9 +32,8 @@ int SkillOf(const RoleSP& worker, const std::string& skillKey) {
     return skill ? XiaKeExtension::SkillLevel(*skill) : 0;
 }
 
-// On the last day of the ten nobody works any more, and one day in four somebody takes him along into his
-// own.
-constexpr float daysAtHome = 9 * 0.73f;
+// One day in four somebody takes him along into his own.
+constexpr float daysAtHome = 10 * 0.73f;
 
 // However strong it is now, it says nothing about the other days.
 bool IsOverTheNextDay(XiaKeBehavior kind) {

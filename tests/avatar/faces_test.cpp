@@ -40,6 +40,22 @@ TEST_F(Faces, OpenEyesThatAreClosedForJoy) {
     }
 }
 
+TEST_F(Faces, TakeTheBeardWithThem) {
+    auto portrait = HeadAvataData::ParseFromStr("C#0.5#1,1,1,1,1,1,1,4,0,0");
+    EXPECT_NE(DrawingsOf(portrait, ConfigTable::Get<FaceTable>("大笑"))["beard"],
+              DrawingsOf(portrait, nullptr)["beard"]);
+}
+
+TEST_F(Faces, HaveBolderEyesOnSmallHeads) {
+    auto portrait = HeadAvataData::ParseFromStr("D#0.5#1,1,1,1,1,1,1,0,0,0");
+    for (const auto& face : ConfigTable::GetAll<FaceTable>()) {
+        for (const auto& piece : PiecesOf(portrait, {.isSmall = true, .face = face})) {
+            bool isLookedAtFirst = piece.name.ends_with("eye") || piece.name.ends_with("brow");
+            EXPECT_EQ(piece.sprite->Key().ends_with("-x"), isLookedAtFirst) << piece.name << face->key;
+        }
+    }
+}
+
 TEST_F(Faces, GoWithAGesture) {
     const auto& looks = PeopleLooks::Instance();
     EXPECT_NE(looks.GestureWith("", 0), nullptr) << "whoever is calm";

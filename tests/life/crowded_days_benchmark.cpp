@@ -33,9 +33,9 @@ TEST_F(CrowdedDays, PassWithoutAHitch) {
     constexpr int days = 30;
     for (int day = 1; day <= days; ++day) {
         auto running = engine::StartRoutine([](bool endsXun) -> engine::Routine {
-            co_await LetDayPass();
-            if (endsXun) EndXun();
-        }(day % 10 == 9));
+            co_await LiveToday();
+            endsXun ? EndXun() : BeginNextDay();
+        }(day % 10 == 0));
         while (running.IsRunning()) {
             auto start = Clock::now();
             Pass(1.0f / 60);

@@ -79,6 +79,9 @@ class ENetPair : public Pair {
             way->PassTo(way->Now() + 1);
             Pass();
         }
+        // It would give up where much is lost.
+        constexpr enet_uint32 patience = 1 << 30;
+        for (auto* peer : {peer_, server_->peers}) enet_peer_timeout(peer, patience, patience, patience);
     }
     ~ENetPair() override {
         enet_host_destroy(client_);
@@ -187,6 +190,7 @@ void CompareGoodput(const TestWay::Kind& kind) {
 }  // namespace
 
 int main() {
+    std::setvbuf(stdout, nullptr, _IOLBF, 0);
     for (double lost : {0.01, 0.05, 0.2}) CompareDelays({.lost = lost, .keepsOrder = true});
     for (double lost : {0.01, 0.05, 0.2}) CompareGoodput({.lost = lost, .keepsOrder = true});
     CompareGoodput({.lost = 0.01, .bytesPerMS = 1250, .keepsOrder = true});

@@ -6,6 +6,7 @@
 #include "engine/platform/settings.h"
 #include "game/config/running_config.h"
 #include "game/game_over_mark.h"
+#include "game/parts_by_name.h"
 #include "game/records/runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -24,7 +25,10 @@ namespace {
 
 class GameOver : public RunningGame {
   protected:
-    GameOver() { AddLeader(); }
+    GameOver() {
+        AddPartsByName();
+        AddLeader();
+    }
     // Each way ends with errors here: there is neither a server nor a status to arrive in.
     ~GameOver() override { Errors(); }
 

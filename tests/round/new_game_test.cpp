@@ -7,6 +7,7 @@
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
 #include "game/leader.h"
+#include "game/parts_by_name.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -40,7 +41,10 @@ namespace {
 
 class NewGame : public RunningGame {
   protected:
-    NewGame() { Choose(); }
+    NewGame() {
+        AddPartsByName();
+        Choose();
+    }
     static void Choose() {
         auto& choices = LocalSaveData::NewGame();
         choices.GameLevel = 2;
@@ -134,6 +138,7 @@ TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {
     EXPECT_EQ(ResultOf([](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); }),
               0);
     Restart();
+    AddPartsByName();
     EXPECT_EQ(System<GameWorldSystem>().GameWorldLevel(), 0);
     EXPECT_EQ(ResultOf([](auto callback) { LoadGameSave(0, callback); }), 0);
     EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), start);
@@ -181,8 +186,9 @@ TEST_F(NewGame, HasNothingOfTheOnesBeforeIt) {
         EXPECT_EQ(Difference(first, begun), "") << "in game " << round;
 
         for (int day = 0; day < 3; ++day) {
-            auto passing = engine::StartRoutine(LetDayPass());
+            auto passing = engine::StartRoutine(LiveToday());
             PassUntil([&] { return !passing.IsRunning(); });
+            BeginNextDay();
         }
         System<HallvarSystem>().ChangeHallvarMoney(Sign::Plus, 500);
         System<GameScriptSystem>().ExcuteGameScript("AddGameFlagNormal:旧事,3");

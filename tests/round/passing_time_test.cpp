@@ -3,8 +3,10 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "script/delayed_scripts.h"
+#include "territory/records/building_plan_sp.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 #include "world/world_messages.h"
@@ -38,8 +40,8 @@ class Calendar : public RunningGame, public Listener {
     Calendar() { Listen(this, &Calendar::OnTimeChange); }
     void OnTimeChange(const GameWorldTimeChange& change) { changes.emplace_back(change.unit, change.count); }
     // Everybody's day takes a few frames.
-    void PassDay() {
-        auto day = engine::StartRoutine(LetDayPass());
+    void Live() {
+        auto day = engine::StartRoutine(LiveToday());
         for (int frame = 0; frame < 1000 && day.IsRunning(); ++frame) Pass(0.03f);
         EXPECT_FALSE(day.Error());
     }
@@ -79,12 +81,29 @@ TEST_F(Calendar, LetsDaysPassUntilTheXunEnds) {
              {12, 29, "1/12/30", "2/1/1", 2},
          }) {
         world.SetCurrentGameTime(1, month, day);
-        while (!IsLastDayOfXun()) PassDay();
+        for (Live(); !IsLastDayOfXun(); Live()) BeginNextDay();
         EXPECT_EQ(world.CurrentTime(), lastDay);
         EndXun();
         EXPECT_EQ(world.CurrentTime(), nextDay);
         EXPECT_EQ(world.XunCounter(), xuns);
     }
+}
+
+// Whoever closes the game after a day was lived finds it so.
+TEST_F(Calendar, WorksOnEachOfTenDaysOnce) {
+    auto work = MakeShared<BuildingPlanSP>();
+    work->BuildTimes = 11;
+    GameRuntimeData::Instance()->CurrentBuildPlanList.push_back(work);
+    System<GameWorldSystem>().SetCurrentGameTime(1, 3, 1);
+    for (int day = 1; day <= 10; ++day) {
+        EXPECT_FALSE(IsTodayLived());
+        Live();
+        Live();
+        EXPECT_EQ(work->BuildTimes, 11 - day);
+        IsLastDayOfXun() ? EndXun() : BeginNextDay();
+    }
+    EXPECT_EQ(System<GameWorldSystem>().CurrentTime(), "1/3/11");
+    EXPECT_FALSE(IsTodayLived());
 }
 
 }  // namespace

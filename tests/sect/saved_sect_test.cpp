@@ -3,6 +3,7 @@
 #include "articles/article_generation.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
+#include "game/parts_by_name.h"
 #include "game/records/game_runtime_data.h"
 #include "game/running_game.h"
 #include "game/saves/vellmoor_game_save_mgr.h"
@@ -57,6 +58,7 @@ TEST_F(SavedSect, IsTheSameAfterTheProgramHasEnded) {
     auto save = [](auto callback) { VellmoorGameSaveMgr::Instance().SaveGameDataLocal(0, callback); };
     ASSERT_EQ(ResultOf(save), 0);
     Restart();
+    AddPartsByName();
     ASSERT_EQ(ResultOf([](auto callback) { LoadGameSave(0, callback); }), 0);
     EXPECT_EQ(Everything(), before);
 }

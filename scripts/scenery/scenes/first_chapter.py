@@ -376,27 +376,6 @@ def everybody_at_the_pot(picture):
     lanterns_shine(picture)
 
 
-def pot_in_the_yard(picture):
-    """The big pot burns again. Whoever belongs to the sect stands in front of it: the game adds them."""
-    sky(picture, EVENING, 330, 1201), ridges(picture, EVENING, 330, 1205, 4, 190)
-    land(picture, 360, (214, 194, 160), (178, 154, 122), 1207, 6)
-
-    def yard(sheet, random):
-        wall_of_the_yard(sheet, random, tree=800)
-        string_of_lanterns(sheet)
-        stove_with_pot(sheet)
-        for x in (24, 584):
-            for leg in (30, 230):
-                box(sheet, x + leg, 440, 12, 60, (104, 66, 44))
-            table(sheet, x, x + 272, 420, (150, 96, 62), 26)
-            for i in range(4):
-                things.bowl(sheet, x + 52 + i * 56, 424, 0.14, rice=i != 2)
-    draw(picture, yard)
-    person(picture, figure("bowl1", "顾长亭"), 622, 592, 0.6)
-    dim(picture, (204, 188, 186)), shine(picture, 440, 450, 330, FIRE, 0.22), shine(picture, 440, 450, 60, LAMP, 0.4)
-    lanterns_shine(picture, 0.3)
-
-
 def leaves_before_dawn(picture):
     """The zither on her back and the bell in it. She walks slowly, so that it won't ring."""
     sky(picture, DAWN, 420, 1181), disc(picture, 640, 300, 54, (255, 226, 186)), ridges(picture, DAWN, 430, 1185, 4, 200), mist(picture, 440, 46, (255, 236, 220))
@@ -689,4 +668,4 @@ def pot_at_the_bridge(picture):
 
 
 PLACES = {"没有点灯": without_a_light, "留饭": left_for_somebody, "空了的碗": in_the_morning(washed_bowl, pickle_that_nobody_wanted), "荠菜": in_the_morning(washed_bowl, pickle_that_nobody_wanted, shepherds_purse), "三文": in_the_morning(three_coins), "灶台上的铃": in_the_morning(washed_bowl, bell_that_waits), "对坐": both_sit_down, "参汤": names_in_the_fever, "大碗": bowl_larger_than_his_face, "门轴": oil_for_the_door, "药锅": pot_at_the_bridge, "雨夜": first_night, "门槛": on_the_sill, "来过": came_once_before, "十五人": all_the_others, "灶房门口": before_the_kitchen_door, "门闩": bolted, "劈了的闩": lambda picture: bolted(picture, is_bolt_there=False), "石阶": up_the_steps, "坐着": sits_on_the_steps, "空碗": bowl_on_the_steps, "下山": down_together, "回来": back_together, "夜灶": at_the_big_pot, "夜灶-mended": lambda picture: at_the_big_pot(picture, is_mended=True), "锅后": behind_the_big_pot, "锅后-mended": lambda picture: behind_the_big_pot(picture, is_mended=True), "岭下": below_the_mountain, "冷灶": put_in_order,
-          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "大锅饭": pot_in_the_yard, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}
+          "灶火": fire_below_the_pot, "扣锅": below_the_pot, "开饭": everybody_at_the_pot, "旧碗": one_glued_bowl, "碗底的鹤": lambda picture: one_glued_bowl(picture, glued=False), "背琴": leaves_before_dawn, "檐下剑": sword_below_the_eaves}

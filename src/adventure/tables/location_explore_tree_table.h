@@ -16,7 +16,8 @@ class LocationExploreTreeTable : public BasePojo {
     FORM_FIELD("{LocationExploreTreeTable}\n...", Text, parentNode);
     FIELD(Text, icon);
     FIELD(Text, noActiveDesc);
-    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, noActivePic);  // as it is seen from outside
+    FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text,
+               noActivePic);  // as it is seen from outside
     FIELD(int32_t, activeSpendCount);
     FORM_FIELD("{condition}\n...", Text, activeConditions);
     FIELD(Text, activeConditionDesc);

@@ -1,4 +1,4 @@
-// All statuses of the game and the scenes behind its windows, by their names.
+// The parts of the game that the player goes through. Each registers itself, and has one line here.
 #pragma once
 
 namespace Vellmoor {

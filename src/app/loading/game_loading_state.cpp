@@ -3,6 +3,7 @@
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/status/zr_application_status_manager.h"
 #include "app/loading/loading_procedure.h"
+#include "app/loading/modes.h"
 #include "app/loading/save_on_the_way.h"
 #include "engine/loop/clock.h"
 #include "engine/scene/scene.h"
@@ -17,28 +18,6 @@ using engine::RealSeconds;
 using engine::Routine;
 
 namespace {
-
-// A part of the game that can be reached. Its classes stand in their own domains and are found by name.
-struct Part {
-    GameStatus status;
-    std::string_view statusName, loaderName;
-};
-
-constexpr Part parts[] = {
-    {GameStatus::Main, "Vellmoor.GameMainState", "Vellmoor.LoadingMainProcedure"},
-    {GameStatus::GuanLi, "Vellmoor.GuanLiState", "Vellmoor.LoadingGuanLiProcedure"},
-    {GameStatus::XingXia, "Vellmoor.XingXiaGoState", "Vellmoor.LoadingXingXiaGoProcedure"},
-    {GameStatus::Travel, "Vellmoor.XTravelState", "Vellmoor.LoadingTravelProcedure"},
-    {GameStatus::IndependentScene, "Vellmoor.IndependentSceneState",
-     "Vellmoor.LoadingIndependentSceneProcedure"},
-    {GameStatus::GameTest, "Vellmoor.GameTestState", "Vellmoor.LoadingGameTestProcedure"},
-};
-
-const Part& PartOf(GameStatus status) {
-    auto found = std::ranges::find(parts, status, &Part::status);
-    if (found == std::end(parts)) throw Error("nothing leads to the status " + NameOf(status));
-    return *found;
-}
 
 // The program begins in the first status.
 struct Change {
@@ -61,7 +40,7 @@ void EnterStatus(std::string_view statusName) {
 }  // namespace
 
 void GameLoadingState::LoadGameStatus(GameStatus toStatu, bool save) {
-    PartOf(toStatu);
+    ModeOf(toStatu);
     auto& change = TheChange();
     change = {change.isOver ? change.to : change.from, toStatu, false, save};
     Classes<ZRBaseApplicationStatus>().Add<GameLoadingState>();
@@ -121,7 +100,7 @@ Routine GameLoadingState::Prepare(GameStatus target) {
     constexpr float fadeSeconds = 0.2f;
     ZRUIManager::Instance().CloseOcclusion(fadeSeconds);
 
-    auto made = Classes<LoadingProcedure>().Create(PartOf(target).loaderName);
+    auto made = Classes<LoadingProcedure>().Create(ModeOf(target).loaderName);
     if (!made) throw Error("nothing prepares the status " + NameOf(target));
     const auto& loader = *made;
     std::vector<std::unique_ptr<ZRProcedureBase>> procedures;
@@ -149,7 +128,7 @@ bool GameLoadingState::LoadingAnimationFinish() const {
 void GameLoadingState::MatchEnterState() {
     TheChange().isOver = true;
     ZRApplicationManager::Instance()->ResumeGame();  // the part that was left may have stood still
-    EnterStatus(PartOf(s_targetState()).statusName);
+    EnterStatus(ModeOf(s_targetState()).statusName);
 }
 
 void GameLoadingState::TurnBack(const std::exception& error) {

@@ -53,8 +53,13 @@ RandomElementSets GameScreenPlayConfig::GetTravelTerrainElementTypeWeightSets(Te
     const auto* weights = GetElementTypeWeightSetsMatchType(terrain);
     RandomElementSets pool("default");
     if (weights == nullptr || weights->empty()) {
-        for (auto* usual : {"Normal", "Battle", "Treasure", "Barrier", "Collect", "Transaction"})
-            pool.AddElment("", usual, 1);
+        for (auto [usual, weight] : {std::pair{"Normal", 100},
+                                     {"Battle", 100},
+                                     {"Treasure", 10},
+                                     {"Barrier", 100},
+                                     {"Collect", 40},
+                                     {"Transaction", 10}})
+            pool.AddElment("", usual, weight);
         return pool;
     }
     for (const auto& each : *weights) pool.AddElment("", NameOf(each.elementType), each.weight);

@@ -199,7 +199,7 @@ struct GameScreenPlayConfig : SettingsRecord {
     std::string GetMatchStoryTypeXXStorySets(StoryEventConstructionType type) const;
     std::string GetGodKey(RoleGodType type) const;
 
-    // What one may meet on such a terrain; without an entry, each of the usual things alike.
+    // What one may meet on such a terrain; without an entry, the usual things.
     RandomElementSets GetTravelTerrainElementTypeWeightSets(TerrainType terrain) const;
 };
 

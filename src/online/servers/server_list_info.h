@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "persist/tables/base_bean.h"
 #include "backend/patches.h"
+#include "persist/tables/base_bean.h"
 
 namespace Vellmoor {
 

@@ -8,6 +8,10 @@ namespace Vellmoor {
 
 class RoleSP;
 
+// What one day of rest gives back.
+void DoRunXiaKeRestoreExecutionLogic(RoleSP& role);
+void DoRunXiaKeRestoreHpLogic(RoleSP& role);
+
 std::string TellRest(RoleSP& role);
 std::string TellNextPoint(RoleSP& role);  // the first part alone
 

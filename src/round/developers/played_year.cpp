@@ -99,9 +99,11 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         co_await engine::NextFrame();
         System<RoadSystem>().SetOut();
         ConfigXingXiaRoundLogic();
-        while (!IsLastDayOfXun()) {
-            co_await LetDayPass();
+        for (bool isOver = false; !isOver;) {
+            co_await LiveToday();
             if (year.heard) year.heard->HearOfDay();
+            isOver = IsLastDayOfXun();
+            if (!isOver) BeginNextDay();
         }
         EndXun();
         System<RoadSystem>().ComeHome();
@@ -114,8 +116,9 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
 
 engine::Routine PassDays(int days) {
     for (int day = 0; day < days; ++day) {
+        co_await LiveToday();
         if (!IsLastDayOfXun()) {
-            co_await LetDayPass();
+            BeginNextDay();
             continue;
         }
         EndXun();

@@ -6,13 +6,13 @@
 #include "base/random.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
-#include "travel/travel_system.h"
+#include "travel/run/costs.h"
 
 namespace Vellmoor {
 
 float TestFunTool::ComputeSupplyPrice() const {
-    float price = TravelSystem::ComputeSupplyPrice(travelTest.supplyCount, travelTest.targetDistance,
-                                                   travelTest.shengwangLv);
+    float price = Vellmoor::ComputeSupplyPrice(travelTest.supplyCount, travelTest.targetDistance,
+                                               travelTest.shengwangLv);
     engine::Log("补给单价：" + ToText(price));
     return price;
 }

@@ -1,5 +1,6 @@
 // What changes the adventure map: its stories, its events, its places, and what the sect finds out and plans.
 #include "adventure/explore_trees.h"
+#include "adventure/map/xingxia_go_system.h"
 #include "adventure/records/location_explore_tree_sp.h"
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/stories/adventure_messages.h"
@@ -8,7 +9,6 @@
 #include "adventure/tables/story_event_construction.h"
 #include "adventure/tables/xx_map_interaction_table.h"
 #include "adventure/tables/xx_map_location_table.h"
-#include "adventure/xingxia_go_system.h"
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/runtime_data.h"

@@ -1,8 +1,8 @@
 // What changes what people are about: the states that they live through, who drives them, their posts, flags,
 // traits and health.
+#include "adventure/map/xingxia_go_system.h"
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/tables/xx_map_interaction_table.h"
-#include "adventure/xingxia_go_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/records/article_instance_sp.h"

@@ -1,7 +1,7 @@
 // Battles, recruits and journeys that begin in a scene.
+#include "adventure/map/xingxia_go_system.h"
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "adventure/tables/story_event_construction.h"
-#include "adventure/xingxia_go_system.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
@@ -163,10 +163,10 @@ void SetOut(RowKey<TravelGlobalConfig> key, Somebody traveller) {
     if (!travel) FailLine("旅途配置为空：" + key);
     // Whoever has no more points than that goes for free.
     int32_t cost = travel->ExecutionSpend();
-    if (cost > 0 && cost < XiaKeExtension::GetXiaKeExecution(*traveller.role))
-        XiaKeExtension::ChangeXiaKeExecution(*traveller.role, -cost, false);
+    if (cost >= XiaKeExtension::GetXiaKeExecution(*traveller.role)) cost = 0;
+    if (cost > 0) XiaKeExtension::ChangeXiaKeExecution(*traveller.role, -cost, false);
     System<TravelSystem>().ConfirmTravelWorker(traveller.role);
-    System<TravelSystem>().ConfigGlobalTravel(travel);
+    System<TravelSystem>().ConfigGlobalTravel(travel, cost);
     Scene().OverAVG();
     GameLoadingState::LoadGameStatus(GameStatus::Travel, true);
 }

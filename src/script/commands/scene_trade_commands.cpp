@@ -108,7 +108,8 @@ Routine Trade(ShopKey key, std::string owner, Shared<RoleSP> buyer, Next next) {
 Routine TradeOnTheWay(ShopKey key, ShopOwner owner, Next next) {
     auto& travel = System<TravelSystem>();
     co_await Ask(TradeWith{ShopOf(key, owner), travel.TravelRole(), true});
-    next ? GoOn(next) : travel.DoTravelInteractionAfterExcute();
+    GoOn(next);
+    travel.DoTravelInteractionAfterExcute();
 }
 
 // --- Crafts ---

@@ -98,7 +98,7 @@ void RemoveTravel(RowKey<TravelGlobalConfig> key) {
     GameDebug::Log(Format("已移除Travel:{0}", {key}));
 }
 
-Row<TravelConfig> Journey(const RowKey<TravelConfig>& key) {
+Row<TravelConfig> RoadOf(const RowKey<TravelConfig>& key) {
     auto journey = TravelConfig::GetTravailConfig(key);
     if (!journey) FailLine("旅途配置为空：" + key);
     return journey;
@@ -108,11 +108,12 @@ Row<TravelConfig> Journey(const RowKey<TravelConfig>& key) {
 
 std::vector<Command> TravelCommands() {
     return {
-        Command("TravelConfig", [](RowKey<TravelConfig> key) { Travel().ConfigTravail(Journey(key)); }),
+        Command("TravelConfig", [](RowKey<TravelConfig> key) { Travel().ConfigTravail(RoadOf(key)); }),
         Command("CustomTravelConfig",
                 [](RowKey<TravelConfig> key, int32_t supply, int32_t money, bool hasCooldown, bool isPersonal,
-                   bool last) {
-                    Travel().CustomTravelConfig(Journey(key), supply, money, hasCooldown, isPersonal, last);
+                   bool packsFirst) {
+                    Travel().CustomTravelConfig(RoadOf(key), supply, money, hasCooldown, isPersonal,
+                                                packsFirst);
                 }),
         Command("TravelStoryMonologue", [](std::string text) { Travel().DisplyTravelDialogue(text); }),
         Command("AddHorsePower",
@@ -178,7 +179,7 @@ std::vector<Command> TravelCommands() {
         Command("AddExploreRate",
                 [](RowKey<TravelExploreRateTable> key, int32_t rate) { Travel().AddExploreRate(key, rate); }),
         Command("ChangeToExtraRoad",
-                [](RowKey<TravelConfig> road) { Travel().ChangeToExtraRoad(Journey(road)); }),
+                [](RowKey<TravelConfig> road) { Travel().ChangeToExtraRoad(RoadOf(road)); }),
         Command("ChangeTimeSpend",
                 [](ScriptCall& call, int32_t time) {
                     Travel().ChangeTimeSpend(time);

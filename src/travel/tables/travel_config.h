@@ -35,6 +35,11 @@ class TravelConfig : public KeyedPojo {
     FORM_FIELD("(A|B|A&B)#{int}:{int}#{int}\n...", Text, fixTimeAndSupplyCost);
     FIELD(int32_t, randomChangeRoadCount);
 
+    int32_t PartsLength() const { return lengthPart1 + lengthPart2 + lengthPart3; }
+    // In cells: to its goal, and to where it ends.
+    int32_t GetTargetDistance() const { return PartsLength() + 1; }
+    int32_t GetSumDistance() const { return goAndBack == 1 ? GetTargetDistance() * 2 : GetTargetDistance(); }
+
     static Row<TravelConfig> GetTravailConfig(std::string_view key) {
         return ConfigTable::GetOrLog<TravelConfig>(key, GameDebug::LogError, "旅途配置为空：");
     }

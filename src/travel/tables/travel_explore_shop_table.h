@@ -1,6 +1,7 @@
 // What the points of a journey buy on the way.
 #pragma once
 
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -20,6 +21,9 @@ struct TravelExploreShopItems {
     FORM_FIELD("{script}", Text, feedbackEvent);
     FIELD(Text, feedbackInfo);
     FIELD(int32_t, canBringOut);
+
+    std::string PK() const { return parent + "_" + showName; }
+    bool DrawOnce() const { return AttributeLines(attributes).Argument("DrawOnce", 0) == "1"; }
 };
 
 class TravelExploreShopTable : public KeyedPojo {

@@ -1,6 +1,7 @@
 // A journey that the player can send a hero on.
 #pragma once
 
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -26,7 +27,15 @@ class TravelGlobalConfig : public KeyedPojo {
     FIELD(Text, feedbackInfo);                  // when the journey is no longer offered
     FORM_FIELD("{script}\n...", Text, feedbackEvent);
 
-    int32_t ExecutionSpend() const;  // of whoever travels; 0 where nothing is said
+    int32_t Distance() const { return AttributeLines(attributes).Number("Distance", 0); }
+    int32_t MaxRoleCount() const { return AttributeLines(attributes).Number("MaxRoleCount", 0, 1); }
+    bool OncePerXun() const { return AttributeLines(attributes).Argument("XunCDLimit", 0) == "true"; }
+    int32_t ExecutionSpend() const { return AttributeLines(attributes).Number("ExecutionSpend", 0); }
+    int32_t MinHorsePowerCost() const { return AttributeLines(attributes).Number("MinHorsePowerCost", 0); }
+    std::string ExploreRateConfigKey() const {
+        return AttributeLines(attributes).Argument("ExploreRateConfigKey", 0);
+    }
+    bool FinishRemove() const { return AttributeLines(attributes).Argument("FinishRemove", 0) == "1"; }
 
     static Row<TravelGlobalConfig> GetTravailConfig(std::string_view key) {
         return ConfigTable::GetOrLog<TravelGlobalConfig>(key, GameDebug::LogError, "远行配置为空：");

@@ -1,6 +1,7 @@
 // What can be met on a road: a trader, a ruin, a bandit.
 #pragma once
 
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -24,6 +25,12 @@ class TravelTerrainElement : public KeyedPojo {
     // An interaction, or variants of one that is drawn; then when it is open.
     FORM_FIELD("({TravelTerrainElementInteraction}|{text}#{text}(#{text})?)\n...", Text, interactionItems);
     FIELD(Text, interactionExItems);
+
+    // How often one journey may bring it. -1: as often as it likes.
+    int32_t HappenCount() const { return AttributeLines(attributes).Number("HappenCount", 0, -1); }
+    std::string TerrainMainCover() const {
+        return AttributeLines(attributes).Argument("TerrainMainCover", 0);
+    }
 
     static Row<TravelTerrainElement> GetTravelTerrainElement(std::string_view key) {
         return ConfigTable::Get<TravelTerrainElement>(key);

@@ -4,6 +4,7 @@
 #include "ui/screens/cards/cards.h"
 #include "ui/screens/guan_li/guan_li_windows.h"
 #include "ui/screens/heroes/heroes_windows.h"
+#include "ui/screens/journey/journey_windows.h"
 #include "ui/screens/land/land_windows.h"
 #include "ui/screens/start/start_windows.h"
 #include "ui/screens/story/story_windows.h"
@@ -22,6 +23,7 @@ void AddScreens() {
     AddLandWindows();
     AddStoryWindows();
     AddXingXiaWindows();
+    AddJourneyWindows();
 }
 
 }  // namespace Vellmoor

@@ -1,7 +1,7 @@
 // The way from one part of the game to the next: what it takes, what it saves, and what becomes of it when
 // something fails.
 #include "app/flow/played_game.h"
-#include "app/loading/loading_procedure.h"
+#include "app/loading/modes.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/sql.h"
 #include "game/config/game_setting.h"
@@ -44,11 +44,8 @@ class Loading : public PlayedGame {
   protected:
     Loading() {
         Windows().Init(std::make_unique<KTUIProvider>());
-        for (const char* part : {"GuanLi", "Travel", "Main"}) {
-            Classes<LoadingProcedure>().Add<Loader>("Vellmoor.Loading" + std::string(part) + "Procedure");
-        }
-        for (const char* status : {"Vellmoor.GuanLiState", "Vellmoor.XTravelState", "Vellmoor.GameMainState"})
-            Classes<ZRBaseApplicationStatus>().Add<Arrival>(status);
+        for (auto status : {GameStatus::GuanLi, GameStatus::Travel, GameStatus::Main})
+            AddMode<Arrival, Loader>(status);
         Loader::count = Arrival::count = 0;
         Loader::work = {};
         RuntimeData::Instance()->LastRunGameState() = GameStatus::XingXia;
@@ -158,6 +155,14 @@ TEST_F(Loading, LetsThePlayerGoOnWhenTheGameCannotBeStored) {
         ASSERT_TRUE(Arrive());
         EXPECT_EQ(Slot0() != "", triesAgain);
     }
+}
+
+TEST_F(Loading, LeadsToAnotherPartOfTheSameStatusWhereThatIsMeant) {
+    bool isMeant = false;
+    AddMode<ZRBaseApplicationStatus, Loader>(GameStatus::GuanLi, [&] { return isMeant; });
+    EXPECT_EQ(ModeOf(GameStatus::GuanLi).statusName, FullClassName(typeid(Arrival)));
+    isMeant = true;
+    EXPECT_EQ(ModeOf(GameStatus::GuanLi).statusName, FullClassName(typeid(ZRBaseApplicationStatus)));
 }
 
 TEST_F(Loading, LeavesThePresentPartOnlyForOneThatCanBeReached) {

@@ -2,7 +2,7 @@
 #include "app/core/events/game_global_msg.h"
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "app/flow/modes/loading_xing_xia_go_procedure.h"
+#include "app/flow/modes/map/loading_xing_xia_go_procedure.h"
 #include "app/flow/played_game.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"

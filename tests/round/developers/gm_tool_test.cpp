@@ -8,6 +8,7 @@
 #include "app/loading/game_loading_state.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/game_over_mark.h"
+#include "game/parts_by_name.h"
 #include "game/running_game.h"
 #include "game/settings/common_setting.h"
 #include "persist/tables/config_table.h"
@@ -22,7 +23,10 @@ using testing::ElementsAre;
 
 class Developers : public RunningGame, public Listener {
   protected:
-    Developers() { Listen(this, &Developers::OnStory); }
+    Developers() {
+        AddPartsByName();
+        Listen(this, &Developers::OnStory);
+    }
     ~Developers() override {
         CommonSetting::GM_STORY_STEST_MODE = CommonSetting::GM_STORY_GTEST_MODE = false;
     }

@@ -64,7 +64,8 @@ TEST_F(Settlement, BooksEveryLiang) {
     CollectResources(*At("柳溪茶馆"));
     ConfigXingXiaRoundLogic();
     auto days = engine::StartRoutine([]() -> engine::Routine {
-        while (!IsLastDayOfXun()) co_await LetDayPass();
+        co_await LiveToday();
+        for (; !IsLastDayOfXun(); co_await LiveToday()) BeginNextDay();
     }());
     for (int frame = 0; frame < 5000 && days.IsRunning(); ++frame) Pass(0.03f);
     EndXun();

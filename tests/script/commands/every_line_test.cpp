@@ -3,11 +3,15 @@
 #include <set>
 
 #include "adventure/explore_trees.h"
+#include "adventure/map/xingxia_go_system.h"
+#include "adventure/records/xx_map_interaction_sp.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/utf8.h"
 #include "content/cell_kinds.h"
 #include "content/content_tables.h"
+#include "game/parts_by_name.h"
 #include "game/random_element_sets.h"
 #include "online/accounts/local_save_data.h"
 #include "places/game_territory_system.h"
@@ -24,6 +28,7 @@
 #include "story/scenes/scene_windows.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
+#include "travel/travel_requests.h"
 #include "work/worker_project_system.h"
 
 namespace Vellmoor {
@@ -69,6 +74,15 @@ class EveryLine : public ReadScenes {
         }
         AddSelectWoker(Hero());
         AnswerWindows();
+        MeetSomebodyOnTheMap();
+        AddPartsByName();
+    }
+
+    static void MeetSomebodyOnTheMap() {
+        auto& map = System<XingXiaGoSystem>();
+        auto robbery = map.CreateXXMapInteraction("断雁寨劫道", 0, false);
+        ASSERT_TRUE(map.ConfigInteractionTarget(robbery));
+        map.EnterInteraction(robbery);
     }
 
     // At once, so that each line is tried to its end.
@@ -85,6 +99,7 @@ class EveryLine : public ReadScenes {
         AnswerTo<HandInArticles>([](const HandInArticles& asked) { return asked.articles; });
         AnswerTo<ShowShengWangUpgrade>([](const ShowShengWangUpgrade&) {});
         AnswerTo<ShowGameOver>([](const ShowGameOver&) {});
+        AnswerTo<ShowExploreShop>([](const ShowExploreShop&) {});
     }
 
     // Lines of a scene need one, or at least somebody's menu.

@@ -2,7 +2,7 @@
 // places, a thousand articles, a shop with 200 goods. Then what the yard costs while nobody touches it.
 //     build/release/large_sect_benchmark
 #include "app/core/systems/zr_game_system_manager.h"
-#include "app/flow/modes/loading_guan_li_procedure.h"
+#include "app/flow/modes/home/loading_guan_li_procedure.h"
 #include "articles/article_generation.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"

@@ -4,7 +4,7 @@
 #include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "app/flow/modes/loading_guan_li_procedure.h"
+#include "app/flow/modes/home/loading_guan_li_procedure.h"
 #include "base/format.h"
 #include "engine/platform/log.h"
 #include "game/records/runtime_data.h"

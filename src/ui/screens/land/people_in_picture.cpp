@@ -40,11 +40,15 @@ void PersonInPicture::Bind(const Shared<RoleSP>& role, const PoseRule& pose, con
     role_ = role;
     face->MakeFace(look);
     face->BindHeadOnly(role->LiHuiData.Get());
+    nameText->SetText(role->Name());
+    Take(pose);
+}
+
+void PersonInPicture::Take(const PoseRule& pose) {
     pose_ = pose.name;
     face->ShowEyes(pose.eyesShut);
     neck->SetLocalRotation(engine::Rotation::FromAngles({0, 0, pose.nod}));
-    body->Show(pose_, PeopleLooks::Instance().ClothesWith(role->LiHuiData.Get()));
-    nameText->SetText(role->Name());
+    body->Show(pose_, PeopleLooks::Instance().ClothesWith(role_->LiHuiData.Get()));
     PutHeadOn();
 }
 
@@ -66,6 +70,10 @@ void PersonInPicture::Stand(Vector2 place, float size, bool looksRight) {
     GetNode().SetLocalScale({size, size, 1});
     figure->SetLocalScale({looksRight ? -1.f : 1.f, 1, 1});
     tag->SetLocalScale({1 / size, 1 / size, 1});  // names are as large in the distance
+}
+
+void PersonInPicture::SetLight(const engine::Color& light) {
+    if (auto group = GetNode().Get<engine::Group>()) group->SetLight(light);
 }
 
 // --- Where one can be ---
@@ -165,6 +173,10 @@ void PeopleInPicture::PlaceOnSpots(size_t count) {
     };
     auto place = [&](PersonInPicture& shown, auto found) {
         shown.Stand((*found)->Place(), (*found)->Size(), (*found)->LooksRight());
+        shown.SetLight((*found)->Light());
+        if (const auto& own = (*found)->Pose(); !own.empty() && own != shown.Pose())
+            shown.Take(PeopleLooks::Instance().PoseNamed(own));
+        if (const auto& own = (*found)->Face(); !own.empty()) shown.MakeFace(own);
         lean += (*found)->Place().x;
         free.erase(found);
     };

@@ -4,6 +4,7 @@
 //     people->touched.Add(this, &Hall::OnTouch);
 // They stand in rows, or where the picture has a spot for them:
 //     <People name="people"><Spot name="spot" poses="read|write" x="-300" y="120"/></People>
+// Whoever comes to a spot that has a `pose` or a `face` of its own takes those, and stands in its `light`.
 // With a `pose` all of them do the same, and with a `face` they look the same way. In a `fight` each stands
 // with his weapon in his hand, once they are drawn.
 #pragma once
@@ -15,6 +16,7 @@
 #include "engine/loop/routine.h"
 #include "engine/scene/component.h"
 #include "engine/widgets/button.h"
+#include "engine/widgets/group.h"
 #include "engine/widgets/label.h"
 
 namespace Vellmoor {
@@ -27,10 +29,13 @@ class PersonInPicture final : public engine::Component {
     COMPONENT_FIELDS(PersonInPicture);
 
     void Bind(const Shared<RoleSP>& role, const PoseRule& pose, const std::string& look);
+    void Take(const PoseRule& pose);
     void Move();
     bool ShowsName() const { return tag->IsActiveSelf(); }
     void Mark(bool hasNews);  // beside his name, as his birthday is while it can be missed
     void Stand(engine::Vector2 place, float size, bool looksRight);
+    void MakeFace(const Text& look) { face->MakeFace(look); }
+    void SetLight(const engine::Color& light);
 
     const Shared<RoleSP>& Role() const { return role_; }
     const Text& Pose() const { return pose_; }
@@ -60,11 +65,17 @@ class Spot final : public engine::Component {
     engine::Vector2 Place() const;
     float Size() const { return size; }
     bool LooksRight() const { return looksRight; }
+    const Text& Pose() const { return pose; }
+    const Text& Face() const { return face; }
+    const engine::Color& Light() const { return light; }
 
   private:
     FIELD(std::vector<Text>, poses);
     FIELD(float, size, 0.5f);
     FIELD(bool, looksRight);
+    FIELD(Text, pose);
+    FIELD(Text, face);
+    FIELD(engine::Color, light);
 };
 
 class PeopleInPicture final : public engine::Component {

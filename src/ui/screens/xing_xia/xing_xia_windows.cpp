@@ -1,12 +1,28 @@
 #include "ui/screens/xing_xia/xing_xia_windows.h"
 
 #include "ui/framework/windows/window_list.h"
-#include "ui/screens/xing_xia/ui_xing_xia_go_menu_bar_panel.h"
+#include "ui/screens/xing_xia/bars/adventure_top_bar.h"
+#include "ui/screens/xing_xia/bars/ui_xing_xia_go_menu_bar_panel.h"
+#include "ui/screens/xing_xia/events/ui_xing_xia_go_over_feedback_view.h"
+#include "ui/screens/xing_xia/events/ui_xx_map_interaction_event_win.h"
+#include "ui/screens/xing_xia/events/ui_xx_map_interaction_selection_win.h"
+#include "ui/screens/xing_xia/events/ui_xx_map_xi_ji_event_win.h"
+#include "ui/screens/xing_xia/ui_road_diary_panel.h"
 
 namespace Vellmoor {
 
 void AddXingXiaWindows() {
-    AddWindow<UIXingXiaGoMenuBarPanel, XingXiaDayLine, XingXiaHomeLine>("XingXiaGo");
+    AddWindow<UIRoadDiaryPanel, DiaryDayLine, DiaryHomeLine>("XingXiaGo");
+    AddWindow<UIXingXiaGoTopBarPanel, UIXingXiaTimeLinePoint>("XingXiaGo");
+    AddWindow<UIXingXiaGoMenuBarPanel>("XingXiaGo");
+    AddWindow<UIXXMapInteractionSelectionWin, UISelectItem>("XingXiaGo").Answers<SelectXXMapInteraction>();
+    AddWindow<UIXXMapInteractionEventWin, XXMapTeamItem>("XingXiaGo").Answers<ConfirmXXMapInteraction>();
+    AddWindow<UIXXMapXiJiEventWin>("XingXiaGo").Answers<DefendXXMapLocation>();
+    AddWindow<UIXingXiaGoOverFeedbackView, UIOverFeedbackItem>("XingXiaGo");
+    AnswerTo<OfferWayHome>([](const OfferWayHome&, const ReplyTo<OfferWayHome>& reply) {
+        auto view = ZRUIManager::Instance().GetUI<UIXingXiaGoOverFeedbackView>();
+        view ? view->OfferWayHome(reply) : reply.Send();
+    });
 }
 
 }  // namespace Vellmoor

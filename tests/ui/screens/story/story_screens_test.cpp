@@ -145,19 +145,23 @@ TEST_F(StoryScreens, LetWhoeverSpeaksStandOnThePaperBelowHim) {
     }
 }
 
-TEST_F(StoryScreens, LetPeopleComeToRestOnceTheyHaveSpoken) {
+TEST_F(StoryScreens, LetPeopleHoldTheirHeadsAsTheyFeelOnceTheyHaveSpoken) {
     Begin("歇", {"AVGDescClick:天黑了"});
     ASSERT_TRUE(Play([&] { return IsSaid("天黑了"); }, 2));
+    std::map<std::string, float> leans;
     for (const char* face : {"大笑", "惊", "", "愁", "", ""}) {
         Ask(DisplayRoleHead{"C#0.5#1,1,10,1,1,1,1,0,0,0", "谁", face});
         Pass(0.3f);
         const auto& head = *On(panel, "headAvata").Get<LivingHead>();
         EXPECT_NE(head.Bearing().rise, 0) << face;
         Pass(2);
-        if (*face != 0) continue;
-        EXPECT_EQ(head.Bearing().rise, 0);
-        EXPECT_EQ(head.Bearing().lean, 0);
+        leans[face] = head.Bearing().lean;
+        Pass(1);
+        EXPECT_EQ(head.Bearing().lean, leans[face]) << face << " is over, but he still moves";
+        if (*face == 0) EXPECT_EQ(head.Bearing().rise, 0);
     }
+    EXPECT_GT(leans["愁"], leans[""]) << "whoever broods bows his head";
+    EXPECT_LT(leans["大笑"], 0) << "whoever laughs throws it back";
 }
 
 TEST_F(StoryScreens, StayWithTheStrangersWhateverIsTouchedBesideThem) {

@@ -341,7 +341,7 @@ void UIGamLiHallvarPanel::LookLiuPai() {
 }
 
 void UIGamLiHallvarPanel::LookTravel() {
-    ZRUIManager::Instance().OpenUI("UIGuanLiTravelReadyPanel");
+    ZRUIManager::Instance().OpenUI("UIGuanliTravelReadyPanel");
 }
 
 }  // namespace Vellmoor

@@ -51,7 +51,7 @@ engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
     double latest = engine::TheClock().Seconds() + longestWait;
     co_await engine::Until(
         [=, this] { return headAvata->IsPainted() || engine::TheClock().Seconds() > latest; });
-    headAvata->Appear();
+    headAvata->Appear(speaker.face);
     ComeIn();
     headAvata->Speak(speaker.face);
     drawn_ = std::move(speaker.portrait);

@@ -1,0 +1,25 @@
+// What a journey does from moment to moment.
+#pragma once
+
+#include "app/core/status/zr_procedure_base.h"
+#include "base/not_built.h"
+
+namespace Vellmoor {
+
+// The player gets ready for a journey; it begins as soon as he is.
+class TravelReadyProcedure final : public ZRProcedureBase {
+    void OnEnter() override;
+    void OnUpdate() override;
+};
+
+// The journey goes on by itself from here, also where it was saved.
+class RunTravelProcedure final : public ZRProcedureBase {
+    void OnEnter() override;
+};
+
+// Still to be written.
+class RunTravelXXStoryProcedure final : public ZRProcedureBase {
+    void OnEnter() override { NotBuilt("RunTravelXXStoryProcedure"); }
+};
+
+}  // namespace Vellmoor

@@ -1,0 +1,54 @@
+#include "ui/screens/xing_xia/events/ui_xing_xia_go_over_feedback_view.h"
+
+#include "adventure/map/map_clock.h"
+#include "adventure/records/xx_map_interaction_sp.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "game/records/game_runtime_data.h"
+#include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/land/pages/ui_repor_list_pop_up_win_a.h"
+
+namespace Vellmoor {
+
+namespace {
+
+const auto& Records() {
+    return GameRuntimeData::Instance()->XXMapInteracionOverFeedbackRecordList;
+}
+
+}  // namespace
+
+void UIXingXiaGoOverFeedbackView::OnOpen() {
+    overBtn->GetNode().SetActive(false);
+    WhileInUse(&UIXingXiaGoOverFeedbackView::OnRecordChange);
+    RefreshList();
+}
+
+void UIXingXiaGoOverFeedbackView::RefreshList() {
+    DestroyAllWidget<UIOverFeedbackItem>();
+    for (const auto& record : Records()) {
+        auto& item = AddWidget<UIOverFeedbackItem>(itemPrefab, itemRect);
+        item.title->SetText(record->Title.Get());
+        WhileInUse(item.clickBtn->clicked, [this, key = std::string(record->Key.Get())] { Read(key); });
+    }
+}
+
+void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
+    auto& map = System<XingXiaGoSystem>();
+    auto record = map.GetXXMapInteractionRecord(key);
+    if (!record) return;
+    hold_ = System<MapClock>().Hold();
+    ZRUIManager::Instance().OpenUI<UIReporListPopUpWinA>().Bind({record->Desc.Get()},
+                                                                [this] { hold_ = nullptr; });
+    map.RemoveXXMapInteractionRecord(key);
+}
+
+void UIXingXiaGoOverFeedbackView::OfferWayHome(const ReplyTo<Vellmoor::OfferWayHome>& reply) {
+    overBtn->GetNode().SetActive(true);
+    WhileInUse(overBtn->clicked, [reply] {
+        if (!Records().empty()) return UIUtility::DisplyPopUpText("还有事反馈未查看！");
+        reply.Send();
+    });
+}
+
+}  // namespace Vellmoor
