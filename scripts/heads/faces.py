@@ -42,9 +42,11 @@ def neck_and_chest(d, skin, width, low):
     d.wash(shape, color)
     inside = d.clip_shape(shape)
     d.fill(polygon(smooth(shape, True, 16)), d.fade(near - 56, 420, near + 6, 410, (0, shade, 0), (0.5, shade, 0.4), (1, shade, 0.9)))
-    under = [(x + 14, y + 30) for x, y in low[2:]]
-    d.form([(low[2:] + [(near + 20, 262), (near + 20, 344)] + under[::-1] + [(far - 10, 380)], deep, 0.46),
-            ([(near - 22, 280), (near + 10, 280), (near + 14, 410), (near - 2, 380), (near - 14, 330)], deep, 0.3)], 5, inside)
+    (x, y), (x2, y2) = low[5], EAR_ROOT  # along the jaw; away from it the shadow runs out, which a fade does faster than a blur
+    size = math.dist((x, y), (x2, y2))
+    aside = ((y - y2) / size * 52, (x2 - x) / size * 52)
+    shadow = d.fade(x, y, x + aside[0], y + aside[1], (0, deep, 0.56), (0.3, deep, 0.46), (0.65, deep, 0.14), (1, deep, 0))
+    d.fill("M" + "L".join(place(*point) for point in [*low[2:], (near + 20, 262), (near + 20, 450), (far - 20, 450)]) + "Z", shadow, clip=inside)
     d.glow(318, 474, 32, 8, deep, 0.5, inside)
     d.glow(386, 466, 28, 8, deep, 0.5, inside, -28)
     d.ink([(far + 1, 384), (far - 2, 408), (far - 14, 442), (far - 34, 462)], 2.2, (0.5, 0.9, 0.5), LINE)

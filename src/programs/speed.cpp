@@ -168,6 +168,8 @@ class SpeedTest {
         auto start = [](DrovaneGame game, std::string user, std::string secret,
                         std::function<void(const std::string&)> fail) -> engine::Routine {
             bool hasBegun = co_await DrovaneRoomFacade::StartGameQuick(game, user, secret);
+            DrovaneClientConfig::Current().StartGameAction =
+                nullptr;  // it holds the test, which would never end
             if (!hasBegun) fail("there is no room for " + user);
         };
         StartRoutine(start(game, options_.user, DrovaneRoomSetup::SecretOf(options_.password), fail));

@@ -33,21 +33,27 @@ std::string Size(int64_t bytes) {
     return StringExt::ToMBKBB(bytes);
 }
 
-// Reading a large file takes longer than a frame.
-engine::CompletionOf<std::string> FindMd5(const std::string& file) {
-    engine::CompletionOf<std::string> found;
+// Only a whole file takes its place, and its checksum file comes last.
+std::string Install(const std::string& aside, const std::string& file, const std::string& md5) {
+    try {
+        if (MD5Utils::InCapitals(MD5Utils::GetMD5WithFilePath(aside)) != MD5Utils::InCapitals(md5))
+            return "md5不一致";
+        engine::MoveFile(aside, file);
+        engine::WriteFile(file + ".md5", md5);
+        return "";
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+// To read a large file, and to wait until the disk has it, takes longer than a frame.
+engine::CompletionOf<std::string> InstallBeside(const std::string& aside, const std::string& file,
+                                                const std::string& md5) {
+    engine::CompletionOf<std::string> fault;
     engine::RunOnWorker([=] {
-        std::string md5, error;
-        try {
-            md5 = MD5Utils::GetMD5WithFilePath(file);
-        } catch (const std::exception& fault) {
-            error = fault.what();
-        }
-        engine::RunOnMainThread([=] {
-            error.empty() ? found.Finish(md5) : found.Fail(std::make_exception_ptr(engine::FileError(error)));
-        });
+        engine::RunOnMainThread([fault, result = Install(aside, file, md5)] { fault.Finish(result); });
     });
-    return found;
+    return fault;
 }
 
 }  // namespace
@@ -251,30 +257,19 @@ Routine ResourceSyncer::DownloadAll(Action failed) {
     co_await Complete();
 }
 
-// Gives what went wrong. Only a whole file takes its place, and its checksum file comes last.
+// Gives what went wrong.
 engine::RoutineOf<std::string> ResourceSyncer::Download(const Patch& patch) {
     logger->Trace("开始下载{0}", {patch.getUrl()});
     const auto aside = KTEngineEnv::InPersistentDataFolder("brindlcove_hotpatch.part");
-    const auto file = KTEngineEnv::InHotPatchFolder(patch.name);
-    std::string fault;
-    int64_t size = 0;
     current_ = patch;
     // The listed size is rounded.
     request_ = std::make_unique<engine::HttpCall>(engine::HttpRequest{
         .url = patch.getUrl(), .file = aside, .mostBytes = static_cast<size_t>(BytesOf(patch.size + 1))});
-    try {
-        co_await request_->Done();
-        fault = request_->Answer().error;
-        size = static_cast<int64_t>(request_->BytesReceived());
-        if (fault.empty() && MD5Utils::InCapitals(co_await FindMd5(aside)) != MD5Utils::InCapitals(patch.md5))
-            fault = "md5不一致";
-        if (fault.empty()) {
-            engine::MoveFile(aside, file);
-            engine::WriteFile(file + ".md5", patch.md5);
-        }
-    } catch (const std::exception& error) {
-        fault = error.what();
-    }
+    co_await request_->Done();
+    auto fault = request_->Answer().error;
+    auto size = CurrentFileDownloadedSize();
+    if (fault.empty())
+        fault = co_await InstallBeside(aside, KTEngineEnv::InHotPatchFolder(patch.name), patch.md5);
     request_ = nullptr;
     current_ = std::nullopt;
     StringExt::SafeDeleteFile(aside);
