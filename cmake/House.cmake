@@ -2,6 +2,7 @@
 # stands below it in this list. A test keeps it so, and refuses an arrow that no include takes.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
+vellmoor_folder(planner USES base)  # how somebody finds out by himself what to do
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(env USES util)
@@ -45,7 +46,7 @@ vellmoor_folder(work USES role TESTS_USE script/commands content)               
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
 vellmoor_folder(sect USES world work TESTS_USE script/commands content)            # the player's own, among them
 vellmoor_folder(story USES sect TESTS_USE script/commands content)                 # scenes change the sect and its people
-vellmoor_folder(battle USES story TESTS_USE script/commands content)               # scenes show both sides before they fight
+vellmoor_folder(battle USES story planner TESTS_USE script/commands content)               # scenes show both sides before they fight
 vellmoor_folder(adventure/stories USES story TESTS_USE script/commands content)    # what is planned for a day, and what has been lived
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
 vellmoor_folder(life USES sect app/loading TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
@@ -59,7 +60,7 @@ vellmoor_folder(round USES boot life territory travel battle adventure TESTS_USE
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES round travel/scene TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
+vellmoor_folder(ui/screens USES round avatar travel/scene TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
 vellmoor_folder(app/flow/login USES boot game TESTS_USE server)
 vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE script/commands content server)
 

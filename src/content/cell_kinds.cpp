@@ -105,6 +105,7 @@ const CellKinds& GameCellKinds() {
             {"real", {[](auto text) { return ParseReal(text).has_value(); }, {}, "number"}},
             {"number", {IsAmount<ParseInt>, {}, "whole number like 5, nor a range like 5-8"}},
             {"realNumber", {IsAmount<ParseReal>, {}, "number like 0.5, nor a range like 0.5-2"}},
+            {"BattleEffect", {.members = {"剑光", "刀光", "枪风", "掌风", "音波", "中毒", "眩晕"}}},
             {"comparison", {.members = {">", ">=", "=", "<=", "<"}}},
             {"change", {.members = {"+", "-", "=", "x"}}},
         };

@@ -23,6 +23,7 @@ std::string ScriptLines::FaultOfScript(std::string_view line) const {
 std::string ScriptLines::FaultOfCondition(std::string_view row) const {
     for (const auto& line : Split(row, "|")) {
         if (auto fault = FaultOfLine(line, GameScriptType::NormalCommand); !fault.empty()) return fault;
+        if (line.find("CDT") > 1) return '"' + line + "\" does something: it is no condition";
     }
     return "";
 }
@@ -39,6 +40,8 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
 }
 
 std::string ScriptLines::FaultOfLine(std::string_view line, GameScriptType type) const {
+    constexpr std::string_view takesWholeLine = "EveryWorkerRunCommand*";
+    if (line.starts_with(takesWholeLine)) return FaultOfScript(line.substr(takesWholeLine.size()));
     auto script = GameScriptSystem::CreateGameScriptFromString(line, type);
     if (!script) return '"' + std::string(line) + "\" can't be read";
     auto pieces = Split(line, type == GameScriptType::ActionCommand ? "*" : ":");

@@ -15,12 +15,13 @@
 #include "round/developers/diagnostics.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/heard_of_people.h"
+#include "round/developers/measured_fights.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
 #include "round/developers/run_as_text.h"
-#include "round/developers/sensible_player.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/battle/battle_scene_manager.h"
 
 namespace Vellmoor {
 
@@ -75,6 +76,21 @@ void AddStories(const std::function<void(std::string, std::function<void(std::st
     add("RunAVGStory", [](auto key) { GMTool::RunAVGStory(std::string(key)); });
 }
 
+// "断雁寨门前 1000 沈映雪 秋白露 : 顾长亭", after a colon whom they meet.
+FightsToMeasure ReadFights(std::string_view text) {
+    auto words = Split(text, " ");
+    if (words.size() < 2) throw FormatError("it takes a battlefield and how often");
+    FightsToMeasure fights{.field = words[0], .count = FromText<int32_t>(words[1])};
+    auto* team = &fights.ours;
+    for (size_t i = 2; i < words.size(); ++i) {
+        if (words[i] == ":")
+            team = &fights.theirs;
+        else
+            team->push_back(words[i]);
+    }
+    return fights;
+}
+
 }  // namespace
 
 void AddGameCommands(Driver& driver) {
@@ -92,6 +108,9 @@ void AddGameCommands(Driver& driver) {
     // Most of what is tried begins in the yard.
     CommonSetting::TELLS_OPENING = false;
     add("opening", [](auto) { CommonSetting::TELLS_OPENING = true; });
+    // And few stories are about how a fight looks.
+    BattleSceneManager::Instance().showsBattles = false;
+    add("battles", [](auto) { BattleSceneManager::Instance().showsBattles = true; });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
@@ -123,9 +142,6 @@ void AddGameCommands(Driver& driver) {
         TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
     });
     add("days", [&driver](auto count) { driver.Finish(PassDays(Numbers(count, 1)[0])); });
-    driver.Add("advice", [](auto lines) {
-        return Join(SensiblePlayer().FollowBooks(static_cast<size_t>(Numbers(lines, 1)[0])), "\n") + "\n";
-    });
     driver.Add("year", [&driver](std::string_view text) {
         auto words = Split(text, " ");
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};
@@ -147,9 +163,10 @@ void AddGameCommands(Driver& driver) {
         driver.Finish(PlayYear(year, report));
         return heard.Text();
     });
+    driver.Add("fight", [](auto text) { return MeasureFights(ReadFights(text)); });
     auto number = [](std::string_view text) { return text.empty() ? 0 : FromText<int32_t>(text); };
     driver.Add("read", [&driver, number](auto answer) { return ReadScene(driver, number(answer)); });
-    driver.Add("roam", [&driver, number](auto answer) { return RoamTheRoad(driver, number(answer)); });
+    driver.Add("roam", [&driver, number](auto answer) { return RoamTheMap(driver, number(answer)); });
     add("TimeStringTest", [](auto) { TestFunTool::TimeStringTest(); });
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "adventure/map/map_places.h"
 #include "base/errors.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
@@ -32,6 +33,19 @@ class Reader {
             driver_.Do("step 0.3");
         }
         throw Error("it never came to an end");
+    }
+
+    // Whatever waits there: he meets everybody, and reads what became of the rest.
+    bool TouchesTheMap() {
+        for (const char* next :
+             {"UIXXMapInteractionSelectionWin.itemPrefab[0].selectBtn", "UIXXMapInteractionEventWin.DispatchBtn",
+              "UIXXMapInteractionEventWin.CancelBtn", "UIXXMapXiJiEventWin.battleBtn",
+              "UIXXMapXiJiEventWin.giveUpBtn", "UIReporListPopUpWinA.closeBtn",
+              "UIXingXiaGoOverFeedbackView.itemPrefab[0]"})
+            if (Can(std::string("press ") + next)) return true;
+        if (Can("show UIAVGPanel")) return true;
+        for (const auto& tag : XXMapCfg().locations) Can("touch " + std::string(tag.key));
+        return false;
     }
 
   private:
@@ -93,13 +107,19 @@ class Reader {
 
 std::string ReadScene(Driver& driver, int answer) {
     Reader reader(driver, answer);
-    return reader.ReadUntil([&] { return !reader.Can("show UIAVGPanel"); });
+    auto told = reader.ReadUntil([&] { return !reader.Can("show UIAVGPanel"); });
+    reader.Can("step 0.2");  // the screen is free a moment after the window has gone
+    return told;
 }
 
-std::string RoamTheRoad(Driver& driver, int answer) {
+std::string RoamTheMap(Driver& driver, int answer) {
     Reader reader(driver, answer);
-    reader.Can("press UIRoadDiaryPanel.hurryBtn");
-    return reader.ReadUntil([&] { return reader.Can("press UIRoadDiaryPanel.homeBtn"); });
+    reader.Can("press UIXingXiaGoTopBarPanel.timeSpeedToggles[2]");
+    return reader.ReadUntil([&] {
+        if (reader.TouchesTheMap()) return false;
+        return reader.Can("press UIXingXiaGoOverFeedbackView.overBtn") &&
+               !reader.Can("show UIXingXiaGoOverFeedbackView");
+    });
 }
 
 }  // namespace Vellmoor

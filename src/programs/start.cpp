@@ -9,6 +9,7 @@
 #include "engine/platform/folder_lock.h"
 #include "engine/platform/log.h"
 #include "online/servers/player_server.h"
+#include "programs/gallery/battle_test.h"
 #include "programs/gallery/gallery.h"
 #include "programs/gallery/hillside.h"
 #include "programs/gallery/land_map.h"
@@ -37,6 +38,8 @@ void AddClasses() {
     AddWindow<Hillside>("Assets/layouts/samples/Hillside.xml");
     AddWindow<LandMap>("Assets/layouts/samples/LandMap.xml");
     AddWindow<TurningRoad>("Assets/layouts/samples/TurningRoad.xml");
+    engine::AddToLayouts<BattleTestItem>();
+    AddWindow<BattleTest>("Assets/layouts/samples/BattleTest.xml");
 }
 
 ZRApplicationConfig ReadConfig() {

@@ -2,7 +2,6 @@
 
 #include "adventure/map/map_clock.h"
 #include "adventure/map/xingxia_go_system.h"
-#include "adventure/road/road_system.h"
 #include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
@@ -39,7 +38,7 @@ void Add() {
 // They are set up, updated and cleared in this order.
 void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
-        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, MapClock, RoadSystem,
+        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, MapClock,
         TravelSystem, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
         GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem,
         SafeKeepingSystem>();

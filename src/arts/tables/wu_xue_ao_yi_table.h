@@ -35,7 +35,7 @@ class WuXueAoYiTable : public KeyedPojo {
         "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
         "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
         Text, actionQueueFemale);
-    FIELD(Text, effectAnimation);
+    FORM_FIELD("{BattleEffect}(#{real}(#{real},{real},{real})?)?", Text, effectAnimation);
     FORM_FIELD(
         "(DamagePer:{int}|AttackEffect:{text}|ShakeCamera:{real},{int}|AttackTriggerEffect:{text},{int}"
         "|AttackEffectBuff:{text},{int},{text},{int}|ChangeHuTi:{text},{real})\n...",

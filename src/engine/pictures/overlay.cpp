@@ -82,7 +82,7 @@ class OverlayPicture : public Picture {
             cairo_save(canvas);
             bool isHuge =
                 std::max(layer.picture->Size().x, layer.picture->Size().y) * layer.scale * matrix.xx > 4096;
-            if (!isUpright || isHuge)
+            if (!isUpright || isHuge || layer.mirrored)
                 Draw(canvas, layer);
             else if (layer.degrees == 0)
                 LayDown(canvas, layer, matrix);
@@ -131,7 +131,7 @@ class OverlayPicture : public Picture {
     static void Draw(cairo_t* canvas, const Layer& layer) {
         cairo_translate(canvas, layer.middle.x, layer.middle.y);
         cairo_rotate(canvas, layer.degrees * std::numbers::pi / 180);
-        cairo_scale(canvas, layer.scale, layer.scale);
+        cairo_scale(canvas, layer.mirrored ? -layer.scale : layer.scale, layer.scale);
         cairo_translate(canvas, -layer.picture->Size().x / 2, -layer.picture->Size().y / 2);
         layer.picture->Paint(canvas);
     }

@@ -1,7 +1,5 @@
 #include "engine/walking/walk_map.h"
 
-#include "base/random.h"
-
 namespace Vellmoor::engine {
 
 namespace {
@@ -55,6 +53,11 @@ int WalkMap::SquareOf(Vector2 place) const {
 
 Vector2 WalkMap::MiddleOf(int square) const {
     return corner_ + Vector2{square % columns_ + 0.5f, square / columns_ + 0.5f} * square_;
+}
+
+bool WalkMap::IsGround(Vector2 place) const {
+    int square = SquareOf(place);
+    return square != nowhere && isGround_[static_cast<size_t>(square)] != 0;
 }
 
 bool WalkMap::IsFree(Vector2 place) const {
@@ -192,7 +195,7 @@ std::vector<Vector2> WalkMap::Straightened(Vector2 from, std::vector<Vector2> wa
     return corners;
 }
 
-Vector2 WalkMap::RandomPlace(Vector2 from) const {
+Vector2 WalkMap::RandomPlace(Vector2 from, Random& random) const {
     int start = NearestOpen(from);
     if (start == nowhere) return from;
     ++searches_;
@@ -204,7 +207,7 @@ Vector2 WalkMap::RandomPlace(Vector2 from) const {
         });
     }
     int last = static_cast<int>(reached.size()) - 1;
-    return MiddleOf(reached[SharedRandom().Integer(0, last)]);
+    return MiddleOf(reached[random.Integer(0, last)]);
 }
 
 }  // namespace Vellmoor::engine

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "base/random.h"
 #include "engine/geometry.h"
 
 namespace Vellmoor::engine {
@@ -23,11 +24,12 @@ class WalkMap {
     void Unblock(const Circle& circle) { Count(circle, -1); }
 
     bool IsFree(Vector2 place) const;
+    bool IsGround(Vector2 place) const;  // whoever stands there
     // The corners of a short way, with its end, or with the nearest place that can be reached. Empty where
     // there is no ground at all.
     std::vector<Vector2> FindWay(Vector2 from, Vector2 to) const;
     // Any place that can be reached from there, each as likely as the others.
-    Vector2 RandomPlace(Vector2 from) const;
+    Vector2 RandomPlace(Vector2 from, Random& random = SharedRandom()) const;
 
   private:
     static constexpr int nowhere = -1;

@@ -1,6 +1,7 @@
 #include "programs/gallery/gallery.h"
 
 #include "base/format.h"
+#include "programs/gallery/battle_test.h"
 #include "programs/gallery/hillside.h"
 #include "programs/gallery/land_map.h"
 #include "programs/gallery/turning_road.h"
@@ -15,6 +16,7 @@ void Gallery::OnCreate() {
     count->clicked.Add(this, &Gallery::OnCount);
     windows->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<WindowSamples>(); });
     hillside->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<Hillside>(); });
+    battle->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<BattleTest>(); });
     landMap->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<LandMap>(); });
     turningRoad->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI<TurningRoad>(); });
     for (int number = 1; number <= 1000; ++number) {

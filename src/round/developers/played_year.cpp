@@ -1,6 +1,6 @@
 #include "round/developers/played_year.h"
 
-#include "adventure/road/road_system.h"
+#include "adventure/map/days_on_the_map.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/random.h"
@@ -97,16 +97,17 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         report += ledger.Line(done);
         if (year.heard) year.heard->ComeHome();
         co_await engine::NextFrame();
-        System<RoadSystem>().SetOut();
+        MapDays::SetOut();
         ConfigXingXiaRoundLogic();
         for (bool isOver = false; !isOver;) {
+            MapDays::PassOverToday();
             co_await LiveToday();
             if (year.heard) year.heard->HearOfDay();
             isOver = IsLastDayOfXun();
             if (!isOver) BeginNextDay();
         }
         EndXun();
-        System<RoadSystem>().ComeHome();
+        MapDays::ComeHome();
         co_await engine::NextFrame();
         ComeHome();
         co_await engine::NextFrame();
@@ -116,6 +117,7 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
 
 engine::Routine PassDays(int days) {
     for (int day = 0; day < days; ++day) {
+        MapDays::PassOverToday();
         co_await LiveToday();
         if (!IsLastDayOfXun()) {
             BeginNextDay();

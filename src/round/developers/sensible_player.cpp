@@ -27,9 +27,8 @@
 #include "sect/spending_points.h"
 #include "sect/tables/transaction_table.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/best_openings.h"
 #include "territory/economy/location_services.h"
-#include "territory/economy/ten_days_ahead.h"
-#include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -76,6 +75,19 @@ int RunningCosts() {
                             GetHallvarDataScore(HallvarBook::BUILD_OUTLAY));
 }
 
+// The next steps of its tree that a house of the sect could take.
+std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {
+    std::vector<Row<TerritoryBuildExtensionTable>> open;
+    if (!IsStanding(house) || !Building().CanExtend(house)) return open;
+    for (const auto& key : house.GetExtensionTableRecord()) {
+        auto node = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
+        while (node && house.HasExtensionFinishRecord(node->key) && !node->nextTableKeys.empty())
+            node = ConfigTable::Get<TerritoryBuildExtensionTable>(Split(node->nextTableKeys, "\n")[0]);
+        if (node && Building().CanExtend(house, *node)) open.push_back(node);
+    }
+    return open;
+}
+
 }  // namespace
 
 std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
@@ -88,48 +100,6 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
     Build();
     Spend();
     return done_;
-}
-
-std::vector<std::string> SensiblePlayer::FollowBooks(size_t lines) {
-    done_.clear();
-    System<GameTerritorySystem>().SetCurrentEnterScene("");
-    auto advice = AdviceOfBooks(LookTenDaysAhead());
-    if (advice.size() > lines) advice.resize(lines);
-    for (const auto& way : advice) Follow(way);
-    done_.push_back(
-        Format("银两{0}，下一旬约{1}", {Sect().GetHallvarMoney().liang, LookTenDaysAhead().Change()}));
-    return done_;
-}
-
-void SensiblePlayer::Follow(const WayToEarn& way) {
-    auto build = [&](const Plan& plan) {
-        Building().ComfirmBuildingPlan(
-            way.place, Building().ConnectBuilTeamToBuildingPlan(plan, Building().GetCurrentBuildTeam()));
-    };
-    switch (way.by) {
-        case EarningBy::Job:
-            SendToWork(way.project, *way.who, way.exchange);
-            break;
-        case EarningBy::Steward:
-            SetLocationRegulator(*way.place, *way.who);
-            break;
-        case EarningBy::Selling:
-            Sell();
-            break;
-        case EarningBy::Collecting:
-            GoCollecting(RoundFrom(way.place));
-            break;
-        case EarningBy::Repair:
-            build(Building().GenerateRepairPlan(*way.place));
-            break;
-        case EarningBy::House:
-            build(way.house);
-            break;
-        case EarningBy::Extension:
-            build(Building().GenerateExtensionPlan(*way.place, *way.step, way.option));
-            break;
-    }
-    done_.push_back(Format("{0}：{1}（约{2}）", {NameOf(way.by), way.place->ShowName(), way.gain}));
 }
 
 void SensiblePlayer::HandOutJobs() {

@@ -14,15 +14,11 @@ class BuildingPlanSP;
 class RoleSP;
 class TerritoryLocationSP;
 class TransactionTableSP;
-struct WayToEarn;
 
 class SensiblePlayer {
   public:
     // One visit. Gives what was done.
     std::vector<std::string> SpendXunAtHome();
-    // Another visit, of somebody who does what stands in the first lines of the books, and cares for other
-    // things.
-    std::vector<std::string> FollowBooks(size_t lines);
 
     // What he earned by his own hands, which the sect's books don't tell apart.
     int collected = 0, sold = 0;
@@ -37,7 +33,6 @@ class SensiblePlayer {
         Plan plan;
     };
 
-    void Follow(const WayToEarn& way);
     void HandOutJobs();
     void PostStewards();
     void Collect();

@@ -182,13 +182,13 @@ std::vector<Command> ContestCommands() {
         Command(
             "AVGQuickCompetition",
             [](ScriptCall& call, AttributeName attribute, int32_t base, std::string wonText,
-               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               PictureName wonPicture, SceneKey wonNext, std::string lostText, PictureName lostPicture,
                SceneKey lostNext) {
                 return RunInScene(call, attribute, base, "", {wonText, wonPicture, wonNext},
                                   {lostText, lostPicture, lostNext});
             },
             [](ScriptCall& call, AttributeName attribute, int32_t base, std::string tag, std::string wonText,
-               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               PictureName wonPicture, SceneKey wonNext, std::string lostText, PictureName lostPicture,
                SceneKey lostNext) {
                 return RunInScene(call, attribute, base, tag, {wonText, wonPicture, wonNext},
                                   {lostText, lostPicture, lostNext});

@@ -65,7 +65,7 @@ Routine TellText(std::string picture, std::string text, std::optional<float> sec
 }
 
 // What comes next on that topic. Where all of it was heard, the next line of the scene says enough.
-Routine TellOfDuel(std::string picture, std::string topic) {
+Routine TellOfDuel(PictureName picture, std::string topic) {
     auto told = NextLineOfFight(Leader(), topic);
     if (!told.empty()) co_await TellText(picture, told, {});
 }
@@ -231,11 +231,11 @@ std::vector<Command> SceneCommands() {
                     return LetPortraitSpeak(portrait, name, said, {});
                 }),
         // Content has a third argument that means nothing.
-        Command("AVGDesc", [](std::string picture, float seconds, std::string,
+        Command("AVGDesc", [](PictureName picture, float seconds, std::string,
                               std::string text) { return TellText(picture, text, seconds); }),
         Command(
             "AVGDescClick", [](std::string text) { return TellText("", text, {}); },
-            [](std::string picture, std::string text) { return TellText(picture, text, {}); }),
+            [](PictureName picture, std::string text) { return TellText(picture, text, {}); }),
         Command("AVGDescRoleClick", TellOf),
         Command("AVGTellOfDuel", TellOfDuel),
     };

@@ -139,11 +139,6 @@ BuildingSystem::Team BuildingSystem::WhoHasTimeFor(const BuildingPlanSP& plan, c
     return !wanted || hasTime(wanted) || other == teams.end() ? wanted : *other;
 }
 
-bool BuildingSystem::HasAnyTeamTimeFor(int days) const {
-    return std::ranges::any_of(
-        GetBuildTeamList(), [&](const Team& team) { return GetBuildTeamCurrentChanNeng(team->key) >= days; });
-}
-
 Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {
     Plans plans;
     std::ranges::copy_if(RunningPlans(), std::back_inserter(plans),

@@ -165,6 +165,19 @@ struct WindowSamples : Component {
 struct Hillside : Component {
     COMPONENT_FIELDS(Hillside);
 };
+struct BattleTest : Component {
+    COMPONENT_FIELDS(BattleTest);
+    FIELD(Text, ground);
+};
+struct BattleTestItem : Component {
+    COMPONENT_FIELDS(BattleTestItem);
+    FIELD(bool, isMainRole);
+    FIELD(Text, xml);
+    FIELD(int32_t, teamId);
+    FIELD(int32_t, count);
+    FIELD(int32_t, wuli);
+    FIELD(std::vector<Text>, skills);
+};
 struct LandMap : Component {
     COMPONENT_FIELDS(LandMap);
 };
@@ -191,8 +204,8 @@ struct Drifting : Component {
 
 // And with them the parts that everybody uses. Others belong to a window, and are tested with it.
 TEST_F(OnScreen, SamplesAreWithoutFault) {
-    AddToLayouts<Gallery, WindowSamples, Hillside, LandMap, TurningRoad, HeadAvata, UIConnectingLine, UILine,
-                 UISaveItem, Drifting>();
+    AddToLayouts<Gallery, WindowSamples, Hillside, BattleTest, BattleTestItem, LandMap, TurningRoad,
+                 HeadAvata, UIConnectingLine, UILine, UISaveItem, Drifting>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

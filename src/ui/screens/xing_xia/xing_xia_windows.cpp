@@ -7,18 +7,21 @@
 #include "ui/screens/xing_xia/events/ui_xx_map_interaction_event_win.h"
 #include "ui/screens/xing_xia/events/ui_xx_map_interaction_selection_win.h"
 #include "ui/screens/xing_xia/events/ui_xx_map_xi_ji_event_win.h"
-#include "ui/screens/xing_xia/ui_road_diary_panel.h"
+#include "ui/screens/xing_xia/map/xing_xia_mgr.h"
 
 namespace Vellmoor {
 
 void AddXingXiaWindows() {
-    AddWindow<UIRoadDiaryPanel, DiaryDayLine, DiaryHomeLine>("XingXiaGo");
     AddWindow<UIXingXiaGoTopBarPanel, UIXingXiaTimeLinePoint>("XingXiaGo");
     AddWindow<UIXingXiaGoMenuBarPanel>("XingXiaGo");
     AddWindow<UIXXMapInteractionSelectionWin, UISelectItem>("XingXiaGo").Answers<SelectXXMapInteraction>();
     AddWindow<UIXXMapInteractionEventWin, XXMapTeamItem>("XingXiaGo").Answers<ConfirmXXMapInteraction>();
     AddWindow<UIXXMapXiJiEventWin>("XingXiaGo").Answers<DefendXXMapLocation>();
     AddWindow<UIXingXiaGoOverFeedbackView, UIOverFeedbackItem>("XingXiaGo");
+    AddWindow<XingXiaMgr>("XingXiaGo");
+    AnswerTo<ShowWayOfXXMapInteraction>([](const auto& asked, const auto& reply) {
+        if (auto map = ZRUIManager::Instance().GetUI<XingXiaMgr>()) map->ShowWay(asked, reply);
+    });
     AnswerTo<OfferWayHome>([](const OfferWayHome&, const ReplyTo<OfferWayHome>& reply) {
         auto view = ZRUIManager::Instance().GetUI<UIXingXiaGoOverFeedbackView>();
         view ? view->OfferWayHome(reply) : reply.Send();

@@ -39,6 +39,7 @@ LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
                 .place = *place,
                 .page = page == "差事"   ? LookAtBuild::WorkProject
                         : page == "营建" ? LookAtBuild::Construction
+                        : page == "管事" ? LookAtBuild::Info
                                          : LookAtBuild::Interaction};
     }
     return {};

@@ -157,7 +157,7 @@ void UIRoleSoldierPanel::RefreshUINPCRole() {
 void UIRoleSoldierPanel::RefreshUIBattleRole() {
     int32_t total = 0;
     for (const auto& kind :
-         System<BattleSystem>().GetSoliders(BattleSystem::Side::Enemies, currentRole_->Key.Get())) {
+         System<BattleSystem>().GetSoliders(System<BattleSystem>().GetTeamID(*currentRole_))) {
         if (kind.empty()) continue;
         AddFollower(kind.front(), static_cast<int32_t>(kind.size()), soldierRect);
         total += static_cast<int32_t>(kind.size());
