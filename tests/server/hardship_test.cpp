@@ -176,7 +176,10 @@ TEST(ServerHardship, AnAccountKeepsNoMoreThanItMay) {
     EXPECT_NE(tree.error, 0);
     EXPECT_EQ(player.Save("GameSave_1", half, "3"), 0) << "it takes the place of the first";
     EXPECT_EQ(player.Load(432, R"(["GameSave_1","GameSave_2"])"), R"({"GameSave_1":"3"})");
-    EXPECT_EQ(other.Save("GameSave_1", half, "1"), 0);
+    const std::string third(320 << 10, 'x');
+    for (const auto* slot : {"GameSave_1", "GameSave_2", "GameSave_3", "GameSave_3"})
+        EXPECT_EQ(other.Save(slot, third, "1"), 0) << slot;
+    EXPECT_NE(other.Save("GameSave_4", third, "1"), 0);
 }
 
 // A server for many, on the data of somebody who plays alone.

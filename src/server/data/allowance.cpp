@@ -22,8 +22,16 @@ size_t Allowance::KeptBy(int64_t account) {
     return BytesOf(DataUse(data_), account);
 }
 
-void Allowance::Check(const DataUse& change, int64_t account) const {
-    if (BytesOf(change, account) > largest_) throw FormatError("这个帐号在服务器上的存档已经放满了");
+void Allowance::Check(const DataUse& change, int64_t account, size_t written) {
+    auto& room = room_[account];
+    if (written <= room) {
+        room -= written;
+        return;
+    }
+    room = 0;
+    size_t kept = BytesOf(change, account);
+    if (kept > largest_) throw FormatError("这个帐号在服务器上的存档已经放满了");
+    room = largest_ - kept;
 }
 
 }  // namespace Vellmoor::server

@@ -43,13 +43,17 @@ bool Roles::Merge(int64_t account, int32_t role, std::string_view changes) {
     if (!IsRoleOf(data, account, role)) return false;
     auto set = data.Ask("INSERT OR REPLACE INTO role_values VALUES (?, ?, ?, ?)");
     auto remove = data.Ask("DELETE FROM role_values WHERE role = ? AND save = ? AND attribute = ?");
+    size_t written = 0;
     JsonTexts::ReadTables(changes, [&](std::string_view save, std::string_view attribute, auto* value) {
         auto& query = value == nullptr ? remove : set;
         query.With(role).With(save).With(attribute);
-        if (value != nullptr) query.With(*value);
+        if (value != nullptr) {
+            query.With(*value);
+            written += save.size() + attribute.size() + value->size();
+        }
         query.Run();
     });
-    allowance_.Check(data, account);
+    allowance_.Check(data, account, written);
     data.Commit();
     return true;
 }

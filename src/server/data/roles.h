@@ -14,7 +14,7 @@ namespace Vellmoor::server {
 
 class Roles {
   public:
-    Roles(DataFile& data, const Allowance& allowance) : data_(data), allowance_(allowance) {}
+    Roles(DataFile& data, Allowance& allowance) : data_(data), allowance_(allowance) {}
 
     // 0 for an empty slot.
     int32_t InSlot(int64_t account, int32_t slot);
@@ -33,7 +33,7 @@ class Roles {
 
   private:
     DataFile& data_;
-    const Allowance& allowance_;
+    Allowance& allowance_;
 };
 
 }  // namespace Vellmoor::server

@@ -11,14 +11,16 @@ void Saves::Store(int64_t account, std::string_view pathData, std::string_view p
     if (!data_.OutlivesTheServer()) throw Error("a save can't be kept here");
     DataChange data(data_);
     auto query = data.Ask("INSERT OR REPLACE INTO saves (account, kind, path, text) VALUES (?, ?, ?, ?)");
+    size_t written = 0;
     auto store = [&](Kind kind, std::string_view texts) {
         JsonTexts::ReadTable(texts, [&](std::string_view path, std::string_view text) {
             query.With(account).With(static_cast<int32_t>(kind)).With(path).With(text).Run();
+            written += path.size() + text.size();
         });
     };
     store(Kind::Data, pathData);
     store(Kind::Summary, pathSummary);
-    allowance_.Check(data, account);
+    allowance_.Check(data, account, written);
     data.Commit();
 }
 

@@ -13,7 +13,7 @@ class Saves {
   public:
     enum class Kind : int32_t { Data, Summary };
 
-    Saves(DataFile& data, const Allowance& allowance) : data_(data), allowance_(allowance) {}
+    Saves(DataFile& data, Allowance& allowance) : data_(data), allowance_(allowance) {}
 
     // Two JSON tables of texts by path, stored whole or not at all.
     void Store(int64_t account, std::string_view pathData, std::string_view pathSummary);
@@ -22,7 +22,7 @@ class Saves {
 
   private:
     DataFile& data_;
-    const Allowance& allowance_;
+    Allowance& allowance_;
 };
 
 }  // namespace Vellmoor::server
