@@ -58,6 +58,7 @@ void ChangePitch(Mix_Chunk& effect, float pitch) {
 }
 
 struct Music {
+    std::string key;
     std::string bytes;  // it is decoded from them while it plays
     std::unique_ptr<Mix_Music, FreeMixed> mixed;
 };
@@ -69,9 +70,14 @@ struct Sound::State {
     bool hasDevice = false;
     float musicVolume = 1;
     std::unique_ptr<Music> music;
+    std::map<std::string, double, std::less<>> leftAt;             // seconds into each piece
     std::map<std::pair<std::string, float>, EffectSound> effects;  // by key and pitch
     std::array<int, channelCount> numbers{};  // of the effect that each channel played last
     int lastNumber = 0;
+
+    void RememberPlace() {
+        if (music && Mix_PlayingMusic() != 0) leftAt[music->key] = Mix_GetMusicPosition(music->mixed.get());
+    }
 
     // Null, with an error in the log, when it cannot be read.
     Mix_Chunk* Effect(std::string_view key, float pitch) {
@@ -112,6 +118,7 @@ bool Sound::OpenDevice() {
 
 bool Sound::PlayMusic(std::string_view key, bool loops, float fadeSeconds) {
     auto music = std::make_unique<Music>();
+    music->key = key;
     if (!ReadAsset(key, music->bytes)) return false;
     if (!state_->hasDevice) return true;
 
@@ -120,12 +127,16 @@ bool Sound::PlayMusic(std::string_view key, bool loops, float fadeSeconds) {
         LogUnreadable(key);
         return false;
     }
+    state_->RememberPlace();
     Mix_HaltMusic();  // one that still fades out would be waited for
     state_->music = std::move(music);
-    return Mix_FadeInMusic(state_->music->mixed.get(), loops ? -1 : 1, ToMilliseconds(fadeSeconds)) == 0;
+    auto begins = loops ? std::max(0., state_->leftAt[std::string(key)]) : 0;
+    return Mix_FadeInMusicPos(state_->music->mixed.get(), loops ? -1 : 1, ToMilliseconds(fadeSeconds),
+                              begins) == 0;
 }
 
 void Sound::StopMusic(float fadeSeconds) {
+    state_->RememberPlace();
     Mix_FadeOutMusic(ToMilliseconds(fadeSeconds));
 }
 void Sound::PauseMusic() {

@@ -30,8 +30,9 @@ class Sound {
     // For programs that the player hears. False, with the reason in the log, when there is no device.
     bool OpenDevice();
 
-    // Takes the place of the music that plays now. False, with an error in the log, when it cannot be read;
-    // the old music then goes on.
+    // Takes the place of the music that plays now. A piece that loops goes on where it was left, so nobody
+    // hears its beginning at each turn. False, with an error in the log, when it cannot be read; the old music
+    // then goes on.
     bool PlayMusic(std::string_view key, bool loops = true, float fadeSeconds = 0);
     void StopMusic(float fadeSeconds = 0);
     void PauseMusic();

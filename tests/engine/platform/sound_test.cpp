@@ -54,6 +54,22 @@ TEST_F(SoundTest, IsSilentWithoutADeviceAndStillKnowsWhatIsMissing) {
     EXPECT_TRUE(TheSound().PlayMusic("long.wav"));
 }
 
+TEST_F(SoundTest, GoesOnWithAPieceWhereItWasLeft) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    auto& sound = TheSound();
+    ASSERT_TRUE(sound.OpenDevice());
+    ASSERT_TRUE(sound.PlayMusic("long.wav"));
+    Mix_SetMusicPosition(6);
+    ASSERT_TRUE(sound.PlayMusic("short.wav"));
+    ASSERT_TRUE(sound.PlayMusic("long.wav"));
+    EXPECT_GE(Mix_GetMusicPosition(nullptr), 6);
+    sound.StopMusic();
+    ASSERT_TRUE(sound.PlayMusic("long.wav"));
+    EXPECT_GE(Mix_GetMusicPosition(nullptr), 6);
+    ASSERT_TRUE(sound.PlayMusic("long.wav", false));
+    EXPECT_LT(Mix_GetMusicPosition(nullptr), 6);
+}
+
 TEST_F(SoundTest, PlaysMusicAndEffectsEachWithItsVolume) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     auto& sound = TheSound();
