@@ -2,6 +2,7 @@
 # stands below it in this list. A test keeps it so, and refuses an arrow that no include takes.
 vellmoor_folder(base)
 vellmoor_folder(engine USES base PACKAGES PkgConfig::SDL PkgConfig::DRAWING PkgConfig::SQLITE PkgConfig::PUGIXML PkgConfig::CURL THREADS)
+vellmoor_folder(planner USES base)  # how somebody finds out by himself what to do
 vellmoor_folder(log USES engine PACKAGES PkgConfig::SPDLOG PkgConfig::PUGIXML THREADS)
 vellmoor_folder(util USES log PACKAGES PkgConfig::PUGIXML PkgConfig::SSL PkgConfig::ZLIB PkgConfig::LZMA PkgConfig::LZ4 THREADS)
 vellmoor_folder(env USES util)
@@ -45,21 +46,22 @@ vellmoor_folder(work USES role TESTS_USE script/commands content)               
 vellmoor_folder(world USES role TESTS_USE script/commands content)                 # other powers consist of people
 vellmoor_folder(sect USES world work TESTS_USE script/commands content)            # the player's own, among them
 vellmoor_folder(story USES sect TESTS_USE script/commands content)                 # scenes change the sect and its people
-vellmoor_folder(battle USES story TESTS_USE script/commands content)               # scenes show both sides before they fight
+vellmoor_folder(battle USES sect planner TESTS_USE script/commands content)             # people fight with what the sect gave them
 vellmoor_folder(adventure/stories USES story TESTS_USE script/commands content)    # what is planned for a day, and what has been lived
 vellmoor_folder(territory USES story TESTS_USE script/commands content)            # scenes begin at places
 vellmoor_folder(life USES sect app/loading TESTS_USE script/commands content BENCHMARKS_USE GTest::gmock GTest::gtest)  # people act where they live and work
 vellmoor_folder(travel USES battle adventure/stories TESTS_USE script/commands content)  # journeys lead into fights and stories
 vellmoor_folder(travel/scene USES travel avatar TESTS_USE script/commands content)  # how they are seen
+vellmoor_folder(adventure/cards USES travel TESTS_USE script/commands content)  # stories that are no scenes, and what they cost
 vellmoor_folder(adventure USES adventure/stories TESTS_USE script/commands content)
 
 # The game as a whole: how it begins, how its time passes, how it is saved and lost.
-vellmoor_folder(round USES boot life territory travel battle adventure TESTS_USE script/commands content)
+vellmoor_folder(round USES boot life territory travel battle adventure adventure/cards TESTS_USE script/commands content)
 # What lines of content can do with all of it.
 vellmoor_folder(script/commands USES round TESTS_USE content BENCHMARKS_USE PkgConfig::LUA)
 
 # The windows, and the game's way through them from the start on.
-vellmoor_folder(ui/screens USES round travel/scene TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
+vellmoor_folder(ui/screens USES round avatar travel/scene TESTS_USE app/flow script/commands driver content BENCHMARKS_USE GTest::gmock GTest::gtest)
 vellmoor_folder(app/flow/login USES boot game TESTS_USE server)
 vellmoor_folder(app/flow USES app/flow/login ui/screens TESTS_USE script/commands content server)
 
@@ -72,7 +74,7 @@ add_library(vellmoor_start STATIC ${start})
 vellmoor_compile_with(common ${start})
 target_link_libraries(vellmoor_start PUBLIC vellmoor_app_flow vellmoor_script_commands)
 vellmoor_program(vellmoor src/programs/play.cpp USES start)
-vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp src/programs/road_reader.cpp USES start driver)
+vellmoor_program(vellmoor-drive src/programs/drive.cpp src/programs/game_commands.cpp src/programs/journey_walker.cpp src/programs/road_reader.cpp src/programs/wanderer.cpp USES start driver)
 vellmoor_program(vellmoor-server src/programs/server.cpp USES server persist)
 vellmoor_program(vellmoor-speed src/programs/speed.cpp USES net)
 # A game that is played alone starts it, and tests kill it.

@@ -1,6 +1,10 @@
 """Brush and wash for vector drawings: lines that swell and thin out like ink, flat colours, fine hair."""
+import base64
+import io
 import math
 import random
+
+from PIL import Image, ImageDraw, ImageFilter
 
 INK = "#2b2622"
 
@@ -130,7 +134,12 @@ def sampled(values, t):
     return values[i] * (1 - f) + values[i + 1] * f
 
 
-def outline(points, width, pressure=(0.25, 1, 0.9, 0.15), step=7.0, wobble=0.0, seed=0):
+def outline(*how, **more):
+    """One brush stroke as a path."""
+    return polygon(stroke(*how, **more))
+
+
+def stroke(points, width, pressure=(0.25, 1, 0.9, 0.15), step=7.0, wobble=0.0, seed=0):
     """The shape of one brush stroke through the points; `pressure` says how full it is along the way."""
     line = smooth(points, step=step)
     rng = random.Random(seed)
@@ -147,7 +156,7 @@ def outline(points, width, pressure=(0.25, 1, 0.9, 0.15), step=7.0, wobble=0.0, 
         nx, ny = -dy / size * half, dx / size * half
         left.append((x + nx, y + ny))
         right.append((x - nx, y - ny))
-    return polygon(left + right[::-1])
+    return left + right[::-1]
 
 
 class Drawing:
@@ -204,16 +213,31 @@ class Drawing:
         return self
 
     def form(self, shapes, blur, clip=None):
-        """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other.
-        That takes longer than all else in a drawing: better one of them with many shapes than many."""
-        name = self.name()
-        xs, ys = zip(*(point[:2] for points, _, _ in shapes for point in points))
-        x, y, reach = min(xs) - 2.5 * blur, min(ys) - 2.5 * blur, 5 * blur
-        self.definitions.append(f'<filter id="{name}" filterUnits="userSpaceOnUse" x="{x:.0f}" y="{y:.0f}" width="{max(xs) - min(xs) + reach:.0f}" '
-                                f'height="{max(ys) - min(ys) + reach:.0f}" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="{blur:g}"/></filter>')
-        inside = "".join(f'<path d="{polygon(smooth(points, True, 30))}" fill="{color}" opacity="{opacity:g}"/>' for points, color, opacity in shapes)
-        more = "" if clip is None else f' clip-path="url(#{clip})"'
-        return self.raw(f'<g{more}><g filter="url(#{name})">{inside}</g></g>')
+        """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other."""
+        return self.washed([(smooth(points, True, 6), color, opacity) for points, color, opacity in shapes], blur, clip)
+
+    def washed(self, shapes, blur, clip=None, opacity=1):
+        """Wet edges as a small picture, stretched: whoever paints the drawing would take ten times as long to blur them himself."""
+        xs, ys = zip(*(point for points, _, _ in shapes for point in points))
+        dot, fine = blur * 0.6, 2  # so far apart the dots of a blur can lie, and so much finer it is painted first
+        left, top = min(xs) - 3 * blur, min(ys) - 3 * blur
+        size = math.ceil((max(xs) + 3 * blur - left) / dot), math.ceil((max(ys) + 3 * blur - top) / dot)
+        picture = Image.new("RGBA", (size[0] * fine, size[1] * fine))
+        for points, color, thick in shapes:
+            cover = Image.new("L", picture.size)
+            ImageDraw.Draw(cover).polygon([((x - left) / dot * fine, (y - top) / dot * fine) for x, y in points], round(255 * thick))
+            layer = Image.new("RGBA", picture.size, color)
+            layer.putalpha(cover)
+            picture.alpha_composite(layer)
+        soft = picture.convert("RGBa").filter(ImageFilter.GaussianBlur(blur / dot * fine)).resize(size, Image.BOX).convert("RGBA")
+        if len({color for _, color, _ in shapes}) == 1:  # a third of the data
+            soft = Image.merge("RGBA", [*Image.new("RGB", size, shapes[0][1]).split(), soft.getchannel("A")])
+        file = io.BytesIO()
+        soft.save(file, "PNG", optimize=True)
+        more = ("" if opacity == 1 else f' opacity="{opacity:g}"') + ("" if clip is None else f' clip-path="url(#{clip})"')
+        picture = (f'<image x="{number(left)}" y="{number(top)}" width="{number(size[0] * dot)}" height="{number(size[1] * dot)}" preserveAspectRatio="none" '
+                   f'href="data:image/png;base64,{base64.b64encode(file.getvalue()).decode()}"/>')
+        return self.raw(f"<g{more}>{picture}</g>" if more else picture)
 
     def clip(self, path):
         name = self.name()
@@ -238,11 +262,7 @@ class Drawing:
 
     def soft(self, points, width, color, opacity, blur=5.0, pressure=(0.1, 0.9, 1, 0.9, 0.2)):
         """A stroke with a wet brush: its edges run."""
-        name = self.name()
-        self.definitions.append(f'<filter id="{name}" x="-20%" y="-30%" width="140%" height="160%">'
-                                f'<feGaussianBlur stdDeviation="{blur:g}"/></filter>')
-        return self.raw(f'<path d="{outline(points, width, pressure, 12)}" fill="{color}" opacity="{opacity:g}" '
-                        f'filter="url(#{name})"/>')
+        return self.washed([(stroke(points, width, pressure, 12), color, 1)], blur, opacity=opacity)
 
     def fade(self, x0, y0, x1, y1, *stops):
         """A colour that changes along a line; each stop is (place, colour, opacity). To be used as a fill."""

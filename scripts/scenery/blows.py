@@ -123,9 +123,9 @@ def shadow():
     return 0.5 * np.exp(-(((columns - 62) / 44) ** 2 + ((rows - 30) / 17) ** 2) ** 1.6)
 
 
-def stroke(seed, start, end):
-    """One cut to the right."""
-    return 0.95 * swing(360, 300, 180, 150, 150, start, end, seed, 0.72)
+def stroke(seed, toward, half=86):
+    """One cut before somebody who looks there; degrees, 0 to the right, upwards."""
+    return 0.95 * swing(360, 300, 180, 150, 150, toward + half, toward - half, seed, 0.72)
 
 
 def gust():
@@ -169,6 +169,28 @@ def wing_of_light():
     return sheet.dry(0.6, seed=4)
 
 
-WHITE = {"reach": reach, "disk": disk, "strip": strip, "ring": lambda: foot_ring(False), "ring-torn": lambda: foot_ring(True), **{f"sector{angle}": (lambda angle=angle: sector(angle)) for angle in (60, 90, 120, 180)}}
-DARK = {"shadow": shadow, "stroke1": lambda: stroke(4, 120, -50), "stroke2": lambda: stroke(9, -70, 80), "stroke3": lambda: stroke(6, 170, -170), "gust": gust, "palm": lambda: rings(3, 5, 0.5), "sound": lambda: rings(6, 25, 2.2)}
-OWN = {"wing": wing_of_light, "poison": lambda: sparks((96, 132, 70), 3), "stars": lambda: sparks((226, 184, 84), 5, 9)}
+def seal(is_round, size=170):
+    """A technique is the print of a seal."""
+    rows, columns = np.mgrid[0:size, 0:size] + 0.5
+    if is_round:
+        edge = size / 2 - 3 - np.hypot(columns - size / 2, rows - size / 2)
+    else:
+        edge = np.minimum(np.minimum(rows, size - rows), np.minimum(columns, size - columns)) - 4
+        edge = np.minimum(edge, 26 - np.hypot(np.maximum(30 - columns, 0) + np.maximum(columns - size + 30, 0), np.maximum(30 - rows, 0) + np.maximum(rows - size + 30, 0)))
+    worn = step(0, 1.8, edge + 3.4 * (clouds(size, size, 12, 12, 7, 3) - 0.5))
+    return worn * (1 - 0.22 * step(0.72, 0.84, clouds(size, size, 5, 5, 8, 2))) * 0.96
+
+
+def arrow():
+    sheet = Sheet(24, 90)
+    sheet.stroke(np.linspace((6, 12), (80, 12), 20), 4.5, INK, start=1, end=1), sheet.stroke(np.linspace((8, 12), (78, 12), 20), 2.4, (150, 112, 74), start=1, end=1)
+    sheet.shape([(72, 6), (88, 12), (72, 18)], INK), sheet.shape([(75, 9), (85, 12), (75, 15)], (208, 212, 208))
+    for side in (-1, 1):
+        sheet.shape([(4, 12), (2, 12 + side * 7), (16, 12 + side * 7), (22, 12)], (196, 74, 52))
+    return sheet.dry()
+
+
+WHITE = {"seal-square": lambda: seal(False), "seal-round": lambda: seal(True), "reach": reach, "disk": disk, "strip": strip, "ring": lambda: foot_ring(False), "ring-torn": lambda: foot_ring(True), **{f"sector{angle}": (lambda angle=angle: sector(angle)) for angle in (60, 90, 120, 180)}}
+DARK = {"shadow": shadow, "stroke-r": lambda: stroke(4, 0), "stroke-ru": lambda: stroke(4, 45), "stroke-u": lambda: stroke(9, 90), "stroke-rd": lambda: stroke(9, -45), "stroke-d": lambda: stroke(4, -90),
+        "stroke-round": lambda: stroke(6, 0, 170), "gust": gust, "palm": lambda: rings(3, 5, 0.5), "sound": lambda: rings(6, 25, 2.2)}
+OWN = {"arrow": arrow, "wing": wing_of_light, "poison": lambda: sparks((96, 132, 70), 3), "stars": lambda: sparks((226, 184, 84), 5, 9)}

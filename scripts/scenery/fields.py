@@ -11,6 +11,7 @@ from marsh import places, reed, tuft
 from seasons import SNOW, turned
 
 WIDTH, HEIGHT = 1440, 2160
+MIDDLE = WIDTH // 2
 STONE, MOSS, SHADE = (np.array(c, float) for c in ((186, 176, 156), (118, 132, 88), (84, 82, 98)))
 
 
@@ -82,8 +83,71 @@ def walls(picture, seed, edge, rock=(136, 126, 114)):
     picture.lay(INK, 0.85 * np.exp(-((out - 2) / 2.6) ** 2))
 
 
+def shade(picture, seed, middle, strength=0.34):
+    """Of clouds, and of what stands outside the picture: little where people fight."""
+    dark = clouds(HEIGHT, WIDTH, 150, 270, seed, 4) + 0.26 * (1 - middle) - 0.08
+    picture.lay(np.array((98, 96, 124.0)), strength * step(0.52, 0.64, dark))
+
+
+def box(sheet, left, top, right, low, color, line=2.6):
+    sheet.shape([(left, top), (right, top), (right, low), (left, low)], color)
+    for way in (((left, top), (right, top)), ((right, top), (right, low)), ((right, low), (left, low)), ((left, low), (left, top))):
+        sheet.stroke(np.linspace(*way, 9), line, INK, 0.85, start=1, end=1)
+
+
+def palisade(random, foot=262):
+    """The fort's own fence across the gorge, with its gate and its colours."""
+    sheet = Sheet(340, WIDTH)
+    sheet.shape([(0, foot), (WIDTH, foot), (WIDTH, foot + 34), (0, foot + 20)], (60, 56, 66), 0.26)
+    wood = np.array((146, 108, 74.0))
+    for x in range(40, WIDTH, 33):
+        if abs(x - MIDDLE) < 150:
+            continue
+        top, color = random.uniform(18, 44), wood * random.uniform(0.82, 1.12)
+        log = [(x - 15, foot + random.uniform(-3, 5)), (x - 15, top + 26), (x, top), (x + 15, top + 26), (x + 15, foot + random.uniform(-3, 5))]
+        sheet.shape(log, color), sheet.shape([(x + 5, foot), (x + 5, top + 12), (x + 15, top + 26), (x + 15, foot)], color * 0.76)
+        sheet.stroke(log, 3, INK, 0.9, start=1, end=1)
+    for y in (96, 196):
+        box(sheet, 30, y, MIDDLE - 150, y + 15, wood * 0.72), box(sheet, MIDDLE + 150, y, WIDTH - 30, y + 15, wood * 0.72)
+    for side in (-1, 1):  # two leaves of the gate, a post, and the flag on it
+        x = MIDDLE + side * 66
+        box(sheet, x - 66, 52, x + 66, foot - 4, wood * 0.66)
+        for i in range(1, 5):
+            sheet.stroke(np.linspace((x - 66 + 26 * i, 56), (x - 66 + 26 * i, foot - 8), 12), 2, INK, 0.6, start=1, end=1)
+        box(sheet, x - 66, 84, x + 66, 98, wood * 0.5), box(sheet, x - 66, 206, x + 66, 220, wood * 0.5)
+        post = MIDDLE + side * 146
+        box(sheet, post - 17, 0, post + 17, foot + 6, wood * 0.86, 3.4)
+        flag = smooth([(post + side * 18, 20), (post + side * 64, 34), (post + side * 104, 22), (post + side * 92, 74), (post + side * 104, 122), (post + side * 60, 112), (post + side * 18, 126)], 60)
+        sheet.shape(flag, (170, 52, 38)), sheet.stroke(flag, 3, INK, 0.85, start=1, end=1)
+    box(sheet, MIDDLE - 176, 22, MIDDLE + 176, 50, wood * 0.9, 3.4)
+    return sheet.dry(0.5, seed=3)
+
+
+def drawbridge(picture, edge=1830, half=250):
+    """Where the ground ends there is a bridge of planks, and below it air."""
+    rows, columns = np.mgrid[0:HEIGHT, 0:WIDTH].astype(float)
+    deep = rows - edge - 34 * (clouds(HEIGHT, WIDTH, 60, 70, 41, 4) - 0.5)
+    gap = step(0, 4, deep)
+    mist = np.clip(deep / 260, 0, 1)[..., None]
+    picture.lay(np.array((92, 86, 82.0)) * (1 - mist) + np.array((176, 186, 184.0)) * mist, gap)
+    picture.lay(INK, gap * 0.4 * step(0.56, 0.68, clouds(HEIGHT, WIDTH, 130, 16, 43, 4)) * (1 - mist[..., 0]))
+    picture.lay(INK, 0.85 * np.exp(-((deep - 2) / 2.8) ** 2))
+    random, sheet = np.random.default_rng(6), Sheet(HEIGHT, WIDTH, 1)
+    for y in range(edge - 26, HEIGHT, 32):
+        shift, color = random.uniform(-7, 7), np.array((168, 130, 90.0)) * random.uniform(0.84, 1.1)
+        box(sheet, MIDDLE - half + shift, y, MIDDLE + half + shift, y + 27, color, 2.4)
+        sheet.stroke(np.linspace((MIDDLE - half + 20, y + random.uniform(8, 20)), (MIDDLE + half - 20, y + random.uniform(8, 20)), 12), 1.6, INK, 0.35, start=0.3, end=0.1)
+    for side in (-1, 1):
+        x = MIDDLE + side * (half + 8)
+        box(sheet, x - 15, edge - 104, x + 15, edge + 2, (122, 88, 62), 3.4)
+        for lift in (92, 40):
+            sheet.stroke(smooth([(x, edge - lift), (x + side * 10, edge + 130 - lift), (x + side * 2, HEIGHT)], 40), 9, INK, 0.9, start=1, end=1)
+            sheet.stroke(smooth([(x, edge - lift), (x + side * 10, edge + 130 - lift), (x + side * 2, HEIGHT)], 40), 5.4, (196, 168, 120), start=1, end=1)
+    picture.lay(*sheet.dry())
+
+
 def gorge():
-    """Between two cliffs, on what the water has left."""
+    """Between two cliffs, on what the water has left: a bridge leads here, and a fence ends it."""
     picture = Picture(HEIGHT, WIDTH, (206, 190, 160))
     middle = arena(HEIGHT, WIDTH)
     picture.lay(np.array((176, 158, 128.0)), 0.55 * step(0.42, 0.68, clouds(HEIGHT, WIDTH, 90, 200, 5, 5)))
@@ -91,8 +155,43 @@ def gorge():
     picture.lay(MOSS, 0.42 * step(0.55, 0.72, clouds(HEIGHT, WIDTH, 70, 130, 15, 5)) * (1 - 0.7 * middle))
     picture.lay(np.array((238, 226, 198.0)), 0.55 * middle)
     scattered(picture, 8, 0.5 * (1 - 0.86 * middle) * step(0.45, 0.6, clouds(HEIGHT, WIDTH, 70, 130, 18, 3)), 5200, MOSS * 0.9)
-    walls(picture, 21, 600)
+    shade(picture, 73, middle)
+    drawbridge(picture)
+    color, cover = palisade(np.random.default_rng(2))
+    picture.color[:340] += (color - picture.color[:340]) * cover[..., None]
+    into = (1020 - np.arange(HEIGHT)) / 57.9  # steps from the middle, as the rules of the ground count them
+    walls(picture, 21, 62 + 90 * np.interp(into, (-13, -3, 0, 3, 13), (5, 5, 4, 5, 6))[:, None])
     return picture
+
+
+def hall_steps(half=250, low=408, count=9):
+    """What leads up to the hall: steps between two slopes of stone, a terrace with its balustrade, and the feet of red pillars."""
+    sheet = Sheet(440, WIDTH)
+    stone, rise = np.array((216, 207, 186.0)), 24
+    top = low - count * rise
+    sheet.shape([(0, 0), (WIDTH, 0), (WIDTH, top), (0, top)], stone * 0.97)
+    box(sheet, 0, 0, WIDTH, top - 118, (128, 74, 56)), box(sheet, 0, top - 118, WIDTH, top - 100, (96, 54, 42))  # the doors behind the pillars
+    for x in range(12, WIDTH, 22):
+        sheet.stroke(np.linspace((x, 0), (x, top - 118), 9), 2, INK, 0.45, start=1, end=1)
+    for x in range(60, WIDTH, 220):
+        box(sheet, x - 30, 0, x + 30, top - 96, (156, 56, 42), 3.4), sheet.shape([(x + 8, 0), (x + 28, 0), (x + 28, top - 97), (x + 8, top - 97)], (122, 42, 36))
+        box(sheet, x - 42, top - 96, x + 42, top - 76, stone * 0.86)
+    for side in (-1, 1):
+        for i in range(5):  # the terrace's face, and the balustrade on it
+            left = MIDDLE + side * (half + 34 + 100 * i) - (100 if side < 0 else 0)
+            box(sheet, left, top + 2, left + 100, top + 92, stone * (0.72 + 0.03 * (i % 2)))
+            box(sheet, left, top + 2, left + 100, top + 16, stone * 0.9)
+            box(sheet, left + 6, top - 44, left + 94, top - 6, stone * 0.93), box(sheet, left + 26, top - 34, left + 74, top - 16, stone * 0.8, 1.8)
+            post = left + (0 if side > 0 else 100)
+            box(sheet, post - 11, top - 66, post + 11, top + 3, stone), sheet.shape([(post - 12, top - 66), (post, top - 84), (post + 12, top - 66)], stone * 1.05)
+        sheet.shape([(MIDDLE + side * half, top + 92), (MIDDLE + side * WIDTH, top + 92), (MIDDLE + side * WIDTH, top + 116), (MIDDLE + side * half, top + 110)], (60, 56, 66), 0.3)
+    for i in range(count):
+        y = top + rise * i
+        box(sheet, MIDDLE - half, y, MIDDLE + half, y + rise, stone * (1.02 - 0.008 * i), 2), sheet.shape([(MIDDLE - half, y + 14), (MIDDLE + half, y + 14), (MIDDLE + half, y + rise), (MIDDLE - half, y + rise)], stone * 0.74)
+    for side in (-1, 1):
+        x = MIDDLE + side * (half + 16)
+        box(sheet, x - 17, top - 8, x + 17, low + 8, stone * 0.95, 3), box(sheet, x - 24, low - 6, x + 24, low + 22, stone * 0.84, 3)
+    return sheet.dry(0.4, seed=2)
 
 
 def temple():
@@ -100,31 +199,33 @@ def temple():
     picture = Picture(HEIGHT, WIDTH, (208, 200, 180))
     rows, columns = places(HEIGHT, WIDTH)
     middle = arena(HEIGHT, WIDTH)
-    bend = 3.4 * (clouds(HEIGHT, WIDTH, 40, 60, 3, 3) - 0.5)
-    row = np.floor((rows + bend) / 74)
-    shift = (row % 2) * 78
-    column = np.floor((columns + shift + bend) / 156)
+    high, wide = 54, 116
+    bend = 3.0 * (clouds(HEIGHT, WIDTH, 40, 60, 3, 3) - 0.5)
+    row = np.floor((rows + bend) / high)
+    shift = (row % 2) * wide / 2
+    column = np.floor((columns + shift + bend) / wide)
     tone = np.sin(row * 127.1 + column * 311.7) * 43758.5453
     tone = tone - np.floor(tone)
     picture.lay(STONE * 0.8, 0.36 * step(0.3, 1, tone)), picture.lay(np.array((252, 246, 228.0)), 0.34 * step(0.55, 0, tone))
     picture.lay(INK, 0.14 * step(0.52, 0.72, clouds(HEIGHT, WIDTH, 20, 60, 7, 5)))
-    joint = np.minimum(np.minimum((rows + bend) % 74, 74 - (rows + bend) % 74), np.minimum((columns + shift + bend) % 156, 156 - (columns + shift + bend) % 156))
+    joint = np.minimum(np.minimum((rows + bend) % high, high - (rows + bend) % high), np.minimum((columns + shift + bend) % wide, wide - (columns + shift + bend) % wide))
     worn = 0.45 + 0.55 * step(0.3, 0.6, clouds(HEIGHT, WIDTH, 50, 90, 9, 3))
-    picture.lay(INK, 0.60 * np.exp(-(joint / 1.8) ** 2) * worn), picture.lay(np.array((255, 252, 240.0)), 0.5 * np.exp(-((joint - 4) / 1.8) ** 2) * worn)
-    mossy = step(0.42, 0.66, clouds(HEIGHT, WIDTH, 90, 150, 13, 4) + 0.28 * (1 - middle) - 0.16)
-    picture.lay(MOSS, 0.75 * mossy * np.exp(-(joint / 9) ** 2)), picture.lay(MOSS, 0.30 * mossy)
-    picture.lay(np.array((242, 234, 212.0)), 0.46 * middle)
-    scattered(picture, 12, 0.6 * mossy * np.exp(-(joint / 8) ** 2) * (1 - 0.9 * middle), 15000, MOSS * 0.88, (7, 16))
-    # The steps of the hall, and beside the court the bare earth under the pines.
-    for i in range(5):
-        y = 60 - 26 * i
-        wide = step(430 - 12 * i, 424 - 12 * i, np.abs(columns - 540))
-        picture.lay(np.array((222, 214, 194.0)) - 5 * i, wide * step(y - 18, y - 16, rows) * step(y, y - 1, rows))
-        picture.lay(np.array((140, 132, 118.0)), wide * step(y - 1, y, rows) * step(y + 9, y + 8, rows))
-        picture.lay(INK, 0.7 * wide * np.exp(-((rows - y - 9) / 1.6) ** 2))
+    picture.lay(INK, 0.60 * np.exp(-(joint / 1.5) ** 2) * worn), picture.lay(np.array((255, 252, 240.0)), 0.5 * np.exp(-((joint - 3.4) / 1.5) ** 2) * worn)
+    mossy = step(0.44, 0.68, clouds(HEIGHT, WIDTH, 90, 150, 13, 4) + 0.28 * (1 - middle) - 0.16)
+    picture.lay(MOSS, 0.70 * mossy * np.exp(-(joint / 4.5) ** 2)), picture.lay(MOSS, 0.20 * mossy)
+    way = step(96, 92, np.abs(columns - 540))  # the middle belongs to whoever comes from the hall
+    slab = np.minimum(rows % 108, 108 - rows % 108)
+    picture.lay(np.array((226, 217, 194.0)), 0.72 * way), picture.lay(INK, way * 0.5 * np.exp(-(slab / 1.5) ** 2) * worn)
+    picture.lay(INK, 0.10 * way * step(0.5, 0.7, clouds(HEIGHT, WIDTH, 16, 70, 17, 4))), picture.lay(INK, 0.55 * np.exp(-((np.abs(columns - 540) - 94) / 1.7) ** 2))
+    picture.lay(np.array((246, 238, 216.0)), 0.40 * middle)
+    scattered(picture, 12, 0.6 * mossy * np.exp(-(joint / 6) ** 2) * (1 - 0.9 * middle), 15000, MOSS * 0.88, (7, 16))
+    # Beside the court the bare earth under the pines.
     earth = step(-6, 8, np.abs(columns - 540) - 610 - 40 * (clouds(HEIGHT, WIDTH, 90, 90, 31, 4) - 0.5))
     picture.lay(np.array((150, 144, 104.0)) * (0.85 + 0.3 * clouds(HEIGHT, WIDTH, 30, 50, 33, 4))[..., None], earth)
     scattered(picture, 14, 0.75 * earth, 9000, MOSS * 0.85, (10, 24))
+    shade(picture, 77, middle, 0.33)
+    color, cover = hall_steps()
+    picture.color[:440] += (color - picture.color[:440]) * cover[..., None]
     return picture
 
 
@@ -133,14 +234,15 @@ def ridge():
     picture = Picture(HEIGHT, WIDTH, (190, 184, 128))
     rows, columns = places(HEIGHT, WIDTH)
     middle = arena(HEIGHT, WIDTH)
-    picture.lay(np.array((150, 160, 100.0)), 0.6 * step(0.42, 0.68, clouds(HEIGHT, WIDTH, 80, 190, 5, 5)))
-    way = np.exp(-((columns - 540 - 90 * np.sin(rows / 330) - 90 * (clouds(HEIGHT, WIDTH, 200, 200, 3, 3) - 0.5)) / 120) ** 2)
-    picture.lay(np.array((214, 194, 152.0)), 0.85 * way * (0.6 + 0.5 * clouds(HEIGHT, WIDTH, 12, 60, 7, 4)))
-    picture.lay(np.array((236, 226, 184.0)), 0.50 * middle)
-    shade = clouds(HEIGHT, WIDTH, 140, 260, 71, 4) + 0.2 * (1 - middle) - 0.05
-    picture.lay(np.array((96, 104, 118.0)), 0.34 * step(0.52, 0.60, shade))
-    scattered(picture, 16, (0.75 - 0.6 * middle) * (1 - 0.8 * way) * step(0.4, 0.6, clouds(HEIGHT, WIDTH, 60, 110, 19, 3)), 9000, np.array((122, 138, 76.0)))
-    out = np.abs(columns - 540) - 585 - 150 * (clouds(HEIGHT, WIDTH, 170, 120, 23, 5) - 0.5)
+    picture.lay(np.array((158, 166, 104.0)), 0.5 * step(0.40, 0.72, clouds(HEIGHT, WIDTH, 80, 190, 5, 5)))
+    way = np.exp(-((columns - 540 - 90 * np.sin(rows / 330) - 90 * (clouds(HEIGHT, WIDTH, 200, 200, 3, 3) - 0.5)) / 135) ** 2)
+    picture.lay(np.array((218, 198, 156.0)), 0.90 * way * (0.7 + 0.45 * clouds(HEIGHT, WIDTH, 12, 60, 7, 4)))
+    picture.lay(np.array((166, 134, 96.0)), 0.35 * way * step(0.56, 0.74, clouds(HEIGHT, WIDTH, 10, 60, 9, 3)))
+    picture.lay(np.array((236, 226, 184.0)), 0.42 * middle)
+    scattered(picture, 16, (0.9 - 0.6 * middle) * (1 - 0.8 * way) * step(0.4, 0.6, clouds(HEIGHT, WIDTH, 60, 110, 19, 3)), 12000, np.array((122, 138, 76.0)))
+    flowers(picture, 4, (1 - 0.9 * middle) * (1 - way) * step(0.52, 0.62, clouds(HEIGHT, WIDTH, 70, 110, 29, 3)))
+    shade(picture, 71, middle, 0.24)
+    out = np.abs(columns - 540) - 548 - 150 * (clouds(HEIGHT, WIDTH, 170, 120, 23, 5) - 0.5)
     cliff = step(0, 4, out)
     depth = np.clip(out / 150, 0, 1)[..., None]
     face = clouds(HEIGHT, WIDTH, 130, 18, 25, 5)
@@ -150,6 +252,18 @@ def ridge():
     picture.lay(np.array((250, 248, 238.0)), cliff * step(0.4, 0.75, clouds(HEIGHT, WIDTH, 60, 260, 27, 4)) * depth[..., 0])
     picture.lay(INK, 0.8 * np.exp(-((out - 1) / 2.6) ** 2))
     return picture
+
+
+def flowers(picture, seed, grows, count=2600):
+    random, sheet = np.random.default_rng(seed), Sheet(HEIGHT, WIDTH, 1)
+    for x, y in zip(random.uniform(0, WIDTH, count), random.uniform(0, HEIGHT, count)):
+        if random.random() > grows[int(y), int(x)]:
+            continue
+        color = ((250, 244, 226), (232, 186, 92), (176, 128, 168))[int(random.integers(3))]
+        for _ in range(4):
+            a, r = random.uniform(0, 7), random.uniform(2, 4)
+            sheet.canvas.arc(x + 3 * np.cos(a), y + 2 * np.sin(a), r, 0, 7), sheet.color(color, 0.9), sheet.canvas.fill()
+    picture.lay(*sheet.dry())
 
 
 GROUNDS = {"Marsh": lambda: marsh.ground(HEIGHT, WIDTH), "Gorge": gorge, "Temple": temple, "Ridge": ridge}
@@ -188,9 +302,11 @@ def rock(random, wide=190, tall=110):
     height, width = tall + 44, wide + 40
     picture, sheet = Picture(height, width), Sheet(height, width)
     x, y = width / 2, height - 16
-    top = [(x - wide * 0.5, y), (x - wide * 0.46, y - tall * 0.42), (x - wide * 0.2, y - tall * random.uniform(0.8, 1)), (x + wide * 0.12, y - tall * random.uniform(0.86, 1)),
-           (x + wide * 0.40, y - tall * 0.5), (x + wide * 0.5, y)]
-    line = smooth(top, 50)
+    rough = lambda part: tall * part * random.uniform(0.9, 1.08)
+    top = [(x - wide * 0.5, y), (x - wide * 0.47, y - rough(0.34)), (x - wide * 0.35, y - rough(0.50)), (x - wide * 0.27, y - rough(0.86)), (x - wide * 0.08, y - rough(0.80)), (x + wide * 0.06, y - rough(0.95)),
+           (x + wide * 0.21, y - rough(0.72)), (x + wide * 0.31, y - rough(0.66)), (x + wide * 0.43, y - rough(0.30)), (x + wide * 0.5, y)]
+    t = np.linspace(0, len(top) - 1, 50)
+    line = np.stack([np.interp(t, range(len(top)), [point[i] for point in top]) for i in (0, 1)], 1)
     sheet.shape(np.concatenate([smooth([(x - wide * 0.5, y), (x, y + 14), (x + wide * 0.62, y + 3), (x + wide * 0.5, y - 6)], 30), [(x, y - 10)]]), (60, 56, 66), 0.3)
     body = np.concatenate([line, smooth([(x + wide * 0.5, y), (x + wide * 0.1, y + 9), (x - wide * 0.5, y)], 30)])
     sheet.shape(body, (168, 158, 140)), sheet.shape(np.concatenate([line[26:], [(x + wide * 0.1, y + 8), (x + wide * 0.04, y - tall * 0.5)]]), (122, 114, 106), 0.9)
@@ -266,4 +382,56 @@ def bamboo(random, tall=330):
     return picture
 
 
-THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo}
+def boat(random):
+    """Somebody has come here by water, and means to leave again."""
+    picture, sheet = Picture(170, 330), Sheet(170, 330)
+    hull = smooth([(14, 92), (70, 116), (165, 122), (262, 114), (318, 84), (290, 136), (230, 152), (100, 152), (42, 134), (14, 92)], 90)
+    sheet.shape(smooth([(30, 150), (160, 140), (310, 148), (170, 164), (30, 150)], 40), (46, 58, 66), 0.35)
+    sheet.shape(hull, (138, 98, 66)), sheet.shape(smooth([(22, 98), (80, 118), (165, 124), (258, 116), (312, 90), (250, 128), (90, 130), (22, 98)], 60), (96, 66, 48))
+    sheet.stroke(hull, 4, INK, start=1, end=1)
+    for lift in (132, 142):
+        sheet.stroke(smooth([(50, lift - 4), (165, lift + 4), (280, lift - 6)], 40), 2, INK, 0.5, start=0.4, end=0.2)
+    roof = smooth([(96, 118), (98, 70), (130, 44), (168, 38), (206, 46), (234, 72), (236, 116)], 60)
+    sheet.shape(np.concatenate([roof, [(236, 118), (96, 120)]]), (196, 172, 118)), sheet.stroke(roof, 4, INK, start=1, end=1)
+    for x in range(112, 232, 15):
+        top = np.interp(x, roof[:, 0], roof[:, 1])
+        sheet.stroke(np.linspace((x, top + 3), (x + 2, 118), 12), 2, (120, 94, 58), 0.8, start=1, end=0.6)
+    sheet.stroke(np.linspace((268, 112), (292, 6), 20), 5, INK, start=1, end=0.8)
+    picture.lay(*sheet.dry(0.4, seed=8))
+    return picture
+
+
+def jars(random):
+    """Of wine, some of them still full."""
+    picture, sheet = Picture(190, 230), Sheet(190, 230)
+    for x, y, size in ((70, 160, 0.86), (158, 164, 0.8), (112, 176, 1)):
+        sheet.shape(smooth([(x - 50 * size, y + 2), (x, y - 8), (x + 78 * size, y + 2), (x, y + 10), (x - 50 * size, y + 2)], 30), (60, 56, 66), 0.3)
+        pot = smooth([(x - 26 * size, y), (x - 46 * size, y - 46 * size), (x - 24 * size, y - 84 * size), (x + 24 * size, y - 84 * size), (x + 46 * size, y - 46 * size), (x + 26 * size, y), (x - 26 * size, y)], 70)
+        sheet.shape(pot, (124, 84, 62)), sheet.shape(smooth([(x + 8 * size, y - 4), (x + 30 * size, y - 46 * size), (x + 16 * size, y - 82 * size), (x + 26 * size, y - 80 * size), (x + 44 * size, y - 46 * size), (x + 25 * size, y - 2), (x + 8 * size, y - 4)], 40), (92, 60, 48))
+        sheet.stroke(pot, 4, INK, start=1, end=1)
+        sheet.shape(smooth([(x - 28 * size, y - 80 * size), (x - 20 * size, y - 104 * size), (x + 20 * size, y - 104 * size), (x + 28 * size, y - 80 * size), (x - 28 * size, y - 80 * size)], 40), (178, 54, 40))
+        sheet.shape([(x, y - 66 * size), (x + 24 * size, y - 42 * size), (x, y - 18 * size), (x - 24 * size, y - 42 * size)], (190, 60, 44))
+        word(sheet, "酒", x, y - 42 * size, 26 * size)
+    picture.lay(*sheet.dry(0.4, seed=9))
+    return picture
+
+
+def word(sheet, letter, x, y, size, color=(244, 232, 200)):
+    sheet.canvas.select_font_face("LXGW WenKai")
+    sheet.canvas.set_font_size(size)
+    sheet.canvas.move_to(x - size / 2, y + size * 0.36), sheet.color(color), sheet.canvas.show_text(letter)
+
+
+def flag(random):
+    """It can be seen from as far as one can be thirsty."""
+    picture, sheet = Picture(350, 200), Sheet(350, 200)
+    x, y = 60, 334
+    sheet.shape(smooth([(x - 20, y + 2), (x, y - 6), (x + 60, y + 2), (x, y + 9), (x - 20, y + 2)], 30), (60, 56, 66), 0.3)
+    sheet.stroke(np.linspace((x, y), (x + 4, 16), 40), 13, INK, start=1, end=0.8), sheet.stroke(np.linspace((x, y), (x + 4, 18), 40), 8, (150, 112, 76), start=1, end=0.8)
+    cloth = smooth([(x + 8, 34), (x + 60, 46), (x + 112, 30), (x + 104, 96), (x + 116, 172), (x + 60, 160), (x + 8, 176), (x + 8, 34)], 80)
+    sheet.shape(cloth, (178, 54, 40)), sheet.stroke(cloth, 4, INK, start=1, end=1), word(sheet, "酒", x + 60, 104, 76)
+    picture.lay(*sheet.dry(0.4, seed=10))
+    return picture
+
+
+THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo, "boat": boat, "jars": jars, "flag": flag}

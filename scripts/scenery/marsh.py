@@ -27,8 +27,8 @@ def places(height, width):
 def shore(height, width, seed=5):
     """How far above the water each place lies; below 0 it is wet. Pools lie where the river has been lately."""
     rows, columns = places(height, width)
-    rise = (rows - 452) / 150 + 0.55 * (clouds(height, width, 90, 230, seed, 4) - 0.5) * 2
-    for x, y, wide, deep in ((-30, 900, 140, 90), (40, 1500, 250, 76), (1120, 716, 120, 104)):
+    rise = (rows - 150) / 150 + 0.55 * (clouds(height, width, 90, 230, seed, 4) - 0.5) * 2
+    for x, y, wide, deep in ((-130, 700, 140, 90), (-90, 1500, 250, 76), (1210, 1016, 150, 104)):
         rise = np.minimum(rise, 1.15 * (np.hypot((columns - x) / wide, (rows - y) / deep) - 1) + 0.5 * (clouds(height, width, 50, 120, seed + 3, 3) - 0.5))
     return rise
 
@@ -40,7 +40,7 @@ def ground(height=1920, width=1080):
     dry = step(0.0, 0.5, rise)
 
     # Sand, and what grows on it: paler where people fight, so that everybody stands out.
-    arena = np.exp(-(((columns - 540) / 430) ** 2 + ((rows - 960) / 480) ** 2) ** 1.4)
+    arena = np.exp(-(((columns - 540) / 430) ** 2 + ((rows - 860) / 560) ** 2) ** 1.4)
     picture.lay(DUNE, 0.85 * step(0.36, 0.66, clouds(height, width, 60, 260, 11, 4)))
     turf = step(0.44, 0.70, clouds(height, width, 90, 210, 21, 5) + 0.16 * (1 - arena) - 0.12 * arena)
     picture.lay(TURF, 0.62 * turf * dry * (0.55 + 0.6 * clouds(height, width, 8, 30, 23, 3)))
@@ -49,12 +49,12 @@ def ground(height=1920, width=1080):
     picture.lay(DUNE + 2, 0.66 * arena)
 
     grass(picture, rise, arena)
-    shade = clouds(height, width, 120, 240, 71, 4) + 0.42 * (1 - arena) * step(500, 1300, rows) - 0.10
+    shade = clouds(height, width, 120, 240, 71, 4) + 0.42 * (1 - arena) * step(700, 1500, rows) - 0.10
     picture.lay(np.array((104, 100, 128.0)), 0.40 * step(0.52, 0.60, shade))  # of clouds, as in the yard
 
     # Water: it holds the sky, which is brightest where the sun stands.
-    sun = np.exp(-((columns - 250) / 420) ** 2) * step(640, 130, rows)
-    water = DEEP + (SHALLOW - DEEP) * step(820, 240, rows + 60 * (clouds(height, width, 20, 200, 39, 3) - 0.5))[..., None]
+    sun = np.exp(-((columns - 250) / 420) ** 2) * step(340, -170, rows)
+    water = DEEP + (SHALLOW - DEEP) * step(420, -60, rows + 60 * (clouds(height, width, 20, 200, 39, 3) - 0.5))[..., None]
     water = water + (GLOW - water) * (0.80 * sun)[..., None]
     wet = step(0.02, -0.02, rise)
     ripple = clouds(height, width, 6, 150, 41, 3)
@@ -81,7 +81,7 @@ def grass(picture, rise, arena, seed=7):
     height, width = rise.shape
     random, sheet = np.random.default_rng(seed), Sheet(height, width)
     grows = clouds(height, width, 70, 150, seed + 60, 3)
-    for y in np.sort(random.uniform(380, height, 3400)):
+    for y in np.sort(random.uniform(0, height, 5200)):
         x = random.uniform(0, width)
         row, column = int(min(y, height - 1)), int(min(x, width - 1))
         if rise[row, column] < 0.10 or grows[row, column] < 0.50 + 0.16 * arena[row, column] + 0.05 * random.random():

@@ -47,7 +47,7 @@ class Range:
         self.depth = np.full((self.height, self.width), -1.0)
         seen = np.full(self.width, float(self.height))
         before = None
-        for z in range(DEPTH):
+        for z in range(len(ground)):
             top = np.where(ground[z] < 14, 1e9, self.foot - z * tilt - ground[z])
             before = top if before is None else before
             low, high = (np.clip(np.floor(line), 0, self.height).astype(int) for line in (top, seen))

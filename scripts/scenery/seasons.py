@@ -98,11 +98,11 @@ def fallen(picture, random, season, floor):
     picture.lay(*sheet.dry(0.2, seed=431))
 
 
-def snow_on_ground(picture, floor):
+def snow_on_ground(picture, floor, middle=540):
     """Somebody has swept the way from the gate to the hall."""
     height, width = picture.cover.shape
     rows, columns = np.mgrid[0:height, 0:width].astype(float)
-    way = np.abs(columns - 540) / np.maximum(60, 120 + 0.20 * (rows - floor)) + 0.5 * (clouds(height, width, 60, 130, 441, 3) - 0.5)
+    way = np.abs(columns - middle) / np.maximum(60, 120 + 0.20 * (rows - floor)) + 0.5 * (clouds(height, width, 60, 130, 441, 3) - 0.5)
     depth = step(0.85, 1.2, way) * step(0.18, 0.42, clouds(height, width, 40, 170, 445, 4)) * step(floor, floor + 20, rows)
     picture.lay(SNOW - 14 * clouds(height, width, 30, 160, 449, 3)[..., None], 0.93 * depth)
     picture.lay(np.array((150, 164, 180.0)), 0.5 * np.clip(-ndimage.sobel(depth, 0) / 3, 0, 1))  # its edge throws a shadow

@@ -2,6 +2,7 @@
 
 #include "avatar/clothed_body.h"
 #include "avatar/creator/head_avata_panel_ui.h"
+#include "avatar/custom_outlooking.h"
 #include "avatar/editor/ui_head_avata_editor_panel.h"
 #include "avatar/editor/ui_nei_lian_material_item.h"
 #include "avatar/editor/ui_nei_lian_pre_set_item.h"
@@ -13,7 +14,7 @@
 namespace Vellmoor {
 
 void AddAvatarWindows() {
-    engine::AddToLayouts<HeadAvata, LivingHead, ClothedBody, UIImageAnimation>();
+    engine::AddToLayouts<HeadAvata, LivingHead, ClothedBody, UIImageAnimation, CustomOutlooking>();
     engine::AddToLayouts<BaseSideBar, SelectMenu>();
     AddWindow<HeadAvataPanelUI>("Assets/layouts/Debug/HeadAvataPanelUI.xml");
     AddWindow<UIHeadAvataEditorPanel, UINeiLianMaterialItem, UINeiLianPreSetItem>("Main");

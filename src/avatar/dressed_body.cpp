@@ -1,9 +1,11 @@
 #include "avatar/dressed_body.h"
 
+#include "base/errors.h"
 #include "base/format.h"
 #include "base/process_wide.h"
 #include "base/recently_used.h"
 #include "engine/pictures/sprite.h"
+#include "log/game_debug.h"
 
 namespace Vellmoor {
 
@@ -27,9 +29,11 @@ std::vector<BodyStep> StepsOf(std::string_view pose, const Clothes& clothes) {
         auto drawing = Format("{0}{1}-{2}", {pose, number, clothes.cut});
         auto key = sheet + "#" + drawing;
         if (std::ranges::find(frames, key) == frames.end()) return steps;
-        auto neck = engine::LoadSprite(key)->Pivot();
-        auto picture = DressedPicture(folder + drawing + ".svg", clothes);
-        if (picture) steps.push_back({picture, {neck.x - picture->Size().x / 2, neck.y}});
+        auto sprite = engine::LoadSprite(key);  // none where its file is damaged
+        auto picture = sprite ? DressedPicture(folder + drawing + ".svg", clothes) : nullptr;
+        if (!picture) continue;
+        auto neck = sprite->Pivot();
+        steps.push_back({picture, {neck.x - picture->Size().x / 2, neck.y}});
     }
 }
 
@@ -45,7 +49,12 @@ engine::PictureRef DressedPicture(const std::string& file, const Clothes& clothe
     Paint(svg, robeMark, clothes.robe);
     Paint(svg, borderMark, clothes.border);
     Paint(svg, innerMark, clothes.inner);
-    return engine::ReadPicture(svg);
+    try {
+        return engine::ReadPicture(svg);
+    } catch (const FormatError& error) {
+        GameDebug::LogError(Format("{0} can't be read, and is left out: {1}", {file, error.what()}));
+        return nullptr;
+    }
 }
 
 std::vector<BodyStep> DressedBody(std::string_view pose, const Clothes& clothes) {

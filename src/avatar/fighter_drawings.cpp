@@ -1,6 +1,8 @@
 #include "avatar/fighter_drawings.h"
 
+#include <cmath>
 #include <map>
+#include <numbers>
 
 #include "avatar/dressed_body.h"
 #include "base/errors.h"
@@ -50,6 +52,20 @@ void AddMoments(std::string_view word, std::vector<FighterMoment>& moments) {
 }
 
 }  // namespace
+
+engine::Vector2 TurnedBy(engine::Vector2 way, float degrees) {
+    float angle = degrees * std::numbers::pi_v<float> / 180, c = std::cos(angle), s = std::sin(angle);
+    return {way.x * c - way.y * s, way.x * s + way.y * c};
+}
+
+engine::Vector2 FighterPlace::Head() const {
+    constexpr engine::Vector2 fromNeck{11, 57};
+    return engine::Vector2{neck[0], neck[1]} + TurnedBy(fromNeck, tilt);
+}
+engine::Vector2 FighterPlace::Hand(bool isLeft) const {
+    const auto& place = isLeft ? left : hand;
+    return {place[0], place[1]};
+}
 
 std::vector<FighterMoment> FighterDrawings::Moments(std::string_view moves) {
     std::vector<FighterMoment> moments;

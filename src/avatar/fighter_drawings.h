@@ -21,7 +21,13 @@ class FighterPlace {
     FIELD(float, points);                                    // where the weapon does
     FIELD(float, length, 1.f);                               // how much of it is seen, looking along it
     FIELD(bool, inFront);                                    // the hand is nearer to us than he himself
+
+    static constexpr float sizeOfHead = 0.48f;  // of a portrait, on his own body
+    engine::Vector2 Head() const;               // its middle
+    engine::Vector2 Hand(bool isLeft) const;
 };
+
+engine::Vector2 TurnedBy(engine::Vector2 way, float degrees);  // counter-clockwise
 
 // One moment of a move.
 struct FighterMoment {

@@ -41,7 +41,11 @@ const PeopleLooks& PeopleLooks::Instance() {
 }
 
 const Clothes& PeopleLooks::ClothesWith(std::string_view portrait) const {
-    auto found = std::ranges::find(clothes, BodyOf(portrait), &Clothes::with);
+    return ClothesNamed(BodyOf(portrait));
+}
+
+const Clothes& PeopleLooks::ClothesNamed(std::string_view name) const {
+    auto found = std::ranges::find(clothes, Text(name), &Clothes::with);
     return found == clothes.end() ? clothes.front() : *found;
 }
 
@@ -65,6 +69,16 @@ const PoseRule& PeopleLooks::PoseThat(const std::function<bool(const PoseRule&)>
 const ArmsRule& PeopleLooks::ArmsOf(const Text& weapon) const {
     auto found = std::ranges::find_if(arms, [&](const ArmsRule& rule) { return Has(rule.weapons, weapon); });
     return found == arms.end() ? arms.front() : *found;
+}
+
+const Text& PeopleLooks::PortraitOf(std::string_view model) const {
+    auto named = [&](std::string_view name) {
+        return std::ranges::find(models, Text(name), &ModelRule::name);
+    };
+    auto found = named(model);
+    if (found == models.end()) found = named(model.find('f') != model.npos ? "f1" : "m1");
+    if (found == models.end()) throw FormatError("people.xml has no common fighters");
+    return found->portrait;
 }
 
 const HeadGesture* PeopleLooks::GestureWith(std::string_view face, size_t turn) const {

@@ -42,6 +42,15 @@ class ArmsRule {
     FIELD(bool, inLeftHand);
 };
 
+// Whoever has no face of his own in a fight has that of his kind.
+class ModelRule {
+  public:
+    static constexpr XmlForm xmlForm{.attributes = true};
+
+    FIELD(Text, name);  // the `fixBattleModel` of role templates, or that of a school's disciples
+    FIELD(Text, portrait);
+};
+
 // How somebody holds his head, in units of the drawings and in degrees. All 0 is at rest.
 class HeadMove {
   public:
@@ -69,17 +78,21 @@ class PeopleLooks {
     FIELD(std::vector<Clothes>, clothes);
     FIELD_AS("pose", std::vector<PoseRule>, poses);
     FIELD_AS("arms", std::vector<ArmsRule>, arms);
+    FIELD_AS("model", std::vector<ModelRule>, models);
     FIELD_AS("gesture", std::vector<HeadGesture>, gestures);
 
     // Read when it is first needed.
     static const PeopleLooks& Instance();
     // By the portrait as roles keep it. The first ones for faces that are ready-made pictures.
     const Clothes& ClothesWith(std::string_view portrait) const;
+    const Clothes& ClothesNamed(std::string_view name) const;
     // The first pose where nothing else is said.
     const PoseRule& PoseDuring(const Text& activity) const;
     const PoseRule& PoseNamed(const Text& name) const;
     const PoseRule& PoseWith(const Text& weapon) const;
     const ArmsRule& ArmsOf(const Text& weapon) const;  // those of bare hands, where nothing is said
+    // Of any other name only the sex counts: with an f in it, it is a woman.
+    const Text& PortraitOf(std::string_view model) const;
     // That of those with this face whose turn it is. Null where there is none.
     const HeadGesture* GestureWith(std::string_view face, size_t turn) const;
 

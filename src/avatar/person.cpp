@@ -14,18 +14,7 @@ using namespace engine;
 
 namespace {
 
-constexpr float size = 0.43f;              // so that a grown man is 1.9 units tall
-constexpr float sizeOfHead = 0.48f;        // on his own body
-constexpr Vector2 fromNeckToHead{11, 57};  // in units of the drawing
-
-Vector2 Turned(Vector2 way, float degrees) {
-    float angle = degrees * std::numbers::pi_v<float> / 180, c = std::cos(angle), s = std::sin(angle);
-    return {way.x * c - way.y * s, way.x * s + way.y * c};
-}
-
-Vector2 At(const std::vector<float>& numbers) {
-    return {numbers[0], numbers[1]};
-}
+constexpr float size = 0.43f;  // so that a grown man is 1.9 units tall
 
 }  // namespace
 
@@ -43,8 +32,9 @@ Person& Person::Dress(Node& node, std::string_view portrait) {
     person.upright_->SetLocalScale({size, size, 1});
     person.body_ = &person.AddPart("body");
     person.head_ = &person.AddPart("head");
-    person.head_->GetNode().SetLocalScale({sizeOfHead, sizeOfHead, 1});
+    person.head_->GetNode().SetLocalScale({FighterPlace::sizeOfHead, FighterPlace::sizeOfHead, 1});
     person.weapon_ = &person.AddPart("weapon");
+    person.second_ = &person.AddPart("second");
     person.Take("");
     person.Stand();
     return person;
@@ -58,6 +48,16 @@ SpriteView& Person::AddPart(std::string_view name) {
 
 void Person::Take(std::string_view weapon) {
     arms_ = &PeopleLooks::Instance().ArmsOf(Text(weapon));
+    shown_ = nullptr;
+}
+
+void Person::TakeInLeftHand(std::string_view weapon) {
+    secondArms_ = weapon.empty() ? nullptr : &PeopleLooks::Instance().ArmsOf(Text(weapon));
+    shown_ = nullptr;
+}
+
+void Person::Wear(const Clothes& clothes) {
+    clothes_ = &clothes;
     shown_ = nullptr;
 }
 
@@ -86,15 +86,25 @@ Person::Move Person::Play(std::string_view moves, float seconds, bool repeats) {
     return {this, move_};
 }
 
+void Person::ShowAhead(int number) {
+    constexpr std::array<std::string_view, 5> views{"rd", "r", "ru", "d", "u"};
+    auto all = FighterDrawings::Moments("stand run be back dead " + arms_->strikes);
+    auto index = static_cast<size_t>(number);
+    moments_ = {all[index % all.size()]};
+    moves_.clear();
+    view_ = views[index / all.size() % views.size()];
+    ShowMoment();
+}
+
 void Person::TurnTo(Vector2 way) {
     if (way == Vector2()) return;
     // Eight ways of 45 degrees each, from the right to the right; to the left he is mirrored.
     constexpr std::array<std::string_view, 8> views{"r", "ru", "u", "ru", "r", "rd", "d", "rd"};
     float turn = std::atan2(way.y, way.x) / (std::numbers::pi_v<float> / 4);
     auto side = static_cast<size_t>(std::lround(turn) + 8) % views.size();
-    bool looksLeft = side >= 3 && side <= 5;
+    looksLeft_ = side >= 3 && side <= 5;
     view_ = views[side];
-    upright_->SetLocalScale({looksLeft ? -size : size, size, 1});
+    upright_->SetLocalScale({looksLeft_ ? -size : size, size, 1});
     ShowMoment();
 }
 
@@ -119,15 +129,15 @@ void Person::ShowMoment() {
     shown_ = &place;
     body_->SetSprite(FighterDrawings::Body(moment, view_, *clothes_));
     ShowHead(place);
-    ShowWeapon(moment, place);
+    ShowWeapon(*weapon_, arms_, arms_->inLeftHand, moment, place);
+    ShowWeapon(*second_, secondArms_, true, moment, place);
 }
 
 // All parts are held where he stands, so that they stay together however the camera leans: it is the pivot
 // that brings each to its place.
 void Person::ShowHead(const FighterPlace& place) {
     bool isBehind = view_ == "ru" || view_ == "u";
-    auto middle = At(place.neck) + Turned(fromNeckToHead, place.tilt);
-    auto way = Turned(middle, -place.tilt) * (1 / sizeOfHead);
+    auto way = TurnedBy(place.Head(), -place.tilt) * (1 / FighterPlace::sizeOfHead);
     constexpr float half = headFrame / 2;
     head_->SetSprite(SpriteOf(isBehind ? back_ : face_, {half + way.x, half - way.y}));
     head_->SetMirrored(true);  // portraits look to the left
@@ -135,20 +145,20 @@ void Person::ShowHead(const FighterPlace& place) {
     head_->SetOrder(isBehind ? 1 : -1);  // his collar lies before his neck, and his hair on his back
 }
 
-void Person::ShowWeapon(const FighterMoment& moment, const FighterPlace& place) {
-    const auto& drawings = arms_->drawings;
-    weapon_->GetNode().SetActive(!drawings.empty());
-    if (drawings.empty()) return;
-    bool strikes = moment.move == arms_->strikes;
-    auto number = strikes ? static_cast<size_t>(moment.number - 1) % drawings.size() : 0;
-    auto weapon = LoadSprite("Assets/art/fighters/fighters.sheet#" + drawings[number]);
+void Person::ShowWeapon(SpriteView& view, const ArmsRule* arms, bool isLeft, const FighterMoment& moment,
+                        const FighterPlace& place) {
+    bool isHeld = arms != nullptr && !arms->drawings.empty();
+    view.GetNode().SetActive(isHeld);
+    if (!isHeld) return;
+    bool strikes = moment.move == arms->strikes;
+    auto number = strikes ? static_cast<size_t>(moment.number - 1) % arms->drawings.size() : 0;
+    auto weapon = LoadSprite("Assets/art/fighters/fighters.sheet#" + arms->drawings[number]);
     if (!weapon) return;
-    auto way = Turned(At(arms_->inLeftHand ? place.left : place.hand), -place.points);
-    weapon_->GetNode().SetLocalScale({place.length, 1, 1});
-    weapon_->SetSprite(
-        SpriteOf(weapon->GetPicture(), weapon->Pivot() - Vector2{way.x / place.length, way.y}));
-    weapon_->SetTurn(place.points);
-    weapon_->SetOrder(place.inFront ? 2 : -2);
+    auto way = TurnedBy(place.Hand(isLeft), -place.points);
+    view.GetNode().SetLocalScale({place.length, 1, 1});
+    view.SetSprite(SpriteOf(weapon->GetPicture(), weapon->Pivot() - Vector2{way.x / place.length, way.y}));
+    view.SetTurn(place.points);
+    view.SetOrder(place.inFront ? 2 : -2);
 }
 
 }  // namespace Vellmoor

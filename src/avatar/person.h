@@ -31,7 +31,9 @@ class Person final : public engine::Component {
     // With nothing in his hands until he takes something.
     static Person& Dress(engine::Node& node, const RoleSP& hero);
     static Person& Dress(engine::Node& node, std::string_view portrait);
-    void Take(std::string_view weapon);  // a row of WuXueFeatureTable: 剑, 拳
+    void Take(std::string_view weapon);            // a row of WuXueFeatureTable: 剑, 拳
+    void TakeInLeftHand(std::string_view weapon);  // another one, beside it
+    void Wear(const Clothes& clothes);             // instead of those that go with his portrait
 
     void Stand() { Play("stand", 1.6f, true); }
     void Run(float speed = 1);
@@ -41,8 +43,14 @@ class Person final : public engine::Component {
     void SetSpeed(float speed) { speed_ = speed; }  // 2 is twice as fast, 0 stands still
     // Where that leads on the screen: x to the right, y up, or away from whoever looks.
     void TurnTo(engine::Vector2 way);
+    std::string_view View() const { return view_; }  // r, ru, u, rd or d; to the left he is mirrored
+    bool LooksLeft() const { return looksLeft_; }
 
     const ArmsRule& Arms() const { return *arms_; }
+    // One of all moments that he has in a fight, so that it is painted before it is needed.
+    void ShowAhead(int number);
+    // Body, head and weapon, as they are seen now.
+    std::vector<engine::Handle<engine::SpriteView>> Parts() const { return {body_, head_, weapon_, second_}; }
 
   protected:
     void OnFrame() override;
@@ -51,13 +59,14 @@ class Person final : public engine::Component {
     engine::SpriteView& AddPart(std::string_view name);
     void ShowMoment();
     void ShowHead(const FighterPlace& place);
-    void ShowWeapon(const FighterMoment& moment, const FighterPlace& place);
+    void ShowWeapon(engine::SpriteView& view, const ArmsRule* arms, bool isLeft, const FighterMoment& moment,
+                    const FighterPlace& place);
 
     const Clothes* clothes_ = nullptr;
-    const ArmsRule* arms_ = nullptr;
+    const ArmsRule *arms_ = nullptr, *secondArms_ = nullptr;
     engine::PictureRef face_, back_;
     engine::Handle<engine::Node> upright_;  // all that turns with him
-    engine::Handle<engine::SpriteView> body_, head_, weapon_;
+    engine::Handle<engine::SpriteView> body_, head_, weapon_, second_;
 
     std::string moves_;
     std::vector<FighterMoment> moments_;
@@ -65,6 +74,7 @@ class Person final : public engine::Component {
     bool repeats_ = true, isOver_ = true;
     int move_ = 0;
     std::string_view view_ = "rd";
+    bool looksLeft_ = false;
     const FighterPlace* shown_ = nullptr;
 };
 

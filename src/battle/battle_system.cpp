@@ -1,161 +1,128 @@
 #include "battle/battle_system.h"
 
-#include <algorithm>
+#include <cmath>
 #include <ranges>
 
+#include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/errors.h"
-#include "base/not_built.h"
-#include "base/utf8.h"
-#include "battle/tables/battle_field_config_table.h"
-#include "battle/tables/battle_team_config_table.h"
-#include "battle/weapon_in_hand.h"
-#include "log/game_debug.h"
+#include "articles/records/article_instance_sp.h"
+#include "battle/field/watch_battle.h"
+#include "battle/settlement/report_of_fight.h"
+#include "battle/settlement/settlement_of_fight.h"
+#include "battle/setup/field_of_fight.h"
+#include "battle/setup/fighting_worth.h"
 #include "role/attributes/base_attributes.h"
-#include "role/records/role_kinds.h"
 #include "role/records/role_sp.h"
-#include "role/soldiers/soldier_groups.h"
 #include "role/xiake_system.h"
-#include "script/game_script.h"
 
 namespace Vellmoor {
 
 namespace {
 
-// "H*乌啸川" stands for the leader.
-std::string LeaderOf(const BattleTeamConfigTable& team) {
-    constexpr std::string_view tag = "H*";
-    for (const auto& line : Split(team.teamCompose, "\n")) {
-        if (line.starts_with(tag)) return line.substr(tag.size());
-    }
-    return "";
-}
-
-BattleSystem::Team LeadersOn(const BattleFieldConfigTable& field, int32_t level) {
-    BattleSystem::Team leaders;
-    for (const auto& key : Split(field.enermyTeam, "\n")) {
-        auto team = BattleTeamConfigTable::GetTable(key);
-        if (!team) {
-            GameDebug::LogError("战队队伍配置为空：" + key);
-            continue;
-        }
-        auto leader = System<XiaKeSystem>().CreateRoleInstanceFromXmlMatchLevelTemplate(
-            LeaderOf(*team), level, XiaKeBattleIdentity::Hero, nullptr);
-        if (leader) leaders.push_back(leader);
-    }
-    return leaders;
-}
-
-int32_t StrengthOfHeroes(const BattleSystem::Team& heroes) {
-    int32_t sum = 0;
-    for (const auto& hero : heroes) sum += XiaKeExtension::GetXiaKeWuLi(*hero) + WeaponOf(*hero).edge;
-    return sum;
-}
-
-// Whoever stands behind a leader counts as one.
-int32_t FollowersOf(const BattleSystem::Team& heroes) {
-    int32_t count = 0;
-    for (const auto& hero : heroes) count += XiaKeExtension::GetSoliderGroupLiveCount(*hero);
-    return count;
-}
-
-int32_t FollowersOn(const BattleFieldConfigTable& field, int32_t level) {
-    int32_t count = 0;
-    for (const auto& key : Split(field.enermyTeam, "\n")) {
-        auto team = ConfigTable::Get<BattleTeamConfigTable>(key);
-        if (!team) continue;
-        for (const auto& [kind, number] : team->GetComposeMatchLv(level)) count += number;
-    }
-    return count;
+bool AreSame(const Fight& a, const Fight& b) {
+    return a.field == b.field && a.level == b.level && a.ours == b.ours && a.theirs == b.theirs;
 }
 
 }  // namespace
 
-void BattleSystem::Init() {
-    config_ = {};
-    areSwordsDrawn_ = true;
-    whenOver_ = nullptr;
+void BattleSystem::OnCreate() {
+    AnswerTo<Fight>([this](const Fight& fight, const ReplyTo<Fight>& reply) {
+        engine::StartRoutine(FightOut(fight, reply));
+    });
 }
 
-void BattleSystem::ConfigBattle(const Config& config) {
-    auto field = BattleFieldConfigTable::GetTable(config.battleKey);
-    if (!field) throw ScriptError("没有这个战场：" + config.battleKey);
-    GameDebug::Log("配置战斗Key：" + config.battleKey);
-    config_ = config;
-    if (config_.enemies.empty()) config_.enemies = LeadersOn(*field, config_.level);
+void BattleSystem::Init() {
+    fight_ = {};
+    teams_ = {};
+    field_ = nullptr;
+    report_ = {};
+    areSwordsDrawn_ = true;
+    isBattleSumUp_ = false;
+}
+
+// --- Before it begins ---
+
+void BattleSystem::Face(const Fight& fight) {
+    auto row = BattleFieldConfigTable::GetTable(fight.field);
+    fight_ = fight;
+    teams_ = row ? BattleTeams(fight, *row) : BattleTeams();
+    areSwordsDrawn_ = true;
+}
+
+int32_t BattleSystem::StrengthOf(BattleSide side) const {
+    float sum = 0;
+    for (const auto& [id, team] : teams_.All()) {
+        if (SideOfTeam(id) != side) continue;
+        for (const auto& role : team) sum += WorthOf(teams_.SheetOf(role, id));
+    }
+    return static_cast<int32_t>(std::lrint(sum));
+}
+
+std::vector<BattleSystem::Team> BattleSystem::GetSoliders(int teamID) const {
+    std::vector<Team> kinds;
+    auto found = teams_.All().find(teamID);
+    if (found == teams_.All().end()) return kinds;
+    for (const auto& role : found->second) {
+        if (role->XiaKeBattleIdentityValue.Get() != XiaKeBattleIdentity::Soldier) continue;
+        auto kind = std::ranges::find(kinds, role->Name(), [](const Team& each) { return each[0]->Name(); });
+        kind == kinds.end() ? kinds.push_back({role}) : kind->push_back(role);
+    }
+    return kinds;
 }
 
 void BattleSystem::StandAgainst(const Shared<RoleSP>& ours, const Shared<RoleSP>& stranger) {
     Init();
-    config_.ours = {ours};
-    config_.enemies = {stranger};
+    fight_ = {.field = "", .ours = {ours}, .theirs = {stranger}};
     areSwordsDrawn_ = false;
 }
 
-void BattleSystem::AddBattleOverCallback(std::function<void(const std::string& result)> callback) {
-    whenOver_ = std::move(callback);
+// --- While it is fought ---
+
+engine::Routine BattleSystem::FightOut(Fight fight, ReplyTo<Fight> reply) {
+    auto row = BattleFieldConfigTable::GetTable(fight.field);
+    if (!row) co_return;
+    if (!AreSame(fight, fight_)) Face(fight);
+    auto teams = teams_;  // whoever faces others meanwhile, changes nothing here
+    auto field = field_ = FieldOf(teams, *row, static_cast<uint64_t>(SharedRandom().Integer(0, INT32_MAX)));
+    Spoils spoils;
+    field->WhenEnemyDies = [&spoils, &teams, field = field.get()](BattleUnit& dead, BattleUnit* killer) {
+        const auto& ours = teams.HeroesOn(BattleSide::Ours);
+        auto winner = killer != nullptr ? killer->Role() : ours.empty() ? nullptr : ours[0];
+        auto dropped = spoils.ComputeArticleDraw(winner.Get(), dead.Role());
+        for (const auto& article : dropped) field->Watcher().OnDrop(*article, dead.Place());
+    };
+
+    if (IsAnswered<WatchBattle>()) co_await Ask(WatchBattle{field, row});
+    if (field_ != field) co_return;  // the player has left this game meanwhile
+    if (field->CurentState() == BattleFieldState::Ready) field->BattleStart();
+    while (!field->IsOver()) field->Step();
+    field->WhenEnemyDies = nullptr;
+
+    auto report = ReportOf(*field, teams);
+    if (report.isWon) SettleVictory(teams, *row, spoils, report);
+    SettleLosses(teams, *row, *field, report);
+    report_ = report;
+    isBattleSumUp_ = true;
+    if (IsAnswered<ShowBattleReport>()) co_await Ask(ShowBattleReport{report});
+    isBattleSumUp_ = false;
+    field_ = nullptr;
+    fight_.field = "";  // the next one with the same people is another fight
+    reply.Send(report);
 }
 
-Shared<RoleSP> BattleSystem::GetBattleHeroMain(Side side) const {
-    const auto& team = TeamOn(side);
-    return team.empty() ? nullptr : team[0];
-}
-
-int32_t BattleSystem::StrengthOf(Side side) const {
-    if (side == Side::Ours) return StrengthOfHeroes(config_.ours) + FollowersOf(config_.ours);
-    auto field = BattleFieldConfigTable::GetTable(config_.battleKey);
-    return StrengthOfHeroes(config_.enemies) + (field ? FollowersOn(*field, config_.level) : 0);
-}
-
-// Rounded up: whoever is stronger by a hair has more than a hundred.
-int32_t BattleSystem::StrengthInPercent() const {
-    int32_t theirs = std::max(1, StrengthOf(Side::Enemies));
-    return (100 * StrengthOf(Side::Ours) + theirs - 1) / theirs;
-}
-
-std::string_view BattleSystem::DecidedBy() const {
-    auto ours = GetBattleHeroMain(Side::Ours), theirs = GetBattleHeroMain(Side::Enemies);
-    if (!ours || !theirs) return "";
-    auto& stronger = StrengthInPercent() > 100 ? *ours : *theirs;
-    auto& weaker = StrengthInPercent() > 100 ? *theirs : *ours;
-    return *std::ranges::max_element(XiaKeExtension::madeIntoWuLi, {}, [&](std::string_view attribute) {
-        return XiaKeExtension::GetXiaKeBaseAttributeNumber(stronger, attribute) -
-               XiaKeExtension::GetXiaKeBaseAttributeNumber(weaker, attribute);
-    });
-}
+// --- Of the last one ---
 
 // Whoever is weaker than all who went, would have been no help.
 bool BattleSystem::WasMissed(const RoleSP& member) const {
     auto strength = [](const Shared<RoleSP>& role) { return XiaKeExtension::GetXiaKeWuLi(*role); };
     auto atHome = System<XiaKeSystem>().GetXiaKeMembers();
     std::erase_if(atHome, [this](const Shared<RoleSP>& role) {
-        return role->RoleCtrlValue == RoleControlType::UserRole || std::ranges::count(config_.ours, role) > 0;
+        return role->RoleCtrlValue == RoleControlType::UserRole || std::ranges::count(report_.ours, role) > 0;
     });
-    if (atHome.empty() || config_.ours.empty()) return false;
+    if (atHome.empty() || report_.ours.empty()) return false;
     auto strongest = *std::ranges::max_element(atHome, {}, strength);
     return strongest.Get() == &member &&
-           strength(strongest) >= std::ranges::min(config_.ours | std::views::transform(strength));
-}
-
-std::vector<BattleSystem::Team> BattleSystem::GetSoliders(Side /*side*/, std::string_view /*teamId*/) const {
-    NotBuilt("BattleSystem.GetSoliders");
-    return {};
-}
-
-// Nobody watches yet how they fight. Until then the stronger side wins, so that the story goes on; how it
-// went is told: see told_fight.h.
-void BattleSystem::EnterBattle() {
-    NotBuilt("BattleSystem.EnterBattle", {config_.battleKey});
-    GoOnWith(StrengthOf(Side::Ours) > StrengthOf(Side::Enemies) ? config_.successKey : config_.failureKey);
-}
-
-void BattleSystem::Retreat() {
-    GoOnWith(config_.retreatKey);
-}
-
-void BattleSystem::GoOnWith(const std::string& result) {
-    auto callback = std::exchange(whenOver_, nullptr);
-    if (callback) callback(result);
+           strength(strongest) >= std::ranges::min(report_.ours | std::views::transform(strength));
 }
 
 }  // namespace Vellmoor

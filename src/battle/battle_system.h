@@ -1,65 +1,58 @@
-// Leads into battles and back out of them.
+// Fights whatever is asked by battle/fight.h, and remembers the last one for those who speak of it.
 #pragma once
 
-#include <functional>
-#include <string>
-#include <vector>
-
+#include "app/core/requests/reply.h"
 #include "app/core/systems/zr_game_system.h"
-#include "base/shared.h"
+#include "battle/setup/battle_teams.h"
+#include "engine/loop/routine.h"
 
 namespace Vellmoor {
 
-class BattleFieldConfigTable;
-class RoleSP;
+class BattleField;
 
 class BattleSystem : public ZRGameSystem {
   public:
-    using Team = std::vector<Shared<RoleSP>>;
-    enum class Side { Ours = 100, Enemies = 300 };
+    using Team = Fight::Team;
 
+    void OnCreate() override;
     void OnInit() override { Init(); }
-
     void Init();
-    struct Config {
-        std::string battleKey;  // of its field
-        int32_t level = 1, membersLevel = 1;
-        Team ours;
-        Team enemies = {};                               // where it is empty, the field brings its own
-        std::string successKey, failureKey, retreatKey;  // one of them is what the callback gets
-    };
-    void ConfigBattle(const Config& config);
-    void AddBattleOverCallback(std::function<void(const std::string& result)> callback);
-    const Team& TeamOn(Side side) const { return side == Side::Ours ? config_.ours : config_.enemies; }
-    Shared<RoleSP> GetBattleHeroMain(Side side) const;  // who leads it; empty when nobody does
-    int32_t StrengthOf(Side side) const;                // of all who stand there, with their followers
+
+    // --- Before it begins ---
+
+    // From now on both sides can be seen, with all who follow. They are the ones who fight.
+    void Face(const Fight& fight);
+    const Team& TeamOn(BattleSide side) const {
+        return side == BattleSide::Ours ? fight_.ours : fight_.theirs;
+    }
+    // Of all who stand there as they are now, see fighting_worth.h.
+    int32_t StrengthOf(BattleSide side) const;
+    int GetTeamID(const RoleSP& role) const { return teams_.TeamOf(role); }  // 0 for whoever isn't there
+    // The followers of a team, those of one name together.
+    std::vector<Team> GetSoliders(int teamID) const;
 
     // Somebody stands in his way. Nobody has drawn yet, and perhaps nobody will.
     void StandAgainst(const Shared<RoleSP>& ours, const Shared<RoleSP>& stranger);
-    void DrawSwords() { areSwordsDrawn_ = true; }
     bool AreSwordsDrawn() const { return areSwordsDrawn_; }
 
-    // --- What is said of the last one, also when it is over ---
+    // --- While it is fought ---
 
-    int32_t StrengthInPercent() const;  // ours, of theirs
-    // Of 外功, 内功 and 轻功, in which the leader of the stronger side was furthest ahead of the other.
-    std::string_view DecidedBy() const;
+    BattleField* Field() const { return field_.get(); }    // null while there is none
+    bool IsBattleSumUp() const { return isBattleSumUp_; }  // it is decided, and the player reads of it
+
+    // --- Of the last one ---
+
+    const BattleReport& LastReport() const { return report_; }
     bool WasMissed(const RoleSP& member) const;  // the strongest whom the player hasn't sent there
 
-    // The followers of a team that stands in battle, those of one kind together.
-    std::vector<Team> GetSoliders(Side side, std::string_view teamId) const;
-
-    void EnterBattle();
-    // Nobody has drawn his sword yet. Only where the caller has said what follows.
-    bool CanRetreat() const { return !config_.retreatKey.empty(); }
-    void Retreat();
-
   private:
-    void GoOnWith(const std::string& result);
+    engine::Routine FightOut(Fight fight, ReplyTo<Fight> reply);
 
-    Config config_;
-    bool areSwordsDrawn_ = true;
-    std::function<void(const std::string& result)> whenOver_;
+    Fight fight_;
+    BattleTeams teams_;
+    std::shared_ptr<BattleField> field_;
+    BattleReport report_;
+    bool areSwordsDrawn_ = true, isBattleSumUp_ = false;
 };
 
 }  // namespace Vellmoor

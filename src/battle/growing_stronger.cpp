@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "base/format.h"
-#include "battle/weapon_in_hand.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 
@@ -32,12 +31,9 @@ int32_t TenthsToNextPoint(const RoleSP& role) {
 }  // namespace
 
 std::string HowHeGetsStronger(const RoleSP& role) {
-    auto told = Format("武力是外功、内功、轻功的平均。{0}再长{1}，就到{2}。",
-                       {EasiestFor(role), static_cast<float>(TenthsToNextPoint(role)) / 10,
-                        XiaKeExtension::GetXiaKeWuLi(role) + 1});
-    auto weapon = WeaponOf(role);
-    return told +
-           (weapon.edge > 0 ? Format("亮出{0}，再加{1}。", {weapon.name, weapon.edge}) : "好兵刃另算。");
+    return Format("武力是外功、内功、轻功的平均。{0}再长{1}，就到{2}。好兵刃另算。",
+                  {EasiestFor(role), static_cast<float>(TenthsToNextPoint(role)) / 10,
+                   XiaKeExtension::GetXiaKeWuLi(role) + 1});
 }
 
 }  // namespace Vellmoor

@@ -73,9 +73,4 @@ WeaponInHand WeaponOf(const RoleSP& role) {
     return weapon;
 }
 
-std::string NameOfOuterArt(const RoleSP& role) {
-    auto art = OuterArtOf(role);
-    return art ? NameOfArt(art->Key) : "自己琢磨的把式";
-}
-
 }  // namespace Vellmoor

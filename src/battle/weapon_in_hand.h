@@ -15,6 +15,5 @@ struct WeaponInHand {
 };
 
 WeaponInHand WeaponOf(const RoleSP& role);
-std::string NameOfOuterArt(const RoleSP& role);  // the one that he uses, also where nobody has taught him any
 
 }  // namespace Vellmoor

@@ -105,6 +105,13 @@ const CellKinds& GameCellKinds() {
             {"real", {[](auto text) { return ParseReal(text).has_value(); }, {}, "number"}},
             {"number", {IsAmount<ParseInt>, {}, "whole number like 5, nor a range like 5-8"}},
             {"realNumber", {IsAmount<ParseReal>, {}, "number like 0.5, nor a range like 0.5-2"}},
+            // What is painted for battles.
+            {"BattleGround", {.members = {"Marsh", "Gorge", "Temple", "Ridge", "Bamboo", "Inn"}}},
+            {"SectorAngle", {.members = {"60", "90", "120", "180"}}},
+            {"FighterMove", {.members = {"stand", "run",    "be",     "back", "dead",  "sword", "lance",
+                                         "hand",  "dart",   "bow",    "aim",  "lunge", "sweep", "turn",
+                                         "lift",  "cleave", "gather", "kick", "leap",  "roll"}}},
+            {"BattleEffect", {.members = {"剑光", "刀光", "枪风", "掌风", "音波", "中毒", "眩晕"}}},
             {"comparison", {.members = {">", ">=", "=", "<=", "<"}}},
             {"change", {.members = {"+", "-", "=", "x"}}},
         };

@@ -57,9 +57,22 @@ bool CallsOneOf(std::string_view line, const Commands& commands) {
     return std::any_of(commands.begin(), commands.end(), [&](auto command) { return Calls(line, command); });
 }
 
+// Any command whose name begins so.
+bool CallsKind(std::string_view line, std::string_view beginning) {
+    for (auto at = line.find(beginning); at != line.npos; at = line.find(beginning, at + 1))
+        if (at == 0 || line[at - 1] == '#' || line[at - 1] == '*') return true;
+    return false;
+}
+
 bool IsScene(const ContentRow& row, const Field& column) {
     if (row.type.type != typeid(StoryEventConstruction) || column.key != "scripts") return false;
     return row.row.As<StoryEventConstruction>()->storyType == "AVG";
+}
+
+// Of a story that is told on cards.
+bool IsCard(const ContentRow& row) {
+    return row.type.type == typeid(StoryEventConstruction) &&
+           row.row.As<StoryEventConstruction>()->storyType != "AVG";
 }
 
 bool IsTheatre(const ContentRow& row) {
@@ -76,6 +89,18 @@ std::string FaultOfScene(const Lines& lines) {
         return std::ranges::count(exits, line.substr(0, line.find_first_of(":*"))) > 0;
     });
     return leadsOn ? "" : "where no condition holds nothing follows: AVGContinue:Over below the others does";
+}
+
+std::string FaultOfCard(const ContentRow& row, const Lines& lines) {
+    static const Commands beginnings = {"Test", "Story", "NeiWu", "Ostrel", "YingSheng"};
+    auto some = [&](const Commands& commands) {
+        return std::ranges::any_of(lines, [&](const auto& line) { return CallsOneOf(line, commands); });
+    };
+    const auto& type = row.row.As<StoryEventConstruction>()->storyType;
+    bool speaks = some({"StoryNpcSay", "StoryDoRoleSay", "StorySomebodySay"});
+    bool asks = std::ranges::count(beginnings, std::string_view(type)) > 0 ||
+                some({"StoryCompetition", "StoryCompetitionWithRole", "StoryConfigBranchSelect"});
+    return speaks && asks ? "this card can't show who speaks: dialogue needs a Child of its own" : "";
 }
 
 // Nobody waits for a line that another one runs several times, and none that comes days later finds its
@@ -109,12 +134,19 @@ std::vector<std::string> FaultsOfScenes(const ContentRow& row) {
         };
         refuse(0, FaultOfMenu(lines));
         for (size_t i = 0; i < lines.size(); ++i) refuse(i, FaultOfInnerLine(lines[i]));
+        if (IsCard(row)) refuse(0, FaultOfCard(row, lines));
         if (IsScene(row, column)) {
             refuse(0, FaultOfScene(lines));
+            for (size_t i = 0; i < lines.size(); ++i)
+                if (CallsKind(lines[i], "Story"))
+                    refuse(i, "only a card understands this, and here is a scene");
             continue;
         }
         for (size_t i = 0; i < lines.size(); ++i) {
-            if (CallsOneOf(lines[i], waiting)) refuse(i, "waits for the player, but no scene goes on here");
+            if (CallsOneOf(lines[i], waiting))
+                refuse(i, "waits for the player, but no scene goes on here");
+            else if (IsCard(row) && CallsKind(lines[i], "AVG"))
+                refuse(i, "only a scene understands this, and here is a card");
             if (!IsTheatre(row) && CallsOneOf(lines[i], {"RunTheater", "RunSomebodyTheater"}))
                 refuse(i, "only an interaction of the type Theater plays");
         }

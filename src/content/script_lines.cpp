@@ -12,6 +12,10 @@ namespace {
 
 constexpr const char* itTakes = "; it takes ";
 
+bool Asks(std::string_view line) {
+    return line.starts_with("CDT") || line.starts_with("!CDT");
+}
+
 }  // namespace
 
 std::string ScriptLines::FaultOfScript(std::string_view line) const {
@@ -23,6 +27,7 @@ std::string ScriptLines::FaultOfScript(std::string_view line) const {
 std::string ScriptLines::FaultOfCondition(std::string_view row) const {
     for (const auto& line : Split(row, "|")) {
         if (auto fault = FaultOfLine(line, GameScriptType::NormalCommand); !fault.empty()) return fault;
+        if (!Asks(line)) return '"' + line + "\" does something: it is no condition";
     }
     return "";
 }
@@ -39,6 +44,8 @@ std::string ScriptLines::FaultOfEffect(std::string_view line) const {
 }
 
 std::string ScriptLines::FaultOfLine(std::string_view line, GameScriptType type) const {
+    constexpr std::string_view takesWholeLine = "EveryWorkerRunCommand*";
+    if (line.starts_with(takesWholeLine)) return FaultOfScript(line.substr(takesWholeLine.size()));
     auto script = GameScriptSystem::CreateGameScriptFromString(line, type);
     if (!script) return '"' + std::string(line) + "\" can't be read";
     auto pieces = Split(line, type == GameScriptType::ActionCommand ? "*" : ":");

@@ -84,16 +84,7 @@ Driver::Driver(Engine& engine) : listWindows(&WhatStandsOnTheCanvases), engine_(
                 throw Error(std::string(control) + " can be touched");
         }));
     Add("neat", nothing([this](std::string_view name) {
-            std::string misfits;
-            auto windows = listWindows();
-            for (const auto& window : windows) {
-                if (window.isMoving || !(name.empty() || window.name == name)) continue;
-                misfits += DescribeMisfits(*window.root);
-                for (const auto& other : windows) {
-                    if (other.passing && other.root != window.root)
-                        misfits += DescribeTextsBehind(*other.passing, *window.root);
-                }
-            }
+            auto misfits = Misfits(name);
             if (!misfits.empty()) throw Error("not neat:\n" + misfits);
         }));
     Add("enter", nothing([this](std::string_view arguments) {
@@ -204,6 +195,28 @@ void Driver::WaitFor(std::string_view arguments) {
         Pass(1.0 / 30);
     }
     throw Error(std::string(name) + " did not open");
+}
+
+// In that window, or in any.
+std::string Driver::Misfits(std::string_view name) const {
+    if (!name.empty()) FindWindow(name);
+    std::string misfits;
+    auto windows = listWindows();
+    for (size_t i = 0; i < windows.size(); ++i) {
+        const auto& window = windows[i];
+        if (window.isMoving || !(name.empty() || window.name == name)) continue;
+        misfits += DescribeMisfits(*window.root);
+        std::vector<const Node*> inFront;
+        for (size_t j = 0; j < windows.size(); ++j) {
+            if (i == j) continue;
+            if (windows[j].passing)
+                misfits += DescribeTextsBehind(*windows[j].passing, *window.root);
+            else if (j > i)
+                inFront.push_back(windows[j].root.Get());
+        }
+        misfits += DescribeTextsBehind(inFront, *window.root);
+    }
+    return misfits;
 }
 
 const SeenWindow Driver::FindWindow(std::string_view name) const {

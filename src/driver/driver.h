@@ -51,6 +51,7 @@ class Driver {
     void CheckForTrouble();
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);
+    std::string Misfits(std::string_view window) const;
 
     const SeenWindow FindWindow(std::string_view name) const;
     engine::Node& Find(std::string_view windowAndControl) const;

@@ -1,12 +1,13 @@
 #include "driver/misfits.h"
 
-#include <vector>
+#include <algorithm>
 
 #include "driver/controls.h"
 #include "engine/player.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/control.h"
 #include "engine/widgets/group.h"
+#include "engine/widgets/image.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/scroll_area.h"
@@ -19,6 +20,7 @@ namespace {
 
 constexpr float slack = 3;      // units that nobody sees
 constexpr float thumb = 64;     // the least height and width of what is touched, on a screen 1080 wide
+constexpr float legible = 22;   // the least size of letters there
 constexpr float endless = 1e6;  // a list shows in time what it hides now
 
 PixelArea OnScreen(const Rect& rect, const Area& area) {
@@ -37,6 +39,19 @@ PixelArea LettersOf(const Label& label, const Rect& rect) {
         bottom = std::min(bottom, caret.y), top = std::max(top, caret.Top());
     }
     return OnScreen(rect, {local.x + left, local.y + bottom, right - left, top - bottom});
+}
+
+// Of two that stand on the same place each hides part of the other; a third of a line is more than a tail.
+bool LieOver(const PixelArea& a, const PixelArea& b) {
+    PixelArea both = a.Intersection(b);
+    return both.width > slack * ScreenFit::Now().scale && both.height > std::min(a.height, b.height) / 3;
+}
+
+// As the player sees them: a long line shrinks to its place, and whatever stands on something small is small.
+float SizeOfLetters(const Label& label, const Rect& rect) {
+    float shrunk = label.Block(rect.Size()).CaretAt(0).height / label.Block({}).CaretAt(0).height;
+    float unit = OnScreen(rect, {0, 0, 1000, 0}).width / 1000;
+    return label.FontSize() * shrunk * unit / ScreenFit::Now().scale;
 }
 
 bool IsSeen(const Node& node) {
@@ -66,6 +81,7 @@ class Misfits {
             }
         }
         for (const auto& child : node.Children()) Look(*child, view, seen);
+        LookAtRows(node);
     }
 
   private:
@@ -100,17 +116,29 @@ class Misfits {
         if (IsCut(letters, view, unit)) Add(node, "is cut off");
         if (label->Block(rect.Size()).PreferredSize().x > rect.Width() + slack)
             Add(node, "is too long for its place");
+        if (float size = SizeOfLetters(*label, rect); size < legible)
+            Add(node, "is too small to read: " + std::to_string(static_cast<int>(size)));
         letters = letters.Intersection(seen);
         if (letters.IsNothing()) return;
         for (const Text& other : texts_) {
             if (ShownText(*other.node) == ShownText(node)) continue;  // the same once more, lit
-            PixelArea both = letters.Intersection(other.letters);
-            float height = std::min(letters.height, other.letters.height);
-            if (both.width > slack * unit && both.height > height / 3)
-                Add(node, "lies over " + PathOf(*other.node));
+            if (LieOver(letters, other.letters)) Add(node, "lies over " + PathOf(*other.node));
         }
         texts_.push_back({&node, letters});
     }
+
+    // Rows are copies of one original, so they have one name.
+    void LookAtRows(const Node& list) {
+        const Node* before = nullptr;
+        for (const auto& row : list.Children()) {
+            if (!IsSeen(*row) || ShownText(*row).empty() || Rect::Of(*row) == nullptr) continue;
+            if (before != nullptr && before->Name() == row->Name() && LieOver(BoxOf(*before), BoxOf(*row)))
+                return Add(*row, "lies over the row before it");
+            before = row.get();
+        }
+    }
+
+    static PixelArea BoxOf(const Node& node) { return OnScreen(*Rect::Of(node), Rect::Of(node)->Local()); }
 
     static float UnitOf(const Rect& rect) { return OnScreen(rect, {0, 0, 1000, 0}).width / 1000; }
 
@@ -125,32 +153,82 @@ class Misfits {
     std::vector<Text> texts_;
 };
 
-std::string TextsBehind(const PixelArea& place, const Node& node, PixelArea seen) {
-    if (!IsSeen(node)) return "";
-    std::string lines;
+// All that the player reads in a window, and where.
+struct SeenText {
+    const Node* node;
+    PixelArea letters;
+};
+
+void GatherTexts(const Node& node, PixelArea seen, std::vector<SeenText>& texts) {
+    if (!IsSeen(node)) return;
     if (const Rect* rect = Rect::Of(node)) {
         auto label = node.Get<Label>();
         if (label && !WithoutTags(label->GetText()).empty()) {
-            auto hidden = LettersOf(*label, *rect).Intersection(seen).Intersection(place);
-            if (hidden.width > slack && hidden.height > slack)
-                lines += Describe(node, "lies where news pass");
+            auto letters = LettersOf(*label, *rect).Intersection(seen);
+            if (!letters.IsNothing()) texts.push_back({&node, letters});
         }
         if (node.Get<ScrollArea>()) seen = seen.Intersection(OnScreen(*rect, rect->Local()));
     }
-    for (const auto& child : node.Children()) lines += TextsBehind(place, *child, seen);
-    return lines;
+    for (const auto& child : node.Children()) GatherTexts(*child, seen, texts);
+}
+
+std::vector<SeenText> TextsOf(const Node& window) {
+    std::vector<SeenText> texts;
+    GatherTexts(window, ScreenFit::Now().Whole(), texts);
+    return texts;
+}
+
+// Where a window lets nothing be seen of those behind it. What lets touches through is mist, a shadow or a
+// mark.
+void GatherPictures(const Node& node, std::vector<PixelArea>& places) {
+    if (!IsSeen(node)) return;
+    const Rect* rect = Rect::Of(node);
+    auto image = node.Get<Image>();
+    if (rect != nullptr && image && image->GetColor().a >= 0.5f && image->CatchesPointer({}))
+        places.push_back(OnScreen(*rect, rect->Local()));
+    for (const auto& child : node.Children()) GatherPictures(*child, places);
+}
+
+// Behind a question or a page that takes the whole screen nothing can be touched, nor need it be read.
+bool IsInUse(const Node& node) {
+    if (!IsSeen(node)) return false;
+    auto control = node.Get<Control>();
+    if (control && control->IsInteractable() && Player::WhatCovers(*control).empty()) return true;
+    return std::ranges::any_of(node.Children(), [](const auto& child) { return IsInUse(*child); });
 }
 
 }  // namespace
 
 std::string DescribeTextsBehind(const Node& place, const Node& window) {
     const Rect& rect = *Rect::Of(place);
-    return TextsBehind(OnScreen(rect, rect.Local()), window, ScreenFit::Now().view);
+    PixelArea strip = OnScreen(rect, rect.Local());
+    std::string lines;
+    for (const auto& [node, letters] : TextsOf(window)) {
+        auto hidden = letters.Intersection(strip);
+        if (hidden.width > slack && hidden.height > slack) lines += Describe(*node, "lies where news pass");
+    }
+    return lines;
+}
+
+std::string DescribeTextsBehind(const std::vector<const Node*>& windows, const Node& window) {
+    if (!IsInUse(window)) return "";
+    std::string lines;
+    auto texts = TextsOf(window);
+    for (const Node* front : windows) {
+        std::vector<PixelArea> places;
+        GatherPictures(*front, places);
+        for (const auto& text : TextsOf(*front)) places.push_back(text.letters);
+        for (const auto& [node, letters] : texts) {
+            auto hides = [&letters](const PixelArea& place) { return LieOver(letters, place); };
+            if (std::ranges::any_of(places, hides)) lines += Describe(*node, "lies behind " + front->Name());
+        }
+    }
+    return lines;
 }
 
 std::string DescribeMisfits(const Node& window) {
     Misfits misfits;
-    misfits.Look(window, ScreenFit::Now().view, ScreenFit::Now().view);
+    misfits.Look(window, ScreenFit::Now().Whole(), ScreenFit::Now().Whole());
     return misfits.lines;
 }
 

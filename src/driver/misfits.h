@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/scene/node.h"
 
@@ -12,5 +13,7 @@ namespace Vellmoor {
 std::string DescribeMisfits(const engine::Node& window);
 // The same for what the player could not read in the window while something stands in that place.
 std::string DescribeTextsBehind(const engine::Node& place, const engine::Node& window);
+// The same for what those windows in front of it hide, as long as anything of it can be touched.
+std::string DescribeTextsBehind(const std::vector<const engine::Node*>& windows, const engine::Node& window);
 
 }  // namespace Vellmoor

@@ -86,7 +86,7 @@ void Engine::Draw() {
 
     DrawList frame(screen_->Whole());
     DrawBeside(frame);
-    DrawWorld(frame, ScreenFit::Now().view);
+    DrawWorld(frame, ScreenFit::Now().Whole());
     DrawCanvases(frame);
     auto changed = shown_ ? frame.DifferencesTo(*shown_) : std::vector{screen_->Whole()};
     for (const auto& area : changed) frame.Paint(painter, area);
@@ -96,7 +96,8 @@ void Engine::Draw() {
 
 // Turned round each time, so that it seems to be one wide picture.
 void Engine::DrawBeside(Painter& painter) const {
-    const auto& [view, scale] = ScreenFit::Now();
+    const PixelArea& view = ScreenFit::Now().view;
+    float scale = ScreenFit::Now().scale;
     auto sprite = beside_.empty() || std::max(view.x, view.y) < 1 ? nullptr : LoadSprite(beside_);
     if (!sprite) return;
     constexpr Color dim{0.24f, 0.24f, 0.24f, 1};

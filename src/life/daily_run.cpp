@@ -97,7 +97,7 @@ engine::Routine XiaKeBehaviorSystem::LetGodsAct() {
 
 engine::Routine XiaKeBehaviorSystem::LiveThroughDay() {
     try {
-        GrowthOfDay growth(PeopleAtHome());
+        Growth growth(PeopleAtHome());
         co_await LetMembersAct();
         co_await LetGodsAct();
         growth.Remember();

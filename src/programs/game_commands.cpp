@@ -5,22 +5,27 @@
 #include <csignal>
 
 #include "base/field_text.h"
+#include "base/format.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
 #include "engine/platform/files.h"
 #include "game/config/formula_table.h"
 #include "game/settings/common_setting.h"
+#include "programs/journey_walker.h"
 #include "programs/road_reader.h"
+#include "programs/wanderer.h"
 #include "round/developers/diagnostics.h"
+#include "round/developers/feelings_among_members.h"
 #include "round/developers/gm_tool.h"
 #include "round/developers/heard_of_people.h"
+#include "round/developers/measured_fights.h"
 #include "round/developers/played_year.h"
 #include "round/developers/role_sheets.h"
 #include "round/developers/run_as_text.h"
-#include "round/developers/sensible_player.h"
 #include "round/developers/test_fun_tool.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/screens/battle/battle_scene_manager.h"
 
 namespace Vellmoor {
 
@@ -70,9 +75,27 @@ void AddDiagnostics(Driver& driver) {
 void AddStories(const std::function<void(std::string, std::function<void(std::string_view)>)>& add) {
     add("EnterStoryTest", [](auto) { GMTool::EnterStoryTest(); });
     add("EnterStoryGameTest", [](auto) { GMTool::EnterStoryGameTest(); });
+    add("EnterStoryAdventure", [](auto) { GMTool::EnterStoryAdventure(); });
     add("OverStoryGameTestMode", [](auto) { GMTool::OverStoryGameTestMode(); });
     add("RunOneTestStory", [](auto key) { GMTool::RunOneTestStory(std::string(key)); });
     add("RunAVGStory", [](auto key) { GMTool::RunAVGStory(std::string(key)); });
+}
+
+// "断雁寨门前 1000 沈映雪 秋白露 : 顾长亭", after a colon whom they meet. "plain" stands for no techniques.
+FightsToMeasure ReadFights(std::string_view text) {
+    auto words = Split(text, " ");
+    if (words.size() < 2) throw FormatError("it takes a battlefield and how often");
+    FightsToMeasure fights{.field = words[0], .count = FromText<int32_t>(words[1])};
+    auto* team = &fights.ours;
+    for (size_t i = 2; i < words.size(); ++i) {
+        if (words[i] == ":")
+            team = &fights.theirs;
+        else if (words[i] == "plain")
+            fights.withTechniques = false;
+        else
+            team->push_back(words[i]);
+    }
+    return fights;
 }
 
 }  // namespace
@@ -92,6 +115,9 @@ void AddGameCommands(Driver& driver) {
     // Most of what is tried begins in the yard.
     CommonSetting::TELLS_OPENING = false;
     add("opening", [](auto) { CommonSetting::TELLS_OPENING = true; });
+    // And few stories are about how a fight looks.
+    BattleSceneManager::Instance().showsBattles = false;
+    add("battles", [](auto) { BattleSceneManager::Instance().showsBattles = true; });
     driver.Add("formulas", [](std::string_view) { return FormulaTable(); });
     driver.Add("role", [](std::string_view key) { return key.empty() ? MemberSheets() : RoleSheet(key); });
     driver.Add("RunGameScript", [](auto line) { return GMTool::RunGameScript(line) + "\n"; });
@@ -123,17 +149,25 @@ void AddGameCommands(Driver& driver) {
         TestFunTool{.dicePoint = {static_cast<float>(numbers[0]), numbers[1]}}.GetRandomDicePointForLv();
     });
     add("days", [&driver](auto count) { driver.Finish(PassDays(Numbers(count, 1)[0])); });
-    driver.Add("advice", [](auto lines) {
-        return Join(SensiblePlayer().FollowBooks(static_cast<size_t>(Numbers(lines, 1)[0])), "\n") + "\n";
-    });
     driver.Add("year", [&driver](std::string_view text) {
         auto words = Split(text, " ");
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};
         if (words.size() > 1) year.idlePeriods = FromText<int32_t>(words[1]);
         if (words.size() > 2) year.periods = FromText<int32_t>(words[2]);
+        year.travels = words.size() > 3 && words[3] == "travels";
         std::string report;
         driver.Finish(PlayYear(year, report));
         return report;
+    });
+    add("feelings", [](auto text) {
+        auto limits = Numbers(text, 4);
+        auto feelings = FeelingsAmongMembers();
+        auto isWithin = [](int number, int low, int high) { return number >= low && number <= high; };
+        if (!isWithin(feelings.mean, limits[0], limits[1]) ||
+            !isWithin(feelings.fond, limits[2], limits[3]) ||
+            !isWithin(feelings.hostile, limits[2], limits[3]))
+            throw FormatError(Format("on average {0}, fond {1}%, hostile {2}%",
+                                     {feelings.mean, feelings.fond, feelings.hostile}));
     });
     driver.Add("heard", [&driver](std::string_view text) {
         auto words = Split(text, " ");
@@ -147,9 +181,20 @@ void AddGameCommands(Driver& driver) {
         driver.Finish(PlayYear(year, report));
         return heard.Text();
     });
+    driver.Add("fight", [](auto text) { return MeasureFights(ReadFights(text)); });
     auto number = [](std::string_view text) { return text.empty() ? 0 : FromText<int32_t>(text); };
     driver.Add("read", [&driver, number](auto answer) { return ReadScene(driver, number(answer)); });
-    driver.Add("roam", [&driver, number](auto answer) { return RoamTheRoad(driver, number(answer)); });
+    driver.Add("deal", [&driver, number](auto answer) { return DealCards(driver, number(answer)); });
+    driver.Add("roam", [&driver, number](auto answer) { return RoamTheMap(driver, number(answer)); });
+    driver.Add("journey", [&driver, number](std::string_view text) {
+        auto words = Split(text, " ");
+        return WalkTheJourney(driver, words.empty() ? 0 : number(words[0]),
+                              words.size() > 1 ? number(words[1]) : 0);
+    });
+    driver.Add("wander", [&driver](auto text) {
+        auto numbers = Numbers(text, 2);
+        return Wander(driver, static_cast<uint64_t>(numbers[0]), numbers[1]);
+    });
     add("TimeStringTest", [](auto) { TestFunTool::TimeStringTest(); });
 }
 

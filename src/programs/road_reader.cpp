@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "adventure/map/map_places.h"
 #include "base/errors.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
@@ -34,10 +35,24 @@ class Reader {
         throw Error("it never came to an end");
     }
 
+    // Whatever waits there: he meets everybody, and reads what became of the rest.
+    bool TouchesTheMap() {
+        for (const char* next :
+             {"UIXXMapInteractionSelectionWin.itemPrefab.selectBtn", "UIXXMapInteractionEventWin.DispatchBtn",
+              "UIXXMapInteractionEventWin.CancelBtn", "UIXXMapXiJiEventWin.battleBtn",
+              "UIXXMapXiJiEventWin.giveUpBtn", "UIReporListPopUpWinA.closeBtn",
+              "UIXingXiaGoOverFeedbackView.itemPrefab"})
+            if (Can(std::string("press ") + next)) return true;
+        if (Can("show UIAVGPanel") || Can("show CarManager")) return true;
+        for (const auto& tag : XXMapCfg().locations) Can("touch " + std::string(tag.key));
+        return false;
+    }
+
   private:
     void GoOn() {
         if (Can("show UIShengWangUpgradePopupWin") && Can("tap 50 85")) return;
-        for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn"})
+        if (AnswersCard()) return;
+        for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn", "UIAVGPanel.startBtn"})
             if (Can(std::string("press ") + control)) return;
         if (SendsSomebody()) return;
         for (int answer : {hasSent_ ? 0 : answer_, 0, 1, 2}) {
@@ -47,6 +62,20 @@ class Reader {
             return;
         }
         Can("press UIAVGPanel.nextClickCheack");
+    }
+
+    // It is leaned to the side of his answer. One that is still there after some time was refused, and is
+    // leaned to the other.
+    bool AnswersCard() {
+        constexpr int patience = 5;
+        if (!Can("show CarManager")) return false;
+        auto seen = driver_.Do("show CarManager");
+        tries_ = std::exchange(card_, seen) == seen ? tries_ + 1 : 0;
+        auto way = "CarManager.ways[" + std::to_string(answer_) + "].wayBtn";
+        if (Can("press CarManager.rollBtn") || Can("press " + way) || Can("press CarManager.ways[0].wayBtn"))
+            return true;
+        bool isLeft = (answer_ == 0) == (tries_ / patience % 2 == 0);
+        return Can(std::string("drag CarManager.dragCarPanel ") + (isLeft ? "-300 0" : "300 0"));
     }
 
     // The same question comes again then, whether he is the right one. He is.
@@ -74,7 +103,9 @@ class Reader {
 
     // What stands on the paper now, and didn't a moment ago.
     void Remember() {
-        auto seen = Can("show UIAVGPanel") ? driver_.Do("show UIAVGPanel") : "";
+        auto seen = Can("show CarManager")   ? driver_.Do("show CarManager")
+                    : Can("show UIAVGPanel") ? driver_.Do("show UIAVGPanel")
+                                             : "";
         for (const auto& line : Split(seen, "\n")) {
             bool isText =
                 line.find("Text") != std::string::npos || line.find("Template") != std::string::npos;
@@ -86,20 +117,35 @@ class Reader {
     Driver& driver_;
     int answer_;
     bool hasSent_ = false;
-    std::string read_, last_;
+    int tries_ = 0;  // with the card that lies there
+    std::string read_, last_, card_;
 };
 
 }  // namespace
 
 std::string ReadScene(Driver& driver, int answer) {
     Reader reader(driver, answer);
-    return reader.ReadUntil([&] { return !reader.Can("show UIAVGPanel"); });
+    auto told = reader.ReadUntil([&] { return !reader.Can("show UIAVGPanel"); });
+    reader.Can("step 0.2");  // the screen is free a moment after the window has gone
+    return told;
 }
 
-std::string RoamTheRoad(Driver& driver, int answer) {
+std::string DealCards(Driver& driver, int answer) {
     Reader reader(driver, answer);
-    reader.Can("press UIRoadDiaryPanel.hurryBtn");
-    return reader.ReadUntil([&] { return reader.Can("press UIRoadDiaryPanel.homeBtn"); });
+    auto told =
+        reader.ReadUntil([&] { return !reader.Can("show CarManager") && !reader.Can("show UIAVGPanel"); });
+    reader.Can("step 0.2");
+    return told;
+}
+
+std::string RoamTheMap(Driver& driver, int answer) {
+    Reader reader(driver, answer);
+    reader.Can("press UIXingXiaGoTopBarPanel.timeSpeedToggles[2]");
+    return reader.ReadUntil([&] {
+        if (!reader.Can("show UIXingXiaGoOverFeedbackView")) return true;  // he is on his way home
+        if (!reader.TouchesTheMap()) reader.Can("press UIXingXiaGoOverFeedbackView.overBtn");
+        return false;
+    });
 }
 
 }  // namespace Vellmoor

@@ -10,7 +10,9 @@ class Driver;
 
 // `answer`: which choice he takes, counted from 0; the first one where there are not so many.
 std::string ReadScene(Driver& driver, int answer);
-// All that meets the leader on the road, until he is home.
-std::string RoamTheRoad(Driver& driver, int answer);
+// The story that is told on cards. The first answer lies to the left.
+std::string DealCards(Driver& driver, int answer);
+// All that waits on the map, until the leader goes home.
+std::string RoamTheMap(Driver& driver, int answer);
 
 }  // namespace Vellmoor

@@ -9,10 +9,11 @@
 #include "engine/platform/folder_lock.h"
 #include "engine/platform/log.h"
 #include "online/servers/player_server.h"
+#include "programs/gallery/battle_test.h"
 #include "programs/gallery/gallery.h"
 #include "programs/gallery/hillside.h"
-#include "programs/gallery/land_map.h"
 #include "programs/gallery/turning_road.h"
+#include "programs/gallery/ui_map_editor.h"
 #include "programs/gallery/window_samples.h"
 #include "resource/resource_loader.h"
 #include "round/vellmoor_game.h"
@@ -35,8 +36,11 @@ void AddClasses() {
     AddWindow<Gallery>("Assets/layouts/samples/Gallery.xml");
     AddWindow<WindowSamples>("Assets/layouts/samples/WindowSamples.xml");
     AddWindow<Hillside>("Assets/layouts/samples/Hillside.xml");
-    AddWindow<LandMap>("Assets/layouts/samples/LandMap.xml");
+    engine::AddToLayouts<EditorSheet>();
+    AddWindow<UIMapEditor>("Assets/layouts/samples/UIMapEditor.xml");
     AddWindow<TurningRoad>("Assets/layouts/samples/TurningRoad.xml");
+    engine::AddToLayouts<BattleTestItem>();
+    AddWindow<BattleTest>("Assets/layouts/samples/BattleTest.xml");
 }
 
 ZRApplicationConfig ReadConfig() {

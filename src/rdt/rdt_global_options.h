@@ -15,6 +15,7 @@ struct RDTGlobalOptions {
     static inline int32_t ClientUDPBufferSize = 262144, ServerUDPBufferSize = 4194304;
     static inline bool EnableMTUPing = true;
     static inline int32_t ForcedUDPMTU = 508;
+    static inline int32_t RDTSegmentPoolSizeInServer = 1048576;  // below 1, each of its engines has its own
     // Bytes that each link spends at least on records of what it did.
     static inline int32_t MinUdpRcvLogMemSize = 0, MinSegLogMemSize = 0, MinAppSendRecvLogMemSize = 0;
     static inline std::string RDTSumUploadHost;  // without one, reports stay here

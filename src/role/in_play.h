@@ -24,7 +24,6 @@ struct RoleInPlay {
     std::vector<Row<WuXueAoYiTable>> wuXueAoYis;  // the secret techniques that it can use
     enum class AoYisFrom { Unknown, Arts, Template } aoYisFrom = AoYisFrom::Unknown;
 
-    int battleTeamID = 0;
     std::vector<float> articleDrawProbs;  // what its defeat yields
 };
 

@@ -1,8 +1,8 @@
 #include "round/game_systems.h"
 
+#include "adventure/cards/story_runner.h"
 #include "adventure/map/map_clock.h"
 #include "adventure/map/xingxia_go_system.h"
-#include "adventure/road/road_system.h"
 #include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
@@ -39,8 +39,8 @@ void Add() {
 // They are set up, updated and cleared in this order.
 void AddGameSystems() {
     Add<GameMemorySystem, GameScriptSystem, GameConfigSystem, GameRecordSystem, GameWorldSystem,
-        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, MapClock, RoadSystem,
-        TravelSystem, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
+        HallvarSystem, XiaKeSystem, XiaKeBehaviorSystem, XingXiaSystem, XingXiaGoSystem, MapClock,
+        TravelSystem, StoryRunner, CompetitionSystem, BattleSystem, GameStoryGroupSystem, GameAVGSystem,
         GameTerritorySystem, BuildingSystem, ArticleSystem, WorkerProjectSystem, ComCompetitionSystem,
         SafeKeepingSystem>();
 }

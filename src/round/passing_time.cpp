@@ -29,8 +29,8 @@ Saved<float>& Progress() {
 }  // namespace
 
 void BeginNextDay() {
+    Progress() = 0;  // before anybody hears of the new day
     System<GameWorldSystem>().DayPass(1);
-    Progress() = 0;
     RunGameScriptDelayMachine(DelayType::AfterDay, 1);
     System<XingXiaGoSystem>().CountDownRemainingTime();
 }

@@ -1,5 +1,6 @@
 #include "round/saved_rounds.h"
 
+#include "adventure/cards/story_runner.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/lines.h"
@@ -95,7 +96,8 @@ void SaveAtRest() {
     bool isThere = (part == GameStatus::GuanLi || part == GameStatus::XingXia) &&
                    RuntimeData::Instance()->LastRunGameState() == part;
     const auto& scene = System<GameAVGSystem>();
-    bool isBusy = (!scene.IsAllOver() && !scene.RestsAtMenu()) || BehaviorLoginRunning();
+    bool isBusy = (!scene.IsAllOver() && !scene.RestsAtMenu()) || System<StoryRunner>().IsUnderWay() ||
+                  BehaviorLoginRunning();
     if (isThere && !isBusy && !isGameOver() && GameSetting::Setting().GAME_AUTO_SAVE) ForceSaveGame();
 }
 

@@ -1,8 +1,11 @@
 #include "round/vellmoor_game.h"
 
+#include "adventure/cards/story_runner.h"
 #include "adventure/explore_trees.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/not_built.h"
+#include "battle/settlement/battle_requests.h"
 #include "boot/analytics/tap_db_ctrl.h"
 #include "engine/loop/clock.h"
 #include "env/game_settings.h"
@@ -51,8 +54,13 @@ void VellmoorGame::OnLauchAfterFramework() {
     AddGameSystems();
     AnswerTo<GetGameAsset>([](const GetGameAsset&) { return ComputeGameAsset(); });
     AnswerTo<ActivateExploreTrees>([](const ActivateExploreTrees&) { CheackExploreTreeNodeAutoActive(); });
+    AnswerTo<PutIntoTravelPurse>([](const PutIntoTravelPurse& found) {
+        auto& travel = System<TravelSystem>();
+        if (travel.Configed()) travel.ChangeCarryMoney(Sign::Plus, found.liang);
+        return travel.Configed();
+    });
     AnswerTo<SaveGame>([](const SaveGame&) {
-        if (System<TravelSystem>().CanSave()) ForceSaveGame();
+        if (System<TravelSystem>().CanSave() && !System<StoryRunner>().IsUnderWay()) ForceSaveGame();
     });
     AnswerTo<EndLostGame>([](const EndLostGame&) { ReadyGameOver(); });
     AnswerTo<ReleaseFromDuties>(&Release);

@@ -30,6 +30,7 @@ class Command {
     struct Way {
         std::vector<Argument> arguments;
         std::function<void(ScriptCall& call)> run;
+        bool isCondition = false;
 
         bool Takes(size_t count) const;
         // How they are written all together, for whoever checks content: "{change},{number}".
@@ -42,6 +43,7 @@ class Command {
 
     const std::string& Name() const { return name_; }
     const std::vector<Way>& Ways() const { return ways_; }
+    bool IsCondition() const { return ways_.front().isCondition; }
     void Run(ScriptCall& call) const;
 
   private:
@@ -126,7 +128,7 @@ class Command {
                 answer();
             }
         };
-        return {{Parameter<Read<Parameters>>::Describe()...}, std::move(run)};
+        return {{Parameter<Read<Parameters>>::Describe()...}, std::move(run), std::same_as<Result, bool>};
     }
 
     std::string name_;

@@ -60,7 +60,11 @@ bool JudgeConditionExcute(std::string_view condition, const GameScriptExcuteCont
     try {
         auto asked = content;
         asked.gameScript = MakeShared<GameScript>(condition, GameScriptType::NormalCommand);
-        auto result = System<GameScriptSystem>().RunGameScriptMethod(asked, GameScriptExcuteMode::Normal);
+        auto& scripts = System<GameScriptSystem>();
+        const auto* command = scripts.Commands().Find(asked.gameScript->ScriptName);
+        if (command != nullptr && !command->IsCondition())
+            RaiseScriptError("不是条件：" + std::string(condition));
+        auto result = scripts.RunGameScriptMethod(asked, GameScriptExcuteMode::Normal);
         return result.JudgeResult != asked.gameScript->HasReverseTag;
     } catch (const std::exception& error) {
         GameDebug::LogError("条件命令解释错误：" + std::string(condition) + "\n" + error.what());

@@ -1,6 +1,7 @@
 // What the texts in script lines stand for. What can't be read raises a ScriptError.
 #pragma once
 
+#include <algorithm>
 #include <string_view>
 
 #include "base/enum_names.h"
@@ -13,7 +14,9 @@ namespace Vellmoor {
 template <NamedEnum E>
 E ReadMember(std::string_view text) {
     if (auto member = EnumFrom<E>(text)) return *member;
-    if (auto number = ParseInt(text)) return static_cast<E>(*number);
+    auto number = ParseInt(text);
+    if (number && std::ranges::count(NamesOf(E{}).Members(), *number, &EnumNames::Member::number) > 0)
+        return static_cast<E>(*number);
     RaiseScriptError(NamesOf(E{}).Enumeration() + "没有：" + std::string(text));
 }
 

@@ -1,9 +1,9 @@
 #include "story/competition_system.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numeric>
 
-#include "base/not_built.h"
 #include "base/utf8.h"
 #include "game/config/running_config.h"
 #include "game/settings/common_setting.h"
@@ -55,8 +55,13 @@ void CompetitionSystem::RunCompetition() {
     for (auto& lv : now_.diceLvs) lv = DrawDiceLv();
     now_.points.fill(-1);
     now_.targetCount = TargetCountOf(now_.targetValue);
-    if (now_.mode == CompetitionMode::Story)
-        NotBuilt("CompetitionSystem.RunCompetition", {NameOf(now_.mode)});
+}
+
+std::array<DicePointRange, diceCount> CompetitionSystem::DiceRanges() const {
+    std::array<DicePointRange, diceCount> ranges;
+    std::ranges::transform(now_.diceLvs, ranges.begin(),
+                           [this](int32_t lv) { return GetDicePointRangeForLv(now_.ourValue, lv); });
+    return ranges;
 }
 
 bool CompetitionSystem::CanChangeDicLv() const {

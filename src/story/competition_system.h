@@ -21,7 +21,7 @@ class CompetitionSystem : public ZRGameSystem {
 
     void OnInit() override { ResetInit(); }
 
-    // A contest on a card is set up first, and begins when the player chooses that card.
+    // A contest on a card is announced first, and begins when the player has drawn that card away.
     void ResetInit();
     void ConfigCompetitionInfo(CompetitionMode mode, std::string_view targetAttribute, float targetValue,
                                std::string_view targetTag);
@@ -42,6 +42,13 @@ class CompetitionSystem : public ZRGameSystem {
     float ResultProgress() const { return now_.progress; }
     int32_t TargetCount() const { return now_.targetCount; }
     int32_t OurPointCount() const { return now_.pointCount; }
+    const std::array<int32_t, diceCount>& DiceLvs() const { return now_.diceLvs; }
+    const std::array<int32_t, diceCount>& OurPoints() const { return now_.points; }
+    std::array<DicePointRange, diceCount> DiceRanges() const;
+    const std::string& TargetAttributeName() const { return now_.attribute; }
+    float SrcValue() const { return now_.ourValue; }
+    float TargetValue() const { return now_.targetValue; }
+    const Shared<RoleSP>& SelectRole() const { return now_.role; }
 
     // At once: "attribute,tag,target points,own points,result", where "1" has won.
     std::string QuickCompetition(std::string_view attribute, float targetValue, std::string_view tag,

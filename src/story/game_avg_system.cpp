@@ -12,6 +12,7 @@
 #include "places/game_territory_system.h"
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
+#include "role/memory/growth_report.h"
 #include "role/records/role_sp.h"
 #include "role/relations/occasion.h"
 #include "role/xiake_system.h"
@@ -360,12 +361,14 @@ void GameAVGSystem::ExecuteAVGFeedback(bool disPly) {
         return GameDebug::LogWarning("解析事件反馈为空：" + avgStory_->key);
     GameDebug::Log("----------AVG事件反馈----------");
     auto& scripts = System<GameScriptSystem>();
+    Growth growth(System<XiaKeSystem>().GetXiaKeMembers());
     for (const auto& line : Split(avgStory_->feedbackScripts, "\n")) {
         scripts.ExcuteGameScript(line);
         auto effect = scripts.CurrentExcuteResult()->GetEffectDesc();
         GameDebug::Log(effect);
         ShowEffect(effect, disPly);
     }
+    for (const auto& seen : growth.Remember()) ShowEffect(seen, disPly);
     GameDebug::Log("------------------------------");
 }
 
@@ -381,6 +384,12 @@ void GameAVGSystem::ShowEffect(const std::string& effect, bool isSeen) {
 void GameAVGSystem::AVGEveryInteractionMark(int32_t count) {
     auto interaction = System<GameTerritorySystem>().CurrentInteraction;
     if (interaction) interaction->CurrentTimeInteractionCount += count;
+}
+
+bool GameAVGSystem::GiveAway(const Shared<ArticleInstanceSP>& article) {
+    if (std::ranges::count(visit_.givenAway, article) > 0) return false;
+    visit_.givenAway.push_back(article);
+    return true;
 }
 
 std::string GameAVGSystem::PortraitFor(std::string_view key) {

@@ -18,6 +18,7 @@
 
 namespace Vellmoor {
 
+class ArticleInstanceSP;
 class RoleSP;
 class StoryEventConstruction;
 enum class ExcuteResult : int32_t;
@@ -75,6 +76,8 @@ class GameAVGSystem : public ZRGameSystem {
     void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
     // What the player may answer when all lines are done.
     void Offer(AddSelectItem choice);
+    // What was handed over gets a new owner; false where it has one already.
+    bool GiveAway(const Shared<ArticleInstanceSP>& article);
     // People without a portrait of their own keep the first one for the whole scene. "black" where the row is
     // missing.
     std::string PortraitFor(std::string_view key);
@@ -133,6 +136,7 @@ class GameAVGSystem : public ZRGameSystem {
         std::set<std::string, std::less<>> chosenOnce;
         std::vector<std::string> effects;  // for the next menu to tell, or the news when it is over
         std::map<std::string, Row<StoryEventConstruction>, std::less<>> ownScenes;
+        std::vector<Shared<ArticleInstanceSP>> givenAway;
     };
     Visit visit_;
     bool canSave_ = false;  // something was paid, so that the game is saved when all is over

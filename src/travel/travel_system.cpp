@@ -210,8 +210,12 @@ void TravelSystem::CheckTravelTask() {
 }
 
 void TravelSystem::TravelShopConfig(const std::vector<std::string>& keys) {
+    Ask(this, ShowExploreShop{DrawShopCards(keys)}, [this](auto) { run_.FinishTrade(); });
+}
+
+std::vector<TravelExploreShopItems> TravelSystem::DrawShopCards(const std::vector<std::string>& keys) {
     shop_.InitTravelShopItems(keys);
-    Ask(this, ShowExploreShop{shop_.GetDrawCard(now_.travelPoint)}, [this](auto) { run_.FinishTrade(); });
+    return shop_.GetDrawCard(now_.travelPoint);
 }
 
 Verdict TravelSystem::BuyTravelShopItem(const TravelExploreShopItems& item) {

@@ -92,6 +92,7 @@ class TravelSystem : public ZRGameSystem {
     void AddTravelTask(const Row<TravelTaskTable>& task);
     void CheckTravelTask();
     void TravelShopConfig(const std::vector<std::string>& keys);
+    std::vector<TravelExploreShopItems> DrawShopCards(const std::vector<std::string>& keys);
     Verdict BuyTravelShopItem(const TravelExploreShopItems& item);
 
   private:

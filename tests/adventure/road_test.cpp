@@ -1,9 +1,12 @@
 // The leader's days on the road: what meets him, and that he is missed at home.
 #include <set>
 
+#include "adventure/map/days_on_the_map.h"
+#include "adventure/map/map_interactions.h"
+#include "adventure/map/map_period.h"
+#include "adventure/map/scene_on_the_road.h"
+#include "adventure/map/xingxia_go_system.h"
 #include "adventure/records/xx_story_event_sp.h"
-#include "adventure/road/encounters.h"
-#include "adventure/road/road_system.h"
 #include "adventure/stories/future_stories.h"
 #include "adventure/stories/story_calendar.h"
 #include "adventure/stories/story_marks.h"
@@ -21,8 +24,10 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "round/developers/gm_tool.h"
+#include "round/passing_time.h"
 #include "script/game_script_system.h"
 #include "script/script_values.h"
+#include "sect/hallvar_system.h"
 #include "sect/sect_requests.h"
 #include "story/com_competition_system.h"
 #include "story/read_scenes.h"
@@ -40,29 +45,53 @@ using testing::HasSubstr;
 
 class OnTheRoad : public ReadScenes {
   protected:
-    static RoadSystem& Road() { return System<RoadSystem>(); }
-    static std::set<std::string> Stories() {
+    static std::set<std::string> Planned() {
         std::set<std::string> keys;
-        for (int day = 1; day <= 30; ++day) {
-            for (const auto& line : GameRuntimeData::Instance()->XXStoryDayLineList.Get()) {
-                if (line->Day != day) continue;
-                for (const auto& event : line->StoryEventList.Get()) keys.insert(event->Key.Get());
-            }
-        }
+        for (const auto& line : GameRuntimeData::Instance()->XXStoryDayLineList.Get())
+            for (const auto& event : line->StoryEventList.Get()) keys.insert(event->Key.Get());
         return keys;
     }
-    static bool IsDuel(const std::string& story) {
-        auto duels = Split(ElementSets::GetElementSetsStrValue("路上的刀剑"), "\n");
-        return std::ranges::any_of(duels, [&](const auto& line) { return CutAt(line, '^').first == story; });
+    static std::vector<std::string> WhoMayBeMet() {
+        std::vector<std::string> keys;
+        for (const char* set : {"见闻·路上", "见闻·刀剑"})
+            for (const auto& line : Split(ElementSets::GetElementSetsStrValue(set), "\n"))
+                keys.push_back(Split(line, "^")[0]);
+        return keys;
     }
-    void MeetOnTheBridge() {
-        StoryCalendar::Add("独木桥", GameDay());
+    // Whatever people of the road want to know of: good works, and how long stories ended.
+    static void LetOtherStoriesHaveHappened() {
+        constexpr std::string_view flag = "CDTHasGameFlag:", member = "CDTHasXiaKeMember:";
+        constexpr int often = 3;
+        for (const auto& key : WhoMayBeMet()) {
+            auto story =
+                StoryEventConstruction::GetStoryEvent(StoryOf(*XXMapInteractionTable::GetTable(key)));
+            for (const auto& line : Split(story->happenConditions, "\n")) {
+                for (const auto& condition : Split(line, "|")) {
+                    auto asked = std::string(Trim(condition));
+                    if (asked.starts_with(member))
+                        AddXiaKeMember(
+                            System<XiaKeSystem>().CreateRoleInstanceFromXml(asked.substr(member.size())));
+                    bool isMark =
+                        asked.find("又见·") != std::string::npos || asked.find("常来·") != std::string::npos;
+                    if (asked.starts_with(flag) && !isMark)
+                        System<GameRecordSystem>().GameFlags().AddGameFlagNormal(
+                            Split(asked.substr(flag.size()), ",")[0], often);
+                }
+            }
+        }
+    }
+    static std::string WhoIsMetIn(const std::string& story) { return Split(story, "·").at(0); }
+    // He makes way for the old man, whatever else he hears meanwhile.
+    void MeetOnTheBridge(const std::vector<std::string>& feedback = {}) {
+        bool isDone = false;
+        SceneOnTheRoad scene("独木桥", [&] { isDone = true; });
         answers_ = {"倒着走回去，让他"};
-        EXPECT_TRUE(Road().IsAwaited());
-        engine::StartRoutine(Road().MeetWhoWaits());
+        Scenes().RunAVGStory("独木桥", nullptr);
+        for (const auto& effect : feedback) Tell(SceneFeedback{effect});
         Finish();
         Pass(1);
-        EXPECT_FALSE(Road().IsAwaited());
+        EXPECT_TRUE(scene.IsOver());
+        EXPECT_TRUE(isDone);
     }
     void LiveThroughDay() {
         System<GameWorldSystem>().DayPass(1);
@@ -72,28 +101,35 @@ class OnTheRoad : public ReadScenes {
     }
 };
 
-TEST_F(OnTheRoad, NobodyMeetsHimTwiceInHalfAYear) {
-    constexpr int periods = 18;
-    std::set<std::string> met;
+// As the scenes would have it: whoever was met may come back, and rests for half a year.
+TEST_F(OnTheRoad, HeMeetsEverybodyInSixYearsAndNobodyTwiceInHalfAYear) {
+    constexpr int periods = 6 * 36, fameOfAYear = 150;
+    std::map<std::string, int> lastDay;
+    std::set<std::string> seen;
+    auto& map = System<XingXiaGoSystem>();
     for (int period = 0; period < periods; ++period) {
-        StoryCalendar::Clear();
-        PlanEncountersOfXun(Leader());
-        auto stories = Stories();
-        EXPECT_GE(stories.size(), 1u);
-        EXPECT_LE(stories.size(), 3u);
-        EXPECT_EQ(std::ranges::count_if(stories, IsDuel), 1) << "in period " << period;
-        for (const auto& story : stories) {
-            auto who = Split(story, "·").at(0);
-            EXPECT_TRUE(met.insert(who).second) << story << " in period " << period;
+        GameRuntimeData::Instance()->XXMapInteractionList.clear();
+        if (period % 36 == 0)
+            System<HallvarSystem>().ChangeShengWang(fameOfAYear * (period / 36 + 1), true, false);
+        if (period == periods / 3) LetOtherStoriesHaveHappened();
+        ConfigXXMapInteraction();
+        for (const auto& interaction : map.GetXXMapInteractions()) {
+            auto story = StoryOf(*TableOf(*interaction));
+            if (story.empty() || !seen.insert(interaction->Key.Get()).second) continue;
+            auto who = WhoIsMetIn(story);
+            if (lastDay.contains(who)) EXPECT_GT(Today() - lastDay[who], 170) << story;
+            lastDay[who] = Today();
             for (const char* knows : {"又见·", "常来·"})
                 System<GameRecordSystem>().GameFlags().AddGameFlagNormal(knows + who, 1);
             StoryMarks::MarkDone(story);
-            XiaKeExtension::AddBehaviorReport(
-                *Leader(),
-                {.type = XiaKeBehavior::XingXia, .event = story, .date = DateOfToday(), .isImportant = true});
+            RememberMeeting(story);
         }
-        for (int day = 0; day < 10; ++day) System<GameWorldSystem>().DayPass(1);
+        for (int day = 1; day <= 9; ++day) System<GameWorldSystem>().DayPass(1);
+        EndXun();
     }
+    auto missing = WhoMayBeMet();
+    std::erase_if(missing, [&](const auto& key) { return seen.contains(key); });
+    EXPECT_LE(missing.size(), 30u) << Join(missing, " ");
 }
 
 TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
@@ -101,7 +137,7 @@ TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     // On his birthday somebody may rather keep that.
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) member->Birthday = Text("2/20");
-    Road().SetOut();
+    MapDays::SetOut();
     std::set<std::string> told;
     auto newPagesOf = [&](const RoleSP& role) {
         return std::ranges::count_if(
@@ -127,7 +163,7 @@ TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
 TEST_F(OnTheRoad, WhoeverHasHeldNewYearsEveBeforeHeLeftKeepsTheRealOneInAnotherWay) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) member->Birthday = Text("2/20");
-    Road().SetOut();
+    MapDays::SetOut();
     auto toldOn = [&](int day) {
         System<GameWorldSystem>().SetCurrentGameTime(GameYear(), 12, day - 1);
         LiveThroughDay();
@@ -155,29 +191,20 @@ TEST_F(OnTheRoad, WhoeverHasHeldNewYearsEveBeforeHeLeftKeepsTheRealOneInAnotherW
     }
 }
 
-TEST_F(OnTheRoad, NobodyMeetsHimOnAFeast) {
-    System<GameWorldSystem>().SetCurrentGameTime(1, 8, 11);
-    for (int i = 0; i < 30; ++i) {
-        StoryCalendar::Clear();
-        PlanEncountersOfXun(Leader());
-        EXPECT_FALSE(StoryCalendar::HasStoryOn(15));
-    }
-}
-
 TEST_F(OnTheRoad, WhatWasPlannedForADateComesOnIt) {
     FutureStories::Plan("放榜", 5);
-    Road().SetOut();
+    MapDays::SetOut();
     System<GameWorldSystem>().DayPass(4);
     auto before = StoryCalendar::DueFor(Leader());
     EXPECT_TRUE(!before || before->Key.Get() != "放榜");
     System<GameWorldSystem>().DayPass(1);
-    EXPECT_THAT(Stories(), Contains("放榜"));
+    EXPECT_THAT(Planned(), Contains("放榜"));
 }
 
 TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
     Leader()->SurName = Text("沈");
     Leader()->SuffixName = Text("映雪");
-    Road().SetOut();
+    MapDays::SetOut();
     for (int day = 0; day < 9; ++day) LiveThroughDay();
     EXPECT_EQ(Leader()->BehaviorReportList.size(), 9u);
     std::set<std::string> told;
@@ -192,14 +219,12 @@ TEST_F(OnTheRoad, HeLivesThereAndNobodyAtHomeMeetsHim) {
         for (const auto& report : member->BehaviorReportList)
             EXPECT_THAT(report->Desc.Get(), testing::Not(HasSubstr(Leader()->Name()))) << member->Name();
     }
-    Road().ComeHome();
+    MapDays::ComeHome();
     EXPECT_FALSE(XiaKeExtension::HasTrait(*Leader(), "在路上"));
 }
 
 // What has been lived stands in the diary with what it brought, and doesn't wait any more.
 TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
-    Road().SetOut();
-    StoryCalendar::Clear();
     MeetOnTheBridge();
     EXPECT_EQ(StoryMarks::TimesDone("独木桥"), 1);
     auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
@@ -214,14 +239,7 @@ TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
 }
 
 TEST_F(OnTheRoad, WhatTwoThingsTaughtHimIsOneGain) {
-    StoryCalendar::Clear();
-    StoryCalendar::Add("独木桥", GameDay());
-    answers_ = {"倒着走回去，让他"};
-    engine::StartRoutine(Road().MeetWhoWaits());
-    Tell(SceneFeedback{Leader()->Name() + "内功经验+40"});
-    Tell(SceneFeedback{"内功经验+2"});
-    Finish();
-    Pass(1);
+    MeetOnTheBridge({Leader()->Name() + "内功经验+40", "内功经验+2"});
     auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
     ASSERT_TRUE(report);
     EXPECT_THAT(report->Desc.Get(), HasSubstr(">内功经验+42<"));
@@ -251,7 +269,7 @@ TEST_F(OnTheRoad, WhoeverMeetsHimAgainKnowsWhatHeDid) {
 }
 
 TEST_F(OnTheRoad, NobodyBeginsTwiceWithTheSameWords) {
-    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
+    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("见闻·路上");
     for (const auto& element : stories.randomElenmentSets()) {
         auto story = StoryEventConstruction::GetStoryEvent(element->key);
         StoryMarks::MarkDone(element->key);
@@ -303,7 +321,7 @@ class WaysOfTheRoad : public OnTheRoad {
 
 TEST_F(WaysOfTheRoad, AllComeToAnEnd) {
     GMTool::GM_ChangeMoney("500");
-    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("路上的奇遇");
+    auto stories = RandomElementSets::CreateRandomElementSetsForElementSets("见闻·路上");
     for (const auto& story : stories.randomElenmentSets()) WalkFrom(story->key);
     const auto& later = GameRuntimeData::Instance()->StoryFutureRecordList;
     for (size_t i = 0; i < later.size(); ++i) WalkFrom(later[i]->StoryKey.Get());  // it grows meanwhile

@@ -5,8 +5,10 @@
 #include <filesystem>
 
 #include "avatar/clothed_body.h"
+#include "avatar/dressed_body.h"
 #include "avatar/head_avata_templates.h"
 #include "engine/layout/component_names.h"
+#include "engine/logged_errors.h"
 #include "engine/on_screen.h"
 
 namespace Vellmoor {
@@ -39,6 +41,24 @@ TEST_F(PeopleContent, DressesEveryPortraitAsItIsPainted) {
     portrait.partValuesT.assign(PART_COUNT, "D");
     EXPECT_EQ(looks.ClothesWith(portrait.ToStr()).with, "D2");
     EXPECT_EQ(&looks.ClothesWith("blackman"), &looks.clothes.front());
+}
+
+// Whose jacket was damaged on the disk is seen without it, and everybody else as before.
+TEST_F(PeopleContent, LeavesOutWhatCannotBeRead) {
+    struct Damaged : engine::AssetSource {
+        bool Read(std::string_view key, std::string& bytes) override {
+            auto file = engine::ReadFile("content/" + std::string(key.substr(key.find('/') + 1)));
+            if (file) bytes = key.ends_with("-jacket.svg") ? "<svg" : *file;
+            return file.has_value();
+        }
+    };
+    engine::LoggedErrors errors;
+    engine::SetAssetSource(std::make_unique<Damaged>());
+    Clothes jacket{.with = "damaged", .cut = "jacket"}, robe{.with = "whole", .cut = "robe"};
+    EXPECT_TRUE(DressedBody("stand", jacket).empty());
+    EXPECT_FALSE(DressedBody("stand", robe).empty());
+    EXPECT_THAT(errors.Take(), testing::Contains(testing::HasSubstr("stand1-jacket")));
+    engine::SetAssetSource(nullptr);
 }
 
 TEST_F(PeopleContent, KnowsOnlyWhatSomebodyCanDo) {

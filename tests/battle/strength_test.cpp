@@ -3,6 +3,8 @@
 #include "articles/records/article_instance_sp.h"
 #include "battle/battle_system.h"
 #include "battle/growing_stronger.h"
+#include "battle/setup/fighter_of_role.h"
+#include "battle/setup/fighting_worth.h"
 #include "battle/weapon_in_hand.h"
 #include "role/people.h"
 
@@ -19,24 +21,19 @@ class ArmedPeople : public People {
         AddArticle(role, article);
         SetCurrentEquipment(role, article);
     }
-    static int StrengthOf(const Shared<RoleSP>& hero) {
-        BattleSystem battle;
-        battle.ConfigBattle({.battleKey = "观前切磋", .ours = {hero}, .enemies = {hero}});
-        return battle.StrengthOf(BattleSystem::Side::Ours);
+    static float WorthOf(const Shared<RoleSP>& hero) {
+        return Vellmoor::WorthOf(SheetOf(hero, noWorldLevel));
     }
 };
 
-TEST_F(ArmedPeople, AreStrongerByAGoodSwordAndNotByAnySword) {
+TEST_F(ArmedPeople, AreWorthMoreWithAGoodSwordAndLessWithAWound) {
     auto hero = Make("秋白露");
-    int bare = StrengthOf(hero);
-    for (auto [weapon, edge] : {std::pair("竹剑", 0), std::pair("青锋剑", 1), std::pair("松纹剑", 2)}) {
-        Wear(*hero, weapon);
-        EXPECT_EQ(StrengthOf(hero), bare + edge) << weapon;
-    }
-    auto sweeper = Make("顾长亭");
-    int withBroom = StrengthOf(sweeper);
-    Wear(*sweeper, "松纹剑");
-    EXPECT_EQ(StrengthOf(sweeper), withBroom) << "whatever he wears, he fights with his broom";
+    float bare = WorthOf(hero);
+    Wear(*hero, "松纹剑");
+    float armed = WorthOf(hero);
+    EXPECT_GT(armed, bare);
+    ChangeHp(*hero, hero->Hp / 2, true);
+    EXPECT_LT(WorthOf(hero), armed);
 }
 
 // What the page promises has to come true.
@@ -57,8 +54,6 @@ TEST_F(ArmedPeople, StandBeforeAStrangerWithoutDrawing) {
     BattleSystem battle;
     battle.StandAgainst(hero, Make("石敢"));
     EXPECT_FALSE(battle.AreSwordsDrawn());
-    battle.DrawSwords();
-    EXPECT_TRUE(battle.AreSwordsDrawn());
     battle.Init();
     EXPECT_TRUE(battle.AreSwordsDrawn()) << "the next fight at home begins as always";
 }

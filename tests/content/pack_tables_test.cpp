@@ -119,7 +119,7 @@ TEST_F(Packer, ChecksRecordsInsideOfRows) {
 TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
     Write("game_script_format",
           R"(<game_script_format commandKey="Give" format1="{ArticleTable}" format2="{int},{ArticleTable}"/>
-                                   <game_script_format commandKey="IsRich" format1="{comparison},{int}"/>
+                                   <game_script_format commandKey="CDTIsRich" format1="{comparison},{int}"/>
                                    <game_script_format commandKey="When" format1="{condition}#{script}"/>
                                    <game_script_format commandKey="Wrong" format1="{Nothing}"/>
                                    <game_script_format commandKey="Say" format1="{word}"/>
@@ -130,10 +130,11 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                       Give:2,酒@[$Default]
                                       Give:2,酒@[$Guest]
                                       [$Cup]=!Give:酒
-                                      When*IsRich:>=,5#Give:酒
-                                      !IsRich:=,5|IsRich:&lt;,2*TRGTStrong:任意,文字
+                                      When*CDTIsRich:>=,5#Give:酒
+                                      !CDTIsRich:=,5|CDTIsRich:&lt;,2*TRGTStrong:任意,文字
                                       Give:茶
-                                      When*IsRich:大于,5#Give:酒
+                                      When*CDTIsRich:大于,5#Give:酒
+                                      When*Give:酒#Give:酒
                                       Steal:酒
                                       Say:慢走，不送
                                       Say:慢走,不送
@@ -146,15 +147,17 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                        "tables/article_table.xml:10: 酒, effects: Give: article_table has no \"茶\"; there "
                        "is 酒; it takes "
                        "{ArticleTable} or {int},{ArticleTable}\n",
-                       "effects: When: IsRich: \"大于\" is no comparison; there is < <= = > >=; it takes "
+                       "effects: When: CDTIsRich: \"大于\" is no comparison; there is < <= = > >=; it takes "
                        "{comparison},{int}\n",
+                       "effects: When: \"Give:酒\" does something: it is no condition; it takes "
+                       "{condition}#{script}\n",
                        "there is no command \"Steal\"\n",
                        "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",
                        "\"Say:他说:慢走\" is only read up to 他说\n", "effects: \"喝\" is no script\n",
                        "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 8) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 9) << faults;
 }
 
 TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
@@ -204,6 +207,8 @@ TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
                                    <game_script_format commandKey="AVGSelectOne" format1="{word}"/>
                                    <game_script_format commandKey="AVGDescClick" format1="{word}"/>
                                    <game_script_format commandKey="RunTheater" format1="{word}"/>
+                                   <game_script_format commandKey="StoryDesc" format1="{word}"/>
+                                   <game_script_format commandKey="StoryDoRoleSay" format1="{word}"/>
                                    <game_script_format commandKey="RepeatRunCommand" format1="{int}#{script}"/>
                                    <game_script_format commandKey="AddDelayGameScript" format1="{word}#{script}"/>
                                    <game_script_format commandKey="AVGEnd" format1="Over"/>)");
@@ -222,6 +227,18 @@ TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
                                                 RepeatRunCommand*2#AVGDescClick:当。
                                                 AddDelayGameScript*钟#AVGDescClick:当。
                                             </scripts>
+                                        </storyevent_construction>
+                                        <storyevent_construction key="卡" storyType="Ostrel">
+                                            <scripts>
+                                                StoryDoRoleSay:谁？
+                                                AVGEnd:Over
+                                            </scripts>
+                                        </storyevent_construction>
+                                        <storyevent_construction key="场" storyType="AVG">
+                                            <scripts>
+                                                StoryDesc:？
+                                                AVGEnd:Over
+                                            </scripts>
                                         </storyevent_construction>)");
     Write("territory_location_interaction_table",
           R"(<territory_location_interaction_table key="戏台" type="Theater" configScripts="RunTheater:戏"/>
@@ -232,11 +249,14 @@ TEST_F(Packer, LetsNobodyBeCaughtInAScene) {
                        "xml:13: 钟, scripts: where no condition holds nothing follows",
                        "xml:13: 钟, scripts: nobody reads what comes several times",
                        "xml:14: 钟, scripts: no scene is open when this line comes",
+                       "xml:19: 卡, scripts: this card can't show who speaks",
+                       "xml:20: 卡, scripts: only a scene understands this",
+                       "xml:25: 场, scripts: only a card understands this",
                        "xml:3: 掌柜, configScripts: nobody can leave this menu",
                        "xml:3: 掌柜, configScripts: only an interaction of the type Theater"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 7) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 10) << faults;
 }
 
 TEST_F(Packer, ChecksTheWordsOfTheGame) {
@@ -306,7 +326,7 @@ TEST_F(Packer, RefusesSettingsWithWhichNoGameCanBegin) {
 }
 
 TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
-    engine::WriteFile(folder_ + "/BuildSource/Sprite/XingXia/LocationFace/wine.svg", "<svg/>");
+    engine::WriteFile(folder_ + "/art/map/wine-spring.png", "painted");
     Write("xxMap_location_table",
           R"(<xxMap_location_table key="酒" icon="wine"/> <xxMap_location_table key="茶" icon="tea"/>)");
     std::ostringstream said, toMend;
@@ -314,7 +334,7 @@ TEST_F(Packer, OnlyCountsPicturesThatAreMissing) {
     EXPECT_THAT(said.str(), testing::StartsWith("to mend: 1;"));
     ListWhatToMend(toMend);
     EXPECT_EQ(toMend.str(),
-              "there is no Assets/BuildSource/Sprite/XingXia/LocationFace/tea.png\n"
+              "there is no Assets/art/map/tea-spring.png\n"
               "    tables/xxMap_location_table.xml:2: 茶, icon\n");
 }
 

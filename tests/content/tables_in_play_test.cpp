@@ -141,14 +141,10 @@ TEST_F(TablesInPlay, LetEveryStepOfACampaignBeTakenAndWonBack) {
     }
 }
 
-TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueOnRoadsAndInTalks) {
+// Only journeys tell stories on cards.
+TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueAtPlacesAndInTalks) {
     std::vector<Scene> scenes;
     auto add = [&](const std::vector<Scene>& more) { scenes.insert(scenes.end(), more.begin(), more.end()); };
-    for (const auto& road : ConfigTable::GetAll<TravelConfig>()) {
-        for (const auto& text : {road->tagetEvent, road->fixXXStorys}) {
-            for (const auto& line : Lines(text)) add(ScenesFrom(line.substr(line.rfind(':') + 1)));
-        }
-    }
     for (const auto& row : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
         add(ScenesBegunBy(row->configScripts));
     for (const auto& row : ConfigTable::GetAll<XXMapInteractionTable>())
@@ -158,8 +154,8 @@ TEST_F(TablesInPlay, PlayOnlyScenesWithDialogueOnRoadsAndInTalks) {
     for (const auto& scene : scenes) EXPECT_EQ(scene->storyType, "AVG") << scene->key;
 }
 
-// The next scene waits for the last line of this one: whatever still stands there is told and asked, too. Only the way
-// out for whom no other was open may stand there, since the first way counts.
+// The next scene waits for the last line of this one: whatever still stands there is told and asked, too.
+// Only the way out for whom no other was open may stand there, since the first way counts.
 TEST_F(TablesInPlay, TellNothingMoreWhereTheyMayGoOnToAnotherScene) {
     auto isSeen = [](const std::string& line) {
         if (line == "AVGContinue:Over" || line == "AVGContinue:ReturnMenu") return false;
@@ -188,14 +184,14 @@ TEST_F(TablesInPlay, SayWhomTheirGiftsAreFor) {
     }
 }
 
-// On the road nothing else can be told: the diary would only know its title.
-TEST_F(TablesInPlay, PlanNothingButScenes) {
+TEST_F(TablesInPlay, PlanStoriesFromTheirBeginning) {
     int planned = 0;
     for (const auto& node : ConfigTable::GetAll<StoryGroupNode>()) {
         for (const auto& result : node->ResultList()) {
             if (result.story.empty()) continue;
             ++planned;
-            EXPECT_EQ(StoryEventConstruction::GetStoryEvent(result.story)->storyType, "AVG") << result.story;
+            EXPECT_NE(StoryEventConstruction::GetStoryEvent(result.story)->storyType, "Child")
+                << result.story;
         }
     }
     EXPECT_GT(planned, 0);

@@ -62,6 +62,10 @@ TEST_F(DriverTest, TellsWhatIsCutOffOverwrittenOrTooSmall) {
          "Inn/rule \"概不赊账\" is too long for its place"},
         {R"(<Label text="打尖" at="center"/><Label name="rule" text="住店" at="center"/>)",
          "Inn/rule \"住店\" lies over Inn/Label"},
+        {R"(<Label name="rule" text="小本生意概不赊账" at="center" width="100" wraps="false" shrinks="true"/>)",
+         "Inn/rule \"小本生意概不赊账\" is too small to read: 12"},
+        {R"(<Button name="room" text="天字号" at="center"/><Button name="room" text="地字号" at="center" y="40"/>)",
+         "Inn/room \"地字号\" lies over the row before it"},
     };
     for (const auto& [content, slip] : untidy) EXPECT_NE(told(content).find(slip), std::string::npos) << slip;
 }
@@ -82,6 +86,29 @@ TEST_F(DriverTest, LetsNothingBeReadWhereNewsPass) {
     driver.Run(commands, answers);
     EXPECT_THAT(answers.str(), testing::HasSubstr("\"打尖\" lies where news pass"));
     EXPECT_THAT(answers.str(), testing::Not(testing::HasSubstr("客官里边请")));
+}
+
+TEST_F(DriverTest, LetsNothingBeReadBehindAnotherWindow) {
+    Show(R"(<Node at="fill">
+                <Node name="Inn" at="fill"><Label text="打尖" at="top"/><Button text="住店" at="center"/></Node>
+                <Node name="Bar" at="fill"><Image at="top wide" height="120"/></Node>
+                <Node name="Question" at="fill"><Image at="fill" active="false" name="veil"/></Node>
+            </Node>)");
+    Driver driver(GetEngine());
+    driver.listWindows = [this] {
+        return std::vector<SeenWindow>{
+            {"Inn", root->Find("Inn")}, {"Bar", root->Find("Bar")}, {"Question", root->Find("Question")}};
+    };
+    auto answer = [&driver](const char* command) {
+        std::istringstream commands(command);
+        std::ostringstream answers;
+        driver.Run(commands, answers);
+        return answers.str();
+    };
+    EXPECT_EQ(answer("neat Inn"), "error: not neat:\nNode/Inn/Label \"打尖\" lies behind Bar\n\n");
+    root->Find("veil")->SetActive(true);
+    EXPECT_EQ(answer("neat Inn"), "ok\n") << "a question hides all that it isn't about";
+    EXPECT_EQ(answer("neat Nonsense"), "error: no window Nonsense is open\n");
 }
 
 TEST_F(DriverTest, WaitsWhileSomethingHidesAWindow) {

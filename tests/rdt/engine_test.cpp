@@ -75,6 +75,46 @@ TEST(RDTLib, SendsAgainWhatNobodyAnswers) {
     EXPECT_FALSE(bench.engine.Idle());
 }
 
+// What a single later acknowledgement has passed needn't wait for its time-out, if somebody wants that.
+TEST(RDTLib, SendsEarlyWhereLittleIsUnderWay) {
+    for (bool looksEarly : {false, true}) {
+        Bench bench;
+        bench.engine.Sending().EnableEarlyRetransmit = looksEarly;
+        bench.engine.Input(SegmentOf({.cmd = IRDT_CMD_ACK, .wnd = 64, .ts = static_cast<uint32_t>(-100)}), 0);
+        ASSERT_EQ(bench.engine.RX_RTO(), 140u);
+        for (uint16_t i = 0; i < 2; ++i) bench.engine.Send(std::string(400, 'x'), i);
+        bench.engine.Update();
+        bench.now = 60;  // the second has come, the first hasn't
+        bench.engine.Input(SegmentOf({.cmd = IRDT_CMD_ACK, .wnd = 64, .sn = 1}), 0);
+        bench.sent.clear();
+        while (bench.sent.empty()) {
+            ++bench.now;
+            bench.engine.Update();
+        }
+        EXPECT_EQ(bench.now, looksEarly ? 71 : 140);
+        EXPECT_EQ(bench.engine.WaitSnd(), 1);
+    }
+}
+
+TEST(RDTLib, WakesWhoeverFillsItsQueue) {
+    Bench bench;
+    auto& sending = bench.engine.Sending();
+    bench.engine.WndSize(2, 0);
+    sending.EnableSndQueueShortenedEvent = true;
+    sending.SndQueueLowEventThreshold = 300;
+    auto isSet = [](AutoResetEvent& event) { return event.Wait(std::chrono::milliseconds(0)); };
+    for (uint16_t i = 0; i < 5; ++i) bench.engine.Send(std::string(100, 'x'), i);
+    EXPECT_FALSE(isSet(sending.SndQueueShortened));
+    bench.engine.Update();
+    EXPECT_TRUE(isSet(sending.SndQueueShortened));
+    EXPECT_FALSE(isSet(sending.SndQueueLowEvent));  // 300 bytes wait, which isn't less
+    EXPECT_EQ(sending.CurrentWaitAppSeqStr(), "(0002,0004)");
+    bench.engine.Input(SegmentOf({.cmd = IRDT_CMD_WINS, .wnd = 64, .una = 1}), 0);
+    bench.engine.Update();
+    EXPECT_TRUE(isSet(sending.SndQueueLowEvent));
+    EXPECT_EQ(sending.SendingDataSize(), 400);
+}
+
 // A clock of 32 bits goes round after 49 days, or in the first minute.
 TEST(RDTLib, SendsOnAsItsClockGoesRound) {
     constexpr int64_t round = int64_t{1} << 32;

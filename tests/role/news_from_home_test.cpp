@@ -68,7 +68,7 @@ TEST_F(News, PutsFirstWhatMattersAndTellsOnceWhatTwoDid) {
 }
 
 TEST_F(News, TellsWhatSomebodyHasGrownIn) {
-    GrowthOfDay growth(people);
+    Growth growth(people);
     XiaKeExtension::SetXiaKeBaseAttributeLv(*people[0], "外功", 4);
     XiaKeExtension::SetXiaKeBaseAttributeExp(*people[1], "外功", 5);  // not enough to speak of
     growth.Remember();
@@ -81,7 +81,7 @@ TEST_F(News, TellsOfGrowthInOtherWordsEachTime) {
     std::set<std::string> told;
     for (int level = 1; level <= 24; ++level) {
         GameRuntimeData::Instance()->CurrentGameTime->SetTime(1, 3, level);
-        GrowthOfDay growth({people[0]});
+        Growth growth({people[0]});
         XiaKeExtension::SetXiaKeBaseAttributeLv(*people[0], "轻功", level);
         growth.Remember();
         told.insert(Split(XiaKeExtension::GetCurrentBehaviorReport(*people[0])->Desc, "（")[0]);

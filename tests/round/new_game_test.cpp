@@ -27,9 +27,7 @@
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
 #include "sect/standing/hallvar_states.h"
-#include "territory/economy/ten_days_ahead.h"
-#include "territory/economy/ways_to_earn.h"
-#include "territory/economy/ways_to_spend.h"
+#include "territory/economy/best_openings.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "work/worker_project_system.h"
@@ -83,52 +81,7 @@ TEST_F(NewGame, FollowsItsScenario) {
 // He leaves for the road when the ten days begin: what they would earn is earned by others.
 TEST_F(NewGame, CountsOnNoSilverFromTheLeadersHands) {
     ConfigNewGameData();
-    auto leader = Leader();
-    auto ways = WaysToEarn();
-    EXPECT_TRUE(std::ranges::any_of(ways, [](const auto& way) { return way.by == EarningBy::Job; }));
-    EXPECT_FALSE(std::ranges::any_of(ways, [&](const auto& way) { return way.who == leader; }));
-    EXPECT_EQ(BestOpening(leader).pay, 0);
-}
-
-// Following the books must ruin nobody: what they name leaves enough for the wages.
-TEST_F(NewGame, IsAdvisedToBuildOnlyWhatItCanSpare) {
-    ConfigNewGameData();
-    auto dearest = [](int liang) {
-        System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
-        auto advice = AdviceOfBooks(LookTenDaysAhead());
-        auto way = std::ranges::max_element(advice, {}, &WayToEarn::cost);
-        return way == advice.end() ? 0 : way->cost;
-    };
-    int cost = dearest(1000), wages = -LookTenDaysAhead().Change();
-    ASSERT_GT(cost, 0);
-    EXPECT_EQ(dearest(cost + wages), cost);
-    EXPECT_EQ(dearest(cost + wages - 1), 0);
-
-    for (const auto& way : WaysToEarn()) {
-        if (way.by == EarningBy::Job)
-            System<WorkerProjectSystem>().AddWorkerToWorkProject(way.project, *way.who);
-    }
-    auto ahead = LookTenDaysAhead();
-    ASSERT_GT(ahead.work, ahead.upkeep);
-    EXPECT_EQ(dearest(cost + ahead.wages), cost);
-    EXPECT_EQ(dearest(cost + ahead.wages - 1), 0) << "they are paid before they have earned anything";
-}
-
-// The books lead nobody into spending what he needs.
-TEST_F(NewGame, IsRemindedOfWishesOnlyBeyondWhatTheNextMonthsTake) {
-    ConfigNewGameData();
-    auto wishes = [](int liang) {
-        System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, liang);
-        auto ahead = LookTenDaysAhead();
-        return WishesOfBooks(ahead, AdviceOfBooks(ahead));
-    };
-    auto cheapest = wishes(5000).front();
-    ASSERT_GT(cheapest.cost, 0);
-    auto ahead = LookTenDaysAhead();
-    ASSERT_LT(ahead.Change(), 0);
-    int kept = 2 * ahead.Outlay() - 6 * ahead.Change();
-    EXPECT_EQ(wishes(kept + cheapest.cost).size(), 1);
-    EXPECT_TRUE(wishes(kept + cheapest.cost - 1).empty());
+    EXPECT_EQ(BestOpening(Leader()).pay, 0);
 }
 
 TEST_F(NewGame, IsThereWhenTheProgramStartsAgain) {

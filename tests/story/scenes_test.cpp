@@ -209,8 +209,8 @@ TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     answers_ = {"切磋一场", "上前过招", "告辞"};
     ExecuteInteraction(temple, keeper);
     Finish();
-    EXPECT_THAT(seen_, ElementsAre(_, HasSubstr("对顾长亭"), _, _, _, _, _))
-        << "he has words before it, and after it was told how it went";
+    EXPECT_THAT(seen_, ElementsAre(_, _, HasSubstr("对顾长亭"), _))
+        << "he has words before it, and after it";
     EXPECT_EQ(menus_, 2);
 
     Errors();
@@ -229,17 +229,9 @@ TEST_F(PlayedScenes, BeginWithAGreetingAndTellWhatTheyChanged) {
 
 TEST_F(PlayedScenes, LetNobodyPromiseWhatTheSectDoesNotHave) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 4);
-    XiaKeExtension::ChangePersonalMoney(*Leader(), Sign::Becomes, 4);
+    XiaKeExtension::ChangePersonalMoney(*Leader(), Sign::Becomes, 40);
     Play("赶考的人", {"劝他回家"});
     EXPECT_THAT(closed_, ElementsAre("借他五两"));
-}
-
-TEST_F(PlayedScenes, LetTheLeaderPayWhatTheSectLacks) {
-    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, -20);
-    XiaKeExtension::ChangePersonalMoney(*Leader(), Sign::Becomes, 6);
-    Play("赶考的人", {"借他五两"});
-    EXPECT_EQ(XiaKeExtension::GetPersonalMoneyLiang(*Leader()), 1);
-    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, -20);
 }
 
 TEST_F(PlayedScenes, TellWhoWillRememberWhatThePlayerChose) {

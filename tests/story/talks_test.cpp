@@ -304,7 +304,7 @@ TEST_F(Talks, WhoLiesIllIsNotAtTheTable) {
 }
 
 TEST_F(Talks, WhoAskedRemembersTheAnswer) {
-    AddTalk("问茶", "喝什么？")->answers = Text("热的#好，热的。\n凉的#凉的，也行。 / 等一等就有。");
+    AddTalk("问茶", "喝茶么？")->answers = Text("热的#好，热的。\n凉的#凉的，也行。 / 等一等就有。");
     auto later = AddTalk("还记得", "您要的凉茶。");
     later->after = Text("问茶");
     later->afterDays = 10;
@@ -312,7 +312,7 @@ TEST_F(Talks, WhoAskedRemembersTheAnswer) {
     for (auto other : {"甲", "乙"}) AddTalk(other, "没什么。")->urgency = 50;
 
     auto heard = TalkTo(Hero(1), {"凉的"});
-    EXPECT_THAT(heard, Contains("喝什么？"));
+    EXPECT_THAT(heard, Contains("喝茶么？"));
     EXPECT_THAT(heard, Contains("等一等就有。"));
     EXPECT_THAT(TalkTo(Hero(1)), Not(Contains("您要的凉茶。")));  // not yet
     PassTenDays();

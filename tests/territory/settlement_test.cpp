@@ -13,10 +13,11 @@
 #include "sect/money/hallvar_books.h"
 #include "sect/standing/stability.h"
 #include "story/story_notes.h"
+#include "territory/economy/best_openings.h"
 #include "territory/economy/day_together.h"
+#include "territory/economy/hours_spoken_for.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
-#include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/happenings/interaction_placement.h"
 #include "territory/land.h"
@@ -210,16 +211,16 @@ TEST_F(TenDays, BringAHelperCloser) {
     EXPECT_EQ(XiaKeExtension::GetRelationNumberWithSb(*helper, leader->Key), 1);
 }
 
-// Half as much each time, until nobody there needs a hand, and after ten days all of it again.
-TEST_F(TenDays, AreNotLivedOnByHelpingInOneShop) {
+// Each time brings as much, and leaves the place smaller.
+TEST_F(TenDays, WearOutWhereOneHelpsTooOften) {
     GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
     auto teaHouse = At("柳溪茶馆");
     teaHouse->CurrentScaleLv = 20;
-    int times = 0;
-    for (; CanCollectResources(*teaHouse) && times < 10; ++times) CollectResources(*teaHouse);
-    EXPECT_EQ(times, 3);
+    EXPECT_THAT(CollectResources(*teaHouse),
+                testing::Not(testing::Contains(testing::HasSubstr("规模经验减少"))));
+    EXPECT_THAT(CollectResources(*teaHouse), testing::Contains(testing::HasSubstr("规模经验减少")));
     DoComputeLocationRoundLogic(*teaHouse);
-    EXPECT_TRUE(CanCollectResources(*teaHouse));
+    EXPECT_EQ(teaHouse->CurrentXunCollectCount(), 0);
 }
 
 // A point for each place, and a night market has points of its own.
@@ -240,22 +241,12 @@ TEST_F(TenDays, LetOneDayLeadToAsManyPlacesAsThereArePoints) {
     EXPECT_TRUE(GoCollecting({teaHouse}).empty()) << "the day is over";
 }
 
-TEST_F(TenDays, KeepTheHoursThatWontWait) {
-    constexpr int takenByTheHerbs = 2;
-    GenerateTerritoryGroup("HallvarScene", "柳溪镇", GameTerritorySystem::HALLVAR_GROUP_KEY);
-    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, takenByTheHerbs + 1);
-    auto teaHouse = At("柳溪茶馆");
-    ASSERT_EQ(OthersOnTheWay(teaHouse).size(), 1u);
-    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 5);
+TEST_F(TenDays, KnowWhatWontWaitForTheNext) {
+    System<GameRecordSystem>().GameFlags().AddGameFlagAfterDay("药单·限期", 15);
     AddGameStoryNote("秋庄主的药单", "");
-    EXPECT_TRUE(OthersOnTheWay(teaHouse).empty());
-
-    auto isRoundAdvised = [] {
-        return std::ranges::count(WaysToEarn(), EarningBy::Collecting, &WayToEarn::by) > 0;
-    };
-    EXPECT_TRUE(isRoundAdvised());
-    Sect().ChangeLocationInteracionCount(HallvarSystem::mainScene, Sign::Becomes, takenByTheHerbs);
-    EXPECT_FALSE(isRoundAdvised()) << "the last hours are spoken for";
+    EXPECT_TRUE(WhatWillNotWait().empty());
+    for (int day = 0; day < 6; ++day) System<GameWorldSystem>().DayPass(1);
+    EXPECT_THAT(WhatWillNotWait(), testing::ElementsAre("秋庄主的药单"));
 }
 
 TEST_F(TenDays, LeaveOneThingInMindOfWhoeverHelped) {
@@ -286,7 +277,7 @@ TEST_F(TenDays, CostAPlaceWhatIsCollectedTooOften) {
     auto report = CollectResources(*teaHouse);
     EXPECT_THAT(report, testing::Contains(testing::HasSubstr("规模经验减少320")));
     for (const auto& line : report)
-        EXPECT_THAT(line, testing::ContainsRegex("得了[36]两银子|X[24]$|规模经验减少"));
+        EXPECT_THAT(line, testing::ContainsRegex("得了(7|14)两银子|(粗布衣|蓑衣)X[12]$|规模经验减少"));
     EXPECT_EQ(teaHouse->CurrentScaleLv, 10);
     EXPECT_EQ(teaHouse->ScaleUpgradeExp, 28);
 }

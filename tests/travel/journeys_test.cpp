@@ -1,8 +1,15 @@
 // Whole journeys, step by step, without a window.
 #include "travel/journeys.h"
 
+#include "articles/article_system.h"
+#include "articles/records/article_instance_sp.h"
+#include "articles/stable.h"
 #include "fighters/battle_atrribute.h"
+#include "places/game_territory_system.h"
+#include "places/location_effects.h"
+#include "script/effects/global_triggers.h"
 #include "sect/hallvar_system.h"
+#include "territory/records/territory_location_sp.h"
 #include "travel/run/costs.h"
 #include "travel/run/saved_journey.h"
 #include "travel/tables/travel_explore_rate_table.h"
@@ -114,6 +121,43 @@ TEST_F(Journeys, FindWhatLiesAtAPercentageOnce) {
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame + 10);
     Travel().AddExploreRate("芦花荡", 50);
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame + 10);
+}
+
+TEST_F(Journeys, TireTheHorsesUntilTheyHaveRested) {
+    auto yard = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey("鹤鸣殿");
+    auto trough = MakeShared<TerritoryBuildFeatureSP>();
+    trough->FeatureKey = "马槽";
+    yard->FeatureList.push_back(trough);
+    RefreshTriggerMachine(*yard);
+    AllTriggers().RefreshAllLocationBuildTriggersMachine();
+    System<ArticleSystem>().AddArticleWareHouse("矮脚驴");
+    EquipHorse(*GetHorseList().at(0));
+    auto& power = GameRuntimeData::Instance()->CurrentHorsePower;
+    EXPECT_EQ(power, 20);
+    EXPECT_EQ(GetEquipedHorseMaxPower(), 60);
+    SetOut(Meadow(10), 20);
+    for (int i = 0; i < 11; ++i) GoOn();
+    ASSERT_THAT(summaries, SizeIs(1));
+    EXPECT_EQ(power, 9);
+    RestHorses();
+    EXPECT_EQ(power, 17);
+}
+
+TEST_F(Journeys, GiveEverythingBackWhereNoRoadCanBeLaid) {
+    System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 200);
+    auto road = Meadow(8);
+    road->terrainWeightPart1 = "Ground*0^1";
+    Travel().ConfirmTravelWorker(hero);
+    Travel().ConfigTravail(road);
+    Travel().ChangeSupply(Sign::Becomes, 9);
+    Travel().ChangeCarryMoney(Sign::Becomes, 50);
+    std::vector<TakenArticle> nothing;
+    ASSERT_TRUE(Travel().PayForJourney(nothing));
+    ASSERT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, 141);
+    Travel().StartTravel();
+    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, 200);
+    EXPECT_FALSE(Travel().Configed());
+    EXPECT_FALSE(Travel().TravelRole());
 }
 
 TEST_F(Journeys, CostMoreForAWellKnownSect) {

@@ -1,11 +1,14 @@
 """Where people fight. Both sides, with their faces and weapons, the game puts there: only those stand in these pictures whom nobody asks for their names."""
+import math
+
 from by_the_river import reeds
 from gate import box, pine
 from in_the_valley import wagon
+from ink import smooth
 from moments import (DAWN, EVENING, LAMP, RAIN, dim, disc, draw, figure, house, land, mist, person, ridges, shine, sky, tufts, vapour, water)
 from on_the_mountain import practice_yard
 from on_the_road import open_road
-from travellers import birds
+from travellers import birds, planted_sword
 import things
 
 HANDS = ("jacket", "brown", "boatman"), ("jacket", "grey", "porter"), ("jacket", "brown", "hidden")
@@ -65,6 +68,29 @@ def camp_in_the_reeds(picture):
     dim(picture, (255, 226, 204)), shine(picture, 446, 452, 120, LAMP, 0.5), vapour(picture, 446, 400, 150, 26)
 
 
+def ashes_of_the_camp(picture):
+    """Nothing stands any more. Whoever did it is still hungry."""
+    sky(picture, EVENING, 340, 7111), disc(picture, 220, 220, 44, (255, 222, 170)), ridges(picture, EVENING, 340, 7115, 4, 150)
+    draw(picture, reeds(0, 880, 410, 150, 170)), land(picture, 424, (176, 158, 124), (140, 122, 96), 7117, 10)
+
+    def burnt(sheet, random):
+        heap = smooth([(150, 560), (220, 512), (330, 498), (440, 514), (520, 560), (150, 560)], 50)
+        sheet.shape(heap, (84, 78, 80))
+        for _ in range(60):
+            x = random.uniform(180, 490)
+            sheet.stroke([(x - 14, 556 - random.uniform(0, 40)), (x, 552 - random.uniform(0, 40)), (x + 16, 554 - random.uniform(0, 40))], 5, (46, 40, 42) if x % 3 > 1 else (132, 126, 126), 0.7, start=0.3, end=0.2)
+        for x, y, lean in ((196, 380, 14), (300, 420, -20), (466, 396, 26)):
+            sheet.stroke([(x, 540), (x + lean * 0.4, (y + 540) / 2), (x + lean, y)], 12, (42, 34, 36), start=1, end=0.5)
+        sheet.stroke([(462, 566), (660, 562), (856, 564)], 32, (70, 50, 42), start=1, end=1), sheet.stroke([(464, 564), (660, 560), (854, 562)], 25, (128, 94, 68), start=1, end=1)
+    draw(picture, burnt)
+    for x, face, flipped in ((520, "bully", True), (664, "hireling", False), (800, "porter", False)):
+        person(picture, figure("eat1", "jacket", "iron", face), x, 588, 0.66, turned=flipped)
+    draw(picture, lambda s, _: things.cauldron(s, 592, 626, 0.34, lit=True))
+    dim(picture, (240, 204, 190)), shine(picture, 592, 606, 130, LAMP, 0.5)
+    for x in (240, 340, 420):
+        vapour(picture, x, 512, 330, 26, (120, 114, 122), 0.6)
+
+
 def bridge_to_the_fort(picture):
     """It has been let down, so that nobody need cut the ropes."""
     sky(picture, RAIN, 360, 7121), ridges(picture, RAIN, 350, 7125, 3, 130)
@@ -82,4 +108,21 @@ def beside_the_waggon(picture):
     dim(picture, (255, 242, 222))
 
 
-PLACES = {"过招": before_the_hall, "交手·水门": water_gate, "交手·苇营": camp_in_the_reeds, "交手·寨门": bridge_to_the_fort, "交手·官道": beside_the_waggon}
+def nobody_stands(picture):
+    """The last that he saw: the moon, and his own sword. It has begun to snow."""
+    sky(picture, RAIN, 430, 7151), disc(picture, 610, 170, 54, (236, 232, 216)), ridges(picture, RAIN, 440, 7155, 4, 190)
+    land(picture, 452, (176, 180, 186), (132, 138, 150), 7157, 16)
+
+    def fallen(sheet, random):
+        sheet.shape([(196, 606), (470, 590), (640, 604), (430, 622)], (52, 54, 66), 0.4)
+        for x, y, r in ((330, 598, 30), (372, 610, 18), (292, 612, 12), (410, 598, 8)):
+            sheet.shape([(x + r * 1.6 * math.cos(a), y + r * 0.42 * math.sin(a)) for a in [i * 0.21 for i in range(30)]], (150, 36, 30), 0.9)
+        planted_sword(sheet, 446, 590, 1.25)
+        for _ in range(130):
+            x, y, size = random.uniform(0, 880), random.uniform(20, 640), random.uniform(1.5, 4)
+            sheet.shape([(x + size * math.cos(a), y + size * math.sin(a)) for a in range(7)], (250, 250, 250), 0.85)
+    draw(picture, tufts(0, 880, 480, 50, 170, 22, (120, 118, 104)), fallen)
+    dim(picture, (150, 158, 190)), shine(picture, 610, 170, 210, (220, 230, 255), 0.6)
+
+
+PLACES = {"failed": nobody_stands, "过招": before_the_hall, "交手·水门": water_gate, "交手·苇营": camp_in_the_reeds, "苇营·灰堆": ashes_of_the_camp, "交手·寨门": bridge_to_the_fort, "交手·官道": beside_the_waggon}

@@ -87,6 +87,8 @@ def up_the_steps(picture, climbing=True):
     elif climbing == "unseen":
         person(picture, figure("bowl1", "补网的老渔夫"), 440, 612, 0.72)
         return dim(picture, (74, 84, 122))
+    elif callable(climbing):
+        climbing(picture)
     elif climbing:
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)

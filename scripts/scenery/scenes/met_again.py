@@ -1,15 +1,19 @@
 """People of the road whom the leader meets once more, each at what has become of him."""
 import beasts
+import belongings
+import more_things
 import things
 from bodies import Pose
-from by_lamplight import turned
+from by_lamplight import silver, turned
 from gate import box
 from ink import smooth
 from leader import leader
 from letters import columns
-from moments import DARK_PANES, DAY, EVENING, LAMP, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
-from on_the_road import LEADER, market_street
-from wayside import from_behind
+from late_in_the_year import white_road
+from moments import DARK_PANES, DAY, EVENING, LAMP, crags, dim, disc, draw, figure, house, land, person, ridges, room, shine, sky, snow, table, tufts, vapour, way, willow
+from on_the_road import LEADER, market_street, open_road
+from strange_meetings import in_the_wood
+from wayside import from_behind, sheep
 
 
 def stone_roller(sheet, _):
@@ -197,5 +201,98 @@ def looks_at_everybody(picture):
     dim(picture, (255, 242, 222))
 
 
+def runs_before_her_chair(picture):
+    """The two who once ran away carry it behind her. It is empty, and she is faster."""
+    white_road(picture)
+    person(picture, belongings.sedan(sweet=False), 600, 560, 0.95)
+    for x, hue, face in ((456, "brown", "porter"), (770, "blue", "hireling")):
+        person(picture, figure("stick1", "jacket", hue, face), x, 574, 0.6)
+    person(picture, figure("leave1", "轿子里的婆婆"), 300, 604, 0.74)
+    person(picture, leader("#5a6f84"), 120, 636, 0.8)
+    dim(picture, (226, 232, 248)), snow(picture)
+
+
+def watches_over_her_bearers(picture):
+    """They are warm inside. Somebody has to stay awake."""
+    white_road(picture)
+
+    def chair(sheet, _):
+        sheet.stroke([(250, 560), (460, 552), (690, 544)], 11, (120, 72, 48), start=1, end=1)
+        box(sheet, 350, 340, 230, 250, (150, 46, 38)), box(sheet, 376, 380, 178, 190, (62, 38, 36))
+        sheet.shape([(320, 346), (465, 262), (612, 346)], (176, 60, 46)), sheet.shape(smooth([(312, 348), (390, 294), (465, 250), (540, 292), (620, 348), (465, 276), (312, 348)], 60), (246, 248, 250))
+    draw(picture, chair)
+    for x, hue, face in ((428, "brown", "porter"), (506, "blue", "hireling")):
+        person(picture, figure("rest1", "jacket", hue, face), x, 572, 0.46, turned=x > 460)
+    draw(picture, lambda s, _: [box(s, 350, 568, 230, 26, (112, 34, 30)), s.shape(things.ring(465, 566, 34, 9), (70, 50, 48)), s.shape(things.ring(465, 563, 27, 6), (255, 156, 78))])
+    person(picture, figure("stand1", "轿子里的婆婆"), 680, 616, 0.76)
+    person(picture, leader("#5a6f84"), 180, 640, 0.82)
+    dim(picture, (214, 220, 242)), shine(picture, 465, 540, 130, LAMP, 0.8), snow(picture)
+
+
+def one_liang_left(picture):
+    """It can't be divided. They have scars from trying."""
+    in_the_wood(picture)
+    person(picture, figure("lead1", "高个子山贼"), 440, 500, 0.7)
+    draw(picture, lambda s, _: [s.shape(things.ring(440, 606, 200, 16), (70, 56, 44), 0.5), more_things.open_chest(s, 440, 604, lambda inside: silver(inside, 372, 500, 0.46), 0.62)])
+    person(picture, figure("talk1", "jacket", "rust", "bully"), 650, 600, 0.7), person(picture, figure("talk2", "jacket", "violet", "elder"), 226, 600, 0.7, turned=True)
+    dim(picture, (236, 206, 194)), shine(picture, 440, 500, 120, LAMP, 0.4)
+
+
+def divides_for_others(picture):
+    """Whoever inherits a pot with his brother may come to them. They don't charge for what comes out uneven."""
+    in_the_wood(picture)
+    for x, who in ((330, ("jacket", "violet", "elder")), (450, ("高个子山贼",)), (570, ("jacket", "rust", "bully"))):
+        person(picture, figure("talk1", *who), x, 500, 0.66)
+
+    def stall(sheet, random):
+        table(sheet, 210, 690, 430, (150, 104, 70), 60), box(sheet, 228, 506, 444, 74, (118, 78, 54))
+        box(sheet, 300, 448, 300, 42, (250, 240, 216)), sheet.stroke([(300, 448), (600, 448), (600, 490), (300, 490), (300, 448)], 3, (110, 78, 54), start=1, end=1)
+        for i, letter in enumerate("代分家产"):
+            columns(sheet, letter, 345 + i * 70, 469, 32, (60, 44, 42))
+        things.cauldron(sheet, 450, 636, 0.3)
+    draw(picture, stall)
+    person(picture, leader(), 130, 640, 0.84)
+    dim(picture, (250, 232, 212))
+
+
+def bowl_before_the_den(picture):
+    """He has come without his bow, and waits as one does for somebody who is shy."""
+    sky(picture, EVENING, 380, 5811), ridges(picture, EVENING, 380, 5815, 3, 160)
+    crags(picture, EVENING, [(560, 640, 260, 40), (820, 600, 170, 50), (300, 420, 130, 60)], 560, 5817, 1.0)
+    land(picture, 470, (150, 134, 100), (116, 100, 76), 5819, 20)
+
+    def den(sheet, _):
+        sheet.shape(smooth([(520, 510), (516, 440), (560, 384), (640, 366), (720, 392), (760, 450), (756, 510), (520, 510)], 90), (38, 32, 40))
+        for x in (616, 650):
+            sheet.shape(things.ring(x, 456, 8, 6), (250, 216, 120)), sheet.shape(things.ring(x, 456, 2.6, 5), (40, 34, 30))
+        things.bowl(sheet, 590, 566, 0.36, chopsticks=False)
+    draw(picture, den, tufts(0, 300, 500, 120, 200, 34, (140, 126, 80)))
+    person(picture, figure("rest1", "村里的猎户·空手"), 330, 606, 0.86, turned=True)
+    dim(picture, (236, 204, 194))
+
+
+def nobody_counts_them(picture):
+    """Six more than yesterday. One of them knows his shoes."""
+    sky(picture, DAY, 360, 5821), ridges(picture, DAY, 360, 5825, 3, 150)
+    land(picture, 400, (176, 182, 118), (138, 146, 88), 5827, 12)
+    flock = ((300, 470, 0.7, 1), (420, 456, 0.64, -1), (560, 474, 0.74, 1), (690, 500, 0.86, -1), (480, 540, 0.96, -1), (330, 606, 1.16, -1))
+    draw(picture, house("灶房", 690, 424, 0.8), house("灶房", 120, 418, 0.6), tufts(0, 880, 420, 200, 280, 18), lambda s, _: [sheep(s, *place) for place in flock])
+    person(picture, leader(), 180, 632, 0.84)
+    dim(picture, (255, 246, 226))
+
+
+def quarrel_on_paper(picture):
+    """Two who don't talk. It is getting loud."""
+    open_road(picture)
+    for x, cloak, flipped, letter in ((350, ("brown", "hidden"), True, "慢"), (540, ("grey", "hireling"), False, "走")):
+        person(picture, figure("bowl1", "jacket", *cloak), x, 612, 0.8, turned=flipped)
+        page = x + (44 if flipped else -44)
+        draw(picture, lambda s, _, page=page, letter=letter: [box(s, page - 34, 452, 68, 80, (250, 244, 226)), s.stroke([(page - 34, 452), (page + 34, 452), (page + 34, 532), (page - 34, 532), (page - 34, 452)], 3, (110, 90, 72), start=1, end=1), columns(s, letter, page, 492, 52)])
+    person(picture, LEADER, 130, 650, 0.86)
+    dim(picture, (255, 238, 216))
+
+
 PLACES = {"抬梁": beam_of_his_own_house, "念信": feet_off_the_ground, "碗摊": deepest_bowl, "镇口的鹅": looks_at_everybody, "三个回字": three_ways_to_write_home, "修门闩": mends_what_he_could_open, "鞋摊": shoes_for_a_boy_of_thirty, "日行八里": eight_li_a_day, "不卖的驴": lambda picture: eight_li_a_day(picture, not_for_sale=True),
-          "讲饭": tells_of_a_supper}
+          "讲饭": tells_of_a_supper,
+          "空轿子": runs_before_her_chair, "轿子里烤火": watches_over_her_bearers, "一两银子": one_liang_left, "代分家产": divides_for_others, "狼窝·碗": bowl_before_the_den, "多出来的羊": nobody_counts_them,
+          "写着吵架": quarrel_on_paper}

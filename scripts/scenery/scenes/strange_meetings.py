@@ -241,7 +241,7 @@ def spoils(picture):
     in_the_wood(picture)
     person(picture, figure("lead1", "高个子山贼"), 440, 530, 0.7)
     draw(picture, lambda s, r: s.shape(things.ring(440, 600, 150, 16), (70, 56, 44), 0.5), lambda s, r: more_things.chest(s, 440, 600, 0.5), lambda s, r: [silver(s, x, y, 0.42) for x, y in ((330, 616), (380, 626), (520, 628), (572, 614), (450, 630))])
-    person(picture, figure("talk1", "石敢"), 630, 594, 0.7)
+    person(picture, figure("talk1", "jacket", "rust", "bully"), 630, 594, 0.7)
     person(picture, figure("talk2", "jacket", "violet", "elder"), 250, 594, 0.7, turned=True)
     dim(picture, (236, 206, 194)), shine(picture, 440, 590, 160, LAMP, 0.3)
 

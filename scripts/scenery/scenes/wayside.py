@@ -705,18 +705,22 @@ def sandal_before_the_den(picture):
     dim(picture, (236, 204, 194))
 
 
+def sheep(sheet, x, y, size, turn):
+    for dx in (-26, -12, 14, 28):
+        sheet.stroke([(x + dx * size, y - 10 * size), (x + dx * size, y), (x + dx * size, y + 12 * size)], 7 * size, (52, 44, 42), start=1, end=1)
+    wool = smooth([(x + 46 * size * np.cos(a) * (1 + 0.08 * np.sin(9 * a)), y - 34 * size + 28 * size * np.sin(a) * (1 + 0.08 * np.cos(9 * a))) for a in np.linspace(0, 2 * np.pi, 28)], 90)
+    sheet.shape(wool, (238, 234, 222)), sheet.stroke(wool, 4 * size, (70, 60, 56), start=1, end=1)
+    sheet.shape(things.ring(x + 50 * size * turn, y - 46 * size, 16 * size, 19 * size), (74, 62, 58)), sheet.shape(things.ring(x + 54 * size * turn, y - 50 * size, 3, 3), (250, 246, 236))
+
+
 def wolf_on_two_legs(picture):
     """He walks upright, and his sandals are new."""
     sky(picture, NIGHT, 400, 1601), ridges(picture, NIGHT, 410, 1605, 3, 130)
     land(picture, 430, (150, 152, 108), (112, 116, 82), 1607, 14)
 
-    def fold(sheet, random):
-        for x, y, size, turn in ((150, 500, 0.8, 1), (270, 520, 0.9, -1), (390, 500, 0.8, 1), (200, 586, 1.1, 1), (350, 596, 1.1, -1)):
-            for dx in (-26, -12, 14, 28):
-                sheet.stroke([(x + dx * size, y - 10 * size), (x + dx * size, y), (x + dx * size, y + 12 * size)], 7 * size, (52, 44, 42), start=1, end=1)
-            wool = smooth([(x + 46 * size * np.cos(a) * (1 + 0.08 * np.sin(9 * a)), y - 34 * size + 28 * size * np.sin(a) * (1 + 0.08 * np.cos(9 * a))) for a in np.linspace(0, 2 * np.pi, 28)], 90)
-            sheet.shape(wool, (238, 234, 222)), sheet.stroke(wool, 4 * size, (70, 60, 56), start=1, end=1)
-            sheet.shape(things.ring(x + 50 * size * turn, y - 46 * size, 16 * size, 19 * size), (74, 62, 58)), sheet.shape(things.ring(x + 54 * size * turn, y - 50 * size, 3, 3), (250, 246, 236))
+    def fold(sheet, _):
+        for place in ((150, 500, 0.8, 1), (270, 520, 0.9, -1), (390, 500, 0.8, 1), (200, 586, 1.1, 1), (350, 596, 1.1, -1)):
+            sheep(sheet, *place)
 
     def fence(sheet, _):
         for y in (560, 600):

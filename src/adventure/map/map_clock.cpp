@@ -5,6 +5,7 @@
 #include "app/core/events/messages.h"
 #include "game/records/game_runtime_data.h"
 #include "ui/framework/utility/detail_view_requests.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -34,8 +35,12 @@ bool MapClock::IsDayOver() const {
     return GameRuntimeData::Instance()->XingXiaDayProgress >= GetOneDaySecond;
 }
 
+// The last day of ten isn't played: once it is lived, all of it is over.
 float MapClock::DayProgress() const {
-    return std::min(1.0f, GameRuntimeData::Instance()->XingXiaDayProgress / GetOneDaySecond);
+    constexpr float lived = 1;
+    float passed = GameRuntimeData::Instance()->XingXiaDayProgress;
+    bool isLastDay = GameDay() % 10 == 0;
+    return isLastDay && passed >= lived ? 1 : std::min(1.0f, passed / GetOneDaySecond);
 }
 
 }  // namespace Vellmoor

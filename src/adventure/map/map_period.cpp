@@ -6,6 +6,7 @@
 #include "adventure/map/raids.h"
 #include "adventure/map/xingxia_go_system.h"
 #include "adventure/stories/future_stories.h"
+#include "adventure/stories/sets_of_sets.h"
 #include "adventure/stories/story_calendar.h"
 #include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
@@ -41,6 +42,15 @@ XingXiaGoSystem& Map() {
 // In 独木桥·又见 the old man of 独木桥 comes back.
 std::string Resting(std::string_view story) {
     return "歇着·" + std::string(story.substr(0, story.find("·")));
+}
+
+// Whoever may come back in two ways waits for him in one.
+bool IsSomebodyNew(const XXMapInteractionTable& row, const std::vector<Interaction>& drawn) {
+    auto isSame = [who = Resting(StoryOf(row))](const Interaction& other) {
+        auto story = StoryOf(*TableOf(*other));
+        return !story.empty() && Resting(story) == who;
+    };
+    return std::ranges::none_of(drawn, isSame) && std::ranges::none_of(Map().GetXXMapInteractions(), isSame);
 }
 
 // The leader can't touch what happens where he sees nothing.
@@ -104,14 +114,8 @@ void ConfigNecessityXXMapInteracion(const GameScreenPlayConfig& scenario, Days d
 
 // --- What is drawn ---
 
-// The sets of a set, thrown together.
 RandomElementSets GetRandomInteractionConfigSets(const std::string& setsKey) {
-    std::string all;
-    for (const auto& line : Lines(ElementSets::GetElementSetsStrValue(setsKey))) {
-        auto part = ElementSets::GetElementSetsStrValue(Split(line, "^")[0]);
-        all += (all.empty() || part.empty() ? "" : "\n") + part;
-    }
-    auto pool = RandomElementSets::CreateRandomElementSetsForStr(all, "default");
+    auto pool = PoolOfSets(setsKey);
     GameDebug::Log(setsKey + ":随机交互集合：\n" + pool.ToString());
     return pool;
 }
@@ -140,6 +144,7 @@ std::vector<Interaction> Draw(const Wanted& wanted, int mostRoles) {
         if (!element) break;
         auto row = XXMapInteractionTable::GetTable(element->key);
         if (!row || Map().HasXXMapInteraction(element->key) || !MayComeNow(*row)) continue;
+        if (!IsSomebodyNew(*row, drawn)) continue;
         auto interaction = Map().CreateXXMapInteraction(element->key, 0, true);
         bool isRole = TypeOf(*interaction) == XXMapInteractionType::Role;
         if ((isRole && mostRoles < 1) || !CanBeReached(*interaction, *row)) continue;

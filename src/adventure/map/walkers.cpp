@@ -7,10 +7,7 @@ namespace Vellmoor {
 
 using engine::Vector3;
 
-namespace {
-
-// However long a piece of his way is, he walks at one pace.
-WalkerPlace PlaceAt(const std::vector<Vector3>& way, float share) {
+WalkerPlace PlaceOnWay(const std::vector<Vector3>& way, float share) {
     float length = 0;
     for (size_t i = 1; i < way.size(); ++i) length += (way[i] - way[i - 1]).Length();
     float left = length * std::clamp(share, 0.0f, 1.0f);
@@ -21,8 +18,6 @@ WalkerPlace PlaceAt(const std::vector<Vector3>& way, float share) {
     }
     return {way.back(), {}};
 }
-
-}  // namespace
 
 std::vector<Vector3> WayOfWalker(const XXMapInteractionSP& interaction) {
     std::vector<Vector3> points;
@@ -41,7 +36,7 @@ std::optional<WalkerPlace> PlaceOfWalker(const XXMapInteractionSP& interaction, 
     auto row = TableOf(interaction);
     auto days = static_cast<float>(std::max(1, row && row->Duration() > 0 ? row->Duration() : way->spend));
     float passed = days - static_cast<float>(interaction.RemainingTime) + dayProgress;
-    return PlaceAt(WayOfWalker(interaction), passed / days);
+    return PlaceOnWay(WayOfWalker(interaction), passed / days);
 }
 
 }  // namespace Vellmoor

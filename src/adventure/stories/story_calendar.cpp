@@ -2,10 +2,12 @@
 
 #include "adventure/records/xx_story_event_sp.h"
 #include "adventure/stories/adventure_messages.h"
+#include "adventure/stories/story_events.h"
 #include "adventure/stories/story_marks.h"
 #include "adventure/tables/story_event_construction.h"
 #include "base/find.h"
 #include "game/records/game_runtime_data.h"
+#include "game/settings/common_setting.h"
 #include "world/calendar.h"
 
 namespace Vellmoor::StoryCalendar {
@@ -20,19 +22,26 @@ Shared<XXStoryDayLineSP> Line(int day) {
     return FindFirst(Days(), [&](const auto& line) { return line.Day == day; });
 }
 
+// Its row may have left the tables since it was planned.
+void ForgetUnknown() {
+    auto isUnknown = [](const auto& event) {
+        return !StoryEventConstruction::GetStoryEvent(event->Key.Get());
+    };
+    for (const auto& line : Days().Get())
+        if (std::ranges::any_of(line->StoryEventList, isUnknown))
+            std::erase_if(line->StoryEventList.Edit(), isUnknown);
+}
+
 }  // namespace
 
 void Add(std::string_view story, int day) {
-    auto event = MakeShared<XXStoryEventSP>();
-    event->Key = Text(story);
-    event->HappenDay = day;
     auto line = Line(day);
     if (!line) {
         line = MakeShared<XXStoryDayLineSP>();
         line->Day = day;
         Days().push_back(line);
     }
-    line->StoryEventList.push_back(event);
+    line->StoryEventList.push_back(StoryEvents::Make(story, day));
     Tell(XingXiaStoryDayLineChange());
 }
 
@@ -42,11 +51,13 @@ bool HasStoryOn(int day) {
 }
 
 Shared<XXStoryEventSP> DueFor(const Shared<RoleSP>& hero) {
+    ForgetUnknown();
     for (const auto& line : Days().Get()) {
         if (line->Day > GameDay()) continue;
         for (const auto& event : line->StoryEventList.Get()) {
             auto story = StoryEventConstruction::GetStoryEvent(event->Key.Get());
-            if (story && StoryMarks::FitsTo(*story, hero)) return event;
+            if (CommonSetting::GM_STORY_HAPPEN_CONDITION_DISABLE || StoryMarks::FitsTo(*story, hero))
+                return event;
         }
     }
     return nullptr;

@@ -1,5 +1,8 @@
-// Chivalrous adventures that are told as stories, one card after the other.
+// Chivalrous adventures that are told as stories, one card after the other: who lives the one under way, and
+// what it has promised him.
 #pragma once
+
+#include <deque>
 
 #include "app/core/systems/zr_game_system.h"
 #include "base/shared.h"
@@ -13,9 +16,12 @@ class StoryEventConstruction;
 class XingXiaSystem : public ZRGameSystem {
   public:
     void OnCreate() override;
-    void Clear() override;
+    void Clear() override { ClearCurrentStoryLine(); }
+
+    float xingxiaTimePassScale = 1;  // how fast the days of an adventure of stories pass
 
     // --- The story under way, as its lines and its card set it up ---
+
     int32_t storyHeadConfigExecution = 0;  // action points that it costs
     bool DisplyFeedback = true;            // whether its feedback is told
     Shared<RoleSP> currentWorker;          // who lives it; perhaps nobody yet
@@ -27,7 +33,14 @@ class XingXiaSystem : public ZRGameSystem {
     struct DialogueLine {
         std::string side, speaker, portrait, text;
     };
-    void AddDialogueConfigData(const DialogueLine& line);
+    std::deque<DialogueLine> dialogue;  // for the next cards that show some
+    void AddDialogueConfigData(const DialogueLine& line) { dialogue.push_back(line); }
+
+    void ConfirmXingXiaWorker();
+    // What was promised and isn't paid out by then is gone.
+    void ClearCurrentStoryLine();
+
+    // --- Those to come ---
 
     // Whether a story that happens only so often may happen again.
     bool CheackXXStoryHappenModeEnable(const StoryEventConstruction& story) const;
@@ -42,5 +55,9 @@ class XingXiaSystem : public ZRGameSystem {
     // For how long the story under way has lain aside; 0 when there is none.
     int32_t GetCurrentStoryAsideTimes() const;
 };
+
+// Whoever is wise brings home more, and whoever manages well spends less.
+int32_t ComputeStoryEarnMoney(const Shared<RoleSP>& worker, int32_t liang);
+int32_t ComputeStorySpendMoney(const Shared<RoleSP>& worker, int32_t liang);
 
 }  // namespace Vellmoor

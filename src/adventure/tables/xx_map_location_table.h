@@ -8,7 +8,7 @@ namespace Vellmoor {
 class XXMapLocationTable : public KeyedPojo {
   public:
     FIELD(Text, name);
-    FORM_FIELD("{?BuildSource/Sprite/XingXia/LocationFace/~.png}", Text, icon);
+    FORM_FIELD("{?art/map/~-spring.png}", Text, icon);  // there is one for each season
     FIELD(Text, type);
     FIELD(Text, shengwangLimit);
     FIELD(Text, displyStart);

@@ -7,6 +7,7 @@
 #include "app/flow/modes/map/map_mode.h"
 #include "app/flow/modes/simulator/simulator_mode.h"
 #include "app/flow/modes/single_place/single_place_mode.h"
+#include "app/flow/modes/stories/story_mode.h"
 #include "app/flow/modes/travel/travel_mode.h"
 #include "app/flow/start/game_start_state.h"
 #include "app/loading/modes.h"
@@ -24,6 +25,7 @@ void AddGameFlow() {
 
     AddHomeMode();
     AddMapMode();
+    AddStoryMode();
     AddTravelMode();
     AddSinglePlaceMode();
     AddSimulatorMode();

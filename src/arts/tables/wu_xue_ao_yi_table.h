@@ -21,7 +21,7 @@ class WuXueAoYiTable : public KeyedPojo {
     FIELD(Text, Tags);
     FORM_FIELD("{SkillTriggerType}", Text, mode);
     FORM_FIELD("{real}", Text, useRadius);
-    FORM_FIELD("{SkillUseRange}(:{real})?", Text, useRange);
+    FORM_FIELD("Self|SelfRadius:{real}|Circle:{real}|Rect:{real}|Sector:{SectorAngle}", Text, useRange);
     FORM_FIELD("{SkillUseTarget}\n...", Text, useTarget);
     FORM_FIELD("{int}", Text, cost);
     FORM_FIELD("{int}", Text, cd);
@@ -35,7 +35,7 @@ class WuXueAoYiTable : public KeyedPojo {
         "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
         "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
         Text, actionQueueFemale);
-    FIELD(Text, effectAnimation);
+    FORM_FIELD("{BattleEffect}(#{real}(#{real},{real},{real})?)?", Text, effectAnimation);
     FORM_FIELD(
         "(DamagePer:{int}|AttackEffect:{text}|ShakeCamera:{real},{int}|AttackTriggerEffect:{text},{int}"
         "|AttackEffectBuff:{text},{int},{text},{int}|ChangeHuTi:{text},{real})\n...",

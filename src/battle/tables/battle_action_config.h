@@ -6,19 +6,22 @@
 namespace Vellmoor {
 
 class BattleActionConfig : public KeyedPojo {
+    static constexpr char actionForm[] =
+        "(AnimationName:{BattleClipTable}|MoveDistance:{real}|Effect:{BattleEffect}|EffectDestroyTime:{real})\n...";
+
   public:
-    FORM_FIELD("{text}:{text}\n...", Text, configSword);
-    FORM_FIELD("{text}:{text}\n...", Text, configKnif);
-    FORM_FIELD("{text}:{text}\n...", Text, configDagger);
-    FORM_FIELD("{text}:{text}\n...", Text, configSpear);
-    FORM_FIELD("{text}:{text}\n...", Text, configCudgel);
-    FORM_FIELD("{text}:{text}\n...", Text, configScourge);
-    FORM_FIELD("{text}:{text}\n...", Text, configShield);
-    FORM_FIELD("{text}:{text}\n...", Text, configQuangZhang);
-    FORM_FIELD("{text}:{text}\n...", Text, configLeg);
-    FORM_FIELD("{text}:{text}\n...", Text, configBow);
-    FORM_FIELD("{text}:{text}\n...", Text, configHurl);
-    FORM_FIELD("{text}:{text}\n...", Text, configLute);
+    FORM_FIELD(actionForm, Text, configSword);
+    FORM_FIELD(actionForm, Text, configKnif);
+    FORM_FIELD(actionForm, Text, configDagger);
+    FORM_FIELD(actionForm, Text, configSpear);
+    FORM_FIELD(actionForm, Text, configCudgel);
+    FORM_FIELD(actionForm, Text, configScourge);
+    FORM_FIELD(actionForm, Text, configShield);
+    FORM_FIELD(actionForm, Text, configQuangZhang);
+    FORM_FIELD(actionForm, Text, configLeg);
+    FORM_FIELD(actionForm, Text, configBow);
+    FORM_FIELD(actionForm, Text, configHurl);
+    FORM_FIELD(actionForm, Text, configLute);
 
     static Row<BattleActionConfig> GetTable(std::string_view key) {
         return ConfigTable::Get<BattleActionConfig>(key);

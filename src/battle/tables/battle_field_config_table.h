@@ -15,7 +15,7 @@ class BattleFieldConfigTable : public KeyedPojo {
     static constexpr const char* storedName = "BattleFieldConfigTable";
 
     FIELD(Text, name);
-    FIELD(Text, scene);
+    FORM_FIELD("{BattleGround}", Text, scene);
     FORM_FIELD("{BattleType}", Text, battleType);
     FORM_FIELD("XXTarget|AVGTarget|{BattleTeamConfigTable}\n...", Text, enermyTeam);  // or whoever is met
     FORM_FIELD("{BattleTeamConfigTable}\n...", Text, enermyExTeam);
@@ -23,10 +23,6 @@ class BattleFieldConfigTable : public KeyedPojo {
     FORM_FIELD("{real}", Text, expValue);
     FORM_FIELD("{int}", Text, levelAddValue);
     FORM_FIELD("{BattleOverType}", Text, defeatConfig);
-    // How it is told until it can be watched, and a bout of friends perhaps for good: a topic of talks on
-    // each line, 混战·见分晓&混战·末了 where one may run out, and where it is seen.
-    FORM_FIELD("{text}\n...", Text, told);
-    FORM_FIELD("{BuildSource/GameUI/storyCarPicture/~.png}", Text, picture);
     // Parts of the full health; -1 leaves them as they are.
     FORM_FIELD("{real}", Text, ourHeroHpPercent);
     FORM_FIELD("{real}", Text, ourSoldierHpPercent);

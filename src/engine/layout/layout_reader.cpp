@@ -4,6 +4,7 @@
 #include "base/utf8.h"
 #include "engine/layout/component_names.h"
 #include "engine/layout/layouts.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/rect.h"
 #include "engine/widgets/widget.h"
 
@@ -139,8 +140,13 @@ const MarkupFile* LayoutReader::FindPart(std::string_view name) {
 Attributes LayoutReader::Given(pugi::xml_node element, const Scope& scope) {
     std::string place = scope.file.PlaceOf(element);
     Attributes own, given;
+    // wide-x="-690" holds instead of x="-370" where the window is wider than the game.
     for (auto attribute : element.attributes()) {
-        own.Set({attribute.name(), PutIn(attribute.value(), {&scope.arguments, &theme_.GetValues()}), place});
+        std::string_view name = attribute.name();
+        bool forWide = name.starts_with("wide-");
+        if (forWide && !ScreenFit::Now().isWide) continue;
+        own.Set({std::string(forWide ? name.substr(5) : name),
+                 PutIn(attribute.value(), {&scope.arguments, &theme_.GetValues()}), place});
     }
     std::string text = TextIn(element);
     if (!text.empty()) own.Set({"text", PutIn(text, {&scope.arguments, &theme_.GetValues()}), place});

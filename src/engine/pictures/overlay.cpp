@@ -84,7 +84,7 @@ class OverlayPicture : public Picture {
                 std::max(layer.picture->Size().x, layer.picture->Size().y) * layer.scale * matrix.xx > 4096;
             if (!isUpright || isHuge)
                 Draw(canvas, layer);
-            else if (layer.degrees == 0)
+            else if (layer.degrees == 0 && !layer.mirrored)
                 LayDown(canvas, layer, matrix);
             else
                 Turn(canvas, layer, matrix);
@@ -114,7 +114,8 @@ class OverlayPicture : public Picture {
         cairo_paint(canvas);
     }
 
-    // Turned as pixels: a translucent drawing that is turned while it is drawn loses its far ends.
+    // Turned and mirrored as pixels: a translucent drawing that is turned while it is drawn loses its far
+    // ends, and one that is mirrored can't be drawn at all.
     static void Turn(cairo_t* canvas, const Layer& layer, const cairo_matrix_t& matrix) {
         Spot upright{0, 0, layer.scale * matrix.xx, layer.scale * matrix.yy};
         auto* pixels = PaintedLayers::Own().Of(*layer.picture, upright);
@@ -122,6 +123,7 @@ class OverlayPicture : public Picture {
         cairo_identity_matrix(canvas);
         cairo_translate(canvas, matrix.x0 + middle.x * matrix.xx, matrix.y0 + middle.y * matrix.yy);
         cairo_rotate(canvas, layer.degrees * std::numbers::pi / 180);
+        if (layer.mirrored) cairo_scale(canvas, -1, 1);
         constexpr double offset = 0.125;  // at which they were painted
         cairo_set_source_surface(canvas, pixels, -half.x * upright.scaleX - offset,
                                  -half.y * upright.scaleY - offset);
@@ -131,7 +133,7 @@ class OverlayPicture : public Picture {
     static void Draw(cairo_t* canvas, const Layer& layer) {
         cairo_translate(canvas, layer.middle.x, layer.middle.y);
         cairo_rotate(canvas, layer.degrees * std::numbers::pi / 180);
-        cairo_scale(canvas, layer.scale, layer.scale);
+        cairo_scale(canvas, layer.mirrored ? -layer.scale : layer.scale, layer.scale);
         cairo_translate(canvas, -layer.picture->Size().x / 2, -layer.picture->Size().y / 2);
         layer.picture->Paint(canvas);
     }

@@ -54,6 +54,7 @@ struct Layer {
     Vector2 middle;     // where its own lies on the whole, from the upper left corner
     float degrees = 0;  // clockwise
     float scale = 1;
+    bool mirrored = false;  // from left to right, before it is turned
 };
 // Several pictures as a single one: the first lies at the bottom, and nothing is seen beyond the size.
 PictureRef Overlay(std::vector<Layer> layers, Vector2 size);

@@ -17,6 +17,11 @@ const Figure* Figure::Of(const Node& node) {
     return nullptr;
 }
 
+void Figure::SetOrder(int order) {
+    order_ = order;
+    NoteLookChange();
+}
+
 void Figure::SetTint(const Color& tint) {
     if (tint_ == tint) return;
     tint_ = tint;

@@ -18,6 +18,7 @@ class Figure final : public Component {
 
     uint64_t Number() const { return number_; }  // in the order in which they were made
     int Order() const { return order_; }         // among all that is seen in the world
+    void SetOrder(int order);
     const Color& Tint() const { return tint_; }
     void SetTint(const Color& tint);
     // Covers it with a colour, as far as the alpha says.

@@ -46,6 +46,15 @@ void SpriteView::SetFacesCamera(bool faces) {
     NoteLookChange();
 }
 
+void SpriteView::ShowAs(const SpriteView& other) {
+    SetSprite(other.GetSprite());
+    mirrored_ = other.mirrored_;
+    facesCamera_ = other.facesCamera_;
+    turn_ = other.turn_;
+    SetColor(other.GetColor());
+    SetOrder(other.Order());
+}
+
 void SpriteView::SetTurn(float degrees) {
     if (turn_ == degrees) return;
     turn_ = degrees;

@@ -19,6 +19,7 @@ class SpriteView final : public WorldView {
     bool IsMirrored() const { return mirrored_; }
     void SetMirrored(bool mirrored);
     void SetFacesCamera(bool faces);
+    void ShowAs(const SpriteView& other);  // the same sprite in the same way, on its own node
     void SetTurn(
         float degrees);  // about its pivot, counter-clockwise as it is seen; for one that faces the camera
 

@@ -1,7 +1,5 @@
 #include "engine/walking/walk_map.h"
 
-#include "base/random.h"
-
 namespace Vellmoor::engine {
 
 namespace {
@@ -57,6 +55,11 @@ Vector2 WalkMap::MiddleOf(int square) const {
     return corner_ + Vector2{square % columns_ + 0.5f, square / columns_ + 0.5f} * square_;
 }
 
+bool WalkMap::IsGround(Vector2 place) const {
+    int square = SquareOf(place);
+    return square != nowhere && isGround_[static_cast<size_t>(square)] != 0;
+}
+
 bool WalkMap::IsFree(Vector2 place) const {
     int square = SquareOf(place);
     return square != nowhere && IsOpen(square);
@@ -67,6 +70,7 @@ void WalkMap::Count(const Circle& circle, int change) {
         return std::clamp(static_cast<int>(std::floor((place - corner) / square_)), 0, most - 1);
     };
     if (columns_ == 0) return;
+    reachedFrom_ = nowhere;
     auto [middle, radius] = circle;
     for (int y = index(middle.y - radius, corner_.y, rows_); y <= index(middle.y + radius, corner_.y, rows_);
          ++y) {
@@ -131,14 +135,16 @@ void WalkMap::VisitNeighbours(int square, Visit visit) const {
 // --- Ways ---
 
 std::vector<Vector2> WalkMap::FindWay(Vector2 from, Vector2 to) const {
-    if (IsFree(from) && IsStraight(from, to)) return {to};
-    int start = NearestOpen(from), goal = NearestOpen(to);
-    if (start == nowhere) return {};
+    int goal = NearestOpen(to);
+    if (goal == nowhere) return {};
+    Vector2 last = IsFree(to) ? to : MiddleOf(goal);
+    if (IsFree(from) && IsStraight(from, last)) return {last};
+    int start = NearestOpen(from);
     int end = Search(start, goal);
     std::vector<Vector2> way;
     for (int square = end; square != nowhere; square = steps_[square].before) way.push_back(MiddleOf(square));
     std::reverse(way.begin(), way.end());
-    if (end == goal && IsFree(to)) way.back() = to;
+    if (end == goal) way.back() = last;
     return Straightened(from, std::move(way));
 }
 
@@ -155,7 +161,7 @@ int WalkMap::Search(int from, int to) const {
         auto y = static_cast<float>(std::abs(square / columns_ - goalY));
         return std::max(x, y) + 0.41421356f * std::min(x, y);
     };
-    constexpr float haste = 1.2f;
+    constexpr float haste = 2;
 
     ++searches_;
     std::vector<Open> open{{0, from}};
@@ -171,7 +177,8 @@ int WalkMap::Search(int from, int to) const {
         float spent = steps_[square].spent;
         VisitNeighbours(square, [&](int next, float length) {
             auto& step = steps_[next];
-            if (step.search == searches_ && step.spent <= spent + length) return;
+            // What is done stays done: a shorter way to it would have to be followed all over again.
+            if (step.search == searches_ && (step.isDone || step.spent <= spent + length)) return;
             step = {searches_, square, spent + length, false};
             open.push_back({step.spent + rest(next) * haste, next});
             std::push_heap(open.begin(), open.end());
@@ -192,19 +199,23 @@ std::vector<Vector2> WalkMap::Straightened(Vector2 from, std::vector<Vector2> wa
     return corners;
 }
 
-Vector2 WalkMap::RandomPlace(Vector2 from) const {
+Vector2 WalkMap::RandomPlace(Vector2 from, Random& random) const {
     int start = NearestOpen(from);
     if (start == nowhere) return from;
+    if (std::exchange(reachedFrom_, start) != start) Flood(start);
+    int last = static_cast<int>(reached_.size()) - 1;
+    return MiddleOf(reached_[random.Integer(0, last)]);
+}
+
+void WalkMap::Flood(int start) const {
     ++searches_;
-    std::vector<int> reached{start};
+    reached_ = {start};
     steps_[start].search = searches_;
-    for (size_t i = 0; i < reached.size(); ++i) {
-        VisitNeighbours(reached[i], [&](int next, float) {
-            if (std::exchange(steps_[next].search, searches_) != searches_) reached.push_back(next);
+    for (size_t i = 0; i < reached_.size(); ++i) {
+        VisitNeighbours(reached_[i], [&](int next, float) {
+            if (std::exchange(steps_[next].search, searches_) != searches_) reached_.push_back(next);
         });
     }
-    int last = static_cast<int>(reached.size()) - 1;
-    return MiddleOf(reached[SharedRandom().Integer(0, last)]);
 }
 
 }  // namespace Vellmoor::engine

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "base/random.h"
 #include "engine/geometry.h"
 
 namespace Vellmoor::engine {
@@ -23,11 +24,12 @@ class WalkMap {
     void Unblock(const Circle& circle) { Count(circle, -1); }
 
     bool IsFree(Vector2 place) const;
+    bool IsGround(Vector2 place) const;  // whoever stands there
     // The corners of a short way, with its end, or with the nearest place that can be reached. Empty where
     // there is no ground at all.
     std::vector<Vector2> FindWay(Vector2 from, Vector2 to) const;
     // Any place that can be reached from there, each as likely as the others.
-    Vector2 RandomPlace(Vector2 from) const;
+    Vector2 RandomPlace(Vector2 from, Random& random = SharedRandom()) const;
 
   private:
     static constexpr int nowhere = -1;
@@ -47,6 +49,7 @@ class WalkMap {
     bool IsStraight(Vector2 from, Vector2 to) const;
     void Count(const Circle& circle, int change);
     int Search(int from, int to) const;  // gives where it ended
+    void Flood(int start) const;
     template <class Visit>
     void VisitNeighbours(int square, Visit visit) const;
     std::vector<Vector2> Straightened(Vector2 from, std::vector<Vector2> way) const;
@@ -58,6 +61,9 @@ class WalkMap {
     std::vector<uint16_t> blocks_;  // how many circles cover it
     mutable std::vector<Step> steps_;
     mutable uint32_t searches_ = 0;
+    // All that can be reached from there, until something stands elsewhere: who flees asks a hundred times.
+    mutable int reachedFrom_ = nowhere;
+    mutable std::vector<int> reached_;
 };
 
 }  // namespace Vellmoor::engine

@@ -1,6 +1,7 @@
 #include "engine/widgets/backdrop.h"
 
 #include "engine/pictures/pictures.h"
+#include "engine/widgets/canvas.h"
 
 namespace Vellmoor::engine {
 
@@ -25,13 +26,18 @@ void Backdrop::Soften(PictureRef sharp, float softness) {
 
 void Backdrop::Draw(const Brush& brush) {
     const auto& sprite = sprite_.Get(key_);
-    if (!sprite || brush.area.IsNothing()) return;
+    auto area = brush.area;
+    if (wide_) {
+        area = ScreenFit::Now().Whole();
+        area = {-1, -1, area.width + 2, area.height + 2};  // its soft rim isn't seen
+    }
+    if (!sprite || area.IsNothing()) return;
     auto picture = sprite->GetPicture();
     Vector2 size = picture->Size();
-    float scale = std::max(brush.area.width / (size.x - 2 * rim_), brush.area.height / (size.y - 2 * rim_));
+    float scale = std::max(area.width / (size.x - 2 * rim_), area.height / (size.y - 2 * rim_));
     Soften(picture, softness_ * brush.scale / scale);
-    float width = brush.area.width / scale, height = brush.area.height / scale;
-    brush.painter.DrawPicture(soft_, {(size.x - width) / 2, (size.y - height) / 2, width, height}, brush.area,
+    float width = area.width / scale, height = area.height / scale;
+    brush.painter.DrawPicture(soft_, {(size.x - width) / 2, (size.y - height) / 2, width, height}, area,
                               {.tint = brush.tint * color_, .scale = brush.scale});
 }
 

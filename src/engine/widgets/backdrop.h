@@ -25,6 +25,7 @@ class Backdrop final : public Widget {
     FIELD_AS("sprite", Text, key_);
     FIELD_AS("color", Color, color_);           // the light that lies on it
     FIELD_AS("softness", float, softness_, 0);  // so far its colours run into each other
+    FIELD_AS("wide", bool, wide_, false);       // over the whole screen, also beside the windows
     FIELD_AS("rim", float, rim_, 0);  // so much of the picture's own edges isn't seen, where it has a frame
 
     SpriteSlot sprite_;

@@ -22,11 +22,14 @@ Canvases& The() {
 ScreenFit ScreenFit::For(int screenWidth, int screenHeight) {
     auto width = static_cast<float>(std::max(1, screenWidth)),
          height = static_cast<float>(std::max(1, screenHeight));
-    float wanted = std::clamp(height / width, Canvas::referenceHeight / Canvas::referenceWidth,
+    bool isWide = width >= Canvas::wideShape * height;
+    float least = isWide ? Canvas::wideHeight : Canvas::referenceHeight;
+    float wanted = std::clamp(height / width, least / Canvas::referenceWidth,
                               Canvas::tallestHeight / Canvas::referenceWidth);
     float viewWidth = std::min(width, height / wanted), viewHeight = viewWidth * wanted;
     return {{(width - viewWidth) / 2, (height - viewHeight) / 2, viewWidth, viewHeight},
-            viewWidth / Canvas::referenceWidth};
+            viewWidth / Canvas::referenceWidth,
+            isWide};
 }
 
 const ScreenFit& ScreenFit::Now() {
@@ -76,13 +79,13 @@ void Canvas::SetOrder(int order) {
 
 void Canvas::FitTo(const ScreenFit& fit) {
     fit_ = fit;
-    if (beside_) fit_.view = {0, 0, fit.view.width + 2 * fit.view.x, fit.view.height + 2 * fit.view.y};
+    if (beside_) fit_.view = fit.Whole();
     GetRect().SetSize({fit_.view.width / fit_.scale, fit_.view.height / fit_.scale});
 }
 
 std::vector<PixelArea> Canvas::Areas() const {
-    if (!beside_) return {fit_.view};
-    const auto &all = fit_.view, &game = ScreenFit::Now().view;
+    const auto &game = ScreenFit::Now().view, all = ScreenFit::Now().Whole();
+    if (!beside_) return {fit_.isWide ? all : fit_.view};
     std::vector<PixelArea> areas{{0, 0, game.x, all.height},
                                  {game.x + game.width, 0, game.x, all.height},
                                  {0, 0, all.width, game.y},

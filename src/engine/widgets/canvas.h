@@ -2,15 +2,23 @@
 // (1080 x 1920), so that a window looks the same on every screen. Canvases of a higher order lie in front.
 #pragma once
 
+#include <cmath>
+
 #include "engine/widgets/widget.h"
 
 namespace Vellmoor::engine {
 
 // Which part of the screen the game covers. Taller screens show more of the height, up to 1080 x 2400; on
-// wider ones the game stands upright in the middle.
+// wider ones the game stands upright in the middle. Where there is room on both sides, it is larger, and what
+// is painted behind the windows fills the whole screen; layouts say by wide-x="..." what is different there.
 struct ScreenFit {
     PixelArea view;
     float scale = 1;  // pixels for each unit
+    bool isWide = false;
+
+    PixelArea Whole() const {
+        return {0, 0, std::round(view.width + 2 * view.x), std::round(view.height + 2 * view.y)};
+    }
 
     static ScreenFit For(int screenWidth, int screenHeight);
     static const ScreenFit& Now();  // on the screen that is played on
@@ -21,6 +29,7 @@ class Canvas final : public Widget {
     COMPONENT_FIELDS(Canvas);
 
     static constexpr float referenceWidth = 1080, referenceHeight = 1920, tallestHeight = 2400;
+    static constexpr float wideHeight = 1500, wideShape = 1.4f;  // from that width for each height on
 
     int Order() const { return order_; }
     void SetOrder(int order);

@@ -1,5 +1,7 @@
 #include "engine/widgets/label.h"
 
+#include <array>
+
 #include "base/utf8.h"
 #include "engine/text/line_measures.h"
 #include "engine/widgets/rect.h"
@@ -76,9 +78,14 @@ TextStyle Label::Style() const {
             .bold = bold_};
 }
 
-TextBlock Label::Block(Vector2 room, float scale) const {
+TextStyle Label::StyleIn(const Vector2& room) const {
     TextStyle style = Style();
     if (shrinks_ && room.x > 0) style.size *= std::min(1.f, room.x / std::max(1.f, LineWidth()));
+    return style;
+}
+
+TextBlock Label::Block(Vector2 room, float scale) const {
+    TextStyle style = StyleIn(room);
     if (!wholeClauses_) return {text_, style, room, scale};
     TextBlock plain(text_, style, room, scale);
     TextBlock byClauses(WithLinesAtCommas(text_, style, room.x), style, room, scale);
@@ -117,7 +124,23 @@ void Label::Draw(const Brush& brush) {
     if (text_.empty()) return;
     Vector2 room{brush.area.width / brush.scale, brush.area.height / brush.scale};
     Color tint = brush.tint * Color().WithAlpha(color_.a);
+    if (rim_.a > 0) DrawRim(brush, room, tint);
     Block(room, brush.scale).Draw(brush.painter, {brush.area.x, brush.area.y}, tint, shown_);
+}
+
+// The same letters on all sides of where they will stand.
+void Label::DrawRim(const Brush& brush, const Vector2& room, const Color& tint) const {
+    constexpr float partOfSize = 0.075f, half = 0.7f;
+    constexpr std::array<Vector2, 8> sides{
+        {{1, 0}, {half, half}, {0, 1}, {-half, half}, {-1, 0}, {-half, -half}, {0, -1}, {half, -half}}};
+    TextStyle style = StyleIn(room);
+    style.color = rim_;
+    float width = std::max(1.f, style.size * partOfSize * brush.scale);
+    TextBlock letters(text_, style, room, brush.scale);
+    for (const auto& side : sides) {
+        Vector2 place{brush.area.x + side.x * width, brush.area.y + side.y * width};
+        letters.Draw(brush.painter, place, tint, shown_);
+    }
 }
 
 }  // namespace Vellmoor::engine

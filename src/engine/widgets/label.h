@@ -39,11 +39,14 @@ class Label final : public Widget {
   private:
     static constexpr size_t everything = static_cast<size_t>(-1);
     TextStyle Style() const;
+    TextStyle StyleIn(const Vector2& room) const;
+    void DrawRim(const Brush& brush, const Vector2& room, const Color& tint) const;
     float LineWidth() const;
 
     FIELD_AS("text", Text, text_);
     FIELD_AS("size", float, size_, 36.f);
     FIELD_AS("color", Color, color_, Color{0, 0, 0, 1});
+    FIELD_AS("rim", Color, rim_, Color().WithAlpha(0));  // around the letters, to be read on a picture
     FIELD_AS("align", TextAlign, align_);
     FIELD_AS("place", TextPlace, place_);
     FIELD_AS("lineSpacing", float, lineSpacing_, 1.f);

@@ -9,7 +9,8 @@ struct CommonSetting {
 
     static inline bool GM_STORY_STEST_MODE =
         false;  // a single story runs, and nothing of it is sent anywhere
-    static inline bool GM_STORY_GTEST_MODE = false;  // a group of stories
+    static inline bool GM_STORY_GTEST_MODE = false;    // a group of stories
+    static inline bool PLAYS_STORY_ADVENTURE = false;  // in place of the map, for whoever tries out stories
     static inline bool GM_STORY_HAPPEN_CONDITION_DISABLE = false;
 
     // Results that are forced instead of played for.

@@ -11,6 +11,7 @@
 #include "arts/tables/wu_xue_feature_table.h"
 #include "arts/tables/wu_xue_table.h"
 #include "battle/tables/battle_action_config.h"
+#include "battle/tables/battle_clip_table.h"
 #include "battle/tables/battle_field_config_table.h"
 #include "battle/tables/battle_team_config_table.h"
 #include "env/kt_engine_env.h"
@@ -29,7 +30,6 @@
 #include "role/tables/xia_ke_experience_select_table.h"
 #include "script/tables/game_script_format.h"
 #include "sect/tables/faction_table.h"
-#include "sect/tables/good_deed_table.h"
 #include "sect/tables/hallvar_state_table.h"
 #include "sect/tables/lineage_mission_table.h"
 #include "sect/tables/lineage_point_project_table.h"
@@ -113,6 +113,7 @@ const std::vector<TypeNode>& Tables() {
         {"battlefield_config_table", RowType::Of<BattleFieldConfigTable>()},
         {"battle_team_config_table", RowType::Of<BattleTeamConfigTable>()},
         {"battle_action_config", RowType::Of<BattleActionConfig>()},
+        {"battle_clip_table", RowType::Of<BattleClipTable>()},
         {"game_storyNote_table", RowType::Of<GameStoryNoteTable>()},
         {"relation_descTable", RowType::Of<RelationDescTable>()},
         {"lineage_mission_table", RowType::Of<LineageMissionTable>()},
@@ -129,7 +130,6 @@ const std::vector<TypeNode>& Tables() {
         {"strategy_tree_Table", RowType::Of<StrategyTreeTable>()},
         {"lihui_config_table", RowType::Of<LiHuiConfigTable>()},
         {"role_talk_table", RowType::Of<RoleTalkTable>()},
-        {"good_deed_table", RowType::Of<GoodDeedTable>()},
         {"face_table", RowType::Of<FaceTable>()},
         {"first_impression_table", RowType::Of<FirstImpressionTable>()},
     };

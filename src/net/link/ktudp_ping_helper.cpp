@@ -45,6 +45,10 @@ KTUDPPingHelper::KTUDPPingHelper(const IPEndPoint& server, const IPEndPoint& rep
                   {server_.address, last == 0 ? "NA" : std::to_string(last), below_, above_});
 }
 
+KTUDPPingHelper::~KTUDPPingHelper() {
+    if (!hasEnded_) logger->Debug("Stopped by User. [{0}]", {server_.address});
+}
+
 int64_t KTUDPPingHelper::NextStep() const {
     return std::max<int64_t>(0, due_ - world_.clock());
 }
@@ -74,6 +78,10 @@ void KTUDPPingHelper::ChooseSizes() {
         int32_t size = below_ + (above_ - 1 - below_) * k / count;
         if (size > below_ && size < above_) sizes_.insert(size);
     }
+    batchBegin_ = world_.clock();
+    std::vector<std::string> names;
+    for (int32_t size : sizes_) names.push_back(std::to_string(size));
+    logger->Trace("》》》Batched Ping [{0}] with {1}", {server_.address, Join(names, ", ")});
 }
 
 // False when nothing could be sent.
@@ -112,6 +120,7 @@ bool KTUDPPingHelper::OnPong(int32_t size) {
 
 // No answer has come for the smallest size that isn't known to pass.
 void KTUDPPingHelper::NarrowDown() {
+    logger->Trace("Batched Using [{0}ms]", {world_.clock() - batchBegin_});
     auto first = sizes_.upper_bound(below_);
     if (first != sizes_.end()) above_ = std::min(above_, *first);
 }
@@ -122,6 +131,7 @@ void KTUDPPingHelper::Finish() {
                   {server_.address, below_, static_cast<double>(world_.clock() - begin_) / 1000});
     KTUDPPingHelperConfig::LastSavedMTU = below_;
     if (KTUDPPingHelperConfig::SaveLastMTU) KTUDPPingHelperConfig::SaveLastMTU(below_);
+    Completed.Call(below_);
 }
 
 }  // namespace Vellmoor

@@ -9,6 +9,7 @@
 #include <set>
 
 #include "base/random.h"
+#include "net/link/link_event.h"
 #include "net/link/link_line.h"
 
 namespace Vellmoor {
@@ -29,6 +30,8 @@ class KTUDPPingHelper {
   public:
     // Pings go to the server by a way of their own, and their answers to `reply`, the link's end point.
     KTUDPPingHelper(const IPEndPoint& server, const IPEndPoint& reply, const LinkWorld& world);
+    ~KTUDPPingHelper();
+    LinkEvent<int32_t> Completed;  // with the largest size that passes
 
     int64_t NextStep() const;  // milliseconds from now
     void Step();
@@ -56,7 +59,7 @@ class KTUDPPingHelper {
     bool isFirst_ = true, hasEnded_ = false;
     std::set<int32_t> sizes_, sent_;  // of this batch, and of all
     int round_ = 0, awaited_ = 0, answers_ = 0;
-    int64_t due_;
+    int64_t due_, batchBegin_ = 0;
 };
 
 }  // namespace Vellmoor

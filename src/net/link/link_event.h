@@ -2,9 +2,9 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <memory>
 #include <mutex>
-#include <vector>
 
 namespace Vellmoor {
 
@@ -13,11 +13,19 @@ class LinkEvent {
   public:
     using Handler = std::function<void(Arguments...)>;
 
-    void Add(Handler handler) {
+    // Gives the number by which it can be taken out again.
+    int Add(Handler handler) {
         std::lock_guard guard(lock_);
         auto longer = std::make_shared<Handlers>(*handlers_);
-        longer->push_back(std::move(handler));
+        longer->emplace(++last_, std::move(handler));
         handlers_ = std::move(longer);
+        return last_;
+    }
+    void Remove(int number) {
+        std::lock_guard guard(lock_);
+        auto shorter = std::make_shared<Handlers>(*handlers_);
+        shorter->erase(number);
+        handlers_ = std::move(shorter);
     }
     void Clear() {
         std::lock_guard guard(lock_);
@@ -26,11 +34,11 @@ class LinkEvent {
     bool IsEmpty() const { return Now()->empty(); }
     void Call(Arguments... arguments) const {
         auto handlers = Now();
-        for (const auto& handler : *handlers) handler(arguments...);
+        for (const auto& [number, handler] : *handlers) handler(arguments...);
     }
 
   private:
-    using Handlers = std::vector<Handler>;
+    using Handlers = std::map<int, Handler>;
 
     std::shared_ptr<const Handlers> Now() const {
         std::lock_guard guard(lock_);
@@ -39,6 +47,7 @@ class LinkEvent {
 
     mutable std::mutex lock_;
     std::shared_ptr<const Handlers> handlers_ = std::make_shared<Handlers>();
+    int last_ = 0;
 };
 
 }  // namespace Vellmoor

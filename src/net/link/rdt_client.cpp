@@ -21,10 +21,12 @@ std::shared_ptr<RDTClient> RDTClient::Create(const Settings& settings, LinkWorld
 }
 
 RDTClient::RDTClient(const Settings& settings, LinkWorld world)
-    : settings_{settings.displayName, settings.traceMe,
+    : settings_{settings.displayName,
+                settings.traceMe,
                 std::max(settings.appSRLogMaxSize, RDTGlobalOptions::MinAppSendRecvLogMemSize),
                 std::max(settings.segLogMaxSize, RDTGlobalOptions::MinSegLogMemSize),
-                std::max(settings.udpRecvRecordMemSize, RDTGlobalOptions::MinUdpRcvLogMemSize)},
+                std::max(settings.udpRecvRecordMemSize, RDTGlobalOptions::MinUdpRcvLogMemSize),
+                settings.state},
       world_(std::move(world)),
       instanceSeq_(++lastInstanceSeq),
       records_{RecordTable<AppSendRecvRecord>(static_cast<size_t>(std::max(0, settings_.appSRLogMaxSize))),
@@ -49,11 +51,10 @@ void RDTClient::Run(const Target& target, const OnThreadExit& onThreadExit) {
     link::life->Debug("▲ {0} RDTC{1} #{2} [{3} {4} {5}] 开始运行 [当前{6}/累计{7}]",
                       {kind, DisplayName(), instanceSeq_, facts.usage.RemoteURI, facts.usage.UserName,
                        facts.usage.UsageDesc, ++runningCount, ++createdCount});
-    for (bool goesOn = Start(target); goesOn;) {
-        int32_t pause = CalcUpdateTimeout();
-        goesOn = Pass(pause > 0 && queue_.EnqueueEvent().Wait(std::chrono::milliseconds(pause)));
-    }
+    TraceLife("▲ C{0} updated thread started. ", {DisplayName()});
+    for (bool goesOn = Start(target); goesOn;) goesOn = Pass(WaitForWork(CalcUpdateTimeout()));
     End();
+    TraceLife("▼ C{0} updated thread stopped. ", {DisplayName()});
     --runningCount;
     auto level = Status() == PlayerLinkStatus::Disconnected ? KTLogLevel::Debug : KTLogLevel::Warn;
     link::life->Write(level,
@@ -63,6 +64,14 @@ void RDTClient::Run(const Target& target, const OnThreadExit& onThreadExit) {
                       nullptr);
     if (onThreadExit) onThreadExit(*this, Status());
     RDTSumUploader::SafeCreateRDTRunReportAndUpload(shared_from_this(), Facts().usage.RDTSumUploadHost);
+}
+
+bool RDTClient::WaitForWork(int32_t longest) {
+    TraceSleep_MT(longest);
+    bool isWoken = longest > 0 && queue_.EnqueueEvent().Wait(std::chrono::milliseconds(longest));
+    int64_t rest = MinUpdateInterval - Slept();
+    if (rest > 0) std::this_thread::sleep_for(std::chrono::milliseconds(rest));
+    return isWoken;
 }
 
 int32_t RDTClient::CalcUpdateTimeout() {
@@ -81,11 +90,17 @@ int32_t RDTClient::CalcUpdateTimeout() {
 
 bool RDTClient::Pass(bool isWokenByQueue) {
     try {
-        if (!isWokenByQueue && Status() == PlayerLinkStatus::Closing2 && ownEngine_->Idle())
+        pass_ = {.begin = SharedG::Clock().Elapsed().count(), .sentSizeBefore = pass_.sentSizeBefore};
+        if (!isWokenByQueue && Status() == PlayerLinkStatus::Closing2 && ownEngine_->Idle()) {
+            TraceLoop_MT("Disconnected {2}MS", {Slept()});
             throw ExitException(PlayerLinkStatus::Disconnected, "正常退出");
+        }
+        TraceWaking_MT(isWokenByQueue);
         if (!IsDownAlive(Status())) return false;
-        if (world_.clock() - lastReceived_ > RDTGlobalOptions::MaxTimeNoData.count())
+        if (world_.clock() - lastReceived_ > RDTGlobalOptions::MaxTimeNoData.count()) {
+            TraceLoop_MT("▼▼C▼▼ TimedOut");
             throw ExitException(PlayerLinkStatus::TimedOut, "超时");
+        }
         ProcessQueue_MT(IClock());
         if (!IsDownAlive(Status())) return false;
         SafeUpdata_MT();
@@ -131,6 +146,11 @@ std::string RDTClient::VerboseStatus() const {
 
 bool RDTClient::IsTracable(const IKTLogger& logger) const {
     return logger.IsTraceEnabled() && (settings_.traceMe || (NeedTraceFunc && NeedTraceFunc(*this)));
+}
+
+// What only those want to read who follow this link.
+void RDTClient::TraceLife(std::string_view text, std::initializer_list<Value> values) const {
+    if (IsTracable(link::life.Value())) link::life->Trace(text, values);
 }
 
 }  // namespace Vellmoor

@@ -18,13 +18,13 @@
 #include <string_view>
 
 #include "base/random.h"
-#include "net/link/link_event.h"
+#include "base/value.h"
+#include "net/link/i_player_link_client.h"
 #include "net/link/link_line.h"
 #include "net/link/link_queue.h"
 #include "rdt/datagrams/datagram.h"
 #include "rdt/datagrams/records.h"
 #include "rdt/engine/rdt_lib_ex.h"
-#include "rdt/status/player_link.h"
 #include "util/tasks/kt_thread.h"
 
 namespace Vellmoor {
@@ -32,13 +32,14 @@ namespace Vellmoor {
 class IKTLogger;
 class KTUDPPingHelper;
 
-class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTClient> {
+class RDTClient : public IPlayerLinkClient, public std::enable_shared_from_this<RDTClient> {
   public:
     struct Settings {
         uint32_t displayName = 0;
         bool traceMe = false;
         // Room for records: messages, then bytes for segments and for datagrams.
         int32_t appSRLogMaxSize = 0, segLogMaxSize = 0, udpRecvRecordMemSize = 0;
+        std::any state;  // comes back from State()
     };
     struct Target {
         std::string server;  // a SimpleServerEndPoint as JSON
@@ -53,15 +54,13 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     static inline std::function<bool(const IPlayerLink&)> NeedTraceFunc;
     ~RDTClient() override;
 
-    LinkEvent<IPlayerLink&, std::string_view> RecvData;
-    LinkEvent<IPlayerLink&, PlayerLinkStatus> Event;
-    LinkEvent<IPlayerLink&, std::string_view> RefusedEvent;  // with the server's reasons
     void SetUsage(const LinkUsage& usage);
 
     // Once. Whatever goes wrong is told by the events.
     void Connect(Target target, OnThreadExit onThreadExit = nullptr);
+    std::atomic<int32_t> MinUpdateInterval = -1;  // ms that each pass takes at least, to save the processor
 
-    bool Send(std::string_view data, bool zip = false) override;
+    bool Send(std::string_view data, bool backGround = false, bool zip = false) override;
     void SetSuspendFlush(bool suspend) override;
     void CloseGracefully() override { Close("CloseGracefully", RDTSigals::PoliteClose); }
     void CloseForcefully() override { Close("CloseForcefully", RDTSigals::RuteClose); }
@@ -74,6 +73,7 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     int64_t SendingSize() const override { return sendingSize_; }
     LinkFacts Facts() const override;
     const PlayerLinkDebugInfo& DebugInfo() const override { return debugInfo_; }
+    const std::any& State() const override { return settings_.state; }
     const BandWidthUsage& TrashBW() const { return trashBW_; }  // datagrams that were none of its own
     RDTLib* Secret() const override { return engine_; }
     const LinkRecords& Records() const override { return records_; }
@@ -90,6 +90,7 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
   private:
     RDTClient(const Settings& settings, LinkWorld world);
     void Run(const Target& target, const OnThreadExit& onThreadExit);
+    bool WaitForWork(int32_t longest);  // whether some has come
 
     // The beginning: set_up.cpp.
     void Setup(const Target& target);
@@ -112,7 +113,12 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     void ProcessQueue_MT(uint32_t wakeupTS);
     bool HandOver_MT(const LinkItem& item);
     void SafeUpdata_MT();
-    void TracePass_MT(bool hasFlushed, int64_t flushWasDue) const;  // pass_trace.cpp
+
+    // pass_trace.cpp
+    void TraceLoop_MT(std::string_view text, std::initializer_list<Value> more = {}) const;
+    void TraceSleep_MT(int32_t pause) const;
+    void TraceWaking_MT(bool isWokenByQueue) const;
+    void TracePass_MT(bool hasFlushed, int64_t flushWasDue) const;
 
     // receiving.cpp
     void Hear(std::string datagram);
@@ -121,7 +127,7 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     void ProcessRDTDownData_MT(const DataPackUtils::RDTDownData& data);
     void ProcessRDTUpData_MT(std::string record, uint16_t remoteSessionId);
     void Deliver_MT(const DataPackUtils::RDTUpData& record);
-    void LogAppReceive(const char* title, const DataPackUtils::RDTUpData& record);
+    void LogAppReceive(const char* title, const DataPackUtils::RDTUpData& read, std::string_view record);
 
     // The end: closing.cpp.
     void Close(const char* how, RDTSigals signal);
@@ -135,7 +141,9 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     void ProcessException_MT(const char* message);
 
     uint32_t IClock() const { return static_cast<uint32_t>(engineClock_()); }
+    int64_t Slept() const { return IClock() - sleepTS_; }  // ms
     bool IsTracable(const IKTLogger& logger) const;
+    void TraceLife(std::string_view text, std::initializer_list<Value> values) const;
 
     const Settings settings_;
     const LinkWorld world_;
@@ -168,6 +176,11 @@ class RDTClient : public IPlayerLink, public std::enable_shared_from_this<RDTCli
     uint16_t remoteSessionId_ = 0;
     int64_t lastReceived_ = 0;
     uint32_t sleepTS_ = 0;
+    struct {
+        int64_t begin = 0;  // on the process's clock, in steps of 100 nanoseconds
+        int32_t wakeUps = 0, sent = 0, received = 0, signals = 0;
+        int64_t sentSizeBefore = 0;
+    } pass_;  // what it has taken from the queue
 };
 
 }  // namespace Vellmoor

@@ -4,6 +4,7 @@
 #include "net/link/link_loggers.h"
 #include "net/link/rdt_client.h"
 #include "util/common/string_ext.h"
+#include "util/pack/bin_op.h"
 
 namespace Vellmoor {
 
@@ -78,13 +79,13 @@ void RDTClient::ProcessRDTUpData_MT(std::string record, uint16_t remoteSessionId
     switch (read->type) {
         case RDTUpDataTypeTag::APP:
         case RDTUpDataTypeTag::APPZIPPED:
-            LogAppReceive("APPCR", *read);
+            LogAppReceive("APPCR", *read, record);
             return Deliver_MT(*read);
         case RDTUpDataTypeTag::CLOSE:
-            LogAppReceive("CLOSE", *read);
+            LogAppReceive("CLOSE", *read, record);
             return ProcessClose_MT();
         case RDTUpDataTypeTag::HANDSHAKE2:
-            LogAppReceive("NK2CR", *read);
+            LogAppReceive("NK2CR", *read, record);
             return ProcessHandShake2Data_MT(read->data, remoteSessionId);
         default:
             throw ExitException(PlayerLinkStatus::DataError, "RDT输出的数据格式不对：rdtUpDataType不对。");
@@ -105,14 +106,19 @@ void RDTClient::Deliver_MT(const DataPackUtils::RDTUpData& record) {
     CallBack_MT("调用RecvData过程出现异常。RecvData实现者BUG。", [&] { RecvData.Call(*this, data); });
 }
 
-void RDTClient::LogAppReceive(const char* title, const DataPackUtils::RDTUpData& record) {
-    auto size = record.data.size();
-    records_.App.Add({AppDataDir::RECV, record.seq, IClock(), static_cast<int32_t>(size), loopNo_});
+void RDTClient::LogAppReceive(const char* title, const DataPackUtils::RDTUpData& read,
+                              std::string_view record) {
+    auto size = read.data.size();
+    records_.App.Add({AppDataDir::RECV, read.seq, IClock(), static_cast<int32_t>(size), loopNo_});
     auto& logger = link::messages.Value();
     if (!IsTracable(logger)) return;
-    logger.Trace("{0} ←←        C{1}[{2:D3}     appS_{3:X4} *{4}]",
-                 {title, DisplayName(), size, record.seq,
-                  StringExt::ToHex(record.data.substr(0, RDTGlobalOptions::BufferTraceMaxLength), true)});
+    std::string sizeBefore;
+    if (read.type == RDTUpDataTypeTag::APPZIPPED && size >= 2)
+        sizeBefore = StringExt::f(" Zipped[{0:D3}]", BinOp::DecodeUShort(read.data, 0));
+    logger.Trace(
+        "{0} ←←        C{1}[{2:D3}     appS_{3:X4} *{4}]{5}",
+        {title, DisplayName(), size, read.seq,
+         StringExt::ToHex(record.substr(0, RDTGlobalOptions::BufferTraceMaxLength), true), sizeBefore});
 }
 
 }  // namespace Vellmoor

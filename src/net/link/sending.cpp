@@ -9,7 +9,7 @@ namespace Vellmoor {
 
 using DataPackUtils::RDTUPDATA_PACK_ADDED_SIZE;
 
-bool RDTClient::Send(std::string_view data, bool zip) {
+bool RDTClient::Send(std::string_view data, bool /*backGround*/, bool zip) {
     if (!IsUpAlive(Status())) {
         link::life->Warn("C{0}不在连接状态，不可以发送数据。[{1}]", {DisplayName(), NameOf(Status())});
         return false;
@@ -22,6 +22,7 @@ bool RDTClient::Send(std::string_view data, bool zip) {
 }
 
 void RDTClient::SetSuspendFlush(bool suspend) {
+    TraceLife("RDTC{0} APP BatchedSend{1}", {DisplayName(), suspend ? "Begin" : "End"});
     batch_.SetBatchActive(suspend);
 }
 
@@ -96,6 +97,7 @@ void RDTClient::ProcessQueue_MT(uint32_t wakeupTS) {
     while (!queue_.Empty()) {
         auto item = queue_.Dequeue();
         if (item.State.Direction == RDTDataDirection::RECEIVE) {
+            ++pass_.received;
             ProcessReceivedUDP_MT(std::string(item.View()), item.State, wakeupTS);
         } else if (!HandOver_MT(item)) {
             return;
@@ -107,8 +109,10 @@ void RDTClient::ProcessQueue_MT(uint32_t wakeupTS) {
 bool RDTClient::HandOver_MT(const LinkItem& item) {
     try {
         if (item.State.Direction == RDTDataDirection::SIGNAL) {
+            ++(item.State.Signal == RDTSigals::WakeUp ? pass_.wakeUps : pass_.signals);
             TryProcessSignal_MT(item.State.Signal);
         } else {
+            ++pass_.sent;
             DoSend_MT(item.View());
         }
         return true;
@@ -123,6 +127,8 @@ void RDTClient::SafeUpdata_MT() {
     bool hasFlushed = ownEngine_->Update();
     if (ping_ && Status() == PlayerLinkStatus::Connected) ping_->Step();
     TracePass_MT(hasFlushed, before);
+    pass_.sentSizeBefore = ownEngine_->Sending().SentDataSize();
+    ownEngine_->Log().ResetSegSndRcvCount();
 }
 
 }  // namespace Vellmoor

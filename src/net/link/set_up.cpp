@@ -136,7 +136,9 @@ void RDTClient::ProcessHandShake2Data_MT(std::string_view data, uint16_t remoteS
         std::lock_guard guard(lock_);
         facts_.ServerSessionId = remoteSessionId;
     }
-    if (Status() != PlayerLinkStatus::InConnect) return;
+    if (Status() != PlayerLinkStatus::InConnect) {
+        return TraceLife("RDTC{0} HANDSHAKE RET, omitted. Status=[{1}]", {DisplayName(), NameOf(Status())});
+    }
     auto answer = DataPackUtils::TryUnpackHandShakeAnswer(data);
     if (!answer) throw ExitException(PlayerLinkStatus::DataError, "服务器的握手数据格式不对。");
     {
@@ -151,6 +153,7 @@ void RDTClient::ProcessHandShake2Data_MT(std::string_view data, uint16_t remoteS
 }
 
 void RDTClient::ProcessHandShakeRejected_MT(std::string_view answer) {
+    TraceLife("RDTC{0} HANDSHAKE Refused, PlayerLinkStatus.ConnectRefused.", {DisplayName()});
     InvokeEvent_MT(PlayerLinkStatus::ConnectRefused);
     CallBack_MT("调用RefusedEvent出现异常，退出Link。", [&] { RefusedEvent.Call(*this, answer); });
     TryProcessSignal_MT(RDTSigals::PoliteClose);

@@ -16,7 +16,7 @@ class FileUpDownClient : public RoomTestClient {
 
   private:
     FileUpDownClient(const User& user, const Files& files, const Calls& calls)
-        : RoomTestClient(user, calls), files_(files) {}
+        : RoomTestClient(user, calls, "主线程"), files_(files) {}
     void MainThread() override;
     void PlayerLink_RecvData(std::string_view data) override;
 

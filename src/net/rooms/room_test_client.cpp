@@ -24,6 +24,7 @@ void RoomTestClient::Enter(const GameService::CreateRoomResponse& response) {
     if (!response.Success) return calls_.error(response.ErrorMsg);
     auto settings = user_.link;
     settings.displayName = user_.id;
+    settings.state = this;
     link_ = RDTClient::Create(settings);
     auto usage = link_->Facts().usage;
     usage.UserName = user_.name;
@@ -48,12 +49,12 @@ void RoomTestClient::PlayerLink_Event(PlayerLinkStatus status) {
 }
 
 void RoomTestClient::RunMainThread() {
-    speedy::logger->Info("▼▼▼ 主线程开始执行。");
+    speedy::logger->Info("▼▼▼ {0}开始执行。", {threadName_});
     try {
         MainThread();
-        speedy::logger->Info("▲▲▲ 主线程正常退出。");
+        speedy::logger->Info("▲▲▲ {0}正常退出。", {threadName_});
     } catch (...) {
-        speedy::logger->Error(std::current_exception(), "▲▲▲ 主线程异常退出。");
+        speedy::logger->Error(std::current_exception(), "▲▲▲ {0}异常退出。", {threadName_});
     }
 }
 

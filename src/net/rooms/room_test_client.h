@@ -36,7 +36,8 @@ class RoomTestClient : public std::enable_shared_from_this<RoomTestClient> {
     std::shared_ptr<RDTClient> Link() const { return link_; }
 
   protected:
-    RoomTestClient(User user, Calls calls) : user_(std::move(user)), calls_(std::move(calls)) {}
+    RoomTestClient(User user, Calls calls, const char* threadName)
+        : user_(std::move(user)), calls_(std::move(calls)), threadName_(threadName) {}
 
     void CreateRoom(const char* roomLogicPK, const std::string& setup, int32_t expireMS);
     // A thread of its own from the moment at which the link is connected.
@@ -57,6 +58,7 @@ class RoomTestClient : public std::enable_shared_from_this<RoomTestClient> {
     int64_t WindowSize() const;
 
     const Calls calls_;
+    const char* const threadName_;  // in the log
     const char* roomLogicPK_ = "";
     std::shared_ptr<RDTClient> link_;
     InterlockedFlag sendThreadRunning_;

@@ -12,7 +12,7 @@ class SpeedyClient : public RoomTestClient {
                                                const Calls& calls);
 
   private:
-    SpeedyClient(const User& user, const Calls& calls) : RoomTestClient(user, calls) {}
+    SpeedyClient(const User& user, const Calls& calls) : RoomTestClient(user, calls, "发送线程") {}
     void MainThread() override;
     void PlayerLink_RecvData(std::string_view data) override;
 

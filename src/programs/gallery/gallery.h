@@ -19,6 +19,7 @@ class Gallery final : public ZRUIBase {
     FIELD(Handle<Button>, windows);  // to the window samples
     // To those of the world.
     FIELD(Handle<Button>, hillside);
+    FIELD(Handle<Button>, battle);
     FIELD(Handle<Button>, landMap);
     FIELD(Handle<Button>, turningRoad);
     FIELD(Handle<Node>, row);

@@ -15,7 +15,7 @@ namespace Vellmoor {
 
 class CInputHelper {
   public:
-    explicit CInputHelper(SegmentPool& pool) : pool_(pool) {}
+    explicit CInputHelper(CSegPool& pool) : pool_(pool) {}
 
     std::atomic<uint32_t> RcvWinUpLimit = 64;
     std::atomic<uint32_t> RemoteReceiveQueueFreeSlots = 64;  // as the peer said last
@@ -45,7 +45,7 @@ class CInputHelper {
   private:
     void MoveInOrder();
 
-    SegmentPool& pool_;
+    CSegPool& pool_;
     std::deque<std::unique_ptr<Segment>> buffer_, queue_;
     std::atomic<uint32_t> next_ = 0;
     std::atomic<int32_t> queueCount_ = 0, bufferCount_ = 0;

@@ -19,13 +19,17 @@ constexpr size_t ackSize = 8;
 RDTLib::RDTLib(Clock clock, bool clientSide, int32_t segLogMemSize, COutputHelper::Output output)
     : clock_(std::move(clock)),
       clientSide_(clientSide),
-      current_(clock_()),
+      begin_(clock_()),
+      current_(begin_),
       mtu_(RDTGlobalOptions::smallestUDPMTU - RDT_OVER_UDP_EXTRA_HEADER_MAX_SIZE),
       log_(segLogMemSize),
+      pool_(clientSide),
       output_(std::move(output)),
       send_(pool_),
       input_(pool_) {
     ++RDTRunningInfoGlobal::RDTLibCount;
+    // A server makes an engine for whoever says hello, and its log isn't for them to fill.
+    if (clientSide) Logger().Debug("UDPMTU 初始值: {0}.", {UDPMTU()});
 }
 
 RDTLib::~RDTLib() {
@@ -39,6 +43,11 @@ void RDTLib::Dispose() {
 
 void RDTLib::RequireAlive() const {
     if (disposed_) throw Error("RDTLib已经Dispose");
+}
+
+IKTLogger& RDTLib::Logger() const {
+    static const LazyLogger client("RDTCL0"), server("RDTSL0");
+    return (clientSide_ ? client : server).Value();
 }
 
 void RDTLib::NoDelay(bool nodelay, uint32_t flushInterval, uint32_t fastResend, bool noCogWin) {
@@ -57,8 +66,8 @@ void RDTLib::WndSize(int32_t sndwnd, int32_t rcvwnd) {
 void RDTLib::IncUDPPacketMTUTo(uint32_t mtu) {
     // Anybody may claim any size.
     if (mtu <= UDPMTU() || mtu > RDTGlobalOptions::largestUDPMTU) return;
-    static const LazyLogger logger("RDTCL0");
-    logger->Debug("UDPMTU {0} ↑ {1}.", {UDPMTU(), mtu});
+    Logger().Debug("UDPMTU {0} ↑ {1} @[{2:0.000}]秒.",
+                   {UDPMTU(), mtu, static_cast<double>(clock_() - begin_) / 1000});
     mtu_ = mtu - RDT_OVER_UDP_EXTRA_HEADER_MAX_SIZE;
 }
 

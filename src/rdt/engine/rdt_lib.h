@@ -77,6 +77,11 @@ class RDTLib {
     const CInputHelper& Receiving() const { return input_; }
     uint32_t SndWinLimit() const;
     uint32_t CogWnd() const { return cogWin_.Cogwnd(); }
+    int32_t SndBufFree() const {  // how many segments more may be under way; below 0 when it has shrunk
+        return static_cast<int32_t>(send_.SendUNA() + SndWinLimit() - send_.SendSNNext());
+    }
+    int32_t WaitSnd() const { return send_.SndBufCount() + send_.SndQueueCount(); }
+    int32_t WaitSndEx() const { return WaitSnd() + CmdCount(); }  // with acknowledgements
     int32_t CmdCount() const { return cmd_.Count(); }
     uint32_t RX_RTO() const { return rto_.RX_RTO(); }
     RttInfo GetRttVerboseInfo() const { return rto_.GetRttVerboseInfo(); }
@@ -89,6 +94,7 @@ class RDTLib {
 
   private:
     void RequireAlive() const;
+    IKTLogger& Logger() const;
     IKTLogger* TraceLogger() const { return GetTraceLogger ? GetTraceLogger() : nullptr; }
     SendTerms Terms() const;
 
@@ -105,7 +111,8 @@ class RDTLib {
 
     const Clock clock_;
     const bool clientSide_;
-    int64_t current_ = 0;
+    const int64_t begin_;
+    int64_t current_;
     std::atomic<int64_t> lastFlush_ = 0;
     std::atomic<uint32_t> mtu_;
     uint32_t flushInterval_ = 0;
@@ -113,7 +120,7 @@ class RDTLib {
     bool disposed_ = false;
 
     SegmentLog log_;
-    SegmentPool pool_;
+    CSegPool pool_;
     CRTOHelper rto_;
     CCogWinHelper cogWin_;
     CProbehelper probe_;

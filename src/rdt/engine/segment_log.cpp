@@ -14,6 +14,7 @@ void SegmentLog::AddSent(const Segment& segment, std::string_view payload, uint3
     const auto& head = segment.head;
     auto& heads = payload.empty() ? RDTHeaderWithoutPayload : RDTHeaderWithPayload;
     heads.Send.SetLastSize(IRDT_OVERHEAD);
+    ++(payload.empty() ? CtrlSegSendCount : DataSegSendCount);
     if (head.cmd == IRDT_CMD_REPUSH) RDTPayloadRetrans.Send.SetLastSize(static_cast<int64_t>(payload.size()));
     if (CarriesData(head.cmd)) {
         ++XMitCounts[std::min<size_t>(segment.xmit, XMitCounts.size()) - 1];
@@ -30,6 +31,7 @@ void SegmentLog::AddReceived(const SegmentHead& head, std::string_view payload, 
                              uint32_t udpSeq) {
     auto& heads = payload.empty() ? RDTHeaderWithoutPayload : RDTHeaderWithPayload;
     heads.Recv.SetLastSize(IRDT_OVERHEAD);
+    ++(payload.empty() ? CtrlSegRcvCount : DataSegRcvCount);
     if (head.cmd == IRDT_CMD_REPUSH) RDTPayloadRetrans.Recv.SetLastSize(static_cast<int64_t>(payload.size()));
 
     bool hasRoom = segRecords_.Add({.Dir = SegDirection::Recv,

@@ -27,6 +27,11 @@ class SegmentLog {
     // Any thread.
     SRDataSizeCounter RDTPayloadRetrans, RDTHeaderWithPayload, RDTHeaderWithoutPayload;
     std::atomic<int32_t> SegCountOutOfRevcWnd = 0;
+    // Since the last reset.
+    std::atomic<int32_t> DataSegSendCount = 0, CtrlSegSendCount = 0, DataSegRcvCount = 0, CtrlSegRcvCount = 0;
+    void ResetSegSndRcvCount() {
+        DataSegSendCount = CtrlSegSendCount = DataSegRcvCount = CtrlSegRcvCount = 0;
+    }
     // How many segments were sent for the first, second, third, fourth and a later time.
     std::array<std::atomic<int32_t>, 5> XMitCounts{};
     std::atomic<int32_t> XMitMax = 0;

@@ -20,6 +20,7 @@ void CSendHelper::Queue(std::string_view message, size_t mss, uint16_t appSeq, i
     size_t count = (message.size() + mss - 1) / mss;
     if (count > mostParts) throw Error(StringExt::f("RDTLib.Send(bufsize不可以超过{0})", mss * mostParts));
 
+    maxAppSeq_ = appSeq;
     queueSize_ += static_cast<int64_t>(message.size());
     queueCount_ += static_cast<int32_t>(count);
     for (; count > 0; --count) {
@@ -45,6 +46,8 @@ void CSendHelper::MoveIntoWindow(const SendTerms& terms) {
         ++bufferCount_;
         queueSize_ -= segment->head.len;
         bufferSize_ += segment->head.len;
+        hasNew_ = true;
+        if (EnableSndQueueShortenedEvent) SndQueueShortened.Set();
         if (queueSize_ < SndQueueLowEventThreshold) SndQueueLowEvent.Set();
     }
 }
@@ -52,6 +55,9 @@ void CSendHelper::MoveIntoWindow(const SendTerms& terms) {
 CSendHelper::Resent CSendHelper::Flush(const SendTerms& terms,
                                        const std::function<void(const Segment&)>& output) {
     Resent resent;
+    bool hasNew = std::exchange(hasNew_, false);
+    bool looksEarly = EnableEarlyRetransmit && !hasNew;
+    lastFlush_ = terms.now;
     for (auto& segment : buffer_) {
         if (segment->xmit == 0) {
             segment->SendReason = SendReasonEnum::FIRST;
@@ -61,8 +67,11 @@ CSendHelper::Resent CSendHelper::Flush(const SendTerms& terms,
             segment->LastRTO = segment->rto;
             segment->rto += NoDelayOption ? terms.rto / 2 : terms.rto;
             resent.lost = true;
-        } else if (IsOvertaken(*segment, terms.now)) {
+        } else if (IsOvertaken(*segment, FastResend, terms.now)) {
             segment->SendReason = SendReasonEnum::FASTACK;
+            resent.quick = true;
+        } else if (looksEarly && IsOvertaken(*segment, 1, terms.now)) {
+            segment->SendReason = SendReasonEnum::EARLYRETX;
             resent.quick = true;
         } else {
             continue;
@@ -85,11 +94,20 @@ int64_t CSendHelper::NextFlushTime(const SendTerms& terms) const {
     if (!queue_.empty() && HasRoom(terms)) return terms.now;
     int64_t next = never;
     for (const auto& segment : buffer_) {
-        if (IsOvertaken(*segment, terms.now)) return terms.now;
+        if (IsOvertaken(*segment, FastResend, terms.now)) return terms.now;
         next = std::min(next, segment->resendts);
+        if (EnableEarlyRetransmit && IsOvertaken(*segment, 1, terms.now))
+            next = std::min(next, lastFlush_ + EarlyReTXInterval);
         if (next <= terms.now) return terms.now;
     }
     return next;
+}
+
+std::string CSendHelper::CurrentWaitAppSeqStr() const {
+    int32_t first = CurrentWaitAppSeq();
+    if (first == -1) return "NA";
+    return first == maxAppSeq_ ? StringExt::f("{0:X4}", first)
+                               : StringExt::f("({0:X4},{1:X4})", first, maxAppSeq_);
 }
 
 void CSendHelper::Remove(std::deque<std::unique_ptr<Segment>>::iterator place, const Removed& removed) {

@@ -26,11 +26,14 @@ struct SendTerms {
 
 class CSendHelper {
   public:
-    explicit CSendHelper(SegmentPool& pool) : pool_(pool) {}
+    explicit CSendHelper(CSegPool& pool) : pool_(pool) {}
 
     bool NoDelayOption = false;
     std::atomic<uint32_t> FastResend = UINT32_MAX;  // by so many acknowledgements of later ones
     std::atomic<uint32_t> SndWinUpLimit = 64;
+    // Where little is under way, one later acknowledgement is enough, as long as nothing new is to be sent.
+    bool EnableEarlyRetransmit = false;
+    int64_t EarlyReTXInterval = 10;  // ms, at least, between two looks for such segments
 
     void Queue(std::string_view message, size_t mss, uint16_t appSeq, int32_t loopNo);
     void MoveIntoWindow(const SendTerms& terms);
@@ -53,31 +56,39 @@ class CSendHelper {
     int32_t SndBufCount() const { return bufferCount_; }
     int64_t SndQueueDataSize() const { return queueSize_; }
     int64_t SndBufDataSize() const { return bufferSize_; }
+    int64_t SendingDataSize() const { return queueSize_ + bufferSize_; }
     int64_t SentDataSize() const { return sentSize_; }  // that the peer has
     bool Empty() const { return queueCount_ == 0 && bufferCount_ == 0; }
     // The message numbers of the first that is under way, and of the first that waits; -1 when there is none.
     int32_t CurrentSendAppSeq() const { return buffer_.empty() ? -1 : buffer_.front()->head.appSeq; }
     int32_t CurrentWaitAppSeq() const { return queue_.empty() ? -1 : queue_.front()->head.appSeq; }
+    std::string CurrentWaitAppSeqStr() const;  // with the last message's, for the log
 
-    // Somebody who sends a lot waits for this: less than the threshold is queued.
-    AutoResetEvent SndQueueLowEvent;
+    // Somebody who sends a lot waits for one of these: some of what was queued is under way, and less than
+    // the threshold is queued.
+    AutoResetEvent SndQueueShortened, SndQueueLowEvent;
+    std::atomic<bool> EnableSndQueueShortenedEvent = false;
     std::atomic<int64_t> SndQueueLowEventThreshold = std::numeric_limits<int64_t>::min();
 
   private:
     bool HasRoom(const SendTerms& terms) const {
         return static_cast<int32_t>(una_ + terms.window - next_) >= 1;
     }
-    bool IsOvertaken(const Segment& segment, int64_t now) const {
-        return segment.fastack >= FastResend && now - segment.sentTime > segment.rto / 2;
+    // Whether so many acknowledgements have passed it since it was sent, and that isn't just now.
+    static bool IsOvertaken(const Segment& segment, uint32_t count, int64_t now) {
+        return segment.fastack >= count && now - segment.sentTime > segment.rto / 2;
     }
     void Remove(std::deque<std::unique_ptr<Segment>>::iterator place, const Removed& removed);
     void ResetUNA() { una_ = buffer_.empty() ? next_.load() : buffer_.front()->head.sn; }
 
-    SegmentPool& pool_;
+    CSegPool& pool_;
     std::deque<std::unique_ptr<Segment>> queue_, buffer_;
     std::atomic<uint32_t> una_ = 0, next_ = 0;
     std::atomic<int32_t> queueCount_ = 0, bufferCount_ = 0;
     std::atomic<int64_t> queueSize_ = 0, bufferSize_ = 0, sentSize_ = 0;
+    int32_t maxAppSeq_ = -1;  // of the last message
+    bool hasNew_ = false;     // since the last flush
+    int64_t lastFlush_ = 0;
 };
 
 }  // namespace Vellmoor

@@ -1,6 +1,7 @@
 // A link of the fast line as everybody sees it who doesn't build one: its user, its reports and its records.
 #pragma once
 
+#include <any>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -36,8 +37,9 @@ class IPlayerLink {
   public:
     virtual ~IPlayerLink() = default;
 
-    // False when the link doesn't take it: only a connected one does.
-    virtual bool Send(std::string_view data, bool zip = false) = 0;
+    // False when the link doesn't take it: only a connected one does. What may come later than the rest is
+    // `backGround`; a link with a single queue makes no difference.
+    virtual bool Send(std::string_view data, bool backGround = false, bool zip = false) = 0;
     // While it is set, what is sent waits, and then leaves together.
     virtual void SetSuspendFlush(bool suspend) = 0;
     virtual void CloseGracefully() = 0;  // once all has arrived
@@ -50,6 +52,7 @@ class IPlayerLink {
     virtual int64_t SendingSize() const = 0;  // bytes that the peer hasn't acknowledged yet
     virtual LinkFacts Facts() const = 0;
     virtual const PlayerLinkDebugInfo& DebugInfo() const = 0;
+    virtual const std::any& State() const = 0;  // whatever its maker gave it
 
     // None until it connects. Its figures may be read from any thread.
     virtual RDTLib* Secret() const = 0;
@@ -57,10 +60,10 @@ class IPlayerLink {
     virtual const LinkRecords& Records() const = 0;
 };
 
-// The address without its port, or "NA".
-inline std::string HostOf(std::string_view endPoint) {
+// The address without its port, or the other text where there is none.
+inline std::string HostOf(std::string_view endPoint, std::string_view otherwise = "NA") {
     auto host = endPoint.substr(0, endPoint.find(':'));
-    return host.find_first_not_of(' ') == host.npos ? "NA" : std::string(host);
+    return std::string(host.find_first_not_of(' ') == host.npos ? otherwise : host);
 }
 
 }  // namespace Vellmoor

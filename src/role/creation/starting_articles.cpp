@@ -8,6 +8,7 @@
 #include "game/random_element_sets.h"
 #include "log/game_debug.h"
 #include "role/belongings/bag.h"
+#include "role/belongings/drop_chances.h"
 #include "role/creation/template_steps.h"
 #include "role/in_play.h"
 #include "role/records/role_sp.h"
@@ -67,12 +68,16 @@ void Mark(ArticleInstanceSP& article, const std::vector<std::string>& fields) {
 void SetDropChances(RoleSP& role, const Text& chances) {
     GameDebug::Log("角色创建物品掉落配置：" + chances);
     if (chances.empty()) return;
-    auto& probabilities = InPlay(role).articleDrawProbs;
+    auto& probabilities = XiaKeExtension::ArticleDrawProbs(role);
     probabilities.clear();
     for (const auto& each : Split(chances, ",")) probabilities.push_back(FromText<float>(each));
 }
 
 }  // namespace
+
+std::vector<float>& XiaKeExtension::ArticleDrawProbs(RoleSP& role) {
+    return InPlay(role).articleDrawProbs;
+}
 
 void InitRoleFromXmlArticle(RoleSP& role, const RoleStructureTable& row, int slv) {
     if (row.equipments.empty()) return;

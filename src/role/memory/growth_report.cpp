@@ -21,7 +21,7 @@ void RememberGrowth(RoleSP& role, const std::string& ability, const std::string&
                      Format("{0}（{1}）", {sign->desc, reached}));
 }
 
-GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
+Growth::Growth(std::vector<Shared<RoleSP>> people) {
     for (auto& role : people) {
         Person person{std::move(role), {}};
         for (const char* attribute : {"外功", "内功", "轻功", "智慧", "管理"})
@@ -30,7 +30,8 @@ GrowthOfDay::GrowthOfDay(std::vector<Shared<RoleSP>> people) {
     }
 }
 
-void GrowthOfDay::Remember() const {
+std::vector<std::string> Growth::Remember() const {
+    std::vector<std::string> seen;
     for (const auto& [role, levels] : people_) {
         std::vector<std::string> reached;
         std::string grown;
@@ -40,11 +41,13 @@ void GrowthOfDay::Remember() const {
             // As his page says it, where a talent counts, too. A wound that will heal takes no step back.
             int32_t onPage = TruncateToInt(GetXiaKBaseAttributeFinalNumber(*role, attribute));
             reached.push_back(Format("{0}{1}", {attribute, std::max(own, onPage)}));
+            seen.push_back(Format("{0}的{1}到{2}了。", {role->Name(), attribute, std::max(own, onPage)}));
             grown = attribute;
         }
         if (reached.empty()) continue;
         RememberGrowth(*role, grown, Join(reached, "，"));
     }
+    return seen;
 }
 
 }  // namespace Vellmoor

@@ -1,7 +1,7 @@
-// Who has grown so much in the course of a day that an attribute reached its next whole number has a line of
-// it among his great days, whether he practised, worked or was taught. It tells by what one can see it: the
-// rows "长进·" of simple_behaviorEvent_table.
-//     GrowthOfDay growth(members);  // the day passes
+// Who has grown so much in the course of a day or of a lesson that an attribute reached its next whole number
+// has a line of it among his great days, whether he practised, worked or was taught. It tells by what one can
+// see it: the rows "长进·" of simple_behaviorEvent_table.
+//     Growth growth(members);  // the day passes
 //     growth.Remember();
 #pragma once
 
@@ -19,11 +19,12 @@ class RoleSP;
 // "手艺" stands for whatever is practised: it has come to "烹饪·入门".
 void RememberGrowth(RoleSP& role, const std::string& ability, const std::string& reached);
 
-class GrowthOfDay {
+class Growth {
   public:
-    explicit GrowthOfDay(std::vector<Shared<RoleSP>> people);
+    explicit Growth(std::vector<Shared<RoleSP>> people);
 
-    void Remember() const;
+    // For whoever has seen it: "李青山的外功到4了。"
+    std::vector<std::string> Remember() const;
 
   private:
     struct Person {

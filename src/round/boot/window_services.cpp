@@ -1,8 +1,6 @@
 #include "round/boot/window_services.h"
 
-#include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
-#include "game/records/runtime_data.h"
 #include "game/texts/sensitive_text_tool.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
 #include "ui/framework/utility/detail_view_requests.h"
@@ -17,16 +15,10 @@ std::optional<std::string> FindForbiddenWord(const FindSensitiveText& asked) {
     return std::nullopt;
 }
 
-void ShowCards(const ShowStoryCars& asked) {
-    if (RuntimeData::Instance()->LastRunGameState() != GameStatus::XingXia) return;
-    NotBuilt(asked.isShown ? "CarManager.Show" : "CarManager.Hide");
-}
-
 }  // namespace
 
 void RegisterWindowServices() {
     AnswerTo<FindSensitiveText>(&FindForbiddenWord);
-    AnswerTo<ShowStoryCars>(&ShowCards);
     AnswerTo<PlayMusic>(
         [](const PlayMusic& music) { AudioPlayManager::Instance().PlayBGM(music.name, true); });
 }

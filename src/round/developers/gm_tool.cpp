@@ -6,7 +6,8 @@
 #include "app/core/events/zr_global_event.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
-#include "battle/battle_field.h"
+#include "battle/battle_system.h"
+#include "battle/field/battle_field.h"
 #include "game/config/behavior_simulator_config.h"
 #include "game/game_over_mark.h"
 #include "game/leader.h"
@@ -42,7 +43,7 @@ void TryStories(bool& mode) {
 }
 
 void EndBattle(bool success) {
-    if (auto* battle = BattleField::Instance()) battle->ForceBattleOver(success);
+    if (auto* battle = System<BattleSystem>().Field()) battle->ForceBattleOver(success);
 }
 
 }  // namespace
@@ -101,6 +102,10 @@ void GMTool::EnterStoryTest() {
 }
 void GMTool::EnterStoryGameTest() {
     TryStories(CommonSetting::GM_STORY_GTEST_MODE);
+}
+void GMTool::EnterStoryAdventure() {
+    CommonSetting::PLAYS_STORY_ADVENTURE = true;
+    GameLoadingState::LoadGameStatus(GameStatus::XingXia, true);
 }
 void GMTool::OverStoryGameTestMode() {
     GameLoadingState::LoadGameStatus(GameStatus::GuanLi, true);

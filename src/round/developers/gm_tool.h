@@ -25,6 +25,8 @@ void GM_ForceGameOver();
 // Stories can be tried out one by one, or in their groups.
 void EnterStoryTest();
 void EnterStoryGameTest();
+// The days of an adventure that is told as stories alone.
+void EnterStoryAdventure();
 void OverStoryGameTestMode();
 void RunOneTestStory(const std::string& key);
 void RunAVGStory(const std::string& key);

@@ -14,6 +14,7 @@ struct YearToPlay {
     uint64_t seed = 0;
     int idlePeriods = 0;  // at the beginning the player only lets time pass
     int periods = 36;
+    bool travels = false;            // he goes on journeys, too
     HeardOfPeople* heard = nullptr;  // who listens to what the people say, if anybody does
 };
 

@@ -1,14 +1,11 @@
 #include "round/developers/sensible_player.h"
 
-#include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_facts.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "base/format.h"
-#include "base/lines.h"
 #include "base/utf8.h"
-#include "game/tables/element_sets.h"
 #include "life/recruits.h"
 #include "places/game_territory_system.h"
 #include "places/houses.h"
@@ -17,8 +14,8 @@
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "round/developers/things_to_spend_on.h"
 #include "script/conditions.h"
-#include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/deals.h"
 #include "sect/money/hallvar_books.h"
@@ -27,9 +24,9 @@
 #include "sect/spending_points.h"
 #include "sect/tables/transaction_table.h"
 #include "territory/building/building_system.h"
+#include "territory/economy/best_openings.h"
 #include "territory/economy/location_services.h"
 #include "territory/economy/ten_days_ahead.h"
-#include "territory/economy/ways_to_earn.h"
 #include "territory/happenings/interaction_execution.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -37,6 +34,7 @@
 #include "territory/tables/build_team_table.h"
 #include "territory/tables/building_structure.h"
 #include "territory/tables/territory_build_extension_table.h"
+#include "territory/tables/territory_location_interaction_table.h"
 #include "territory/tables/work_project_table.h"
 #include "work/worker_project_system.h"
 #include "world/calendar.h"
@@ -46,6 +44,7 @@ namespace Vellmoor {
 namespace {
 
 constexpr char generalStore[] = "柳溪杂货铺";
+constexpr std::string_view goodWorks = "银子的去处·山下", smallWorks = "木匠的单子·挑";
 
 HallvarSystem& Sect() {
     return System<HallvarSystem>();
@@ -76,6 +75,19 @@ int RunningCosts() {
                             GetHallvarDataScore(HallvarBook::BUILD_OUTLAY));
 }
 
+// The next steps of its tree that a house of the sect could take.
+std::vector<Row<TerritoryBuildExtensionTable>> OpenExtensions(TerritoryLocationSP& house) {
+    std::vector<Row<TerritoryBuildExtensionTable>> open;
+    if (!IsStanding(house) || !Building().CanExtend(house)) return open;
+    for (const auto& key : house.GetExtensionTableRecord()) {
+        auto node = TerritoryBuildExtensionTable::GetTerritoryBuildExtensionTable(key);
+        while (node && house.HasExtensionFinishRecord(node->key) && !node->nextTableKeys.empty())
+            node = ConfigTable::Get<TerritoryBuildExtensionTable>(Split(node->nextTableKeys, "\n")[0]);
+        if (node && Building().CanExtend(house, *node)) open.push_back(node);
+    }
+    return open;
+}
+
 }  // namespace
 
 std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
@@ -88,48 +100,6 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
     Build();
     Spend();
     return done_;
-}
-
-std::vector<std::string> SensiblePlayer::FollowBooks(size_t lines) {
-    done_.clear();
-    System<GameTerritorySystem>().SetCurrentEnterScene("");
-    auto advice = AdviceOfBooks(LookTenDaysAhead());
-    if (advice.size() > lines) advice.resize(lines);
-    for (const auto& way : advice) Follow(way);
-    done_.push_back(
-        Format("银两{0}，下一旬约{1}", {Sect().GetHallvarMoney().liang, LookTenDaysAhead().Change()}));
-    return done_;
-}
-
-void SensiblePlayer::Follow(const WayToEarn& way) {
-    auto build = [&](const Plan& plan) {
-        Building().ComfirmBuildingPlan(
-            way.place, Building().ConnectBuilTeamToBuildingPlan(plan, Building().GetCurrentBuildTeam()));
-    };
-    switch (way.by) {
-        case EarningBy::Job:
-            SendToWork(way.project, *way.who, way.exchange);
-            break;
-        case EarningBy::Steward:
-            SetLocationRegulator(*way.place, *way.who);
-            break;
-        case EarningBy::Selling:
-            Sell();
-            break;
-        case EarningBy::Collecting:
-            GoCollecting(RoundFrom(way.place));
-            break;
-        case EarningBy::Repair:
-            build(Building().GenerateRepairPlan(*way.place));
-            break;
-        case EarningBy::House:
-            build(way.house);
-            break;
-        case EarningBy::Extension:
-            build(Building().GenerateExtensionPlan(*way.place, *way.step, way.option));
-            break;
-    }
-    done_.push_back(Format("{0}：{1}（约{2}）", {NameOf(way.by), way.place->ShowName(), way.gain}));
 }
 
 void SensiblePlayer::HandOutJobs() {
@@ -217,12 +187,20 @@ int SensiblePlayer::MoneyToSpare() const {
 }
 
 std::vector<SensiblePlayer::Idea> SensiblePlayer::Ideas() const {
+    auto ideas = Wishes();
+    std::erase_if(ideas, [&](const Idea& idea) {
+        return idea.plan->SpendMoney > MoneyToSpare() || !Building().CanBuild(*idea.place, *idea.plan);
+    });
+    return ideas;
+}
+
+// Whatever it costs.
+std::vector<SensiblePlayer::Idea> SensiblePlayer::Wishes() const {
     std::vector<Idea> ideas;
     auto team = Building().GetCurrentBuildTeam();
     auto add = [&](const Place& place, const Plan& plan) {
         Building().ConnectBuilTeamToBuildingPlan(plan, team);
-        if (plan->SpendMoney <= MoneyToSpare() && Building().CanBuild(*place, *plan))
-            ideas.push_back({place, plan});
+        ideas.push_back({place, plan});
     };
     for (const auto& place : PlacesInSight()) {
         for (const auto& plan : Building().GetBuildingEnablePlanList(*place)) {
@@ -252,27 +230,41 @@ void SensiblePlayer::Build() {
     }
 }
 
-// The grocer's list of good works, from the top: what each asks for is in its row.
+// The grocer's list of good works, from the top, and one thing from the carpenter's, if he has rested.
 void SensiblePlayer::Spend() {
-    constexpr std::string_view offer = "ConditionRunCommand*", choice = "#AVGSelectCondition:";
-    auto list = ConfigTable::Get<StoryEventConstruction>("银子的去处·山下");
-    for (const auto& line : Lines(list->scripts)) {
-        auto split = line.find(choice);
-        if (!line.starts_with(offer) || split == std::string::npos) continue;
-        auto isOpen = line.substr(offer.size(), split - offer.size());
-        auto fields = Split(line.substr(split + choice.size()), ",");
-        auto isAffordable = ConfigTable::Get<ElementSets>(fields.at(3))->valueStr1;
-        if (!JudgeConditionList(CreateConditionList(isOpen, '&')) || !JudgeConditionExcute(isAffordable))
-            continue;
-        auto work = ConfigTable::Get<StoryEventConstruction>(fields.at(1));
-        int before = Sect().GetHallvarMoney().liang;
-        for (const auto& effect : Lines(work->feedbackScripts + "\n" + work->scripts)) {
-            if (!effect.starts_with("AVG")) System<GameScriptSystem>().ExcuteGameScript(effect);
-        }
-        given += before - Sect().GetHallvarMoney().liang;
-        done_.push_back(fields.at(0));
-        return;
+    SpendOnFirst(goodWorks);
+    auto carpenter = ConfigTable::Get<TerritoryLocationInteractionTable>("木匠的单子");
+    if (ConditionsHold(carpenter->conditions)) SpendOnFirst(smallWorks);
+}
+
+void SensiblePlayer::SpendOnFirst(std::string_view list) {
+    auto things = ThingsToSpendOn(list);
+    auto first = std::ranges::find(things, true, &ThingToSpendOn::isAffordable);
+    if (first == things.end()) return;
+    first->Buy();
+    given += first->price;
+    done_.push_back(first->name);
+}
+
+// The cheapest of what he lacks silver for; else what waits for hands or hours.
+std::string SensiblePlayer::WaitsFor() const {
+    int money = Sect().GetHallvarMoney().liang;
+    int inMonth = money + 3 * std::max(0, LookTenDaysAhead().Change());
+    std::vector<std::pair<int, std::string>> lacking, resting;
+    auto wish = [&](int price, const std::string& name) {
+        if (price <= inMonth) (price > money ? lacking : resting).emplace_back(price, name);
+    };
+    for (auto list : {goodWorks, smallWorks}) {
+        for (const auto& thing : ThingsToSpendOn(list)) wish(thing.price, thing.name);
     }
+    for (const auto& [place, plan] : Wishes()) {
+        if (!Building().HasBuildingOrExtensioningLocation(*place)) wish(plan->SpendMoney, place->ShowName());
+    }
+    if (!lacking.empty()) {
+        const auto& [price, name] = std::ranges::min(lacking);
+        return Format("{0}（差{1}两）", {name, price - money});
+    }
+    return resting.empty() ? "" : std::ranges::min(resting).second + "（等人手）";
 }
 
 // When no plan lies in the warehouse, and there is money for the house, too.

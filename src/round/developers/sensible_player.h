@@ -4,6 +4,7 @@
 
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "base/shared.h"
@@ -14,15 +15,13 @@ class BuildingPlanSP;
 class RoleSP;
 class TerritoryLocationSP;
 class TransactionTableSP;
-struct WayToEarn;
 
 class SensiblePlayer {
   public:
     // One visit. Gives what was done.
     std::vector<std::string> SpendXunAtHome();
-    // Another visit, of somebody who does what stands in the first lines of the books, and cares for other
-    // things.
-    std::vector<std::string> FollowBooks(size_t lines);
+    // What he could pay within a month, but has to do without for now. Nothing where he has all he wants.
+    std::string WaitsFor() const;
 
     // What he earned by his own hands, which the sect's books don't tell apart.
     int collected = 0, sold = 0;
@@ -37,7 +36,6 @@ class SensiblePlayer {
         Plan plan;
     };
 
-    void Follow(const WayToEarn& way);
     void HandOutJobs();
     void PostStewards();
     void Collect();
@@ -46,7 +44,9 @@ class SensiblePlayer {
     void Build();
     void BuyPlan();
     void Spend();
+    void SpendOnFirst(std::string_view list);
     std::vector<Idea> Ideas() const;
+    std::vector<Idea> Wishes() const;
     int MoneyToSpare() const;
     Shared<TransactionTableSP> Shop() const;
 

@@ -113,8 +113,10 @@ std::vector<Command> AdventureCommands() {
                 [](Event key) { Map().SetXXMapInteractionLoseEfficacy(key); }),
         Command("SetXXMapLocationDisplay",
                 [](RowKey<XXMapLocationTable> key, std::string shown) {
-                    if (auto location = System<GameWorldSystem>().GetLocation(key))
-                        location->Disply = Text(shown);
+                    auto location = System<GameWorldSystem>().GetLocation(key);
+                    if (!location) return;
+                    location->Disply = Text(shown);
+                    Tell(XXMapInteracionDataChange());
                 }),
         Command("AddStoryGroup",
                 [](std::string group) {

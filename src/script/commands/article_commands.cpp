@@ -165,7 +165,7 @@ void RemoveFromWareHouse(ScriptCall& call, const std::string& key, int32_t count
     TellRemoved(call, name, had, count);
 }
 
-void Remove(ScriptCall& call, ArticlePlace place, Written<"{article}"> key, int32_t count) {
+void Remove(ScriptCall& call, ArticlePlace place, Written<"{article}"> key, Amount count) {
     if (place == "WareHouse") return RemoveFromWareHouse(call, key, count);
     if (place == "Global") return RemoveAnywhere(key);
     auto role = GetScriptTargetValueRole(place, false, call.MainRole());

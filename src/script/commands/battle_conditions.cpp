@@ -18,11 +18,11 @@ std::vector<Command> BattleConditions() {
                                       int32_t edge) { return compare(WeaponOf(role).edge, edge); }),
         Command("CDTStrengthInFight",
                 [](Comparison compare, int32_t percent) {
-                    return compare(System<BattleSystem>().StrengthInPercent(), percent);
+                    return compare(System<BattleSystem>().LastReport().strengthInPercent, percent);
                 }),
         Command("CDTFightDecidedBy",
                 [](Written<"外功|内功|轻功"> attribute) {
-                    return System<BattleSystem>().DecidedBy() == attribute;
+                    return System<BattleSystem>().LastReport().decidedBy == attribute;
                 }),
         Command("CDTWasMissedInFight", [](RoleSP& role) { return System<BattleSystem>().WasMissed(role); }),
     };

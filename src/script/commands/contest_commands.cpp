@@ -1,4 +1,5 @@
 // Contests: a hero's skill and his luck with dice against a target, on a card or in a scene.
+#include "adventure/cards/building_cars.h"
 #include "adventure/stories/xingxia_system.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -14,7 +15,6 @@
 #include "script/commands/scene_arguments.h"
 #include "script/commands/scene_of_line.h"
 #include "sect/hallvar_system.h"
-#include "story/cards/current_car.h"
 #include "story/com_competition_system.h"
 #include "story/competition_system.h"
 #include "story/scenes/scene_memory.h"
@@ -50,6 +50,7 @@ std::string ShownNumber(float number) {
 
 void Announce(ScriptCall& call, const Announced& contest, float ourNumber) {
     const auto& worker = Story().currentWorker;
+    if (!worker) FailLine("没有人比拼。");
     Contest().ResetInit();
     Contest().ConfigCompetitionInfo(CompetitionMode::Story, contest.attribute, contest.target, contest.tag);
     Contest().CofigExp(contest.executions.number, contest.expFactor);
@@ -57,8 +58,7 @@ void Announce(ScriptCall& call, const Announced& contest, float ourNumber) {
     if (call.mode != GameScriptExcuteMode::Story2BuildCar) return;
     std::string title = contest.attribute;
     if (!contest.tag.empty()) title += "." + contest.tag;
-    CurrentCar::ConfigCompetition(
-        {title, ShownNumber(ourNumber), worker ? worker->Name() : "", ToText(contest.target)});
+    CurrentCar().contest = {title, ShownNumber(ourNumber), worker->Name(), ToText(contest.target)};
 }
 
 void AnnounceTarget(ScriptCall& call, Announced contest, int32_t base) {
@@ -182,13 +182,13 @@ std::vector<Command> ContestCommands() {
         Command(
             "AVGQuickCompetition",
             [](ScriptCall& call, AttributeName attribute, int32_t base, std::string wonText,
-               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               PictureName wonPicture, SceneKey wonNext, std::string lostText, PictureName lostPicture,
                SceneKey lostNext) {
                 return RunInScene(call, attribute, base, "", {wonText, wonPicture, wonNext},
                                   {lostText, lostPicture, lostNext});
             },
             [](ScriptCall& call, AttributeName attribute, int32_t base, std::string tag, std::string wonText,
-               std::string wonPicture, SceneKey wonNext, std::string lostText, std::string lostPicture,
+               PictureName wonPicture, SceneKey wonNext, std::string lostText, PictureName lostPicture,
                SceneKey lostNext) {
                 return RunInScene(call, attribute, base, tag, {wonText, wonPicture, wonNext},
                                   {lostText, lostPicture, lostNext});

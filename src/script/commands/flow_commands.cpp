@@ -2,6 +2,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_effects.h"
 #include "articles/records/article_instance_sp.h"
+#include "base/format.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
 #include "log/game_debug.h"
@@ -13,7 +14,9 @@
 #include "script/game_script_system.h"
 #include "script/memory/game_memeory_data_system_key.h"
 #include "script/memory/game_memory_system.h"
+#include "script/script_values.h"
 #include "story/scenes/scene_memory.h"
+#include "util/container/ordered_map.h"
 
 namespace Vellmoor {
 
@@ -47,13 +50,22 @@ void RunIf(ScriptCall& call, const ConditionText& conditions, const ScriptText& 
     call.result.SetEffectDesc(inner.GetEffectDesc());
 }
 
-void RunForEachWhoTakesPart(ScriptCall& call, const ScriptText& line) {
-    std::vector<std::string> told;
+// What follows is a whole line, perhaps with a condition of its own. What is the same for several is told
+// once.
+void RunForEachWhoTakesPart(ScriptCall& call, const std::vector<ScriptText>&) {
+    auto line = std::string(CutAt(call.Line().InitString, '*').second);
+    OrderedMap<int> told;
     for (const auto& role : WhoTakesPart()) {
         RunInner(call, line, role);
-        told.push_back(Scripts().CurrentExcuteResult()->GetEffectDesc());
+        auto effect = Scripts().CurrentExcuteResult()->GetEffectDesc();
+        if (effect.empty()) continue;
+        if (told.Find(effect) == nullptr) told.Add(effect, 0);
+        ++*told.Find(effect);
     }
-    call.result.SetEffectDesc(Join(told, "，"));
+    std::vector<std::string> effects;
+    for (const auto& [effect, people] : told)
+        effects.push_back(people > 1 ? Format("{0}（{1}人）", {effect, people}) : effect);
+    call.result.SetEffectDesc(Join(effects, "，"));
 }
 
 int32_t PercentOf(const std::string& mark, GameScriptTriggerMachine& article) {

@@ -13,7 +13,6 @@
 #include "script/commands/all_commands.h"
 #include "script/commands/rewards.h"
 #include "sect/hallvar_system.h"
-#include "sect/learning/leaders_lessons.h"
 #include "story/scenes/scene_memory.h"
 #include "util/common/vellmoor_game_utility.h"
 
@@ -35,32 +34,6 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attri
 
 void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
     call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
-}
-
-void LearnForAnHour(ScriptCall& call, RoleSP& role, const Somebody& teacher,
-                    const BaseAttributeName& attribute, float factor) {
-    if (!teacher) FailLine("没有人教：" + teacher.key);
-    auto learnt = LearnFrom(*teacher.role, role, attribute, RewardExp({1}, factor));
-    call.Tell({role.Name(), attribute, learnt.exp, learnt.progress});
-}
-
-// Where several practise, the player reads whose hand has learnt something.
-void Practise(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, float factor) {
-    auto exp = static_cast<float>(RewardExp({1}, factor));
-    call.Tell({role.Name(), attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
-}
-
-// Everybody who takes part. The player reads what it was worth, and who has come to something new.
-void LearnInClass(ScriptCall& call, const BaseAttributeName& attribute, float factor) {
-    auto pupils = WhoTakesPart();
-    int32_t exp = RewardExp({1}, factor * HeardInClassOf(pupils.size())), sum = 0;
-    std::string news;
-    for (const auto& pupil : pupils) {
-        auto learnt = LearnFrom(*Leader(), *pupil, attribute, exp);
-        sum += learnt.exp;
-        if (learnt.hasGrown) news += "，" + pupil->Name() + learnt.progress;
-    }
-    call.Tell({static_cast<int32_t>(pupils.size()), attribute, sum, news});
 }
 
 // Each level of the sect's fame is worth three tenths more.
@@ -166,9 +139,6 @@ std::vector<Command> GrowthCommands() {
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));
                 }),
-        Command("LearnFromSb", LearnForAnHour),
-        Command("Practise", Practise),
-        Command("LearnInClass", LearnInClass),
         Command("ForceSetXiaKeBaseAttribute",
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount number) {
                     ForceSetXiaKeBaseAttribute(role, attribute, static_cast<float>(number));

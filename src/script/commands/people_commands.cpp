@@ -143,8 +143,10 @@ std::vector<Command> PeopleCommands() {
                 }),
         Command("AddXiaKeMemberXML",
                 [](ScriptCall& call, Template key) {
-                    if (auto role = Roles().CreateRoleInstanceFromXml(key))
-                        Enlist(call, role, "添加Xml角色伙伴");
+                    auto role = Roles().CreateRoleInstanceFromXml(key);
+                    if (!role) return;
+                    if (Roles().HasXiaKeMember(role->Key)) FailLine("已经在门下：" + role->Key);
+                    Enlist(call, role, "添加Xml角色伙伴");
                 }),
         Command("AddXiaKeMemberCache",
                 [](ScriptCall& call, Somebody somebody) {

@@ -14,7 +14,6 @@
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
 #include "script/flags/record_flag_list.h"
-#include "sect/learning/leaders_lessons.h"
 #include "sect/tables/faction_table.h"
 #include "story/scenes/scene_memory.h"
 #include "story/talks/talks.h"
@@ -119,13 +118,6 @@ std::vector<Command> RoleConditions() {
                 }),
         Command("CDTRoleIGenderIs",
                 [](RoleSP& role, bool isMan) { return XiaKeExtension::IsMale(role) == isMan; }),
-        Command(
-            "CDTLeaderKnowsMoreOf",
-            [](RoleSP& role, BaseAttributeName attribute) { return LeaderKnowsMoreOf(role, attribute); },
-            [](RoleSP& role, BaseAttributeName attribute, int32_t atMost) {
-                return LeaderKnowsMoreOf(role, attribute) &&
-                       LeadersLead(role, attribute) <= static_cast<float>(atMost);
-            }),
         Command("CDTXiaKeBattleIdentityIs",
                 [](RoleSP& role, Written<"英雄|士兵"> identity) {
                     bool isHero = role.XiaKeBattleIdentityValue == XiaKeBattleIdentity::Hero;

@@ -7,6 +7,9 @@
 
 namespace Vellmoor {
 
+// What is seen above the line; may be empty.
+using PictureName = Written<"({BuildSource/GameUI/storyCarPicture/~.png})?">;
+
 // What follows: a scene, or one of a set.
 struct SceneKey : std::string {};
 template <>

@@ -8,10 +8,8 @@
 #include "base/utf8.h"
 #include "battle/battle_system.h"
 #include "battle/tables/battle_field_config_table.h"
-#include "battle/told_fight.h"
 #include "game/leader.h"
 #include "life/recruits.h"
-#include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "script/commands/all_commands.h"
@@ -32,7 +30,7 @@ namespace Vellmoor {
 
 namespace {
 
-using Team = BattleSystem::Team;
+using Team = Fight::Team;
 
 using engine::Routine;
 
@@ -40,16 +38,17 @@ int32_t Fame() {
     return System<HallvarSystem>().GetShengWangLv();
 }
 
+// Where nobody was sent, the leader meets them himself.
 Team OurTeam() {
     auto team = GetWorkers();
-    if (team.empty() && GetWorker()) team.push_back(GetWorker());
-    if (team.empty()) FailLine("没有参与战斗的角色");
+    if (team.empty()) team.push_back(GetWorker() ? GetWorker() : Leader());
+    if (!team[0]) FailLine("没有参与战斗的角色");
     return team;
 }
 
-// Whoever is met: by the event of the adventure map, or in the scene.
+// Those of the field, or whoever is met: by the event of the adventure map, or in the scene.
 Team EnemiesOf(const BattleFieldConfigTable& field) {
-    Team enemies;
+    auto enemies = OpponentsOn(field.key, Fame());
     if (field.enermyTeam == "XXTarget") {
         auto event = System<XingXiaGoSystem>().CurrentInteraction();
         for (const auto& key : Split(event ? event->TargetValue.Get() : "", "\n")) {
@@ -57,50 +56,45 @@ Team EnemiesOf(const BattleFieldConfigTable& field) {
         }
     }
     if (field.enermyTeam == "AVGTarget" && GetInteractionNPC()) enemies.push_back(GetInteractionNPC());
-    bool isMet = field.enermyTeam == "XXTarget" || field.enermyTeam == "AVGTarget";
-    if (isMet && enemies.empty()) GameDebug::LogError("战斗对象为空：" + field.key);
     return enemies;
 }
 
-// Who has gone back has seen nothing.
-Row<StoryEventConstruction> HowItWent(const BattleSystem::Config& config, const std::string& result) {
-    return result == config.retreatKey
-               ? nullptr
-               : SceneOfFight(*BattleFieldConfigTable::GetTable(config.battleKey), config.ours, result);
-}
-
-// The player sees both leaders first, and may go back. The scene goes on with how it went, and then with the
-// key of the result, which comes home.
-engine::RoutineOf<std::string> Fight(BattleSystem::Config config) {
-    auto& scene = Scene();
-    auto& battle = System<BattleSystem>();
-    Ask(HideForeground());
-    battle.Init();
-    battle.ConfigBattle(config);
-    auto enemy = battle.GetBattleHeroMain(BattleSystem::Side::Enemies);
-    bool begins = (co_await Ask(DisplaySceneBattle{config.ours[0], enemy})).value_or(false);
-    if (!enemy) FailLine("对决缺少一方，自动结束AVG");
-    auto result = config.retreatKey;
-    if (begins) {
-        engine::CompletionOf<std::string> over;
-        battle.AddBattleOverCallback(over);
-        battle.EnterBattle();
-        result = co_await over;
-    }
-    auto told = HowItWent(config, result);
-    told ? scene.GoOnWithScenes({told}) : scene.SetNextStoryKey(result);
-    co_return result;
-}
-
 // Before the swords are drawn the player may go back, where the line says to which scene.
+struct WhatFollows {
+    SceneKey success, failure;
+    std::optional<SceneKey> retreat;
+};
+
+// The player sees both leaders first, unless nobody stands there. The scene goes on with the key of the
+// result. Tells whether they won.
+engine::RoutineOf<bool> LeadInto(Fight fight, WhatFollows next) {
+    Ask(HideForeground());
+    auto& battle = System<BattleSystem>();
+    battle.Face(fight);
+    std::optional<bool> begins = true;
+    if (!fight.theirs.empty())
+        begins = co_await Ask(DisplaySceneBattle{.ours = fight.ours[0],
+                                                 .theirs = fight.theirs[0],
+                                                 .ourStrength = battle.StrengthOf(BattleSide::Ours),
+                                                 .theirStrength = battle.StrengthOf(BattleSide::Enemies),
+                                                 .canRetreat = next.retreat.has_value()});
+    if (!begins.value_or(false)) {
+        if (begins) Scene().SetNextStoryKey(*next.retreat);
+        co_return false;
+    }
+    auto report = co_await Ask(fight);
+    if (!report) FailLine("没有打成：" + fight.field);
+    Scene().SetNextStoryKey(report->isWon ? next.success : next.failure);
+    co_return report->isWon;
+}
+
 using Retreat = std::optional<SceneKey>;
 
 Routine FightOnField(RowKey<BattleFieldConfigTable> key, SceneKey success, SceneKey failure,
                      Retreat retreat) {
     auto field = BattleFieldConfigTable::GetTable(key);
     if (!field) FailLine("没有这个战场：" + key);
-    co_await Fight(
-        {key, Fame(), 1, OurTeam(), EnemiesOf(*field), success, failure, retreat.value_or(SceneKey())});
+    co_await LeadInto({key, Fame(), OurTeam(), EnemiesOf(*field)}, {success, failure, retreat});
 }
 
 // Those who hold a step of the sect's campaign. When they are beaten, they hold it no more.
@@ -115,9 +109,9 @@ Routine FightForStep(RowKey<StrategyTreeTable> node, SceneKey success, SceneKey 
             role->DefenseNPCStrategyNode.Get() == node)
             holders.push_back(role);
     }
-    auto result = co_await Fight(
-        {row->battleConfig, Fame(), 1, OurTeam(), holders, success, failure, retreat.value_or(SceneKey())});
-    if (result != success) co_return;
+    bool isWon =
+        co_await LeadInto({row->battleConfig, Fame(), OurTeam(), holders}, {success, failure, retreat});
+    if (!isWon) co_return;
     for (const auto& role : holders) {
         XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
         role->DefenseNPCStrategyNode = "";
@@ -178,7 +172,6 @@ std::vector<Command> SceneBattleCommands() {
         Command("AVGBattle", FightOnField),
         Command("AVGBattleStrategyTree", FightForStep),
         Command("AVGStandAgainst", StandAgainst),
-        Command("AVGDrawSwords", [] { System<BattleSystem>().DrawSwords(); }),
         Command("AVGSimpleSelectXiaKe", OfferRecruits),
         Command("AVGCustomSelectXiaKe", OfferCustomRecruits),
         Command("AVGToTravel", SetOut),

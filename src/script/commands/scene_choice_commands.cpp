@@ -16,9 +16,8 @@
 #include "script/commands/scene_arguments.h"
 #include "script/commands/scene_of_line.h"
 #include "script/conditions.h"
-#include "sect/learning/leaders_lessons.h"
+#include "sect/hallvar_system.h"
 #include "sect/money/price_of_lines.h"
-#include "sect/money/who_pays.h"
 #include "story/com_competition_system.h"
 #include "story/scenes/scene_choice.h"
 #include "story/scenes/scene_memory.h"
@@ -28,6 +27,8 @@ namespace Vellmoor {
 namespace {
 
 using Article = Shared<ArticleInstanceSP>;
+// What may be handed over, and of which type, with which feature or tag.
+using ArticleKind = Written<"All|ArticleType|HasFeature|HasTag">;
 
 // What it costs: nobody buys unseen.
 int32_t PriceOf(std::string_view key) {
@@ -53,7 +54,7 @@ std::optional<int32_t> ChanceOf(std::string_view key) {
 void Offer(AddSelectItem item) {
     auto& scene = Scene();
     item.price = PriceOf(item.key);
-    if (WhoPays(item.price) == Purse::Nobody) item.isEnabled = false;
+    if (item.price > std::max(0, System<HallvarSystem>().GetHallvarMoney().liang)) item.isEnabled = false;
     if (item.action.empty()) item.chance = ChanceOf(item.key);
     item.text = VellmoorGameUtility::TranslationDescMatchLabel(item.text, GetWorker());
     Ask(HideDialogue());
@@ -74,7 +75,7 @@ void OfferWithWorkers(ScriptCall& call, std::string text, SceneKey key, int32_t 
     Offer({.text = text, .key = key, .action = Action(call, arguments)});
 }
 
-void OfferForArticle(ScriptCall& call, std::string text, SceneKey key, Place, std::string classType,
+void OfferForArticle(ScriptCall& call, std::string text, SceneKey key, Place, ArticleKind classType,
                      std::optional<std::string> classArgument) {
     std::vector<std::string> arguments = {call.Line().GetParamString(2), classType};
     if (classArgument) arguments.push_back(*classArgument);
@@ -94,43 +95,21 @@ void OfferIf(std::string text, SceneKey key, int32_t cost,
     Offer({.text = text, .key = key, .once = true, .cost = cost, .isEnabled = holds});
 }
 
-// One hour of the leader's with whoever is met. Whoever is ahead of him teaches him, and where neither is,
-// the numbers tell why there is nothing to learn.
-void OfferLesson(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute,
-                 const std::string& turnedText, const SceneKey& turnedKey) {
-    auto pupil = GetInteractionNPC();
-    if (!pupil) return;
-    using XiaKeExtension::GetXiaKBaseAttributeFinalNumber;
-    float lead = LeadersLead(*pupil, attribute);
-    auto numbers = Format("{0}（[he]{1}，你{2}）",
-                          {lead < 0 ? turnedText : text, GetXiaKBaseAttributeFinalNumber(*pupil, attribute),
-                           GetXiaKBaseAttributeFinalNumber(*Leader(), attribute)});
-    Offer({.text = VellmoorGameUtility::TranslationDescMatchLabel(numbers, pupil),
-           .key = lead < 0 ? turnedKey : key,
-           .cost = 1,
-           .isEnabled = lead != 0});
-}
-
-// Two hours with everybody who has something to learn. For one alone there is no need of a class.
-void OfferClass(const std::string& text, const SceneKey& key, const BaseAttributeName& attribute) {
-    constexpr int32_t hours = 2;
-    auto pupils = ClassFor(attribute).size();
-    auto whoLearns = pupils > 0 ? Format("{0}人能学", {pupils}) : "眼下没有人能学";
-    Offer({.text = Format("{0}（{1}）", {text, whoLearns}),
-           .key = key,
-           .action = "AVGSelectClass:" + attribute,
-           .cost = hours,
-           .isEnabled = pupils > 1});
-}
-
 // --- What was handed over ---
 
+// Lines may speak of it as often as they like, but it lies in one place.
+bool IsStillInHand(const Article& article) {
+    return article && System<GameAVGSystem>().GiveAway(article);
+}
+
 void GiveToSect(const Article& article) {
+    if (!IsStillInHand(article)) return;
     article->SetIsPrivate(false);
     System<ArticleSystem>().AddArticleWareHouse(article);
 }
 
 void GiveTo(const Somebody& somebody, const Article& article) {
+    if (!IsStillInHand(article)) return;
     article->SetIsPrivate(true);
     XiaKeExtension::AddArticle(*somebody.role, article);
 }
@@ -149,8 +128,6 @@ std::vector<Command> SceneChoiceCommands() {
                     Offer({.text = text, .key = key, .once = true, .cost = cost});
                 }),
         Command("AVGSelectCondition", OfferIf),
-        Command("AVGSelectLesson", OfferLesson),
-        Command("AVGSelectClass", OfferClass),
         Command("AVGSelectWorkerToDo", OfferWithWorkers),
         Command("AVGAutoSelectWorkerToDo",
                 [](ScriptCall& call, std::string text, SceneKey key, RoleKey role) {
@@ -160,7 +137,7 @@ std::vector<Command> SceneChoiceCommands() {
         Command("AVGSubmitArticleAtOnce", AskForArticle),
         Command("AVGMultipleSubmitArticle",
                 [](ScriptCall& call, std::string text, SceneKey key, Place place, std::string classTypes) {
-                    OfferForArticle(call, text, key, place, classTypes, {});
+                    OfferForArticle(call, text, key, place, {classTypes}, {});
                 }),
         Command("AVGDestroySubmitArticle", RemoveSubmitArticle),
         Command("AVGDestroySubmitArticleList", RemoveSubmitArticleList),

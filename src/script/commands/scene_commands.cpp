@@ -5,7 +5,6 @@
 #include "app/loading/game_loading_state.h"
 #include "base/random.h"
 #include "base/utf8.h"
-#include "battle/told_fight.h"
 #include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
@@ -65,9 +64,10 @@ Routine TellText(std::string picture, std::string text, std::optional<float> sec
 }
 
 // What comes next on that topic. Where all of it was heard, the next line of the scene says enough.
-Routine TellOfDuel(std::string picture, std::string topic) {
-    auto told = NextLineOfFight(Leader(), topic);
-    if (!told.empty()) co_await TellText(picture, told, {});
+Routine TellOfDuel(PictureName picture, std::string topic) {
+    constexpr int halfAYear = 180;
+    if (!HasSomethingNewToSay(Leader(), topic, halfAYear)) co_return;
+    if (auto talk = NextTalk(Leader(), topic)) co_await TellText(picture, talk->row->says, {});
 }
 
 // What somebody does is told while he is seen. Without his name: it isn't he who speaks.
@@ -231,11 +231,11 @@ std::vector<Command> SceneCommands() {
                     return LetPortraitSpeak(portrait, name, said, {});
                 }),
         // Content has a third argument that means nothing.
-        Command("AVGDesc", [](std::string picture, float seconds, std::string,
+        Command("AVGDesc", [](PictureName picture, float seconds, std::string,
                               std::string text) { return TellText(picture, text, seconds); }),
         Command(
             "AVGDescClick", [](std::string text) { return TellText("", text, {}); },
-            [](std::string picture, std::string text) { return TellText(picture, text, {}); }),
+            [](PictureName picture, std::string text) { return TellText(picture, text, {}); }),
         Command("AVGDescRoleClick", TellOf),
         Command("AVGTellOfDuel", TellOfDuel),
     };

@@ -4,9 +4,7 @@
 #include "articles/records/article_instance_sp.h"
 #include "arts/martial_arts.h"
 #include "arts/tables/wu_xue_table.h"
-#include "base/format.h"
 #include "base/numbers.h"
-#include "game/leader.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
 #include "log/game_debug.h"
@@ -18,12 +16,10 @@
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/learning/schools.h"
-#include "sect/money/who_pays.h"
 #include "sect/records/hallvar_liu_pai_template_sp.h"
 #include "sect/standing/hallvar_states.h"
 #include "sect/standing/stability.h"
 #include "sect/tables/hallvar_state_table.h"
-#include "story/game_avg_system.h"
 #include "util/common/vellmoor_game_utility.h"
 
 namespace Vellmoor {
@@ -34,15 +30,7 @@ HallvarSystem& Sect() {
     return System<HallvarSystem>();
 }
 
-bool LeaderPaysInScene(int32_t liang) {
-    return System<GameAVGSystem>().CurrentState() != AVGSystemState::OFF && WhoPays(liang) == Purse::Leader;
-}
-
 void ChangeMoney(ScriptCall& call, Sign sign, int32_t liang) {
-    if (sign == Sign::Minus && LeaderPaysInScene(liang)) {
-        XiaKeExtension::ChangePersonalMoney(*Leader(), sign, liang);
-        return call.result.SetEffectDesc(Format("私银-{0}", {liang}));
-    }
     Sect().ChangeHallvarMoney(sign, liang);
     call.Tell({TextOf(sign), liang, 0});
 }

@@ -1,15 +1,18 @@
 // What a story of the adventure map puts on its card. Most of it only counts while the card is being built;
 // the same lines are also run to set up a story that has none.
+#include "adventure/cards/building_cars.h"
+#include "adventure/cards/car_shop.h"
 #include "adventure/stories/adventure_messages.h"
+#include "adventure/stories/story_progress.h"
 #include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
-#include "base/format.h"
 #include "base/random.h"
-#include "game/config/game_string_key_config.h"
+#include "battle/fight.h"
 #include "game/random_element_sets.h"
+#include "game/tables/attribute_lines.h"
 #include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "role/xiake_extension.h"
@@ -17,14 +20,13 @@
 #include "script/commands/rewards.h"
 #include "script/memory/game_memeory_data_system_key.h"
 #include "script/memory/game_memory_system.h"
-#include "story/cards/current_car.h"
 
 namespace Vellmoor {
 
 namespace {
 
-using CurrentCar::Demand;
-using CurrentCar::Side;
+using Demand = CarDemand::Kind;
+using Side = StoryCar::Side;
 using VellmoorGameUtility::TranslationDescMatchLabel;
 
 XingXiaSystem& Story() {
@@ -42,14 +44,13 @@ RoleSP& Needed(const Somebody& somebody) {
 
 void Describe(ScriptCall& call, std::string text) {
     text = TranslationDescMatchLabel(text, call.MainRole());
-    if (call.mode == GameScriptExcuteMode::Travail2BuildCar) CurrentCar::AnimationSetDesc(text);
-    if (BuildsCard(call)) CurrentCar::SetDesc(text);
+    if (BuildsCard(call)) CurrentCar().desc = text;
 }
 
 void AddSelect(ScriptCall& call, Written<"0|1"> side, std::string text) {
     if (!BuildsCard(call) || (side != "0" && side != "1")) return;
-    CurrentCar::SetSelect(side == "1" ? Side::Left : Side::Right, side,
-                          TranslationDescMatchLabel(text, call.MainRole()));
+    CurrentCar().On(side == "1" ? Side::Left : Side::Right) = {
+        TranslationDescMatchLabel(text, call.MainRole()), side};
 }
 
 void AutoSelectRole(Somebody somebody) {
@@ -66,21 +67,12 @@ int32_t MoneyOf(int32_t executions, float extra) {
     return RewardMoney({executions}, 1 + extra);
 }
 
-void AddDemand(const ScriptCall& call, Demand::Kind kind, int32_t number, const char* text,
-               const std::string& condition = "") {
-    if (BuildsCard(call)) CurrentCar::AddDemand({kind, number, Format(text, {number}), condition});
-}
-
-void CostExecution(ScriptCall& call, int32_t points) {
-    auto condition =
-        Format("CDTRoleAttributeNumber:{0},>=,{1}", {GameStringKeyConfig::StringKey().Exection, points});
-    AddDemand(call, Demand::Kind::Execution, points, "消耗行动力：{0}", condition);
-}
-
-void CostMoney(ScriptCall& call, int32_t executions, float extra) {
-    int32_t liang = MoneyOf(executions, extra);
-    AddDemand(call, Demand::Kind::CostMoney, liang, "消耗银两：{0}",
-              "CDTHallvarMoneyNumber:>=," + std::to_string(liang));
+void AddDemand(const ScriptCall& call, Demand kind, int32_t number) {
+    if (!BuildsCard(call)) return;
+    auto& demands = CurrentCar().demands;
+    bool isKnown = std::ranges::count(demands, kind, &CarDemand::kind) > 0;
+    if (isKnown) return GameDebug::LogError("卡牌条件重复：" + call.Line().GameScriptToString());
+    demands.push_back({kind, number});
 }
 
 // --- What people say ---
@@ -104,15 +96,18 @@ void LetWorkerSay(ScriptCall& call, std::string text) {
     Say(call, "right", role.Name(), role, text);
 }
 
-// --- Shops ---
+// Nobody would get what is bought or won.
+void NeedWorker() {
+    if (!Story().currentWorker) FailLine("没有人办这件事。");
+}
 
-constexpr size_t mostGoods = 6;
+// --- Shops ---
 
 // The set names articles, some with their count: "甘草*3".
 std::vector<Shared<ArticleInstanceSP>> DrawGoods(const std::string& set) {
     auto pool = RandomElementSets::CreateRandomElementSetsForElementSets(set);
     std::vector<Shared<ArticleInstanceSP>> goods;
-    while (goods.size() < mostGoods) {
+    while (goods.size() < CarShop::mostGoods) {
         auto drawn = pool.PopupElement();
         if (!drawn) break;
         auto [key, count] = CutAt(drawn->key, '*');
@@ -125,18 +120,18 @@ std::vector<Shared<ArticleInstanceSP>> DrawGoods(const std::string& set) {
 }
 
 std::vector<Shared<ArticleInstanceSP>> WhatWorkerSells() {
-    if (!Story().currentWorker) return {};
     auto own = XiaKeExtension::GetArticleList(*Story().currentWorker, false);
     SharedRandom().Shuffle(own);
-    own.resize(std::min(own.size(), mostGoods));
+    own.resize(std::min(own.size(), CarShop::mostGoods));
     return own;
 }
 
 void OpenShop(ScriptCall& call, SetOf<ArticleTable> set, float priceFactor,
               std::optional<std::string> buyPrices, std::optional<std::string> salePrices) {
-    CurrentCar::Shop shop{DrawGoods(set), WhatWorkerSells(), priceFactor, buyPrices.value_or(""),
-                          salePrices.value_or("")};
-    if (BuildsCard(call)) CurrentCar::ShopConfig(shop);
+    if (!BuildsCard(call)) return;
+    NeedWorker();
+    CarShop::Prices prices{priceFactor, buyPrices.value_or(""), salePrices.value_or("")};
+    CurrentCar().shop = std::make_shared<CarShop>(DrawGoods(set), WhatWorkerSells(), prices);
 }
 
 // The worker is free again.
@@ -150,9 +145,17 @@ void ResetWorker() {
     Tell(StoryWorkerDoingOver());
 }
 
-// Battles of stories can't be set up by their lines; scenes have AVGBattle.
-Command RefusedCombat(std::string name, const char* why) {
-    return {std::move(name), [why](ScriptCall& call) { FailLine(why + call.Line().GameScriptToString()); }};
+// "EnemyTeam:山道拦路" in the attributes of its row says where it is fought, and against whom.
+Command Combat(std::string name, const char* why) {
+    return {std::move(name), [why](ScriptCall& call) {
+                auto story = StoryProgress::CurrentRow();
+                auto field = story ? AttributeLines(story->attributes).Argument("EnemyTeam", 0) : "";
+                if (field.empty()) FailLine(why + call.Line().GameScriptToString());
+                if (!BuildsCard(call)) return;
+                NeedWorker();
+                CurrentCar().battleField = field;
+                CurrentCar().opponents = OpponentsOn(field, StoryProgress::Level());
+            }};
 }
 
 }  // namespace
@@ -163,27 +166,35 @@ std::vector<Command> StoryCardCommands() {
         Command("StorySelect", AddSelect),
         Command("StoryAutoSelect",
                 [](ScriptCall& call) {
-                    if (BuildsCard(call)) CurrentCar::SetAutoSelect();
+                    if (!BuildsCard(call)) return;
+                    CurrentCar().isAutoSelect = true;
+                    CurrentCar().On(Side::Left).result = "1";
+                    CurrentCar().On(Side::Right).result = "0";
                 }),
         Command("StorySelectRole",
                 [](ScriptCall& call) {
                     Story().needSelectWorker = true;
-                    if (BuildsCard(call)) CurrentCar::ShowNoSelectedRole();
+                    if (BuildsCard(call)) CurrentCar().showsWorker = true;
                 }),
         Command("StoryAutoSelectRole", AutoSelectRole),
-        Command("StoryExection", CostExecution),
+        Command("StoryExection",
+                [](ScriptCall& call, int32_t points) { AddDemand(call, Demand::Execution, points); }),
         Command("SetXXStoryEventCD",
-                [](ScriptCall& call, int32_t days) {
-                    AddDemand(call, Demand::Kind::CdTime, days, "消耗天数：{0}");
+                [](ScriptCall& call, int32_t days) { AddDemand(call, Demand::CdTime, days); }),
+        Command("StorySpendMoney",
+                [](ScriptCall& call, int32_t executions, float extra) {
+                    AddDemand(call, Demand::CostMoney, MoneyOf(executions, extra));
                 }),
-        Command("StorySpendMoney", CostMoney),
         Command("StoryEarnMoney",
                 [](ScriptCall& call, int32_t executions, float extra) {
-                    AddDemand(call, Demand::Kind::EarnMoney, MoneyOf(executions, extra), "预期银两收益：{0}");
+                    AddDemand(call, Demand::EarnMoney, MoneyOf(executions, extra));
                 }),
         Command("StoryConfigBranchSelect",
-                [](ScriptCall& call, std::string text, std::string key) {
-                    if (BuildsCard(call)) CurrentCar::ConfigBranchSelect(text, key);
+                [](ScriptCall& call, std::string text, RowKey<StoryEventConstruction> story) {
+                    if (!BuildsCard(call)) return;
+                    if (CurrentCar().type != CarType::BranchStory) FailLine("多分支选项配置：");
+                    if (auto& ways = CurrentCar().branches; ways.size() < StoryCar::mostBranches)
+                        ways.push_back({TranslationDescMatchLabel(text, call.MainRole()), story});
                 }),
         Command("StorySomebodySay", LetSomebodySay),
         Command(
@@ -199,12 +210,16 @@ std::vector<Command> StoryCardCommands() {
         Command("StoryMonologue", [](std::string text) { Tell(StoryWorkerDialogue{text}); }),
         Command("XXShopConfig", OpenShop),
         Command("TransactionCarBuySpendFlag",
-                [](std::string flag) { CurrentCar::SetTransactionBuyFlag(flag); }),
+                [](ScriptCall& call, std::string flag) {
+                    if (!BuildsCard(call)) return;
+                    if (!CurrentCar().shop) FailLine("不是商店卡牌：" + flag);
+                    CurrentCar().shop->TransactionBuyFlag = flag;
+                }),
         Command("ResetXingXiaRole", ResetWorker),
-        RefusedCombat("SingleCombat", "单挑战斗配置错误："),
-        RefusedCombat("SingleCombatQieCuo", "单挑切磋配置错误："),
-        RefusedCombat("NormalCombat", "普通战配置错误："),
-        RefusedCombat("NormalCombatQieCuo", "普通切磋配置错误："),
+        Combat("SingleCombat", "单挑战斗配置错误："),
+        Combat("SingleCombatQieCuo", "单挑切磋配置错误："),
+        Combat("NormalCombat", "普通战配置错误："),
+        Combat("NormalCombatQieCuo", "普通切磋配置错误："),
     };
 }
 

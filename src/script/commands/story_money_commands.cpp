@@ -1,4 +1,5 @@
 // What a story has earned is paid out, and some of it sticks to the fingers of whoever brings it.
+#include "adventure/cards/building_cars.h"
 #include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/numbers.h"
@@ -8,7 +9,6 @@
 #include "sect/hallvar_system.h"
 #include "sect/money/embezzlement.h"
 #include "sect/standing/stability.h"
-#include "story/cards/current_car.h"
 #include "travel/travel_system.h"
 
 namespace Vellmoor {
@@ -49,7 +49,7 @@ void PayOut(ScriptCall& call, std::optional<std::string> receiver) {
         XiaKeExtension::ChangePersonalMoney(*story.currentWorker, Sign::Plus, liang);
     }
     if (call.mode == GameScriptExcuteMode::Story2BuildCar)
-        CurrentCar::AddFeedback("获取预期银两收益：" + std::to_string(liang));
+        CurrentCar().feedback.push_back("获取预期银两收益：" + std::to_string(liang));
 }
 
 }  // namespace

@@ -53,7 +53,10 @@ bool HasInteraction(const RowKey<BuildEntity>& building, const RowKey<TerritoryL
     return isShown == (presence == InteractionPresence::Display);
 }
 
-bool SomebodyWorksOn(RowKey<WorkProjectTable> project) {
+// Or looks after that place.
+bool SomebodyWorksOn(Written<"{WorkProjectTable}|{BuildEntity}"> project) {
+    auto place = LocationOf(project);
+    if (place && !place->GarrisonRole().empty()) return true;
     return std::ranges::any_of(System<XiaKeSystem>().GetXiaKeMembers(), [&](const auto& member) {
         auto work = Work().GetWorkProjectSPMatchWorker(member->Key.Get());
         return work && work->Key.Get() == project;

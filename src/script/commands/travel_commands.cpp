@@ -1,4 +1,5 @@
 // What changes a journey: its supplies, its road, and what stands in its way.
+#include "adventure/cards/building_cars.h"
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -192,7 +193,13 @@ std::vector<Command> TravelCommands() {
                     Travel().AddTravelTask(TravelTaskTable::GetTravelTask(task));
                 }),
         Command("CheckTravelTask", [] { Travel().CheckTravelTask(); }),
-        Command("TravelShopConfig", [](std::vector<std::string> keys) { Travel().TravelShopConfig(keys); }),
+        Command("TravelShopConfig",
+                [](ScriptCall& call, std::vector<std::string> keys) {
+                    if (call.mode == GameScriptExcuteMode::Story2BuildCar)
+                        CurrentCar().travelShop = Travel().DrawShopCards(keys);
+                    else
+                        Travel().TravelShopConfig(keys);
+                }),
         Command("AddTravel", AddTravel),
         Command("RemoveTravel", RemoveTravel),
     };

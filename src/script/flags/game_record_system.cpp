@@ -3,6 +3,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/numbers.h"
 #include "base/random.h"
 #include "game/records/game_runtime_data.h"
 #include "log/game_debug.h"
@@ -36,14 +37,30 @@ bool WaitsForSomething(RecordFlagType type) {
            type == RecordFlagType::ConditionFinish;
 }
 
+std::string Describe(const GameRecordFlagSP& flag) {
+    return Format(
+        "{0} - 类型：{1} - 状态：{2} - 目标类型：{3} - 自动移除模式：{4} - 拥有者KEY：{5} - 当前计数：{6} - "
+        "标签参数：{7}",
+        {flag.GetKey(), NameOf(flag.FlagType.Get()), NameOf(flag.FlagState.Get()),
+         NameOf(flag.TargetType.Get()), NameOf(flag.AutoRemoveMode.Get()), flag.OwnerKey, flag.CurrentCount,
+         flag.TagParam});
+}
+
+// What nobody can read any more has come: a save that was damaged there must not hold up the days.
+template <class Number>
+Number ParameterOf(const GameRecordFlagSP& flag, std::optional<Number> read, Number come) {
+    if (!read) GameDebug::LogError("标记的参数读不出来，算它到了：" + Describe(flag));
+    return read.value_or(come);
+}
+
 bool IsDone(GameRecordFlagSP& flag) {
     auto firstParameter = CutAt(flag.TagParam, '#').first;
     switch (flag.FlagType) {
         case RecordFlagType::CountFinish:
             flag.CurrentCount += 1;
-            return flag.CurrentCount >= ReadInt(firstParameter);
+            return flag.CurrentCount >= ParameterOf(flag, ParseInt(firstParameter), 0);
         case RecordFlagType::RandomFinish:
-            return SharedRandom().Chance(ReadReal(firstParameter));
+            return SharedRandom().Chance(ParameterOf(flag, ParseReal(firstParameter), 1.0));
         default:
             return JudgeConditionList(CreateConditionList(flag.TagParam.Get(), '&'), nullptr);
     }
@@ -57,15 +74,6 @@ void RunRecordFlag(GameRecordFlagSP& flag) {
 
 RecordFlagList FlagsOf(RoleSP& role) {
     return {role.GameRecordFlagList, "角色"};
-}
-
-std::string Describe(const GameRecordFlagSP& flag) {
-    return Format(
-        "{0} - 类型：{1} - 状态：{2} - 目标类型：{3} - 自动移除模式：{4} - 拥有者KEY：{5} - 当前计数：{6} - "
-        "标签参数：{7}",
-        {flag.GetKey(), NameOf(flag.FlagType.Get()), NameOf(flag.FlagState.Get()),
-         NameOf(flag.TargetType.Get()), NameOf(flag.AutoRemoveMode.Get()), flag.OwnerKey, flag.CurrentCount,
-         flag.TagParam});
 }
 
 void TakeOutWhatIsDone(RecordFlagList list, std::vector<Shared<GameRecordFlagSP>> flags) {

@@ -1,11 +1,16 @@
 // A shop's owner says how much money, how many goods and how good ones it has.
 #include "sect/money/shops.h"
 
+#include <array>
+
 #include "app/core/systems/zr_game_system_manager.h"
+#include "articles/article_facts.h"
+#include "articles/records/article_instance_sp.h"
 #include "base/field_text.h"
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/config/game_config_system.h"
+#include "game/records/game_runtime_data.h"
 #include "places/game_territory_system.h"
 #include "places/location_effects.h"
 #include "role/records/role_sp.h"
@@ -88,6 +93,27 @@ int NumberOr(const std::string& text, int ifAutomatic) {
     return text == automatic ? ifAutomatic : FromText<int32_t>(text);
 }
 
+template <class Shops>
+bool IsOnShelfOf(const Shops& shops, const std::string& name) {
+    return std::ranges::any_of(shops, [&](const auto& shop) {
+        return std::ranges::any_of(shop->GoodsList, [&](const auto& good) {
+            return good->AticleInstance.Get() && ArticleFacts::Name(*good->AticleInstance.Get()) == name;
+        });
+    });
+}
+
+// A treasure is one of its kind: what lies on any shelf is taken.
+bool IsTaken(ArticleInstanceSP& article, const TransactionTableSP& shop) {
+    if (!article.IsTreasure()) return false;
+    auto name = ArticleFacts::Name(article);
+    auto isSoldBy = [&](const auto& owner) { return IsOnShelfOf(owner->TransactionTableList, name); };
+    const auto& run = *GameRuntimeData::Instance();
+    return IsOnShelfOf(std::array{&shop}, name) ||
+           std::ranges::any_of(System<GameTerritorySystem>().GetTerritoryMapList(), isSoldBy) ||
+           std::ranges::any_of(System<GameWorldSystem>().GetFactionList(), isSoldBy) ||
+           std::ranges::any_of(run.XiaKeMembers, isSoldBy) || std::ranges::any_of(run.NPCRoles, isSoldBy);
+}
+
 bool IsSold(const std::vector<std::string>& saleSet) {
     return saleSet.size() != 3 || JudgeConditionList(CreateConditionList(saleSet[2], '&'));
 }
@@ -116,15 +142,6 @@ Shared<TransactionTableSP> ShopOfPlace(TerritoryLocationSP& place, std::string_v
     auto shop = CreateTransaction(key, place.BuildEntityKey.Get());
     place.TransactionTableList.push_back(shop);
     return shop;
-}
-
-int SilverOfShop(const TerritoryLocationSP& place, std::string_view key) {
-    if (auto shop = place.GetTransaction(key)) return shop->CurrentMoney;
-    TransactionTableSP unopened;
-    unopened.Key = key;
-    unopened.OwnerKey = place.BuildEntityKey.Get();
-    auto standing = StandingOf(unopened);
-    return standing ? NumberOr(RowOf(unopened)->starMoney, standing->money) : 0;
 }
 
 bool RefreshTransactionTable(TransactionTableSP& shop, bool first) {
@@ -160,7 +177,9 @@ void RefreshTransactionTableGoodList(TransactionTableSP& shop, int worthLimit) {
         auto goods = IsFixedSaleSet(saleSet[0])
                          ? GenerateFixTransactionGoodsList(line)
                          : GenerateTransactionGoodsList(line, shop.CurrentGoodsCount, worthLimit);
-        for (const auto& good : goods) shop.GoodsList.push_back(good);
+        for (const auto& good : goods) {
+            if (!IsTaken(*good->AticleInstance.Get(), shop)) shop.GoodsList.push_back(good);
+        }
     }
     RefreshTransactionPrice(shop);
 }

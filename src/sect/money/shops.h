@@ -22,8 +22,6 @@ using GoodsList = std::vector<Shared<TransactionGoodSP>>;
 Shared<TransactionTableSP> CreateTransaction(std::string_view key, std::string_view ownerKey);
 // The place keeps its shop; the first visit opens it.
 Shared<TransactionTableSP> ShopOfPlace(TerritoryLocationSP& place, std::string_view key);
-// What it can pay, also before the first visit.
-int SilverOfShop(const TerritoryLocationSP& place, std::string_view key);
 // Goods and money. The first time it also gets its restocks by hand. False when its owner is gone.
 bool RefreshTransactionTable(TransactionTableSP& shop, bool first);
 // The goods alone.

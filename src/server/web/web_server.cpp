@@ -7,6 +7,7 @@
 
 #include <memory>
 #include <system_error>
+#include <thread>
 
 #include "base/errors.h"
 #include "base/numbers.h"
@@ -156,8 +157,18 @@ WebServer::WebServer(const std::string& address, uint16_t port, std::vector<WebR
     }
 }
 
+// First its visitors leave: the library crashes when it is stopped while it refuses a request that it can't
+// read.
 WebServer::~WebServer() {
+    int door = MHD_quiesce_daemon(daemon_);
+    constexpr int patience = 100;  // ms, for those who keep their connection
+    auto visitors = [this] {
+        return MHD_get_daemon_info(daemon_, MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections;
+    };
+    for (int waited = 0; visitors() > 0 && waited < patience; ++waited)
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     MHD_stop_daemon(daemon_);
+    if (door >= 0) close(door);
 }
 
 std::string WebServer::Address() const {

@@ -12,6 +12,7 @@
 #include "base/lines.h"
 #include "base/numbers.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "role/pick_roles.h"
@@ -21,7 +22,6 @@
 #include "script/conditions.h"
 #include "script/script_names.h"
 #include "script/script_values.h"
-#include "sect/learning/leaders_lessons.h"
 #include "sect/money/where_sold.h"
 #include "sect/spending_points.h"
 #include "story/game_avg_system.h"
@@ -60,16 +60,27 @@ void SendWorkers(const std::vector<Shared<RoleSP>>& roles) {
     roles.size() > 1 ? AddSelectWokers(roles) : RemoveWorkers();
 }
 
+void PutBestFirst(std::vector<Shared<RoleSP>>& roles, std::string_view attribute) {
+    std::ranges::sort(roles, std::greater(), [&](const auto& role) {
+        return XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*role, attribute);
+    });
+}
+
 IsPicked PickWorkers(Arguments arguments) {
     int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
     auto [title, facts] = CutAt(ArgumentOf(arguments, 1), '#');  // "下棋靠智慧#A智慧"
     auto members = System<XiaKeSystem>().GetCanDoInteractionMembers(power);
     std::erase(members, GetInteractionNPC());  // he is already there
+    if (facts.starts_with('A')) PutBestFirst(members, facts.substr(1));
+    int most = ParseInt(ArgumentOf(arguments, 0)).value_or(1);
+    bool canAllGo = members.size() <= static_cast<size_t>(std::max(0, most));
     PickRoles asked{.selectRoles = members,
-                    .maxSelectCount = ParseInt(ArgumentOf(arguments, 0)).value_or(1),
+                    .maxSelectCount = most,
                     .infoType = PickRolesInfo::Custom,
                     .infoScript = std::string(facts),
-                    .title = std::string(title)};
+                    .title = std::string(title),
+                    .suggestions = canAllGo ? members : std::vector<Shared<RoleSP>>()};
+    std::erase(asked.suggestions, Leader());  // he doesn't send himself
     auto roles = co_await Ask(asked);
     if (!roles || roles->empty()) co_return false;
     for (const auto& role : *roles) {
@@ -78,22 +89,6 @@ IsPicked PickWorkers(Arguments arguments) {
         UIUtility::DisplyPopUpText(Format("{0}消耗{1}行动力", {role->Name(), power}));
     }
     SendWorkers(*roles);
-    co_return true;
-}
-
-// Who comes to a class. All of them, unless the player thinks otherwise.
-IsPicked PickClass(std::string attribute) {
-    auto pupils = ClassFor(attribute);
-    auto roles = co_await Ask(PickRoles{.selectRoles = pupils,
-                                        .maxSelectCount = static_cast<int>(pupils.size()),
-                                        .infoType = PickRolesInfo::Custom,
-                                        .infoScript = "A" + attribute,
-                                        .title = "都来听课，不来的点掉",
-                                        .suggestions = pupils});
-    if (!roles || roles->empty()) co_return false;
-    RemoveWorker();
-    RemoveInteractionRole();
-    AddSelectWokers(*roles);
     co_return true;
 }
 
@@ -189,7 +184,6 @@ IsPicked PickSomeArticles(Arguments arguments) {
 
 IsPicked PickFor(std::string picker, Arguments arguments) {
     if (picker == "AVGSelectWorkerToDo") co_return co_await PickWorkers(arguments);
-    if (picker == "AVGSelectClass") co_return co_await PickClass(ArgumentOf(arguments, 0));
     if (picker == "AVGAutoSelectWorkerToDo") co_return SendKnownWorker(ArgumentOf(arguments, 0));
     if (picker == "AVGSubmitArticle") co_return co_await PickOneArticle(arguments);
     if (picker == "AVGMultipleSubmitArticle") co_return co_await PickSomeArticles(arguments);

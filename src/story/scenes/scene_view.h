@@ -101,9 +101,11 @@ struct HideActions {
 };
 
 // Views that take the scene's place for a moment.
-struct DisplaySceneBattle {  // both leaders, before it begins: whether it does
-    using Answer = bool;
+struct DisplaySceneBattle {  // both leaders, before it begins, and what all are worth who stand there
+    using Answer = bool;     // whether it begins
     Shared<RoleSP> ours, theirs;
+    int32_t ourStrength = 0, theirStrength = 0;
+    bool canRetreat = false;
 };
 struct SimpleSelectRole {  // one of them joins, or none
     using Answer = void;

@@ -11,9 +11,8 @@ class GameStoryNoteTable : public KeyedPojo {
     FIELD(Text, desc);
     FORM_FIELD("({condition}&...)#{text}\n...", Text, descNow);  // how far it has come: world/text_now.h
     // Where it goes on, and on which page; of several places the first that can be reached.
-    FORM_FIELD("{BuildEntity}(#(差事|营建))?\n...", Text, leadsTo);
+    FORM_FIELD("{BuildEntity}(#(差事|营建|管事))?\n...", Text, leadsTo);
     FORM_FIELD("{TerritoryLocationInteractionTable}\n...", Text, goesOnWith);  // there
-    FIELD(int32_t, points);  // what it takes there, of those that the leader has until he leaves again
     FORM_FIELD("{int}#...", Text, closeTime);                // year, month, period and day, to sort by
     FORM_FIELD("{recordFlag}\n...", Text, closeCondition1);  // of game records
     FORM_FIELD("{script}\n...", Text, closeFeedback1);

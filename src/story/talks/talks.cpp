@@ -1,6 +1,7 @@
 #include "story/talks/talks.h"
 
 #include <algorithm>
+#include <array>
 #include <functional>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -144,9 +145,11 @@ bool IsFreshAnswer(const RoleTalkTable& talk) {
     return last.day == 0 || Today() - last.day >= season;
 }
 
+// By his character, or since nobody else has that name or that past.
 bool IsInVoiceOfHis(const RoleTalkTable& talk) {
-    return std::ranges::any_of(Lines(talk.conditions), [](const std::string& condition) {
-        return condition.starts_with("CDTHasRoleTalent:");
+    constexpr std::array own{"CDTHasRoleTalent:", "CDTRoleKeyIs:", "CDTRoleTemplateKeyIs:"};
+    return std::ranges::any_of(Lines(talk.conditions), [&](const std::string& condition) {
+        return std::ranges::any_of(own, [&](const char* sign) { return condition.starts_with(sign); });
     });
 }
 

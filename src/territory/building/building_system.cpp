@@ -1,5 +1,7 @@
 #include "territory/building/building_system.h"
 
+#include <map>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
@@ -80,6 +82,23 @@ int ScaleFor(const TerritoryBuildExtensionTable& node) {
     return static_cast<int>(GameTerritorySystem::EXTENSION_LV_NUMBER.at(column - 1));
 }
 
+// Of the first condition that doesn't hold yet: "声望等级达到3时，才能动工。" Empty where all of them do.
+std::string WhatIsMissing(std::string_view conditions) {
+    static const std::map<std::string_view, const char*> inWords = {
+        {">=", "达到"}, {">", "超过"}, {"=", "正好"}, {"<=", "不过"}, {"<", "不到"}};
+    for (const auto& line : Lines(conditions)) {
+        if (ConditionsHold(line)) continue;
+        GameScript condition(line, GameScriptType::NormalCommand);
+        Values told;
+        for (const auto& argument : condition.Argvs()) {
+            auto sign = inWords.find(argument);
+            told.push_back(sign == inWords.end() ? Value(argument) : Value(sign->second));
+        }
+        return condition.ToDescText(told) + "才能动工。";
+    }
+    return "";
+}
+
 }  // namespace
 
 void BuildingSystem::Clear() {
@@ -139,11 +158,6 @@ BuildingSystem::Team BuildingSystem::WhoHasTimeFor(const BuildingPlanSP& plan, c
     return !wanted || hasTime(wanted) || other == teams.end() ? wanted : *other;
 }
 
-bool BuildingSystem::HasAnyTeamTimeFor(int days) const {
-    return std::ranges::any_of(
-        GetBuildTeamList(), [&](const Team& team) { return GetBuildTeamCurrentChanNeng(team->key) >= days; });
-}
-
 Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {
     Plans plans;
     std::ranges::copy_if(RunningPlans(), std::back_inserter(plans),
@@ -185,7 +199,7 @@ Verdict BuildingSystem::CanExtend(TerritoryLocationSP& location,
     if (!IsReached(location, node)) return Verdict::No("先要建好前面的。");
     int scale = ScaleFor(node);
     if (FinalScaleLv(location) < scale) return Verdict::No("规模到" + std::to_string(scale) + "才能动工。");
-    if (!ConditionsHold(node.conditions)) return Verdict::No("眼下还不是时候。");
+    if (auto missing = WhatIsMissing(node.conditions); !missing.empty()) return Verdict::No(missing);
     return CanExtend(location);
 }
 

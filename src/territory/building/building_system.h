@@ -35,7 +35,6 @@ class BuildingSystem : public ZRGameSystem {
     // The wanted one if it has days to spare for the plan, else another that has. If none has, the wanted
     // one.
     Team WhoHasTimeFor(const BuildingPlanSP& plan, const Team& wanted) const;
-    bool HasAnyTeamTimeFor(int days) const;
     Plans GetBuildTeamCurrentPlans(std::string_view teamKey) const;
 
     // --- Plans that a place offers. None of them changes anything yet. ---

@@ -5,7 +5,6 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
-#include "sect/hallvar_system.h"
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
 #include "world/birthdays.h"
@@ -29,24 +28,6 @@ std::vector<std::string> WhatWillNotWait() {
     std::vector<std::string> titles;
     for (const auto& note : NotesThatExpireWithin(daysAway)) titles.push_back(note->title);
     return titles;
-}
-
-std::vector<std::string> WhatHoursAreLeftFor() {
-    std::vector<std::string> titles;
-    for (const auto& note : NotesThatExpireWithin(daysAway)) {
-        if (note->points > 0) titles.push_back(note->title);
-    }
-    return titles;
-}
-
-int HoursSpokenFor() {
-    int hours = 0;
-    for (const auto& note : NotesThatExpireWithin(daysAway)) hours += note->points;
-    return hours;
-}
-
-int HoursToSpare() {
-    return std::max(0, System<HallvarSystem>().GetLocationInteracionCount() - HoursSpokenFor());
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,4 @@
-// What the leader has to do at home before he leaves, because it won't wait until he is back. A round past
-// all places leaves the hours that it takes.
+// What the leader has to do at home before he leaves, because it won't wait until he is back.
 #pragma once
 
 #include <string>
@@ -15,8 +14,5 @@ inline constexpr int daysAway = 10;  // on each journey
 bool WillMissBirthdayOf(RoleSP& role);
 std::vector<std::string> WhoseBirthdayHeWillMiss();
 std::vector<std::string> WhatWillNotWait();
-std::vector<std::string> WhatHoursAreLeftFor();  // of these
-int HoursSpokenFor();                            // by them
-int HoursToSpare();                              // besides those
 
 }  // namespace Vellmoor

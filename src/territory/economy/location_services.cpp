@@ -27,7 +27,6 @@
 #include "sect/hallvar_system.h"
 #include "sect/spending_points.h"
 #include "territory/economy/day_together.h"
-#include "territory/economy/hours_spoken_for.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -87,10 +86,10 @@ std::string CollectMoney(const std::string& place, int liang) {
 }
 
 // Empty, with the reason in the log, for a key that names no article.
-std::string CollectArticle(const std::string& key, TerritoryLocationSP& location, int worth) {
+std::string CollectArticle(const std::string& key, TerritoryLocationSP& location, int worth, int times) {
     auto article = GenerateNativeAriticle(key);
     if (!article) return "";
-    int count = std::max(1, worth / ArticleFacts::Worth(*article));
+    int count = times * std::max(1, worth / ArticleFacts::Worth(*article));
     article->SetArticleCount(count);
     System<ArticleSystem>().AddArticleWareHouse(article);
     auto how = IsInTown(location) ? "在{0}帮了半天工，掌柜给了{1}X{2}" : "在{0}采到了{1}X{2}";
@@ -105,11 +104,12 @@ std::string Exhaust(TerritoryLocationSP& location) {
     return Format(why, {location.ShowName(), exp});
 }
 
-// Each further time within ten days there is half as much left to do or to find.
-int WorthOfNextTime(TerritoryLocationSP& location) {
-    int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
-    for (int time = 0; time < location.CurrentXunCollectCount() && worth > 0; ++time) worth /= 2;
-    return worth;
+Locations PlacesToCollectAt() {
+    auto places = PlacesInSight();
+    std::erase_if(places, [](const auto& place) {
+        return place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place);
+    });
+    return places;
 }
 
 }  // namespace
@@ -192,19 +192,7 @@ bool IsInTown(const TerritoryLocationSP& location) {
 }
 
 Verdict CanCollectResources(TerritoryLocationSP& location) {
-    constexpr int notWorthTheWalk = 4;
-    if (NamesOfCollectResources(location).empty()) return Verdict::No("这里没有什么可采的。");
-    if (WorthOfNextTime(location) >= notWorthTheWalk) return Verdict::Yes();
-    return Verdict::No(IsInTown(location) ? "掌柜说，这一旬没活了。茶倒是还有。"
-                                          : "这一旬采空了，下一旬再来。");
-}
-
-Locations PlacesToCollectAt() {
-    auto places = PlacesInSight();
-    std::erase_if(places, [](const auto& place) {
-        return place->CurrentXunCollectCount() > 0 || !CanCollectResources(*place);
-    });
-    return places;
+    return NamesOfCollectResources(location).empty() ? Verdict::No("这里没有什么可采的。") : Verdict::Yes();
 }
 
 Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
@@ -212,7 +200,8 @@ Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first) {
     if (std::ranges::find(inSight, first) == inSight.end()) return {};
     auto places = PlacesToCollectAt();
     std::erase(places, first);
-    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, HoursToSpare() - 1))));
+    int pointsLeft = System<HallvarSystem>().GetLocationInteracionCount() - 1;
+    places.resize(std::min(places.size(), static_cast<size_t>(std::max(0, pointsLeft))));
     return places;
 }
 
@@ -240,14 +229,14 @@ std::vector<std::string> CollectResources(TerritoryLocationSP& location, const S
         UIUtility::OpenSystemPopUpPanelTips(verdict.Why());
         return {};
     }
-    int worth = WorthOfNextTime(location);
+    int worth = GameConfigSystem::ComputeCollectResWorthUpLimit(FinalScaleLv(location), 0);
     std::vector<std::string> report;
     int finds = 0;
     if (auto moment = role ? SpendDayTogether(role, IsInTown(location)) : ""; !moment.empty())
         report.push_back(moment);
     for (const auto& [pick, times] : Pick(GetCollectResourcesSets(location))) {
         auto line = pick == money ? CollectMoney(location.ShowName(), worth / 2 * times)
-                                  : CollectArticle(pick, location, worth * times);
+                                  : CollectArticle(pick, location, worth, times);
         if (!line.empty()) report.push_back(WhoFinds(role, finds++) + line);
     }
     if (report.empty()) report.push_back(Format("在{0}转了一圈，空着手回来了", {location.ShowName()}));

@@ -28,18 +28,16 @@ bool DoInvestment(TerritoryLocationSP& location, int liang);
 
 // Nothing grows there, but hands are wanted.
 bool IsInTown(const TerritoryLocationSP& location);
-// Whether anything can be collected there at this time of the year, and is left in these ten days.
+// Whether anything can be collected there at this time of the year.
 Verdict CanCollectResources(TerritoryLocationSP& location);
-// Where that is so, and nobody has been in these ten days.
-GameTerritorySystem::Locations PlacesToCollectAt();
-// Those of them to which one can go on from the first, as far as the points reach. A night market, which has
-// points of its own, lies on no way.
+// Where that is so, and nobody has been in these ten days: to which of them one can go on from the first, as
+// far as the points reach. A night market, which has points of its own, lies on no way.
 GameTerritorySystem::Locations OthersOnTheWay(const Shared<TerritoryLocationSP>& first);
 GameTerritorySystem::Locations RoundFrom(const Shared<TerritoryLocationSP>& first);  // it and those
 // "江鱼、粗麻": what can be found there this month. Empty when there is nothing.
 std::string NamesOfCollectResources(TerritoryLocationSP& location);
-// What was found, one line each: half as much each further time. The role only helps; what the two lived
-// through comes first.
+// What was found, one line each. Each further time within ten days leaves the place smaller. The role only
+// helps; what the two lived through comes first.
 std::vector<std::string> CollectResources(TerritoryLocationSP& location,
                                           const Shared<RoleSP>& role = nullptr);
 // The same at each of these places, for a point each.

@@ -40,19 +40,6 @@ std::vector<std::string> SeenEvents() {
     return Lines(GameRuntimeData::Instance()->KeyValues->GetOrInit<Text>(seenEvents, Text()));
 }
 
-EventsForPoints EventsWhere(bool (*isMeant)(const TerritoryLocationInteractionSP&)) {
-    EventsForPoints events;
-    for (const auto& place : PlacesInSight()) {
-        for (const auto& event : EventsAt(*place)) {
-            auto row = event->Table();
-            if (row->SpendInAll() < 1 || HasHadItsTurn(*event) || !isMeant(*event)) continue;
-            events.names.push_back(row->title);
-            events.points += row->SpendInAll();
-        }
-    }
-    return events;
-}
-
 }  // namespace
 
 bool HasUnseenEvent(const TerritoryLocationSP& place) {
@@ -75,13 +62,6 @@ void SeeEventsAt(const TerritoryLocationSP& place) {
         }
     }
     GameRuntimeData::Instance()->KeyValues->Set(seenEvents, Text(Join(seen, "\n")));
-}
-
-EventsForPoints WaitingEvents() {
-    return EventsWhere([](const auto&) { return true; });
-}
-EventsForPoints EventsThatLeaveSoon() {
-    return EventsWhere(LeavesSoon);
 }
 
 }  // namespace Vellmoor

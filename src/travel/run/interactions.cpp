@@ -5,7 +5,7 @@
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/random.h"
-#include "battle/battle_system.h"
+#include "battle/fight.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "story/com_competition_system.h"
@@ -134,14 +134,10 @@ engine::RoutineOf<bool> TravelRun::Compete(std::string terms) {
 // Whoever loses is carried home.
 engine::RoutineOf<bool> TravelRun::Fight(std::string field) {
     now_.party.ChangeState(TravelRunningState::Battle);
-    auto& battle = System<BattleSystem>();
-    battle.Init();
-    battle.ConfigBattle(
-        {.battleKey = field, .level = 1, .ours = {TravelRole()}, .successKey = "1", .failureKey = "0"});
-    engine::CompletionOf<std::string> result;
-    battle.AddBattleOverCallback(result);
-    battle.EnterBattle();
-    bool isWon = (co_await result) == "1";
+    constexpr int level = 1;
+    auto report = co_await Ask(
+        Vellmoor::Fight{.field = field, .ours = {TravelRole()}, .theirs = OpponentsOn(field, level)});
+    bool isWon = report && report->isWon;
     if (now_.party.State() == TravelRunningState::Battle) now_.party.OnPause();
     if (isWon) {
         now_.AddTravelPoint(1);

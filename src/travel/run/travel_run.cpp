@@ -1,6 +1,8 @@
 #include "travel/run/travel_run.h"
 
-#include "adventure/tables/story_event_construction.h"
+#include "adventure/stories/live_story.h"
+#include "adventure/stories/story_events.h"
+#include "adventure/stories/story_marks.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -163,16 +165,22 @@ void TravelRun::TellCell(const TravelTerrainData& cell) {
 }
 
 engine::Routine TravelRun::TellStory(Cell cell) {
-    if (!StoryEventConstruction::GetStoryEvent(cell->xxStoryEventKey)) {
+    auto story = StoryEventConstruction::GetStoryEvent(cell->xxStoryEventKey);
+    if (!story) {
         GameDebug::LogWarning("行侠事件配置为空，触发失败，继续旅途！！！");
         co_return;
     }
     cell->xxStoryHappened = true;
+    if (!StoryMarks::MayHappenAgain(*story)) co_return;
     TellPanel(TravelPanelControl::XXStory);
     now_.party.ChangeState(TravelRunningState::AVGStory);
-    auto& scenes = System<GameAVGSystem>();
-    scenes.RunAVGStory(cell->xxStoryEventKey, TravelRole());
-    co_await engine::Until([&scenes] { return scenes.IsAllOver(); });
+    if (StoryEvents::IsScene(*story)) {
+        auto& scenes = System<GameAVGSystem>();
+        scenes.RunAVGStory(cell->xxStoryEventKey, TravelRole());
+        co_await engine::Until([&scenes] { return scenes.IsAllOver(); });
+    } else if (co_await Ask(LiveStory{StoryEvents::Make(story->key), TravelRole()}) == StoryEnd::IsOver) {
+        now_.party.ChangeState(TravelRunningState::Over);
+    }
     TravelTasks::CheckTravelTask(now_);
     if (now_.party.State() == TravelRunningState::AVGStory) now_.party.OnPause();
     TellPanel(TravelPanelControl::OverInteractionTag);

@@ -2,12 +2,18 @@
 
 #include <cmath>
 
+#include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "avatar/person.h"
 #include "engine/loop/clock.h"
 #include "engine/stage/camera.h"
+#include "engine/stage/figure.h"
+#include "engine/widgets/canvas.h"
 #include "role/records/role_sp.h"
+#include "script/script_values.h"
 #include "story/tables/li_hui_config_table.h"
+#include "travel/scene/terrain_looks.h"
+#include "travel/tables/travel_global_config.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_system.h"
 
@@ -19,9 +25,10 @@ namespace {
 
 // In units of the world, of which the screen is 19.2 high: where he stands, and the wheel below him.
 constexpr Vector2 stand{-1.68f, -0.56f};
-constexpr float radius = 17.5f, farther = 0.9f, higher = 1.86f;
+constexpr float radius = 17.5f, farther = 0.84f, higher = 1.86f;
 constexpr float middleOfCell = 4.5f, whoWaits = 7.6f;  // degrees ahead of where he stops
-constexpr float sizeOfPeople = 1.36f;
+constexpr float sizeOfPeople = 1.7f;
+const Vector3 muleBehindHim{-2.25f, 0.02f, 0.2f};
 constexpr float nearDepth = 8, farDepth = 16;
 
 std::string Frame(std::string_view name) {
@@ -32,58 +39,7 @@ Rotation Ahead(float degrees) {
     return Rotation::About({0, 0, 1}, -degrees);
 }
 
-struct Look {
-    const char *ground, *sight;
-};
-
-Look LookOf(TerrainType terrain) {
-    using enum TerrainType;
-    switch (terrain) {
-        case Cave:
-            return {"RongDong", "Cave_RongDong"};
-        case CaveM:
-            return {"NiTu", "CaveM_NiTu"};
-        case City:
-            return {"ShiBan", "City_ShiBan"};
-        case Desert:
-            return {"ShaMo", "Desert_ShaMo"};
-        case Gobi:
-            return {"GeBi", "Gobi_GeBi"};
-        case Gorge:
-            return {"NiTu", "Gorge_NiTu"};
-        case Grass:
-            return {"LvTu", "Grass_LvTu"};
-        case Island:
-            return {"DaoYu", "Island_DaoYu"};
-        case Lakes:
-            return {"HuPo", "Lakes_HuPo"};
-        case Marsh:
-            return {"ZhaoZe", "Marsh_ZhaoZe"};
-        case Ocean:
-            return {"HaiYang", "Ocean_HaiYang"};
-        case OfficeRoad:
-            return {"ShiBan", "OfficeRoad_ShiBan"};
-        case Relic:
-            return {"YiJi", "Relic_YiJi"};
-        case Ridge:
-            return {"NiTu", "Ridge_NiTu"};
-        case River:
-            return {"HeLiu", "River_HeLiu"};
-        case Ruins:
-            return {"NiTu", "Ruins_NiTu"};
-        case Snowfield:
-            return {"XueDi", "Snowfield_XueDi"};
-        case Village:
-            return {"NiTu", "Village_NiTu"};
-        case Wood:
-        case Shop:
-            return {"ShuLin", "Wood_ShuLin"};
-        case Hallvar:
-            return {"YiJi", "Hallvar_YiJi"};
-        default:
-            return {"NiTu", ""};
-    }
-}
+constexpr Color landByNight{0.5f, 0.57f, 0.72f}, peopleByNight{0.7f, 0.74f, 0.86f};
 
 // Something stands there, or somebody who can be spoken to, with the face that he has in scenes.
 void AddThing(const Handle<Node>& node, const TravelElementObjConfig& thing) {
@@ -93,22 +49,36 @@ void AddThing(const Handle<Node>& node, const TravelElementObjConfig& thing) {
     }
     auto row = LiHuiConfigTable::GetTable(thing.instance);
     if (!row || row->lihui.empty()) return;
-    Person::Dress(*node, row->lihui).TurnTo({-1, 0});
+    auto& person = Person::Dress(*node, row->lihui);
+    person.TurnTo({-1, 0});
+    person.Stand();
     node->SetLocalScale({sizeOfPeople, sizeOfPeople, 1});
+}
+
+// All that belongs to the land, and brighter all who are on it.
+void TintAll(Node& node, const Color& land, const Color& people) {
+    if (auto figure = node.Get<Figure>()) figure->SetTint(node.Get<Person>() ? people : land);
+    for (const auto& child : node.Children()) TintAll(*child, land, people);
 }
 
 }  // namespace
 
 void JourneyScene::OnCreate() {
-    auto camera = Node::Create("camera", &GetNode());
-    camera->Add<Camera>().SetSize(9.6f);
-    camera->SetLocalPosition({0, 0, -10});
-    Put("sky", &GetNode(), {-stand.x * 0.2f, 4, 40}).GetNode().SetLocalScale({2, 2, 1});
+    camera_ = Node::Create("camera", &GetNode());
+    camera_->Add<Camera>();
+    PutLarge("", 8, {0, 0, 50}).SetSprite("Assets/art/theme/theme.sheet#paper");
+    float sun = ScreenFit::Now().isWide ? 2.6f : 0.34f;  // the light is where he is going
+    PutLarge("sky", 2, {sun, 3.3f, 41});
+    nightSky_ = &PutLarge("sky-night", 2, {sun, 3.3f, 40});
     AddBackdrop(30, 1.7f, 34, 0.12f, {"crag1", "crag2", "crag3", "crag2", "crag1", "crag3"}, 8.6f, 0.86f);
-    Put("mist", &GetNode(), {0, 1.8f, 32}).GetNode().SetLocalScale({2, 2, 1});
+    PutLarge("mist", 2, {0, 1.8f, 32}).GetNode().Add<Figure>();
     AddBackdrop(23, 1.88f, 30, 0.4f, {"woods1", "woods2", "woods3", "woods4"}, 10, 1);
+    const auto& offer = System<TravelSystem>().Now().offer;
+    isAfloat_ = offer && offer->icon == "boat";
     for (auto& row : rows_) BuildRow(row);
     BuildParty();
+    for (auto& veil : veils_) veil = &PutLarge("veil", 4, {}).GetNode();
+    daylight_ = Daylight(IsNight(System<TravelSystem>().TimeSpend()) ? 1 : 0);
     ShowRoad();
 }
 
@@ -120,11 +90,18 @@ SpriteView& JourneyScene::Put(std::string_view sprite, const Handle<Node>& paren
     return view;
 }
 
+SpriteView& JourneyScene::PutLarge(std::string_view sprite, float size, Vector3 place) {
+    auto& view = Put(sprite, &GetNode(), place);
+    view.GetNode().SetLocalScale({size, size, 1});
+    return view;
+}
+
 // All around, so that the land never ends.
 void JourneyScene::AddBackdrop(float size, float top, float depth, float pace,
                                const std::vector<std::string_view>& sprites, float degrees, float scale) {
     auto wheel = Node::Create("backdrop", &GetNode());
     wheel->SetLocalPosition({stand.x, top - size, depth});
+    wheel->Add<Figure>();
     for (size_t i = 0; static_cast<float>(i) * degrees < 360; ++i) {
         auto turn = Ahead((static_cast<float>(i) - 3) * degrees);
         auto& node = Put(sprites[i % sprites.size()], wheel, turn * Vector3{0, size}).GetNode();
@@ -136,6 +113,7 @@ void JourneyScene::AddBackdrop(float size, float top, float depth, float pace,
 
 void JourneyScene::BuildRow(Row& row) {
     row.wheel = Node::Create(row.groundID, &GetNode());
+    row.wheel->Add<Figure>();
     row.distance = row.groundID == GroundID::A ? 0.f : 1.f;
     for (auto& tile : row.tiles) {
         tile.node = Node::Create("tile", row.wheel);
@@ -145,19 +123,27 @@ void JourneyScene::BuildRow(Row& row) {
     }
 }
 
+// A mule follows him; or he stands in a boat, which goes along the bank.
 void JourneyScene::BuildParty() {
     party_ = Node::Create("party", &GetNode());
     party_->SetLocalPosition({stand.x, stand.y, nearDepth - 1});
-    auto& mule = Put("met-mule", party_, {-2.1f, 0.05f, 0.2f});
-    mule.SetMirrored(true);
-    mule_ = &mule.GetNode();
+    float sinks = isAfloat_ ? 0.75f : 0;
+    mountAt_ = isAfloat_ ? Vector3{0, -1.1f, -0.2f} : muleBehindHim;
+    auto& mount = Put(isAfloat_ ? "met-skiff" : "met-mule", party_, mountAt_);
+    mount.SetMirrored(!isAfloat_);
+    mount_ = &mount.GetNode();
+    mount_->Add<Figure>();
+    lamp_ = &Put("glow", party_, {0.75f, 1.1f - sinks, 0.4f});
+    lamp_->GetNode().SetLocalScale({4, 4, 1});
+    lampInHand_ = &Put("met-lamp", party_, {0.85f, 0.35f - sinks, -0.1f});
     auto traveller = System<TravelSystem>().TravelRole();
     if (!traveller) return;
     auto node = Node::Create("traveller", party_);
-    node->SetLocalPosition({0.15f, -0.1f, 0});
+    node->SetLocalPosition({0.15f, -0.1f - sinks, 0});
     node->SetLocalScale({sizeOfPeople, sizeOfPeople, 1});
     traveller_ = &Person::Dress(*node, *traveller);
     traveller_->TurnTo({1, 0});
+    traveller_->Stand();
 }
 
 // --- The road ---
@@ -176,6 +162,7 @@ void JourneyScene::ShowRoad() {
 
 // A third of the wheel lies behind him. Each tile shows another cell whenever it has come around.
 void JourneyScene::BindTiles(Row& row, const Road& road, int32_t here) {
+    bool isNear = row.distance < 0.5f;
     for (int32_t id = here - tiles / 3; id < here + tiles - tiles / 3; ++id) {
         auto& tile = row.tiles[static_cast<size_t>((id + tiles) % tiles)];
         auto cell = road.GetTravelTerrainData(row.groundID, id);
@@ -183,9 +170,10 @@ void JourneyScene::BindTiles(Row& row, const Road& road, int32_t here) {
         if (cell) {
             for (const auto& item : cell->interationItemList) seen += item.isObjGone ? 0 : 1;
         }
-        if (tile.cell == id + tiles && tile.thingsSeen == seen) continue;
+        if (tile.cell == id + tiles && tile.thingsSeen == seen && tile.isNear == isNear) continue;
         tile.cell = id + tiles;
         tile.thingsSeen = seen;
+        tile.isNear = isNear;
         tile.node->SetLocalRotation(Ahead(static_cast<float>(id) * Party::degreesOfCell + middleOfCell));
         Bind(row, tile, cell.Get());
     }
@@ -194,15 +182,19 @@ void JourneyScene::BindTiles(Row& row, const Road& road, int32_t here) {
 void JourneyScene::Bind(Row& row, Tile& tile, const TravelTerrainData* cell) {
     for (const auto& thing : tile.things->Children()) thing->Destroy();
     // Beyond both ends of the road the land goes on. A cell of both rows is seen on the near one.
-    auto look = LookOf(cell == nullptr ? TerrainType::Grass : cell->terrainType);
-    tile.ground->SetSprite(Frame(std::string("ground-") + look.ground));
-    bool isTwice = cell != nullptr && cell->IsShared() && row.groundID == GroundID::B;
+    const auto& look = LookOf(cell == nullptr ? TerrainType::Grass : cell->terrainType);
+    // Through a gorge, too, the river leads.
+    bool isRiver = isAfloat_ && cell != nullptr && cell->terrainType == TerrainType::Gorge;
+    auto ground = isRiver ? LookOf(TerrainType::River).ground : look.ground;
+    tile.ground->SetSprite(Frame(std::string("ground-").append(ground)));
+    bool isTwice = cell != nullptr && cell->IsShared() && !tile.isNear;
     auto cover = cell != nullptr && cell->elementData ? cell->elementData->TerrainMainCover() : "";
-    auto sight = !cover.empty()        ? Frame("met-" + cover)
-                 : *look.sight != '\0' ? Frame(std::string("sight-") + look.sight)
-                                       : "";
-    tile.sight->SetSprite(isTwice ? "" : sight);
+    auto sight = cover.empty()
+                     ? std::string(look.SightOn(2 * tile.cell + (row.groundID == GroundID::B ? 1 : 0)))
+                     : "met-" + cover;
+    tile.sight->SetSprite(isTwice || sight.empty() ? "" : Frame(sight));
     if (cell != nullptr && !isTwice) AddThings(tile, *cell);
+    isLit_ = false;
 }
 
 // What several interactions have to do with stands there once.
@@ -221,6 +213,34 @@ void JourneyScene::AddThings(Tile& tile, const TravelTerrainData& cell) {
     }
 }
 
+std::vector<JourneyScene::Named> JourneyScene::WhoWaits() const {
+    std::vector<Named> named;
+    const auto& party = System<TravelSystem>().Now().party;
+    for (const auto& row : rows_) {
+        if (row.groundID != party.CurrentGroundID()) continue;
+        auto tile = std::ranges::find(row.tiles, party.CurrentTerrainTID() + tiles, &Tile::cell);
+        if (tile == row.tiles.end()) continue;
+        for (const auto& thing : tile->things->Children())
+            named.push_back({thing.get(), thing->Name(), {0, -0.55f}});
+    }
+    return named;
+}
+
+JourneyScene::Named JourneyScene::Goal() const {
+    const auto& now = System<TravelSystem>().Now();
+    const auto& road = now.CurrentRoad();
+    if (!road) return {};
+    int32_t here = now.party.CurrentTerrainTID();
+    int32_t goal = here < road->TargetID() ? road->TargetID() : road->OverID();
+    if (goal <= here || goal > here + 4) return {};
+    auto cell = road->GetTravelTerrainData(GroundID::A, goal);
+    auto story = cell ? StoryEventConstruction::GetStoryEvent(cell->xxStoryEventKey) : nullptr;
+    const auto& row = rows_[0];
+    auto tile = std::ranges::find(row.tiles, goal + tiles, &Tile::cell);
+    if (!story || tile == row.tiles.end()) return {};
+    return {&tile->sight->GetNode(), std::string(CutAt(story->bookName, '-').second), {0, 2.6f}};
+}
+
 // --- From frame to frame ---
 
 void JourneyScene::OnFrame() {
@@ -231,8 +251,35 @@ void JourneyScene::OnFrame() {
     Turn(TheClock().FrameTime());
 }
 
+// The panel is as high on every screen; what is left belongs to the land.
+void JourneyScene::LookAtLand() {
+    constexpr float unit = SpriteView::spriteUnits, panel = 904, usual = Canvas::referenceHeight;
+    const auto& fit = ScreenFit::Now();
+    float height = fit.view.height / fit.scale;
+    float zoom = fit.isWide ? 1 : std::clamp((height - panel - 200) / (usual - panel - 200), 1.f, 1.2f);
+    float ground = fit.isWide ? height * 0.74f : height - panel;  // from the upper edge
+    float half = fit.Whole().width / fit.scale / 2 / unit / zoom;
+    Vector3 middle{fit.isWide ? 4.2f : 0, stand.y + (ground - height / 2) / unit / zoom, -10};
+    camera_->Get<Camera>()->SetSize(height / 2 / unit / zoom);
+    camera_->SetLocalPosition(middle);
+    veils_[0]->SetLocalPosition({middle.x - half - 1, -1.6f, 1});
+    veils_[1]->SetLocalPosition({middle.x + half + 0.5f, -2.3f, 1});
+}
+
+void JourneyScene::Light(float seconds) {
+    if (!daylight_.Pass(IsNight(System<TravelSystem>().TimeSpend()), seconds) && isLit_) return;
+    isLit_ = true;
+    TintAll(GetNode(), daylight_.Upon(landByNight), daylight_.Upon(peopleByNight));
+    for (const auto& lit : {nightSky_, lamp_, lampInHand_}) {
+        lit->GetNode().SetActive(daylight_.Darkness() > 0);
+        lit->SetColor(Color{}.WithAlpha(daylight_.Darkness()));
+    }
+}
+
 void JourneyScene::Turn(float seconds) {
     const auto& party = System<TravelSystem>().Now().party;
+    LookAtLand();
+    Light(seconds);
     for (const auto& [wheel, pace] : backdrops_)
         wheel->SetLocalRotation(Rotation::About({0, 0, 1}, party.Angle() * pace));
     bool isChanging = party.State() == TravelRunningState::ChangeRoad;
@@ -246,8 +293,8 @@ void JourneyScene::Turn(float seconds) {
     bool isWalking = isChanging || party.State() == TravelRunningState::GoOn;
     bool isHasty = party.GetMoveType() == TravelMoveType::Running;
     bob_ = isWalking ? bob_ + seconds * (isHasty ? 14 : 8) : 0;
-    mule_->SetLocalPosition({-2.1f, 0.05f + 0.05f * std::abs(std::sin(bob_)), 0.2f});
-    isWalking ? traveller_->Run(isHasty ? 1.f : 0.6f) : traveller_->Stand();
+    mount_->SetLocalPosition(mountAt_ + Vector3{0, 0.05f * std::abs(std::sin(bob_))});
+    isWalking && !isAfloat_ ? traveller_->Run(isHasty ? 1.f : 0.6f) : traveller_->Stand();
 }
 
 void JourneyScene::PlaceRow(Row& row) const {

@@ -1,6 +1,7 @@
 #include "ui/screens/screens.h"
 
 #include "avatar/avatar_windows.h"
+#include "ui/screens/battle/battle_scene_manager.h"
 #include "ui/screens/cards/cards.h"
 #include "ui/screens/guan_li/guan_li_windows.h"
 #include "ui/screens/heroes/heroes_windows.h"
@@ -23,6 +24,7 @@ void AddScreens() {
     AddLandWindows();
     AddStoryWindows();
     AddXingXiaWindows();
+    AddBattleWindows();
     AddJourneyWindows();
 }
 

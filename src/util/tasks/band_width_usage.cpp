@@ -6,7 +6,10 @@
 
 namespace Vellmoor {
 
-BandWidthUsage::BandWidthUsage(std::function<int64_t()> clock) : clock_(std::move(clock)), birth_(clock_()) {}
+BandWidthUsage::BandWidthUsage(std::function<int64_t()> clock, size_t slotCount)
+    : clock_(std::move(clock)), birth_(clock_()) {
+    if (slotCount > 0) ring_.emplace(slotCount, birth_ / 1000);
+}
 
 void BandWidthUsage::SetLastSize(int size) {
     std::lock_guard guard(lock_);
@@ -16,6 +19,7 @@ void BandWidthUsage::SetLastSize(int size) {
     sizeFromBirth_ += size;
 
     int64_t number = lastTime_ / 1000;
+    if (ring_) ring_->Add(number, size);
     Second& second = lastSeconds_[static_cast<size_t>(number % 3)];
     if (second.number != number) {
         maxSpeed_ = std::max(maxSpeed_, second.sum.size);
@@ -60,6 +64,11 @@ BandWidthUsage::CountSize BandWidthUsage::LastSecondCountSize() const {
         if (second.number == number && second.sum.count > 0) return second.sum;
     }
     return {};
+}
+
+size_t BandWidthUsage::ReadRecord(std::span<BWUsageRecord> records) {
+    std::lock_guard guard(lock_);
+    return ring_ ? ring_->ReadRecord(records, clock_() / 1000) : 0;
 }
 
 int64_t BandWidthUsage::LastTS() const {

@@ -6,9 +6,12 @@
 #include <cstdint>
 #include <functional>
 #include <mutex>
+#include <optional>
+#include <span>
 #include <string>
 
 #include "util/common/clocks.h"
+#include "util/tasks/band_width_ring.h"
 
 namespace Vellmoor {
 
@@ -19,8 +22,8 @@ class BandWidthUsage {
         bool operator==(const CountSize&) const = default;
     };
 
-    // The clock gives milliseconds.
-    explicit BandWidthUsage(std::function<int64_t()> clock = SharedG::LClock);
+    // The clock gives milliseconds. With slots it also keeps so many seconds one by one.
+    explicit BandWidthUsage(std::function<int64_t()> clock = SharedG::LClock, size_t slotCount = 0);
 
     void SetLastSize(int size);  // counts one transfer
     int LastSize() const;
@@ -29,9 +32,10 @@ class BandWidthUsage {
     int64_t SizeFromBirth() const;
     int CountAll() const;
     uint32_t SizeAll() const;
-    int64_t MaxSpeed() const;               // the most in one of the seconds that are over
-    CountSize LastSecondCountSize() const;  // of the whole second before this one
-    int64_t LastTS() const;                 // the clock at the last transfer, 0 before there was one
+    int64_t MaxSpeed() const;                             // the most in one of the seconds that are over
+    CountSize LastSecondCountSize() const;                // of the whole second before this one
+    size_t ReadRecord(std::span<BWUsageRecord> records);  // as the ring gives them out, once
+    int64_t LastTS() const;  // the clock at the last transfer, 0 before there was one
     DateTime LastTimeUTC() const;
     std::string Life() const;  // how long it has been counting
 
@@ -49,6 +53,7 @@ class BandWidthUsage {
     int lastSize_ = 0;
     int64_t maxSpeed_ = 0, lastTime_ = 0;
     std::array<Second, 3> lastSeconds_;  // each at its number modulo 3
+    std::optional<BWUsageRecordController> ring_;
 };
 
 }  // namespace Vellmoor

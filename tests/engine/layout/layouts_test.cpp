@@ -126,7 +126,7 @@ TEST_F(LayoutTest, EveryFaultIsToldWithItsPlace) {
                               <Image name="confirm" style="shiny" color="$gold"/>
                               <Toggle name="schools"/>
                           </NameWindow>)"),
-        "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, align, place, "
+        "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, rim, align, place, "
         "lineSpacing, wraps, shrinks, tags, bold, wholeClauses, catchesPointer. Every widget has at, x, y, "
         "width, height, "
         "margin, "
@@ -165,8 +165,24 @@ struct WindowSamples : Component {
 struct Hillside : Component {
     COMPONENT_FIELDS(Hillside);
 };
-struct LandMap : Component {
-    COMPONENT_FIELDS(LandMap);
+struct BattleTest : Component {
+    COMPONENT_FIELDS(BattleTest);
+    FIELD(Text, ground);
+};
+struct BattleTestItem : Component {
+    COMPONENT_FIELDS(BattleTestItem);
+    FIELD(bool, isMainRole);
+    FIELD(Text, xml);
+    FIELD(int32_t, teamId);
+    FIELD(int32_t, count);
+    FIELD(int32_t, wuli);
+    FIELD(std::vector<Text>, skills);
+};
+struct UIMapEditor : Component {
+    COMPONENT_FIELDS(UIMapEditor);
+};
+struct EditorSheet : Component {
+    COMPONENT_FIELDS(EditorSheet);
 };
 struct TurningRoad : Component {
     COMPONENT_FIELDS(TurningRoad);
@@ -191,8 +207,8 @@ struct Drifting : Component {
 
 // And with them the parts that everybody uses. Others belong to a window, and are tested with it.
 TEST_F(OnScreen, SamplesAreWithoutFault) {
-    AddToLayouts<Gallery, WindowSamples, Hillside, LandMap, TurningRoad, HeadAvata, UIConnectingLine, UILine,
-                 UISaveItem, Drifting>();
+    AddToLayouts<Gallery, WindowSamples, Hillside, BattleTest, BattleTestItem, UIMapEditor, EditorSheet,
+                 TurningRoad, HeadAvata, UIConnectingLine, UILine, UISaveItem, Drifting>();
     for (const auto& file : ListFiles(PackageFolder() + "/layouts/samples")) {
         EXPECT_NO_THROW(LoadLayout("Assets/layouts/samples/" + file)) << file;
     }

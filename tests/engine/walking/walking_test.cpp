@@ -104,5 +104,19 @@ TEST_F(WalkingTest, WhereThereIsNoGroundNobodyWalks) {
     EXPECT_FALSE(walker.IsWalking());
 }
 
+// He stands where something else does, and others press from the other side.
+TEST(InACrowd, NobodyIsPushedOffTheGround) {
+    WalkMap map({{{0, 0}, {10, 0}, {10, 10}, {0, 10}}});
+    map.Block({{9.7f, 5}, 0.8f});
+    Steering steering;
+    Vector2 place{9.7f, 5};
+    steering.WalkTo(map, place, {9.7f, 1});
+    for (int i = 0; i < 100 && steering.IsWalking(); ++i) {
+        place =
+            steering.Step(map, place, std::vector<Steering::Body>{{place - Vector2{0.2f, 0}, 0.3f}}, 0.02f);
+        ASSERT_TRUE(map.IsGround(place)) << place.x << " " << place.y;
+    }
+}
+
 }  // namespace
 }  // namespace Vellmoor::engine

@@ -195,8 +195,8 @@ TEST(ScreenFit, KeepsTheGameUprightOnEveryScreen) {
     auto phone = ScreenFit::For(1080, 2400), desktop = ScreenFit::For(1920, 1080),
          tower = ScreenFit::For(500, 2000);
     EXPECT_EQ(phone.view.height, 2400);  // all of a tall phone
-    EXPECT_FLOAT_EQ(desktop.view.width, 607.5f);
-    EXPECT_FLOAT_EQ(desktop.view.x, 656.25f);
+    EXPECT_FLOAT_EQ(desktop.view.width, 777.6f);
+    EXPECT_FLOAT_EQ(desktop.view.x, 571.2f);
     EXPECT_FLOAT_EQ(tower.view.height, 500 * 2400 / 1080.f);
     EXPECT_FLOAT_EQ(tower.scale, 500 / 1080.f);
 }

@@ -32,8 +32,11 @@ TEST_F(NumbersOfHeroes, ComeFromTheirTemplateTraitsArtsAndEquipment) {
                                                    {"身法", 12},
                                                    {"移动速度", 34},
                                                    {"暴击伤害", 200},
-                                                   {"攻击距离", 1},
-                                                   {"闪避概率", 6},
+                                                   {"攻击强度", 100},
+                                                   {"攻击速度", 105},
+                                                   {"攻击距离", 2},
+                                                   {"暴击概率", 20},
+                                                   {"闪避概率", 26},
                                                    {"命中概率", 9}}));
 }
 
@@ -41,11 +44,11 @@ TEST_F(NumbersOfHeroes, GrowByASecondArtThatSharesAFeature) {
     auto hero = Make("顾长亭");
     GameRuntimeData::Instance()->NPCRoles.push_back(hero);
     SetEquipWuXueState(*hero, AddWuXue(*hero, "推云掌"), WuXueSPState::SecondPos);
-    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 8);
+    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 28);
 
     auto archive = ReadJson(Saveable::Facade::Save(*RuntimeData::Instance())).AsTable();
     ASSERT_TRUE(RuntimeData::LoadRoot(RuntimeData::Read(archive)));
-    EXPECT_EQ(BattleAttr(*roles().GetGlobalXiaKeForKey("顾长亭")).GetShanBiProb(), 8);
+    EXPECT_EQ(BattleAttr(*roles().GetGlobalXiaKeForKey("顾长亭")).GetShanBiProb(), 28);
 }
 
 }  // namespace

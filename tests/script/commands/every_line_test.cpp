@@ -5,6 +5,10 @@
 #include "adventure/explore_trees.h"
 #include "adventure/map/xingxia_go_system.h"
 #include "adventure/records/xx_map_interaction_sp.h"
+#include "adventure/records/xx_story_event_sp.h"
+#include "adventure/stories/story_events.h"
+#include "adventure/stories/story_progress.h"
+#include "adventure/stories/xingxia_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "articles/article_generation.h"
 #include "articles/records/article_instance_sp.h"
@@ -21,6 +25,8 @@
 #include "script/memory/game_memeory_data_create.h"
 #include "script/memory/game_memory_system.h"
 #include "sect/sect_requests.h"
+#include "sect/records/faction_sp.h"
+#include "sect/records/strategy_tree_sp.h"
 #include "sect/standing/strategy_trees.h"
 #include "story/read_scenes.h"
 #include "story/scenes/hand_in.h"
@@ -30,6 +36,7 @@
 #include "territory/records/work_project_sp.h"
 #include "travel/travel_requests.h"
 #include "work/worker_project_system.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 namespace {
@@ -54,10 +61,6 @@ const std::map<std::string, std::string> meaningfulLines = {
     {"RunSomebodyTransaction", "RunSomebodyTransaction:柳溪杂货铺,柳溪茶馆,主角"},
     {"UpgreatHallvarState", "UpgreatHallvarState:人心,人心,1,3"},
 };
-// Stories can't set up their battles by lines.
-const std::set<std::string> refused = {"SingleCombat", "SingleCombatQieCuo", "NormalCombat",
-                                       "NormalCombatQieCuo"};
-
 class EveryLine : public ReadScenes {
   protected:
     EveryLine() {
@@ -66,9 +69,7 @@ class EveryLine : public ReadScenes {
         choices.NewGameUserNameFirst = "李";
         choices.NewGameUserNameLast = "青山";
         ConfigNewGameData();
-        for (const auto& row : ConfigTable::GetAll<StrategyTreeTable>()) {
-            if (row->nodetype == "Root") OpenStrategyTree(row->nodeKey);
-        }
+        LoseEveryCampaign();
         for (const auto& row : ConfigTable::GetAll<LocationExploreTreeTable>()) {
             if (row->coords == "0,0") OpenExploreTree(row->nodeKey, 9);
         }
@@ -76,6 +77,20 @@ class EveryLine : public ReadScenes {
         AnswerWindows();
         MeetSomebodyOnTheMap();
         AddPartsByName();
+    }
+
+    // Some lines take a step back from those who hold it.
+    static void LoseEveryCampaign() {
+        for (const auto& row : ConfigTable::GetAll<StrategyTreeTable>()) {
+            if (row->nodetype != "Root") continue;
+            OpenStrategyTree(row->nodeKey);
+            auto& tree = *GetStrategyTree(row->treeKey);
+            for (const auto& step : TreeNodes(tree)) OpenStrategyNode(row->treeKey, step->nodeKey);
+            for (const auto& raider : System<GameWorldSystem>().GenFaction(tree.FactionKey)->FactionRoles) {
+                CreateXiJi(tree, 1, {raider});
+                RemoveXiJi(tree, true);
+            }
+        }
     }
 
     static void MeetSomebodyOnTheMap() {
@@ -106,6 +121,12 @@ class EveryLine : public ReadScenes {
     static void OpenScene() {
         if (!Scenes().IsOpen()) Scenes().RunInteractionMenuAVG("", "", "[MenuItem]#告辞#AVGEnd:Over", 1);
         AddInteractionRole(Hero());
+    }
+
+    // Those of a card need a story with somebody who lives it.
+    static void MeetStory() {
+        System<XingXiaSystem>().currentWorker = Hero();
+        if (!StoryProgress::Current()) StoryProgress::Begin(StoryEvents::Make("不当班·过招"), false);
     }
 
     // Some lines are about what a hero does at work.
@@ -208,6 +229,7 @@ class EveryLine : public ReadScenes {
     // Nothing, or why the line failed.
     static std::string FaultOf(const std::string& line) {
         OpenScene();
+        MeetStory();
         FindWork();
         System<GameMemorySystem>().ClearData(GameMemorySaveType::Local);
         for (const char* key : {"[$UsingArticle]", "[$BehaviorSponsor]"}) Remember(key);
@@ -232,7 +254,7 @@ TEST_F(EveryLine, DoesItsWorkOrNamesWhatIsMissing) {
     for (const auto& line : lines)
         used.insert(GameScriptSystem::CreateGameScriptFromString(line)->ScriptName);
     for (const auto& [name, command] : Scripts().Commands().All()) {
-        if (used.contains(name) || refused.contains(name)) continue;
+        if (used.contains(name)) continue;
         for (const auto& line : SamplesOf(command)) lines.insert(line);
     }
     for (const auto& line : lines) EXPECT_EQ(FaultOf(line), "");

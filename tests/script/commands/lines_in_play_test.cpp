@@ -1,5 +1,6 @@
 // Lines of script in a new game: what they change, and what the player reads.
 #include "articles/article_generation.h"
+#include "articles/article_system.h"
 #include "articles/records/article_instance_sp.h"
 #include "articles/tables/article_table.h"
 #include "game/leader.h"
@@ -8,6 +9,7 @@
 #include "persist/tables/config_table_basic.h"
 #include "places/game_territory_system.h"
 #include "role/attributes/base_attributes.h"
+#include "role/belongings/bag.h"
 #include "role/records/role_sp.h"
 #include "role/traits/studies.h"
 #include "role/wuxue/training.h"
@@ -20,6 +22,7 @@
 #include "script/memory/game_memory_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
+#include "story/scenes/scene_memory.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"
 #include "territory/records/building_plan_sp.h"
@@ -86,6 +89,34 @@ TEST_F(LinesInPlay, TellThePlayerWhatHappened) {
         {"DestroyXiaKe:采药人", ""},
     };
     for (const auto& [line, told] : cases) EXPECT_EQ(Run(line), told) << line;
+}
+
+TEST_F(LinesInPlay, RefuseWhatCantBeMeant) {
+    Run("AddNativeAriticle:折扇,WareHouse");
+    Run("AddXiaKeMemberXML:宋小满");
+    auto members = System<XiaKeSystem>().GetXiaKeMembers().size();
+    auto post = Leader()->HallvarPost.Get();
+    for (const char* line :
+         {"ChangeXiaKePost:99@主角", "RemoveArticle:WareHouse,折扇,-5", "AddXiaKeMemberXML:宋小满"})
+        EXPECT_FALSE(Scripts().ExcuteGameScript(line)) << line;
+    EXPECT_EQ(System<XiaKeSystem>().GetXiaKeMembers().size(), members);
+    EXPECT_EQ(Leader()->HallvarPost.Get(), post);
+    EXPECT_EQ(System<ArticleSystem>().GetArticleInWareHouseMatchSourceKey("折扇")->ArticleCount(), 1);
+
+    auto money = System<HallvarSystem>().GetHallvarMoney().liang;
+    EXPECT_FALSE(JudgeConditionExcute("ChangeHallvarMoney:+,5")) << "it does something, it asks nothing";
+    EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, money);
+}
+
+TEST_F(LinesInPlay, GiveAwayOnceWhatWasHandedOver) {
+    auto member = System<XiaKeSystem>().GetXiaKeMembers().back();
+    auto fan = GenerateNativeAriticle("折扇");
+    AddSubmitArticle(fan);
+    Run("AVGSubmitArticleToHallvar:");
+    Run("AVGSubmitArticleToHallvar:");
+    Run("AVGSubmitArticleGiveToRole:" + member->Key.Get());
+    EXPECT_EQ(std::ranges::count(System<ArticleSystem>().GetWareHouseArticleList(), fan), 1);
+    EXPECT_FALSE(XiaKeExtension::HasArticleMatchSourceKey(*member, "折扇"));
 }
 
 TEST_F(LinesInPlay, CallLoyaltyWhatAMemberThinksOfHisLeader) {

@@ -48,6 +48,17 @@ TEST_F(RecordFlags, GoWhenTheirTimeHasCome) {
     EXPECT_FALSE(Has("D") || Has("M"));
 }
 
+// A save may be damaged there.
+TEST_F(RecordFlags, HoldUpNoDayWhereTheyCannotBeRead) {
+    for (const char* type : {"CountFinish", "RandomFinish"})
+        Flags().AddGameFlag(
+            CreateRecordFlagForStr(std::string("AnyOne*WhenIsOn*") + type + "#True*DayPass|FlagKey:" + type));
+    Flags().AddGameFlagAfterDay("D", 1);
+    Happens({{RecordTagKey::DayPass, ""}});
+    EXPECT_FALSE(Has("D") || Has("CountFinish") || Has("RandomFinish"));
+    errors.Take();
+}
+
 TEST_F(RecordFlags, HearOnlyWhatTheyWaitFor) {
     auto flag =
         CreateRecordFlagForStr("AnyOne*None*CountFinish#1*BattleWin:甲|BattleWin:乙&FlagKey:胜|DayPass");

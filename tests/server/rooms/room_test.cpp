@@ -5,7 +5,8 @@
 #include <set>
 
 #include "engine/logged_errors.h"
-#include "log/kt_log_manager.h"
+#include "engine/platform/log.h"
+#include "log/kt_log_manager_engine_impl.h"
 #include "net/link/ktudp_ping_helper.h"
 #include "rdt/engine/rdt_lib.h"
 #include "rdt/reports/drovane_utils.h"
@@ -95,6 +96,23 @@ TEST_F(FastLine, FindsTheLargestDatagramThatPasses) {
     EXPECT_THAT(batches.front(), ElementsAre(1400, 1401, 1472));
 }
 
+TEST_F(FastLine, TellsWhoeverWaitsForTheLargestDatagram) {
+    PlayedRoom play;
+    int32_t found = 0;
+    std::vector<int32_t> sizes;
+    KTUDPPingHelper search({"10.0.0.9", 9004}, {"10.0.0.1", 1001}, play.World());
+    search.Completed.Add([&](int32_t mtu) { found = mtu; });
+    int silent = search.Completed.Add([](int32_t) { ADD_FAILURE() << "he had gone"; });
+    search.Completed.Remove(silent);
+    play.way.Watch = [&](std::string_view ping) { sizes.push_back(static_cast<int32_t>(ping.size())); };
+    while (!search.HasEnded()) {
+        play.RunFor(std::max<int64_t>(1, search.NextStep()));
+        search.Step();
+        for (int32_t size : std::exchange(sizes, {})) search.OnPong(size);
+    }
+    EXPECT_EQ(found, 1472);
+}
+
 TEST_F(FastLine, CarriesRandomMessagesBothWays) {
     for (auto direction : {SpeedyDirection::UP, SpeedyDirection::DOWN, SpeedyDirection::BOTH}) {
         PlayedRoom play({.lost = 0.05, .doubled = 0.02});
@@ -107,7 +125,7 @@ TEST_F(FastLine, CarriesRandomMessagesBothWays) {
         });
         ASSERT_TRUE(play.RunUntil([&] { return Has(client, Connected); }));
         RandomMessages messages;
-        for (int i = 0; setup.NeedUp() && i < 10; ++i) client->Send(messages.Next(), i % 2 == 0);
+        for (int i = 0; setup.NeedUp() && i < 10; ++i) client->Send(messages.Next(), false, i % 2 == 0);
         client->Send(bye);
         ASSERT_TRUE(play.RunUntil([&] { return IsDead(client->Status()); }));
         EXPECT_EQ(client->ExitMessage(), "正常退出");
@@ -251,13 +269,40 @@ TEST_F(FastLine, WhoeverClosesItBeforeItsStartKeepsItFromStarting) {
     EXPECT_FALSE(client->Send("x"));
 }
 
+TEST_F(FastLine, CanBeFollowedStepByStep) {
+    std::vector<std::string> lines;
+    engine::LogListener listener([&](const engine::LogLine& line) { lines.push_back(line.message); });
+    KTLogManagerEngineImpl::TraceEnabled = KTLogManagerEngineImpl::DebugEnabled = true;
+    int failed = KTLogManager::ExceptionCount();
+    PlayedRoom play;
+    auto client = play.Enter(play.MakeRoom(), {.displayName = 7, .traceMe = true});
+    play.RunUntil([&] { return Has(client, Connected); });
+    client->Send(std::string(1000, 'x'), false, true);
+    client->CloseGracefully();
+    play.RunUntil([&] { return IsDead(client->Status()); });
+    KTLogManagerEngineImpl::TraceEnabled = KTLogManagerEngineImpl::DebugEnabled = false;
+
+    EXPECT_EQ(KTLogManager::ExceptionCount(), failed);
+    for (const char* wanted :
+         {"UDPMTU 初始值: 508.", "NK1CF →→        C7[", "SEGCF >>        C7[", "LIBAP >> UDPCFC7[",
+          "NK2CR ←←        C7[", "RDTC7 HANDSHAKE RET OK, 连接成功 本机[10.0.0.1:1001].",
+          "\t\t\t\t\tRDTC7 Loop1 ▲▲C▲▲ C",
+          "\t\t\t\t\tRDTC7 LOOP1 ▼▼C▼▼ MSG[空0/发0/收0/信0] 正常刷新 Flushed",
+          "》》》Batched Ping [10.0.0.9] with 829, 1150, 1472", "Stopped by User. [10.0.0.9]",
+          "Disconnected"})
+        EXPECT_THAT(lines, testing::Contains(testing::HasSubstr(wanted)));
+}
+
 TEST_F(FastLine, ItsReportTellsWhatItHasDone) {
     PlayedRoom play({.lost = 0.1});
-    auto client = play.Enter(
-        play.MakeRoom(),
-        {.displayName = 9, .appSRLogMaxSize = 10, .segLogMaxSize = 2500, .udpRecvRecordMemSize = 60});
+    auto client = play.Enter(play.MakeRoom(), {.displayName = 9,
+                                               .appSRLogMaxSize = 10,
+                                               .segLogMaxSize = 2500,
+                                               .udpRecvRecordMemSize = 60,
+                                               .state = std::string("mine")});
+    EXPECT_EQ(std::any_cast<std::string>(client->State()), "mine");
     ASSERT_TRUE(play.RunUntil([&] { return Has(client, Connected); }));
-    client->Send(std::string(5000, 'x'), true);
+    client->Send(std::string(5000, 'x'), false, true);
     play.RunFor(2000);
     auto report = RDTRunReportFiller::GetRDTRunReport(*client);
     EXPECT_EQ(report.UserId, 9);

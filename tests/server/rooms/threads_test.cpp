@@ -64,11 +64,15 @@ TEST_F(RealLine, CarriesFilesUpAndDown) {
 TEST_F(RealLine, AClosedPortIsSilence) {
     RDTGlobalOptions::MaxTimeNoData = std::chrono::milliseconds(300);
     auto client = RDTClient::Create({});
+    constexpr int64_t longPass = 50;
+    client->MinUpdateInterval = longPass;
+    int64_t begin = SharedG::LClock();
     std::atomic<bool> hasEnded = false;
     client->Connect({.server = R"({"InternetIP":"127.0.0.1","InternetPort":1})"},
                     [&](RDTClient&, PlayerLinkStatus) { hasEnded = true; });
     while (!hasEnded || client.use_count() > 1) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_EQ(client->ExitMessage(), "超时");
+    EXPECT_LE(client->Facts().LoopCount * (longPass - 1), SharedG::LClock() - begin);
 }
 
 }  // namespace

@@ -25,7 +25,6 @@ struct UIRoleDetailPanel : Diary {
 class DetailViewsTest : public Windows {
   protected:
     DetailViewsTest() {
-        AnswerTo<ShowStoryCars>([this](auto& cards) { Note(cards.isShown ? "cards" : "no cards")(); });
         AnswerTo<PlayMusic>([this](auto& music) { Note(music.name)(); });
         Register<Camp>(R"(<Camp at="fill"/>)");
         Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)").Answers<LookAtRoles>();
@@ -65,7 +64,7 @@ TEST_F(DetailViewsTest, ARoleIsLookedAtInTheScreensPlace) {
     UIUtility::CloseLookRoleDetail();
     Pass(0.55f);
     EXPECT_EQ(Shown(), "Camp ");
-    EXPECT_THAT(Events(), ElementsAre("no cards", "cards", "closed"));
+    EXPECT_THAT(Events(), ElementsAre("closed"));
     Pass(0.6f);
     EXPECT_THAT(Events(), ElementsAre("seen again", "go"));
 }

@@ -134,7 +134,7 @@ class LargeSect : public MeasuredScreens {
             auto role = System<XiaKeSystem>().GetXiaKeMembers()[member];
             Ask(HideRoleHead());
             Ask(DisplayRoleHead{role->LiHuiData.Get(), role->Name(), face});
-            Ask(DisplayDialogue{"掌门的鞋底薄了。走路跟磨刀一样，得轻着来。"});
+            Ask(DisplayDialogue{"鞋底薄，走路轻，掌门一来我先听，听出左脚少个钉。"});
         };
         auto opened = Ask(OpenScene());
         Play([&] { return opened.IsDone(); });

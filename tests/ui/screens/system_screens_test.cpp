@@ -4,6 +4,7 @@
 #include "game/audio/audio_play_manager.h"
 #include "game/game_over_mark.h"
 #include "game/records/runtime_data.h"
+#include "online/accounts/local_save_data.h"
 #include "online/servers/player_server.h"
 #include "persist/tables/bean_dict.h"
 #include "persist/tables/config_table_basic.h"
@@ -222,6 +223,29 @@ TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
         Windows().CloseUI(over);
     }
     EXPECT_THAT(Errors(), IsEmpty());
+}
+
+TEST_F(SystemScreens, OpenTheHardestLevelToWhoeverDidWellOnTheOneBelow) {
+    constexpr char levels[] = "UINewGameLevelSelectPanel";
+    constexpr int hard = 1, hardest = 2;
+    for (int score : {66, 67}) {
+        auto& run = *GameRuntimeData::Instance();
+        run.SetGameWorldLevel(hard);
+        run.LineageMissionList.clear();
+        AddGoalWorth(score);
+        Saves().SaveStoryLineageScore("", 0);
+        SetGameOverTag(true, "", "");
+        ReadyGameOver();
+        Press(over, "enternLineageBtn");
+        Windows().CloseUI(over);
+
+        LocalSaveData::NewGame().GameLevel = 0;
+        Windows().OpenUI(levels);
+        Press(levels, "preSelectBtn");
+        Press(levels, "nextButton");
+        EXPECT_EQ(LocalSaveData::NewGame().GameLevel, score == 67 ? hardest : 0) << score;
+        Windows().CloseUI(levels);
+    }
 }
 
 TEST_F(SystemScreens, EndAGameOnlyForThoseWhoWantToLeaveIt) {

@@ -185,5 +185,33 @@ TEST(BandWidthUsage, SumsUpTheSeconds) {
     EXPECT_EQ(usage.Life(), "3.500秒");
 }
 
+TEST(BandWidthUsage, GivesOutSecondsOneByOne) {
+    int64_t now = 10'000;
+    BandWidthUsage usage([&] { return now; }, 3);
+    usage.SetLastSize(10);
+    now = 12'000;
+    usage.SetLastSize(20);
+    usage.SetLastSize(10);
+
+    std::array<BWUsageRecord, 5> records;
+    EXPECT_EQ(usage.ReadRecord(records), 2u);  // the third isn't over
+    EXPECT_EQ(records[0], (BWUsageRecord{10, 1, 10}));
+    EXPECT_EQ(records[1], (BWUsageRecord{11, 0, 0}));
+    now = 14'500;
+    usage.SetLastSize(5);  // where the second 11 was
+    now = 15'000;
+    usage.SetLastSize(99);  // its slot still holds the second 12
+    EXPECT_EQ(usage.ReadRecord(std::span(records).subspan(2)), 3u);
+    EXPECT_EQ(records[2], (BWUsageRecord{12, 2, 30}));
+    EXPECT_EQ(records[4], (BWUsageRecord{14, 1, 5}));
+
+    auto summary = BWUsageRecordController::GetSummary(std::span(records).subspan(0, 4));
+    EXPECT_EQ(summary.SizeAll, 40);
+    EXPECT_EQ(summary.AvgSpeed, 20);
+    EXPECT_EQ(summary.MaxSpeed, 30);
+    EXPECT_EQ(summary.MaxFreq, 2);
+    EXPECT_EQ(summary.Percent, 0.5f);
+}
+
 }  // namespace
 }  // namespace Vellmoor

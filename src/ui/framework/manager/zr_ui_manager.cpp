@@ -3,6 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/platform/log.h"
 #include "ui/framework/common_windows.h"
+#include "ui/framework/manager/place_beside.h"
 #include "ui/framework/manager/zr_ui_animation_manager.h"
 #include "ui/framework/windows/unbuilt_window.h"
 #include "ui/framework/windows/window_list.h"
@@ -50,7 +51,7 @@ bool IsOutdated(const engine::Handle<ZRUIBase>& ui) {
 ZRUIManager& ZRUIManager::Instance() {
     auto& manager = ProcessWide<TheOne>().manager;
     if (!manager) {
-        engine::AddToLayouts<ZRUIManager, ZRUILayerManager, ZRUIOcclusionManager>();
+        engine::AddToLayouts<ZRUIManager, ZRUILayerManager, ZRUIOcclusionManager, PlaceBeside>();
         AddCommonWindows();
         manager = engine::LoadLayout<ZRUIManager>("Assets/UIPrefabs/UIRoot.xml");
         engine::LoadLayout("Assets/UIPrefabs/BesideTheGame.xml")->SurviveSceneChange();

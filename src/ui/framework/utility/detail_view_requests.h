@@ -45,11 +45,6 @@ struct ShowSystemMenu {
     using Answer = void;
 };
 
-// What else has to make room. The story cards lie over the screen while the adventure runs, and only then.
-struct ShowStoryCars {
-    using Answer = void;
-    bool isShown;
-};
 struct PlayMusic {
     using Answer = void;
     std::string name;

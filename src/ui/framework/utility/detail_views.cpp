@@ -69,7 +69,6 @@ void CloseAll(const Names& uiNames) {
 
 void DoOpenLookRoleDetail(const std::vector<Shared<RoleSP>>& roles, bool showBag) {
     HideScreen("UIRoleDetailPanel");
-    Ask(ShowStoryCars{false});
     CreateAll(rolePages);
     Manager().OpenUI("UIRoleDetailBgPanel");
     AskOrStandIn(LookAtRoles{roles, showBag}, "UIRoleDetailPanel", &UIUtility::CloseLookRoleDetail);
@@ -77,7 +76,6 @@ void DoOpenLookRoleDetail(const std::vector<Shared<RoleSP>>& roles, bool showBag
 
 void DoCloseLookRoleDetail() {
     ShowScreenAgain("UIRoleDetailPanel");
-    Ask(ShowStoryCars{true});
     CloseAll({"UIRoleDetailBgPanel", "UIRoleDetailPanel"});
     CloseAll(rolePages);
     if (auto closed = std::exchange(ProcessWide<RoleDetailCallbacks>().closed, nullptr)) closed();

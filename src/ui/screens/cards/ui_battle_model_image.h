@@ -1,4 +1,4 @@
-// A fighter as he stands in battle, in ink: a man or a woman, with his weapon in hand.
+// A fighter on a window, as he stands on the field: somebody of a kind, with his weapon in hand.
 //     image->SetupSprite(BattleModelOf(*role), BattleTools::WeaponOfArt(art->Key));
 //     image->SetupAnimation();
 //     image->ChangeAnimationType(AnimationTypeTwoD::AttackIdle, DirTwoD::Right);
@@ -8,6 +8,7 @@
 #include <string>
 
 #include "battle/weapon_types.h"
+#include "engine/pictures/sprite.h"
 #include "engine/scene/links.h"
 #include "engine/widgets/image.h"
 
@@ -22,20 +23,33 @@ class UIBattleModelImage final : public engine::Component {
   public:
     COMPONENT_FIELDS(UIBattleModelImage);
 
-    // The model's name tells whether it is a man (m) or a woman (f). Without a name nothing is shown.
+    // Without a name nothing is shown.
     void SetupSprite(std::string_view modelName, BattleWeaponType wType);
     void SetupAnimation();
-    // Each pose is one drawing so far, which looks to the right or to the left.
     void ChangeAnimationType(AnimationTypeTwoD nType, DirTwoD dir);
     void PlyAnimation();
+    void StopAnimation() { isPlaying_ = false; }
+    // He turns this way round.
+    static DirTwoD GetDir(DirTwoD dir);
+
+  protected:
+    void OnFrame() override;
 
   private:
+    void Show();
+
     FIELD(engine::Handle<engine::Image>, imageRender);
 
-    std::string picture_;
+    std::string model_, portrait_, weapon_;
+    AnimationTypeTwoD animationType_ = AnimationTypeTwoD::Idle;
+    DirTwoD dirType_ = DirTwoD::Right;
+    std::vector<engine::SpriteRef> frames_;
+    size_t currentIndex_ = 0;
+    float times_ = 0;
+    bool isPlaying_ = false;
 };
 
-// Of a role whose template names no model: that of his sex.
+// What is seen of a role: whoever has no model wears his own portrait.
 std::string BattleModelOf(const RoleSP& role);
 
 }  // namespace Vellmoor

@@ -1,7 +1,6 @@
 #include "ui/screens/guan_li/guan_li_windows.h"
 
 #include "ui/framework/windows/window_list.h"
-#include "ui/screens/guan_li/hall/books_offer.h"
 #include "ui/screens/guan_li/hall/falling_things.h"
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
@@ -30,7 +29,7 @@ void AddHall() {
     AddWindow<UIGuanLiHallvarMenuBarPanel>("GuanLi");
     AddWindow<UIGuanLiHallvarTopBarPanel>("GuanLi");
     AddWindow<UIGamLiHallvarPanel, SceneItemBtn>("GuanLi");
-    AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem, BooksOffer>("GuanLi");
+    AddWindow<UIHallvarStatePopuWin, HallvarStateLine, HallvarStateItem>("GuanLi");
     engine::AddToLayouts<BooksPage, Curiosity, FallingThings, PlaceSign, SeenWhile, StabilityGauge>();
 }
 

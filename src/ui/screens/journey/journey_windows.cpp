@@ -23,8 +23,8 @@ void AddJourneyWindows() {
     AddWindow<UIXingXiaTravelSummary>("XingXia").Answers<ShowTravelSummary>();
     AddWindow<UITravelOverPopUpWin>("XingXia").Answers<ShowTravelOver>();
     AnswerTo<ShowTravel>([](const ShowTravel&) {
-        ZRUIManager::Instance().OpenUI<UIXingXiaTravelPanel>();
-        ZRUIManager::Instance().OpenUI<UIXingXiaTravelTopBarPanel>();
+        auto party = ZRUIManager::Instance().OpenUI<UIXingXiaTravelPanel>().Party();
+        ZRUIManager::Instance().OpenUI<UIXingXiaTravelTopBarPanel>().FollowParty(party);
     });
 }
 

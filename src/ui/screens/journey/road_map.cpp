@@ -12,6 +12,7 @@ using namespace engine;
 namespace {
 
 constexpr float apart = 25;  // each row from the middle
+constexpr Color ink{0.17f, 0.15f, 0.13f}, ahead{0.17f, 0.15f, 0.13f, 0.42f}, cinnabar{0.69f, 0.19f, 0.13f};
 
 std::string IconOf(const TravelTerrainData& cell) {
     using enum ElementType;
@@ -65,14 +66,15 @@ void RoadMap::AddCell(const TravelTerrainData& cell, MapRow row) {
     auto drawn = (icon.empty() ? dot : sign)->Copy(mapMoveCenter);
     drawn->SetActive(true);
     if (!icon.empty()) drawn->Get<Image>()->SetSprite("Assets/art/icons/" + icon + ".svg");
-    if (cell.cellType == TravelCellType::TargetPoint) drawn->Get<Image>()->SetColor({0.69f, 0.19f, 0.13f});
     Rect::Of(*drawn)->SetPosition(At(cell.terrainID, row));
     cells_.push_back(drawn);
+    marks_.push_back({drawn->Get<Image>(), cell.groundID, cell.terrainID});
 }
 
 void RoadMap::CreateMap(const Road& road) {
     for (const auto& cell : cells_) cell->Destroy();
     cells_.clear();
+    marks_.clear();
     last_ = road.OverID();
     float width = Rect::Of(GetNode())->Width();
     step_ = std::clamp(width / static_cast<float>(last_ + 1), narrowestStep, widestStep);
@@ -104,6 +106,12 @@ void RoadMap::ShowParty(const Journey& journey) {
     auto row = cell->IsShared() ? MapRow::Center : cell->groundID == GroundID::A ? MapRow::Up : MapRow::Down;
     auto place = At(cell->terrainID, row);
     Rect::Of(*xiakeTag)->SetPosition(place);
+    for (const auto& [image, groundID, id] : marks_) {
+        auto marked = journey.CurrentRoad()->GetTravelTerrainData(groundID, id);
+        bool isGoal = marked->cellType == TravelCellType::TargetPoint && id > cell->terrainID;
+        image->SetColor(isGoal ? cinnabar : id == 0 || marked->enterCount > 0 ? ink : ahead);
+        image->GetNode().SetActive(marked != cell);
+    }
     float room = Rect::Of(GetNode())->Width(), whole = step_ * static_cast<float>(last_ + 1);
     wanted_ = whole <= room ? (room - whole) / 2 : std::clamp(room * 0.4f - place.x, room - whole, 0.f);
 }

@@ -36,7 +36,14 @@ class RoadMap final : public engine::Component {
     FIELD(float, widestStep, 62);
     FIELD(float, narrowestStep, 34);
 
+    struct Mark {
+        Handle<engine::Image> image;
+        std::string groundID;
+        int32_t id;
+    };
+
     std::vector<Handle<engine::Node>> cells_;
+    std::vector<Mark> marks_;  // those that stand for a cell
     int32_t last_ = 0;
     float step_ = 0, wanted_ = 0;
 };

@@ -4,12 +4,14 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "engine/stage/overhead.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "travel/run/costs.h"
 #include "travel/scene/journey_scene.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_system.h"
+#include "ui/framework/manager/place_beside.h"
 #include "world/story_car_picture.h"
 
 namespace Vellmoor {
@@ -17,7 +19,9 @@ namespace Vellmoor {
 namespace {
 
 constexpr float lettersASecond = 70;
-constexpr engine::Color cinnabar{0.69f, 0.19f, 0.13f}, tooDear{0.95f, 0.55f, 0.45f}, white{1, 1, 1};
+constexpr engine::Color tooDear{0.95f, 0.55f, 0.45f}, white{1, 1, 1};
+constexpr char ink[] = "Assets/art/theme/theme.sheet#button";
+constexpr char cinnabar[] = "Assets/art/theme/theme.sheet#button-pressed";
 
 TravelSystem& Travel() {
     return System<TravelSystem>();
@@ -34,8 +38,7 @@ void TravelChoice::Bind(const Offer& offer, std::function<bool()> choose) {
     SpendText->SetText(std::to_string(offer.supply));
     SpendText->SetColor(offer.isAffordable ? white : tooDear);
     TimeSpendText->SetText(std::to_string(offer.time));
-    GetNode().Find("face")->Get<Image>()->SetColor(offer.leadsOn ? cinnabar
-                                                                 : engine::Color{0.2f, 0.18f, 0.17f});
+    GetNode().Find("face")->Get<Image>()->SetSprite(offer.leadsOn ? cinnabar : ink);
     WhileInUse(button->clicked, [this, choose = std::move(choose)] {
         if (!choose()) Start(Shake());
     });
@@ -64,13 +67,19 @@ void UIXingXiaTravelPanel::OnOpen() {
         scene_ = Node::Create("journey");
         scene_->Add<JourneyScene>();
     }
+    PlaceBeside::GiveWay(true);
     HideMenu();
     ShowPicture("");
     Describe("");
     ShowRoad();
 }
 
+engine::Handle<engine::Node> UIXingXiaTravelPanel::Party() const {
+    return scene_->Get<JourneyScene>()->Party();
+}
+
 void UIXingXiaTravelPanel::OnClose() {
+    PlaceBeside::GiveWay(false);
     if (scene_) scene_->Destroy();
     HideMenu();
 }
@@ -88,6 +97,7 @@ void UIXingXiaTravelPanel::ShowRoad() {
     scene_->Get<JourneyScene>()->ShowRoad();
     roadMap->CreateMap(*road);
     roadMap->ShowParty(Travel().Now());
+    NameWhoWaits();
     ShowNumbers();
 }
 
@@ -106,6 +116,7 @@ void UIXingXiaTravelPanel::ShowNumbers() {
 
 void UIXingXiaTravelPanel::OnEnterTerrain(const TravelEnterTerrain&) {
     roadMap->ShowParty(Travel().Now());
+    NameWhoWaits();
     ShowNumbers();
 }
 
@@ -145,6 +156,25 @@ void UIXingXiaTravelPanel::ShowPicture(const std::string& name) {
     if (!name.empty()) picImage->SetSprite(GetStoryCarPicture(name));
 }
 
+// Over what stands in the land, and as long as it does.
+void UIXingXiaTravelPanel::NameWhoWaits() {
+    for (const auto& tag : tags_) {
+        if (tag) tag->Destroy();
+    }
+    tags_.clear();
+    auto hang = [this](const Handle<Node>& original, const JourneyScene::Named& thing) {
+        if (!thing.node || thing.name.empty()) return;
+        auto tag = original->Copy(original->Parent());
+        tag->GetBelow<Label>()->SetText(thing.name);
+        tag->Get<engine::Overhead>()->Follow(thing.node, thing.above);
+        tag->SetActive(true);
+        tags_.push_back(tag);
+    };
+    const auto& scene = *scene_->Get<JourneyScene>();
+    for (const auto& thing : scene.WhoWaits()) hang(nameTag, thing);
+    hang(goalTag, scene.Goal());
+}
+
 // --- What can be chosen ---
 
 void UIXingXiaTravelPanel::AddChoice(const TravelChoice::Offer& offer, std::function<bool()> choose) {
@@ -172,6 +202,7 @@ void UIXingXiaTravelPanel::OfferMenu() {
     HideMenu();
     const auto& now = Travel().Now();
     auto cell = now.CurrentCell();
+    if (now.party.State() == TravelRunningState::Ready) return OfferRoads();
     if (!cell || now.party.State() != TravelRunningState::Pause) return;
     for (size_t i = 0; i < cell->interationItemList.size(); ++i)
         AddInteraction(cell->interationItemList[i], i);

@@ -38,6 +38,8 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIXingXiaTravelPanel);
 
+    Handle<Node> Party() const;  // where it stands in the land
+
   private:
     void OnOpen() override;
     void OnClose() override;
@@ -56,10 +58,13 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     void ShowPicture(const std::string& name);
     void OfferRoads();
     void OfferMenu();
+    void NameWhoWaits();
     void HideMenu() { DestroyAllWidget<TravelChoice>(); }
     void AddChoice(const TravelChoice::Offer& offer, std::function<bool()> choose);
     void AddInteraction(const ElementInteractionItem& item, size_t number);
 
+    FIELD(Handle<Node>, nameTag);  // these hang in the land
+    FIELD(Handle<Node>, goalTag);
     FIELD(Handle<RoadMap>, roadMap);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, effectText);  // what has come of it
@@ -74,6 +79,7 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     FIELD(Handle<Node>, choices);
 
     Handle<Node> scene_;
+    std::vector<Handle<Node>> tags_;
     std::string told_;
     float written_ = 0;  // letters of it
     std::string effects_;

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "engine/loop/clock.h"
+#include "engine/stage/overhead.h"
 #include "fighters/battle_atrribute.h"
 #include "role/attributes/base_attributes.h"
 #include "role/attributes/trigger_machine.h"
@@ -39,6 +40,11 @@ void UIXingXiaTravelTopBarPanel::OnOpen() {
     speech->SetActive(false);
     ShowTraveller();
     ShowPace();
+}
+
+void UIXingXiaTravelTopBarPanel::FollowParty(const Handle<Node>& party) {
+    speech->Get<engine::Overhead>()->Follow(party, {0.6f, 4.1f});
+    hudText->GetNode().Get<engine::Overhead>()->Follow(party, {0.3f, 3.4f});
 }
 
 void UIXingXiaTravelTopBarPanel::ShowTraveller() {

@@ -12,6 +12,8 @@ class UIXingXiaTravelTopBarPanel final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIXingXiaTravelTopBarPanel);
 
+    void FollowParty(const Handle<Node>& party);  // with what is said, and what rises
+
   private:
     void OnOpen() override;
     void OnFrame() override;

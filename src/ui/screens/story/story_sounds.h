@@ -1,11 +1,11 @@
-// Short, soft sounds of scenes and contests.
+// Short, soft sounds of scenes, contests and fights.
 #pragma once
 
 #include "base/enum_names.h"
 
 namespace Vellmoor {
 
-NAMED_ENUM(StorySound, Brush, Paper, Dice, Knock, Bell, Gong);
+NAMED_ENUM(StorySound, Brush, Paper, Dice, Knock, Bell, Gong, Doors, Steel, Blow, Arrow, Fall);
 
 void PlaySound(StorySound sound);
 

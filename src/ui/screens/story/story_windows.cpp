@@ -2,6 +2,7 @@
 
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window_list.h"
+#include "ui/screens/story/cards/car_manager.h"
 #include "ui/screens/story/contest/ui_run_competition_win.h"
 #include "ui/screens/story/log/ui_game_story_log_panel.h"
 #include "ui/screens/story/scene/ui_avg_panel.h"
@@ -20,6 +21,10 @@ void AddStoryWindows() {
     UIAVGPanel::AnswerScenes();
     AddWindow<UIAVGLogWin, UIAVGLogLine>("AVG");
     AddWindow<UIRunCompetitionWin, StoryCompetitionDic>("Common").Answers<PlayContest>();
+    engine::AddToLayouts<DragCarPanel, StoryPage, CarWay, CarOpponent, TalkPage, DialogueCarItem, DicePage,
+                         ShopPage, CarGood, TravelShopPage, TravelShopItem>();
+    AddWindow<CarManager>("StoryCar");
+    CarManager::AnswerStories();
     AddWindow<UIGameStoryLogPanel, UIGameStoryLogItem, UIStoryLogNode>("GuanLi").Answers<LookAtStoryLog>();
     AddWindow<UITheaterPanel, UIOperasItem>("GuanLi").Answers<LookAtTheater>();
     AddWindow<UISelectRoleToSeeMoviePopUpWin>("GuanLi");

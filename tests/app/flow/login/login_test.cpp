@@ -3,15 +3,21 @@
 
 #include "app/flow/login/login.h"
 
+#include "engine/platform/log.h"
 #include "game/config/game_setting.h"
 #include "game/records/runtime_data.h"
 #include "game/saves/game_save_server.h"
+#include "log/game_debug.h"
+#include "log/kt_log_manager_engine_impl.h"
 #include "online/saves/saves.h"
+#include "online/session/server_session.h"
+#include "util/common/string_ext.h"
 
 namespace Vellmoor {
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 
 TEST_F(Login, ANewPlayerComesToTheMenuAndBack) {
     Start();
@@ -131,6 +137,39 @@ TEST_F(Login, ALogoutForgetsThePlayer) {
     EXPECT_EQ(RuntimeData::roleId, -1);
     ClickOn(Panel(), "loginButton");
     EXPECT_EQ(AnswerTip(), "请正确输入账号和密码");
+}
+
+TEST_F(Login, NotEvenTheFullestLogKeepsASecret) {
+    std::string log;
+    std::mutex lock;
+    engine::LogListener listener([&](const engine::LogLine& line) {
+        std::lock_guard guard(lock);
+        log += line.message + '\n';
+    });
+    KTLogManagerEngineImpl::TraceEnabled = KTLogManagerEngineImpl::DebugEnabled = true;
+    GameDebug::SetDebugActive(true);
+    EnterAs("李寻欢", "小李飞刀例不虚发");
+    ClickOn(Panel(), "enterButton");
+    EXPECT_TRUE(Until([&] { return GameMainProcedure::entered == 1; }));
+    const auto& session = ServerSession::Current();
+    std::vector<std::string> secrets{LocalSaveData::Password(), LocalSaveData::AccountToken(), session.token,
+                                     session.runtimeDataToken};
+    EnterMain();
+    Pass(0.1f);
+    ClickOn(Panel(), "loginButton");
+    EXPECT_TRUE(Until([&] { return IsShown("menuWin"); }));
+    Tell(LogoutUserAccount());
+    EXPECT_TRUE(Until([&] { return IsShown("loginWin"); }));
+    KTLogManagerEngineImpl::TraceEnabled = KTLogManagerEngineImpl::DebugEnabled = false;
+    GameDebug::SetDebugActive(false);
+
+    std::lock_guard guard(lock);
+    EXPECT_THAT(log, AllOf(HasSubstr("A#108"), HasSubstr("logout ok")));
+    for (const auto& secret : secrets) {
+        ASSERT_GT(secret.size(), 8u);
+        EXPECT_THAT(log, Not(HasSubstr(secret)));
+        EXPECT_THAT(log, Not(HasSubstr(StringExt::ToHex(secret.substr(0, 8), true))));
+    }
 }
 
 TEST_F(Login, ABackupTakesThePlaceOfWhatLiesHere) {

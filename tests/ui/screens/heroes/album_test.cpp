@@ -55,9 +55,9 @@ TEST_F(Album, TellsWhoHeIs) {
     EXPECT_EQ(Shows(page, innerArts + "ZiZhiText"), "甲");
 
     Turn(frame, "AttributeViewToggles[1]");
-    EXPECT_EQ(Shows(page, "battleAttributeItemContent[9].Name"), "命中概率");
-    EXPECT_EQ(Shows(page, "battleAttributeItemContent[9].NumberText"), "+9%");
-    EXPECT_THROW(On(page, "battleAttributeItemContent[10]"), IndexError);
+    EXPECT_EQ(Shows(page, "battleAttributeItemContent[12].Name"), "命中概率");
+    EXPECT_EQ(Shows(page, "battleAttributeItemContent[12].NumberText"), "+9%");
+    EXPECT_THROW(On(page, "battleAttributeItemContent[13]"), IndexError);
 
     Turn(frame, "ToggleTalent");
     for (auto [name, number] :
@@ -117,6 +117,8 @@ TEST_F(Album, FillsTheRanksOfAMember) {
     Press("UIRoleSoldierLiuPaiSelectPanel", "schoolContent[0].schoolButton");
     Pass(0.5f);
     EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x1");
+    EXPECT_FALSE(On(page, "recruitButton").Get<engine::Button>()->IsInteractable());
+    EXPECT_THAT(Shows(page, "expText"), HasSubstr("各流派都有人跟着他了")) << "there is only one";
     Press(page, first + "AddBtn");
     EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x2");
     EXPECT_FALSE(On(page, first + "AddBtn").Get<engine::Button>()->IsInteractable())
@@ -134,7 +136,7 @@ TEST_F(Album, ChangesTheMainArt) {
     AddWuXue(*hero, "推云掌");
     AddWuXue(*hero, "归潮劲");
     SetEquipWuXueState(*hero, "推云掌", WuXueSPState::SecondPos);
-    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 8);
+    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 28);
 
     Open(hero);
     Turn(frame, "ToggleWuXue");
@@ -153,7 +155,7 @@ TEST_F(Album, ChangesTheMainArt) {
     Pass(0.5f);
     EXPECT_EQ(GetWuXue(*hero, WuXueType::NeiGong, WuXueSPState::FirstPos)->Key.Get(), "归潮劲");
     EXPECT_EQ(GetWuXue(*hero, "推云掌")->WuXueState.Get(), WuXueSPState::Idle);
-    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 6);
+    EXPECT_EQ(BattleAttr(*hero).GetShanBiProb(), 26);
 
     Press("UIRoleWuXuePanel", "外功.slotButton");
     Pass(0.5f);

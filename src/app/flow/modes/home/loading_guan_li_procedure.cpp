@@ -1,6 +1,8 @@
 #include "app/flow/modes/home/loading_guan_li_procedure.h"
 
-#include "base/not_built.h"
+#include "adventure/stories/story_calendar.h"
+#include "adventure/stories/xingxia_system.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "game/records/game_runtime_data.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
@@ -34,10 +36,11 @@ engine::Routine LoadingGuanLiProcedure::Load() {
         ConfigGuanLi();
         GameRuntimeData::Instance()->SetIsJustHome(lastRun == GameStatus::XingXia);
     }
-    if (isGroupTest) {
-        NotBuilt("XingXiaSystem.ClearCurrentStoryLine");
-        NotBuilt("XingXiaSystem.ClaerCurrentXingXia");
-        CommonSetting::GM_STORY_GTEST_MODE = false;
+    CommonSetting::PLAYS_STORY_ADVENTURE = false;
+    if (isAnyTest) {
+        System<XingXiaSystem>().ClearCurrentStoryLine();
+        StoryCalendar::Clear();
+        CommonSetting::GM_STORY_GTEST_MODE = CommonSetting::GM_STORY_STEST_MODE = false;
     }
     SystemRefresh();
 

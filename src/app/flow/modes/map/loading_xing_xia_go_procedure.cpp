@@ -1,8 +1,6 @@
 #include "app/flow/modes/map/loading_xing_xia_go_procedure.h"
 
-#include "adventure/road/road_system.h"
-#include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
+#include "adventure/map/days_on_the_map.h"
 #include "base/process_wide.h"
 #include "game/records/runtime_data.h"
 #include "game/settings/common_setting.h"
@@ -11,7 +9,8 @@
 #include "round/settlement/settlement.h"
 #include "round/system_refresh.h"
 #include "ui/framework/manager/zr_ui_manager.h"
-#include "ui/screens/xing_xia/ui_road_diary_panel.h"
+#include "ui/screens/xing_xia/bars/ui_xing_xia_go_menu_bar_panel.h"
+#include "ui/screens/xing_xia/events/ui_xing_xia_go_over_feedback_view.h"
 
 namespace Vellmoor {
 
@@ -33,12 +32,12 @@ engine::Routine LoadingXingXiaGoProcedure::Load() {
     co_await engine::RealSeconds(pause);
     co_await GameLoadingState::LoadGameScene(GameScene::XingXiaScene);
     co_await engine::RealSeconds(pause);
-    NotBuilt("XingXiaMgr.Init");
     if (!CommonSetting::GM_STORY_STEST_MODE) PrepareMap();
     SystemRefresh();
 
     ShowProgress(0.9f, "正在打开界面...");
-    ZRUIManager::Instance().CreateUI<UIRoadDiaryPanel>();
+    ZRUIManager::Instance().CreateUI<UIXingXiaGoMenuBarPanel>();
+    ZRUIManager::Instance().CreateUI<UIXingXiaGoOverFeedbackView>();
     ShowProgress(1, "正在打开界面...");
 }
 
@@ -65,8 +64,8 @@ void LoadingXingXiaGoProcedure::PrepareMap() {
 }
 
 void LoadingXingXiaGoProcedure::ConfigXXMapInteraction() {
-    NotBuilt("LoadingXingXiaGoProcedure.ConfigXXMapInteraction");
-    System<RoadSystem>().SetOut();
+    ShowProgress(0.1f, "正在配置剧本事件...");
+    MapDays::SetOut();
 }
 
 }  // namespace Vellmoor

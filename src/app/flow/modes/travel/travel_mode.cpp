@@ -24,7 +24,7 @@ void AddTravelMode() {
 void XTravelState::OnEnterStatus() {
     AudioPlayManager::Instance().PlayBGM(AudioBGM::XINGXIA_STATE_BGM, true);
     GameDebug::Log("进入旅途状态");
-    InitProcedures<TravelReadyProcedure, RunTravelProcedure, RunTravelXXStoryProcedure>();
+    InitProcedures<TravelReadyProcedure, RunTravelProcedure>();
     const auto& travel = System<TravelSystem>();
     bool isPrepared = travel.CurrentTravailState() == TravelRunningState::None && travel.Configed() &&
                       travel.DisplyReadUI();

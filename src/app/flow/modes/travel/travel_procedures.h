@@ -2,7 +2,6 @@
 #pragma once
 
 #include "app/core/status/zr_procedure_base.h"
-#include "base/not_built.h"
 
 namespace Vellmoor {
 
@@ -15,11 +14,6 @@ class TravelReadyProcedure final : public ZRProcedureBase {
 // The journey goes on by itself from here, also where it was saved.
 class RunTravelProcedure final : public ZRProcedureBase {
     void OnEnter() override;
-};
-
-// Still to be written.
-class RunTravelXXStoryProcedure final : public ZRProcedureBase {
-    void OnEnter() override { NotBuilt("RunTravelXXStoryProcedure"); }
 };
 
 }  // namespace Vellmoor

@@ -5,6 +5,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "engine/widgets/canvas.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "places/game_territory_system.h"
@@ -31,6 +32,7 @@
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "ui/framework/manager/place_beside.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/widgets/quiet.h"
@@ -57,9 +59,9 @@ size_t StageOfYard() {
         std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
 }
 
-// What he has to leave hours for comes before what is new.
+// What won't wait comes before what is new.
 std::string MostUrgentNote() {
-    if (auto urgent = WhatHoursAreLeftFor(); !urgent.empty()) return urgent.front();
+    if (auto urgent = WhatWillNotWait(); !urgent.empty()) return urgent.front();
     auto notes = GetGameStoryNotes();
     auto newest =
         std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });
@@ -124,7 +126,9 @@ void SceneItemBtn::Bind(const std::string& sceneKey,
 }
 
 void UIGamLiHallvarPanel::ShowYard() {
-    yard->SetSprite(Format("Assets/art/hall/yards.sheet#{0}-{1}", {StageOfYard(), GameSeason()}));
+    std::string_view sheet = engine::ScreenFit::Now().isWide ? "wide-yards" : "yards";
+    yard->SetSprite(Format("Assets/art/hall/{0}.sheet#{1}-{2}", {sheet, StageOfYard(), GameSeason()}));
+    PlaceBeside::Show(yard->GetSprite());
     air->Let(Format("Assets/art/hall/falls-{0}.svg", {GameSeason()}));
 }
 

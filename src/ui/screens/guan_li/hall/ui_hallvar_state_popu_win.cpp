@@ -108,7 +108,6 @@ void HallvarStateItem::Bind(const std::string& name, const std::string& left, co
 
 void UIHallvarStatePopuWin::OnCreate() {
     closeBtn->clicked.Add(this, &UIHallvarStatePopuWin::RollUp);
-    booksPage->leaves.Add(this, &UIHallvarStatePopuWin::RollUp);
     for (Page page : {State, Books})
         pageToggles.at(page - State)->changed.Add(this, [this, page](bool isOn) {
             if (!isOn) return;
@@ -125,7 +124,6 @@ void UIHallvarStatePopuWin::Disply(float start, float end, Page page, Callback c
     isDown_ = true;
     callback_ = std::move(callback);
     bringsNewsFirst_ = TakeHomecoming();
-    booksPage->BeginReading();
     auto& toggle = *pageToggles.at(page - State);
     toggle.IsOn() ? Turn(page) : toggle.SetOn(true);
     paper->SetScrolled({});  // each time it is read from the top

@@ -39,6 +39,7 @@ LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
                 .place = *place,
                 .page = page == "差事"   ? LookAtBuild::WorkProject
                         : page == "营建" ? LookAtBuild::Construction
+                        : page == "管事" ? LookAtBuild::Info
                                          : LookAtBuild::Interaction};
     }
     return {};
@@ -48,10 +49,7 @@ LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
 std::string TermsOf(const GameStoryNoteTable& note) {
     std::vector<std::string> terms;
     bool isMetThere = !note.leadsTo.empty() && note.leadsTo.find('#') == std::string::npos;
-    if (note.points > 0)
-        terms.push_back(Format("要{0}个沙漏", {note.points}));
-    else if (isMetThere)
-        terms.push_back("不花沙漏");
+    if (isMetThere) terms.push_back("不花沙漏");
     if (auto left = DaysLeft(note))
         terms.push_back(Format(*left > daysAway ? "还剩{0}天" : "还剩{0}天，得赶在下山前", {*left}));
     return Join(terms, "，");

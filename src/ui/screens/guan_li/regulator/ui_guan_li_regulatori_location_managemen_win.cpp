@@ -7,8 +7,8 @@
 #include "role/condition/execution_points.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "territory/economy/best_openings.h"
 #include "territory/economy/location_services.h"
-#include "territory/economy/ways_to_earn.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/building_structure.h"
 

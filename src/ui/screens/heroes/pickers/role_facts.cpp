@@ -92,6 +92,10 @@ Lines Custom(RoleSP& role, std::string_view script) {
     return lines;
 }
 
+auto IllnessOf(RoleSP& role) {
+    return GetRoleTraitSPMatchSeries(role, "病症");
+}
+
 std::vector<std::string> AttributesThatMatter(const PickRoles& asked) {
     constexpr size_t mostCompared = 2;  // by more than that nobody compares
     if (asked.infoType == PickRolesInfo::LearnWuXue || asked.infoType == PickRolesInfo::XiuLianWuXue)
@@ -123,7 +127,7 @@ int32_t PracticeToLearn(std::string_view wuxueKey) {
 std::string WorthFor(const PickRoles& asked, RoleSP& role) {
     auto attributes = AttributesThatMatter(asked);
     bool isToHeal = std::ranges::count(attributes, GameStringKeyConfig::StringKey().Hp) > 0;
-    auto illness = isToHeal ? GetRoleTraitSPMatchSeries(role, "病症") : nullptr;
+    auto illness = isToHeal ? IllnessOf(role) : nullptr;
     return illness ? std::string(TraitData(*illness)->name) : WorthIn(attributes, role);
 }
 
@@ -135,6 +139,20 @@ std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {
         parts.push_back(name + ToText(number));
     }
     return Join(parts, " ");
+}
+
+void PutBestFirst(PickRoles& asked) {
+    const auto& names = GameStringKeyConfig::StringKey();
+    auto attributes = AttributesThatMatter(asked);
+    if (asked.infoType == PickRolesInfo::Interaction) attributes = {std::string(names.WuLi)};
+    if (attributes.empty() || attributes.front().empty()) return;
+    bool isToHeal = attributes.front() == names.Hp;
+    auto worth = [&](const Shared<RoleSP>& role) {
+        auto number = [&](std::string_view name) { return GetXiaKeAttributeNumberForChinese(*role, name); };
+        return isToHeal ? std::pair(IllnessOf(*role) != nullptr, -number(names.HpPrecent))
+                        : std::pair(false, number(attributes.front()));
+    };
+    std::ranges::sort(asked.selectRoles, std::greater(), worth);
 }
 
 std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role) {

@@ -16,6 +16,8 @@ std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role);
 // The same in a word, to compare people by: "智慧3 管理5". Empty where nothing makes one better than another.
 std::string WorthFor(const PickRoles& asked, RoleSP& role);
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role);
+// By the same: the strongest, or whoever has most to heal. Where nothing makes one better they stay as they are.
+void PutBestFirst(PickRoles& asked);
 
 // What a martial art asks for, by its row: 外功 and 8. Empty where it asks for nothing.
 struct PracticeAttribute {

@@ -42,6 +42,7 @@ void UISelectRoleToDoPopUpWin::Bind(const PickRoles& asked,
                                     std::function<void(const Roles& chosen)> confirmSelect) {
     BeginBinding();
     asked_ = asked;
+    if (!asked.endsTheirWork) PutBestFirst(asked_);  // else the free stand before the busy
     Suggest(asked.suggestions, asked_.selectRoles);
     confirmCallback_ = std::move(confirmSelect);
     titleText->SetText(asked.title);

@@ -18,6 +18,7 @@ class UIWuXueMiJiUseMenuPopUpWin final : public ZRUIBase {
 
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Button>, useToHallvarBtn);
+    FIELD(Handle<Label>, whyNotText);  // why the sect doesn't take it
     FIELD(Handle<Button>, useToXiaKeBtn);
     FIELD(Handle<Button>, cancelBtn);
 };

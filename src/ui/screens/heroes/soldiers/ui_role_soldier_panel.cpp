@@ -130,6 +130,7 @@ void UIRoleSoldierPanel::RefreshUIMember() {
     infoText->SetText(Format("随从总数：{0}/{1}\n当前可用总随从：{2}",
                              {count, most, GetSoliderGroupLiveCount(*currentRole_)}));
     expText->SetText(Format("随从经验：{0}", {currentRole_->SoldierBattleExp.Get()}));
+    ShowWhetherAnySchoolIsLeft();
     for (const auto& group : GetSoldierGroups(*currentRole_)) AddGroup(*group, count >= most);
     ShowViews(AddSupport() > 0);
 }
@@ -157,7 +158,7 @@ void UIRoleSoldierPanel::RefreshUINPCRole() {
 void UIRoleSoldierPanel::RefreshUIBattleRole() {
     int32_t total = 0;
     for (const auto& kind :
-         System<BattleSystem>().GetSoliders(BattleSystem::Side::Enemies, currentRole_->Key.Get())) {
+         System<BattleSystem>().GetSoliders(System<BattleSystem>().GetTeamID(*currentRole_))) {
         if (kind.empty()) continue;
         AddFollower(kind.front(), static_cast<int32_t>(kind.size()), soldierRect);
         total += static_cast<int32_t>(kind.size());
@@ -226,6 +227,25 @@ void UIRoleSoldierPanel::AddFollower(const Role& follower, int32_t count, const 
 
 // --- What the player changes ---
 
+// One group comes from each school.
+std::vector<std::string> UIRoleSoldierPanel::SchoolsLeft() const {
+    CheackAndGenHallvarLiuPai();
+    std::vector<std::string> names;
+    for (const auto& school : GetHallvarLiuPaiTemplates()) {
+        if (!HasSoldierGroupTemplate(*currentRole_, school->LiuPaiIndex)) names.push_back(school->Name.Get());
+    }
+    return names;
+}
+
+void UIRoleSoldierPanel::ShowWhetherAnySchoolIsLeft() {
+    bool isFull = GetSoliderGroupCount(*currentRole_) >= GetLeaderSoliderCount(*currentRole_);
+    bool isLeft = isFull || !SchoolsLeft().empty();  // who leads as many as he can is told so
+    recruitButton->SetInteractable(isLeft);
+    if (isLeft || !recruitButton->GetNode().IsActive()) return;
+    bool hasSchools = !GetHallvarLiuPaiTemplates().empty();
+    expText->SetText(expText->GetText() + (hasSchools ? "\n各流派都有人跟着他了" : "\n讲武堂还没有开流派"));
+}
+
 void UIRoleSoldierPanel::ChangeNumber(const std::string& groupKey, int32_t number) {
     auto group = GetSoldierGroup(*currentRole_, groupKey);
     if (!group) return;
@@ -243,11 +263,7 @@ void UIRoleSoldierPanel::CollectNewSolider() {
         return UIUtility::OpenSystemPopUpPanelTips("当前角色状态，无法进行该操作");
     if (GetSoliderGroupCount(*currentRole_) >= GetLeaderSoliderCount(*currentRole_))
         return UIUtility::OpenSystemPopUpPanelTips(GSText::GetText(GSTextKey::RoleSoliderGroupCountLimit));
-    CheackAndGenHallvarLiuPai();
-    std::vector<std::string> names;
-    for (const auto& school : GetHallvarLiuPaiTemplates()) {
-        if (!HasSoldierGroupTemplate(*currentRole_, school->LiuPaiIndex)) names.push_back(school->Name.Get());
-    }
+    auto names = SchoolsLeft();
     if (names.empty()) return;
     ZRUIManager::Instance().OpenUI<UIRoleSoldierLiuPaiSelectPanel>().Bind(
         names, [page = Handle<UIRoleSoldierPanel>(this), role = currentRole_](int32_t index) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "ui/screens/cards/ui_battle_model_image.h"
 #include "ui/screens/heroes/album/hero_page.h"
@@ -56,6 +57,8 @@ class UIRoleSoldierPanel final : public HeroPage {
     void RefreshUIMember();
     void RefreshUINPCRole();
     void RefreshUIBattleRole();
+    std::vector<std::string> SchoolsLeft() const;
+    void ShowWhetherAnySchoolIsLeft();
     void ShowTotal(int32_t total);
     void ShowViews(bool hasOthers);
     void AddGroup(const RoleSoldierGroupSP& group, bool isFull);

@@ -9,7 +9,6 @@
 #include "places/location_effects.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_income.h"
-#include "territory/economy/ways_to_earn.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_team_table.h"
@@ -64,8 +63,6 @@ std::string UITerritoryBuildConstructionTreePanel::WhatIsDone(const BuildingPlan
 void UITerritoryBuildConstructionTreePanel::ShowOffers() {
     auto structure = Place()->GetBuildingStructure();
     destroyBtn->GetNode().SetActive(structure && structure->enableDestroy == "1");
-    // The steps of its tree bring more for less: the other way is for a house that has none left to take.
-    extensionBtn->GetNode().SetActive(OpenExtensions(*Place()).empty());
     ShowScale();
     ShowTree();
 }

@@ -16,7 +16,6 @@
 #include "ui/screens/land/action_pictures.h"
 #include "ui/screens/land/pages/choose_people.h"
 #include "ui/screens/land/pages/ui_worker_report_pop_up_win.h"
-#include "work/exchange.h"
 #include "work/pay_of_work.h"
 #include "work/worker_project_system.h"
 
@@ -94,11 +93,8 @@ void UITerritoryBuildWorkProjectPanel::ShowPlace() {
 void UITerritoryBuildWorkProjectPanel::Suggest(const Shared<WorkProjectSP>& project,
                                                UIWorkProjectItem& item) {
     auto best = WhoSuits(*project);
-    auto exchange = best ? BestExchange(project, best) : Exchange();
-    auto why = best ? WhyHim(exchange.who ? exchange.who : best, *project) : "";
-    if (exchange.who) why += "，" + exchange.WhoFollowsHim();
-    item.suggestion->Make(why, [this, project, best, exchange] {
-        SendToWork(project, *best, exchange);
+    item.suggestion->Make(best ? WhyHim(best, *project) : "", [this, project, best] {
+        System<WorkerProjectSystem>().AddWorkerToWorkProject(project, *best);
         ShowAgain();
     });
 }

@@ -11,6 +11,7 @@ class StoryCompetitionDic final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(StoryCompetitionDic);
 
+    void OnSpawn() override;  // as it lies there at first
     void SetLv(int32_t lv);
     void SetRange(const DicePointRange& range);
     void SetPosition(engine::Vector2 position);
@@ -25,7 +26,6 @@ class StoryCompetitionDic final : public ZRUIWidget {
     void Shine();
 
   private:
-    void OnSpawn() override;
     engine::Routine RunChange(int32_t lv, DicePointRange range);
     engine::Routine RunRoll(engine::Vector2 hand, float held, engine::Vector2 end, int32_t number);
 

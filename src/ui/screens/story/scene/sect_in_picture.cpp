@@ -22,8 +22,8 @@ void SectInPicture::ShowIn(std::string_view shownPicture) {
 
 std::vector<Shared<RoleSP>> SectInPicture::WhoIsSeen() const {
     if (onlyThoseTakenAlong) return GetWorkers();
-    if (onlyOurFighters) return System<BattleSystem>().TeamOn(BattleSystem::Side::Ours);
-    if (onlyTheirFighters) return System<BattleSystem>().TeamOn(BattleSystem::Side::Enemies);
+    if (onlyOurFighters) return System<BattleSystem>().TeamOn(BattleSide::Ours);
+    if (onlyTheirFighters) return System<BattleSystem>().TeamOn(BattleSide::Enemies);
     auto two = WhoSpeakTogether();
     if (onlyTheTwo) return two;
     auto isSpeaking = [&](const auto& member) { return std::ranges::count(two, member) > 0; };

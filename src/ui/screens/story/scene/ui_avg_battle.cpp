@@ -1,8 +1,6 @@
 #include "ui/screens/story/scene/ui_avg_battle.h"
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "battle/battle_system.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -33,11 +31,9 @@ void UIAVGBattle::BindBattle(const DisplaySceneBattle& asked, const ReplyTo<Disp
     reply_ = reply;
     leftFighter->Bind(asked.ours);
     rightFighter->Bind(asked.theirs);
-    const auto& battle = System<BattleSystem>();
-    strengthText->SetText(Format(
-        "连同兵刃和身后的人：武力{0}，对面{1}",
-        {battle.StrengthOf(BattleSystem::Side::Ours), battle.StrengthOf(BattleSystem::Side::Enemies)}));
-    retreatBtn->GetNode().SetActive(battle.CanRetreat());
+    strengthText->SetText(
+        Format("连同兵刃和身后的人：战力{0}，对面{1}", {asked.ourStrength, asked.theirStrength}));
+    retreatBtn->GetNode().SetActive(asked.canRetreat);
     Show();
 }
 

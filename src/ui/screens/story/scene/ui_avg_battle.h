@@ -8,8 +8,6 @@
 
 namespace Vellmoor {
 
-class RoleSP;
-
 // One of them. Where there is nobody, it says so.
 class UIAVGFighter final : public ReusedView {
   public:

@@ -2,7 +2,6 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
-#include "sect/money/who_pays.h"
 #include "sect/spending_points.h"
 #include "story/game_avg_system.h"
 #include "ui/screens/story/story_sounds.h"
@@ -41,8 +40,7 @@ void UIAVGSelectItem::Bind(const AddSelectItem& choice) {
     if (isEnabled && !isTimeLeft) LookFaint();  // a touch still tells why
     costGo->SetActive(choice.cost > 0 || choice.price > 0 || choice.chance);
     priceText->GetNode().SetActive(choice.price > 0);
-    priceText->SetText(
-        Format(WhoPays(choice.price) == Purse::Leader ? "私银{0}两" : "{0}两", {choice.price}));
+    priceText->SetText(Format("{0}两", {choice.price}));
     priceText->SetColor(isEnabled ? priceColor_ : OffColor());
     chanceText->Hide();
     if (choice.chance) chanceText->Tell(*choice.chance);

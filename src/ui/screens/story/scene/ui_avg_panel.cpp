@@ -3,6 +3,7 @@
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/loop/clock.h"
+#include "engine/widgets/canvas.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
@@ -77,6 +78,7 @@ void UIAVGPanel::LookOverAnswers() {
     constexpr float belowAnswers = 46;  // without the rim of their paper
     float height = std::max({avgdialogueMenu->Height(), actionMenu->Height(), avgCompetition->Height()});
     float paper = height > 0 ? height + belowAnswers : usualPaper_;
+    if (engine::ScreenFit::Now().isWide) return avgRoleHead->StandBeside(paper - usualPaper_);
     float above = std::max(paper - usualPaper_, 0.f);
     Rect::Of(avgDesc->GetNode())->SetPosition({0, above});
 

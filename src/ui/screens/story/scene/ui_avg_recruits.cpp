@@ -14,7 +14,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/role_trait.h"
 #include "role/xiake_extension.h"
-#include "territory/economy/ways_to_earn.h"
+#include "territory/economy/best_openings.h"
 #include "territory/records/work_project_sp.h"
 #include "territory/tables/work_project_table.h"
 #include "ui/framework/utility/ui_utility.h"

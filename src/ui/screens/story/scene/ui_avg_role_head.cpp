@@ -1,6 +1,7 @@
 #include "ui/screens/story/scene/ui_avg_role_head.h"
 
 #include "engine/loop/clock.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/leader.h"
 #include "role/records/role_sp.h"
@@ -34,6 +35,15 @@ void UIAVGRoleHead::Display(const DisplayRoleHead& speaker) {
     drawing_ = engine::StartRoutine(*this, ShowFace(speaker));
 }
 
+void UIAVGRoleHead::StandBeside(float paper) {
+    constexpr float gap = 4;
+    auto& name = *Rect::Of(*nameRect);
+    auto margin = name.GetMargin();
+    float foot = (paper + gap - Rect::Of(GetNode())->Position().y) / GetNode().LocalScale().x;
+    float top = Rect::Of(GetNode())->Height() - foot - name.Height();
+    if (std::exchange(margin.top, top) != top) name.SetMargin(margin);
+}
+
 float UIAVGRoleHead::NameTop() const {
     return Rect::Of(GetNode())->Height() - Rect::Of(*nameRect)->GetMargin().top;
 }
@@ -44,7 +54,8 @@ engine::Routine UIAVGRoleHead::ShowFace(DisplayRoleHead speaker) {
     co_await engine::NextFrame();
     headAvata->Bind(speaker.portrait);
     headAvata->MakeFace(speaker.face);
-    headAvata->SetMirrored(IsOfLeader(speaker.portrait));
+    // Where the window is wide, he stands on the left of the paper and looks at it.
+    headAvata->SetMirrored(engine::ScreenFit::Now().isWide || IsOfLeader(speaker.portrait));
     co_await engine::NextFrame();
     face->SetAlpha(LivingHead::unseen);
     face->GetNode().SetActive(true);

@@ -17,6 +17,8 @@ class UIAVGRoleHead final : public ReusedView {
     void Display(const DisplayRoleHead& speaker);
     const std::string& Name() const { return nameText->GetText(); }
     void StandIn(const engine::Color& light) { face->SetLight(light); }
+    // Where the window is wide, he has the whole height, and his name stands on the paper, which is so high.
+    void StandBeside(float paper);
     float NameTop() const;  // above the foot of the face
 
   private:

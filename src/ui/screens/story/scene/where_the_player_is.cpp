@@ -6,7 +6,6 @@
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/land/strip/place_in_picture.h"
 #include "ui/screens/land/ui_territory_build_tool_bar_panel.h"
-#include "ui/screens/xing_xia/ui_road_diary_panel.h"
 #include "world/story_car_picture.h"
 
 namespace Vellmoor {
@@ -23,7 +22,6 @@ engine::SpriteRef PictureOf(const Shared<TerritoryLocationSP>& location) {
 engine::SpriteRef WhereThePlayerIs() {
     auto& windows = ZRUIManager::Instance();
     if (auto land = windows.GetUI<UITerritoryBuildToolBarPanel>()) return PictureOf(land->LookedAt());
-    if (auto road = windows.GetUI<UIRoadDiaryPanel>()) return road->PictureOfPlace();
     if (auto yard = windows.GetUI<UIGamLiHallvarPanel>()) return yard->PictureOfYard();
     return nullptr;
 }

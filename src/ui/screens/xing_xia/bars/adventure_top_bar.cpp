@@ -2,6 +2,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "sect/hallvar_system.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/guan_li/hall/fame_pictures.h"
 #include "world/calendar.h"
@@ -22,12 +23,18 @@ void AdventureTopBar::OnOpen() {
             if (isOn) SetTimePassScale(scale);
         });
     }
-    WhileInUse(menuButton->clicked, &UIUtility::OpenSysemMenuWin);
+    WhileInUse(menuButton->clicked, [this] { engine::StartRoutine(*this, OpenMenu()); });
     WhileInUse(&AdventureTopBar::OnMoneyChange);
     WhileInUse(&AdventureTopBar::OnFameChange);
     WhileInUse(&AdventureTopBar::OnTimeChange);
     WhileInUse(&AdventureTopBar::OnTimeProgressPass);
     OnRefreshData();
+}
+
+engine::Routine AdventureTopBar::OpenMenu() {
+    auto hold = HoldTime();
+    UIUtility::OpenSysemMenuWin();
+    co_await engine::Until([] { return !ZRUIManager::Instance().GetUI("UISystemMenuWin"); });
 }
 
 void AdventureTopBar::OnRefreshData() {
@@ -53,6 +60,10 @@ void UIXingXiaGoTopBarPanel::SetTimePassScale(float scale) {
 }
 float UIXingXiaGoTopBarPanel::DayProgress() const {
     return System<MapClock>().DayProgress();
+}
+
+std::shared_ptr<void> UIXingXiaGoTopBarPanel::HoldTime() {
+    return System<MapClock>().Hold();
 }
 
 }  // namespace Vellmoor

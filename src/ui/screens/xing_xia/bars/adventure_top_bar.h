@@ -33,6 +33,7 @@ class AdventureTopBar : public ZRUIBase {
     virtual void SetTimePassScale(float scale) = 0;
     virtual std::vector<float> Scales() const = 0;  // slow, normal, fast
     virtual float DayProgress() const = 0;
+    virtual std::shared_ptr<void> HoldTime() = 0;  // until that is gone
 
     void OnRefreshData();
     void ShowDays(float progress);
@@ -49,6 +50,7 @@ class AdventureTopBar : public ZRUIBase {
     FIELD(std::vector<Handle<Toggle>>, timeSpeedToggles);
 
   private:
+    engine::Routine OpenMenu();
     void OnMoneyChange(const HallvarMoneyChange&) { OnRefreshData(); }
     void OnFameChange(const HallvarShengWangChange&) { OnRefreshData(); }
     void OnTimeChange(const GameWorldTimeChange&) { OnRefreshData(); }
@@ -65,6 +67,7 @@ class UIXingXiaGoTopBarPanel final : public AdventureTopBar {
     void SetTimePassScale(float scale) override;
     std::vector<float> Scales() const override { return {MapClock::slow, MapClock::normal, MapClock::fast}; }
     float DayProgress() const override;
+    std::shared_ptr<void> HoldTime() override;
 };
 
 }  // namespace Vellmoor

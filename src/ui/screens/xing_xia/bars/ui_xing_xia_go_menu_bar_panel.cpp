@@ -57,6 +57,10 @@ void UIXingXiaGoMenuBarPanel::OpenView(Toggle& tab, const char* view) {
     tab.SetOn(true);
     isTurning_ = false;
     if (view_ && windows.GetIsExits(*view_)) windows.CloseUI(view_);
+    for (const auto& node : windows.uiLayerManager->LayerOf(ZRUIType::GameUI).Children()) {
+        Handle<ZRUIBase> open = node->Get<ZRUIBase>();  // from the heroes one comes to others
+        if (open && open->UIName() != "XingXiaMgr" && windows.GetIsExits(*open)) windows.CloseUI(open);
+    }
     view_ = &windows.OpenUI(view);
 }
 

@@ -1,0 +1,296 @@
+#include "ui/screens/battle/battle_scene.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "articles/article_facts.h"
+#include "base/errors.h"
+#include "base/format.h"
+#include "base/random.h"
+#include "battle/field/battle_field.h"
+#include "battle/skills/enemy_battle_skill_excute.h"
+#include "engine/loop/clock.h"
+#include "engine/platform/log.h"
+#include "engine/stage/figure.h"
+#include "resource/paths/picture_paths.h"
+#include "ui/screens/battle/battle_colors.h"
+#include "ui/screens/battle/battle_ui.h"
+#include "ui/screens/story/story_sounds.h"
+#include "world/in_season.h"
+
+namespace Vellmoor {
+
+using namespace engine;
+
+namespace {
+
+constexpr float unitsAcross = 12, lean = 40;
+constexpr float pixels = 90;   // of a painting, for each unit across
+constexpr float rise = 57.9f;  // and for each unit into it, as the camera leans
+constexpr Vector2 painting{1440, 2160},
+    origin{720, 1140};  // where the middle of the ground lies on it, from below
+
+// How far the land reaches to that side, so far into it.
+float LandEnds(const GroundRule& rule, float into, float side) {
+    constexpr float within = 0.1f;
+    auto [near, far] = std::ranges::minmax(rule.corners, {}, [](const auto& corner) { return corner.at.y; });
+    into = std::clamp(into, near.at.y + within, far.at.y - within);
+    float farthest = 0;
+    for (size_t i = 0; i < rule.corners.size(); ++i) {
+        Vector2 from = rule.corners[i].at, to = rule.corners[(i + 1) % rule.corners.size()].at;
+        if ((from.y > into) == (to.y > into)) continue;
+        float x = Between(from.x, to.x, (into - from.y) / (to.y - from.y));
+        farthest = std::max(farthest, x * side);
+    }
+    return farthest;
+}
+
+const Text& EarthOf(const GroundRule& rule) {
+    return rule.like.empty() ? rule.name : rule.like;
+}
+
+std::string Painted(std::string_view name, std::string_view kind) {
+    return InSeason("Assets/art/fields/" + std::string(name) + std::string(kind));
+}
+
+}  // namespace
+
+BattleScene& BattleScene::Build(std::shared_ptr<BattleField> field, std::string_view ground, BattleUI& ui) {
+    auto node = Node::Create("BattleScene");
+    auto& scene = node->Add<BattleScene>();
+    scene.field_ = std::move(field);
+    scene.ui_ = &ui;
+    scene.rig_ = Node::Create("rig", node);
+    scene.camera_ = &Node::Create("camera", scene.rig_)->Add<engine::Camera>();
+    scene.camera_->GetNode().SetLocalRotation(Rotation::FromAngles({lean, 0, 0}));
+    const auto& rule = TheBattleRules().GroundNamed(ground);
+    scene.LayGround(rule);
+    scene.PutThings(rule);
+    scene.effects_.emplace(node);
+    scene.aim_.emplace(node, azurite);
+    scene.warning_.emplace(node, cinnabar);
+    scene.drops_ = &Node::Create("drops", node)->Add<DropSpriteMgr>();
+    for (auto* unit : scene.field_->GetBattleUnits()) {
+        auto& view = BattleUnitView::Show(node, *unit);
+        scene.units_[unit] = &view;
+        ui.AddUnit(&view.GetNode(), *unit);
+    }
+    scene.field_->SetWatcher(&scene);
+    scene.PlaceCamera(1);
+    return scene;
+}
+
+BattleScene::~BattleScene() {
+    if (field_) field_->SetWatcher(nullptr);
+}
+
+// --- The ground ---
+
+void BattleScene::LayGround(const GroundRule& rule) {
+    const auto& earth = EarthOf(rule);
+    auto picture = LoadSprite(Painted(earth, ".jpg"));
+    if (!picture) throw Error("nobody has painted the field " + std::string(earth));
+    auto node = Node::Create("ground", &GetNode());
+    float scale = SpriteView::spriteUnits / pixels;
+    node->SetLocalScale({scale, scale, 1});
+    auto& view = node->Add<SpriteView>();
+    view.SetSprite(SpriteOf(picture->GetPicture(), origin));
+    view.SetFacesCamera(true);
+    view.SetOrder(battleLayer::field);
+}
+
+// What the rules put in the way stands there; the rest grows beyond the edges, the same each time.
+void BattleScene::PutThings(const GroundRule& rule) {
+    for (const auto& obstacle : rule.obstacles)
+        PutThing(rule.blocks, {obstacle.at.x, 0, obstacle.at.y - 0.3f}, obstacle.radius, false);
+    if (rule.stands.empty()) return;
+    Random random;
+    random.Seed(std::hash<std::string_view>()(rule.name));
+    bool isMarsh = EarthOf(rule) == "Marsh";  // one can walk through reeds
+    if (isMarsh) PutThing("boat", {2.4f, 0, 13.8f}, 1, false);
+    constexpr float nearest = -17, farthest = 12.5f, pace = 1.7f;
+    for (float z = nearest; z < farthest; z += pace) {
+        for (float side : {-1.f, 1.f}) {
+            float edge = std::max(4.6f, LandEnds(rule, z, side)) + (isMarsh ? -1.2f : 0.7f);
+            float far = edge + static_cast<float>(random.Real(0, 0.9)),
+                  along = static_cast<float>(random.Real(-0.7, 0.7));
+            const auto& kind = random.Element(rule.stands);
+            bool hasLetters = kind == "jars" || kind == "flag";
+            PutThing(kind, {side * far, 0, z + along}, static_cast<float>(random.Real(0.8, 1.1)),
+                     random.Chance(0.5) && !hasLetters);
+        }
+    }
+}
+
+void BattleScene::PutThing(std::string_view name, Vector3 place, float size, bool mirrored) {
+    constexpr float foot = 14;  // of each drawing, above its lower edge
+    auto picture = LoadSprite(Painted(name, ".png"));
+    if (!picture) return;
+    auto node = Node::Create(name, &GetNode());
+    node->SetLocalPosition(place);
+    node->SetLocalScale({size, size, 1});
+    auto& view = node->Add<SpriteView>();
+    view.SetSprite(SpriteOf(picture->GetPicture(), {picture->Size().x / 2, foot}));
+    view.SetFacesCamera(true);
+    view.SetMirrored(mirrored);
+}
+
+// --- Its course ---
+
+// The painter keeps what was seen once.
+Routine BattleScene::Rehearse() {
+    constexpr int frames = 85;  // all that a common fighter does, from each side
+    for (int i = 0; i < frames; ++i) {
+        for (const auto& [unit, view] : units_) view->Body().ShowAhead(i);
+        co_await NextFrame();
+    }
+    for (const auto& [unit, view] : units_) view->ShowMove(BattleMove::Idle, 0);
+}
+
+void BattleScene::Begin() {
+    hasBegun_ = true;
+    field_->LetPlayerLead();
+    field_->BattleStart();
+}
+
+bool BattleScene::IsOver() const {
+    return field_->IsOver();
+}
+
+std::string BattleScene::WhatWeDid() const {
+    return done_.Told(static_cast<int>(field_->RageOf(BattleSide::Ours).NuQi()));
+}
+
+void BattleScene::OnFixedStep() {
+    if (hasBegun_ && !field_->IsOver()) field_->Step();
+}
+
+void BattleScene::OnFrame() {
+    constexpr float speed = 2;
+    PlaceCamera(std::min(1.f, TheClock().FrameTime() * speed));
+    auto& ours = field_->Excute(BattleSide::Ours);
+    aim_->ShowAim(ours);
+    auto* theirs = dynamic_cast<EnemyBattleSkillExcute*>(&field_->Excute(BattleSide::Enemies));
+    if (theirs != nullptr) warning_->ShowWarning(*theirs);
+    const auto& chosen = ours.Indicator().Targets();
+    for (const auto& [unit, view] : units_) view->SetChosen(std::ranges::count(chosen, unit) > 0);
+    ShowArrows();
+}
+
+// Toward whoever matters most, but never beyond the painting.
+void BattleScene::PlaceCamera(float share) {
+    const auto& view = camera_->View();
+    float unit = view.width / unitsAcross;
+    camera_->SetSize(view.height / 2 / unit);
+    constexpr Vector2 ahead{0, 3.4f};  // there is more to see where the enemy comes from
+    auto wanted = field_->GetMaxAttentionPosition() + ahead;
+    seen_ = seen_ + (wanted - seen_) * share;
+
+    // In the painting's own pixels: half of what is seen, without what lies below the pages of the screen.
+    float half = view.height / 2 / unit * pixels;
+    constexpr float above = 244, below = 392;
+    float aside = (painting.x - unitsAcross * pixels) / 2 / pixels;
+    float lowest = (half - below - origin.y) / rise, highest = (painting.y - origin.y - half + above) / rise;
+    float middle = seen_.y - (below - above) / 2 / rise;
+    Vector3 place{std::clamp(seen_.x, -aside, aside), 0,
+                  lowest < highest ? std::clamp(middle, lowest, highest) : (lowest + highest) / 2};
+    constexpr float away = 60;
+    rig_->SetLocalPosition(place - camera_->GetNode().Forward() * away);
+}
+
+void BattleScene::ShowArrows() {
+    constexpr float height = 0.9f, arc = 3;
+    const auto& flying = field_->Launcher().Flying();
+    while (arrows_.size() < flying.size()) {
+        auto& view = Node::Create("arrow", &GetNode())->Add<SpriteView>();
+        view.SetSprite("Assets/art/fields/arrow.png");
+        view.SetFacesCamera(true);
+        arrows_.emplace_back(&view);
+    }
+    for (size_t i = 0; i < arrows_.size(); ++i) {
+        arrows_[i]->GetNode().SetActive(i < flying.size());
+        if (i >= flying.size()) continue;
+        const auto& arrow = flying[i];
+        auto place = arrow.Place(), way = arrow.to - arrow.from;
+        float part = arrow.Part(), lift = arrow.isCurved ? 4 * arc * part * (1 - part) : 0;
+        arrows_[i]->GetNode().SetLocalPosition({place.x, height + lift, place.y});
+        float falls = arrow.isCurved ? arc * 4 * (1 - 2 * part) / std::max(1.f, way.Length()) : 0;
+        auto seen = Vector2{way.x, way.y * rise / pixels + falls * way.Length() * 0.7f};
+        arrows_[i]->SetTurn(std::atan2(seen.y, seen.x) * 57.2958f);
+    }
+}
+
+// --- What is told ---
+
+// Forty people make more noise than anybody wants to hear.
+void BattleScene::PlayNowAndThen(StorySound sound) {
+    constexpr double pause = 0.16;
+    double now = TheClock().Seconds();
+    if (now - lastSound_ < pause) return;
+    lastSound_ = now;
+    PlaySound(sound);
+}
+
+void BattleScene::OnMove(const BattleUnit& who, BattleMove move, float seconds) {
+    auto& view = *units_.at(&who);
+    view.ShowMove(move, seconds);
+    if (move == BattleMove::Attack && who.Profession() == BattleProfession::Shooter)
+        PlayNowAndThen(StorySound::Arrow);
+    bool strikes = move == BattleMove::Attack || move == BattleMove::HuanZhan;
+    const auto* target = who.LivingTarget();
+    if (strikes && who.Profession() != BattleProfession::Shooter)
+        effects_->LeaveStroke(view.Body(), target != nullptr ? who.Distance(*target) : 2);
+}
+
+void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float scale) {
+    ui_->OverheadOf(who).AddFeedbackText(text, scale);
+    if (text.starts_with("-")) PlayNowAndThen(StorySound::Blow);
+    if (text == "GE_DANG") PlayNowAndThen(StorySound::Steel);
+    if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
+    if (text.starts_with("-")) units_.at(&who)->GetNode().Get<Figure>()->Flash({1, 1, 1, 0.5f}, 0.12f);
+    if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
+    if (text == "ZHON_DU") effects_->CreateEffect("中毒", 1, &units_.at(&who)->GetNode());
+}
+
+void BattleScene::OnDead(const BattleUnit& who) {
+    units_.at(&who)->ShowDead();
+    PlaySound(StorySound::Fall);
+}
+
+void BattleScene::OnDrop(ArticleInstanceSP& article, Vector2 place) {
+    drops_->AddDropItem(
+        LoadSprite(Format(VellmoorPathSetting::ArticleIconPath, {ArticleFacts::Icon(article)})),
+        {place.x, 0, place.y});
+}
+
+void BattleScene::OnEffect(std::string_view name, float seconds, const BattleUnit* who, Vector3 place) {
+    auto root = who != nullptr ? Handle<Node>(&units_.at(who)->GetNode()) : Handle<Node>();
+    effects_->CreateEffect(name, seconds, root, place);
+}
+
+void BattleScene::OnSkillAction(const BattleUnit& who, std::string_view clip, float seconds) {
+    Guarded("showing " + std::string(clip), [&] { units_.at(&who)->ShowSkillAction(clip, seconds); });
+}
+
+void BattleScene::OnSkillName(const BattleUnit& who, std::string_view art, std::string_view skill) {
+    if (who.Side() == BattleSide::Ours) {
+        ui_->ShowSkillName(art, skill);
+        done_.Used(skill);
+    }
+    const auto* used = field_->Excute(who.Side()).CurrentSkill();
+    bool cuts =
+        used != nullptr && used->Indicator && used->Indicator->AType == SkillAreaType::OuterCircle_Sector;
+    if (!cuts || !who.SkillTrigger.HitPos) return;
+    auto place = who.Place();
+    effects_->OpenWing({place.x, 0, place.y}, *who.SkillTrigger.HitPos - place, used->Indicator->OuterRadius);
+}
+
+void BattleScene::OnSkillReady(const BattleUnit& who, std::string_view skill) {
+    ui_->OverheadOf(who).AddAoYiPopUp(skill);
+}
+
+void BattleScene::OnShake(float seconds, int strength) {
+    BattleEffectMgr::ShakeCamera(camera_->GetNode(), seconds, strength);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,69 @@
+#include "ui/screens/xing_xia/map/map_role_item.h"
+
+#include "adventure/map/map_interactions.h"
+#include "adventure/map/walkers.h"
+#include "avatar/person.h"
+#include "engine/stage/figure.h"
+#include "engine/stage/overhead.h"
+#include "engine/stage/touch_area.h"
+#include "engine/widgets/label.h"
+#include "role/records/role_sp.h"
+
+namespace Vellmoor {
+
+using engine::Handle;
+using engine::Node;
+
+namespace {
+
+constexpr float size = 0.62f;  // of somebody among the houses
+
+}  // namespace
+
+MapRoleItem::MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const Handle<Node>& ground,
+                         const Handle<Node>& name)
+    : key_(interaction->Key.Get()), interaction_(interaction) {
+    constexpr engine::Vector2 reach{1.1f, 2};
+    node_ = Node::Create(key_, ground);
+    auto& touch = node_->Add<engine::TouchArea>();
+    touch.SetSize(reach);
+    touch.SetMiddle({0, 0.9f});
+    auto who = InteractionMainRole(*interaction);
+    if (!who) {
+        GameDebug::LogError("交互角色为空：" + key_ + "：" + interaction->TargetValue);
+        return;
+    }
+    person_ = &Person::Dress(*node_, *who);
+    name_ = name->Copy(name->Parent());
+    name_->GetBelow<engine::Label>()->SetText(who->Name());
+    name_->Get<engine::Overhead>()->Follow(node_, {0, -0.25f});
+    name_->SetActive(true);
+}
+
+void MapRoleItem::Refresh(float dayProgress, bool isWalking) {
+    auto now = PlaceOfWalker(*interaction_, dayProgress);
+    if (!now) return node_->SetActive(false);
+    node_->SetLocalPosition({now->place.x, now->place.y, now->place.y * 0.01f - 0.05f});
+    if (!person_) return;
+    if (now->way != engine::Vector2()) person_->TurnTo(now->way);
+    bool walks = isWalking && now->way != engine::Vector2();
+    if (walks == isWalking_) return;
+    isWalking_ = walks;
+    walks ? person_->Run(0.6f) : person_->Stand();
+}
+
+void MapRoleItem::SetScale(float scale) {
+    node_->SetLocalScale({size * scale, size * scale, 1});
+}
+
+void MapRoleItem::Remove() {
+    if (node_) node_->Destroy();
+}
+
+std::optional<XXInteractionTrigger> MapRoleItem::TriggerAt(engine::Vector2 pixel,
+                                                           const engine::Camera& camera) const {
+    if (!node_->IsActive() || !node_->Get<engine::TouchArea>()->IsUnder(pixel, camera)) return {};
+    return XXInteractionTrigger{.key = key_, .type = "Role"};
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,159 @@
+#include "ui/screens/xing_xia/map/xing_xia_mgr.h"
+
+#include "adventure/map/map_clock.h"
+#include "adventure/map/map_interactions.h"
+#include "adventure/map/map_places.h"
+#include "adventure/map/walkers.h"
+#include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "engine/layout/layouts.h"
+#include "engine/stage/sprite_view.h"
+#include "game/config/game_screen_play_config.h"
+#include "game/config/running_config.h"
+#include "world/calendar.h"
+
+namespace Vellmoor {
+
+using engine::Vector2;
+using engine::Vector3;
+
+void XingXiaMgr::OnOpen() {
+    WhileInUse(&XingXiaMgr::OnDataChange);
+    WhileInUse(&XingXiaMgr::OnFameChange);
+    touches_ =
+        engine::TheInput().world.clicked.Add([this](engine::PointerEvent& event) { OnTouch(event.place); });
+    BuildScene();
+}
+
+void XingXiaMgr::OnShow() {
+    scene_ ? scene_->SetActive(true) : BuildScene();
+}
+
+void XingXiaMgr::OnHide() {
+    if (scene_) scene_->SetActive(false);
+}
+
+void XingXiaMgr::OnClose() {
+    asked_ = {};
+    touches_ = {};
+    walkers_.clear();
+    places_.clear();
+    if (scene_) scene_->Destroy();
+}
+
+void XingXiaMgr::BuildScene() {
+    walkers_.clear();
+    places_.clear();
+    scene_ = Node::Create("adventure map");
+    camera_ = &Node::Create("camera", scene_)->Add<engine::Camera>();
+    camera_->GetNode().SetLocalPosition({0, 0, -15});
+    rim->SetSprite(Format("Assets/art/map/rim-{0}.png", {GameSeason()}));
+    AddLand();
+    AddPlaces();
+    auto way = Node::Create("way", scene_);
+    path_ = &way->Add<engine::LineView>();
+    path_->SetWidth(0.13f);
+    path_->SetColor(wayColor);
+    path_->SetOrder(1);
+    way->SetActive(false);
+    ReSetMapViewScale();
+    ShowEvents();
+    ShowWalkers();
+}
+
+void XingXiaMgr::AddLand() {
+    constexpr float width = 12.8f, painted = 17.19f;  // units of the world, and what its pixels would make
+    auto land = Node::Create("land", scene_);
+    land->SetLocalPosition({0, 0, 5});
+    land->SetLocalScale({width / painted, width / painted, 1});
+    land->Add<engine::SpriteView>().SetSprite(Format("Assets/art/map/land-{0}.jpg", {GameSeason()}));
+    auto bridge = engine::LoadLayout("Assets/layouts/XingXiaGo/LivingLand.xml", scene_)->Find("bridge");
+    bridge->Get<engine::SpriteView>()->SetSprite(Format("Assets/art/map/bridge-{0}.png", {GameSeason()}));
+}
+
+void XingXiaMgr::AddPlaces() {
+    for (const auto& tag : XXMapCfg().locations) {
+        auto& place = places_.emplace_back(tag, scene_);
+        for (const auto& key : CurrentScenario().xxMapLocationConfig) {
+            auto row = XXMapLocationTable::GetTable(key);
+            if (row && row->positionTag == tag.key) place.AddChild(row);
+        }
+    }
+}
+
+// A taller window shows more of the mist, not more of the land.
+void XingXiaMgr::ReSetMapViewScale() {
+    constexpr float usual = 16.0f / 9;
+    auto scale = ViewOfTheMap();
+    const auto& view = camera_->View();
+    shape_ = view.height / view.width;
+    camera_->SetSize(scale.cameraSize * std::max(1.0f, shape_ / usual));
+    for (auto& place : places_) place.SetScale(scale);
+    for (auto& walker : walkers_) walker.SetScale(scale.elementScale);
+}
+
+void XingXiaMgr::ShowEvents() {
+    for (auto& place : places_) {
+        place.DisplyFirst(nameTag, homeTag);  // scenes show places that nobody knew
+        place.RefreshInteraction(slip);
+    }
+}
+
+void XingXiaMgr::ShowWalkers() {
+    auto isThere = [](const XXMapInteractionSP& interaction) {
+        return TypeOf(interaction) == XXMapInteractionType::Role &&
+               interaction.InteractionState == XXMapInteractionState::Running;
+    };
+    const auto& map = System<XingXiaGoSystem>();
+    std::erase_if(walkers_, [&](MapRoleItem& walker) {
+        auto interaction = map.GetXXMapInteraction(walker.Key());
+        bool isGone = !interaction || !isThere(*interaction);
+        if (isGone) walker.Remove();
+        return isGone;
+    });
+    for (const auto& interaction : map.GetXXMapInteractions()) {
+        bool isKnown =
+            std::ranges::find(walkers_, interaction->Key.Get(), &MapRoleItem::Key) != walkers_.end();
+        if (isKnown || !isThere(*interaction)) continue;
+        walkers_.emplace_back(interaction, scene_, nameTag).SetScale(ViewOfTheMap().elementScale);
+    }
+}
+
+void XingXiaMgr::OnFrame() {
+    const auto& clock = System<MapClock>();
+    if (camera_ && camera_->View().height / camera_->View().width != shape_) ReSetMapViewScale();
+    for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), !clock.IsHeld());
+}
+
+void XingXiaMgr::OnTouch(Vector2 pixel) {
+    if (!scene_ || !scene_->IsActive()) return;
+    XXMapTouch touch;
+    auto add = [&](const auto& item) {
+        if (auto trigger = item.TriggerAt(pixel, *camera_)) touch.triggers.push_back(*trigger);
+    };
+    std::ranges::for_each(walkers_, add);
+    std::ranges::for_each(places_, add);
+    if (!asked_) return Tell(touch);
+    // Whoever is chosen waits until he is touched again.
+    bool isHe =
+        std::ranges::find(touch.triggers, asked_->key, &XXInteractionTrigger::key) != touch.triggers.end();
+    if (!isHe && !touch.triggers.empty()) return;
+    auto asked = *std::exchange(asked_, {});
+    HidePath();
+    asked.reply.Send(isHe);
+}
+
+void XingXiaMgr::ShowWay(const ShowWayOfXXMapInteraction& asked,
+                         const ReplyTo<ShowWayOfXXMapInteraction>& reply) {
+    asked_ = {asked.interaction->Key.Get(), reply};
+    auto points = WayOfWalker(*asked.interaction);
+    if (points.size() < 2) return;
+    path_->SetPoints(points);
+    path_->GetNode().SetActive(true);
+}
+
+void XingXiaMgr::HidePath() {
+    if (path_) path_->GetNode().SetActive(false);
+}
+
+}  // namespace Vellmoor

@@ -1,0 +1,65 @@
+// The adventure map as it is seen: the land in its season, what stands on it, who walks over it, and how far
+// the sect's fame has opened it. It shows what the run's data say, and tells what the player touches.
+#pragma once
+
+#include "adventure/map/map_requests.h"
+#include "adventure/map/xingxia_go_system.h"
+#include "engine/stage/camera.h"
+#include "engine/stage/line_view.h"
+#include "engine/widgets/input.h"
+#include "sect/sect_messages.h"
+#include "ui/framework/windows/window.h"
+#include "ui/screens/xing_xia/map/map_location_group_item.h"
+#include "ui/screens/xing_xia/map/map_role_item.h"
+
+namespace Vellmoor {
+
+class XingXiaMgr final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(XingXiaMgr);
+
+    // Until the player touches him again, or nothing at all.
+    void ShowWay(const ShowWayOfXXMapInteraction& asked, const ReplyTo<ShowWayOfXXMapInteraction>& reply);
+
+  private:
+    void OnOpen() override;
+    void OnShow() override;  // a fight may have taken the scene away
+    void OnHide() override;  // and has land of its own
+    void OnFrame() override;
+    void OnClose() override;
+
+    void BuildScene();
+    void AddLand();
+    void AddPlaces();
+    void ReSetMapViewScale();
+    void ShowWalkers();
+    void ShowEvents();
+    void HidePath();
+
+    void OnTouch(engine::Vector2 pixel);
+    void OnDataChange(const XXMapInteracionDataChange&) { ShowEvents(), ShowWalkers(); }
+    void OnFameChange(const HallvarShengWangChange&) { ReSetMapViewScale(); }
+
+    FIELD(Handle<Node>, tags);  // names and slips, over what they belong to
+    FIELD(Handle<Node>, nameTag);
+    FIELD(Handle<Node>, homeTag);
+    FIELD(Handle<Node>, slip);
+    FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
+    FIELD(engine::Color, wayColor);
+
+    Handle<Node> scene_;
+    Handle<engine::Camera> camera_;
+    Handle<engine::LineView> path_;
+    float shape_ = 0;  // of the window: its height by its width
+    std::vector<MapLocationGroupItem> places_;
+    std::vector<MapRoleItem> walkers_;
+    Subscription touches_;
+
+    struct Asked {
+        std::string key;
+        ReplyTo<ShowWayOfXXMapInteraction> reply;
+    };
+    std::optional<Asked> asked_;
+};
+
+}  // namespace Vellmoor
