@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "avatar/fighter_drawings.h"
 #include "avatar/head_avata_templates.h"
 #include "engine/loop/clock.h"
 
@@ -48,12 +49,6 @@ HeadMove OnItsWay(const HeadMove& from, const HeadMove& to, float part) {
     move.turn = Between(from.turn, to.turn, part);
     move.lean = Between(from.lean, to.lean, part);
     return move;
-}
-
-Vector2 Turned(Vector2 way, float degrees) {
-    float angle = degrees * std::numbers::pi_v<float> / 180;
-    return {way.x * std::cos(angle) - way.y * std::sin(angle),
-            way.x * std::sin(angle) + way.y * std::cos(angle)};
 }
 
 // From 0 to 1 and back within each breath.
@@ -159,7 +154,7 @@ HeadPiece LivingHead::Moved(HeadPiece piece) const {
     }
     bool isFace = Contains(HeadAvataTemplates::Instance().face, piece.name);
     float rise = bearing_.rise + breath * headLifts * Lifted(Breaths() - headWaits);
-    piece.position = neck + Turned(piece.position - neck, bearing_.lean) +
+    piece.position = neck + TurnedBy(piece.position - neck, bearing_.lean) +
                      Vector2{-bearing_.turn * (isFace ? 1 : hairFollows), rise};
     piece.rotation += bearing_.lean;
     return piece;

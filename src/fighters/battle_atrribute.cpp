@@ -179,6 +179,10 @@ int32_t BattleAtrribute::GetAttackSpeed() {
 int32_t BattleAtrribute::GetAttackStrength() {
     return AtLeast(0, InBattle(Keys().BattleAttr_AttackStrength).Applied(0));
 }
+float BattleAtrribute::BareBlow() {
+    return (5 * static_cast<float>(GetNeiJin()) * 0.01f + 1) * static_cast<float>(GetWaiJin()) *
+           static_cast<float>(GetAttackStrength()) * 0.01f;
+}
 int32_t BattleAtrribute::GetBaoJiDamage() {
     return std::max(0, BaoJi_DamageValue + Percent(Keys().BattleAttr_BaoJiDamage));
 }

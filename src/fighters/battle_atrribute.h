@@ -52,6 +52,7 @@ class BattleAtrribute {
     int32_t GetGuDinJianShang();
     int32_t GetAttackSpeed();
     int32_t GetAttackStrength();
+    float BareBlow();              // before luck, techniques and armour
     int32_t GetBaoJiDamage();      // in percent
     int32_t GetKangBaoJiDamage();  // in percent
     float GetAttackDistance();

@@ -8,6 +8,7 @@
 #include "base/errors.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "programs/attempt.h"
 #include "programs/road_reader.h"
 #include "travel/travel_system.h"
 
@@ -43,21 +44,8 @@ class Walker {
     };
 
     // Empty where that window isn't open.
-    std::string See(const std::string& window) {
-        try {
-            return driver_.Do("show " + window);
-        } catch (const Error&) {
-            return "";
-        }
-    }
-    bool Press(const std::string& control) {
-        try {
-            driver_.Do("press " + control);
-            return true;
-        } catch (const Error&) {
-            return false;  // it isn't there, or something lies before it
-        }
-    }
+    std::string See(const std::string& window) { return Attempt(driver_, "show " + window).value_or(""); }
+    bool Press(const std::string& control) { return Attempt(driver_, "press " + control).has_value(); }
     std::string ComeHome() {
         read_ += See("UIXingXiaTravelSummary");
         Press("UIXingXiaTravelSummary.closeBtn");

@@ -7,6 +7,7 @@
 #include "base/errors.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "programs/attempt.h"
 
 namespace Vellmoor {
 
@@ -16,14 +17,7 @@ class Reader {
   public:
     Reader(Driver& driver, int answer) : driver_(driver), answer_(answer) {}
 
-    bool Can(const std::string& command) {
-        try {
-            driver_.Do(command);
-            return true;
-        } catch (const Error&) {
-            return false;  // it isn't there, or something lies before it
-        }
-    }
+    bool Can(const std::string& command) { return Attempt(driver_, command).has_value(); }
     std::string ReadUntil(const std::function<bool()>& isDone) {
         constexpr int patience = 2000;
         for (int i = 0; i < patience; ++i) {
@@ -52,7 +46,8 @@ class Reader {
     void GoOn() {
         if (Can("show UIShengWangUpgradePopupWin") && Can("tap 50 85")) return;
         if (AnswersCard()) return;
-        for (const char* control : {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn", "UIAVGPanel.startBtn"})
+        for (const char* control :
+             {"UIRunCompetitionWin.overBtn", "UIRunCompetitionWin.rollBtn", "UIAVGPanel.startBtn"})
             if (Can(std::string("press ") + control)) return;
         if (SendsSomebody()) return;
         for (int answer : {hasSent_ ? 0 : answer_, 0, 1, 2}) {
@@ -68,9 +63,9 @@ class Reader {
     // leaned to the other.
     bool AnswersCard() {
         constexpr int patience = 5;
-        if (!Can("show CarManager")) return false;
-        auto seen = driver_.Do("show CarManager");
-        tries_ = std::exchange(card_, seen) == seen ? tries_ + 1 : 0;
+        auto seen = Attempt(driver_, "show CarManager");
+        if (!seen) return false;
+        tries_ = std::exchange(card_, *seen) == *seen ? tries_ + 1 : 0;
         auto way = "CarManager.ways[" + std::to_string(answer_) + "].wayBtn";
         if (Can("press CarManager.rollBtn") || Can("press " + way) || Can("press CarManager.ways[0].wayBtn"))
             return true;
@@ -103,15 +98,15 @@ class Reader {
 
     // What stands on the paper now, and didn't a moment ago.
     void Remember() {
-        auto seen = Can("show CarManager")   ? driver_.Do("show CarManager")
-                    : Can("show UIAVGPanel") ? driver_.Do("show UIAVGPanel")
-                                             : "";
-        for (const auto& line : Split(seen, "\n")) {
+        auto seen = Attempt(driver_, "show CarManager");
+        if (!seen) seen = Attempt(driver_, "show UIAVGPanel");
+        if (!seen) seen = "";
+        for (const auto& line : Split(*seen, "\n")) {
             bool isText =
                 line.find("Text") != std::string::npos || line.find("Template") != std::string::npos;
             if (isText && last_.find(line) == std::string::npos) read_ += line + "\n";
         }
-        last_ = seen;
+        last_ = *seen;
     }
 
     Driver& driver_;

@@ -4,6 +4,7 @@
 #include "base/random.h"
 #include "base/utf8.h"
 #include "driver/driver.h"
+#include "programs/attempt.h"
 
 namespace Vellmoor {
 
@@ -44,13 +45,8 @@ class Wanderer {
     std::string Percent() { return std::to_string(random_.Integer(1, 99)); }
     std::string Way() { return std::to_string(random_.Integer(-300, 300)); }
 
-    std::string Sight(const std::string& window) {
-        try {
-            return driver_.Do("show " + window);
-        } catch (const Error&) {
-            return "";  // it has just closed
-        }
-    }
+    // Nothing of one that has just closed.
+    std::string Sight(const std::string& window) { return Attempt(driver_, "show " + window).value_or(""); }
 
     // Mostly in the window that lies in front; what can be seen behind it is touched now and then, too.
     void TouchAControl() {
@@ -75,13 +71,7 @@ class Wanderer {
     }
 
     // Much of what is touched at random is covered, or no longer there.
-    void Try(const std::string& command) {
-        try {
-            driver_.Do(command);
-        } catch (const Error&) {
-            return;
-        }
-    }
+    void Try(const std::string& command) { Attempt(driver_, command); }
 
     Driver& driver_;
     Random random_;

@@ -50,6 +50,20 @@ TEST_F(Blows, AreChangedByWhatLiesOnWhoeverIsHit) {
     EXPECT_EQ(target->States().ComputeHitDamagePerState(100, key), 132);
 }
 
+TEST_F(Blows, LeaveSomethingToSeeAsLongAsTheyAreFelt) {
+    auto& states = target->States();
+    states.AddBuff("护体", 1, "", "音波#-1#0,1.5,0");
+    states.SysCBF_ZhongDu();
+    auto seen = states.Effects();
+    ASSERT_EQ(seen.size(), 2);
+    EXPECT_EQ(seen.at("音波").y, 1.5f);
+    EXPECT_TRUE(seen.contains("中毒"));
+    for (int second = 0; second < 2; ++second) states.UpdateState();
+    EXPECT_FALSE(states.Effects().contains("音波"));
+    states.Clear();
+    EXPECT_TRUE(states.Effects().empty());
+}
+
 // Whoever is much weaker doesn't stun by his opponent's strength to resist it.
 TEST_F(Blows, OfTheWeakestBringNothingAbout) {
     auto titan = Somebody("巨");

@@ -2,16 +2,12 @@
 // shares nothing with either side of the wire but zip, ciphers and digests.
 #pragma once
 
-#include <arpa/inet.h>
-#include <gtest/gtest.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
 #include <string>
 #include <utility>
 #include <vector>
 
 #include "net/wire/wire_bytes.h"
+#include "server/raw_connection.h"
 #include "util/pack/base64.h"
 #include "util/pack/digests.h"
 #include "util/pack/rsa_key.h"
@@ -47,25 +43,11 @@ struct RawAnswer {
     }
 };
 
-class RawClient {
+class RawClient : public RawConnection {
   public:
     using Pairs = std::vector<std::pair<std::string, std::string>>;
 
-    // From another address of this machine, where one is named.
-    explicit RawClient(const std::string& address, const char* from = nullptr)
-        : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
-        if (from != nullptr) ComeFrom(from);
-        auto colon = address.find(':');
-        sockaddr_in place{};
-        place.sin_family = AF_INET;
-        place.sin_port = htons(static_cast<uint16_t>(std::stoi(address.substr(colon + 1))));
-        inet_pton(AF_INET, address.substr(0, colon).c_str(), &place.sin_addr);
-        timeval patience{.tv_sec = 120, .tv_usec = 0};
-        setsockopt(socket_, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof(patience));
-        EXPECT_EQ(connect(socket_, reinterpret_cast<sockaddr*>(&place), sizeof(place)), 0);
-    }
-    ~RawClient() { close(socket_); }
-    RawClient(const RawClient&) = delete;
+    using RawConnection::RawConnection;
 
     static std::string AddressCoded(std::string_view text) {
         constexpr char digits[] = "0123456789ABCDEF";
@@ -97,13 +79,6 @@ class RawClient {
         return Counted(FromHex("1F8B0800") + Deflate(body, ZipForm::Gzip, 1));
     }
 
-    void Write(std::string_view bytes) const {
-        while (!bytes.empty()) {
-            auto count = send(socket_, bytes.data(), bytes.size(), MSG_NOSIGNAL);
-            if (count <= 0) return;
-            bytes.remove_prefix(static_cast<size_t>(count));
-        }
-    }
     // An answer to message 0 that isn't successful stands for a connection that has ended.
     RawAnswer Read() const {
         auto length = ReadBytes(4);
@@ -161,12 +136,6 @@ class RawClient {
     }
 
   private:
-    void ComeFrom(const char* address) const {
-        sockaddr_in place{};
-        place.sin_family = AF_INET;
-        inet_pton(AF_INET, address, &place.sin_addr);
-        EXPECT_EQ(bind(socket_, reinterpret_cast<sockaddr*>(&place), sizeof(place)), 0);
-    }
     static size_t NumberIn(std::string_view bytes) {
         uint32_t number = 0;
         for (size_t i = 4; i > 0; --i) number = number << 8 | static_cast<uint8_t>(bytes.at(i - 1));
@@ -184,7 +153,6 @@ class RawClient {
         return bytes;
     }
 
-    const int socket_;
     int32_t msgId_ = 0;
     std::string sessionKey_;
     std::unique_ptr<TDES> cipher_;

@@ -11,6 +11,7 @@
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "sect/hallvar_system.h"
+#include "sect/money/price_of_lines.h"
 #include "travel/travel_system.h"
 
 namespace Vellmoor {
@@ -32,6 +33,21 @@ int32_t DaysOf(int32_t base, const Shared<RoleSP>& worker) {
     GameDebug::Log(Format("【疲劳消耗】基础消耗：{0}，疲劳增值：{1}，疲劳百分比增值：{2}，最终消耗：{3}",
                           {base, extra, percent, days}));
     return days;
+}
+
+// After what the worker is good at has been taken into account.
+int32_t FinalNumber(const CarDemand& demand, const Shared<RoleSP>& worker) {
+    switch (demand.kind) {
+        case Kind::Execution:
+            return demand.base;
+        case Kind::CdTime:
+            return DaysOf(demand.base, worker);
+        case Kind::CostMoney:
+            return ComputeStorySpendMoney(worker, demand.base);
+        case Kind::EarnMoney:
+            return ComputeStoryEarnMoney(worker, demand.base);
+    }
+    return 0;
 }
 
 // What he has of it tells how much is missing.
@@ -65,7 +81,7 @@ int32_t SumOf(const std::string& script, std::string_view command) {
 
 // Whatever the next card takes has to be there before it is shown.
 void AddWhatFollows(const std::string& feedback, std::vector<CarPrice>& prices) {
-    if (int32_t liang = SumOf(feedback, "ChangeHallvarMoney:-,"))
+    if (int32_t liang = LiangTakenBy(feedback))
         prices.push_back(Price("消耗银两：{0}", liang, System<HallvarSystem>().GetHallvarMoney().liang));
     if (!IsOnTheRoad()) return;
     const auto& travel = System<TravelSystem>();
@@ -78,20 +94,6 @@ void AddWhatFollows(const std::string& feedback, std::vector<CarPrice>& prices) 
 }
 
 }  // namespace
-
-int32_t FinalNumber(const CarDemand& demand, const Shared<RoleSP>& worker) {
-    switch (demand.kind) {
-        case Kind::Execution:
-            return demand.base;
-        case Kind::CdTime:
-            return DaysOf(demand.base, worker);
-        case Kind::CostMoney:
-            return ComputeStorySpendMoney(worker, demand.base);
-        case Kind::EarnMoney:
-            return ComputeStoryEarnMoney(worker, demand.base);
-    }
-    return 0;
-}
 
 std::vector<CarPrice> PricesOf(const StoryCar& car, Side side) {
     std::vector<CarPrice> prices;

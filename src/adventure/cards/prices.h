@@ -15,8 +15,6 @@ struct CarPrice {
 };
 std::vector<CarPrice> PricesOf(const StoryCar& car, StoryCar::Side side);
 
-// After what the worker is good at has been taken into account.
-int32_t FinalNumber(const CarDemand& demand, const Shared<RoleSP>& worker);
 void PayDemands(const StoryCar& car);
 
 }  // namespace Vellmoor

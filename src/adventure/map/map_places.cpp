@@ -21,11 +21,11 @@ std::string PickOne(const std::vector<std::string>& keys) {
     return keys.empty() ? "" : SharedRandom().Element(keys);
 }
 
+}  // namespace
+
 engine::Vector2 SquareOf(const XXMapLocationTag& tag) {
     return {static_cast<float>(tag.x), static_cast<float>(tag.y)};
 }
-
-}  // namespace
 
 const XXMapConfig& XXMapCfg() {
     static const XXMapConfig empty;

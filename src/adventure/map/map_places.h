@@ -17,6 +17,7 @@ const XXMapConfig& XXMapCfg();
 
 // Where it stands; null for a place that isn't on the map.
 const XXMapLocationTag* TagOf(std::string_view location);
+engine::Vector2 SquareOf(const XXMapLocationTag& tag);
 MapViewScale ViewOfTheMap();  // at the sect's fame
 // Whether the player sees it and can touch what happens there.
 bool IsOpened(std::string_view location);

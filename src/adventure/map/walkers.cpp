@@ -30,13 +30,11 @@ std::optional<WalkerPlace> PlaceOfWalker(const XXMapInteractionSP& interaction, 
     const auto* start = TagOf(interaction.StartLocation.Get());
     if (start == nullptr) return {};
     const auto* way = NearestWay(interaction.StartLocation.Get(), interaction.EndLocation.Get());
-    if (way == nullptr)
-        return WalkerPlace{XXMapGuides().GetPos({static_cast<float>(start->x), static_cast<float>(start->y)}),
-                           {}};
+    if (way == nullptr) return WalkerPlace{XXMapGuides().GetPos(SquareOf(*start)), {}};
     auto row = TableOf(interaction);
     auto days = static_cast<float>(std::max(1, row && row->Duration() > 0 ? row->Duration() : way->spend));
     float passed = days - static_cast<float>(interaction.RemainingTime) + dayProgress;
-    return PlaceOnWay(WayOfWalker(interaction), passed / days);
+    return PlaceOnWay({way->navPoint.begin(), way->navPoint.end()}, passed / days);
 }
 
 }  // namespace Vellmoor

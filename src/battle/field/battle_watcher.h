@@ -33,10 +33,13 @@ class BattleWatcher {
     // Of a technique: on somebody, or where nobody is named, at a place.
     virtual void OnEffect(std::string_view /*name*/, float /*seconds*/, const BattleUnit* /*who*/,
                           engine::Vector3 /*place*/) {}
+    // What lies on him has changed: he may look different.
+    virtual void OnStates(const BattleUnit& /*who*/) {}
     // A move of a technique, a row of BattleClipTable.
     virtual void OnSkillAction(const BattleUnit& /*who*/, std::string_view /*clip*/, float /*seconds*/) {}
     // He uses it now, with the art that it belongs to; or it will come in a second.
-    virtual void OnSkillName(const BattleUnit& /*who*/, std::string_view /*art*/, std::string_view /*skill*/) {}
+    virtual void OnSkillName(const BattleUnit& /*who*/, std::string_view /*art*/,
+                             std::string_view /*skill*/) {}
     virtual void OnSkillReady(const BattleUnit& /*who*/, std::string_view /*skill*/) {}
     virtual void OnShake(float /*seconds*/, int /*strength*/) {}
 };

@@ -35,10 +35,6 @@ Spoils::Articles Droppable(const RoleSP& dead) {
     return articles;
 }
 
-bool IsMaterial(ArticleInstanceSP& article) {
-    return ArticleFacts::Type(article) == ArticleType::Material;
-}
-
 }  // namespace
 
 float LuckBonus(int luck, int drawLevel) {
@@ -66,7 +62,7 @@ Spoils::Articles Spoils::ComputeArticleDraw(RoleSP* attacker, const Shared<RoleS
         auto from = *found;
         candidates.erase(found);
         auto article = from;
-        if (IsMaterial(*from)) {
+        if (ArticleFacts::IsMaterial(*from)) {
             article = GenerateNativeAriticle(from->SourceKey());
             article->SetIsPrivate(from->IsPrivate());
         }

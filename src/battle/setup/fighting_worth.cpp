@@ -17,12 +17,9 @@ float WorthOf(FighterSheet sheet) {
     auto armour = 5 * static_cast<float>(numbers.GetGangJia());
     float stands = hp * (armour + 100) / 100;
 
-    float blow = (5 * static_cast<float>(numbers.GetNeiJin()) * 0.01f + 1) *
-                 static_cast<float>(numbers.GetWaiJin()) * static_cast<float>(numbers.GetAttackStrength()) *
-                 0.01f;
     float secondsOfBlow = BattleTools::WeaponBaseAttackTimes(sheet.weapon) +
                           BattleTools::WeaponBaseAttackIdleTimes(sheet.weapon);
-    float strikes = blow * static_cast<float>(numbers.GetAttackSpeed()) * 0.01f / secondsOfBlow;
+    float strikes = numbers.BareBlow() * static_cast<float>(numbers.GetAttackSpeed()) * 0.01f / secondsOfBlow;
     return std::sqrt(stands * strikes);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "base/field_text.h"
 #include "base/format.h"
 #include "base/utf8.h"
 #include "battle/field/battle_field.h"
@@ -12,6 +13,11 @@ namespace Vellmoor {
 namespace {
 
 constexpr char stateEffect[] = "TRGT1BattleStateEffect";
+
+engine::Vector3 PlaceFrom(std::string_view text) {
+    auto numbers = Split(text, ",");
+    return {FromText<float>(numbers.at(0)), FromText<float>(numbers.at(1)), FromText<float>(numbers.at(2))};
+}
 
 }  // namespace
 
@@ -46,7 +52,7 @@ void BattleStateMgr::AddBuff(const std::string& name, int seconds, const std::st
     buff->duration = seconds;
     buff->triggerScripts = Split(lines, "\n");
     buff->effectName = parts[0];
-    if (parts.size() > 2) buff->effectPos = parts[2];
+    if (parts.size() > 2) buff->effectPos = PlaceFrom(parts[2]);
     Add(std::move(buff));
 }
 
@@ -139,6 +145,16 @@ void BattleStateMgr::RefreshTriggerMachine() {
         if (state->isActive) machine.AddTriggerLines(state->triggerScripts);
     }
     unit_.AttributesChanged();
+    unit_.Field().Watcher().OnStates(unit_);
+}
+
+std::map<std::string, engine::Vector3> BattleStateMgr::Effects() const {
+    std::map<std::string, engine::Vector3> effects;
+    for (const auto& state : states_) {
+        if (!state->effectName.empty()) effects.emplace(state->effectName, state->effectPos);
+    }
+    if (HasBSE(BattleStateKey::BF_ZHONG_DU)) effects.emplace("中毒", engine::Vector3());
+    return effects;
 }
 
 std::string BattleStateMgr::StateDesc() const {

@@ -2,11 +2,13 @@
 // a name with lines of effects; together they are what BattleAtrribute reckons with beside his own.
 #pragma once
 
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/geometry.h"
 #include "script/effects/game_script_trigger_machine.h"
 
 namespace Vellmoor {
@@ -27,7 +29,7 @@ struct BattleState {
     GameScriptTriggerMachine triggerMachine;  // of these alone
     int duration = 0;                         // seconds that a buff still lasts
     std::string effectName = {};              // what is seen of it while it lasts, at `effectPos`
-    std::string effectPos = {};
+    engine::Vector3 effectPos = {};
 
     // Of an aura: how far it reaches, and from whom. One that doesn't reach him now is there, and does
     // nothing.
@@ -43,7 +45,8 @@ class BattleStateMgr {
   public:
     explicit BattleStateMgr(BattleUnit& unit) : unit_(unit) {}
 
-    // One that is there already only lasts longer. `effect` is name#...#x,y,z, or the name alone.
+    // One that is there already only lasts longer. `effect` is name#...#x,y,z, or the name alone; it is seen
+    // until the buff ends.
     void AddBuff(const std::string& name, int seconds, const std::string& lines,
                  const std::string& effect = "");
     const BattleState* GetBuff(std::string_view name) const;
@@ -67,6 +70,7 @@ class BattleStateMgr {
 
     void UpdateState();  // once a second of his time
     const std::vector<std::unique_ptr<BattleState>>& States() const { return states_; }
+    std::map<std::string, engine::Vector3> Effects() const;  // those that are seen now, and where on him
     std::string StateDesc() const;
 
   private:

@@ -70,10 +70,7 @@ class Attack {
 
     // `aoyi` is what a secret technique makes of it; 0 for a common blow.
     void ReckonOutput(float aoyi) {
-        auto base =
-            Rounded((5 * static_cast<float>(a_.GetNeiJin()) * 0.01f + 1) *
-                    static_cast<float>(a_.GetWaiJin()) * static_cast<float>(a_.GetAttackStrength()) * 0.01f);
-        int32_t output = More(base, a_.GetDamagePer());
+        int32_t output = More(Rounded(a_.BareBlow()), a_.GetDamagePer());
         output = More(output, IsShooter() ? a_.GetShooterDamagePer() : a_.GetWarriorDamagePer());
         if (aoyi > 0) output = More(output, a_.GetAoYiDamagePer());
         if (dealt.Is(Key::BAO_JI))

@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "backend/request_signature.h"
+#include "util/container/container.h"
 
 namespace Vellmoor {
 
@@ -13,6 +14,11 @@ static std::string Variable(const char* name) {
 
 static Vellmoor::AccessKey KeyPair() {
     return AccessKey::From(Variable("VELLMOOR_LOG_KEY")).value_or(Vellmoor::AccessKey{});
+}
+
+Shared<IALiCloudBasicSettings> IALiCloudBasicSettings::Current() {
+    auto registered = Container::TryResolve<IALiCloudBasicSettings>();
+    return registered ? registered : MakeShared<DefaultALiCloudBasicSettings>();
 }
 
 bool DefaultALiCloudBasicSettings::AreThere() {

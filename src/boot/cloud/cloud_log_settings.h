@@ -4,10 +4,14 @@
 
 #include <string>
 
+#include "base/shared.h"
+
 namespace Vellmoor {
 
 class IALiCloudBasicSettings {
   public:
+    static Shared<IALiCloudBasicSettings> Current();  // those that are registered, or the default ones
+
     virtual ~IALiCloudBasicSettings() = default;
     virtual std::string EndPoint() const = 0;
     virtual std::string AccesskeyId() const = 0;

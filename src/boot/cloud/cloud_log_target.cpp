@@ -44,8 +44,7 @@ ALiCloudLogTargetV1::~ALiCloudLogTargetV1() {
 }
 
 void ALiCloudLogTargetV1::Start() {
-    settings_ = Container::TryResolve<IALiCloudBasicSettings>();
-    if (!settings_) settings_ = MakeShared<DefaultALiCloudBasicSettings>();
+    settings_ = IALiCloudBasicSettings::Current();
     source_ = Container::TryResolve<IALiCloudLogSourceAgent>();
     if (!source_) source_ = MakeShared<FixedAliCloudLogSourceAgent>();
     deviceId_ = KTCommon::GetDeviceId();

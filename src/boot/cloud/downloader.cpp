@@ -18,8 +18,7 @@ static DateTime ReadTime(std::string_view text) {
 
 LogService::GetLogsResponse Downloader::Do(const std::string& store, DateTime start, DateTime end,
                                            const std::string& query, int offset, int lines, bool reverse) {
-    auto settings = Container::TryResolve<IALiCloudBasicSettings>();
-    if (!settings) settings = MakeShared<DefaultALiCloudBasicSettings>();
+    auto settings = IALiCloudBasicSettings::Current();
     auto timer = ExeTimer::GetFullIndent(query, [](const std::string& line) { KTCommon::BasicLog(line); });
 
     LogService::GetLogs request;

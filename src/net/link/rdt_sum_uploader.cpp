@@ -22,10 +22,6 @@ namespace {
 
 const LazyLogger logger("RDTSpy");
 
-std::string WithoutPort(const std::string& host) {
-    return host.substr(0, host.find(':'));
-}
-
 void LogFailure(KTLogLevel level, std::string_view what, std::exception_ptr error) {
     auto shown = RDTSumUploader::LogPostErrorAsDebug ? KTLogLevel::Debug : level;
     if (logger->IsEnabled(shown)) logger->Write(shown, std::string(what), error);
@@ -103,7 +99,7 @@ void RDTSumUploader::PostThis(const std::string& host, int32_t seq, std::vector<
         [host, seq, files = std::move(files), begin] {
             ++Posted;
             logger->Debug("提交RDT运行报告成功 #{0}>[{1}]. 耗时 {2}.",
-                          {seq, WithoutPort(host), SharedG::Sub(begin)});
+                          {seq, HostOf(host), SharedG::Sub(begin)});
             if (files.empty()) {
                 logger->Trace("没有RDT详细运行记录可以上传 #{0}", {seq});
             } else {
@@ -141,7 +137,7 @@ void RDTSumUploader::UploadFiles(const std::string& host, const std::vector<File
             std::vector<std::string> names(result.Files.begin(), result.Files.end());
             logger->Debug("文件上传成功, 耗时 {0:0.000}秒, {1}>{2} [{3}]",
                           {std::chrono::duration<double>(timer.Elapsed()).count(), StringExt::ToMBKBB(size),
-                           WithoutPort(host), StringExt::JoinC(names, ", ")});
+                           HostOf(host), StringExt::JoinC(names, ", ")});
             --Waiting;
         },
         [](std::exception_ptr error) {

@@ -1,5 +1,6 @@
 #include "programs/gallery/ui_map_editor.h"
 
+#include "adventure/map/map_places.h"
 #include "adventure/tables/map_ways.h"
 #include "base/format.h"
 #include "base/numbers.h"
@@ -22,10 +23,6 @@ Handle<LineView> Line(const Handle<Node>& parent, const std::vector<Vector3>& po
     line.SetColor(color);
     line.SetOrder(1);
     return &line;
-}
-
-Vector2 SquareOf(const XXMapLocationTag& tag) {
-    return {static_cast<float>(tag.x), static_cast<float>(tag.y)};
 }
 
 }  // namespace

@@ -3,25 +3,13 @@
 #include "adventure/tables/story_event_construction.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
-#include "base/numbers.h"
 #include "base/utf8.h"
 #include "game/tables/element_sets.h"
 #include "script/conditions.h"
 #include "script/game_script_system.h"
+#include "sect/money/price_of_lines.h"
 
 namespace Vellmoor {
-
-namespace {
-
-int PriceOf(const StoryEventConstruction& story) {
-    constexpr std::string_view payment = "ChangeHallvarMoney:-,";
-    for (const auto& line : Lines(story.feedbackScripts)) {
-        if (line.starts_with(payment)) return ParseInt(line.substr(payment.size())).value_or(0);
-    }
-    return 0;
-}
-
-}  // namespace
 
 std::vector<ThingToSpendOn> ThingsToSpendOn(std::string_view list) {
     constexpr std::string_view offer = "ConditionRunCommand*", choice = "#AVGSelectCondition:";
@@ -35,7 +23,8 @@ std::vector<ThingToSpendOn> ThingsToSpendOn(std::string_view list) {
         auto fields = Split(line.substr(split + choice.size()), ",");
         auto isAffordable = ConfigTable::Get<ElementSets>(fields.at(3))->valueStr1;
         auto thing = ConfigTable::Get<StoryEventConstruction>(fields.at(1));
-        things.push_back({fields.at(0), thing, PriceOf(*thing), JudgeConditionExcute(isAffordable)});
+        things.push_back(
+            {fields.at(0), thing, LiangTakenBy(thing->feedbackScripts), JudgeConditionExcute(isAffordable)});
     }
     return things;
 }

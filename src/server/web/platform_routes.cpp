@@ -9,6 +9,7 @@
 #include "server/actions/hall.h"
 #include "server/data/secrets.h"
 #include "server/rooms/room_server.h"
+#include "server/web/room_routes.h"
 #include "util/json/kt_smart_json_extensions.h"
 
 namespace Vellmoor::server {
@@ -109,25 +110,18 @@ std::vector<WebRoute> PlatformRoutes(Hall& hall, RoomServer& rooms, const std::s
             return answer(request, asked);
         };
     };
-    auto place = [&rooms, publicHost](const WebRequest& request, Room& room) {
-        room.RoomEndPoint = {static_cast<uint32_t>(room.RoomEndPoint.RoomKey),
-                             {publicHost.empty() ? request.reachedHost : publicHost, rooms.Port()}};
-    };
     auto logIn = [&hall, passes](const WebRequest& request, const ForeignAuthByUserSecret& asked) {
         return Json(LogIn(hall, *passes, asked, request.clientHost));
     };
-    auto list = [&rooms, place](const WebRequest& request, const GameService::GetRoomList& asked) {
+    auto list = [&rooms, publicHost](const WebRequest& request, const GameService::GetRoomList& asked) {
         GameService::GetRoomListResponse response;
         response.ClientIP = request.clientHost;
         response.Rooms = rooms.GetRooms().List(asked.RoomLogicPK);
-        for (auto& room : *response.Rooms) place(request, room);
+        for (auto& room : *response.Rooms) PlaceRoom(room, request, rooms, publicHost);
         return Json(response);
     };
-    auto create = [&rooms, place](const WebRequest& request, const GameService::CreateRoom& asked) {
-        auto response = rooms.GetRooms().Create(asked);
-        response.ClientIP = request.clientHost;
-        if (response.Success) place(request, response.RoomInfo);
-        return Json(response);
+    auto create = [&rooms, publicHost](const WebRequest& request, const GameService::CreateRoom& asked) {
+        return MakeRoom(rooms, publicHost, request, asked);
     };
     return {Route<ForeignAuthByUserSecret>(logIn), Route<GameService::GetRoomList>(forKnown(list)),
             Route<GameService::CreateRoom>(forKnown(create))};

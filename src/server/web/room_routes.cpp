@@ -5,19 +5,27 @@
 
 namespace Vellmoor::server {
 
+void PlaceRoom(GameService::Room& room, const WebRequest& request, const RoomServer& rooms,
+               const std::string& publicHost) {
+    room.RoomEndPoint = {static_cast<uint32_t>(room.RoomEndPoint.RoomKey),
+                         {publicHost.empty() ? request.reachedHost : publicHost, rooms.Port()}};
+}
+
+WebAnswer MakeRoom(RoomServer& rooms, const std::string& publicHost, const WebRequest& request,
+                   const GameService::CreateRoomBasic& asked) {
+    auto response = rooms.GetRooms().Create(asked);
+    response.ClientIP = request.clientHost;
+    if (response.Success) PlaceRoom(response.RoomInfo, request, rooms, publicHost);
+    return {KTSmartJsonExtensions::KTSmartToJson(response)};
+}
+
 WebRoute RoomRoute(RoomServer& rooms, const std::string& publicHost) {
     using GameService::CreateRoomAsGuest;
-    auto create = [&rooms, publicHost](const WebRequest& request) {
-        auto response =
-            rooms.GetRooms().Create(KTSmartJsonExtensions::KTSmartFromJson<CreateRoomAsGuest>(request.body));
-        response.ClientIP = request.clientHost;
-        auto& place = response.RoomInfo.RoomEndPoint;
-        if (response.Success)
-            place = {static_cast<uint32_t>(place.RoomKey),
-                     {publicHost.empty() ? request.reachedHost : publicHost, rooms.Port()}};
-        return WebAnswer{KTSmartJsonExtensions::KTSmartToJson(response)};
-    };
-    return {"POST", std::string(CreateRoomAsGuest::route.Path), create};
+    return {"POST", std::string(CreateRoomAsGuest::route.Path),
+            [&rooms, publicHost](const WebRequest& request) {
+                return MakeRoom(rooms, publicHost, request,
+                                KTSmartJsonExtensions::KTSmartFromJson<CreateRoomAsGuest>(request.body));
+            }};
 }
 
 }  // namespace Vellmoor::server

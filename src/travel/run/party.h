@@ -43,7 +43,6 @@ class Party {
     bool Walk(float seconds);
     // He comes from the other row, and hasn't left that cell since.
     bool HasJustChangedRoad() const { return hasChangedRoad_; }
-    float SecondsLeft() const { return secondsLeft_; }  // of what he does while he stands
 
     const Place& GetPlace() const { return place_; }
     void StandAt(const Place& place);

@@ -1,40 +1,17 @@
 // A web client that writes its requests byte by byte, so that it can also write wrong ones.
 #pragma once
 
-#include <arpa/inet.h>
-#include <gtest/gtest.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
 #include <string>
 #include <string_view>
 
+#include "server/raw_connection.h"
+
 namespace Vellmoor {
 
-class RawWebClient {
+class RawWebClient : public RawConnection {
   public:
-    explicit RawWebClient(const std::string& address) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
-        auto colon = address.find(':');
-        sockaddr_in place{};
-        place.sin_family = AF_INET;
-        place.sin_port = htons(static_cast<uint16_t>(std::stoi(address.substr(colon + 1))));
-        inet_pton(AF_INET, address.substr(0, colon).c_str(), &place.sin_addr);
-        timeval patience{.tv_sec = 120, .tv_usec = 0};
-        setsockopt(socket_, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof(patience));
-        EXPECT_EQ(connect(socket_, reinterpret_cast<sockaddr*>(&place), sizeof(place)), 0);
-    }
-    ~RawWebClient() { close(socket_); }
-    RawWebClient(const RawWebClient&) = delete;
+    using RawConnection::RawConnection;
 
-    // False once the server has hung up.
-    bool Write(std::string_view bytes) const {
-        while (!bytes.empty()) {
-            auto count = send(socket_, bytes.data(), bytes.size(), MSG_NOSIGNAL);
-            if (count <= 0) return false;
-            bytes.remove_prefix(static_cast<size_t>(count));
-        }
-        return true;
-    }
     // All that comes until the server hangs up.
     std::string ReadAll() const {
         std::string all, part(65536, '\0');
@@ -50,9 +27,6 @@ class RawWebClient {
                      "Content-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body);
         return client.ReadAll();
     }
-
-  private:
-    const int socket_;
 };
 
 }  // namespace Vellmoor

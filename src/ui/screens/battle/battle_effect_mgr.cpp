@@ -59,6 +59,15 @@ Handle<Node> BattleEffectMgr::CreateEffect(std::string_view name, float seconds,
     return node;
 }
 
+Handle<Node> BattleEffectMgr::KeepEffect(std::string_view name, const Handle<Node>& root, Vector3 place) {
+    auto found = Effects().find(name);
+    if (found == Effects().end()) return {};
+    const auto& effect = found->second;
+    auto& view = Put(root, effect.sprite, place + Vector3{0, effect.height}, effect.scale);
+    view.SetOrder(3);
+    return &view.GetNode();
+}
+
 void BattleEffectMgr::LeaveStroke(const Person& who, float reach) {
     constexpr float seconds = 0.3f, ofDrawing = 1.9f;
     auto& view = Put(&who.GetNode(), "stroke-" + std::string(who.View()), {0, 0.7f},

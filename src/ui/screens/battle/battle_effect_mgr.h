@@ -17,6 +17,9 @@ class BattleEffectMgr {
     engine::Handle<engine::Node> CreateEffect(std::string_view name, float seconds,
                                               const engine::Handle<engine::Node>& root,
                                               engine::Vector3 place = {});
+    // One that stays until somebody destroys it.
+    engine::Handle<engine::Node> KeepEffect(std::string_view name, const engine::Handle<engine::Node>& root,
+                                            engine::Vector3 place);
     // His weapon has gone round before him, so far.
     void LeaveStroke(const Person& who, float reach);
     // 鹤唳长空: a crane's wing opens over the ground that he has cut.

@@ -249,7 +249,6 @@ void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float
     if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
     if (text.starts_with("-")) units_.at(&who)->GetNode().Get<Figure>()->Flash({1, 1, 1, 0.5f}, 0.12f);
     if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
-    if (text == "ZHON_DU") effects_->CreateEffect("中毒", 1, &units_.at(&who)->GetNode());
 }
 
 void BattleScene::OnDead(const BattleUnit& who) {
@@ -266,6 +265,10 @@ void BattleScene::OnDrop(ArticleInstanceSP& article, Vector2 place) {
 void BattleScene::OnEffect(std::string_view name, float seconds, const BattleUnit* who, Vector3 place) {
     auto root = who != nullptr ? Handle<Node>(&units_.at(who)->GetNode()) : Handle<Node>();
     effects_->CreateEffect(name, seconds, root, place);
+}
+
+void BattleScene::OnStates(const BattleUnit& who) {
+    units_.at(&who)->ShowStates(*effects_);
 }
 
 void BattleScene::OnSkillAction(const BattleUnit& who, std::string_view clip, float seconds) {

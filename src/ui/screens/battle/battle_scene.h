@@ -42,6 +42,7 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     void OnDrop(ArticleInstanceSP& article, engine::Vector2 place) override;
     void OnEffect(std::string_view name, float seconds, const BattleUnit* who,
                   engine::Vector3 place) override;
+    void OnStates(const BattleUnit& who) override;
     void OnSkillAction(const BattleUnit& who, std::string_view clip, float seconds) override;
     void OnSkillName(const BattleUnit& who, std::string_view art, std::string_view skill) override;
     void OnSkillReady(const BattleUnit& who, std::string_view skill) override;

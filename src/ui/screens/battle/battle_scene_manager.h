@@ -23,8 +23,6 @@ class BattleSceneManager {
     // Whoever only wants to know how it ends, watches none.
     bool showsBattles = true;
 
-    BattleScene* CurrentScene() const { return scene_.Get(); }
-
   private:
     bool LoadScene(const WatchBattle& asked);
     void Clear();

@@ -18,11 +18,6 @@ using namespace engine;
 
 namespace {
 
-void FillSlowly(Image& bar, float wanted) {
-    constexpr float factor = 5;
-    bar.SetFill(Between(bar.Fill(), wanted, std::min(1.f, TheClock().FrameTime() * factor)));
-}
-
 // 鹤唳长空 stands in two lines.
 std::string InTwoLines(const std::string& name) {
     constexpr size_t perLine = 2, bytes = 3;
@@ -47,9 +42,7 @@ void UISkillBtn::Bind(BattleSkillModel& model) {
 }
 
 void UISkillBtn::RefreshState(BattleField& field, bool canChoose) {
-    const auto& rage = field.RageOf(BattleSide::Ours);
-    bool isPaid = model_->Activing ||
-                  (model_->IsHalo() ? rage.CanSpendNuQiFix(model_->Cost) : rage.CanSpendNuQI(model_->Cost));
+    bool isPaid = model_->Activing || field.Excute(BattleSide::Ours).CanUseSkill(*model_);
     bool isReady = model_->Enable();
     maskImage->SetColor(model_->Activing ? azurite : ink.WithAlpha(isReady && isPaid ? 1 : 0.55f));
     float cooled = 1 - static_cast<float>(model_->CurrentCD) / static_cast<float>(std::max(1, model_->MaxCD));

@@ -19,12 +19,12 @@ constexpr float overHead = 2.55f;  // in units of the ground, as the camera lean
 constexpr std::array<const char*, 12> stateWords{"暴击", "打断", "定身", "格挡", "环斩", "击退",
                                                  "减速", "连击", "闪避", "眩晕", "中毒", "奥义"};
 
-float Eased(float now, float wanted) {
-    constexpr float factor = 5;
-    return Between(now, wanted, std::min(1.f, TheClock().FrameTime() * factor));
-}
-
 }  // namespace
+
+void FillSlowly(Image& bar, float wanted) {
+    constexpr float factor = 5;
+    bar.SetFill(Between(bar.Fill(), wanted, std::min(1.f, TheClock().FrameTime() * factor)));
+}
 
 void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit) {
     figure_ = figure;
@@ -41,8 +41,8 @@ void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit) {
 void BattleUnitUI::OnFrame() {
     constexpr float rateTime = 0.18f, sizeOfOthers = 0.618f;
     if (unit_ == nullptr) return;
-    hpFill->SetFill(Eased(hpFill->Fill(), unit_->GetHpPercent()));
-    shieldFill->SetFill(Eased(shieldFill->Fill(), unit_->GetShieldPercent()));
+    FillSlowly(*hpFill, unit_->GetHpPercent());
+    FillSlowly(*shieldFill, unit_->GetShieldPercent());
     bool leads = unit_->Field().GetMainBattleUnit(unit_->Side()) == unit_;
     float size = leads ? 1 : sizeOfOthers;
     fillBar->SetActive(unit_->IsHero() && !unit_->IsDead());

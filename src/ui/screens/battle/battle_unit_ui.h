@@ -11,6 +11,8 @@ namespace Vellmoor {
 
 class BattleUnit;
 
+void FillSlowly(engine::Image& bar, float wanted);  // once a frame
+
 class BattleUnitUI final : public engine::Component {
   public:
     COMPONENT_FIELDS(BattleUnitUI);

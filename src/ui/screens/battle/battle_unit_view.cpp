@@ -10,6 +10,7 @@
 #include "engine/stage/figure.h"
 #include "role/records/role_sp.h"
 #include "ui/screens/battle/battle_colors.h"
+#include "ui/screens/battle/battle_effect_mgr.h"
 
 namespace Vellmoor {
 
@@ -105,6 +106,18 @@ void BattleUnitView::ShowDead() {
     TweenTo(
         *figure, [figure] { return figure->Tint(); }, [figure](const Color& tint) { figure->SetTint(tint); },
         Color{0.78f, 0.76f, 0.74f, 0.8f}, fall + fade);
+}
+
+void BattleUnitView::ShowStates(BattleEffectMgr& effects) {
+    auto seen = unit_->States().Effects();
+    std::erase_if(states_, [&](const auto& shown) {
+        bool isOver = !seen.contains(shown.first);
+        if (isOver && shown.second) shown.second->Destroy();
+        return isOver;
+    });
+    for (const auto& [name, place] : seen) {
+        if (!states_.contains(name)) states_[name] = effects.KeepEffect(name, &GetNode(), place);
+    }
 }
 
 void BattleUnitView::SetChosen(bool chosen) {

@@ -7,6 +7,7 @@
 
 namespace Vellmoor {
 
+class BattleEffectMgr;
 class BattleUnit;
 
 class BattleUnitView final : public engine::Component {
@@ -16,6 +17,7 @@ class BattleUnitView final : public engine::Component {
     void ShowMove(BattleMove move, float seconds);
     void ShowSkillAction(std::string_view clip, float seconds);
     void ShowDead();
+    void ShowStates(BattleEffectMgr& effects);
     // Where a technique would hit him.
     void SetChosen(bool chosen);
 
@@ -31,7 +33,8 @@ class BattleUnitView final : public engine::Component {
 
     const BattleUnit* unit_ = nullptr;
     engine::Handle<Person> person_;
-    engine::Handle<engine::Node> ground_;  // what lies there: his shadow, and the mark
+    std::map<std::string, engine::Handle<engine::Node>> states_;  // what is seen of them
+    engine::Handle<engine::Node> ground_;                         // what lies there: his shadow, and the mark
     float sinceAfterImage_ = 0, aside_ = 0;
     bool isChosen_ = false;
 };

@@ -3,8 +3,8 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
-#include "engine/loop/clock.h"
 #include "engine/stage/overhead.h"
+#include "engine/widgets/widget_tweens.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "travel/run/costs.h"
@@ -84,13 +84,6 @@ void UIXingXiaTravelPanel::OnClose() {
     HideMenu();
 }
 
-void UIXingXiaTravelPanel::OnFrame() {
-    auto letters = static_cast<float>(CharacterCount(told_));
-    if (written_ >= letters) return;
-    written_ = std::min(letters, written_ + lettersASecond * engine::TheClock().FrameTime());
-    descText->SetText(Characters(told_, 0, static_cast<size_t>(written_)));
-}
-
 void UIXingXiaTravelPanel::ShowRoad() {
     const auto& road = Travel().Now().CurrentRoad();
     if (!road) return;
@@ -144,9 +137,8 @@ void UIXingXiaTravelPanel::OnControl(const UITravelPanelCtr& told) {
 }
 
 void UIXingXiaTravelPanel::Describe(const std::string& text) {
-    told_ = text;
-    written_ = 0;
-    descText->SetText("");
+    typing_.Kill();
+    typing_ = engine::TypeOut(*descText, text, static_cast<float>(CharacterCount(text)) / lettersASecond);
     effects_.clear();
     effectText->SetText("");
 }

@@ -2,6 +2,7 @@
 // The land itself turns behind it.
 #pragma once
 
+#include "engine/loop/tween.h"
 #include "travel/travel_messages.h"
 #include "travel/travel_requests.h"
 #include "ui/screens/journey/road_map.h"
@@ -43,7 +44,6 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
   private:
     void OnOpen() override;
     void OnClose() override;
-    void OnFrame() override;
 
     void OnControl(const UITravelPanelCtr& told);
     void OnRefreshMenu(const TravelRefreshInteractionMenu& told);
@@ -80,8 +80,7 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
 
     Handle<Node> scene_;
     std::vector<Handle<Node>> tags_;
-    std::string told_;
-    float written_ = 0;  // letters of it
+    engine::Tween typing_;
     std::string effects_;
 };
 

@@ -8,14 +8,6 @@
 
 namespace Vellmoor {
 
-namespace {
-
-void Stop(const engine::Tween& tween) {
-    if (tween.IsRunning()) tween.Kill();
-}
-
-}  // namespace
-
 void UIAVGTextBox::OnCreate() {
     wholeLineBtn->clicked.Add(this, &UIAVGTextBox::ShowWholeLine);
 }
@@ -34,7 +26,7 @@ void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds
                            std::function<void()> whenRead) {
     Cancel();
     whenRead_ = std::move(whenRead);
-    Stop(fading_);
+    fading_.Kill();
     Show();
     sheet->SetActive(true);
     canvas->SetAlpha(1);
@@ -62,14 +54,14 @@ void UIAVGTextBox::ReadOn() {
 }
 
 void UIAVGTextBox::ShowWholeLine() {
-    Stop(typing_);
+    typing_.Kill();
     lineText->ShowAll();
 }
 
 void UIAVGTextBox::Cancel() {
     whenRead_ = nullptr;
     writing_.Stop();
-    Stop(typing_);
+    typing_.Kill();
     wholeLineBtn->GetNode().SetActive(false);
 }
 
@@ -81,13 +73,13 @@ void UIAVGTextBox::HideLine() {
 
 void UIAVGTextBox::HideAtOnce() {
     HideLine();
-    Stop(fading_);
+    fading_.Kill();
     Hide();
 }
 
 void UIAVGTextBox::HideFading() {
     Cancel();
-    Stop(fading_);
+    fading_.Kill();
     fading_ = engine::FadeTo(*canvas, 0, 0.5f).OnComplete([this] { HideAtOnce(); });
 }
 

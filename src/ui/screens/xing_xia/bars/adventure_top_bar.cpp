@@ -46,6 +46,11 @@ void AdventureTopBar::OnRefreshData() {
     ShowDays(DayProgress());
 }
 
+void AdventureTopBar::OnTimeChange(const GameWorldTimeChange& /*told*/) {
+    told_ = 0;
+    OnRefreshData();
+}
+
 void AdventureTopBar::ShowDays(float progress) {
     auto today = static_cast<size_t>((GameDay() - 1) % 10);
     for (size_t day = 0; day < points_.size(); ++day)

@@ -32,13 +32,14 @@ class AdventureTopBar : public ZRUIBase {
     virtual float TimePassScale() const = 0;
     virtual void SetTimePassScale(float scale) = 0;
     virtual std::vector<float> Scales() const = 0;  // slow, normal, fast
-    virtual float DayProgress() const = 0;
+    virtual float DayProgress() const { return told_; }
     virtual std::shared_ptr<void> HoldTime() = 0;  // until that is gone
 
     void OnRefreshData();
     void ShowDays(float progress);
 
     std::vector<UIXingXiaTimeLinePoint*> points_;
+    float told_ = 0;  // how much of today is over
 
     FIELD(Handle<Label>, dayTimeText);
     FIELD(Handle<Label>, moneyText);
@@ -53,8 +54,8 @@ class AdventureTopBar : public ZRUIBase {
     engine::Routine OpenMenu();
     void OnMoneyChange(const HallvarMoneyChange&) { OnRefreshData(); }
     void OnFameChange(const HallvarShengWangChange&) { OnRefreshData(); }
-    void OnTimeChange(const GameWorldTimeChange&) { OnRefreshData(); }
-    void OnTimeProgressPass(const XingXiaTimeProgressPass& told) { ShowDays(told.progress); }
+    void OnTimeChange(const GameWorldTimeChange&);
+    void OnTimeProgressPass(const XingXiaTimeProgressPass& told) { ShowDays(told_ = told.progress); }
 };
 
 // That of the map.

@@ -1,6 +1,7 @@
 #include "ui/screens/xing_xia/map/map_location_group_item.h"
 
 #include "adventure/map/map_interactions.h"
+#include "adventure/map/map_places.h"
 #include "adventure/map/xingxia_go_system.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
@@ -32,7 +33,7 @@ Handle<Node> PutOver(const Handle<Node>& original, const Handle<Node>& target, e
 }  // namespace
 
 MapLocationGroupItem::MapLocationGroupItem(const XXMapLocationTag& tag, const Handle<Node>& ground)
-    : square_{static_cast<float>(tag.x), static_cast<float>(tag.y)} {
+    : square_(SquareOf(tag)) {
     constexpr engine::Vector2 reach{1.5f, 1.5f};
     trigger_ = {.key = tag.key, .type = "Event"};
     auto place = XXMapGuides().GetPos(square_);
@@ -71,7 +72,7 @@ void MapLocationGroupItem::DisplyFirst(const Handle<Node>& name, const Handle<No
     bool isHome = first->name.find(ourPlace) != std::string::npos;
     tag_ = PutOver(isHome ? home : name, node_, {0, isHome ? -0.5f : -0.2f});
     tag_->GetBelow<engine::Label>()->SetText(isHome ? System<HallvarSystem>().GetHallvarName()
-                                                   : std::string(first->name));
+                                                    : std::string(first->name));
 }
 
 void MapLocationGroupItem::RefreshInteraction(const Handle<Node>& slip) {

@@ -17,7 +17,6 @@ class UIXingXiaTopBarPanel final : public AdventureTopBar {
     float TimePassScale() const override;
     void SetTimePassScale(float scale) override;
     std::vector<float> Scales() const override { return {0.5f, 1, 1.5f}; }
-    float DayProgress() const override { return 0; }
     std::shared_ptr<void> HoldTime() override;
 };
 
