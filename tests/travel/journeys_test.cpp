@@ -13,6 +13,7 @@
 #include "travel/run/costs.h"
 #include "travel/run/saved_journey.h"
 #include "travel/tables/travel_explore_rate_table.h"
+#include "travel/tables/travel_task_table.h"
 #include "travel/travel_customer.h"
 
 namespace Vellmoor {
@@ -121,6 +122,20 @@ TEST_F(Journeys, FindWhatLiesAtAPercentageOnce) {
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame + 10);
     Travel().AddExploreRate("芦花荡", 50);
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame + 10);
+}
+
+// Its reward gives another task, and that looks at all of them again.
+TEST_F(Journeys, RewardATaskOnce) {
+    auto task = MakeShared<TravelTaskTable>(), another = MakeShared<TravelTaskTable>();
+    task->key = task->showName = "带话";
+    another->key = another->showName = "带回话";
+    another->successConditions = "CDTTravelCarryMoney:>=,1000";
+    task->bonusEvent = "ChangeCarryMoney:+,5\nAddTravelTask:带回话";
+    AddRow(task);
+    AddRow(another);
+    SetOut(Meadow(3), 9, 10);
+    Travel().AddTravelTask(TravelTaskTable::GetTravelTask("带话"));
+    EXPECT_EQ(Travel().CarryMoney(), 15);
 }
 
 TEST_F(Journeys, TireTheHorsesUntilTheyHaveRested) {

@@ -44,15 +44,10 @@ void Fail(const Task& task) {
     UIUtility::DisplyPopUpText(Format("任务{0}失败\n{1}", {task->showName, task->punishDesc}));
 }
 
-TravelTaskStatus Check(const Task& task, std::vector<std::string>& next) {
-    if (ConditionsHold(task->successConditions)) {
-        Succeed(task, next);
-        return TravelTaskStatus::Success;
-    }
-    if (task->failConditions.empty() || !ConditionsHold(task->failConditions))
-        return TravelTaskStatus::Normal;
-    Fail(task);
-    return TravelTaskStatus::Failed;
+TravelTaskStatus StatusOf(const TravelTaskTable& task) {
+    using enum TravelTaskStatus;
+    if (ConditionsHold(task.successConditions)) return Success;
+    return !task.failConditions.empty() && ConditionsHold(task.failConditions) ? Failed : Normal;
 }
 
 void GiveNext(Journey& journey, const std::string& key) {
@@ -85,15 +80,17 @@ void AddTravelTask(Journey& journey, const Task& task) {
     CheckTravelTask(journey);
 }
 
-// A reward may give another task, so the list can grow meanwhile. What follows is looked at the next time.
+// A reward may give another task, and have all of them looked at again: what is done is marked before. What
+// follows is looked at the next time.
 void CheckTravelTask(Journey& journey) {
     std::vector<std::string> next;
     for (size_t i = 0, count = journey.tasks.size(); i < count && i < journey.tasks.size(); ++i) {
         if (journey.tasks[i].status != TravelTaskStatus::Normal) continue;
         auto task = TravelTaskTable::GetTravelTask(journey.tasks[i].key);
         if (!task) continue;
-        auto status = Check(task, next);
-        if (i < journey.tasks.size()) journey.tasks[i].status = status;
+        journey.tasks[i].status = StatusOf(*task);
+        if (journey.tasks[i].status == TravelTaskStatus::Success) Succeed(task, next);
+        if (journey.tasks[i].status == TravelTaskStatus::Failed) Fail(task);
     }
     for (const auto& key : next) GiveNext(journey, key);
 }
