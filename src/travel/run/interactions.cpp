@@ -1,4 +1,5 @@
 // What he does with somebody or something on the way, and how it comes out.
+#include "adventure/stories/story_progress.h"
 #include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
@@ -134,9 +135,9 @@ engine::RoutineOf<bool> TravelRun::Compete(std::string terms) {
 // Whoever loses is carried home.
 engine::RoutineOf<bool> TravelRun::Fight(std::string field) {
     now_.party.ChangeState(TravelRunningState::Battle);
-    constexpr int level = 1;
-    auto report = co_await Ask(
-        Vellmoor::Fight{.field = field, .ours = {TravelRole()}, .theirs = OpponentsOn(field, level)});
+    int32_t level = StoryProgress::Level();
+    auto report = co_await Ask(Vellmoor::Fight{
+        .field = field, .level = level, .ours = {TravelRole()}, .theirs = OpponentsOn(field, level)});
     bool isWon = report && report->isWon;
     if (now_.party.State() == TravelRunningState::Battle) now_.party.OnPause();
     if (isWon) {
