@@ -47,7 +47,10 @@ void Add(std::string_view story, int day) {
 
 bool HasStoryOn(int day) {
     auto line = Line(day);
-    return line && !line->StoryEventList.empty();
+    return line && std::ranges::any_of(line->StoryEventList.Get(), [](const auto& event) {
+               auto story = StoryEventConstruction::GetStoryEvent(event->Key.Get());
+               return story && StoryMarks::FitsTo(*story, nullptr);
+           });
 }
 
 Shared<XXStoryEventSP> DueFor(const Shared<RoleSP>& hero) {

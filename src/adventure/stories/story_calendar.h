@@ -13,7 +13,7 @@ class XXStoryEventSP;
 namespace Vellmoor::StoryCalendar {
 
 void Add(std::string_view story, int day);
-bool HasStoryOn(int day);
+bool HasStoryOn(int day);  // that may happen as things stand
 // The first that waits today and may happen to him; empty when there is none. What had no chance to come on
 // its day still may on the next ones.
 Shared<XXStoryEventSP> DueFor(const Shared<RoleSP>& hero);
