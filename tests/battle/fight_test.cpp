@@ -115,5 +115,21 @@ TEST_F(Fights, LeaveWhatTheFallenDropOnlyToTheWinner) {
     EXPECT_THAT(GetArticleList(*owner), IsEmpty());
 }
 
+TEST_F(Fights, CanLeaveEachPieceOfAStack) {
+    auto owner = Make("SoldierTemplate");
+    auto flour = GenerateNativeAriticle("麦粉");
+    flour->SetArticleCount(3);
+    flour->ArticleDrawLv = 2;
+    flour->ArticleDrawProb = 1;
+    AddArticle(*owner, flour);
+    ArticleDrawProbs(*owner) = {1, 1};
+    Spoils spoils;
+    EXPECT_EQ(spoils.ComputeArticleDraw(nullptr, owner).size(), 2u);
+    spoils.HandOver(*leader);
+    EXPECT_EQ(flour->ArticleCount(), 1);
+    ArticleDrawProbs(*owner) = {1, 1, 1};
+    EXPECT_EQ(spoils.ComputeArticleDraw(nullptr, owner).size(), 1u) << "no more than there is";
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -60,9 +60,11 @@ Spoils::Articles Spoils::ComputeArticleDraw(RoleSP* attacker, const Shared<RoleS
         });
         if (found == candidates.end()) continue;
         auto from = *found;
-        candidates.erase(found);
+        bool isMaterial = ArticleFacts::IsMaterial(*from);
+        auto taken = std::ranges::count(drops_, from, &Drop::from) + 1;
+        if (!isMaterial || taken >= from->ArticleCount()) candidates.erase(found);
         auto article = from;
-        if (ArticleFacts::IsMaterial(*from)) {
+        if (isMaterial) {
             article = GenerateNativeAriticle(from->SourceKey());
             article->SetIsPrivate(from->IsPrivate());
         }
