@@ -3,6 +3,7 @@
 #include "adventure/map/map_interactions.h"
 #include "adventure/map/walkers.h"
 #include "avatar/person.h"
+#include "base/format.h"
 #include "engine/stage/figure.h"
 #include "engine/stage/overhead.h"
 #include "engine/stage/touch_area.h"
@@ -21,7 +22,7 @@ constexpr float size = 0.62f;  // of somebody among the houses
 }  // namespace
 
 MapRoleItem::MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const Handle<Node>& ground,
-                         const Handle<Node>& name)
+                         const Handle<Node>& name, const Handle<Node>& sign)
     : key_(interaction->Key.Get()), interaction_(interaction) {
     constexpr engine::Vector2 reach{1.1f, 2};
     node_ = Node::Create(key_, ground);
@@ -38,6 +39,16 @@ MapRoleItem::MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const Ha
     name_->GetBelow<engine::Label>()->SetText(who->Name());
     name_->Get<engine::Overhead>()->Follow(node_, {0, -0.25f});
     name_->SetActive(true);
+    sign_ = sign->Copy(sign->Parent());
+    if (auto row = TableOf(*interaction))
+        sign_->Find("titleText")->Get<engine::Label>()->SetText(row->typeIcon);
+    sign_->SetActive(true);
+    RefreshInteraction();
+}
+
+void MapRoleItem::RefreshInteraction() {
+    if (!sign_) return;
+    sign_->Find("timesText")->Get<engine::Label>()->SetText(Format("{0}天", {interaction_->RemainingTime}));
 }
 
 void MapRoleItem::Refresh(float dayProgress, bool isWalking) {
@@ -53,7 +64,9 @@ void MapRoleItem::Refresh(float dayProgress, bool isWalking) {
 }
 
 void MapRoleItem::SetScale(float scale) {
+    constexpr float tall = 2;
     node_->SetLocalScale({size * scale, size * scale, 1});
+    if (sign_) sign_->Get<engine::Overhead>()->Follow(node_, {0, tall * size * scale});
 }
 
 void MapRoleItem::Remove() {

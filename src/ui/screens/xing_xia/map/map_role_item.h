@@ -1,4 +1,5 @@
-// Somebody who walks over the adventure map, as everybody knows him.
+// Somebody who walks over the adventure map, as everybody knows him. Over his head stands what he is, and for
+// how many days he can still be met.
 #pragma once
 
 #include "adventure/map/map_requests.h"
@@ -13,9 +14,10 @@ class XXMapInteractionSP;
 class MapRoleItem {
   public:
     MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const engine::Handle<engine::Node>& ground,
-                const engine::Handle<engine::Node>& name);
+                const engine::Handle<engine::Node>& name, const engine::Handle<engine::Node>& sign);
 
     const std::string& Key() const { return key_; }
+    void RefreshInteraction();
     void Refresh(float dayProgress, bool isWalking);
     void SetScale(float scale);
     void Remove();
@@ -24,7 +26,7 @@ class MapRoleItem {
   private:
     std::string key_;
     Shared<XXMapInteractionSP> interaction_;
-    engine::Handle<engine::Node> node_, name_;
+    engine::Handle<engine::Node> node_, name_, sign_;
     engine::Handle<Person> person_;
     bool isWalking_ = false;
 };

@@ -111,11 +111,12 @@ void XingXiaMgr::ShowWalkers() {
         if (isGone) walker.Remove();
         return isGone;
     });
+    for (auto& walker : walkers_) walker.RefreshInteraction();
     for (const auto& interaction : map.GetXXMapInteractions()) {
         bool isKnown =
             std::ranges::find(walkers_, interaction->Key.Get(), &MapRoleItem::Key) != walkers_.end();
         if (isKnown || !isThere(*interaction)) continue;
-        walkers_.emplace_back(interaction, scene_, nameTag).SetScale(ViewOfTheMap().elementScale);
+        walkers_.emplace_back(interaction, scene_, nameTag, walkerSign).SetScale(ViewOfTheMap().elementScale);
     }
 }
 

@@ -44,6 +44,7 @@ class XingXiaMgr final : public ZRUIBase {
     FIELD(Handle<Node>, nameTag);
     FIELD(Handle<Node>, homeTag);
     FIELD(Handle<Node>, slip);
+    FIELD(Handle<Node>, walkerSign);
     FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
     FIELD(engine::Color, wayColor);
 
