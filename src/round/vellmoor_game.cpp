@@ -4,7 +4,6 @@
 #include "adventure/explore_trees.h"
 #include "app/core/application/zr_application_manager.h"
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
 #include "battle/settlement/battle_requests.h"
 #include "boot/analytics/tap_db_ctrl.h"
 #include "engine/loop/clock.h"

@@ -1,7 +1,6 @@
 #include "script/game_script_system.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
 #include "game/config/game_setting.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
@@ -65,7 +64,6 @@ GameScriptExcuteResult GameScriptSystem::RunGameScriptMethod(GameScriptExcuteCon
 
     GameScriptExcuteResult result(content.gameScript, ExcuteResult::Success);
     ScriptCall call{content, mode, result};
-    EndAtNotBuilt end;
     try {
         command->Run(call);
         if (call.work) Begin(call);

@@ -198,6 +198,12 @@ TEST_F(AdventureMap, IsRaidedAsOftenAsAFactionIsStrongerThanTheSectIsFamous) {
     OpenStrategyNode(tree.TreeKey.Get(), tree.TreeRootNodeKey.Get());
     EXPECT_EQ(countRaids(2), 1000);
     EXPECT_NEAR(countRaids(1), 500, 60);
+    // The more famous the sect, the rarer somebody dares.
+    auto& sect = System<HallvarSystem>();
+    for (auto [fameLevel, raids] : {std::pair(2, 750), {5, 300}}) {
+        while (sect.GetShengWangLv() < fameLevel) sect.ChangeShengWang(100, true, false);
+        EXPECT_NEAR(countRaids(3), raids, 60) << fameLevel;
+    }
     for (const auto& node : TreeNodes(tree)) {
         if (node->nodetype == NameOf(NodeType::End)) OpenStrategyNode(tree.TreeKey.Get(), node->nodeKey);
     }

@@ -6,7 +6,6 @@
 #include "base/enum_names.h"
 #include "base/field_text.h"
 #include "base/fields.h"
-#include "base/not_built.h"
 #include "base/signal.h"
 #include "base/value.h"
 
@@ -202,17 +201,6 @@ TEST(Classes, AreFoundByFullName) {
     EXPECT_EQ(Classes<Thing>().Create("Vellmoor.Wand"), nullptr);
     ClearProcessWide();
     EXPECT_FALSE(Classes<Thing>().Has("Vellmoor.Weapon"));
-}
-
-TEST(NotBuilt, IsLoggedOnceAndCounted) {
-    ClearProcessWide();
-    std::vector<std::string> lines;
-    ProcessWide<NotBuiltList>().output = [&](const std::string& line) { lines.push_back(line); };
-    NotBuilt("A.B");
-    NotBuilt("A.B");
-    EXPECT_EQ(lines.size(), 1u);
-    EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("A.B"), 2);
-    ClearProcessWide();
 }
 
 }  // namespace

@@ -2,8 +2,6 @@
 #include "script/conditions.h"
 #include "script/small_scripts.h"
 
-#include "base/not_built.h"
-
 namespace Vellmoor {
 namespace {
 
@@ -13,12 +11,6 @@ class RunningLines : public SmallScripts {
         Scripts().Commands().Add({
             Command("Wait", []() -> engine::Routine { co_await engine::NextFrame(); }),
             Command("Refuse", [] { FailLine("今日不见客"); }),
-            Command("Dream", [] { NotBuilt("Dreams.Come"); }),
-            Command("CDTIsDream",
-                    [] {
-                        NotBuilt("Dreams.Are");
-                        return true;
-                    }),
             Command("Gain",
                     [](ScriptCall& call, std::string what, std::optional<Amount> count) {
                         call.Tell({what, count ? count->number : 1});
@@ -54,8 +46,6 @@ TEST_F(RunningLines, SayWhyTheyFail) {
     EXPECT_EQ(LastResult(), "<color=red>【null】运行Failure</color>");
     EXPECT_FALSE(Run("Refuse:"));
     EXPECT_EQ(LastResult(), "<color=red>【Refuse:】运行Failure\n#今日不见客</color>");
-    EXPECT_FALSE(Run("Dream:"));
-    EXPECT_EQ(LastResult(), "<color=red>【Dream:】运行Failure\n#not built yet: Dreams.Come</color>");
     errors.Take();
 }
 
@@ -80,8 +70,6 @@ TEST_F(RunningLines, AskWhatHolds) {
                                            {"CDTNope:1", false},
                                            {"CDTHasGameFlag:K,!=,3", false},
                                            {"!CDTHasGameFlag:K,!=,3", false},
-                                           {"CDTIsDream:", false},
-                                           {"!CDTIsDream:", false},
                                            {"", false}};
     for (const auto& [condition, answer] : answers) EXPECT_EQ(Holds(condition), answer) << condition;
 

@@ -70,11 +70,13 @@ Days DaysOfPeriod(const ScreenProgressConfgData* month) {
     return {today, GetEndDayMatchStartDay(today)};
 }
 
-void AddOnDay(const std::string& key, int day, const char* kind) {
+using Say = void (*)(std::string_view);
+
+void AddOnDay(const std::string& key, int day, const char* kind, Say sayWhoIsMissing) {
     auto interaction = Map().CreateXXMapInteraction(key, GameYear(), GameMonth(), day, false);
     if (!interaction) return GameDebug::LogError(std::string("添加") + kind + "交互失败为空：" + key);
     if (!Map().ConfigInteractionTarget(interaction))
-        return GameDebug::LogError(std::string("配置") + kind + "交互失败，没有交互对象：" + key);
+        return sayWhoIsMissing(std::string("配置") + kind + "交互失败，没有交互对象：" + key);
     Map().AddXXMapInteraction(interaction);
 }
 
@@ -92,7 +94,7 @@ void ConfigScreenInteraction(const GameScreenPlayConfig& scenario, Days days) {
             bool isThisMonth = ReadInt(date[0]) == GameYear() && ReadInt(date[1]) == GameMonth();
             if (!isThisMonth || day < days.first || day > days.last || IsListed(event.xxmapInteraction))
                 return;
-            AddOnDay(event.xxmapInteraction, day, "剧本");
+            AddOnDay(event.xxmapInteraction, day, "剧本", &GameDebug::LogError);
         });
     }
 }
@@ -106,7 +108,9 @@ void ConfigNecessityXXMapInteracion(const GameScreenPlayConfig& scenario, Days d
             auto key = Split(line, "^")[0];
             if (key.empty() || IsListed(key)) return;
             auto row = XXMapInteractionTable::GetTable(key);
-            if (row && MayComeNow(*row)) AddOnDay(key, days.Any(), "满足条件必然发生");
+            // Whoever is busy elsewhere comes in another period.
+            if (row && MayComeNow(*row))
+                AddOnDay(key, days.Any(), "满足条件必然发生", &GameDebug::LogWarning);
         });
     }
     GameDebug::Log("-----------------------------");

@@ -1,7 +1,6 @@
 #include <chrono>
 #include <thread>
 
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "engine/loop/application.h"
 #include "engine/loop/clock.h"
@@ -85,7 +84,6 @@ struct Loop::State {
 };
 
 Loop::Loop(std::unique_ptr<Application> application) : state_(std::make_unique<State>()) {
-    ProcessWide<NotBuiltList>().output = [](const std::string& line) { LogWarning(line); };
     state_->application = std::move(application);
     state_->Tell("OnCreate", &Application::OnCreate);
 }

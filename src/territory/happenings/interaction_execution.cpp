@@ -25,7 +25,6 @@
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/ui_utility.h"
-#include "ui/framework/windows/unbuilt_window.h"
 #include "world/text_now.h"
 
 namespace Vellmoor {
@@ -53,14 +52,14 @@ void GoToTheater(TerritoryLocationSP& location, const InteractionRow& row) {
     Shared<RoleSP> visitor;
     if (parts[0] == "RunSomebodyTheater" && arguments.size() > 2)
         visitor = GetScriptTargetValueRole(arguments[2], false, nullptr);
-    AskOrStandIn(LookAtTheater{theater, visitor}, "UITheaterPanel");
+    Ask(LookAtTheater{theater, visitor});
 }
 
 void Explore(const InteractionRow& row) {
     auto lines = Split(row->configScripts, "\n");
     if (lines.size() < 2) throw FormatError("not a tree and its first node: " + row->configScripts);
     int points = lines.size() == 3 ? FromText<int32_t>(lines[2]) : 0;
-    AskOrStandIn(ExploreLocation{lines[0], lines[1], points}, "UILocationExploreTreePanel");
+    Ask(ExploreLocation{lines[0], lines[1], points});
 }
 
 void PlanStrategy(const InteractionRow& row) {
@@ -89,10 +88,10 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
         case InteractionTableType::Explore:
             return Explore(row);
         case InteractionTableType::Carriage:
-            AskOrStandIn(ShowCarriages(), "UICarriagePopUpWin");
+            Ask(ShowCarriages());
             break;
         case InteractionTableType::Stable:
-            AskOrStandIn(ShowStable(), "UIStablePopUpWin");
+            Ask(ShowStable());
             break;
         case InteractionTableType::Strategy:
             return PlanStrategy(row);

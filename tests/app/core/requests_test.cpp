@@ -88,9 +88,11 @@ TEST_F(Requests, OneThatIsAnsweredAtOnceNeedsNoFrame) {
     EXPECT_EQ(rings, 4);
 }
 
-TEST_F(Requests, WhatNobodyAnswersIsStillToBeBuilt) {
+TEST_F(Requests, WhatNobodyAnswersIsLogged) {
+    std::vector<std::string> lines;
+    engine::LogListener log([&](const engine::LogLine& line) { lines.push_back(line.message); });
     EXPECT_FALSE(AskNow(RingTheBell{}));
-    EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("RingTheBell"), 1);
+    EXPECT_EQ(lines, std::vector<std::string>{"nobody answers RingTheBell"});
 }
 
 }  // namespace

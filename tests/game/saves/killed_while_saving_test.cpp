@@ -9,7 +9,6 @@
 #include <thread>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "base/random.h"
 #include "engine/loop/main_thread.h"
@@ -94,7 +93,6 @@ void PlayUntilKilledAgainAndAgain() {
     int lastDay = 0;
     for (int kill = 0; kill < kills; ++kill) {
         engine::LogListener nobodyReadsIt([](const engine::LogLine&) {});
-        ProcessWide<NotBuiltList>().output = [](const std::string&) {};
         int toldDay = SaveUntilKilled(lastDay);
         ResultOf([](auto callback) { Saves().LoadAllLocalSave(callback); });
         for (int id = 0; id < slots; ++id) {

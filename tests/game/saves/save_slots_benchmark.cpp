@@ -5,7 +5,6 @@
 #include <cstdio>
 #include <thread>
 
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "engine/loop/main_thread.h"
 #include "engine/platform/files.h"

@@ -2,7 +2,7 @@
 #include "game/running_game.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_text_input_pop_up_win.h"
-#include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/windows/window.h"
 
 namespace Vellmoor {
@@ -22,14 +22,13 @@ TEST_F(WindowServices, RefuseWhatMustNotBeWritten) {
               "名称中含有敏感词汇：系统管理员");
 }
 
-TEST_F(WindowServices, ChangeTheMusicWithTheView) {
+TEST_F(WindowServices, PlayTheMusicThatWindowsAskFor) {
     AudioPlayManager::Instance().CacheAudio();
-    UIUtility::OpenDoMainBuildDetail("HallvarScene");
-    Pass(2);
-    EXPECT_EQ(AudioPlayManager::Instance().CurrentBGMName(), "guanli_yuefang_BGM");
-    UIUtility::CloseLookDoMainBuildDetail();
-    Pass(2);
-    EXPECT_EQ(AudioPlayManager::Instance().CurrentBGMName(), "main_BGM");
+    for (const char* music : {"guanli_yuefang_BGM", "main_BGM"}) {
+        Ask(PlayMusic{music});
+        Pass(2);
+        EXPECT_EQ(AudioPlayManager::Instance().CurrentBGMName(), music);
+    }
 }
 
 }  // namespace

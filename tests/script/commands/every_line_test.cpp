@@ -1,5 +1,5 @@
 // Runs every line of script that the content has in a new game, with everybody in memory whom it asks for. It
-// must do its work, or name the body that is still to be written.
+// must do its work.
 #include <set>
 
 #include "adventure/explore_trees.h"
@@ -24,9 +24,9 @@
 #include "round/game_over.h"
 #include "script/memory/game_memeory_data_create.h"
 #include "script/memory/game_memory_system.h"
-#include "sect/sect_requests.h"
 #include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
+#include "sect/sect_requests.h"
 #include "sect/standing/strategy_trees.h"
 #include "story/read_scenes.h"
 #include "story/scenes/hand_in.h"
@@ -238,16 +238,16 @@ class EveryLine : public ReadScenes {
         auto content = GameScriptSystem::CreateGameScriptExcuteContent(line);
         content.MainRole = Hero();
         content.randomElement = MakeShared<RandomElement>();
-        if (Scripts().ExcuteGameScript(content)) return IsToldWell() ? "" : line + " tells " + Told();
-        // A body is named with its class: "BattleSystem.EnterBattle". Any other name is a question that
-        // nobody has answered, so that the line wasn't tried.
-        auto result = Scripts().CurrentExcuteResult()->ToDesc();
-        auto at = result.find("not built yet: ");
-        return at == result.npos || result.find('.', at) == result.npos ? result : "";
+        std::string unanswered;
+        engine::LogListener log([&](const engine::LogLine& said) {
+            if (said.message.starts_with("nobody answers")) unanswered = line + ": " + said.message;
+        });
+        if (!Scripts().ExcuteGameScript(content)) return Scripts().CurrentExcuteResult()->ToDesc();
+        return IsToldWell() ? unanswered : line + " tells " + Told();
     }
 };
 
-TEST_F(EveryLine, DoesItsWorkOrNamesWhatIsMissing) {
+TEST_F(EveryLine, DoesItsWork) {
     auto lines = LinesOfContent();
     EXPECT_GT(lines.size(), 100u);
     std::set<std::string> used;

@@ -28,6 +28,18 @@ class DetailViewsTest : public Windows {
         AnswerTo<PlayMusic>([this](auto& music) { Note(music.name)(); });
         Register<Camp>(R"(<Camp at="fill"/>)");
         Register<UIRoleDetailPanel>(R"(<UIRoleDetailPanel at="fill"/>)").Answers<LookAtRoles>();
+        for (const char* page :
+             {"UIRoleDetailBgPanel", "UIRoleAttributeDetailPanel", "UIRoleBehaviorDetailPanel",
+              "UIRoleTalentDetailPanel", "UIRoleEquipBackpackDetailPanel", "UIRoleWuXuePanel",
+              "UIRoleSoldierPanel", "UITerritoryBuildBackgroundPanel", "UITerritoryBuildInfoPanel",
+              "UITerritoryBuildFeaturesPanel", "UITerritoryBuildConstructionPanel",
+              "UITerritoryBuildConstructionTreePanel", "UITerritoryBuildReportPanel",
+              "UITerritoryBuildInteractionPanel", "UITerritoryBuildWorkProjectPanel",
+              "UITerritoryBuildToolBarPanel", "UIGameStoryLogPanel"}) {
+            ProcessWide<WindowPaths>()[page] = "Assets/Camp.xml";  // only their names count here
+        }
+        AnswerTo<LookAtStoryLog>([](auto&) { Manager().OpenUI("UIGameStoryLogPanel"); });
+        AnswerTo<LookAtBuild>([](auto&) { Manager().OpenUI("UITerritoryBuildToolBarPanel"); });
         Listen<XingXiaTimeProgressPause>(life.Life(), [this](auto&) { Note("pause")(); });
         Listen<XingXiaTimeProgressGo>(life.Life(), [this](auto&) { Note("go")(); });
         Manager().OpenUI<Camp>();
@@ -94,11 +106,11 @@ TEST_F(DetailViewsTest, LookingTwiceIsLeftByClosingOnce) {
     EXPECT_EQ(Shown(), "Camp ");
 }
 
-TEST_F(DetailViewsTest, AViewThatIsStillToBeBuiltLeadsBack) {
+TEST_F(DetailViewsTest, ABuildingIsSeenBehindItsPages) {
     UIUtility::OpenDoMainBuildDetail("HallvarScene");
     Pass(2);
     EXPECT_EQ(Shown(), "UITerritoryBuildBackgroundPanel UITerritoryBuildToolBarPanel ");
-    ClickOn(*Manager().GetUI("UITerritoryBuildToolBarPanel"), "closeBtn");
+    UIUtility::CloseLookDoMainBuildDetail();
     Pass(2);
     EXPECT_EQ(Shown(), "Camp ");
     EXPECT_THAT(Events(), ElementsAre("guanli_yuefang_BGM", "main_BGM"));

@@ -1,6 +1,5 @@
 #include "ui/framework/windows.h"
 
-#include "base/not_built.h"
 
 namespace Vellmoor {
 namespace {
@@ -179,20 +178,6 @@ TEST_F(ZRUIManagerTest, ShowsOnlyWhatItHid) {
     Manager().HideUI(hall);
     Manager().ShowOtherUIGroup("inner");
     EXPECT_EQ(shown(), "--G");  // the hall has forgotten the group
-}
-
-TEST_F(ZRUIManagerTest, AnUnbuiltWindowIsAPlainPageUntilTheRealOneComes) {
-    Manager().OpenUI("Cellar");
-    EXPECT_EQ(ProcessWide<NotBuiltList>().Called().at("Cellar"), 1);
-    auto plain = Manager().GetUI("Cellar");
-    ClickOn(*plain, "closeBtn");
-    EXPECT_FALSE(Manager().GetUI("Cellar"));
-
-    struct Cellar : Diary {
-        COMPONENT_FIELDS(Cellar);
-    };
-    Register<Cellar>(R"(<Cellar at="fill"/>)");
-    EXPECT_EQ(Manager().OpenUI<Cellar>().count["OnOpen"], 1);
 }
 
 TEST_F(ZRUIManagerTest, AFailingHookStopsNothing) {

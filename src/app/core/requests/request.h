@@ -12,9 +12,9 @@
 
 #include "app/core/requests/reply.h"
 #include "base/fields.h"
-#include "base/not_built.h"
 #include "base/process_wide.h"
 #include "engine/loop/routine.h"
+#include "engine/platform/log.h"
 
 namespace Vellmoor {
 
@@ -70,7 +70,7 @@ engine::CompletionOf<AnswerOf<R>> Ask(const R& request) {
     if (auto call = ProcessWide<detail::Answerer<R>>().call)
         call(request, reply);
     else
-        NotBuilt(PlainClassName(typeid(R)));
+        engine::LogWarning("nobody answers " + PlainClassName(typeid(R)));
     return answer;
 }
 

@@ -5,7 +5,6 @@
 #include "ui/framework/common_windows.h"
 #include "ui/framework/manager/place_beside.h"
 #include "ui/framework/manager/zr_ui_animation_manager.h"
-#include "ui/framework/windows/unbuilt_window.h"
 #include "ui/framework/windows/window_list.h"
 
 namespace Vellmoor {
@@ -41,11 +40,6 @@ std::string_view PathOf(const std::string& uiName) {
     return found == paths.end() ? std::string_view() : found->second;
 }
 
-// The real window has come since its stand-in was made.
-bool IsOutdated(const engine::Handle<ZRUIBase>& ui) {
-    return ui && ui->GetNode().Get<UnbuiltWindow>() && !PathOf(ui->UIName()).empty();
-}
-
 }  // namespace
 
 ZRUIManager& ZRUIManager::Instance() {
@@ -68,8 +62,7 @@ void ZRUIManager::Init(std::unique_ptr<IZRUIProvider> provider) {
 
 ZRUIBase& ZRUIManager::MakeUI(const std::string& uiName) {
     std::string path(PathOf(uiName));
-    if (path.empty()) return UnbuiltWindow::Make(uiName);
-    auto node = provider_->Spawn(path);
+    auto node = path.empty() ? nullptr : provider_->Spawn(path);
     auto ui = node ? node->Get<ZRUIBase>() : nullptr;
     if (!ui) throw Error("there is no window " + uiName + " at " + path);
     node->SetName(uiName);
@@ -99,10 +92,6 @@ ZRUIBase& ZRUIManager::OpenUI(const std::string& uiName, ZRUICallBack callBack) 
     EndClosing(uiName);
     auto known = GetHideUI(uiName);
     if (!known) known = GetUI(uiName);
-    if (IsOutdated(known)) {
-        DestroyUI(*known);
-        known = nullptr;
-    }
     ZRUIBase& ui = known ? *known : CreateUI(uiName);
     Take(hidden_, ui);
     Take(open_, ui);

@@ -4,7 +4,6 @@
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
-#include "ui/framework/windows/unbuilt_window.h"
 
 namespace Vellmoor {
 
@@ -71,7 +70,7 @@ void DoOpenLookRoleDetail(const std::vector<Shared<RoleSP>>& roles, bool showBag
     HideScreen("UIRoleDetailPanel");
     CreateAll(rolePages);
     Manager().OpenUI("UIRoleDetailBgPanel");
-    AskOrStandIn(LookAtRoles{roles, showBag}, "UIRoleDetailPanel", &UIUtility::CloseLookRoleDetail);
+    Ask(LookAtRoles{roles, showBag});
 }
 
 void DoCloseLookRoleDetail() {
@@ -87,7 +86,7 @@ void DoOpenDoMainBuildDetail(const LookAtBuild& looked) {
         CreateAll(buildPages);
         Manager().OpenUI("UITerritoryBuildBackgroundPanel");  // behind the page that is open
     }
-    AskOrStandIn(looked, "UITerritoryBuildToolBarPanel", &UIUtility::CloseLookDoMainBuildDetail);
+    Ask(looked);
     Ask(PlayMusic{"guanli_yuefang_BGM"});
 }
 
@@ -135,7 +134,7 @@ void UIUtility::CloseLookDoMainBuildDetail() {
 void UIUtility::OpenStoryLogDetail() {
     BehindBlack([] {
         HideScreen("UIGameStoryLogPanel");
-        AskOrStandIn(LookAtStoryLog(), "UIGameStoryLogPanel", &CloseLookStoryLogDetail);
+        Ask(LookAtStoryLog());
     });
 }
 
@@ -149,7 +148,7 @@ void UIUtility::CloseLookStoryLogDetail() {
 void UIUtility::OpenLookHallvarWuXueMenu() {
     BehindBlack([] {
         HideScreen("UIHallvarWuXueMenuPanel", "DoOpenLookHallvarWuXueMenu");
-        AskOrStandIn(LookAtHallvarWuXue(), "UIHallvarWuXueMenuPanel", &CloseLookHallvarWuXueMenu);
+        Ask(LookAtHallvarWuXue());
     });
 }
 
@@ -163,7 +162,7 @@ void UIUtility::CloseLookHallvarWuXueMenu() {
 void UIUtility::OpenStrategyTree(const std::string& treeKey) {
     BehindBlack([treeKey] {
         HideScreen("UIStrategyTreePanel", "DoOpenStrategyTree");
-        AskOrStandIn(LookAtStrategyTree{treeKey}, "UIStrategyTreePanel", &CloseLookStrategyTree);
+        Ask(LookAtStrategyTree{treeKey});
     });
 }
 

@@ -3,7 +3,6 @@
 //     AddWindow<UICommonFeedbackPopuWin, UIFeedbackPopUpTextItem>("Common");
 // One that answers a request of somebody below says so there, and gets it by Bind(request, reply):
 //     AddWindow<UIPickHeroWin, HeroRow>("Common").Answers<PickHero>();
-// A window that is asked for by name before it has its line is shown as one that is still to be built.
 #pragma once
 
 #include <map>

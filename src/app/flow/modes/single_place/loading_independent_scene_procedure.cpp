@@ -1,7 +1,6 @@
 #include "app/flow/modes/single_place/loading_independent_scene_procedure.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/not_built.h"
 #include "game/audio/audio_play_manager.h"
 #include "game/leader.h"
 #include "game/records/runtime_data.h"
@@ -11,7 +10,6 @@
 #include "territory/happenings/interaction_placement.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/detail_view_requests.h"
-#include "ui/framework/windows/unbuilt_window.h"
 
 namespace Vellmoor {
 
@@ -26,7 +24,7 @@ void OpenScene(const std::string& sceneKey) {
     }
     windows.OpenUI("UITerritoryBuildBackgroundPanel");
     auto visitor = Leader();
-    AskOrStandIn(LookAtBuild{sceneKey, visitor}, "UITerritoryBuildToolBarPanel");
+    Ask(LookAtBuild{sceneKey, visitor});
 }
 
 }  // namespace
