@@ -8,7 +8,7 @@
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "travel/run/costs.h"
-#include "travel/scene/journey_scene.h"
+#include "travel/scene/xing_xia_travel_root.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/place_beside.h"
@@ -65,7 +65,7 @@ void UIXingXiaTravelPanel::OnOpen() {
     WhileInUse(&UIXingXiaTravelPanel::OnOtherRoad);
     if (!scene_) {
         scene_ = Node::Create("journey");
-        scene_->Add<JourneyScene>();
+        scene_->Add<XingXiaTravelRoot>();
     }
     PlaceBeside::GiveWay(true);
     HideMenu();
@@ -75,7 +75,7 @@ void UIXingXiaTravelPanel::OnOpen() {
 }
 
 engine::Handle<engine::Node> UIXingXiaTravelPanel::Party() const {
-    return scene_->Get<JourneyScene>()->Party();
+    return scene_->Get<XingXiaTravelRoot>()->Party();
 }
 
 void UIXingXiaTravelPanel::OnClose() {
@@ -87,7 +87,7 @@ void UIXingXiaTravelPanel::OnClose() {
 void UIXingXiaTravelPanel::ShowRoad() {
     const auto& road = Travel().Now().CurrentRoad();
     if (!road) return;
-    scene_->Get<JourneyScene>()->ShowRoad();
+    scene_->Get<XingXiaTravelRoot>()->SwitchRoad();
     roadMap->CreateMap(*road);
     roadMap->ShowParty(Travel().Now());
     NameWhoWaits();
@@ -154,7 +154,7 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
         if (tag) tag->Destroy();
     }
     tags_.clear();
-    auto hang = [this](const Handle<Node>& original, const JourneyScene::Named& thing) {
+    auto hang = [this](const Handle<Node>& original, const XingXiaTravelRoot::Named& thing) {
         if (!thing.node || thing.name.empty()) return;
         auto tag = original->Copy(original->Parent());
         tag->GetBelow<Label>()->SetText(thing.name);
@@ -162,7 +162,7 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
         tag->SetActive(true);
         tags_.push_back(tag);
     };
-    const auto& scene = *scene_->Get<JourneyScene>();
+    const auto& scene = *scene_->Get<XingXiaTravelRoot>();
     for (const auto& thing : scene.WhoWaits()) hang(nameTag, thing);
     hang(goalTag, scene.Goal());
 }
