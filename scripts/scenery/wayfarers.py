@@ -423,11 +423,11 @@ def hand_with_bowl():
 def wall_of_sand():
     """Yellow, and upright. It has right of way."""
     d = Drawing()
-    for x, y, wide, strength in ((0, -150, 170, 0.5), (30, -90, 190, 0.6), (-30, -230, 150, 0.45), (10, -300, 170, 0.35), (0, -30, 200, 0.6)):
-        d.glow(x, y, wide, 92, "#d9a95c", strength, hold=0.5)
-    for y in range(-340, 0, 34):
-        lean = 26 if y % 68 else -20
-        d.ink([(-150 + lean, y), (-40, y - 16), (60, y + 6), (160 + lean, y - 12)], 6, (0.1, 1, 0.8, 0.1), "#b3823c", 0.7)
+    for x, y, wide, strength in ((0, -150, 170, 0.4), (30, -100, 190, 0.4), (-30, -230, 150, 0.4), (10, -300, 170, 0.3)):
+        d.glow(x, y, wide, 92, "#dcb679", strength, hold=0.1)
+    for y in range(-330, -30, 60):
+        lean = 26 if y % 120 else -20
+        d.ink([(-150 + lean, y), (-40, y - 16), (60, y + 6), (160 + lean, y - 12)], 5, (0.1, 1, 0.8, 0.1), "#b3823c", 0.45)
     return company.finished(d)
 
 

@@ -59,6 +59,9 @@ void XingXiaTravelRoot::OnCreate() {
     }
     BuildParty();
     for (auto& veil : veils_) veil = &PutLarge("veil", 4, {}).GetNode();
+    mistBetweenRows_ = &PutLarge("mist", 2, {0, stand.y + higher / 2, nearDepth - 0.5f});
+    mistBetweenRows_->GetNode().SetLocalScale({2, 6, 1});
+    mistBetweenRows_->GetNode().Add<Figure>();
     daylight_ = Daylight(IsNight(System<TravelSystem>().TimeSpend()) ? 1 : 0);
     SwitchRoad();
 }
@@ -210,6 +213,7 @@ void XingXiaTravelRoot::Turn(float seconds) {
         bool isHis = (row.ground->GroundID() == party.CurrentGroundID()) != isChanging;
         row.distance = std::clamp(row.distance + (isHis ? -0.5f : 0.5f) * seconds, 0.f, 1.f);
         PlaceRow(row);
+        mistBetweenRows_->SetColor(Color{}.WithAlpha(4 * row.distance * (1 - row.distance)));
         row.ground->GetNode().SetLocalRotation(Rotation::About({0, 0, 1}, party.Angle()));
     }
     if (!traveller_) return;

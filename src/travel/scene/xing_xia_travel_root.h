@@ -68,6 +68,7 @@ class XingXiaTravelRoot final : public engine::Component {
     bool isAfloat_ = false;  // he goes by boat
     float bob_ = 0;
     Handle<engine::SpriteView> nightSky_, lamp_, lampInHand_;
+    Handle<engine::SpriteView> mistBetweenRows_;  // in which they change places
     Daylight daylight_;
     bool isLit_ = false;
 };
