@@ -10,6 +10,7 @@
 #include "battle/field/battle_field.h"
 #include "battle/skills/enemy_battle_skill_excute.h"
 #include "engine/loop/clock.h"
+#include "engine/painters/painted_memory.h"
 #include "engine/platform/log.h"
 #include "engine/stage/figure.h"
 #include "engine/widgets/canvas.h"
@@ -53,7 +54,7 @@ const Text& EarthOf(const GroundRule& rule) {
 // Two who fight are seen from nearer by than forty. Nobody sees what lies beside the painting, however wide
 // the window is.
 float PixelsPerUnit(size_t people) {
-    constexpr float nearest = 8, farthest = 12, few = 4, many = 20;
+    constexpr float nearest = 8, farthest = 12, few = 2, many = 20;
     float crowd = std::clamp((static_cast<float>(people) - few) / (many - few), 0.f, 1.f);
     const auto& fit = ScreenFit::Now();
     return std::max(fit.view.width / Between(nearest, farthest, crowd),
@@ -156,6 +157,9 @@ Routine BattleScene::Rehearse() {
         co_await NextFrame();
     }
     for (const auto& [unit, view] : units_) view->ShowMove(BattleMove::Idle, 0);
+    constexpr double longestWait = 1.5;
+    double until = TheClock().Seconds() + longestWait;
+    while (PaintingsUnderWay() > 0 && TheClock().Seconds() < until) co_await NextFrame();
 }
 
 void BattleScene::Begin() {

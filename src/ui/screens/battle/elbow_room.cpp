@@ -7,7 +7,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr float wide = 1.2f, deep = 1.7f;  // so much room one takes up as he is seen
+constexpr float wide = 1.2f, deep = 3;  // so much room one takes up as he is seen
 constexpr float farthest = 1.1f;
 constexpr float pushes = 3, goesBack = 0.8f;  // a second, for each unit too near or too far
 
@@ -15,7 +15,7 @@ constexpr float pushes = 3, goesBack = 0.8f;  // a second, for each unit too nea
 float Crowding(const Jostled& left, const Jostled& right) {
     float behind = std::abs(left.place.y - right.place.y) / deep;
     float between = right.place.x + right.aside - left.place.x - left.aside;
-    return std::max(0.f, wide * (1 - behind) - between) / 2;
+    return std::max(0.f, wide * (1 - behind * behind) - between) / 2;
 }
 
 }  // namespace
