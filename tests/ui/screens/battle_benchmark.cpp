@@ -72,7 +72,7 @@ class BattleOnScreen : public MeasuredScreens {
         std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
         std::cout << std::fixed << std::setprecision(2) << took.count() << " s of " << frames
                   << " frames behind shut doors, " << (WorkedFor() - worked) / 1e3 << " s of this thread\n";
-        std::cout << engine::PaintingsUnderWay() << " drawings are still missing\n";
+        std::cout << engine::PaintingsUnderWay() << " drawings are still being painted" << std::endl;
     }
 
     std::shared_ptr<BattleField> field_ =
