@@ -37,7 +37,7 @@ def moustache(d, colors=BLACK, droop=0.0, width=7.5, lips=CALM):
 
 def strewn(d, hairs, colors):
     """Each ends in a point. Most of them are dark, some have light on them."""
-    d.fill("".join(outline(hair, 1.9, (0.5, 1, 0.7, 0.05), 30) for hair in hairs[::2]), colors[0], 0.9)
+    d.each([outline(hair, 1.9, (0.5, 1, 0.7, 0.05), 30) for hair in hairs[::2]], f'fill="{colors[0]}"', 0.9)
     d.strokes(hairs[1::2], 0.9, color=colors[0], opacity=0.7)
     d.strokes(hairs[::5], 0.8, color=colors[1], opacity=0.7)
     d.strokes(hairs[3::7], 0.8, color=colors[2], opacity=0.5)

@@ -197,20 +197,26 @@ class Drawing:
         widths = width if isinstance(width, (list, tuple)) else [width] * len(lines)
         if lines and max(widths) <= 3:
             return self.hairs(lines, widths, color, opacity, clip)
-        path = "".join(outline(line, w, pressure, step) for line, w in zip(lines, widths))
-        return self.fill(path, color, opacity, clip) if path else self
+        return self.each([outline(line, w, pressure, step) for line, w in zip(lines, widths)], f'fill="{color}"', opacity, clip)
 
     def hairs(self, lines, widths, color, opacity, clip):
         """Thin and thick ones, each kind in one go."""
         middle = sorted(widths)[len(widths) // 2]
-        more = "" if clip is None else f' clip-path="url(#{clip})"'
         for kind in (False, True):
             some = [(line, w) for line, w in zip(lines, widths) if (w > middle) == kind]
             if some:
-                path = "".join(thread(line) for line, _ in some)
                 size = sum(w for _, w in some) / len(some) * 0.8
-                self.raw(f'<path d="{path}" fill="none" stroke="{color}" stroke-width="{size:.1f}" stroke-linecap="round" opacity="{opacity:g}"{more}/>')
+                self.each([thread(line) for line, _ in some], f'fill="none" stroke="{color}" stroke-width="{size:.1f}" stroke-linecap="round"', opacity, clip)
         return self
+
+    def each(self, paths, look, opacity, clip=None):
+        """All in one layer, so that none shines through another. Few share a path: where hundreds cross within one, whoever paints the
+        drawing takes three times as long to find out where."""
+        if not paths:
+            return self
+        more = ("" if opacity == 1 else f' opacity="{opacity:g}"') + ("" if clip is None else f' clip-path="url(#{clip})"')
+        inside = "".join(f'<path d="{"".join(paths[i:i + 4])}"/>' for i in range(0, len(paths), 4))
+        return self.raw(f"<g {look}{more}>{inside}</g>")
 
     def form(self, shapes, blur, clip=None):
         """Light and shade that give a flat colour its roundness: (points, colour, opacity), all as soft as each other."""
