@@ -191,7 +191,9 @@ def gorge(season):
     away = (ROWS - 470) / (HEIGHT - 470)
     view.lay(np.array((160, 184, 188.0)), 0.92 * step(0.0, 0.4, away))
     view.lay(np.array((244, 248, 246.0)), 0.7 * step(0.6, 0.7, clouds(HEIGHT, WIDTH, 5, 100, 49, 3)) * step(474, 500, ROWS))
-    trees(view, (40, 474, 0.62), (112, 470, 0.42), (838, 474, 0.66), (768, 470, 0.4))
+    shores = [smooth([(edge, 464), (edge + way * 80, 463), (edge + way * 160, 467), (edge + way * 196, 476), (edge + way * 130, 486), (edge + way * 50, 492), (edge, 494)], 60) for edge, way in ((-10, 1), (890, -1))]
+    draw(view, lambda sheet, _: [(sheet.shape(shore, (150, 146, 108)), sheet.stroke(shore[len(shore) // 2:], 3, (108, 106, 84), 0.7, start=0.3, end=1)) for shore in shores])
+    trees(view, (40, 478, 0.62), (112, 474, 0.42), (838, 478, 0.66), (768, 474, 0.4))
     return view
 
 
