@@ -12,7 +12,7 @@ from ink import smooth
 from leader import leader
 from letters import GREETING, HASTY, board, columns
 from moments import (DARK_PANES, DAWN, DAY, FIRE, LAMP, NIGHT, beam_of_light, dim, draw, figure, hearth, house, land, mist, moon, person, placed, ridges,
-                     room, shine, sky, table, tufts, vapour, willow)
+                     room, shine, sky, table, tufts, vapour, way, willow)
 from travellers import grass
 
 COMPANIONS = [company.traveller(cloak, hat=False) for cloak in ("#7d5a4e", "#5d6f7c", "#7d8971")]
@@ -359,11 +359,35 @@ def chess(picture, stones=True):
 
 def herbs(picture):
     """What hangs here smells of rain and of somebody's cough."""
-    sky(picture, DAY, 420, 176), ridges(picture, DAY, 400, 125, 4)
-    land(picture, 430, (158, 168, 112), (130, 140, 84))
-    draw(picture, house("药庐", 300, 500, 1.5), tufts(0, 880, 500, 130, 260))
-    person(picture, figure("craft1", "dress", "green", "woman"), 610, 560, 0.62)
-    person(picture, figure("herbs1", "jacket", "brown", "youth"), 770, 600, 0.7)
+    sky(picture, DAWN, 400, 176), ridges(picture, DAWN, 390, 125, 4, 230), mist(picture, 396, 40, (250, 240, 222), 0.9)
+    land(picture, 424, (166, 168, 118), (126, 134, 82), 127, 24)
+    draw(picture, lambda s, r: pine(s, 840, 470, 1.5), house("药庐", 430, 486, 1.45), way((470, 488, 16), (520, 560, 40), (600, 660, 90)))
+
+    def beds(sheet, random):
+        """Each row is good for something else."""
+        for row, (color, flower) in enumerate((((120, 146, 84), (186, 150, 190)), ((98, 132, 78), (240, 226, 170)), ((136, 158, 90), (204, 96, 74)))):
+            y, left, right = 530 + 42 * row, -20, 330 + 36 * row
+            sheet.shape(smooth([(left, y - 12), (right, y - 14), (right + 24, y + 12), (left, y + 14)], 40), (118, 92, 64), 0.9)
+            for x in np.arange(left, right, 15):
+                tall = random.uniform(16, 32) * (1 + 0.2 * row)
+                for lean in (-9, 0, 9):
+                    sheet.stroke(smooth([(x, y + 4), (x + lean * 0.5, y - tall * 0.5), (x + lean * 1.3, y - tall)], 12), 4.4, np.array(color) * random.uniform(0.8, 1.2), start=0.8, end=0.2)
+                if random.random() < 0.4:
+                    sheet.shape(things.ring(x + 3, y - tall - 3, 5, 4), flower)
+
+    def trays(sheet, random):
+        """Sorted by what they are against."""
+        for x, y, half, color in ((560, 600, 66, (176, 128, 74)), (688, 618, 60, (124, 146, 84))):
+            sheet.shape(things.ring(x, y + 8, half + 4, half * 0.3), (84, 86, 56), 0.5), sheet.shape(things.ring(x, y, half, half * 0.3), (206, 172, 116)), sheet.stroke(things.ring(x, y, half, half * 0.3), 6, (140, 104, 64), start=1, end=1)
+            for _ in range(60):
+                turn, far = random.uniform(0, 2 * np.pi), half * 0.8 * random.random() ** 0.5
+                a, b = x + far * np.cos(turn), y + far * 0.28 * np.sin(turn)
+                sheet.stroke([(a - 6, b), (a, b - 3), (a + 6, b + 1)], 4.6, np.array(color) * random.uniform(0.7, 1.3), start=0.5, end=0.3)
+    draw(picture, beds, tufts(600, 880, 520, 100, 160, 26))
+    person(picture, figure("herbs1", "jacket", "brown", "youth"), 350, 604, 0.66, turned=True)
+    person(picture, figure("craft1", "dress", "green", "woman"), 760, 590, 0.72)
+    draw(picture, trays)
+    dim(picture, (255, 242, 226))
 
 
 def back_wall(picture, turns_round=False):

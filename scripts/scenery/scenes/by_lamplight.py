@@ -114,6 +114,26 @@ def to_the_last_drop(sheet, x, y):
         sheet.shape(things.ring(x + side * 29, y + 13, 9, 8), (228, 190, 156)), sheet.stroke(things.ring(x + side * 29, y + 13, 9, 8), 3.2, (50, 38, 36), start=1, end=1)
 
 
+def served(sheet, random, x, y, food, half=66):
+    """A plate full of something hot."""
+    sheet.shape(things.ring(x + 5, y + 10, half, half * 0.3), (70, 40, 30), 0.45), sheet.shape(things.ring(x, y, half, half * 0.32), (240, 234, 218)), sheet.stroke(things.ring(x, y, half, half * 0.32), 4, (96, 116, 142), start=1, end=1)
+    for share in (1.0, 0.72, 0.42):  # heaped up
+        for _ in range(int(30 * share)):
+            turn = random.uniform(0, 2 * np.pi)
+            a, b = x + half * 0.7 * share * np.cos(turn), y - (1 - share) * half * 0.42 + half * 0.2 * share * np.sin(turn)
+            color = np.array(food[int(random.integers(len(food)))], float) * random.uniform(0.85, 1.12)
+            sheet.shape(things.ring(a, b, half * 0.15, half * 0.09), color * 0.6), sheet.shape(things.ring(a - 1, b - 2, half * 0.13, half * 0.07), color)
+
+
+GREENS, ROOTS, MEAT, EGGS = ((112, 150, 74), (84, 124, 62), (160, 184, 96)), ((226, 140, 66), (240, 226, 190), (206, 108, 50)), ((158, 78, 46), (126, 58, 38), (196, 112, 62)), ((244, 206, 96), (250, 232, 170), (204, 74, 50))
+
+
+def full_table(sheet, random, middle=True):
+    """What one kitchen can do in one evening."""
+    for x, y, food, half in ((236, 466, GREENS, 66), (640, 466, ROOTS, 66), (120, 524, MEAT, 78), (760, 524, EGGS, 78), (300, 540, EGGS, 70), (584, 540, GREENS, 70)) if middle else ((122, 520, ROOTS, 74), (760, 520, GREENS, 74), (262, 470, MEAT, 60), (624, 470, EGGS, 60)):
+        served(sheet, random, x, y, food, half)
+
+
 def big_bowl(sheet, _):
     table(sheet, -40, 920, 430, (150, 96, 62), 130), sheet.shape([(0, 576), (880, 576), (880, 640), (0, 640)], (96, 60, 42))
     sheet.shape(np.concatenate([things.ring(440, 470, 96, 18, 0.5, 1.0), smooth([(536, 470), (510, 530), (440, 546), (370, 530), (344, 470)], 50)]), (70, 64, 62))
@@ -129,7 +149,7 @@ def warm_meal(picture):
 def laid_table(picture):
     """The sect's own. Who sits there, the game knows."""
     room(picture, (182, 148, 116), 360, (440, 190, 250, 84))
-    draw(picture, big_bowl)
+    draw(picture, big_bowl, full_table)
     warm_meal(picture)
 
 

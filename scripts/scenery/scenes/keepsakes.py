@@ -294,8 +294,17 @@ def hand_below_the_hat(picture):
             sheet.stroke(smooth([(x, 606), (x - 5, 606 - tall / 2), (x + 4, 606 - tall)], 16), 24, (250, 140, 70), start=0.9, end=0.1)
         sheet.stroke([(372, 610), (440, 600), (512, 612)], 15, (92, 60, 46), start=1, end=1), things.cauldron(sheet, 440, 530, 0.52)
     draw(picture, near)
-    person(picture, figure("lead1", "robe", "grey", "hidden"), 580, 606, 0.98)
-    draw(picture, lambda s, r: s.shape(smooth([(526, 268), (612, 268), (610, 310), (578, 362), (538, 330), (526, 268)], 40), (66, 54, 56), 0.82))
+    person(picture, figure("lead1", "robe", "grey", "monk"), 580, 606, 0.98)
+
+    def hat(sheet, _):
+        """Pulled down to the mouth."""
+        brim = smooth([(450, 330), (506, 270), (566, 214), (578, 206), (590, 214), (650, 268), (706, 326), (640, 340), (578, 345), (510, 342), (450, 330)], 90)
+        sheet.shape(smooth([(500, 336), (578, 344), (650, 334), (612, 356), (540, 358), (500, 336)], 40), (60, 44, 40), 0.55)
+        sheet.shape(brim, (206, 174, 116)), sheet.shape(smooth([(590, 214), (650, 268), (706, 326), (640, 340), (600, 343), (606, 280), (590, 214)], 50), (170, 136, 84), 0.7)
+        for x in range(462, 702, 20):
+            sheet.stroke(smooth([(578, 209), (578 + (x - 578) * 0.55, 272), (x, 338 - abs(x - 578) * 0.07)], 20), 1.8, (126, 96, 58), 0.75, start=0.9, end=0.9)
+        sheet.stroke(brim, 4, (56, 44, 38), start=1, end=1)
+    draw(picture, hat)
     draw(picture, lambda s, r: s.stroke([(560, 440), (510, 430), (470, 470)], 27, (62, 62, 64), start=1, end=0.9), lambda s, r: s.stroke([(560, 440), (510, 430), (472, 468)], 20, (163, 172, 170), start=1, end=0.9), lambda s, r: s.shape(things.ring(466, 474, 12, 11), (226, 192, 162)),
          lambda s, r: s.stroke([(470, 466), (400, 452), (340, 470)], 9, (134, 96, 64), start=1, end=1), lambda s, r: s.shape(things.ring(330, 478, 31, 17), (84, 80, 80)), lambda s, r: s.shape(things.ring(330, 472, 29, 9), (244, 238, 220)))
     for i, (x, y, size) in enumerate(((120, 560, 0.52), (200, 590, 0.56), (292, 612, 0.5))):

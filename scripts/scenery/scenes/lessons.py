@@ -1,10 +1,11 @@
 """Where the leader teaches many at once, and where they cross swords with each other. Who has come, the game knows: nobody stands in these pictures."""
+import seasons
+import things
 from gate import box, pine
 from ink import smooth
 from last_lessons import INKY, PAGE, YARD, YARD_NEAR, closed_book, post
 from letters import columns
 from moments import DAWN, DAY, LAMP, beam_of_light, dim, disc, draw, land, mist, ridges, room, shine, sky, table, water
-import things
 
 WALL, TILES, WOOD = (222, 208, 182), (70, 64, 64), (126, 82, 54)
 
@@ -28,7 +29,7 @@ def in_the_morning(picture, seed):
 def class_in_the_yard(picture):
     """Two posts that have stood still through every lesson."""
     in_the_morning(picture, 5401)
-    draw(picture, lambda s, r: wall_and_paving(s), lambda s, r: post(s, 60, 520), lambda s, r: post(s, 836, 520))
+    draw(picture, lambda s, r: [seasons.tree(s, x, 400, size, s.season, r, lean) for x, size, lean in ((150, 1.5, 0.1), (700, 1.8, -0.1))], lambda s, r: wall_and_paving(s), lambda s, r: post(s, 60, 520), lambda s, r: post(s, 836, 520))
     dim(picture, (255, 246, 232)), shine(picture, 200, 150, 260, LAMP, 0.14)
 
 

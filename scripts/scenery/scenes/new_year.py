@@ -1,5 +1,6 @@
 """New Year's Eve at home, nine days too early."""
 import things
+from by_lamplight import full_table
 from gate import box, gate_at, lantern, pine
 from ink import smooth
 from letters import columns
@@ -39,9 +40,10 @@ def nine_days_early(picture):
     draw(picture, lambda s, r: s.shape([(214, 116), (666, 116), (666, 276), (214, 276)], (44, 56, 104), 0.8))
     hung_up(picture, (130, 78, 3.4), (750, 78, 3.4))
 
-    def laid(sheet, _):
+    def laid(sheet, random):
         table(sheet, -40, 920, 430, (158, 92, 60), 118), sheet.shape([(0, 564), (880, 564), (880, 640), (0, 640)], (92, 52, 38))
-        for x, y, size in ((92, 486, 0.4), (196, 528, 0.46), (250, 468, 0.34), (620, 468, 0.34), (688, 530, 0.46), (792, 486, 0.4)):
+        full_table(sheet, random, middle=False)
+        for x, y, size in ((40, 474, 0.3), (210, 548, 0.4), (670, 548, 0.4), (844, 474, 0.3)):
             things.bowl(sheet, x, y, size, chopsticks=False)
         fish(sheet, 440, 478, 0.92)
         things.bowl(sheet, 440, 556, 0.46)
