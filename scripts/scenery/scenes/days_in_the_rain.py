@@ -286,16 +286,23 @@ def only_a_hand(picture):
     dim(picture, (186, 192, 204)), shine(picture, 610, 390, 170, LAMP, 0.55), dripping(picture)
 
 
+def shut_door(sheet, _):
+    sheet.shape([(458, 196), (742, 196), (742, 576), (458, 576)], (140, 88, 62))
+    for x in range(490, 740, 36):
+        sheet.stroke([(x, 200), (x, 380), (x, 574)], 4, (98, 58, 42), start=1, end=1)
+    sheet.stroke([(600, 196), (600, 380), (600, 576)], 10, (62, 38, 32), start=1, end=1)
+
+
+def room_for_two(picture):
+    """One gets his left shoulder wet, the other one his right."""
+    below_their_eave(picture), draw(picture, shut_door)
+    person(picture, company.traveller("#7d8971", hat=False), 640, 650, 0.94), person(picture, WET, 400, 650, 0.94)
+    dim(picture, (196, 202, 212)), dripping(picture)
+
+
 def ladle_on_the_roof(picture):
     """One step to the side, and it still finds his collar."""
-    below_their_eave(picture)
-
-    def shut(sheet, _):
-        sheet.shape([(458, 196), (742, 196), (742, 576), (458, 576)], (140, 88, 62))
-        for x in range(490, 740, 36):
-            sheet.stroke([(x, 200), (x, 380), (x, 574)], 4, (98, 58, 42), start=1, end=1)
-        sheet.stroke([(600, 196), (600, 380), (600, 576)], 10, (62, 38, 32), start=1, end=1)
-    draw(picture, shut)
+    below_their_eave(picture), draw(picture, shut_door)
     person(picture, WET, 360, 690, 1.0)
     person(picture, figure(Pose((-60, -128), (-76, -110), neck=(-12, -160), waist=(2, -74), sits=True), "jacket", "red", "child"), 470, 124, 0.38)
 
@@ -329,4 +336,4 @@ def six_below_one_roof(picture):
     draw(picture, drops, shake=0)
 
 
-PLACES = {"六个人": six_below_one_roof, "姜汤": only_a_hand, "檐上": ladle_on_the_roof, "清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}
+PLACES = {"六个人": six_below_one_roof, "姜汤": only_a_hand, "檐下两个人": room_for_two, "檐上": ladle_on_the_roof, "清明": he_was_fond_of_them, "别站这儿": cannot_read, "桥洞": below_the_bridge, "翻伞": his_too, "沙袋": all_of_them_mud, "断桥": words_across_the_water, "草棚": half_a_step, "泥像": hat_for_a_god}

@@ -112,7 +112,14 @@ def sits_on_the_steps(picture):
     up_the_steps(picture, climbing=False)
 
 
-def bowl_on_the_steps(picture):
+def empty_bowl(sheet, _):
+    sheet.shape(things.ring(470, 522, 150, 19), (90, 70, 56), 0.4)
+    things.bowl(sheet, 440, 520, 0.9, rice=False, chopsticks=False)
+    for dy in (0, 15):
+        sheet.stroke([(566, 506 + dy), (650, 498 + dy), (742, 492 + dy)], 9, (116, 62, 42), start=1, end=0.7)
+
+
+def bowl_on_the_steps(picture, left_there=empty_bowl):
     """Somebody sets it out at every meal. Nobody has said for whom."""
     sky(picture, EVENING, 400, 1121), disc(picture, 610, 236, 50, (255, 222, 160)), ridges(picture, EVENING, 400, 1125, 4, 190), mist(picture, 400, 40, (255, 230, 200), 0.8)
 
@@ -124,10 +131,7 @@ def bowl_on_the_steps(picture):
         for way_ in ([(150, 414), (190, 470), (170, 556)], [(730, 420), (708, 500), (740, 640)]):
             sheet.stroke(smooth(way_, 30), 4, (110, 100, 88), 0.9)
         box(sheet, 0, 0, 90, 470, (112, 48, 37)), box(sheet, 76, 0, 14, 470, (160, 84, 62)), box(sheet, 0, 440, 116, 74, (156, 148, 132))
-        sheet.shape(things.ring(470, 522, 150, 19), (90, 70, 56), 0.4)
-        things.bowl(sheet, 440, 520, 0.9, rice=False, chopsticks=False)
-        for dy in (0, 15):
-            sheet.stroke([(566, 506 + dy), (650, 498 + dy), (742, 492 + dy)], 9, (116, 62, 42), start=1, end=0.7)
+        left_there(sheet, random)
     draw(picture, step_of_stone, tufts(90, 330, 424, 8, 40, 26), lambda s, r: things.leaves(s, r, [(r.uniform(130, 860), r.uniform(430, 545)) for _ in range(9)]))
     dim(picture, (250, 216, 200)), shine(picture, 440, 470, 200, LAMP, 0.3)
 
@@ -299,10 +303,12 @@ def put_in_order(picture):
     dim(picture, (214, 204, 206)), beam_of_light(picture, (190, 150), (520, 600), 240, strength=0.34)
 
 
-def fire_below_the_pot(picture):
-    """It burns, and nobody sits before it."""
+def fire_below_the_pot(picture, who=None):
+    """It burns, and nobody sits before it, or `who`."""
     kitchen(picture, "fire")
     draw(picture, lambda s, r: apron(s), split_wood)
+    if who:
+        who(picture)
     dim(picture, (196, 166, 158)), shine(picture, 450, 530, 130, FIRE, 0.55), shine(picture, 450, 330, 250, LAMP, 0.4)
     for x in (380, 440, 500):
         vapour(picture, x, 316, 270, 24, strength=0.5)

@@ -278,7 +278,14 @@ def monkey(sheet, x, y, size=1.0, turn=1, cloth=False, back=False):
         sheet.stroke(smooth(at((-32, -124), (-6, -130), (22, -124)), 20), 3 * size, (120, 150, 166), start=1, end=1)
 
 
-def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False):
+def two_mushrooms(sheet):
+    for x, tall, wide in ((578, 34, 24), (622, 26, 19)):
+        sheet.stroke([(x, 446), (x + 1, 446 - tall / 2), (x, 446 - tall)], 13, (240, 230, 206), start=1, end=0.8)
+        cap = smooth([(x - wide, 450 - tall), (x - wide * 0.6, 432 - tall), (x, 426 - tall), (x + wide * 0.6, 432 - tall), (x + wide, 450 - tall), (x - wide, 450 - tall)], 40)
+        sheet.shape(cap, (168, 108, 66)), sheet.stroke(cap, 3, (74, 48, 38), start=1, end=1)
+
+
+def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False, thanks=False):
     """The water is just right, and not everybody who says so is human."""
     sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
     crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
@@ -295,7 +302,10 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=Fa
     def on_the_rocks(sheet, _):
         for x, y, size, turn in ((700, 436, 0.86, 1), (150, 452, 0.8, -1), (226, 434, 0.62, -1)):
             monkey(sheet, x, y, size, turn, cloth=x == 700, back=offended)
-        things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
+        if thanks:
+            two_mushrooms(sheet)
+        else:
+            things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
 
     def between_them(sheet, _):
         """A flat stone. One can hear through it, if one wants to."""
@@ -344,8 +354,7 @@ def three_more_leaves(picture):
     dim(picture, (255, 236, 214))
 
 
-def lesson(picture, leaves=120):
-    """Whoever wants to learn the sword gets the broom. The old man only watches."""
+def below_the_tree(picture, leaves=120):
     sky(picture, DAY, 380, 381), ridges(picture, DAY, 380, 385, 3, 170)
     land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
 
@@ -353,7 +362,13 @@ def lesson(picture, leaves=120):
         seasons.tree(sheet, 730, 490, 2.2, sheet.season, random, -0.1)
         things.leaves(sheet, random, [(random.uniform(30, 850), random.uniform(476, 620)) for _ in range(leaves)])
     draw(picture, tufts(0, 880, 440, 16, 60, 14), yard)
-    person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
+
+
+def lesson(picture, leaves=120, is_alone=False):
+    """Whoever wants to learn the sword gets the broom. The old man only watches."""
+    below_the_tree(picture, leaves)
+    if not is_alone:
+        person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
     draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
     person(picture, leader(sword=False), 270, 620, 0.86)
     draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))
@@ -361,8 +376,8 @@ def lesson(picture, leaves=120):
 
 
 def nothing_to_sweep(picture):
-    """The ground is clean. That is no excuse."""
-    lesson(picture, 0)
+    """One wind all night, and not a single leaf."""
+    below_the_tree(picture, 0)
 
 
 def guests_for_the_quiet(picture, porters=8, sweeps=False):

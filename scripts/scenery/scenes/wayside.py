@@ -252,7 +252,7 @@ def board_in_the_wood(picture):
     dim(picture, (232, 238, 218)), beam_of_light(picture, (330, 0), (450, 610), 260, strength=0.1)
 
 
-def game_with_the_sweeper(picture):
+def game_with_the_sweeper(picture, watched_by=None):
     """His broom leans where he can see it."""
     sky(picture, DAY, 330, 1271), ridges(picture, DAY, 330, 1275, 3, 150)
     land(picture, 410, (206, 196, 168), (180, 166, 136), 1277, 8)
@@ -263,6 +263,8 @@ def game_with_the_sweeper(picture):
             sheet.stroke([(x, 272), (x + 1, 282), (x, 293)], 3, (110, 104, 100), start=1, end=1)
         things.broom(sheet, 690, 476, 0.6)
     draw(picture, yard, lambda s, r: pine(s, 870, 410, 1.3))
+    if watched_by:
+        person(picture, figure("stand1", watched_by), 556, 490, 0.86)
     person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
     draw(picture, lambda s, r: s.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), lambda s, r: s.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98)), lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
     person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
@@ -785,22 +787,29 @@ def two_opinions(picture):
     dim(picture, (238, 212, 190)), shine(picture, 440, 220, 280, LAMP, 0.3)
 
 
-def emperor_needed(picture):
-    """The play begins in the time of one stick of incense, and the beard is looking for a face."""
+def town_stage_at_night(picture, play=None):
+    """Whether anybody plays there or not, somebody stops to look."""
     sky(picture, NIGHT, 340, 1421), ridges(picture, NIGHT, 330, 1425, 3, 130)
     land(picture, 410, (206, 186, 152), (176, 152, 118), 1427, 8)
     draw(picture, house("柳溪茶馆", 60, 450, 0.95), house("柳溪杂货铺", 830, 450, 0.95), stage)
 
     def throne(sheet, _):
         sheet.shape([(420, 250), (560, 250), (572, 470), (408, 470)], (196, 146, 62)), sheet.shape([(436, 268), (544, 268), (552, 440), (428, 440)], (156, 42, 36)), sheet.stroke(smooth([(410, 250), (440, 214), (490, 228), (540, 214), (570, 250)], 40), 13, (226, 180, 88), start=0.7, end=0.7)
-    draw(picture, throne)
-    person(picture, figure("talk1", "班主"), 640, 490, 0.74)
-    person(picture, figure("sleep1", "robe", "blue", "elder"), 300, 490, 0.74, turned=True)
-    draw(picture, lambda s, r: [s.stroke(smooth([(560 + dx, 330), (556 + dx * 0.8, 368), (560 + dx * 0.5, 404 - abs(dx))], 20), 7, (40, 36, 40), start=0.9, end=0.3) for dx in range(-16, 17, 5)])
+    if play:
+        draw(picture, throne), play(picture)
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (590, 706), (700, 712), (810, 704)), 0.6)
     dim(picture, (128, 124, 166)), shine(picture, 440, 330, 300, LAMP, 0.95)
     for x in (250, 630):
         shine(picture, x, 170, 90, LAMP, 0.7)
+
+
+def emperor_needed(picture):
+    """The play begins in the time of one stick of incense, and the beard is looking for a face."""
+    def players(picture):
+        person(picture, figure("talk1", "班主"), 640, 490, 0.74)
+        person(picture, figure("sleep1", "robe", "blue", "elder"), 300, 490, 0.74, turned=True)
+        draw(picture, lambda s, r: [s.stroke(smooth([(560 + dx, 330), (556 + dx * 0.8, 368), (560 + dx * 0.5, 404 - abs(dx))], 20), 7, (40, 36, 40), start=0.9, end=0.3) for dx in range(-16, 17, 5)])
+    town_stage_at_night(picture, players)
 
 
 def pears_of_the_hill_god(picture):

@@ -1,0 +1,427 @@
+"""Places that many scenes share, with the one whom or which a single scene names and nobody would see there."""
+import numpy as np
+
+import beasts
+import building
+import company
+import more_things
+import seasons
+import things
+from at_home import kitchen, letter
+from by_the_river import reeds
+from first_chapter import bowl_on_the_steps, fire_below_the_pot, up_the_steps
+from gate import box, pine
+from good_works import duck
+from in_the_valley import LEADER, wagon
+from ink import INK, smooth
+from last_chapters import fire_pot
+from leader import leader
+from letters import board
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, beam_of_light, dim, disc, draw, figure, land, mist, person, placed, ridges, shine, skiff, sky, tufts, vapour, water, way)
+from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lesson
+from on_the_road import landing, open_road
+from wayside import game_with_the_sweeper, town_stage_at_night
+
+WOOD, ROPE = (124, 84, 56), (186, 152, 98)
+
+
+def people(*them):
+    """Each: a pose, who it is, where he stands, how large he is, and whether he looks to the right."""
+    def paint(picture):
+        for pose, who, x, y, size, *turned in them:
+            person(picture, figure(pose, *((who,) if isinstance(who, str) else who)), x, y, size, *turned)
+    return paint
+
+
+def then(place, *more):
+    def paint(picture):
+        place(picture)
+        for one in more:
+            one(picture)
+    return paint
+
+
+def at_the_gate(*them):
+    return then(by_the_gate, people(*them))
+
+
+def on_the_steps(*more):
+    def paint(picture):
+        up_the_steps(picture, then(*more) if more else lambda _: None)
+    return paint
+
+
+def by_the_fire(*more):
+    return lambda picture: fire_below_the_pot(picture, then(*more))
+
+
+# --- Left on the sill ---
+
+def jar_of_oil(is_tied):
+    def paint(sheet, _):
+        sheet.shape(things.ring(450, 524, 130, 17), (90, 70, 56), 0.4), things.jar(sheet, 440, 522, 1.4, holds="油")
+        if is_tied:  # dense knots, and one gap that is left open
+            for i in range(-4, 5):
+                sheet.stroke(smooth([(440 + 11 * i, 334), (440 + 29 * i, 440), (440 + 17 * i, 520)], 30), 5, ROPE, start=1, end=1)
+            for y, half in ((368, 82), (406, 108), (444, 116), (480, 106), (506, 84)):
+                sheet.stroke(smooth([(440 - half, y), (440, y + 11), (440 + half, y)], 40), 5, ROPE, start=1, end=1)
+    return paint
+
+
+def bag_of_salt(sheet, random):
+    sheet.shape(things.ring(450, 526, 150, 17), (90, 70, 56), 0.4)
+    bag = smooth([(330, 520), (322, 440), (380, 392), (412, 372), (468, 372), (502, 394), (556, 444), (546, 520), (440, 532), (330, 520)], 90)
+    sheet.shape(bag, (186, 166, 130)), sheet.stroke(bag, 5, (96, 78, 60), start=1, end=1)
+    sheet.shape(smooth([(400, 372), (384, 336), (440, 350), (496, 332), (480, 372), (400, 372)], 40), (200, 182, 148)), sheet.stroke([(396, 374), (440, 380), (484, 374)], 11, (168, 60, 46), start=1, end=1)
+    for _ in range(60):
+        sheet.shape(things.ring(random.uniform(540, 640), random.uniform(516, 534), 3, 2.4), (252, 250, 244))
+
+
+def forgotten_broom(sheet, _):
+    sheet.canvas.save(), sheet.canvas.translate(440, 430), sheet.canvas.rotate(74), sheet.canvas.translate(-440, -430)
+    things.broom(sheet, 470, 600, 0.9)
+    sheet.canvas.restore()
+
+
+# --- In the yard ---
+
+def corner_of_leaves(picture):
+    """All have swept up to it, and nobody farther."""
+    sky(picture, DAY, 330, 381), ridges(picture, DAY, 330, 385, 3, 170), land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
+
+    def corner(sheet, random):
+        box(sheet, -10, 312, 900, 150, (222, 210, 188)), box(sheet, -10, 440, 900, 26, (166, 156, 140)), box(sheet, -10, 294, 900, 24, (62, 58, 58))
+        seasons.tree(sheet, 730, 510, 2.0, sheet.season, random, -0.1)
+        for color, count in (((84, 66, 48), 260), ((146, 110, 62), 260), ((176, 146, 74), 160)):
+            for _ in range(count):
+                x = random.uniform(10, 430)
+                y = 470 + random.random() ** 1.3 * (124 - x * 0.14 + 14 * np.sin(x / 31))
+                sheet.stroke([(x - 9, y), (x, y - 5), (x + 10, y + 1)], 9, np.array(color) * random.uniform(0.85, 1.15), start=0.2, end=0.1)
+    draw(picture, corner)
+
+
+def steps_that_stayed(picture):
+    """Swept again, and all around them."""
+    below_the_tree(picture, 0)
+
+    def steps(sheet, _):
+        for i in range(9):
+            t = i / 8
+            x, y, size = 180 + 330 * t, 626 - 146 * t, 1 - 0.55 * t
+            for dx in (0, 13):
+                sheet.shape(things.ring(x + (17 if i % 2 else -17) * size + dx * 0.7 * size, y - dx * size, (13 - dx * 0.35) * size, (8 - dx * 0.2) * size), (134, 112, 82), 0.85)
+    draw(picture, steps)
+
+
+def behind_the_water_jar(picture):
+    """Somebody has put a cushion there."""
+    below_the_tree(picture, 20)
+
+    def jar(sheet, _):
+        sheet.shape(things.ring(330, 566, 130, 20), (70, 60, 50), 0.5), sheet.shape(things.ring(520, 596, 96, 22), (188, 152, 92)), sheet.stroke(things.ring(520, 596, 96, 22), 5, (104, 78, 46), start=1, end=1)
+        for share in (0.72, 0.44, 0.18):
+            sheet.stroke(things.ring(520, 595, 96 * share, 22 * share), 3, (146, 112, 64), start=1, end=1)
+        belly = smooth([(262, 560), (214, 480), (222, 400), (250, 374), (410, 374), (438, 400), (446, 480), (398, 560), (262, 560)], 80)
+        sheet.shape(belly, (112, 84, 70)), sheet.stroke(belly, 5, (48, 38, 36), start=1, end=1), sheet.stroke(smooth([(240, 410), (236, 470), (262, 530)], 20), 13, (166, 134, 112), 0.7, start=0.3, end=0.2)
+        sheet.shape(things.ring(330, 374, 84, 17), (64, 50, 46)), sheet.shape(things.ring(330, 378, 70, 12), (96, 118, 142))
+    draw(picture, jar)
+    dim(picture, (88, 100, 144))
+
+
+def counts_the_smoke(picture):
+    """Every evening she sits on the wall, and looks north."""
+    sky(picture, EVENING, 380, 3361), disc(picture, 250, 190, 36, (255, 226, 170)), ridges(picture, EVENING, 380, 3365, 4, 210), mist(picture, 400, 50, (255, 232, 206), 0.9)
+    person(picture, figure("sleep1", "借火的女孩"), 470, 478, 0.84)
+
+    def wall(sheet, _):
+        box(sheet, -10, 470, 900, 180, (206, 190, 164)), box(sheet, -10, 456, 900, 28, (62, 58, 58))
+        for x in range(0, 880, 18):
+            sheet.stroke([(x, 458), (x + 1, 470), (x, 483)], 3, (110, 104, 100), start=1, end=1)
+    draw(picture, wall)
+    dim(picture, (255, 232, 214))
+
+
+def boat_that_nobody_fetched(picture):
+    """On the rocks, with a bowl, two chopsticks and two small shoes."""
+    sky(picture, WINTER, 350, 3371), ridges(picture, WINTER, 356, 3375, 4, 160), water(picture, 372, (176, 192, 206), 0.45)
+
+    def wreck(sheet, random):
+        for x, y, wide in ((250, 520, 120), (430, 560, 150), (640, 530, 110)):
+            rock = smooth([(x - wide, y + 30), (x - wide * 0.6, y - wide * 0.36), (x + wide * 0.2, y - wide * 0.46), (x + wide, y + 10), (x + wide * 0.8, y + 40), (x - wide, y + 30)], 50)
+            sheet.shape(rock, np.array((134, 136, 138)) * random.uniform(0.85, 1.1)), sheet.stroke(rock, 4, (70, 72, 78), start=1, end=1)
+        hull = np.concatenate([smooth([(196, 372), (330, 470), (480, 500), (620, 480), (716, 404)], 60), smooth([(716, 404), (610, 438), (480, 446), (340, 424), (196, 372)], 60)])
+        sheet.shape(hull, (112, 78, 54)), sheet.stroke(hull, 5, (50, 36, 30), start=1, end=1), sheet.stroke(smooth([(216, 392), (350, 460), (480, 476), (610, 460), (698, 416)], 60), 6, (160, 118, 82), 0.9, start=0.6, end=0.6)
+        things.bowl(sheet, 440, 446, 0.3, rice=False)
+        for x in (556, 584):
+            sheet.shape(smooth([(x - 13, 440), (x - 10, 426), (x + 4, 424), (x + 14, 434), (x + 13, 442), (x - 13, 440)], 24), (166, 56, 44)), sheet.stroke([(x - 8, 429), (x - 2, 431), (x + 3, 427)], 2.4, (70, 30, 28), start=1, end=1)
+    draw(picture, wreck)
+    dim(picture, (240, 242, 250))
+
+
+def seven_huts(picture):
+    """No smoke over any of them."""
+    sky(picture, DAY, 380, 3301), ridges(picture, DAY, 380, 3305, 4, 210), mist(picture, 386, 40, (240, 240, 226), 0.7)
+    land(picture, 410, (164, 160, 116), (134, 130, 88), 3307, 24)
+    draw(picture, way((440, 416, 5), (470, 470, 18), (420, 540, 40), (480, 660, 80)), *(placed(lambda s, r: building.house(s, half=92, cover="thatch"), x, y, size) for x, y, size in ((300, 438, 0.5), (560, 442, 0.52), (180, 474, 0.66), (690, 476, 0.68), (800, 520, 0.84), (110, 548, 0.98), (650, 584, 1.12))),
+         tufts(0, 300, 560, 70, 120, 26), tufts(560, 880, 600, 40, 90, 26))
+
+
+def his_half_mill(picture):
+    """It turns, and sounds of half a mill."""
+    below_the_tree(picture, 14)
+    person(picture, figure("stand1", "背磨的人"), 600, 566, 0.84)
+
+    def stone(sheet, _):
+        sheet.shape(things.ring(420, 604, 170, 22), (110, 94, 74), 0.5), box(sheet, 316, 570, 208, 34, (134, 124, 110))
+        for y, color in ((572, (132, 126, 114)), (532, (190, 184, 170))):
+            sheet.shape(things.ring(420, y, 126, 34), (62, 54, 50)), sheet.shape(things.ring(420, y, 121, 30), color)
+        for turn in np.linspace(0, 2 * np.pi, 15)[:-1]:
+            sheet.stroke([(420 + 40 * np.cos(turn), 532 + 10 * np.sin(turn)), (420 + 80 * np.cos(turn), 532 + 20 * np.sin(turn)), (420 + 116 * np.cos(turn), 532 + 28 * np.sin(turn))], 3, (140, 132, 118), start=1, end=0.8)
+        sheet.stroke([(520, 528), (560, 512), (596, 494)], 12, WOOD, start=1, end=1)
+    draw(picture, stone)
+
+
+# --- On the water ---
+
+def boats_without_a_light(picture):
+    """Four, or one that is counted four times."""
+    sky(picture, NIGHT, 330, 3311), ridges(picture, NIGHT, 340, 3315, 3, 150), water(picture, 366, (110, 130, 156), 0.35)
+    for x, y, size in ((650, 420, 0.6), (330, 446, 0.76), (600, 506, 1.0), (250, 566, 1.3)):
+        skiff(picture, x, y, size)
+    draw(picture, reeds(640, 900, 640, 40, 260, (90, 98, 84)))
+    dim(picture, (70, 82, 122))
+
+
+def somebody_in_the_reeds(picture):
+    """He stands in the water up to his chest, and is polite."""
+    sky(picture, NIGHT, 340, 701), ridges(picture, NIGHT, 350, 705, 4, 150)
+    draw(picture, reeds(0, 880, 380, 90, 90))
+    water(picture, 386, (118, 138, 166), 0.35), mist(picture, 392, 30, (206, 214, 228), 0.6)
+    draw(picture, lambda s, r: s.stroke([(300, 620), (304, 420), (298, 220)], 13, (140, 146, 92), start=1, end=0.8))
+    person(picture, company.in_the_water(company.face("youth"), "#6d6250"), 500, 530, 1.1)
+    draw(picture, lambda s, r: s.shape(smooth([(548, 372), (552, 340), (590, 330), (622, 346), (620, 378), (584, 388), (548, 372)], 40), (176, 122, 76)), lambda s, r: [s.stroke(smooth([(500 - half, 536 + 11 * i), (500, 542 + 11 * i), (500 + half, 536 + 11 * i)], 30), 4, (226, 236, 244), 0.7, start=0.1, end=0.1) for i, half in enumerate((110, 160, 90))],
+         reeds(-40, 240, 640, 50, 330, (82, 88, 82)), reeds(690, 900, 640, 50, 300, (82, 88, 82)))
+    dim(picture, (104, 118, 164)), shine(picture, 500, 440, 210, LAMP, 0.35)
+
+
+def ducks_and_people(picture):
+    """Each side looks at the other."""
+    sky(picture, DAY, 340, 3321), ridges(picture, DAY, 350, 3325, 4, 150), draw(picture, reeds(0, 880, 380, 110, 90))
+    water(picture, 386, (150, 180, 182), 0.4)
+
+    def flock(sheet, random):
+        for i in range(34):
+            y = 410 + i * 4.4
+            duck(sheet, random.uniform(90, 800), y, 0.2 + 0.3 * (y - 400) / 170, 1 if random.random() < 0.5 else -1)
+    draw(picture, flock), land(picture, 596, (160, 156, 110), (126, 122, 84), 3327, 20)
+    draw(picture, reeds(-40, 180, 640, 40, 250), reeds(720, 900, 640, 40, 250))
+    person(picture, LEADER, 440, 650, 0.7)
+
+
+def game_across_the_river(picture):
+    """One move a month, and the ferryman carries it."""
+    sky(picture, EVENING, 340, 98), disc(picture, 640, 210, 42, (255, 222, 160)), ridges(picture, EVENING, 346, 65, 4, 170)
+    water(picture, 352, (186, 150, 146), 0.35)
+    draw(picture, lambda s, r: s.shape(smooth([(600, 420), (700, 396), (890, 386), (890, 446), (720, 446), (600, 420)], 60), (146, 132, 96)), tufts(640, 880, 400, 20, 70, 14))
+    person(picture, figure("sleep1", "robe", "grey", "elder"), 770, 428, 0.42), draw(picture, lambda s, r: more_things.board(s, 690, 424, 0.15))
+    skiff(picture, 430, 500, 1.25, ("渡口船夫",))
+    land(picture, 566, (160, 146, 106), (124, 112, 82), 3337, 24), draw(picture, tufts(420, 880, 570, 60, 160, 60, (124, 116, 82)))
+    person(picture, figure("sleep1", "robe", "brown", "greybeard"), 150, 624, 0.9, turned=True), draw(picture, lambda s, r: more_things.board(s, 330, 612, 0.32))
+    dim(picture, (255, 240, 226))
+
+
+# --- Whoever is under way ---
+
+def escort(load=None, groom=False):
+    def paint(picture):
+        open_road(picture)
+        if load:
+            draw(picture, load)
+        if groom:
+            person(picture, figure("stand1", "新郎"), 440, 574, 0.8)
+        person(picture, figure("spear1", "jacket", "red", "bully"), 640, 590, 0.8), person(picture, figure("stand1", "顺远镖头"), 240, 604, 0.84, turned=True)
+    return paint
+
+
+def cart(sheet):
+    sheet.shape([(306, 478), (584, 478), (574, 508), (316, 508)], (140, 94, 62)), sheet.stroke([(584, 492), (640, 500), (690, 512)], 11, (120, 78, 52), start=1, end=1)
+    for x in (384, 512):
+        sheet.stroke(things.ring(x, 530, 44, 44), 12, (74, 50, 40), start=1, end=1)
+        for a in np.linspace(0, np.pi, 5)[:-1]:
+            sheet.stroke([(x - 40 * np.cos(a), 530 - 40 * np.sin(a)), (x, 530), (x + 40 * np.cos(a), 530 + 40 * np.sin(a))], 4, (74, 50, 40), start=1, end=1)
+
+
+def living_tree(sheet, random):
+    cart(sheet), sheet.stroke(smooth([(446, 478), (440, 390), (450, 300)], 40), 24, (92, 70, 52), start=1, end=0.6)
+    for shade in (0.66, 0.9, 1.15, 1.35):
+        for _ in range(170):
+            far, turn = random.random() ** 0.5, random.uniform(0, 2 * np.pi)
+            x, y = 450 + 104 * far * np.cos(turn) - 14 * shade, 262 + 76 * far * np.sin(turn) - 18 * shade
+            sheet.stroke([(x - 9, y), (x, y - 5), (x + 9, y)], 15, np.array((112, 136, 74)) * shade, start=0.5, end=0.3)
+    sheet.shape([(396, 440), (496, 440), (486, 480), (406, 480)], (156, 98, 66))
+
+
+def veiled_plaque(sheet, _):
+    cart(sheet), sheet.shape([(330, 356), (560, 344), (566, 476), (336, 480)], (170, 44, 38)), sheet.stroke([(330, 356), (560, 344), (566, 476), (336, 480), (330, 356)], 5, (92, 28, 28), start=1, end=1)
+    for x in (370, 430, 500):
+        sheet.stroke(smooth([(x, 354), (x + 9, 410), (x + 2, 476)], 20), 5, (126, 32, 30), 0.8, start=0.8, end=0.2)
+    sheet.stroke([(326, 420), (446, 412), (570, 410)], 8, ROPE, start=1, end=1)
+
+
+def light_chest(sheet, _):
+    cart(sheet), more_things.chest(sheet, 446, 480, 0.5)
+
+
+def from_the_fort(*more):
+    """They walk as if they had been sent, and not as if they wanted to."""
+    def paint(picture):
+        open_road(picture)
+        for one in more:
+            one(picture)
+    return paint
+
+
+def empty_carts(sheet, _):
+    for x, y, size in ((620, 470, 0.4), (520, 500, 0.6), (370, 556, 0.9)):
+        sheet.canvas.save(), sheet.canvas.translate(x, y), sheet.canvas.scale(size, size), sheet.canvas.translate(-446, -530)
+        cart(sheet)
+        sheet.canvas.restore()
+
+
+def log_with_a_price(sheet, _):
+    sheet.stroke([(196, 410), (440, 404), (700, 398)], 56, (92, 62, 42), start=1, end=1), sheet.stroke([(200, 410), (440, 404), (696, 398)], 48, (158, 114, 74), start=1, end=1)
+    sheet.shape(things.ring(200, 410, 13, 25), (222, 184, 130)), sheet.stroke(things.ring(200, 410, 13, 25), 3, (92, 62, 42), start=1, end=1)
+    board(sheet, "过路三文", 446, 404, 34)
+
+
+def price_tags(sheet, _):
+    for x, y in ((292, 470), (536, 458)):
+        sheet.stroke([(x, y - 20), (x + 4, y - 8), (x + 2, y)], 2.4, (90, 70, 56), start=1, end=1)
+        sheet.shape([(x - 11, y), (x + 14, y - 2), (x + 16, y + 32), (x - 9, y + 34)], (250, 244, 226)), sheet.stroke([(x - 3, y + 10), (x + 3, y + 16), (x + 9, y + 10)], 3, (176, 46, 36))
+
+
+TWO_OF_THEM = people(("stand1", "守寨门的人", 330, 604, 0.84), ("stand1", ("jacket", "brown", "bully"), 570, 596, 0.84))
+IN_NEW_CLOTHES = people(("stand1", ("jacket", "red", "boatman"), 330, 604, 0.84), ("stand1", ("jacket", "violet", "bully"), 570, 596, 0.84))
+MOVING = then(people(("leave1", ("jacket", "brown", "bully"), 300, 600, 0.8), ("stand1", "守寨门的人", 570, 604, 0.84)), lambda p: draw(p, lambda s, r: things.cauldron(s, 372, 430, 0.3)),
+              lambda p: person(p, beasts.hen(), 540, 500, 0.44))
+
+
+def two_who_gather_herbs(picture):
+    """One looks, and one writes it down."""
+    sky(picture, DAY, 380, 3351), ridges(picture, DAY, 380, 3355, 4, 200), mist(picture, 390, 36, (240, 242, 228), 0.7)
+    land(picture, 414, (150, 164, 110), (112, 132, 78), 3357, 34)
+    draw(picture, way((700, 424, 6), (560, 470, 20), (520, 540, 46), (430, 660, 100)), lambda s, r: pine(s, 840, 470, 1.4), lambda s, r: pine(s, 90, 450, 0.9), tufts(0, 400, 480, 150, 260, 30), tufts(620, 880, 500, 130, 200, 30))
+    people(("herbs1", "荡里的采药人", 400, 590, 0.8), ("herbs1", "药庄伙计", 590, 570, 0.76))(picture)
+
+
+def lucky_pictures(picture):
+    """An armful of red paper, and three patches on his sleeve."""
+    open_road(picture), people(("stand1", "送财神的人", 520, 580, 0.8))(picture), person(picture, LEADER, 330, 610, 0.72)
+
+
+def cold_tea_by_the_river(picture):
+    """He has rolled up his sleeves."""
+    landing(picture), person(picture, figure("stand1", "喝冷茶的人"), 352, 530, 0.62), person(picture, leader(), 520, 640, 0.82)
+
+
+def torch_on_the_steps(who):
+    """Slowly, as if not to frighten anybody."""
+    def paint(picture):
+        on_the_steps(people(("stand1", who, 440, 500, 0.66)), lambda p: draw(p, flame(484, 350, 380)))(picture)
+        dim(picture, (92, 100, 144)), shine(picture, 484, 330, 210, FIRE, 0.95), shine(picture, 484, 330, 30, FIRE, 0.9)
+    return paint
+
+
+def flame(x, y, low):
+    """A stick out of the stove, still red."""
+    def paint(sheet, _):
+        sheet.stroke([(x - 14, low + 30), (x - 6, low), (x, y)], 10, (92, 60, 46), start=1, end=1)
+        for dx, tall in ((-7, 26), (0, 44), (7, 30)):
+            sheet.stroke(smooth([(x + dx, y + 4), (x + dx - 4, y - tall / 2), (x + dx + 3, y - tall)], 16), 15, (255, 190, 96), start=0.9, end=0.1)
+    return paint
+
+
+def stranger_below_the_lamp(picture):
+    """He has a cold pot, and dares not come up."""
+    on_the_steps(people(("bowl1", ("jacket", "brown", "carter"), 440, 580, 0.8)), lambda p: draw(p, lambda s, r: fire_pot(s, 410, 462, 0.7)))(picture)
+    dim(picture, (150, 142, 168)), shine(picture, 440, 240, 190, LAMP, 0.8)
+
+
+def mother_of_the_girl(picture):
+    """The hearth is cold. Her hands lie on her knees as if it were not."""
+    kitchen(picture, None, is_pot_used=False)
+    person(picture, figure("sleep1", "灰灰的娘"), 600, 616, 0.98)
+    dim(picture, (214, 204, 206)), beam_of_light(picture, (190, 150), (520, 600), 240, strength=0.34)
+
+
+def at_the_lamp(*who):
+    return then(across_the_valley, people(who), in_the_dark)
+
+
+def long_list(sheet, _):
+    """What he ate, and never paid."""
+    roll = smooth([(350, 398), (390, 396), (388, 470), (396, 540), (384, 590), (346, 592), (354, 540), (346, 470), (350, 398)], 60)
+    sheet.shape(roll, (244, 234, 208)), sheet.stroke(roll, 3, (110, 90, 70), start=1, end=1)
+    for y in range(414, 580, 13):
+        sheet.stroke([(357, y), (369, y + 1), (381, y)], 3, (70, 60, 56), start=0.9, end=0.4)
+
+
+def ledger(sheet, _):
+    sheet.shape([(362, 444), (518, 444), (528, 474), (352, 474)], (70, 84, 108)), sheet.shape([(352, 474), (528, 474), (528, 490), (352, 490)], (232, 222, 196)), sheet.shape([(384, 450), (412, 450), (408, 470), (378, 470)], (240, 230, 204))
+    sheet.stroke([(352, 482), (440, 483), (528, 482)], 2, (150, 136, 110), start=1, end=1), sheet.stroke([(352, 474), (440, 475), (528, 474)], 3, (40, 44, 60), start=1, end=1)
+
+
+def stool(sheet, _):
+    sheet.shape([(528, 474), (624, 474), (632, 492), (520, 492)], (170, 120, 80)), sheet.stroke([(520, 492), (576, 493), (632, 492)], 4, (70, 46, 36), start=1, end=1)
+    for x in (538, 614):
+        sheet.stroke([(x, 494), (x, 516), (x + (x - 576) * 0.1, 540)], 11, WOOD, start=1, end=1)
+
+
+VILLAGE = ("boatman", "aunt", "elder", "youth", "woman", "porter", "child")
+GUESTS = (("greybeard", 190, 586, 0.7), ("aunt", 290, 606, 0.74), ("youth", 580, 606, 0.74), ("child", 660, 616, 0.5), ("porter", 740, 590, 0.7))
+
+PLACES = {
+    "山门·空碗": at_the_gate(("bowl1", ("jacket", "brown", "carter"), 446, 604, 0.8)),
+    "山门·阿枣": at_the_gate(("bowl1", "阿枣", 446, 604, 0.8)),
+    "山门·豆子": at_the_gate(("bowl1", "豆子", 446, 612, 1.06)),
+    "山门·试风": at_the_gate(("stand1", "方十七", 446, 604, 0.8)),
+    "山门·灰灰的娘": at_the_gate(("stand1", "灰灰的娘", 446, 604, 0.8)),
+    "山门·单子": then(at_the_gate(("talk1", ("jacket", "brown", "innkeeper"), 446, 604, 0.84)), lambda p: draw(p, long_list)),
+    "山门·拜年": at_the_gate(*(("talk1" if i % 2 else "stand1", ("jacket", ("blue", "red", "brown", "green", "grey")[i], face), x, y, size, x < 440) for i, (face, x, y, size) in enumerate(GUESTS))),
+    "山门·扫": at_the_gate(("sweep1", "顾长亭", 446, 604, 0.84)),
+    "山门·自己扫": then(by_the_gate, lambda p: draw(p, lambda s, r: things.broom(s, 500, 616, 0.72)), lambda p: person(p, leader(sword=False), 440, 620, 0.84)),
+    "两把扫帚": then(below_the_tree, people(("sweep1", "顾长亭", 250, 600, 0.84, True), ("sweep2", "来过的老先生", 640, 600, 0.84))),
+    "老先生扫": then(below_the_tree, people(("sweep2", "来过的老先生", 440, 600, 0.86))),
+    "自己扫": lambda picture: lesson(picture, is_alone=True),
+    "墙角的叶子": corner_of_leaves,
+    "绕着脚印": steps_that_stayed, "水缸后头": behind_the_water_jar, "墙上数烟": counts_the_smoke, "空船": boat_that_nobody_fetched,
+    "门外·灯油": lambda picture: bowl_on_the_steps(picture, jar_of_oil(False)),
+    "门外·绳结": lambda picture: bowl_on_the_steps(picture, jar_of_oil(True)),
+    "门外·盐": lambda picture: bowl_on_the_steps(picture, bag_of_salt),
+    "门外·扫帚": lambda picture: bowl_on_the_steps(picture, forgotten_broom),
+    "石阶·空": on_the_steps(),
+    "石阶·先生": on_the_steps(people(("stick1", ("robe", "grey", "elder"), 440, 536, 0.7))),
+    "石阶·凳子": on_the_steps(lambda p: draw(p, stool), people(("stick1", ("jacket", "iron", "greybeard"), 440, 536, 0.7))),
+    "石阶·书吏": on_the_steps(people(("sleep1", "沧陵府的书吏", 450, 540, 0.84))),
+    "石阶·撑船的": on_the_steps(people(("sleep1", "渡口船夫", 450, 540, 0.84))),
+    "石阶·船老大": on_the_steps(people(("talk1", ("jacket", "brown", "boatman"), 520, 560, 0.76), ("talk1", ("jacket", "blue", "carter"), 360, 560, 0.76, True))),
+    "石阶·账本": on_the_steps(people(("stand1", "守寨门的人", 440, 530, 0.7), ("stand1", ("jacket", "brown", "bully"), 320, 560, 0.74, True), ("stand1", ("jacket", "iron", "boatman"), 560, 560, 0.74)), lambda p: draw(p, ledger)),
+    "石阶·年轻人": on_the_steps(people(("lead1", ("jacket", "blue", "swordsman"), 440, 560, 0.76))),
+    "石阶·扫帚": on_the_steps(people(*(("sweep1" if i % 2 else "sweep2", ("jacket", ("blue", "red", "brown", "green", "grey", "iron", "rust")[i], face), (400, 500, 330, 570, 250, 450, 660)[i], 400 + 34 * i, 0.34 + 0.07 * i) for i, face in enumerate(VILLAGE)))),
+    "石阶·生人": stranger_below_the_lamp, "石阶·火头": torch_on_the_steps("葛三娘"), "石阶·儿子": torch_on_the_steps("乌啸川"),
+    "灶火·灰灰": by_the_fire(people(("sleep1", "借火的女孩", 640, 616, 0.8)), lambda p: draw(p, lambda s, r: fire_pot(s, 560, 612, 0.66, lit=True))),
+    "灶火·乌啸川": by_the_fire(people(("stand1", "乌啸川", 740, 606, 0.92)), lambda p: draw(p, flame(676, 380, 440))),
+    "灶火·认字的女孩": by_the_fire(people(("stand1", ("dress", "red", "maid"), 740, 606, 0.6))),
+    "灶火·送信的": by_the_fire(people(("stand1", "送信的人", 750, 606, 0.9))),
+    "灶火·白先生": by_the_fire(people(("ladle1", "葛三娘", 790, 610, 0.8), ("bowl1", "白先生", 610, 616, 0.86, True))),
+    "冷灶·火石": mother_of_the_girl,
+    "灯·添油": at_the_lamp("stand1", "补网的老渔夫", 540, 606, 0.8), "灯·认字的女孩": at_the_lamp("stand1", ("dress", "red", "maid"), 580, 606, 0.56),
+    "七户坳": seven_huts, "半扇磨·磨": his_half_mill,
+    "四条黑船": boats_without_a_light, "苇荡·水里": somebody_in_the_reeds, "鸭群": ducks_and_people, "江上·棋": game_across_the_river, "渡头·冷茶": cold_tea_by_the_river,
+    "镖车·树": escort(living_tree), "镖车·匾": escort(veiled_plaque), "镖车·箱子": escort(light_chest), "镖车·新郎": escort(groom=True),
+    "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), people(("stand1", "守寨门的人", 210, 610, 0.84), ("stand1", ("jacket", "brown", "bully"), 660, 586, 0.7))),
+    "断雁·木头": from_the_fort(TWO_OF_THEM, lambda p: draw(p, log_with_a_price)), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES, lambda p: draw(p, price_tags)), "断雁·搬家": from_the_fort(MOVING),
+    "采药人": two_who_gather_herbs, "送财神": lucky_pictures,
+    "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=True), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
+    "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),
+}
