@@ -277,11 +277,12 @@ def counting_house(sheet, random, is_cold):
 
 def willow(sheet, x, size=1.0):
     line(sheet, [(x, GROUND + 4), (x - 10 * size, GROUND - 80 * size), (x + 8 * size, GROUND - 170 * size)], 17 * size, (92, 76, 58))
+    leaves = seasons.turned(np.array(((126, 146, 84), (150, 166, 98)), float), sheet.season)
     for i in range(30):
         way = (i - 14.5) * 5.4 * size
         top = GROUND - (196 - abs(way) * 0.35) * size
         sheet.stroke(smooth([(x + 4, GROUND - 168 * size), (x + way * 0.6, top), (x + way, top + 44 * size), (x + way * 1.08, top + (96 + 23 * (i % 4)) * size)], 34), 4.6 * size,
-                     ((126, 146, 84), (150, 166, 98))[i % 2], 0.9, start=0.6, end=0.3)
+                     leaves[i % 2], 0.9, start=0.6, end=0.3)
 
 
 def tea_house(sheet, random, is_cold):

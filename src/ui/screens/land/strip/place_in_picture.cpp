@@ -17,6 +17,7 @@
 #include "territory/tables/build_entity.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "work/worker_project_system.h"
+#include "world/in_season.h"
 
 namespace Vellmoor {
 
@@ -72,7 +73,7 @@ std::string SmallPictureOf(TerritoryLocationSP& location) {
         return Format("Assets/BuildSource/GameUI/LocationSmallIcon/{0}{1}.png", {name, state});
     };
     auto now = path(StateOf(location));
-    return ResourceLoader::ExistPath(now) ? now : path("");
+    return InSeason(ResourceLoader::ExistPath(now) ? now : path(""));
 }
 
 std::string PictureOfGroup(const TerritoryLocationGroupSP& group) {
@@ -94,7 +95,7 @@ void PlaceInPicture::OnCreate() {
 void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     auto picture = PictureOf(location, StateOf(location));
     house->GetNode().SetActive(!picture.empty());
-    if (!picture.empty()) house->SetSprite(picture);
+    if (!picture.empty()) house->SetSprite(InSeason(picture));
 
     ShowWings(CanGrow(location) ? static_cast<float>(FinalScaleLv(location)) : 0);
     scaffold->SetActive(System<BuildingSystem>().HasBuildingOrExtensioningLocation(location));
