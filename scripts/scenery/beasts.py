@@ -1,5 +1,7 @@
 """Animals that a traveller meets, in the same line and colours as people. Each stands on y = 0 and looks to the left,
 or at whoever looks at the picture; `moments.person` puts it into its place."""
+import math
+
 import company
 from bodies import line, solid
 from brush import INK, Drawing, mixed
@@ -11,6 +13,12 @@ OCHRE, BUFFALO, CHALK, CREAM = "#b98c58", "#7f7770", "#ece6d8", "#d9b07a"
 def both(half):
     """The left half of something that is the same on both sides, from top to bottom, becomes the whole."""
     return half + [(-x, y) for x, y in reversed(half)]
+
+
+def about(x, y, degrees):
+    """Turns points about that one; a head that looks to the left rises."""
+    sine, cosine = math.sin(math.radians(degrees)), math.cos(math.radians(degrees))
+    return lambda *points: [(x + (px - x) * cosine - (py - y) * sine, y + (px - x) * sine + (py - y) * cosine) for px, py in points]
 
 
 def shadow(d, wide, x=0):
@@ -179,9 +187,9 @@ def donkey(color="#8d837c", bell=True):
     return company.finished(d)
 
 
-def deer(color="#b8804f", spots=True):
+def deer(color="#b8804f", spots=True, nod=0):
     """She looks at whoever has put his bow away."""
-    d, dark, pale = Drawing(), mixed(color, INK, 0.28), mixed(color, "#fff6e6", 0.75)
+    d, dark, pale, head = Drawing(), mixed(color, INK, 0.28), mixed(color, "#fff6e6", 0.75), about(-56, -150, nod)
     shadow(d, 104, 16)
 
     def thin_leg(shade, x, top, bend, hind=False):
@@ -190,15 +198,15 @@ def deer(color="#b8804f", spots=True):
     thin_leg(dark, -34, -112, 12), thin_leg(dark, 78, -116, -8, True), thin_leg(color, -54, -118, -6), thin_leg(color, 96, -124, 6, True)
     solid(d, [(104, -166), (128, -178), (136, -160), (120, -140)], pale, 3.6, None)
     grown(d, color, [(-78, -152), (-40, -172), (10, -164), (60, -164), (100, -174), (120, -152), (112, -116), (70, -102), (0, -100), (-50, -106), (-80, -128)],
-          [(-34, -168), (-54, -206), (-70, -250), (-84, -280), (-108, -288), (-130, -272), (-158, -250), (-166, -238), (-156, -228), (-128, -232), (-108, -232), (-100, -200), (-92, -160), (-78, -126), (-46, -124)])
-    solid(d, [(-104, -226), (-96, -190), (-88, -150), (-74, -136), (-76, -176), (-90, -220)], pale, 0, None)
+          head((-34, -168), (-54, -206), (-70, -250), (-84, -280), (-108, -288), (-130, -272), (-158, -250), (-166, -238), (-156, -228), (-128, -232), (-108, -232), (-100, -200), (-92, -160), (-78, -126), (-46, -124)))
+    solid(d, head((-104, -226), (-96, -190), (-88, -150), (-74, -136), (-76, -176), (-90, -220)), pale, 0, None)
     solid(d, [(-30, -102), (20, -98), (70, -102), (40, -92), (-6, -92)], pale, 0, None)
     for x, y in ((0, -150), (26, -142), (52, -152), (78, -146), (96, -158), (14, -128), (66, -126), (40, -122)) if spots else ():
         d.raw(f'<ellipse cx="{x}" cy="{y}" rx="5.4" ry="4.4" fill="{pale}"/>')
     for way, shade in (([(-92, -284), (-84, -316), (-58, -332), (-58, -332), (-62, -300), (-78, -276)], dark), ([(-106, -286), (-116, -318), (-106, -344), (-106, -344), (-90, -316), (-92, -284)], color)):
-        solid(d, way, shade, 3.8, (-3, -2))
-    solid(d, [(-160, -250), (-172, -240), (-164, -230), (-150, -236)], INK, 2.4, None)
-    eye(d, -120, -262, 7.2), line(d, [(-154, -232), (-142, -234), (-132, -238)], 3, 0.8)
+        solid(d, head(*way), shade, 3.8, (-3, -2))
+    solid(d, head((-160, -250), (-172, -240), (-164, -230), (-150, -236)), INK, 2.4, None)
+    eye(d, *head((-120, -262))[0], 7.2), line(d, head((-154, -232), (-142, -234), (-132, -238)), 3, 0.8)
     return company.finished(d)
 
 

@@ -200,9 +200,9 @@ def asleep(robe="#7d8971", quilt=None, hair="#2b2628", beard=None):
     return finished(d)
 
 
-def painted(text, size):
+def painted(text, size, room=(-230, -470, 460, 500)):
     """Colour and cover, and where in it the feet stand. A body is 330 units tall."""
-    left, top, width, height = -230, -470, 460, 500
+    left, top, width, height = room
     svg = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{left} {top} {width} {height}" width="{width * size:.0f}" height="{height * size:.0f}">{text}</svg>'
     png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
     pixels = np.asarray(Image.open(io.BytesIO(png)).convert("RGBA")).astype(float)

@@ -434,4 +434,24 @@ def flag(random):
     return picture
 
 
-THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo, "boat": boat, "jars": jars, "flag": flag}
+def stack(random):
+    """Straw, as high as two men could throw it."""
+    picture, sheet = Picture(250, 260), Sheet(250, 260)
+    x, y = 124, 234
+    sheet.shape(smooth([(x - 92, y + 2), (x, y - 8), (x + 122, y + 2), (x, y + 12), (x - 92, y + 2)], 40), (60, 56, 66), 0.3)
+    heap = smooth([(x - 78, y), (x - 92, y - 62), (x - 62, y - 128), (x - 14, y - 186), (x + 10, y - 188), (x + 62, y - 126), (x + 90, y - 60), (x + 80, y), (x, y + 9), (x - 78, y)], 90)
+    sheet.shape(heap, (214, 180, 106))
+    sheet.shape(smooth([(x + 10, y - 186), (x + 62, y - 126), (x + 90, y - 60), (x + 80, y), (x + 26, y + 6), (x + 44, y - 60), (x + 30, y - 130), (x + 10, y - 186)], 60), (178, 142, 80), 0.9)
+    sheet.stroke(heap, 4, INK, start=1, end=1)
+    for _ in range(190):
+        t, a = random.uniform(0.03, 0.97), random.uniform(-1, 1)
+        half = 86 * min(1, (1 - t) * 1.6 + 0.12)
+        px, py = x + a * half, y - t * 184
+        sheet.stroke([(px, py - 10), (px + a * 5, py + 4), (px + a * 11, py + 16)], 2.4, np.array((160, 122, 62.0)) * random.uniform(0.85, 1.4), 0.8, start=0.8, end=0.2)
+    for px in random.uniform(x - 96, x + 100, 16):
+        sheet.stroke([(px, y + 6), (px + random.uniform(-16, 16), y + random.uniform(-6, 8))], 3, (196, 160, 88), start=0.8, end=0.2)
+    picture.lay(*sheet.dry(0.4, seed=11))
+    return picture
+
+
+THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo, "boat": boat, "jars": jars, "flag": flag, "stack": stack}

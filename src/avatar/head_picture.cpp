@@ -21,13 +21,13 @@ std::vector<HeadPiece> BarePieces(HeadAvataData data) {
 
 }  // namespace
 
-engine::PictureRef HeadPicture(const std::vector<HeadPiece>& pieces, const HeadPlace& place) {
-    std::string key = Format("{0} {1} {2}", {place.position.x, place.position.y, place.scale});
+engine::PictureRef HeadPicture(const std::vector<HeadPiece>& pieces, const HeadPlace& place, float height) {
+    std::string key = Format("{0} {1} {2} {3}", {place.position.x, place.position.y, place.scale, height});
     std::vector<engine::Layer> layers;
     for (const auto& piece : pieces) {
         auto middle = piece.position * place.scale + place.position;
         layers.push_back({.picture = piece.sprite->GetPicture(),
-                          .middle = {headFrame / 2 + middle.x, headFrame / 2 - middle.y},
+                          .middle = {headFrame / 2 + middle.x, height / 2 - middle.y},
                           .degrees = -piece.rotation,
                           .scale = piece.scale * place.scale});
         key += Format(" {0} {1} {2} {3} {4}", {std::to_string(layers.back().picture->Id()), piece.position.x,
@@ -35,7 +35,7 @@ engine::PictureRef HeadPicture(const std::vector<HeadPiece>& pieces, const HeadP
     }
     auto& heads = ProcessWide<PaintedHeads>().recent;
     if (auto* found = heads.Find(key)) return *found;
-    return heads.Keep(key, engine::Overlay(std::move(layers), {headFrame, headFrame}));
+    return heads.Keep(key, engine::Overlay(std::move(layers), {headFrame, height}));
 }
 
 bool IsNameOfPicture(std::string_view portrait) {
@@ -85,7 +85,8 @@ engine::PictureRef BackOfHead(std::string_view portrait) {
     }
     auto sprite = engine::LoadSprite("Assets/art/fighters/backs.sheet#Avata-" + hair + "-back");
     if (!sprite) return BareHead(portrait);
-    return HeadPicture({HeadPiece::AtRest("back", sprite)}, loweredHead);
+    constexpr float downToTheWaist = 640;
+    return HeadPicture({HeadPiece::AtRest("back", sprite)}, loweredHead, downToTheWaist);
 }
 
 }  // namespace Vellmoor

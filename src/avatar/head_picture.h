@@ -16,7 +16,9 @@ struct HeadPlace {
 };
 inline const HeadPlace loweredHead{{0, -45}, 0.8f};
 
-engine::PictureRef HeadPicture(const std::vector<HeadPiece>& pieces, const HeadPlace& place);
+// Its middle stays the same however high it is.
+engine::PictureRef HeadPicture(const std::vector<HeadPiece>& pieces, const HeadPlace& place,
+                               float height = headFrame);
 
 // Faces of nobody in particular are ready-made pictures, which are called by their names.
 bool IsNameOfPicture(std::string_view portrait);

@@ -138,8 +138,9 @@ void Person::ShowMoment() {
 void Person::ShowHead(const FighterPlace& place) {
     bool isBehind = view_ == "ru" || view_ == "u";
     auto way = TurnedBy(place.Head(), -place.tilt) * (1 / FighterPlace::sizeOfHead);
-    constexpr float half = headFrame / 2;
-    head_->SetSprite(SpriteOf(isBehind ? back_ : face_, {half + way.x, half - way.y}));
+    const auto& seen = isBehind ? back_ : face_;
+    auto middle = seen->Size() * 0.5f;
+    head_->SetSprite(SpriteOf(seen, {middle.x + way.x, middle.y - way.y}));
     head_->SetMirrored(true);  // portraits look to the left
     head_->SetTurn(place.tilt);
     head_->SetOrder(isBehind ? 1 : -1);  // his collar lies before his neck, and his hair on his back

@@ -106,7 +106,8 @@ const CellKinds& GameCellKinds() {
             {"number", {IsAmount<ParseInt>, {}, "whole number like 5, nor a range like 5-8"}},
             {"realNumber", {IsAmount<ParseReal>, {}, "number like 0.5, nor a range like 0.5-2"}},
             // What is painted for battles.
-            {"BattleGround", {.members = {"Marsh", "Gorge", "Temple", "Ridge", "Bamboo", "Inn"}}},
+            {"BattleGround",
+             {.members = {"Marsh", "Gorge", "Temple", "Ridge", "Bamboo", "Inn", "Threshing"}}},
             {"SectorAngle", {.members = {"60", "90", "120", "180"}}},
             {"FighterMove", {.members = {"stand", "run",    "be",     "back", "dead",  "sword", "lance",
                                          "hand",  "dart",   "bow",    "aim",  "lunge", "sweep", "turn",

@@ -40,6 +40,12 @@ size_t PaintedBytes() {
     return bytes;
 }
 
+size_t PaintingsUnderWay() {
+    size_t count = 0;
+    for (const auto* renditions : all) count += renditions->UnderWay();
+    return count;
+}
+
 void DropUnseenPaintings() {
     for (auto* renditions : all) renditions->DropUnseen();
 }
@@ -182,6 +188,11 @@ Texture Renditions::Upload(const Bitmap& bitmap, bool isLight) const {
 bool Renditions::WantAnotherFrame() const {
     return hadPutOff_ || std::any_of(orders_.begin(), orders_.end(),
                                      [](const auto& order) { return order->isDone.load(); });
+}
+
+size_t Renditions::UnderWay() const {
+    return static_cast<size_t>(
+        std::ranges::count_if(orders_, [](const auto& order) { return !order->isDone; }));
 }
 
 // --- Forgetting ---

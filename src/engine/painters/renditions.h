@@ -59,6 +59,7 @@ class Renditions {
 
     bool WantAnotherFrame() const;
     size_t Bytes() const { return bytes_; }
+    size_t UnderWay() const;  // beside the frames
 
   private:
     using Key = std::tuple<uint64_t, int, int, int, int>;  // picture, width, height, where the piece begins

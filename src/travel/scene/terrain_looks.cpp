@@ -14,18 +14,13 @@ constexpr std::array<Sight, 4> city{"sight-City_ShiBan", "sight-Grocery", "sight
 constexpr std::array<Sight, 3> desert{"sight-Desert_ShaMo", "", "sight-Desert_ShaMo"};
 constexpr std::array<Sight, 3> gobi{"sight-Gobi_GeBi", "", "sight-Gravel"};
 constexpr std::array<Sight, 2> gorge{"sight-Gorge_NiTu", "sight-Ridge_NiTu"};
-constexpr std::array<Sight, 5> grass{"sight-Grass_LvTu", "", "sight-Orchard", "sight-Pine", "met-scarecrow"};
+constexpr std::array<Sight, 4> grass{"sight-Grass_LvTu", "", "sight-Orchard", "sight-Pine"};
 constexpr std::array<Sight, 3> island{"sight-Island_DaoYu", "sight-Gravel", "sight-Marsh_ZhaoZe"};
 constexpr std::array<Sight, 2> lakes{"sight-Lakes_HuPo", ""};
 constexpr std::array<Sight, 3> marsh{"sight-Marsh_ZhaoZe", "", "sight-Lakes_HuPo"};
 constexpr std::array<Sight, 2> ocean{"sight-Ocean_HaiYang", ""};
-constexpr std::array<Sight, 7> officeRoad{"sight-OfficeRoad_ShiBan",
-                                          "sight-Grass_LvTu",
-                                          "met-scarecrow",
-                                          "sight-Bamboo",
-                                          "sight-Pine",
-                                          "",
-                                          "sight-Orchard"};
+constexpr std::array<Sight, 6> officeRoad{
+    "sight-OfficeRoad_ShiBan", "sight-Grass_LvTu", "sight-Bamboo", "sight-Pine", "", "sight-Orchard"};
 constexpr std::array<Sight, 2> relic{"sight-Relic_YiJi", "met-stele"};
 constexpr std::array<Sight, 3> ridge{"sight-Ridge_NiTu", "sight-Pine", "sight-Gorge_NiTu"};
 constexpr std::array<Sight, 3> river{"sight-River_HeLiu", "", "sight-Gravel"};
@@ -71,7 +66,7 @@ std::string_view TerrainLook::SightOn(int32_t cell) const {
     return sights[mixed % sights.size()];
 }
 
-const TerrainLook& LookOf(TerrainType terrain) {
+const TerrainLook& GetTerrainTypeSprite(TerrainType terrain) {
     auto found = Looks().find(terrain);
     return found == Looks().end() ? Looks().at(TerrainType::Ground) : found->second;
 }

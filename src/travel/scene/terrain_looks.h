@@ -16,6 +16,6 @@ struct TerrainLook {
     std::string_view SightOn(int32_t cell) const;
 };
 
-const TerrainLook& LookOf(TerrainType terrain);
+const TerrainLook& GetTerrainTypeSprite(TerrainType terrain);
 
 }  // namespace Vellmoor

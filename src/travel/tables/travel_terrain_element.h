@@ -13,7 +13,8 @@ class TravelTerrainElement : public KeyedPojo {
   public:
     FORM_FIELD("{TerrainType}", Text, terrain);
     FORM_FIELD("{ElementType}", Text, type);
-    FORM_FIELD("(HappenCount:{int}|TerrainMainCover:{text})\n...", Text, attributes);
+    FORM_FIELD("(HappenCount:{int}|TerrainMainCover:({art/journey/~.png}|{art/journey/~1.png}))\n...", Text,
+               attributes);
     FORM_FIELD("{condition}\n...", Text, conditionScript);
     FIELD(int32_t, weight);
     FIELD(Text, weightScript);

@@ -23,7 +23,9 @@ class TravelTerrainElementInteraction : public KeyedPojo {
     // The key is a group, "-", and the title on the button.
     FORM_FIELD(
         "(Level:{int}|InteractionWeight:{int}|InteractionCount:{int}(,{int})?|StarActive:{int}"
-        "|ElementObj:{text},{TravelElementObjType},{text}|AutoRemoveElementObj:{int}"
+        "|ElementObj:{text},Sprite,{art/journey/met-~.png}"
+        "|ElementObj:{text},(AnimationSprite|BattleModle),{art/journey/"
+        "moves-~1.png}|AutoRemoveElementObj:{int}"
         "|InteractionAnimation:{TravelAnimationType}|SupplySpend:{int}|TimeSpend:{int})\n...",
         Text, attributes);
     FORM_FIELD("{?BuildSource/GameUI/storyCarPicture/~.png}", Text, descPic);

@@ -10,8 +10,10 @@
 #include "battle/field/battle_field.h"
 #include "battle/skills/enemy_battle_skill_excute.h"
 #include "engine/loop/clock.h"
+#include "engine/painters/painted_memory.h"
 #include "engine/platform/log.h"
 #include "engine/stage/figure.h"
+#include "engine/widgets/canvas.h"
 #include "resource/paths/picture_paths.h"
 #include "ui/screens/battle/battle_colors.h"
 #include "ui/screens/battle/battle_ui.h"
@@ -24,7 +26,7 @@ using namespace engine;
 
 namespace {
 
-constexpr float unitsAcross = 12, lean = 40;
+constexpr float lean = 40;
 constexpr float pixels = 90;   // of a painting, for each unit across
 constexpr float rise = 57.9f;  // and for each unit into it, as the camera leans
 constexpr Vector2 painting{1440, 2160},
@@ -47,6 +49,16 @@ float LandEnds(const GroundRule& rule, float into, float side) {
 
 const Text& EarthOf(const GroundRule& rule) {
     return rule.like.empty() ? rule.name : rule.like;
+}
+
+// Two who fight are seen from nearer by than forty. Nobody sees what lies beside the painting, however wide
+// the window is.
+float PixelsPerUnit(size_t people) {
+    constexpr float nearest = 8, farthest = 12, few = 2, many = 20;
+    float crowd = std::clamp((static_cast<float>(people) - few) / (many - few), 0.f, 1.f);
+    const auto& fit = ScreenFit::Now();
+    return std::max(fit.view.width / Between(nearest, farthest, crowd),
+                    fit.Whole().width / (painting.x / pixels));
 }
 
 std::string Painted(std::string_view name, std::string_view kind) {
@@ -145,6 +157,9 @@ Routine BattleScene::Rehearse() {
         co_await NextFrame();
     }
     for (const auto& [unit, view] : units_) view->ShowMove(BattleMove::Idle, 0);
+    constexpr double longestWait = 1.5;
+    double until = TheClock().Seconds() + longestWait;
+    while (PaintingsUnderWay() > 0 && TheClock().Seconds() < until) co_await NextFrame();
 }
 
 void BattleScene::Begin() {
@@ -174,23 +189,48 @@ void BattleScene::OnFrame() {
     if (theirs != nullptr) warning_->ShowWarning(*theirs);
     const auto& chosen = ours.Indicator().Targets();
     for (const auto& [unit, view] : units_) view->SetChosen(std::ranges::count(chosen, unit) > 0);
+    PlacePeople();
     ShowArrows();
 }
 
-// Toward whoever matters most, but never beyond the painting.
+void BattleScene::PlacePeople() {
+    std::vector<BattleUnitView*> standing;
+    for (auto* unit : field_->GetBattleUnits()) {
+        if (!unit->IsDead()) standing.push_back(&*units_.at(unit));
+    }
+    jostled_.resize(standing.size());
+    for (size_t i = 0; i < standing.size(); ++i)
+        jostled_[i] = {standing[i]->Unit().Place(), standing[i]->Aside()};
+    MakeElbowRoom(jostled_, TheClock().FrameTime());
+    for (size_t i = 0; i < standing.size(); ++i) standing[i]->SetAside(jostled_[i].aside);
+}
+
+// Whoever matters most, and whom he fights; from afar there is more to see where the enemy comes from.
+Vector2 BattleScene::WhereToLook() const {
+    constexpr float farthest = 3.4f, breast = 0.9f;
+    auto place = field_->GetMaxAttentionPosition();
+    const auto* leader = field_->GetMainBattleUnit(BattleSide::Ours);
+    const auto* target = leader != nullptr ? leader->LivingTarget() : nullptr;
+    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + breast : farthest;
+    return place + Vector2{0, std::clamp(ahead, -farthest, farthest)};
+}
+
+// Never beyond the painting.
 void BattleScene::PlaceCamera(float share) {
     const auto& view = camera_->View();
-    float unit = view.width / unitsAcross;
+    const auto& fit = ScreenFit::Now();
+    float unit = PixelsPerUnit(units_.size());
     camera_->SetSize(view.height / 2 / unit);
-    constexpr Vector2 ahead{0, 3.4f};  // there is more to see where the enemy comes from
-    auto wanted = field_->GetMaxAttentionPosition() + ahead;
-    seen_ = seen_ + (wanted - seen_) * share;
+    seen_ = seen_ + (WhereToLook() - seen_) * share;
 
-    // In the painting's own pixels: half of what is seen, without what lies below the pages of the screen.
-    float half = view.height / 2 / unit * pixels;
-    constexpr float above = 244, below = 392;
-    float aside = (painting.x - unitsAcross * pixels) / 2 / pixels;
-    float lowest = (half - below - origin.y) / rise, highest = (painting.y - origin.y - half + above) / rise;
+    // In the painting's own pixels. What lies below the pages of the screen needn't be painted, where they
+    // reach from one side to the other; in a wide window the lower one lies in the corner.
+    float scale = pixels / unit, half = view.height / 2 * scale;
+    float above = 244 * fit.scale * scale, below = fit.isWide ? 0 : 392 * fit.scale * scale;
+    float hidden = fit.isWide ? 0.f : 1.f;
+    float aside = std::max(0.f, painting.x - fit.Whole().width * scale) / 2 / pixels;
+    float lowest = (half - hidden * below - origin.y) / rise,
+          highest = (painting.y - origin.y - half + hidden * above) / rise;
     float middle = seen_.y - (below - above) / 2 / rise;
     Vector3 place{std::clamp(seen_.x, -aside, aside), 0,
                   lowest < highest ? std::clamp(middle, lowest, highest) : (lowest + highest) / 2};

@@ -11,6 +11,7 @@
 #include "ui/screens/battle/battle_effect_mgr.h"
 #include "ui/screens/battle/battle_unit_view.h"
 #include "ui/screens/battle/drop_sprite_mgr.h"
+#include "ui/screens/battle/elbow_room.h"
 #include "ui/screens/battle/skill_marks.h"
 #include "ui/screens/battle/what_the_hand_did.h"
 #include "ui/screens/story/story_sounds.h"
@@ -57,6 +58,8 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     void PutThings(const GroundRule& rule);
     void PutThing(std::string_view name, engine::Vector3 place, float size, bool mirrored);
     void PlaceCamera(float share);
+    engine::Vector2 WhereToLook() const;
+    void PlacePeople();
     void ShowArrows();
     void PlayNowAndThen(StorySound sound);
 
@@ -69,6 +72,7 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     std::optional<BattleEffectMgr> effects_;
     std::optional<SkillMarks> aim_, warning_;
     engine::Handle<DropSpriteMgr> drops_;
+    std::vector<Jostled> jostled_;
     WhatTheHandDid done_;
     engine::Vector2 seen_;
     double lastSound_ = 0;

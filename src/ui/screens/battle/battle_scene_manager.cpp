@@ -8,6 +8,7 @@
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "round/game_over.h"
+#include "ui/framework/manager/place_beside.h"
 #include "ui/framework/windows/window_list.h"
 #include "ui/screens/battle/battle_scene.h"
 #include "ui/screens/battle/battle_ui.h"
@@ -50,6 +51,7 @@ Routine BattleSceneManager::Watch(WatchBattle asked) {
     Windows().HideOtherUIGroup(hidden);
     Windows().ShowUI(doors);
     bool isShown = LoadScene(asked);
+    PlaceBeside::GiveWay(isShown);
     if (isShown) co_await scene_->Rehearse();
     co_await doors.OpenDoor();
     if (!isShown) co_return;
@@ -76,6 +78,7 @@ void BattleSceneManager::Clear() {
     Windows().CloseUI<BattleUI>(false);
     if (scene_) scene_->GetNode().Destroy();
     scene_ = nullptr;
+    PlaceBeside::GiveWay(false);
 }
 
 Routine BattleSceneManager::ShowReport(BattleReport report) {

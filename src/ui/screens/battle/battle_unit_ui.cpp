@@ -39,7 +39,7 @@ void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit) {
 }
 
 void BattleUnitUI::OnFrame() {
-    constexpr float rateTime = 0.18f, sizeOfOthers = 0.618f;
+    constexpr float rateTime = 0.24f, sizeOfOthers = 0.618f;
     if (unit_ == nullptr) return;
     FillSlowly(*hpFill, unit_->GetHpPercent());
     FillSlowly(*shieldFill, unit_->GetShieldPercent());
@@ -54,13 +54,13 @@ void BattleUnitUI::OnFrame() {
     times_ = 0;
     auto [text, scale] = waiting_.front();
     waiting_.pop();
-    constexpr float usual = 40, seconds = 0.9f;
+    constexpr float usual = 50, word = 42, seconds = 0.9f;
     bool isNumber = text.starts_with("-") || text.starts_with("+");
     auto state = isNumber ? std::nullopt : EnumFrom<BattleResultStateKey>(text);
     if (!isNumber && !state) return;
     float large = usual * std::min(scale, 2.f);
-    PopUp(state ? stateWords[static_cast<size_t>(*state)] : text, state ? usual : large,
-          state ? azurite : ink, seconds);
+    PopUp(state ? stateWords[static_cast<size_t>(*state)] : text, state ? word : large, state ? azurite : ink,
+          seconds);
 }
 
 void BattleUnitUI::AddFeedbackText(std::string_view text, float scale) {
@@ -74,8 +74,11 @@ void BattleUnitUI::AddAoYiPopUp(std::string_view skill) {
 }
 
 void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color, float seconds) {
-    constexpr float rise = 1.3f, aside = 0.65f;  // numbers to one side, words to the other
-    float x = color == ink ? aside : color == azurite ? -aside : 0;
+    constexpr float rise = 1.8f, aside = 0.6f, further = 0.8f;
+    bool isNumber = color == ink, isWord = color == azurite;
+    if (isNumber) numbersAside_ = !numbersAside_;  // so that one doesn't cover the last one
+    // Numbers rise on one side, words on the other.
+    float x = isNumber ? aside + (numbersAside_ ? further : 0) : isWord ? -aside : 0;
     auto node = popuText->GetNode().Copy(GetNode().Parent());
     auto label = node->Get<Label>();
     label->SetText(text);
@@ -86,7 +89,7 @@ void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color
     Tween(*label, seconds, [overhead, label, color, x, figure = figure_](float part) {
         if (figure) overhead->Follow(figure, {x, overHead + 0.2f + rise * part});
         label->SetColor(color.WithAlpha(std::min(1.f, 3 * (1 - part))));
-    }).With(Ease::OutCirc);
+    });
     node->Destroy(seconds);
 }
 

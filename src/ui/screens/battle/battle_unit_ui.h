@@ -43,6 +43,7 @@ class BattleUnitUI final : public engine::Component {
     engine::Handle<engine::Node> figure_;
     std::queue<PopuText> waiting_;
     float times_ = 0;
+    bool numbersAside_ = false;
 };
 
 }  // namespace Vellmoor

@@ -127,9 +127,7 @@ void BattleUnitView::SetChosen(bool chosen) {
 }
 
 void BattleUnitView::OnFrame() {
-    constexpr float pace = 4, leader = 1.25f;
-    float wanted = unit_->IsDead() ? aside_ : StepAside();
-    aside_ = Between(aside_, wanted, std::min(1.f, TheClock().FrameTime() * pace));
+    constexpr float leader = 1.25f;
     auto place = unit_->Place() + Vector2{aside_, 0};
     GetNode().SetLocalPosition(OnGround(place, unit_->Height() * heightOfLeaps));
     ground_->SetLocalPosition(OnGround(place));
@@ -139,18 +137,6 @@ void BattleUnitView::OnFrame() {
     person_->TurnTo(unit_->Facing() - Vector2{aside_, 0});
     person_->SetSpeed(unit_->TimeSpeedPercent());
     if (unit_->Height() > 0) LeaveAfterImage();
-}
-
-// Of two who fight one behind the other, the nearer would hide the farther: each is seen half a step to his
-// own side.
-float BattleUnitView::StepAside() const {
-    constexpr float farthest = 3.5f, enough = 1.3f, half = 0.5f, straight = 0.25f;
-    const auto* target = unit_->LivingTarget();
-    if (target == nullptr || unit_->Distance(*target) > farthest) return 0;
-    auto way = target->Place() - unit_->Place();
-    float across = std::abs(way.x);
-    bool toTheLeft = across > straight ? way.x > 0 : way.y > 0;
-    return (toTheLeft ? -half : half) * std::max(0.f, 1 - across / enough);
 }
 
 // Whoever leaps is followed by what the eye still sees of him.

@@ -21,6 +21,10 @@ class BattleUnitView final : public engine::Component {
     // Where a technique would hit him.
     void SetChosen(bool chosen);
 
+    // He is seen so far to the right of where he stands.
+    float Aside() const { return aside_; }
+    void SetAside(float units) { aside_ = units; }
+
     const BattleUnit& Unit() const { return *unit_; }
     Person& Body() const { return *person_; }
 
@@ -28,7 +32,6 @@ class BattleUnitView final : public engine::Component {
     void OnFrame() override;
 
   private:
-    float StepAside() const;
     void LeaveAfterImage();
 
     const BattleUnit* unit_ = nullptr;

@@ -1,6 +1,7 @@
 #include "ui/screens/battle/ui_battle_loading_panel.h"
 
 #include "engine/loop/clock.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/widget_tweens.h"
 
 namespace Vellmoor {
@@ -19,12 +20,14 @@ void Place(Node& piece, float x) {
 }  // namespace
 
 std::array<UIBattleLoadingPanel::Piece, 6> UIBattleLoadingPanel::Pieces() const {
-    return {{{doorRectLeft, 42, -500, false},
-             {doorRectRight, -46, 500, false},
-             {yunWenTL, 130, -500, true},
-             {yunWenBL, 160, -500, true},
-             {yunWenTR, -100, 500, true},
-             {yunWenBR, -40, 500, true}}};
+    const auto& fit = ScreenFit::Now();
+    float open = 500 + fit.view.x / fit.scale;  // beyond the edge of a wide window, too
+    return {{{doorRectLeft, 42, -open, false},
+             {doorRectRight, -46, open, false},
+             {yunWenTL, 130, -open, true},
+             {yunWenBL, 160, -open, true},
+             {yunWenTR, -100, open, true},
+             {yunWenBR, -40, open, true}}};
 }
 
 void UIBattleLoadingPanel::InitDoorClose() {

@@ -8,7 +8,7 @@
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "travel/run/costs.h"
-#include "travel/scene/journey_scene.h"
+#include "travel/scene/xing_xia_travel_root.h"
 #include "travel/tables/travel_terrain_element_interaction.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/place_beside.h"
@@ -20,6 +20,7 @@ namespace {
 
 constexpr float lettersASecond = 70;
 constexpr engine::Color tooDear{0.95f, 0.55f, 0.45f}, white{1, 1, 1};
+constexpr engine::Color enough{0.17f, 0.15f, 0.13f}, tooLittle{0.69f, 0.19f, 0.13f};
 constexpr char ink[] = "Assets/art/theme/theme.sheet#button";
 constexpr char cinnabar[] = "Assets/art/theme/theme.sheet#button-pressed";
 
@@ -65,7 +66,7 @@ void UIXingXiaTravelPanel::OnOpen() {
     WhileInUse(&UIXingXiaTravelPanel::OnOtherRoad);
     if (!scene_) {
         scene_ = Node::Create("journey");
-        scene_->Add<JourneyScene>();
+        scene_->Add<XingXiaTravelRoot>();
     }
     PlaceBeside::GiveWay(true);
     HideMenu();
@@ -75,7 +76,7 @@ void UIXingXiaTravelPanel::OnOpen() {
 }
 
 engine::Handle<engine::Node> UIXingXiaTravelPanel::Party() const {
-    return scene_->Get<JourneyScene>()->Party();
+    return scene_->Get<XingXiaTravelRoot>()->Party();
 }
 
 void UIXingXiaTravelPanel::OnClose() {
@@ -87,7 +88,7 @@ void UIXingXiaTravelPanel::OnClose() {
 void UIXingXiaTravelPanel::ShowRoad() {
     const auto& road = Travel().Now().CurrentRoad();
     if (!road) return;
-    scene_->Get<JourneyScene>()->ShowRoad();
+    scene_->Get<XingXiaTravelRoot>()->SwitchRoad();
     roadMap->CreateMap(*road);
     roadMap->ShowParty(Travel().Now());
     NameWhoWaits();
@@ -102,6 +103,8 @@ void UIXingXiaTravelPanel::ShowNumbers() {
     timeText->SetText(std::to_string(now.timeSpend));
     moneyText->SetText(std::to_string(Travel().CarryMoney()));
     int32_t here = now.party.CurrentTerrainTID();
+    bool lasts = now.supplyCount >= road->OverID() - here;
+    supplyText->SetColor(lasts ? enough : tooLittle);
     bool goesHome = here >= road->TargetID() && road->OverID() > road->TargetID();
     distanceTitle->SetText(goesHome ? "距离门派" : "距离目的地");
     distanceText->SetText(std::to_string((goesHome ? road->OverID() : road->TargetID()) - here));
@@ -154,7 +157,7 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
         if (tag) tag->Destroy();
     }
     tags_.clear();
-    auto hang = [this](const Handle<Node>& original, const JourneyScene::Named& thing) {
+    auto hang = [this](const Handle<Node>& original, const XingXiaTravelRoot::Named& thing) {
         if (!thing.node || thing.name.empty()) return;
         auto tag = original->Copy(original->Parent());
         tag->GetBelow<Label>()->SetText(thing.name);
@@ -162,7 +165,7 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
         tag->SetActive(true);
         tags_.push_back(tag);
     };
-    const auto& scene = *scene_->Get<JourneyScene>();
+    const auto& scene = *scene_->Get<XingXiaTravelRoot>();
     for (const auto& thing : scene.WhoWaits()) hang(nameTag, thing);
     hang(goalTag, scene.Goal());
 }
