@@ -86,8 +86,7 @@ Routine XingXiaGoTimePassProcedure::PassXun() {
         if (IsLastDayOfXun()) break;
         co_await LetTimePass();
     }
-    auto hold = Clock().Hold();
-    co_await Ask(OfferWayHome());
+    co_await Ask(OfferWayHome());  // until then he may still meet whoever waits there
     MapDays::ComeHome();
     EndXun();
     GoHomeOrOn();

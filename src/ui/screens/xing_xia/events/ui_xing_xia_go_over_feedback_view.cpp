@@ -31,6 +31,11 @@ void UIXingXiaGoOverFeedbackView::RefreshList() {
         item.title->SetText(record->Title.Get());
         WhileInUse(item.clickBtn->clicked, [this, key = std::string(record->Key.Get())] { Read(key); });
     }
+    ShowNote();
+}
+
+void UIXingXiaGoOverFeedbackView::ShowNote() const {
+    unreadNote->SetActive(overBtn->GetNode().IsActive() && !Records().empty());
 }
 
 void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
@@ -45,6 +50,7 @@ void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
 
 void UIXingXiaGoOverFeedbackView::OfferWayHome(const ReplyTo<Vellmoor::OfferWayHome>& reply) {
     overBtn->GetNode().SetActive(true);
+    ShowNote();
     WhileInUse(overBtn->clicked, [reply] {
         if (!Records().empty()) return UIUtility::DisplyPopUpText("还有事反馈未查看！");
         reply.Send();

@@ -27,11 +27,13 @@ class UIXingXiaGoOverFeedbackView final : public ZRUIBase {
     void OnClose() override { hold_ = nullptr; }
     void OnRecordChange(const XingXiaOverFeedbackRecordChange&) { RefreshList(); }
     void RefreshList();
+    void ShowNote() const;
     void Read(const std::string& key);
 
     FIELD(Handle<Node>, itemRect);
     FIELD(Handle<Node>, itemPrefab);
     FIELD(Handle<Button>, overBtn);
+    FIELD(Handle<Node>, unreadNote);  // why he can't go yet
 
     std::shared_ptr<void> hold_;  // the map waits while he reads
 };

@@ -9,6 +9,7 @@
 #include "engine/stage/overhead.h"
 #include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
+#include "engine/widgets/rect.h"
 #include "game/texts/tag_translation.h"
 #include "sect/hallvar_system.h"
 #include "world/calendar.h"
@@ -102,8 +103,10 @@ void MapLocationGroupItem::SetScale(const MapViewScale& scale) {
 
 std::optional<XXInteractionTrigger> MapLocationGroupItem::TriggerAt(engine::Vector2 pixel,
                                                                     const engine::Camera& camera) const {
-    if (waiting_ == 0 || !node_->Get<engine::TouchArea>()->IsUnder(pixel, camera)) return {};
-    return trigger_;
+    if (waiting_ == 0) return {};
+    bool isTouched = node_->Get<engine::TouchArea>()->IsUnder(pixel, camera) ||
+                     (slip_ && slip_->IsActive() && slip_->Get<engine::Rect>()->CoversScreenPoint(pixel));
+    return isTouched ? std::optional(trigger_) : std::nullopt;
 }
 
 }  // namespace Vellmoor

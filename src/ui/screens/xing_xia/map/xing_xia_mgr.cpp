@@ -123,7 +123,8 @@ void XingXiaMgr::ShowWalkers() {
 void XingXiaMgr::OnFrame() {
     const auto& clock = System<MapClock>();
     if (camera_ && camera_->View().height / camera_->View().width != shape_) ReSetMapViewScale();
-    for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), !clock.IsHeld());
+    bool isTimePassing = !clock.IsHeld() && clock.DayProgress() < 1;
+    for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), isTimePassing);
 }
 
 void XingXiaMgr::OnTouch(Vector2 pixel) {
