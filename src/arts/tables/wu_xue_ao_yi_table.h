@@ -1,6 +1,7 @@
 // A secret technique: what a hero can do in battle once his martial arts bear the right features together.
 #pragma once
 
+#include "game/tables/attribute_lines.h"
 #include "persist/tables/config_table.h"
 
 namespace Vellmoor {
@@ -42,6 +43,11 @@ class WuXueAoYiTable : public KeyedPojo {
         Text, attackEffect);
     FORM_FIELD("{int}", Text, triggerDurationOrRange);
     FORM_FIELD("{effect}\n...", Text, triggerEffect);
+
+    // One of its conditions; empty when it has none of that name.
+    std::optional<MGAttribute> GetAttributes(std::string_view condition) const {
+        return AttributeLines(useCondition).Find(condition);
+    }
 
     static Row<WuXueAoYiTable> GetTable(std::string_view key) {
         return ConfigTable::Get<WuXueAoYiTable>(key);

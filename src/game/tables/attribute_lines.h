@@ -3,9 +3,9 @@
 // The first line of a name counts.
 #pragma once
 
-#include <string>
-#include <string_view>
-#include <vector>
+#include <optional>
+
+#include "game/tables/mg_attribute.h"
 
 namespace Vellmoor {
 
@@ -13,7 +13,8 @@ class AttributeLines {
   public:
     explicit AttributeLines(std::string_view text) : text_(text) {}
 
-    bool Has(std::string_view name) const { return Find(name).data() != nullptr; }
+    std::optional<MGAttribute> Find(std::string_view name) const;
+    bool Has(std::string_view name) const { return Find(name).has_value(); }
     // What isn't there is the text, or the number, that stands in for it. A text that is no number is an
     // error.
     std::string Argument(std::string_view name, size_t index, std::string_view missing = "") const;
@@ -21,7 +22,8 @@ class AttributeLines {
     double Real(std::string_view name, size_t index, double missing = 0) const;
 
   private:
-    std::string_view Find(std::string_view name) const;  // its arguments; without data when there is none
+    // The line, if it has such an argument.
+    std::optional<MGAttribute> Holding(std::string_view name, size_t index) const;
 
     std::string_view text_;
 };

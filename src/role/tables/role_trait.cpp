@@ -2,6 +2,7 @@
 
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "game/tables/attribute_lines.h"
 
 namespace Vellmoor {
 
@@ -31,27 +32,16 @@ int32_t RoleTrait::Level() const {
 }
 
 std::string RoleTrait::SkillRequirementAttr() const {
-    auto arguments = Attribute("SkillRequirementAttr");
-    return arguments.empty() ? "" : arguments[0];
+    return AttributeLines(attri).Argument("SkillRequirementAttr", 0);
 }
 
 RoleTraitStateDurationType RoleTrait::DurationType() const {
-    auto arguments = Attribute("DurationType");
-    return arguments.empty() || arguments[0].empty() ? RoleTraitStateDurationType::Constance
-                                                     : FromText<RoleTraitStateDurationType>(arguments[0]);
+    auto type = AttributeLines(attri).Argument("DurationType", 0);
+    return type.empty() ? RoleTraitStateDurationType::Constance : FromText<RoleTraitStateDurationType>(type);
 }
 
 int32_t RoleTrait::DurationValue() const {
-    auto arguments = Attribute("DurationType");
-    return arguments.size() > 1 ? FromText<int32_t>(arguments[1]) : 0;
-}
-
-std::vector<std::string> RoleTrait::Attribute(std::string_view name) const {
-    for (const auto& line : Split(attri, "\n")) {
-        auto parts = Split(line, ":");
-        if (parts[0] == name) return parts.size() > 1 ? Split(parts[1], ",") : std::vector<std::string>();
-    }
-    return {};
+    return AttributeLines(attri).Number("DurationType", 1);
 }
 
 }  // namespace Vellmoor

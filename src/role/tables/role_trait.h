@@ -50,10 +50,6 @@ class RoleTrait : public KeyedPojo {
     static Row<RoleTrait> GetTrait(std::string_view key) {
         return ConfigTable::GetOrLog<RoleTrait>(key, GameDebug::LogError, "获取没有配置的特性：");
     }
-
-  private:
-    // What stands behind the first attribute of that name.
-    std::vector<std::string> Attribute(std::string_view name) const;
 };
 
 }  // namespace Vellmoor
