@@ -3,6 +3,7 @@
 #include <ostream>
 
 #include "content/command_forms.h"
+#include "content/command_guide.h"
 #include "content/content_tables.h"
 #include "engine/platform/files.h"
 #include "env/kt_engine_env.h"
@@ -72,6 +73,10 @@ bool ListTables(std::ostream& output, std::ostream& faults) {
         for (const auto& [key, row] : rows) output << "    " << key << '\n';
     }
     return content.faults.empty();
+}
+
+void ListCommands(std::ostream& output, const ScriptCommands& commands, std::string_view word) {
+    ListCommands(output, Read(), commands, word);
 }
 
 }  // namespace Vellmoor

@@ -16,5 +16,7 @@ bool PackTables(std::ostream& output, const ScriptCommands& commands = {});
 bool ListWhatToMend(std::ostream& output, const ScriptCommands& commands = {});
 // Every table with the keys of its rows. Says what can't be read, and then gives false.
 bool ListTables(std::ostream& output, std::ostream& faults);
+// What can stand in a line of script, for whoever writes one: all commands that have to do with that word.
+void ListCommands(std::ostream& output, const ScriptCommands& commands, std::string_view word);
 
 }  // namespace Vellmoor

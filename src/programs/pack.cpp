@@ -1,5 +1,6 @@
 // vellmoor-pack [--list|--mend] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its
 // tables, or what they name that isn't there yet. Without folders it takes those that lie nearest to it.
+// vellmoor-pack --commands [WORD]: what can stand in a line of script and has to do with that word.
 // vellmoor-pack --publish FOLDER ADDRESS: writes the lists by which games find the patch in that folder.
 #include <iostream>
 
@@ -21,8 +22,9 @@ int main(int count, char** arguments) {
     bool lists = std::erase(folders, "--list") > 0;
     bool mends = std::erase(folders, "--mend") > 0;
     bool publishes = !folders.empty() && folders[0] == "--publish";
-    if (folders.size() > 0 && !publishes) engine::SetPackageFolder(folders[0]);
-    if (folders.size() > 1 && !publishes) engine::SetPackedFolder(folders[1]);
+    bool guides = !folders.empty() && folders[0] == "--commands";
+    if (folders.size() > 0 && !publishes && !guides) engine::SetPackageFolder(folders[0]);
+    if (folders.size() > 1 && !publishes && !guides) engine::SetPackedFolder(folders[1]);
     ScriptCommands commands;
     AddAllCommands(commands);
     bool done = engine::Guarded("vellmoor-pack", [&] {
@@ -30,6 +32,7 @@ int main(int count, char** arguments) {
             if (folders.size() != 3) throw Error("--publish wants FOLDER ADDRESS");
             return HotPatchTools::GenHotPatchIndexFile(folders[1], folders[2]);
         }
+        if (guides) return ListCommands(std::cout, commands, folders.size() > 1 ? folders[1] : "");
         if (mends && !ListWhatToMend(std::cout, commands))
             throw Error("the game can't do without what comes first");
         if (mends) return;

@@ -8,12 +8,14 @@ bool Command::Way::Takes(size_t count) const {
     return fewest <= count && (count <= arguments.size() || takesAll);
 }
 
-std::string Command::Way::Form() const {
-    // Whole lines have commas of their own, and so may free text that becomes one.
-    bool hasLines = std::ranges::any_of(arguments, [](const Argument& each) {
+bool Command::Way::TakesLines() const {
+    return std::ranges::any_of(arguments, [](const Argument& each) {
         return each.form == ArgumentType<ScriptText>::Form() || each.form == "{text}";
     });
-    const std::string separator = hasLines ? "#" : ",";
+}
+
+std::string Command::Way::Form() const {
+    const std::string separator = TakesLines() ? "#" : ",";
     std::string form;
     for (size_t i = arguments.size(); i-- > 0;) {
         const auto& argument = arguments[i];

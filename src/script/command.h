@@ -33,6 +33,8 @@ class Command {
         bool isCondition = false;
 
         bool Takes(size_t count) const;
+        // Whole lines have commas of their own, and so may free text that becomes one: '#' parts them.
+        bool TakesLines() const;
         // How they are written all together, for whoever checks content: "{change},{number}".
         std::string Form() const;
     };
