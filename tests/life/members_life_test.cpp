@@ -188,6 +188,8 @@ TEST_F(LifeOfMembers, SomebodyOfTheWorldJoinsOnce) {
         EXPECT_TRUE(ConditionsHold(row->myMatchCondition, hero)) << id;
     }
     EXPECT_NEAR(drawn[1], 2 * drawn[2], drawn[2]);
+    EXPECT_FALSE(SelectRelationDesc(*hero, "秋白露").empty());
+    EXPECT_EQ(SelectRelationDesc(*hero, "没有这个人"), "");
 
     RemoveNpc(hero);
     EXPECT_FALSE(HasNpc("石敢"));

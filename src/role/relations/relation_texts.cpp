@@ -88,4 +88,9 @@ int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey) {
     return relation ? WordsOfRole(role).ChooseFor(*relation) : -1;
 }
 
+std::string SelectRelationDesc(RoleSP& role, std::string_view targetKey) {
+    auto row = RelationDescTable::GetTable(std::to_string(SelectRelationDescID(role, targetKey)));
+    return row ? std::string(row->GetDescRange(GetRelationNumberWithSb(role, targetKey))) : "";
+}
+
 }  // namespace Vellmoor

@@ -29,6 +29,8 @@ class WordsOfRole {
 };
 // The same for one of them. Whom he doesn't know, he has no words for.
 int32_t SelectRelationDescID(RoleSP& role, std::string_view targetKey);
+// The words themselves, drawn anew each time, for what he thinks of him by now.
+std::string SelectRelationDesc(RoleSP& role, std::string_view targetKey);
 // What his diary last says of the other; empty where it says nothing.
 std::string TellLatestBetween(const RoleSP& role, const RoleSP& other);
 
