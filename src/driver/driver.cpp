@@ -264,7 +264,8 @@ void Driver::Slide(Component& control, std::string_view value) {
     auto slider = control.GetNode().Get<Slider>();
     if (!slider) throw Error(PathOf(control.GetNode()) + " is no slider");
     Vector2 place = slider->PlaceOf(static_cast<float>(Number(value, 0)));
-    player_.Press(place);
+    player_.Drag(slider->GetRect().ToScreen(slider->GetRect().Local().Middle()), place);
+    player_.Press(place);  // a short pull counts as a touch, and a touch on either end misses it
     player_.Release(place);
 }
 

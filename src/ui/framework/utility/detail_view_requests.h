@@ -36,6 +36,7 @@ struct LookAtStrategyTree {
 };
 struct LookAtStoryLog {
     using Answer = void;
+    std::string group;  // of stories; none: all that have begun
 };
 struct LookAtHallvarWuXue {
     using Answer = void;

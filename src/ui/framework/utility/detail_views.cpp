@@ -131,10 +131,10 @@ void UIUtility::CloseLookDoMainBuildDetail() {
     BehindBlack(&DoCloseLookDoMainBuildDetail);
 }
 
-void UIUtility::OpenStoryLogDetail() {
-    BehindBlack([] {
+void UIUtility::OpenStoryLogDetail(const std::string& group) {
+    BehindBlack([group] {
         HideScreen("UIGameStoryLogPanel");
-        Ask(LookAtStoryLog());
+        Ask(LookAtStoryLog{group});
     });
 }
 

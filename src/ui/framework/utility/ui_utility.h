@@ -64,7 +64,7 @@ class UIUtility {
                                       const Shared<TerritoryLocationSP>& place = {});
     static void OpenDoMainBuildDetail(const LookAtBuild& looked);
     static void CloseLookDoMainBuildDetail();
-    static void OpenStoryLogDetail();
+    static void OpenStoryLogDetail(const std::string& group = "");
     static void CloseLookStoryLogDetail();
     static void OpenLookHallvarWuXueMenu();
     static void CloseLookHallvarWuXueMenu();

@@ -5,6 +5,7 @@
 #include "ui/screens/guan_li/hall/ui_gam_li_hallvar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_menu_bar_panel.h"
 #include "ui/screens/guan_li/hall/ui_guan_li_hallvar_top_bar_panel.h"
+#include "ui/screens/guan_li/news/ui_guan_li_target_panel.h"
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "ui/screens/guan_li/news/ui_sheng_wang_upgrade_popup_win.h"
 #include "ui/screens/guan_li/people/ui_guan_li_team_panel.h"
@@ -58,6 +59,7 @@ void AddSchools() {
 
 void AddNews() {
     AddWindow<UIMissionNotePopupWin, UINoteItem, UILienageMissionItem>("Common");
+    AddWindow<UIGuanLiTargetPanel>("GuanLi");
     AddWindow<UIShengWangUpgradePopupWin, FeedbackLine>("Common").Answers<ShowShengWangUpgrade>();
 }
 

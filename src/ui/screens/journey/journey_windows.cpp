@@ -19,6 +19,7 @@ void AddJourneyWindows() {
     AddWindow<UIXingXiaTravelPanel, TravelChoice>("XingXia");
     AddWindow<UIXingXiaTravelTopBarPanel>("XingXia");
     AddWindow<UIXingXiaExploreInfoPopUpPanel, UITravelTaskItem>("XingXia");
+    AddWindow<UIXingXiaExploreRateInfoPopUpPanel>("XingXia");
     AddWindow<UIXingxiaExploreShopPopUpPanel, ShopCardItem>("XingXia").Answers<ShowExploreShop>();
     AddWindow<UIXingXiaTravelSummary>("XingXia").Answers<ShowTravelSummary>();
     AddWindow<UITravelOverPopUpWin>("XingXia").Answers<ShowTravelOver>();

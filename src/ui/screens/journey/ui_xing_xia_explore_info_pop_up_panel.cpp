@@ -60,4 +60,17 @@ void UIXingXiaExploreInfoPopUpPanel::RefreshTravelRateInfo() {
     }
 }
 
+void UIXingXiaExploreRateInfoPopUpPanel::OnOpen() {
+    WhileInUse(m_SelfButton->clicked, [this] { Close(); });
+    const auto& travel = System<TravelSystem>();
+    auto region = travel.ExploreRateConfig();
+    if (!region) return Close();
+    auto text = Format("当前探索度：{0}%\n", {travel.ExploreRate()});
+    for (const auto& node : region->nodes) {
+        bool isReached = travel.ExploreRate() >= node.needRate;
+        text += "------------------------\n" + (isReached ? node.unlockDesc : node.lockDesc) + "\n";
+    }
+    m_Text->SetText(text);
+}
+
 }  // namespace Vellmoor

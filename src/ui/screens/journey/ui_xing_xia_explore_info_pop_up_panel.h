@@ -37,4 +37,16 @@ class UIXingXiaExploreInfoPopUpPanel final : public ZRUIBase {
     FIELD(Handle<Node>, item);
 };
 
+// Only how much of the region is known, and what he has heard there.
+class UIXingXiaExploreRateInfoPopUpPanel final : public ZRUIBase {
+  public:
+    COMPONENT_FIELDS(UIXingXiaExploreRateInfoPopUpPanel);
+
+  private:
+    void OnOpen() override;
+
+    FIELD(Handle<Label>, m_Text);
+    FIELD(Handle<Button>, m_SelfButton);
+};
+
 }  // namespace Vellmoor

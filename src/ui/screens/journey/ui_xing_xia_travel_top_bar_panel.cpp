@@ -30,6 +30,8 @@ void UIXingXiaTravelTopBarPanel::OnOpen() {
     WhileInUse(detailBtn->clicked, [this] { LookAtTraveller(false); });
     WhileInUse(bagBtn->clicked, [this] { LookAtTraveller(true); });
     WhileInUse(taskBtn->clicked, [] { ZRUIManager::Instance().OpenUI<UIXingXiaExploreInfoPopUpPanel>(); });
+    WhileInUse(exploreBtn->clicked,
+               [] { ZRUIManager::Instance().OpenUI<UIXingXiaExploreRateInfoPopUpPanel>(); });
     WhileInUse(paceBtn->clicked, &UIXingXiaTravelTopBarPanel::WalkOrRunning);
     WhileInUse(&UIXingXiaTravelTopBarPanel::OnResChange);
     WhileInUse(&UIXingXiaTravelTopBarPanel::OnHpChange);
@@ -63,7 +65,8 @@ void UIXingXiaTravelTopBarPanel::ShowTraveller() {
     attributeText->SetText(attributes);
     pointText->SetText(Format("游历点 {0}", {Travel().Now().travelPoint}));
     exploreText->GetNode().SetActive(Travel().HasExploreRate());
-    exploreText->SetText(Format("探索度 {0}%", {Travel().ExploreRate()}));
+    exploreBtn->GetNode().SetActive(Travel().HasExploreRate());
+    exploreText->SetText(Format("探索度 {0}% ›", {Travel().ExploreRate()}));
 }
 
 void UIXingXiaTravelTopBarPanel::ShowPace() {

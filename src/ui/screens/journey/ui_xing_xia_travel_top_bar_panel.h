@@ -36,6 +36,7 @@ class UIXingXiaTravelTopBarPanel final : public ZRUIBase {
     FIELD(Handle<Label>, attributeText);
     FIELD(Handle<Label>, pointText);
     FIELD(Handle<Label>, exploreText);
+    FIELD(Handle<Button>, exploreBtn);
     FIELD(Handle<Button>, paceBtn);
     FIELD(Handle<Label>, paceText);
     FIELD(Handle<Button>, taskBtn);

@@ -1,4 +1,5 @@
 #include "ui/screens/guan_li/hall/ui_hallvar_state_popu_win.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 #include <algorithm>
 #include <map>
@@ -108,6 +109,7 @@ void HallvarStateItem::Bind(const std::string& name, const std::string& left, co
 
 void UIHallvarStatePopuWin::OnCreate() {
     closeBtn->clicked.Add(this, &UIHallvarStatePopuWin::RollUp);
+    targetBtn->clicked.Add(this, [] { ZRUIManager::Instance().OpenUI("UIGuanLiTargetPanel"); });
     for (Page page : {State, Books})
         pageToggles.at(page - State)->changed.Add(this, [this, page](bool isOn) {
             if (!isOn) return;

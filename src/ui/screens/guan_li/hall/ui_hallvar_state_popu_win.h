@@ -67,6 +67,7 @@ class UIHallvarStatePopuWin final : public ZRUIBase {
     FIELD(Handle<Label>, adviceText);  // when there are more people than the head can hold together
     FIELD(Handle<Node>, line);
     FIELD(Handle<Node>, state);
+    FIELD(Handle<Button>, targetBtn);
     FIELD(Handle<Button>, closeBtn);
 
     engine::Tween moving_;

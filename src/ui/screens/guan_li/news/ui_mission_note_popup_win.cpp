@@ -17,6 +17,7 @@
 #include "territory/records/territory_location_sp.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
 #include "ui/screens/guan_li/news/lineage_texts.h"
 #include "util/common/vellmoor_game_utility.h"
 #include "world/game_world_system.h"
@@ -79,6 +80,12 @@ void UILienageMissionItem::Bind(const LineageMissionSP& mission) {
         Format("传承点数：{0}", {VellmoorGameUtility::StringNumber(GetLineageScore(mission))}));
 }
 
+void ShowLineageMissions(ZRUIBase& window, const engine::Handle<engine::Node>& content) {
+    window.DestroyAllWidget<UILienageMissionItem>();
+    for (const auto& mission : GameRuntimeData::Instance()->LineageMissionList)
+        window.AddWidget<UILienageMissionItem>(OriginalOf<UILienageMissionItem>(), content).Bind(*mission);
+}
+
 void UIMissionNotePopupWin::OnOpen() {
     WhileInUse(returnBtn->clicked, &UIMissionNotePopupWin::Close);
     sortToggles.at(ByStart)->SetOn(true);
@@ -126,9 +133,7 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
 
 void UIMissionNotePopupWin::RefreshLineageMissionList() {
     lineageScore->SetText(SumOfLineage(GetSumLineageScore(), System<GameWorldSystem>().GameWorldLevel()));
-    DestroyAllWidget<UILienageMissionItem>();
-    for (const auto& mission : GameRuntimeData::Instance()->LineageMissionList)
-        AddWidget<UILienageMissionItem>(lineageMissionItemPrefab, lineageMissionContent).Bind(*mission);
+    ShowLineageMissions(*this, lineageMissionContent);
 }
 
 }  // namespace Vellmoor

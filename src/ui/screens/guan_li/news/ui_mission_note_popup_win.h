@@ -36,6 +36,9 @@ class UILienageMissionItem final : public ZRUIWidget {
     FIELD_AS("Detail", Handle<Label>, detailText);
 };
 
+// The whole lineage, in place of what the window's list showed.
+void ShowLineageMissions(ZRUIBase& window, const engine::Handle<engine::Node>& content);
+
 class UIMissionNotePopupWin final : public ZRUIBase {
   public:
     COMPONENT_FIELDS(UIMissionNotePopupWin);
@@ -61,7 +64,6 @@ class UIMissionNotePopupWin final : public ZRUIBase {
     FIELD(Handle<Node>, lineageMissionPageGo);
     FIELD(Handle<Label>, lineageScore);
     FIELD(Handle<Node>, lineageMissionContent);
-    FIELD(Handle<Node>, lineageMissionItemPrefab);
 };
 
 }  // namespace Vellmoor

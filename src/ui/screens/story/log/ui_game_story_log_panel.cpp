@@ -8,6 +8,7 @@
 #include "story/records/story_group_tree_record_sp.h"
 #include "story/tables/story_group_node.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/framework/windows/shared_widgets.h"
 
 namespace Vellmoor {
 
@@ -44,23 +45,40 @@ void UIGameStoryLogItem::Bind(const Shared<StoryGroupTreeRecordSP>& record, cons
     WhileInUse(detailBtn->clicked, std::move(whenLookedAt));
 }
 
+void ShowStoryGroups(ZRUIBase& window, const engine::Handle<engine::Node>& content,
+                     const std::function<void(const Shared<StoryGroupTreeRecordSP>&)>& looked) {
+    window.DestroyAllWidget<UIGameStoryLogItem>();
+    for (const auto& record : GameRuntimeData::Instance()->StoryGroupTreeRecordList) {
+        auto root = Groups().GetStoryGroupRoot(record->RootKey.Get());
+        if (!root) continue;  // content no longer has it
+        window.AddWidget<UIGameStoryLogItem>(OriginalOf<UIGameStoryLogItem>("GuanLi"), content)
+            .Bind(record, *root, [looked, record] { looked(record); });
+    }
+}
+
 void UIGameStoryLogPanel::OnOpen() {
     titleText->SetText("事件组详情");
-    WhileInUse(closeTreeBtn->clicked, &UIGameStoryLogPanel::SwitchDisplyLogList);
+    WhileInUse(closeTreeBtn->clicked, &UIGameStoryLogPanel::CloseTree);
     WhileInUse(closeBtn->clicked, [] { UIUtility::CloseLookStoryLogDetail(); });
+    isForOneGroup_ = false;
     SwitchDisplyLogList();
+}
+
+void UIGameStoryLogPanel::Bind(const LookAtStoryLog& asked) {
+    auto record = Groups().GetStoryGroupRecord(asked.group);
+    isForOneGroup_ = record != nullptr;
+    if (record) SwitchDisplyTreeDetail(record);
+}
+
+void UIGameStoryLogPanel::CloseTree() {
+    isForOneGroup_ ? UIUtility::CloseLookStoryLogDetail() : SwitchDisplyLogList();
 }
 
 void UIGameStoryLogPanel::SwitchDisplyLogList() {
     gameLogDetailGo->SetActive(false);
     listGo->SetActive(true);
-    DestroyAllWidget<UIGameStoryLogItem>();
-    for (const auto& record : GameRuntimeData::Instance()->StoryGroupTreeRecordList) {
-        auto root = Groups().GetStoryGroupRoot(record->RootKey.Get());
-        if (!root) continue;  // content no longer has it
-        AddWidget<UIGameStoryLogItem>(storyLogItemTemplate, storyLogItemContent)
-            .Bind(record, *root, [this, record] { SwitchDisplyTreeDetail(record); });
-    }
+    ShowStoryGroups(*this, storyLogItemContent,
+                    [this](const auto& record) { SwitchDisplyTreeDetail(record); });
     nothingText->SetActive(GetWidgetList<UIGameStoryLogItem>().empty());
 }
 

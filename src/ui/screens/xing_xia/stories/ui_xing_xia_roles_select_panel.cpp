@@ -7,6 +7,7 @@
 #include "role/xiake_extension.h"
 #include "role/xiake_system.h"
 #include "ui/framework/utility/ui_utility.h"
+#include "ui/screens/guan_li/people/look_at_first.h"
 
 namespace Vellmoor {
 
@@ -66,10 +67,10 @@ void UIXingXiaRolesSelectPanel::OnOpen() {
     WhileInUse(&UIXingXiaRolesSelectPanel::OnDoingOver);
     WhileInUse(&UIXingXiaRolesSelectPanel::OnStoryWorkerDialogue);
     for (const auto& toggle : filtrateToggles) WhileInUse(toggle->changed, [this](bool) { ShowFiltered(); });
-    WhileInUse(detailButton->clicked, [this] {
-        for (const auto& item : GetWidgetList<UIXingXiaRoleSelectItem>())
-            if (item->IsLookedAt()) return UIUtility::OpenLookRoleDetail(item->RoleData());
-    });
+    WhileInUse(&UIXingXiaRolesSelectPanel::OnRoleChange<RoleAttributeChange>);
+    WhileInUse(&UIXingXiaRolesSelectPanel::OnRoleChange<RoleHpChange>);
+    WhileInUse(&UIXingXiaRolesSelectPanel::OnRoleChange<RoleExecutionChange>);
+    WhileInUse(detailButton->clicked, &UIXingXiaRolesSelectPanel::LookAtDetails);
     dialogueGo->SetActive(false);
     ShowRoles();
 }
@@ -96,6 +97,16 @@ void UIXingXiaRolesSelectPanel::LookAt(UIXingXiaRoleSelectItem& item) {
         told += Format("{0}{1:0} ",
                        {attribute, XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*role, attribute)});
     attributeText->SetText(told);
+}
+
+void UIXingXiaRolesSelectPanel::LookAtDetails() {
+    std::vector<Shared<RoleSP>> roles;
+    Shared<RoleSP> looked;
+    for (const auto& item : GetWidgetList<UIXingXiaRoleSelectItem>()) {
+        roles.push_back(item->RoleData());
+        if (item->IsLookedAt()) looked = item->RoleData();
+    }
+    if (looked) LookAtFirst(looked, roles);
 }
 
 void UIXingXiaRolesSelectPanel::RefreshAll() {

@@ -43,9 +43,14 @@ class UIXingXiaRolesSelectPanel final : public ZRUIBase {
     void ShowRoles();
     void LookAt(UIXingXiaRoleSelectItem& item);
     void RefreshAll();
+    void LookAtDetails();
     void ShowFiltered();
 
     void OnMembersChange(const HallvarXiaKeChange&) { ShowRoles(); }
+    template <class Change>
+    void OnRoleChange(const Change&) {
+        RefreshAll();
+    }
     void OnWorkerRefresh(const StoryWorkerSelectRefresh&) { RefreshAll(); }
     void OnConfirm(const StoryWorkerConfirmDoing&) { RefreshAll(); }
     void OnCancel(const StoryWorkerCancelDoing&) { RefreshAll(); }
