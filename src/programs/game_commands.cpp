@@ -154,7 +154,10 @@ void AddGameCommands(Driver& driver) {
         YearToPlay year{.seed = static_cast<uint64_t>(FromText<int32_t>(words[0]))};
         if (words.size() > 1) year.idlePeriods = FromText<int32_t>(words[1]);
         if (words.size() > 2) year.periods = FromText<int32_t>(words[2]);
-        year.travels = words.size() > 3 && words[3] == "travels";
+        auto has = [&](std::string_view word) { return std::ranges::count(words, word) > 0; };
+        year.travels = has("travels");
+        year.saves = has("saves");
+        year.worldLevel = has("hardest") ? 2 : has("hard") ? 1 : 0;
         std::string report;
         driver.Finish(PlayYear(year, report));
         return report;

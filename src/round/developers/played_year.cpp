@@ -31,13 +31,14 @@ namespace {
 
 using namespace HallvarBook;
 
-void BeginGame() {
+void BeginGame(int worldLevel) {
     ClearGameRound();
     auto& game = *VellmoorGame::Instance();
     game.GameSystemClear();
     game.OnGameSystemInit();
     auto& choices = LocalSaveData::NewGame();
     choices.NewGameLineageUserRoleTemplate = "游侠出身";
+    choices.GameLevel = worldLevel;
     choices.NewGameSelectSex = 1;
     choices.NewGameUserNameFirst = "沈";
     choices.NewGameUserNameLast = "知微";
@@ -96,9 +97,9 @@ class Ledger {
 // A new frame begins where it does in the game: a benchmark looks for the longest one.
 engine::Routine PlayYear(YearToPlay year, std::string& report) {
     SharedRandom().Seed(year.seed);
-    BeginGame();
+    BeginGame(year.worldLevel);
     ComeHome();
-    SensiblePlayer player;
+    SensiblePlayer player(year.saves);
     Ledger ledger;
     UnseenJourneys journeys;
     YearOfFeelings feelings;

@@ -14,7 +14,9 @@ struct YearToPlay {
     uint64_t seed = 0;
     int idlePeriods = 0;  // at the beginning the player only lets time pass
     int periods = 36;
+    int worldLevel = 0;              // how much of their strength opponents have, as a new game asks
     bool travels = false;            // he goes on journeys, too
+    bool saves = false;              // he takes nobody in, and gives nothing away
     HeardOfPeople* heard = nullptr;  // who listens to what the people say, if anybody does
 };
 

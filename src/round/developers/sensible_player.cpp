@@ -94,11 +94,11 @@ std::vector<std::string> SensiblePlayer::SpendXunAtHome() {
     done_.clear();
     Collect();
     Sell();
-    Recruit();
+    if (!onlySaves_) Recruit();
     HandOutJobs();
     PostStewards();
     Build();
-    Spend();
+    if (!onlySaves_) Spend();
     return done_;
 }
 

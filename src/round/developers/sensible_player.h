@@ -18,6 +18,8 @@ class TransactionTableSP;
 
 class SensiblePlayer {
   public:
+    explicit SensiblePlayer(bool onlySaves) : onlySaves_(onlySaves) {}
+
     // One visit. Gives what was done.
     std::vector<std::string> SpendXunAtHome();
     // What he could pay within a month, but has to do without for now. Nothing where he has all he wants.
@@ -50,6 +52,7 @@ class SensiblePlayer {
     int MoneyToSpare() const;
     Shared<TransactionTableSP> Shop() const;
 
+    bool onlySaves_;
     std::vector<std::string> done_;
     int lastRecruitMonth_ = 0;
 };

@@ -31,7 +31,7 @@ std::vector<ThingToSpendOn> ThingsToSpendOn(std::string_view list) {
 
 void ThingToSpendOn::Buy() const {
     for (const auto& effect : Lines(story->feedbackScripts + "\n" + story->scripts)) {
-        if (!effect.starts_with("AVG")) System<GameScriptSystem>().ExcuteGameScript(effect);
+        if (effect.find("AVG") == std::string::npos) System<GameScriptSystem>().ExcuteGameScript(effect);
     }
 }
 
