@@ -5,6 +5,8 @@
 #include "game/tables/kt_config_table_init_helper.h"
 #include "persist/tables/bean_node_map.h"
 #include "persist/tables/ct_proto_buf_tools.h"
+#include "story/tables/game_story_note_table.h"
+#include "story/tables/li_hui_config_table.h"
 
 namespace Vellmoor {
 namespace {
@@ -20,6 +22,21 @@ TEST(GameTables, KeepTheFormOfTheFile) {
               "\x0a\x32\x0a\x20"
               "Vellmoor.GameKeyValueConfigTable"
               "\x12\x0e\x0a\x01\x4b\x12\x09\xe2\x01\x06\x0a\x01\x4b\x12\x01\x56");
+}
+
+// A file that was packed before there was a table stays readable.
+TEST(GameTables, KeepTheirNumbersInTheFile) {
+    CTProtoBufTools::Reset(KTConfigTableInitHelper().ProtoBufTypes());
+    auto numberOf = [](const Shared<BaseBean>& row) {
+        BeanDict tables;
+        tables.Add("T", {}).Add("K", row);
+        // After the table's head, its name, the row's head and its key: a tag of two bytes.
+        auto file = CTProtoBufTools::Serialize(tables);
+        auto low = static_cast<uint8_t>(file[12]), high = static_cast<uint8_t>(file[13]);
+        return ((low & 0x7f) | high << 7) >> 3;
+    };
+    EXPECT_EQ(numberOf(MakeShared<GameStoryNoteTable>()), 42);
+    EXPECT_EQ(numberOf(MakeShared<LiHuiConfigTable>()), 56);
 }
 
 TEST(GameTables, RefuseAFileOfAnotherVersion) {

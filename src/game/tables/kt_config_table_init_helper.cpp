@@ -113,7 +113,6 @@ const std::vector<TypeNode>& Tables() {
         {"battlefield_config_table", RowType::Of<BattleFieldConfigTable>()},
         {"battle_team_config_table", RowType::Of<BattleTeamConfigTable>()},
         {"battle_action_config", RowType::Of<BattleActionConfig>()},
-        {"battle_clip_table", RowType::Of<BattleClipTable>()},
         {"game_storyNote_table", RowType::Of<GameStoryNoteTable>()},
         {"relation_descTable", RowType::Of<RelationDescTable>()},
         {"lineage_mission_table", RowType::Of<LineageMissionTable>()},
@@ -132,6 +131,7 @@ const std::vector<TypeNode>& Tables() {
         {"role_talk_table", RowType::Of<RoleTalkTable>()},
         {"face_table", RowType::Of<FaceTable>()},
         {"first_impression_table", RowType::Of<FirstImpressionTable>()},
+        {"battle_clip_table", RowType::Of<BattleClipTable>()},
     };
     return tables;
 }
