@@ -14,8 +14,13 @@ void CTFacadeEngine::ColdBind(std::shared_ptr<IInitHelper> helper) {
     ExeTimer::Disabled = !helper->ShowExeTimer();
     ExeTimerSum::Disabled = !helper->ShowExeTimer();
     CTProtoBufTools::Reset(helper->ProtoBufTypes());
-    ConfigTable::Instance().DoLoadData = [helper] { return helper->LoadConfigTableData(); };
+    auto& tables = ConfigTable::Instance();
+    tables.DoLoadData = [helper] { return helper->LoadConfigTableData(); };
+    tables.DoLoadDataAsStream = helper->LoadConfigTableDataAsStream();
+    tables.DoLoadDataV2 = helper->LoadConfigTableDataV2();
     BeanNodeMap::ColdBind(helper->XMLBeanMaps());
+    tables.LoadDesignModeDelegate = helper->ResourceManagerLoadDesignModeDelegate();
+    tables.LoadDesignModeDelegateV2 = helper->ResourceManagerLoadDesignModeDelegateV2();
 }
 
 }  // namespace Vellmoor

@@ -59,4 +59,10 @@ void RunTimeFrozenChecker::CheckIfFrozen(std::string_view method, std::string_vi
     if (Frozen()) Refuse("程序编写错误：运行时数据被临时冻结 {0}<{1}> 函数。", method, typeName);
 }
 
+void RunTimeFrozenChecker::CheckRowIfFrozen(std::string_view form, std::string_view method,
+                                            std::string_view typeName, const Value& key) {
+    if (Frozen())
+        Refuse("程序编写错误：运行时数据被临时冻结 " + std::string(form) + "。", method, typeName, key);
+}
+
 }  // namespace Vellmoor

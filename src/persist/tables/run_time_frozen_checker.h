@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "base/value.h"
 #include "persist/tables/row_type.h"
 #include "util/container/dispose_helper.h"
 
@@ -26,6 +27,18 @@ class RunTimeFrozenChecker {
     static void CheckIfFrozen(std::string_view method) {
         CheckIfFrozen(method, TypeNameOf<T>());
     }
+    template <class T>
+    static void CheckIfFrozen(std::string_view method, int32_t id) {
+        CheckRowIfFrozen("{0}<{1}<({2})", method, TypeNameOf<T>(), id);
+    }
+    template <class T>
+    static void CheckIfFrozen(std::string_view method, std::string_view key) {
+        CheckRowIfFrozen("{0}<{1}>({2}) ", method, TypeNameOf<T>(), key);
+    }
+
+  private:
+    static void CheckRowIfFrozen(std::string_view form, std::string_view method, std::string_view typeName,
+                                 const Value& key);
 };
 
 }  // namespace Vellmoor

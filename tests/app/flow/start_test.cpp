@@ -7,11 +7,13 @@
 #include "engine/platform/small_web_server.h"
 #include "game/config/game_setting.h"
 #include "game/saves/global_data.h"
+#include "game/settings/edit_mode_manager.h"
 #include "online/servers/player_server.h"
 #include "resource/patches/hot_patch.h"
 #include "server/test_server.h"
 #include "server/wire/reply.h"
 #include "server/wire/request.h"
+#include "util/container/dispose_helper.h"
 
 namespace Vellmoor {
 namespace {
@@ -166,6 +168,16 @@ TEST_F(Start, EndsWhereTheTablesCannotBeRead) {
     EXPECT_THAT(TextOn(popUp, "textInfo"), testing::HasSubstr("请重新安装游戏"));
     ClickOn(popUp, "button1");
     EXPECT_FALSE(GetEngine().Pass(0)) << "goes on";
+}
+
+TEST_F(Start, ReadsTablesThatAreBeingEditedAsTheyAre) {
+    int read = 0;
+    ConfigTable::Instance().LoadDesignModeDelegate = [&](BeanDict&) { ++read; };
+    EditModeManager::EditMode = true;
+    DisposeHelper back([] { EditModeManager::EditMode = false; });
+    StartGame();
+    ASSERT_TRUE(Play(&IsAtTheLogin, 30));
+    EXPECT_EQ(read, 1);
 }
 
 TEST_F(Start, EndsWhereTheServerWantsAnotherVersion) {

@@ -63,6 +63,24 @@ TEST_F(Tables, CannotBeReadWhileFrozen) {
     EXPECT_FALSE(RunTimeFrozenChecker::Frozen());
 }
 
+TEST_F(Tables, TellWhatWasAskedOfThemWhileFrozen) {
+    auto freeze = RunTimeFrozenChecker::TempFrozen("打包");
+    auto told = [](auto check) -> std::string {
+        try {
+            check();
+        } catch (const Error& error) {
+            return std::string(error.what()).substr(0, std::string_view(error.what()).find(" @"));
+        }
+        return "";
+    };
+    using Checker = RunTimeFrozenChecker;
+    const std::string begin = "程序编写错误：运行时数据被临时冻结 ";
+    EXPECT_EQ(told([] { Checker::CheckIfFrozen("All"); }), begin + "All()。");
+    EXPECT_EQ(told([] { Checker::CheckIfFrozen<BowTable>("All"); }), begin + "All<BowTable> 函数。");
+    EXPECT_EQ(told([] { Checker::CheckIfFrozen<BowTable>("Get", 7); }), begin + "Get<BowTable<(7)。");
+    EXPECT_EQ(told([] { Checker::CheckIfFrozen<BowTable>("Get", "a"); }), begin + "Get<BowTable>(a) 。");
+}
+
 TEST_F(Tables, LeaveRowsToThoseWhoHoldThemWhenLoadedAgain) {
     ASSERT_EQ(Load(Swords({Sword("a", "旧")})), LoadStatus::OK);
     auto old = ConfigTable::Get<SwordTable>("a");

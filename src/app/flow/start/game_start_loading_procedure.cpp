@@ -6,6 +6,7 @@
 #include "engine/platform/log.h"
 #include "env/game_settings.h"
 #include "game/audio/audio_play_manager.h"
+#include "game/settings/edit_mode_manager.h"
 #include "log/game_debug.h"
 #include "log/jotwell/jotwell_helper.h"
 #include "log/kt_log_manager.h"
@@ -204,6 +205,10 @@ Routine GameStartLoadingProcedure::OnLoadGameRes() {
 
 Routine GameStartLoadingProcedure::LoadTables() {
     auto& tables = ConfigTable::Instance();
+    if (EditModeManager::EditMode) {
+        tables.LoadDesignMode();
+        co_return;
+    }
     tables.StartInitAsync();
     RefreshProgress(0.3f, loading);
     co_await engine::Until([&] { return tables.IsInited(); });
