@@ -3,6 +3,7 @@
 #include "base/fields.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "util/container/container_debug.h"
 
 namespace Vellmoor {
 
@@ -63,8 +64,11 @@ SvcContainer::~SvcContainer() {
 
 void SvcContainer::Put(const std::type_info& service, Name name, ReuseScope scope,
                        std::function<Instance()> create, std::function<void(const Instance&)> initialize) {
+    auto type = PlainClassName(service);
+    if (const auto& output = ContainerDebug::DebugOutputAction)
+        output(name ? Format("注册 [{0}]:[{1}]", {*name, type}) : Format("注册 [{0}]", {type}));
     auto entry = std::make_shared<ServiceEntry>();
-    entry->name = PlainClassName(service) + (name ? " \"" + *name + '"' : "");
+    entry->name = type + (name ? " \"" + *name + '"' : "");
     entry->scope = scope;
     entry->create = std::move(create);
     entry->initialize = std::move(initialize);

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "util/container/container.h"
+#include "util/container/container_debug.h"
 #include "util/container/lazy.h"
 #include "util/container/run_once.h"
 
@@ -28,6 +29,17 @@ std::string ErrorOf(const Call& call) {
         return error.what();
     }
     return "no error";
+}
+
+TEST(SvcContainer, TellsWhoeverListensWhatIsRegistered) {
+    SvcContainer services;
+    std::vector<std::string> lines;
+    ContainerDebug::DebugOutputAction = [&](const std::string& line) { lines.push_back(line); };
+    services.Register<Greeter>([] { return MakeShared<Greeter>(); });
+    services.Register<Greeter>("loud", [] { return MakeShared<LoudGreeter>(); });
+    ContainerDebug::DebugOutputAction = nullptr;
+    services.Register<Greeter>([] { return MakeShared<Greeter>(); });
+    EXPECT_EQ(lines, (std::vector<std::string>{"注册 [Greeter]", "注册 [loud]:[Greeter]"}));
 }
 
 TEST(SvcContainer, KeepsNamedAndUnnamedServicesApart) {
