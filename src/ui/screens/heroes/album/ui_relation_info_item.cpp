@@ -68,7 +68,7 @@ void UIRelationInfoItem::BindTable(const Shared<RoleSP>& owner, const RoleRelati
     bool onlyTheirs = !IsTold(*owner), onlyOwn = !IsTold(*target);
     auto form = onlyTheirs ? "{1}" : onlyOwn ? "{0}" : "{1}({0})";
     numberText->SetText(Format(form, {InItsColour(own), InItsColour(theirs)}));
-    whoseText->SetText(Format(form, {owner->Name(), target->Name()}));
+    whoseText->SetText(onlyTheirs ? target->Name() : onlyOwn ? owner->Name() : "对方(自己)");
     int32_t felt = onlyTheirs ? theirs : own;
     descText->SetText(DescOf(onlyTheirs && back ? *back : table, felt));
     auto story = TellLatestBetween(*owner, *target);

@@ -43,6 +43,10 @@ void UIRoleDetailPanel::OnOpen() {
     currentLookRole_ = nullptr;
     page_ = Attribute;
     WhileInUse(returnButton->clicked, &UIRoleDetailPanel::ReturnUI);
+    WhileInUse(scrollTips->clicked, [this] {
+        roleSelectList->SetScrolled(roleSelectList->Scrolled() +
+                                    engine::Vector2{facesInSight * faceWidth, 0});
+    });
     auto tabs = Tabs();
     for (int page = 0; page < pageCount; ++page) {
         tabs[static_cast<size_t>(page)]->SetOn(page == Attribute);
@@ -80,7 +84,7 @@ void UIRoleDetailPanel::BindRoleList(const std::vector<Role>& roles, bool showBa
                          [](const Role& role) { return bool(role); });
     if (waitingFaces_.empty()) return ReturnUI();
     Role first = waitingFaces_.front();
-    scrollTips->SetActive(waitingFaces_.size() > facesInSight);
+    scrollTips->GetNode().SetActive(waitingFaces_.size() > facesInSight);
     roleSelectItemContent->SetWidth(static_cast<float>(waitingFaces_.size()) * faceWidth);
     roleSelectList->SetScrolled({});
     AddSomeFaces(facesAtOnce);

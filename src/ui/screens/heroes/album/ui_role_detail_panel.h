@@ -86,7 +86,7 @@ class UIRoleDetailPanel final : public ZRUIBase {
     FIELD(Handle<ScrollArea>, roleSelectList);
     FIELD(Handle<Rect>, roleSelectItemContent);
     FIELD(Handle<Node>, roleSelectItem);
-    FIELD(Handle<Node>, scrollTips);
+    FIELD(Handle<Button>, scrollTips);
 
     std::deque<Role> waitingFaces_;
     Role currentLookRole_;

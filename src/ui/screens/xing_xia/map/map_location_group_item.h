@@ -20,6 +20,13 @@ class MapLocationGroupItem {
     // Of those that are there by now, the one that comes first.
     void DisplyFirst(const engine::Handle<engine::Node>& name, const engine::Handle<engine::Node>& home);
     void RefreshInteraction(const engine::Handle<engine::Node>& slip);
+    // Two names in one place can't be read.
+    template <class Walkers>
+    void GiveWayTo(const Walkers& walkers) {
+        if (tag_)
+            tag_->SetActive(std::ranges::none_of(
+                walkers, [this](const auto& one) { return one.Covers(node_->Position()); }));
+    }
     void SetScale(const MapViewScale& scale);  // it isn't seen where the land isn't open yet
 
     // What is touched there; none where nothing waits.

@@ -69,6 +69,13 @@ void MapRoleItem::SetScale(float scale) {
     if (sign_) sign_->Get<engine::Overhead>()->Follow(node_, {0, tall * size * scale});
 }
 
+bool MapRoleItem::Covers(engine::Vector3 place) const {
+    constexpr float aside = 1.2f, below = 1.8f, above = 0.6f;  // of somebody of full size
+    if (!node_->IsActive()) return false;
+    auto away = (node_->Position() - place) * (1 / node_->LocalScale().x);
+    return std::abs(away.x) < aside && away.y > -below && away.y < above;
+}
+
 void MapRoleItem::Remove() {
     if (node_) node_->Destroy();
 }

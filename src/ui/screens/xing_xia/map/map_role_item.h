@@ -21,6 +21,7 @@ class MapRoleItem {
     void Refresh(float dayProgress, bool isWalking);
     void SetScale(float scale);
     void Remove();
+    bool Covers(engine::Vector3 place) const;  // or what is written below it
     std::optional<XXInteractionTrigger> TriggerAt(engine::Vector2 pixel, const engine::Camera& camera) const;
 
   private:

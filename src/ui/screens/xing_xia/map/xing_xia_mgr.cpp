@@ -125,6 +125,7 @@ void XingXiaMgr::OnFrame() {
     if (camera_ && camera_->View().height / camera_->View().width != shape_) ReSetMapViewScale();
     bool isTimePassing = !clock.IsHeld() && clock.DayProgress() < 1;
     for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), isTimePassing);
+    for (auto& place : places_) place.GiveWayTo(walkers_);
 }
 
 void XingXiaMgr::OnTouch(Vector2 pixel) {
