@@ -5,6 +5,7 @@
 
 #include "articles/article_facts.h"
 #include "base/errors.h"
+#include "base/field_text.h"
 #include "base/format.h"
 #include "base/random.h"
 #include "battle/field/battle_field.h"
@@ -81,6 +82,8 @@ BattleScene& BattleScene::Build(std::shared_ptr<BattleField> field, std::string_
     scene.effects_.emplace(node);
     scene.aim_.emplace(node, azurite);
     scene.warning_.emplace(node, cinnabar);
+    scene.ourBlow_.emplace(node, azurite);
+    scene.theirBlow_.emplace(node, cinnabar);
     scene.drops_ = &Node::Create("drops", node)->Add<DropSpriteMgr>();
     for (auto* unit : scene.field_->GetBattleUnits()) {
         auto& view = BattleUnitView::Show(node, *unit);
@@ -287,8 +290,11 @@ void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float
     if (text.starts_with("-")) PlayNowAndThen(StorySound::Blow);
     if (text == "GE_DANG") PlayNowAndThen(StorySound::Steel);
     if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
-    if (text.starts_with("-")) units_.at(&who)->GetNode().Get<Figure>()->Flash({1, 1, 1, 0.5f}, 0.12f);
     if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
+    if (!text.starts_with("-")) return;
+    bool byTechnique = scale > 1;
+    units_.at(&who)->ShowHurt(byTechnique);
+    if (byTechnique && who.Side() == BattleSide::Enemies) done_.Hurt(-FromText<int>(text));
 }
 
 void BattleScene::OnDead(const BattleUnit& who) {
@@ -307,6 +313,21 @@ void BattleScene::OnEffect(std::string_view name, float seconds, const BattleUni
     effects_->CreateEffect(name, seconds, root, place);
 }
 
+void BattleScene::OnSkillEffect(const BattleUnit& who, std::string_view name, float seconds, Vector2 place) {
+    const auto* skill = field_->Excute(who.Side()).CurrentSkill();
+    if (skill == nullptr) return;
+    bool isPut = skill->UseRange == SkillUseRange::Circle;
+    bool isAimed = skill->Indicator && !isPut;
+    effects_->LayEffect(name, seconds, place, who.Facing(),
+                        isAimed ? skill->Indicator->OuterRadius : std::max(1.f, skill->UseRangeValue));
+}
+
+void BattleScene::OnSkillRun(const BattleUnit& who, const BattleSkillModel& skill, Vector2 hitPos) {
+    auto& blow = who.Side() == BattleSide::Ours ? ourBlow_ : theirBlow_;
+    blow->Flash(skill, who.Place(), hitPos);
+    PlaySound(skill.SkillType == WuXueAoYiType::Action ? StorySound::Steel : StorySound::Bell);
+}
+
 void BattleScene::OnStates(const BattleUnit& who) {
     units_.at(&who)->ShowStates(*effects_);
 }
@@ -320,12 +341,6 @@ void BattleScene::OnSkillName(const BattleUnit& who, std::string_view art, std::
         ui_->ShowSkillName(art, skill);
         done_.Used(skill);
     }
-    const auto* used = field_->Excute(who.Side()).CurrentSkill();
-    bool cuts =
-        used != nullptr && used->Indicator && used->Indicator->AType == SkillAreaType::OuterCircle_Sector;
-    if (!cuts || !who.SkillTrigger.HitPos) return;
-    auto place = who.Place();
-    effects_->OpenWing({place.x, 0, place.y}, *who.SkillTrigger.HitPos - place, used->Indicator->OuterRadius);
 }
 
 void BattleScene::OnSkillReady(const BattleUnit& who, std::string_view skill) {

@@ -108,6 +108,11 @@ void BattleUnitView::ShowDead() {
         Color{0.78f, 0.76f, 0.74f, 0.8f}, fall + fade);
 }
 
+void BattleUnitView::ShowHurt(bool byTechnique) {
+    auto figure = GetNode().Get<Figure>();
+    byTechnique ? figure->Flash(cinnabar.WithAlpha(0.75f), 0.35f) : figure->Flash({1, 1, 1, 0.25f}, 0.12f);
+}
+
 void BattleUnitView::ShowStates(BattleEffectMgr& effects) {
     auto seen = unit_->States().Effects();
     std::erase_if(states_, [&](const auto& shown) {
@@ -116,7 +121,9 @@ void BattleUnitView::ShowStates(BattleEffectMgr& effects) {
         return isOver;
     });
     for (const auto& [name, place] : seen) {
-        if (!states_.contains(name)) states_[name] = effects.KeepEffect(name, &GetNode(), place);
+        if (states_.contains(name)) continue;
+        states_[name] = effects.KeepEffect(name, &GetNode(), place);
+        GetNode().Get<Figure>()->Flash(gold.WithAlpha(0.7f), 0.4f);
     }
 }
 

@@ -17,6 +17,7 @@ class BattleUnitView final : public engine::Component {
     void ShowMove(BattleMove move, float seconds);
     void ShowSkillAction(std::string_view clip, float seconds);
     void ShowDead();
+    void ShowHurt(bool byTechnique);
     void ShowStates(BattleEffectMgr& effects);
     // Where a technique would hit him.
     void SetChosen(bool chosen);
