@@ -52,13 +52,16 @@ const Text& EarthOf(const GroundRule& rule) {
     return rule.like.empty() ? rule.name : rule.like;
 }
 
-// Two who fight are seen from nearer by than forty. Nobody sees what lies beside the painting, however wide
+// Two who fight are seen from nearer by than forty, and in a tall window, which shows more land above and
+// below them than they need. Nobody sees what lies beside the painting, however wide
 // the window is.
 float PixelsPerUnit(size_t people) {
     constexpr float nearest = 8, farthest = 12, few = 2, many = 20;
     float crowd = std::clamp((static_cast<float>(people) - few) / (many - few), 0.f, 1.f);
+    constexpr float usual = 16 / 9.f, most = 1.25f;
     const auto& fit = ScreenFit::Now();
-    return std::max(fit.view.width / Between(nearest, farthest, crowd),
+    float tall = std::clamp(fit.view.height / fit.view.width / usual, 1.f, most);
+    return std::max(fit.view.width * tall / Between(nearest, farthest, crowd),
                     fit.Whole().width / (painting.x / pixels));
 }
 
@@ -291,10 +294,15 @@ void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float
     if (text == "GE_DANG") PlayNowAndThen(StorySound::Steel);
     if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
     if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
+    auto& view = *units_.at(&who);
+    bool byTechnique = scale > 1, isTheirs = who.Side() == BattleSide::Enemies;
+    if (text == "SHAN_BI" && byTechnique) {
+        view.ShowDodge();
+        if (isTheirs) done_.Dodged();
+    }
     if (!text.starts_with("-")) return;
-    bool byTechnique = scale > 1;
-    units_.at(&who)->ShowHurt(byTechnique);
-    if (byTechnique && who.Side() == BattleSide::Enemies) done_.Hurt(-FromText<int>(text));
+    view.ShowHurt(byTechnique);
+    if (byTechnique && isTheirs) done_.Hurt(-FromText<int>(text));
 }
 
 void BattleScene::OnDead(const BattleUnit& who) {

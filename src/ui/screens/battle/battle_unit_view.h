@@ -18,6 +18,7 @@ class BattleUnitView final : public engine::Component {
     void ShowSkillAction(std::string_view clip, float seconds);
     void ShowDead();
     void ShowHurt(bool byTechnique);
+    void ShowDodge();
     void ShowStates(BattleEffectMgr& effects);
     // Where a technique would hit him.
     void SetChosen(bool chosen);
@@ -33,7 +34,7 @@ class BattleUnitView final : public engine::Component {
     void OnFrame() override;
 
   private:
-    void LeaveAfterImage();
+    void LeaveAfterImage(engine::Vector3 aside = {});
 
     const BattleUnit* unit_ = nullptr;
     engine::Handle<Person> person_;
