@@ -124,11 +124,17 @@ void SkillActionHandle::Command(const BattleSkillAction& action) {
 void SkillActionHandle::ScheduleEffects(float seconds) {
     if (std::exchange(attackEffectRuned_, true)) return;
     const auto& queue = skillModel_->ActionQueue;
-    auto run = [this] { owner_.Field().Excute(owner_.Side()).RunSkill(owner_, hitPos_); };
-    queue.attackEffectTimePercent > 0 ? After(seconds * queue.attackEffectTimePercent, run) : run();
+    if (queue.attackEffectTimePercent > 0)
+        After(seconds * queue.attackEffectTimePercent, [this] { AttackEffectRun(); });
+    else
+        AttackEffectRun();
     float start = queue.GenAttackAnimationEffectStarTime;
     if (start == 0) GenAttackAnimationEffect();
     if (start > 0) After(seconds * start, [this] { GenAttackAnimationEffect(); });
+}
+
+void SkillActionHandle::AttackEffectRun() {
+    owner_.Field().Excute(owner_.Side()).RunSkill(owner_, hitPos_);
 }
 
 void SkillActionHandle::GenAttackAnimationEffect() {

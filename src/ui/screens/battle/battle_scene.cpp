@@ -213,11 +213,11 @@ void BattleScene::PlacePeople() {
 
 // Whoever matters most, and whom he fights; from afar there is more to see where the enemy comes from.
 Vector2 BattleScene::WhereToLook() const {
-    constexpr float farthest = 3.4f, breast = 0.9f;
+    constexpr float farthest = 3.4f, words = 1.8f;  // that rise from them
     auto place = field_->GetMaxAttentionPosition();
     const auto* leader = field_->GetMainBattleUnit(BattleSide::Ours);
     const auto* target = leader != nullptr ? leader->LivingTarget() : nullptr;
-    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + breast : farthest;
+    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + words : farthest;
     return place + Vector2{0, std::clamp(ahead, -farthest, farthest)};
 }
 

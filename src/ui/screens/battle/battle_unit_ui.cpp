@@ -81,7 +81,7 @@ void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color
     // Numbers rise on one side, words on the other. What a technique does flies away from whoever used it, so
     // that those who stand together can be told apart.
     float x = isNumber ? aside + (numbersAside_ ? further : 0) : isWord ? -aside : 0;
-    if (isLarge) x = unit_->Place().x - unit_->LastResult.senderPos.x;
+    if (isLarge) x = std::clamp(unit_->Place().x - unit_->LastResult.senderPos.x, -further, further);
     float from = isLarge ? 1.1f : overHead + 0.2f, rise = isLarge ? 0.9f : 1.8f;
     auto node = popuText->GetNode().Copy(GetNode().Parent());
     auto label = node->Get<Label>();

@@ -110,7 +110,7 @@ void BattleUnitView::ShowDead() {
 
 void BattleUnitView::ShowHurt(bool byTechnique) {
     auto figure = GetNode().Get<Figure>();
-    byTechnique ? figure->Flash(cinnabar.WithAlpha(0.75f), 0.35f) : figure->Flash({1, 1, 1, 0.25f}, 0.12f);
+    byTechnique ? figure->Flash(cinnabar.WithAlpha(0.75f), 0.35f) : figure->Flash({1, 1, 1, 0.12f}, 0.1f);
 }
 
 // He was there, and there.
