@@ -151,14 +151,20 @@ def rings(count, seed, long):
     return 0.95 * total
 
 
-def sparks(color, seed, count=26):
-    """About somebody who is poisoned, or sees stars."""
+def sparks(color, seed, count=16, points=0):
+    """About somebody who is poisoned: bubbles. Who is dazed sees stars, with so many points. Rimmed with ink, so that they show on any ground."""
     random, sheet = np.random.default_rng(seed), Sheet(120, 160)
     for i in range(count):
         a = 2 * np.pi * i / count
-        x, y, r = 80 + 62 * np.cos(a) + random.normal() * 4, 60 + 30 * np.sin(a) + random.normal() * 4, random.uniform(3, 8)
-        sheet.canvas.arc(x, y, r, 0, 7), sheet.color(color, 0.75), sheet.canvas.fill()
-        sheet.canvas.arc(x - r * 0.3, y - r * 0.3, r * 0.35, 0, 7), sheet.color((255, 252, 240), 0.8), sheet.canvas.fill()
+        x, y, r = 80 + 60 * np.cos(a) + random.normal() * 3, 60 + 30 * np.sin(a) + random.normal() * 3, random.uniform(5, 9) + 4 * (points > 0)
+        if points:
+            turns = np.pi * np.arange(2 * points) / points - np.pi / 2
+            star = lambda out: [(x + out * (1, 0.45)[k % 2] * np.cos(t), y + out * (1, 0.45)[k % 2] * np.sin(t)) for k, t in enumerate(turns)]
+            sheet.shape(star(r + 4), INK, 0.9), sheet.shape(star(r), color)
+            continue
+        sheet.canvas.arc(x, y, r + 1.6, 0, 7), sheet.color(INK, 0.85), sheet.canvas.fill()
+        sheet.canvas.arc(x, y, r, 0, 7), sheet.color(color, 0.95), sheet.canvas.fill()
+        sheet.canvas.arc(x - r * 0.3, y - r * 0.3, r * 0.35, 0, 7), sheet.color((255, 252, 240), 0.9), sheet.canvas.fill()
     return sheet.dry()
 
 
@@ -193,4 +199,4 @@ def arrow():
 WHITE = {"seal-square": lambda: seal(False), "seal-round": lambda: seal(True), "reach": reach, "disk": disk, "strip": strip, "ring": lambda: foot_ring(False), "ring-torn": lambda: foot_ring(True), **{f"sector{angle}": (lambda angle=angle: sector(angle)) for angle in (60, 90, 120, 180)}}
 DARK = {"shadow": shadow, "stroke-r": lambda: stroke(4, 0), "stroke-ru": lambda: stroke(4, 45), "stroke-u": lambda: stroke(9, 90), "stroke-rd": lambda: stroke(9, -45), "stroke-d": lambda: stroke(4, -90),
         "stroke-round": lambda: stroke(6, 0, 170), "gust": gust, "palm": lambda: rings(3, 5, 0.5), "sound": lambda: rings(6, 25, 2.2)}
-OWN = {"arrow": arrow, "wing": wing_of_light, "poison": lambda: sparks((96, 132, 70), 3), "stars": lambda: sparks((226, 184, 84), 5, 9)}
+OWN = {"arrow": arrow, "wing": wing_of_light, "poison": lambda: sparks((110, 158, 70), 3), "stars": lambda: sparks((236, 184, 64), 5, 7, 5)}

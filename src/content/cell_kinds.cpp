@@ -112,7 +112,7 @@ const CellKinds& GameCellKinds() {
             {"FighterMove", {.members = {"stand", "run",    "be",     "back", "dead",  "sword", "lance",
                                          "hand",  "dart",   "bow",    "aim",  "lunge", "sweep", "turn",
                                          "lift",  "cleave", "gather", "kick", "leap",  "roll"}}},
-            {"BattleEffect", {.members = {"剑光", "刀光", "枪风", "掌风", "音波", "中毒", "眩晕"}}},
+            {"BattleEffect", {.members = {"剑光", "刀光", "枪风", "掌风", "音波", "鹤翼", "中毒", "眩晕"}}},
             {"comparison", {.members = {">", ">=", "=", "<=", "<"}}},
             {"change", {.members = {"+", "-", "=", "x"}}},
         };

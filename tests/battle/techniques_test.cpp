@@ -137,20 +137,85 @@ TEST_F(Techniques, OfTheEnemyAreToldASecondBeforeAndCanBePrevented) {
     EXPECT_GT(enemy.Skills[0].CurrentCD, 0);
 }
 
-// Over 10 with a speed of 5 it takes two seconds and a half; over 3, the move itself and half a second.
-TEST_F(Techniques, ThatLeapLandWhereTheyWereAimed) {
-    auto &leader = Add(101, {0, -5}, {"踏月摘星"}), &enemy = Add(301, {0, 5});
+// Everybody else is slow until the leaper comes down again; he strikes as he lands.
+TEST_F(Techniques, ThatLeapTakeAsLongAsTheWay) {
+    struct Leap {
+        float far, slowUntil, strikesAt, endsAt;
+    };
+    for (auto leap : {Leap{10, 1.1f, 2, 2.5f}, Leap{3, 0, 1.12f, 1.4f}}) {
+        field = Field();
+        auto &leader = Add(101, {0, -5}, {"踏月摘星"}), &enemy = Add(301, {0, 5}),
+             &another = Add(301, {5, 9});
+        Begin({&leader}, {&enemy, &another});
+        Pass(*field, 11);
+        ASSERT_NEAR(leader.GetMoveSpeed(), 5, 0.01f);
+        Vector2 goal{0, 7};
+        leader.SetPosition(goal + Vector2{0, -leap.far});
+        enemy.SetPosition(goal);
+        Ours().SelectSkill(leader.Skills.at(0));
+        Ours().Indicator().OnHitPointDown(goal, true);
+        Ours().Indicator().OnHitPointConfirm(false);
+        enemy.SetTimeSpeed(BattleUnit::SlowedBy::Aiming, 0);  // he stands still
+        float start = field->Seconds(), slowUntil = 0, strikesAt = 0, endsAt = 0;
+        int32_t before = enemy.CurrentHp();
+        for (int i = 0; i < 200 && endsAt == 0; ++i) {
+            field->Step();
+            float now = field->Seconds() - start;
+            bool leaps = leader.CurrentAction == ActionEnum::Exercise_SKILL;
+            if (leaps && another.TimeSpeedPercent() < 1) slowUntil = now;
+            if (strikesAt == 0 && enemy.CurrentHp() < before) strikesAt = now;
+            if (!leaps && now > 0.2f) endsAt = now;
+        }
+        constexpr float aStepOrTwo = 0.09f;
+        EXPECT_NEAR(slowUntil, leap.slowUntil, aStepOrTwo) << leap.far;
+        EXPECT_NEAR(strikesAt, leap.strikesAt, aStepOrTwo) << leap.far;
+        EXPECT_NEAR(endsAt, leap.endsAt, aStepOrTwo) << leap.far;
+        EXPECT_EQ(leader.Height(), 0);
+    }
+}
+
+// 顾长亭 as he stands in the court. With his aura on he has three points of rage after eleven seconds.
+TEST_F(Techniques, OfTheOldManAreInterruptedByWhoeverAnswersInTime) {
+    int interrupted = 0;
+    for (uint64_t seed = 1; seed <= 6; ++seed) {
+        field = Field(seed);
+        field->KeepLog();
+        auto& leader = Add(101, {0, -5}, {"鹤唳长空"});
+        auto& old = field->Add(301, SheetOf(Make("顾长亭"), -1), {0, 5});
+        Begin({&leader}, {&old});
+        Pass(*field, 2);
+        EXPECT_EQ(field->RageOf(BattleSide::Enemies).FixCostNuQi(), 3) << "his aura comes first";
+        while (!Theirs().ReadiedSkill() && field->Seconds() < 60) field->Step();
+        ASSERT_TRUE(Theirs().ReadiedSkill());
+        EXPECT_GE(field->Seconds(), 11);
+        Pass(*field, 0.5f);
+        Ours().SelectSkill(leader.Skills.at(0));
+        Pass(*field, 1);
+        ASSERT_TRUE(Theirs().ReadiedSkill()) << "he is slow while one aims";
+        Ours().Indicator().OnHitPointDown(old.Place(), true);
+        Ours().Indicator().OnHitPointConfirm(false);
+        auto said = [&](std::string_view what) {
+            return std::ranges::any_of(
+                field->LogLines(), [&](const auto& line) { return line.find(what) != std::string::npos; });
+        };
+        Pass(*field, 0.35f);
+        bool isInterrupted = said("没使出来");
+        EXPECT_TRUE(isInterrupted || said("闪开了"));
+        interrupted += isInterrupted ? 1 : 0;
+    }
+    EXPECT_GT(interrupted, 2);
+}
+
+TEST_F(Techniques, ThatRollTakeHimAwayFromHisFoe) {
+    auto &leader = Add(101, {0, -5}, {"燕子抄水"}), &enemy = Add(301, {0, 5});
     Begin({&leader}, {&enemy});
     Pass(*field, 0.1f);
-    auto& skill = leader.Skills.at(0);
     leader.SetPosition({0, -5});
-    leader.SkillTrigger = {std::string(skill.SkillKey()), true, Vector2{0, -2}, {}};
-    Pass(*field, 0.9f);
-    EXPECT_EQ(leader.CurrentAction, ActionEnum::Exercise_SKILL);
-    EXPECT_GT(leader.Height(), 0);
-    Pass(*field, 0.8f);
-    EXPECT_NE(leader.CurrentAction, ActionEnum::Exercise_SKILL);
-    EXPECT_EQ(leader.Height(), 0);
+    leader.LookAt(enemy.Place());
+    leader.SkillTrigger = {std::string(leader.Skills.at(0).SkillKey()), true, {}, {}};
+    Pass(*field, 0.65f);
+    EXPECT_NEAR(leader.Place().y, -9, 0.3f);
+    EXPECT_GT(leader.Facing().y, 0) << "his face is still turned to him";
 }
 
 TEST_F(Techniques, ThatCantBeReadAreLoggedAndLeftOut) {

@@ -30,11 +30,11 @@ class WuXueAoYiTable : public KeyedPojo {
     // What the fighter does, in turn.
     FORM_FIELD(
         "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
-        "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
+        "|GenAttackAnimationEffect:(HitPoint|RolePos),{BattleEffect},{real},{real})\n...",
         Text, actionQueueMale);
     FORM_FIELD(
         "((Action|FlyAction|RollAction):{BattleActionConfig}|AttackEffect:{real}|CommandAction:{text}"
-        "|GenAttackAnimationEffect:{text},{text},{real},{real})\n...",
+        "|GenAttackAnimationEffect:(HitPoint|RolePos),{BattleEffect},{real},{real})\n...",
         Text, actionQueueFemale);
     FORM_FIELD("{BattleEffect}(#{real}(#{real},{real},{real})?)?", Text, effectAnimation);
     FORM_FIELD(

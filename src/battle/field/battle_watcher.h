@@ -14,6 +14,7 @@ namespace Vellmoor {
 
 class ArticleInstanceSP;
 class BattleUnit;
+struct BattleSkillModel;
 
 // How somebody is seen until he is seen otherwise.
 NAMED_ENUM(BattleMove, Idle, Run, Attack, Hit, Repulsed, Dead, AttackIdle, HuanZhan, XuanYun);
@@ -33,6 +34,12 @@ class BattleWatcher {
     // Of a technique: on somebody, or where nobody is named, at a place.
     virtual void OnEffect(std::string_view /*name*/, float /*seconds*/, const BattleUnit* /*who*/,
                           engine::Vector3 /*place*/) {}
+    // Of his technique, over all the ground that it reaches from there.
+    virtual void OnSkillEffect(const BattleUnit& /*who*/, std::string_view /*name*/, float /*seconds*/,
+                               engine::Vector2 /*place*/) {}
+    // Whoever it reaches feels it now.
+    virtual void OnSkillRun(const BattleUnit& /*who*/, const BattleSkillModel& /*skill*/,
+                            engine::Vector2 /*hitPos*/) {}
     // What lies on him has changed: he may look different.
     virtual void OnStates(const BattleUnit& /*who*/) {}
     // A move of a technique, a row of BattleClipTable.

@@ -85,6 +85,7 @@ void BattleSkillExcute::HaloSkillOver(BattleSkillModel& skill, bool coolsDown) {
 void BattleSkillExcute::RunSkill(const BattleUnit& attacker, std::optional<Vector2> hitPos) {
     if (!Skilling() || &attacker != user_) return;
     const auto& skill = *currentSkill_;
+    field_.Watcher().OnSkillRun(*user_, skill, hitPos.value_or(user_->Place()));
     auto targets = skill.Indicator ? TargetsInArea(skill, *user_, hitPos.value_or(user_->Place()))
                                    : TargetsAround(skill, *user_);
     if (skill.SkillType == WuXueAoYiType::Action) RunSkill2Action(skill, *user_, targets);

@@ -76,7 +76,7 @@ void EnemyBattleSkillExcute::ReadySkill(BattleSkillModel& skill, Vector2 hitPos)
     user_ = Attacker();
     skill.Activing = true;
     field_.RageOf(side_).CostNuQi(skill.Cost);
-    warning_ = Warning{user_, hitPos, 0};
+    warning_ = EnemySkillWarning{user_, hitPos, 0};
     field_.Log(user_->NameID(), "起手", skill.SkillName());
     field_.Watcher().OnSkillReady(*user_, skill.SkillName());
 }

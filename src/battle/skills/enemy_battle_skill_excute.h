@@ -11,12 +11,12 @@ class EnemyBattleSkillExcute final : public BattleSkillExcute {
     using BattleSkillExcute::BattleSkillExcute;
 
     // Where a blow will fall, and what part of the warning has passed; the skill is the current one.
-    struct Warning {
+    struct EnemySkillWarning {
         const BattleUnit* from = nullptr;
         engine::Vector2 hitPos;
         float part = 0;
     };
-    const std::optional<Warning>& ReadiedSkill() const { return warning_; }
+    const std::optional<EnemySkillWarning>& ReadiedSkill() const { return warning_; }
 
     void Step(float seconds) override;
     void OnDead(BattleUnit& unit) override;
@@ -31,7 +31,7 @@ class EnemyBattleSkillExcute final : public BattleSkillExcute {
     void CancelReadySkill();
 
     float sinceChoice_ = 0;
-    std::optional<Warning> warning_;
+    std::optional<EnemySkillWarning> warning_;
 };
 
 }  // namespace Vellmoor

@@ -71,7 +71,7 @@ void SkillActionHandle::Fly(const BattleSkillAction& action) {
     float clip = action.Seconds(), distance = owner_.Distance(HitPoint());
     float seconds = std::max(clip, distance <= shortWay ? 1 : distance / owner_.GetMoveSpeed());
     FaceTarget();
-    owner_.Field().Watcher().OnSkillAction(owner_, action.AnimationName, clip);
+    owner_.Field().Watcher().OnSkillAction(owner_, action.AnimationName, seconds + landing);
     isFly_ = true;
     owner_.Field().ChangeBattleTimePercent(BattleUnit::SlowedBy::Leap, slow, &owner_);
     After(start, [this, seconds] { way_ = Way{owner_.Place(), HitPoint(), seconds, 0, true}; });
@@ -87,7 +87,7 @@ void SkillActionHandle::Roll(const BattleSkillAction& action) {
     Vector2 to = owner_.Place(), back = owner_.Facing() * -1;
     for (float far = pace; far <= action.MoveDistance; far += pace) {
         auto next = owner_.Place() + back * far;
-        if (!owner_.Field().Ground().Map().IsFree(next)) break;
+        if (!owner_.Field().Ground().Map().IsGround(next)) break;
         to = next;
     }
     owner_.Field().Watcher().OnSkillAction(owner_, action.AnimationName, seconds);
@@ -124,18 +124,24 @@ void SkillActionHandle::Command(const BattleSkillAction& action) {
 void SkillActionHandle::ScheduleEffects(float seconds) {
     if (std::exchange(attackEffectRuned_, true)) return;
     const auto& queue = skillModel_->ActionQueue;
-    auto run = [this] { owner_.Field().Excute(owner_.Side()).RunSkill(owner_, hitPos_); };
-    queue.attackEffectTimePercent > 0 ? After(seconds * queue.attackEffectTimePercent, run) : run();
+    if (queue.attackEffectTimePercent > 0)
+        After(seconds * queue.attackEffectTimePercent, [this] { AttackEffectRun(); });
+    else
+        AttackEffectRun();
     float start = queue.GenAttackAnimationEffectStarTime;
     if (start == 0) GenAttackAnimationEffect();
     if (start > 0) After(seconds * start, [this] { GenAttackAnimationEffect(); });
 }
 
+void SkillActionHandle::AttackEffectRun() {
+    owner_.Field().Excute(owner_.Side()).RunSkill(owner_, hitPos_);
+}
+
 void SkillActionHandle::GenAttackAnimationEffect() {
     const auto& queue = skillModel_->ActionQueue;
     auto place = queue.GenAttackAnimationEffectTarget == "HitPoint" ? HitPoint() : owner_.Place();
-    owner_.Field().Watcher().OnEffect(queue.GenAttackAnimationEffectFile,
-                                      queue.GenAttackAnimationEffectDuration, nullptr, {place.x, 0, place.y});
+    owner_.Field().Watcher().OnSkillEffect(owner_, queue.GenAttackAnimationEffectFile,
+                                           queue.GenAttackAnimationEffectDuration, place);
 }
 
 void SkillActionHandle::Execute() {

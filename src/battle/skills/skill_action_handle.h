@@ -30,6 +30,7 @@ class SkillActionHandle final : public BattleBaseActionHandler {
     void Roll(const BattleSkillAction& action);
     void Command(const BattleSkillAction& action);
     void ScheduleEffects(float seconds);
+    void AttackEffectRun();
     void GenAttackAnimationEffect();
     void FinishCurrentAction();
     void EndFlight();

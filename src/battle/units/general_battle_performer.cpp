@@ -230,14 +230,14 @@ void GeneralBattlePerformer::Bear(const BattleResult& result) {
     else
         owner_.Field().Log(sender.NameID(), "打中", owner_.NameID(), "，", std::to_string(result.damage),
                            InWords(result));
+    float scale = result.Is(Key::AOYI_ATTACK) ? 2.5f : 1.f;
     if (result.damage > 0) {
-        float scale = result.Is(Key::AOYI_ATTACK) ? 2.5f : 1.f;
         owner_.Injuries(&sender, result.damage, scale);
         owner_.Hostility().ChangeNormalAttackHostility(sender);
         if (result.Is(Key::LIAN_JI)) owner_.Injuries(&sender, result.damage, scale);
     }
     if (result.Is(Key::SHAN_BI)) {
-        owner_.AddFeedbackText(&sender, NameOf(Key::SHAN_BI), 1);
+        owner_.AddFeedbackText(&sender, NameOf(Key::SHAN_BI), scale);
     } else {
         Show(owner_, result, Key::BAO_JI);
         if (owner_.CurrentAction != ActionEnum::Exercise_SKILL) BearStates(result);

@@ -14,17 +14,19 @@ using namespace engine;
 
 namespace {
 
+// `reach`: of its drawing, in units; around its middle, or where it lies on the ground, from his hand.
 struct Effect {
     const char* sprite;
-    float scale, height, seconds;
+    float scale, height, seconds, reach;
+    bool liesOnGround = false;
 };
 
 const std::map<std::string_view, Effect>& Effects() {
     static const std::map<std::string_view, Effect> effects{
-        {"剑光", {"stroke-ru", 0.8f, 0.9f, 0.4f}}, {"刀光", {"stroke-round", 0.9f, 0.7f, 0.45f}},
-        {"枪风", {"gust", 0.5f, 0.9f, 0.4f}},      {"掌风", {"palm", 0.6f, 0.6f, 0.5f}},
-        {"音波", {"sound", 0.8f, 0.6f, 0.8f}},     {"中毒", {"poison", 0.8f, 1.1f, 1}},
-        {"眩晕", {"stars", 0.8f, 1.9f, 1}},
+        {"剑光", {"stroke-ru", 0.6f, 0.9f, 0.4f, 1.5f}}, {"刀光", {"stroke-round", 0.5f, 0.7f, 0.45f, 1.45f}},
+        {"枪风", {"gust", 0.35f, 0.9f, 0.4f, 5, true}},  {"掌风", {"palm", 0.4f, 0.6f, 0.5f, 2}},
+        {"音波", {"sound", 0.4f, 0.6f, 0.8f, 2}},        {"鹤翼", {"wing", 1, 0, 0.9f, 5, true}},
+        {"中毒", {"poison", 0.8f, 1.1f, 1, 1}},          {"眩晕", {"stars", 0.8f, 1.9f, 1, 1}},
     };
     return effects;
 }
@@ -63,8 +65,10 @@ Handle<Node> BattleEffectMgr::KeepEffect(std::string_view name, const Handle<Nod
     auto found = Effects().find(name);
     if (found == Effects().end()) return {};
     const auto& effect = found->second;
-    auto& view = Put(root, effect.sprite, place + Vector3{0, effect.height}, effect.scale);
+    constexpr float large = 2.5f, settle = 0.25f;
+    auto& view = Put(root, effect.sprite, place + Vector3{0, effect.height}, effect.scale * large);
     view.SetOrder(3);
+    ScaleTo(view.GetNode(), {effect.scale, effect.scale, 1}, settle);
     return &view.GetNode();
 }
 
@@ -77,15 +81,24 @@ void BattleEffectMgr::LeaveStroke(const Person& who, float reach) {
     FadeAndGo(view, seconds);
 }
 
-void BattleEffectMgr::OpenWing(Vector3 place, Vector2 way, float reach) {
-    constexpr float seconds = 0.9f, sizeOfDrawing = 5;
-    auto& view = Put(scene_, "wing", place, reach / sizeOfDrawing);
-    view.SetFacesCamera(false);
-    float turn = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
-    view.GetNode().SetLocalRotation(Rotation::About({0, 1, 0}, -turn) * Rotation::FromAngles({90, 0, 0}));
-    auto sprite = view.GetSprite();
-    if (sprite) view.SetSprite(SpriteOf(sprite->GetPicture(), {40, sprite->Size().y / 2}));  // his hand
-    view.SetOrder(battleLayer::aim);
+void BattleEffectMgr::LayEffect(std::string_view name, float seconds, Vector2 place, Vector2 way,
+                                float reach) {
+    auto found = Effects().find(name);
+    if (found == Effects().end()) return;
+    constexpr float open = 0.15f, small = 0.4f;
+    const auto& effect = found->second;
+    float size = reach / effect.reach;
+    auto& view = Put(scene_, effect.sprite, {place.x, 0, place.y}, size * small);
+    if (effect.liesOnGround) {
+        constexpr float hand = 40;  // in the drawing, from its left edge
+        float turn = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+        view.SetFacesCamera(false);
+        view.GetNode().SetLocalRotation(Rotation::About({0, 1, 0}, -turn) * Rotation::FromAngles({90, 0, 0}));
+        auto sprite = view.GetSprite();
+        if (sprite) view.SetSprite(SpriteOf(sprite->GetPicture(), {hand, sprite->Size().y / 2}));
+    }
+    view.SetOrder(battleLayer::aim + 1);
+    ScaleTo(view.GetNode(), {size, size, 1}, open).With(Ease::OutCirc);
     FadeAndGo(view, seconds);
 }
 

@@ -22,8 +22,9 @@ class BattleEffectMgr {
                                             engine::Vector3 place);
     // His weapon has gone round before him, so far.
     void LeaveStroke(const Person& who, float reach);
-    // 鹤唳长空: a crane's wing opens over the ground that he has cut.
-    void OpenWing(engine::Vector3 place, engine::Vector2 way, float reach);
+    // As far as a technique reaches from that place, and that way: 鹤翼 opens over the ground that he cuts.
+    void LayEffect(std::string_view name, float seconds, engine::Vector2 place, engine::Vector2 way,
+                   float reach);
     static void ShakeCamera(engine::Node& camera, float seconds, int strength);
 
   private:

@@ -5,6 +5,7 @@
 
 #include "articles/article_facts.h"
 #include "base/errors.h"
+#include "base/field_text.h"
 #include "base/format.h"
 #include "base/random.h"
 #include "battle/field/battle_field.h"
@@ -51,13 +52,16 @@ const Text& EarthOf(const GroundRule& rule) {
     return rule.like.empty() ? rule.name : rule.like;
 }
 
-// Two who fight are seen from nearer by than forty. Nobody sees what lies beside the painting, however wide
+// Two who fight are seen from nearer by than forty, and in a tall window, which shows more land above and
+// below them than they need. Nobody sees what lies beside the painting, however wide
 // the window is.
 float PixelsPerUnit(size_t people) {
     constexpr float nearest = 8, farthest = 12, few = 2, many = 20;
     float crowd = std::clamp((static_cast<float>(people) - few) / (many - few), 0.f, 1.f);
+    constexpr float usual = 16 / 9.f, most = 1.25f;
     const auto& fit = ScreenFit::Now();
-    return std::max(fit.view.width / Between(nearest, farthest, crowd),
+    float tall = std::clamp(fit.view.height / fit.view.width / usual, 1.f, most);
+    return std::max(fit.view.width * tall / Between(nearest, farthest, crowd),
                     fit.Whole().width / (painting.x / pixels));
 }
 
@@ -81,6 +85,8 @@ BattleScene& BattleScene::Build(std::shared_ptr<BattleField> field, std::string_
     scene.effects_.emplace(node);
     scene.aim_.emplace(node, azurite);
     scene.warning_.emplace(node, cinnabar);
+    scene.ourBlow_.emplace(node, azurite);
+    scene.theirBlow_.emplace(node, cinnabar);
     scene.drops_ = &Node::Create("drops", node)->Add<DropSpriteMgr>();
     for (auto* unit : scene.field_->GetBattleUnits()) {
         auto& view = BattleUnitView::Show(node, *unit);
@@ -207,11 +213,11 @@ void BattleScene::PlacePeople() {
 
 // Whoever matters most, and whom he fights; from afar there is more to see where the enemy comes from.
 Vector2 BattleScene::WhereToLook() const {
-    constexpr float farthest = 3.4f, breast = 0.9f;
+    constexpr float farthest = 3.4f, words = 1.8f;  // that rise from them
     auto place = field_->GetMaxAttentionPosition();
     const auto* leader = field_->GetMainBattleUnit(BattleSide::Ours);
     const auto* target = leader != nullptr ? leader->LivingTarget() : nullptr;
-    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + breast : farthest;
+    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + words : farthest;
     return place + Vector2{0, std::clamp(ahead, -farthest, farthest)};
 }
 
@@ -287,8 +293,16 @@ void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float
     if (text.starts_with("-")) PlayNowAndThen(StorySound::Blow);
     if (text == "GE_DANG") PlayNowAndThen(StorySound::Steel);
     if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
-    if (text.starts_with("-")) units_.at(&who)->GetNode().Get<Figure>()->Flash({1, 1, 1, 0.5f}, 0.12f);
     if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
+    auto& view = *units_.at(&who);
+    bool byTechnique = scale > 1, isTheirs = who.Side() == BattleSide::Enemies;
+    if (text == "SHAN_BI" && byTechnique) {
+        view.ShowDodge();
+        if (isTheirs) done_.Dodged();
+    }
+    if (!text.starts_with("-")) return;
+    view.ShowHurt(byTechnique);
+    if (byTechnique && isTheirs) done_.Hurt(-FromText<int>(text));
 }
 
 void BattleScene::OnDead(const BattleUnit& who) {
@@ -307,6 +321,21 @@ void BattleScene::OnEffect(std::string_view name, float seconds, const BattleUni
     effects_->CreateEffect(name, seconds, root, place);
 }
 
+void BattleScene::OnSkillEffect(const BattleUnit& who, std::string_view name, float seconds, Vector2 place) {
+    const auto* skill = field_->Excute(who.Side()).CurrentSkill();
+    if (skill == nullptr) return;
+    bool isPut = skill->UseRange == SkillUseRange::Circle;
+    bool isAimed = skill->Indicator && !isPut;
+    effects_->LayEffect(name, seconds, place, who.Facing(),
+                        isAimed ? skill->Indicator->OuterRadius : std::max(1.f, skill->UseRangeValue));
+}
+
+void BattleScene::OnSkillRun(const BattleUnit& who, const BattleSkillModel& skill, Vector2 hitPos) {
+    auto& blow = who.Side() == BattleSide::Ours ? ourBlow_ : theirBlow_;
+    blow->Flash(skill, who.Place(), hitPos);
+    PlaySound(skill.SkillType == WuXueAoYiType::Action ? StorySound::Steel : StorySound::Bell);
+}
+
 void BattleScene::OnStates(const BattleUnit& who) {
     units_.at(&who)->ShowStates(*effects_);
 }
@@ -320,12 +349,6 @@ void BattleScene::OnSkillName(const BattleUnit& who, std::string_view art, std::
         ui_->ShowSkillName(art, skill);
         done_.Used(skill);
     }
-    const auto* used = field_->Excute(who.Side()).CurrentSkill();
-    bool cuts =
-        used != nullptr && used->Indicator && used->Indicator->AType == SkillAreaType::OuterCircle_Sector;
-    if (!cuts || !who.SkillTrigger.HitPos) return;
-    auto place = who.Place();
-    effects_->OpenWing({place.x, 0, place.y}, *who.SkillTrigger.HitPos - place, used->Indicator->OuterRadius);
 }
 
 void BattleScene::OnSkillReady(const BattleUnit& who, std::string_view skill) {

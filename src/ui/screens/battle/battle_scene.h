@@ -43,6 +43,9 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     void OnDrop(ArticleInstanceSP& article, engine::Vector2 place) override;
     void OnEffect(std::string_view name, float seconds, const BattleUnit* who,
                   engine::Vector3 place) override;
+    void OnSkillEffect(const BattleUnit& who, std::string_view name, float seconds,
+                       engine::Vector2 place) override;
+    void OnSkillRun(const BattleUnit& who, const BattleSkillModel& skill, engine::Vector2 hitPos) override;
     void OnStates(const BattleUnit& who) override;
     void OnSkillAction(const BattleUnit& who, std::string_view clip, float seconds) override;
     void OnSkillName(const BattleUnit& who, std::string_view art, std::string_view skill) override;
@@ -70,7 +73,7 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     std::map<const BattleUnit*, engine::Handle<BattleUnitView>> units_;
     std::vector<engine::Handle<engine::SpriteView>> arrows_;
     std::optional<BattleEffectMgr> effects_;
-    std::optional<SkillMarks> aim_, warning_;
+    std::optional<SkillMarks> aim_, warning_, ourBlow_, theirBlow_;
     engine::Handle<DropSpriteMgr> drops_;
     std::vector<Jostled> jostled_;
     WhatTheHandDid done_;

@@ -54,13 +54,14 @@ void BattleUnitUI::OnFrame() {
     times_ = 0;
     auto [text, scale] = waiting_.front();
     waiting_.pop();
-    constexpr float usual = 50, word = 42, seconds = 0.9f;
+    constexpr float usual = 40, word = 42, brief = 0.9f, longer = 1.5f;
     bool isNumber = text.starts_with("-") || text.starts_with("+");
     auto state = isNumber ? std::nullopt : EnumFrom<BattleResultStateKey>(text);
     if (!isNumber && !state) return;
-    float large = usual * std::min(scale, 2.f);
-    PopUp(state ? stateWords[static_cast<size_t>(*state)] : text, state ? word : large, state ? azurite : ink,
-          seconds);
+    if (state)
+        PopUp(stateWords[static_cast<size_t>(*state)], word, azurite, brief);
+    else
+        PopUp(text, usual * scale, ink, scale > 1 ? longer : brief);
 }
 
 void BattleUnitUI::AddFeedbackText(std::string_view text, float scale) {
@@ -74,11 +75,14 @@ void BattleUnitUI::AddAoYiPopUp(std::string_view skill) {
 }
 
 void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color, float seconds) {
-    constexpr float rise = 1.8f, aside = 0.6f, further = 0.8f;
-    bool isNumber = color == ink, isWord = color == azurite;
+    constexpr float aside = 0.6f, further = 0.8f, large = 60;
+    bool isNumber = color == ink, isWord = color == azurite, isLarge = isNumber && size > large;
     if (isNumber) numbersAside_ = !numbersAside_;  // so that one doesn't cover the last one
-    // Numbers rise on one side, words on the other.
+    // Numbers rise on one side, words on the other. What a technique does flies away from whoever used it, so
+    // that those who stand together can be told apart.
     float x = isNumber ? aside + (numbersAside_ ? further : 0) : isWord ? -aside : 0;
+    if (isLarge) x = std::clamp(unit_->Place().x - unit_->LastResult.senderPos.x, -further, further);
+    float from = isLarge ? 1.1f : overHead + 0.2f, rise = isLarge ? 0.9f : 1.8f;
     auto node = popuText->GetNode().Copy(GetNode().Parent());
     auto label = node->Get<Label>();
     label->SetText(text);
@@ -86,8 +90,8 @@ void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color
     label->SetColor(color);
     node->SetActive(true);
     Handle<Overhead> overhead = node->Get<Overhead>();
-    Tween(*label, seconds, [overhead, label, color, x, figure = figure_](float part) {
-        if (figure) overhead->Follow(figure, {x, overHead + 0.2f + rise * part});
+    Tween(*label, seconds, [overhead, label, color, x, from, rise, figure = figure_](float part) {
+        if (figure) overhead->Follow(figure, {x, from + rise * part});
         label->SetColor(color.WithAlpha(std::min(1.f, 3 * (1 - part))));
     });
     node->Destroy(seconds);

@@ -108,6 +108,16 @@ void BattleUnitView::ShowDead() {
         Color{0.78f, 0.76f, 0.74f, 0.8f}, fall + fade);
 }
 
+void BattleUnitView::ShowHurt(bool byTechnique) {
+    auto figure = GetNode().Get<Figure>();
+    byTechnique ? figure->Flash(cinnabar.WithAlpha(0.75f), 0.35f) : figure->Flash({1, 1, 1, 0.12f}, 0.1f);
+}
+
+// He was there, and there.
+void BattleUnitView::ShowDodge() {
+    for (float aside : {0.5f, 1.f}) LeaveAfterImage({unit_->Side() == BattleSide::Ours ? -aside : aside, 0});
+}
+
 void BattleUnitView::ShowStates(BattleEffectMgr& effects) {
     auto seen = unit_->States().Effects();
     std::erase_if(states_, [&](const auto& shown) {
@@ -116,7 +126,9 @@ void BattleUnitView::ShowStates(BattleEffectMgr& effects) {
         return isOver;
     });
     for (const auto& [name, place] : seen) {
-        if (!states_.contains(name)) states_[name] = effects.KeepEffect(name, &GetNode(), place);
+        if (states_.contains(name)) continue;
+        states_[name] = effects.KeepEffect(name, &GetNode(), place);
+        GetNode().Get<Figure>()->Flash(gold.WithAlpha(0.7f), 0.4f);
     }
 }
 
@@ -136,16 +148,18 @@ void BattleUnitView::OnFrame() {
     if (unit_->IsDead()) return;
     person_->TurnTo(unit_->Facing() - Vector2{aside_, 0});
     person_->SetSpeed(unit_->TimeSpeedPercent());
-    if (unit_->Height() > 0) LeaveAfterImage();
+    constexpr float pause = 0.07f;
+    bool leaves = unit_->Height() > 0 && (sinceAfterImage_ += TheClock().FrameTime()) >= pause;
+    if (!leaves) return;
+    sinceAfterImage_ = 0;
+    LeaveAfterImage();
 }
 
 // Whoever leaps is followed by what the eye still sees of him.
-void BattleUnitView::LeaveAfterImage() {
-    constexpr float pause = 0.07f, seconds = 0.5f, alpha = 0.4f;
-    if ((sinceAfterImage_ += TheClock().FrameTime()) < pause) return;
-    sinceAfterImage_ = 0;
+void BattleUnitView::LeaveAfterImage(Vector3 aside) {
+    constexpr float seconds = 0.5f, alpha = 0.4f;
     auto image = Node::Create("after-image", GetNode().Parent());
-    image->SetLocalPosition(GetNode().LocalPosition());
+    image->SetLocalPosition(GetNode().LocalPosition() + aside);
     auto& figure = image->Add<Figure>();
     for (const auto& shown : person_->Parts()) {
         auto part = Node::Create(shown->GetNode().Name(), image);

@@ -17,6 +17,8 @@ class BattleUnitView final : public engine::Component {
     void ShowMove(BattleMove move, float seconds);
     void ShowSkillAction(std::string_view clip, float seconds);
     void ShowDead();
+    void ShowHurt(bool byTechnique);
+    void ShowDodge();
     void ShowStates(BattleEffectMgr& effects);
     // Where a technique would hit him.
     void SetChosen(bool chosen);
@@ -32,7 +34,7 @@ class BattleUnitView final : public engine::Component {
     void OnFrame() override;
 
   private:
-    void LeaveAfterImage();
+    void LeaveAfterImage(engine::Vector3 aside = {});
 
     const BattleUnit* unit_ = nullptr;
     engine::Handle<Person> person_;

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "base/field_text.h"
 #include "battle/skills/enemy_battle_skill_excute.h"
 #include "battle/units/battle_unit.h"
 #include "ui/screens/battle/battle_colors.h"
@@ -10,6 +11,15 @@
 namespace Vellmoor {
 
 using namespace engine;
+
+namespace {
+
+// Of what isn't aimed: all who stand so near to him.
+float ReachAround(const BattleSkillModel& skill) {
+    return skill.IsHalo() ? FromText<float>(skill.Table->triggerDurationOrRange) : skill.UseRangeValue;
+}
+
+}  // namespace
 
 SkillMarks::SkillMarks(const Handle<Node>& scene, const Color& color)
     : node_(Node::Create("marks", scene)),
@@ -49,6 +59,24 @@ void SkillMarks::ShowWarning(const EnemyBattleSkillExcute& excute) {
     Show(*excute.CurrentSkill()->Indicator, warning->from->Place(), warning->hitPos);
     reach_->GetNode().SetActive(false);
     LetRun(warning->part);
+}
+
+void SkillMarks::Flash(const BattleSkillModel& skill, Vector2 from, Vector2 hitPos) {
+    constexpr float grow = 0.12f, fade = 0.7f, small = 0.5f;
+    float around = ReachAround(skill);
+    if (!skill.Indicator && around == 0) return;
+    Show(skill.Indicator.value_or(BattleSkillAreaIndicatorModel{
+             .AType = SkillAreaType::OuterCircle_InnerCircle, .OuterRadius = around, .InnerRadius = around}),
+         from, hitPos);
+    reach_->GetNode().SetActive(!skill.Indicator);
+    wave_->GetNode().SetActive(false);
+    auto size = area_->GetNode().LocalScale();
+    area_->GetNode().SetLocalScale({size.x * small, size.y * small, 1});
+    ScaleTo(area_->GetNode(), size, grow);
+    for (const auto& view : {area_, reach_}) {
+        view->SetColor(color_);
+        FadeTo(*view, 0, fade).With(Ease::InSine);
+    }
 }
 
 // From where the blow begins to where it ends.

@@ -17,6 +17,8 @@ class SkillMarks {
 
     void ShowAim(BattleSkillExcute& excute);
     void ShowWarning(const EnemyBattleSkillExcute& excute);
+    // It strikes there now, and lights up once.
+    void Flash(const BattleSkillModel& skill, engine::Vector2 from, engine::Vector2 hitPos);
 
   private:
     void Show(const BattleSkillAreaIndicatorModel& area, engine::Vector2 from, engine::Vector2 hitPos);

@@ -20,6 +20,8 @@ std::string WhatTheHandDid::Told(int rageLeft) const {
     std::vector<std::string> told;
     for (const auto& [name, times] : techniques_) told.push_back(Format("{0}{1}回", {name, times}));
     auto text = "使出" + Join(told, "，");
+    if (damage_ > 0) text += Format("，共伤{0}", {damage_});
+    if (dodged_ > 0) text += Format("，被闪开{0}回", {dodged_});
     return text + (prevented_ > 0 ? Format("，打断对面{0}回。", {prevented_}) : "。");
 }
 
