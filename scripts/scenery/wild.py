@@ -3,7 +3,7 @@ All look to the left and stand on y = 0."""
 import math
 
 import company
-from beasts import CHALK, EYE, STRAP, about, both, deer, eye, grown, hoof, leg, shadow
+from beasts import CHALK, EYE, STRAP, about, deer, eye, grown, hoof, leg, shadow
 from bodies import line, solid
 from brush import INK, Drawing, mixed
 
