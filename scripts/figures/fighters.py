@@ -7,7 +7,7 @@ painted looking to the left; who looks to the right is mirrored, and `light` say
 import copy
 import math
 
-from bodies import BORDER, INNER, ROBE, SHOE, SHORT, TROUSERS, line, solid
+from bodies import BORDER, INNER, LINE, ROBE, SHOE, SHORT, TROUSERS, line, solid, toward
 from brush import INK, Drawing, outline, polygon, smooth
 
 VIEWS = {"Down": 0, "RightDown": 45, "Right": 90, "RightUp": 135, "Up": 180}
@@ -52,6 +52,11 @@ def plus(*places):
     return tuple(map(sum, zip(*places)))
 
 
+def unit(way):
+    size = math.hypot(*way) or 1
+    return way[0] / size, way[1] / size
+
+
 def joint(start, end, half, toward):
     """Elbow or knee: between both, bent to one side as far as the limb is too long."""
     middle = [(a + b) / 2 for a, b in zip(start, end)]
@@ -75,22 +80,16 @@ class Body:
     def shade(self, wide=13, low=4):
         return self.light * wide, -low
 
-    def limb(self, points, wide, color, press=(1, 0.9, 0.8)):
-        self.joined([(points, wide, press)], color)
+    def under(self, path, width=2.7):
+        """The line around a shape, painted before it: it swells where no light falls."""
+        self.d.raw(f'<path d="{path}" fill="{LINE}" stroke="{LINE}" stroke-width="{width}" stroke-linejoin="round" transform="translate({-0.7 * self.light:g} 0.8)"/>')
 
-    def joined(self, strokes, color, cloth=None):
-        """Several strokes, and a piece of cloth between them, inside one common line."""
-        d = self.d
-        for points, wide, press in strokes:
-            d.fill(outline(points, wide + 7, press, 12), INK)
-        if cloth:
-            shape = polygon(smooth(cloth, True, 14))
-            d.raw(f'<path d="{shape}" fill="{INK}" stroke="{INK}" stroke-width="7" stroke-linejoin="round"/>'), d.fill(shape, color)
-        for points, wide, press in strokes:
-            d.fill(outline(points, wide, press, 12), color)
-        for points, wide, press in strokes[:1]:
-            x = -0.17 * wide * self.light
-            d.fill(outline([(px + x, py + 2) for px, py in points], wide * 0.6, press, 12), INK, 0.15)
+    def limb(self, points, wide, color, press=(1, 0.9, 0.8)):
+        path = outline(points, wide, press, 12)
+        self.under(path)
+        self.d.fill(path, color)
+        x = -0.17 * wide * self.light
+        self.d.fill(outline([(px + x, py + 2) for px, py in points], wide * 0.6, press, 12), INK, 0.13)
 
     def knee(self, which):
         side = (-1, 1)[which]
@@ -103,7 +102,7 @@ class Body:
         knee = self.knee(which)
         a, b, c = map(self.see, (hip, knee, ankle))
         heel, toe = self.see(plus(foot, (-14, 0, 5))), self.see(plus(foot, (24, side * 4, 4)))
-        self.d.fill(outline([heel, toe], 25, (0.9, 1, 0.75), 6), INK), self.d.fill(outline([heel, toe], 18, (0.9, 1, 0.7), 6), SHOE)
+        self.d.fill(outline([heel, toe], 22, (0.9, 1, 0.75), 6), LINE), self.d.fill(outline([heel, toe], 18, (0.9, 1, 0.7), 6), SHOE)
         self.limb([a, b, c], 35, TROUSERS, (1.1, 1.05, 0.62))
         cuff = self.see(joint(plus(knee, (0, 0, -8)), ankle, 0, (0, 0, 1)))
         self.limb([cuff, c, ((c[0] + heel[0]) / 2, c[1] + 14)], 21, SHOE, (1.05, 0.9, 0.95))
@@ -137,7 +136,7 @@ class Body:
             far = max(knees, key=lambda knee: side * knee[0])
             return (far[0] + side * 22, far[1] - 6) if not short and side * (far[0] + side * 22 - x) > 0 else (x, y)
         solid(d, [(wx - half, wy - 4), (wx - half, wy - 4), (wx + half, wy - 4), (wx + half, wy - 4), bow(last, 1), last, last, *front[-3:1:-2], first, first, bow(first, -1)],
-              color, 4.6, self.shade(15), 0.24)
+              color, 4, self.shade(15), 0.24)
         d.ink([(x, y - 6) for x, y in front], 9, (0.9, 1, 0.9), BORDER, step=14)
         for t in (0.16, 0.34, 0.62, 0.82):
             x, y = front[int(t * (len(front) - 1))]
@@ -154,7 +153,7 @@ class Body:
         at = lambda x, y: (nx + x + (wx - nx) * y, ny + (wy - ny) * y)
         low = 0.03 if self.back else 0.2
         solid(d, [at(-19, -.02), at(-19, -.02), at(0, low), at(0, low), at(19, -.02), at(19, -.02), at(half - 6, .14), at(half + 1, .36), at(36, .75), at(33, 1.06), at(-33, 1.06),
-                  at(-36, .75), at(-half - 1, .36), at(-half + 6, .14)], ROBE, 4.6, self.shade(), 0.24)
+                  at(-36, .75), at(-half - 1, .36), at(-half + 6, .14)], ROBE, 4, self.shade(), 0.24)
         if self.back:
             o = -12 if self.turn == 135 else 0
             d.ink([at(-20, -.04), at(o * .6, .05), at(20, -.04)], 13, (1, 1), BORDER, step=12)
@@ -168,7 +167,7 @@ class Body:
             d.ink([at(18, -.06), at(12 + m * .6, .3), at(max(-24 + m, -34), .94)], 13, (.9, 1), BORDER, step=20)
             line(d, [at(11, -.04), at(5 + m * .6, .28), at(max(-30 + m, -34), .88)], 2.8, .9)
         thick, y = (24, wy - 10) if self.cut == "dress" else (18, wy)
-        d.fill(outline([(wx - 35, y), (wx, y + 4), (wx + 35, y)], thick + 6, (1, 1), 20), INK), d.fill(outline([(wx - 34, y), (wx, y + 4), (wx + 34, y)], thick - 2, (1, 1), 20), BORDER)
+        d.fill(outline([(wx - 35, y), (wx, y + 4), (wx + 35, y)], thick + 2.4, (1, 1), 20), LINE), d.fill(outline([(wx - 34, y), (wx, y + 4), (wx + 34, y)], thick - 2, (1, 1), 20), BORDER)
 
     def sash(self):
         """Its two ends fly."""
@@ -177,34 +176,53 @@ class Body:
         side = 22 if bx >= 0 else -22
         for drop, long in ((10, 1.0), (34, 0.8)):
             way = [(x + side, y + 2), (x + side + bx * 0.35 * long, y + drop * 0.5 + by * 0.2), (x + side + bx * 0.8 * long, y + drop + 22 + by * 0.5), (x + side + bx * 1.25 * long, y + drop * 1.6 + 14 + by * 0.8)]
-            self.d.ink(way, 14, (0.8, 0.9, 1, 0.8), INK, step=9), self.d.ink(way, 8.5, (0.8, 0.9, 1, 0.8), BORDER, step=9)
+            self.d.ink(way, 12.5, (0.8, 0.9, 1, 0.8), LINE, step=9), self.d.ink(way, 9, (0.8, 0.9, 1, 0.8), BORDER, step=9)
 
-    def arm(self, hand, side):
+    def arm(self, hand, side, is_near):
         pose, d = self.pose, self.d
-        reach = 37 if self.cut != "dress" else 31
-        shoulder = plus(pose.neck, (0, side * reach, -24))
+        reach = 34 if self.cut != "dress" else 28
+        shoulder = plus(pose.neck, (0, side * reach, -27))
         elbow = joint(shoulder, hand, ARM, (-0.5, side * 0.9, -0.8))
         s, e, h = map(self.see, (shoulder, elbow, hand))
         solid(d, [(h[0] + 11 * math.cos(i * math.tau / 6), h[1] + 10 * math.sin(i * math.tau / 6)) for i in range(6)], HAND, 2.8, None)
-        wrist = (h[0] + (e[0] - h[0]) * 0.16, h[1] + (e[1] - h[1]) * 0.16)
+        wrist = toward(h, e, 0.16)
         if self.cut in SHORT:
-            self.limb([s, e, wrist], 31, ROBE, (1.05, 0.95, 0.66))
-            a = (e[0] + (wrist[0] - e[0]) * 0.42, e[1] + (wrist[1] - e[1]) * 0.42)
+            self.sleeve(s, e, wrist, (15, 14, 10), is_near)
+            a = toward(e, wrist, 0.45)
             self.limb([a, wrist], 21, BORDER, (1.08, 0.94))
             return
         bx, by = self.see(pose.blow)
-        gx, gy = bx * 0.5, max(34.0, 56 + by * 0.4)
-        size = math.hypot(gx, gy)
-        gx, gy = gx / size, gy / size
-        wide = 60 if self.cut == "robe" else 46
-        hang = (wrist[0] + gx * wide, wrist[1] + gy * wide)
-        under = (e[0] + gx * 24 + (hang[0] - e[0]) * 0.2, e[1] + gy * 24 + (hang[1] - e[1]) * 0.2)
-        self.joined([([s, ((s[0] + e[0]) / 2, (s[1] + e[1]) / 2), e], 35, (1, 0.95, 0.85)), ([e, wrist], 30, (0.9, 0.9))], ROBE, [e, wrist, wrist, hang, hang, under])
-        x, y = wrist[0] - e[0], wrist[1] - e[1]
-        size = math.hypot(x, y) or 1
-        up = (wrist[0] - gx * 14, wrist[1] - gy * 14)
-        d.ink([up, wrist, hang], 10, (1, 1, 1), BORDER, step=12)
-        line(d, [((e[0] + wrist[0]) / 2, (e[1] + wrist[1]) / 2), ((under[0] + hang[0]) / 2, (under[1] + hang[1]) / 2 - 6)], 2.8, .5)
+        falls = unit((bx * 0.5, max(34.0, 56 + by * 0.4)))
+        self.sleeve(s, e, wrist, (16, 16, 13), is_near, falls, 58 if self.cut == "robe" else 44)
+
+    def sleeve(self, s, e, wrist, halves, is_near, falls=None, wide=0):
+        """A soft tube from the shoulder to the wrist. A `wide` one also hangs from the arm, to where the cloth `falls`."""
+        d = self.d
+        shoulder = lambda color, more=0, x=0, y=0: d.raw(f'<circle cx="{s[0] + x:.1f}" cy="{s[1] + y:.1f}" r="{halves[0] + more}" fill="{color}"/>')
+        way = [s, toward(s, e, 0.6), toward(e, toward(s, wrist, 0.5), 0.1), toward(wrist, e, 0.6), wrist]
+        tube = outline(way, 2 * halves[0], [half / halves[0] for half in (halves[0], *halves)], 8)
+        shapes, low = [tube], wrist
+        if wide:
+            low = (wrist[0] + falls[0] * wide, wrist[1] + falls[1] * wide)
+            root = toward(s, e, 0.62)
+            sag = [(x + falls[0] * out, y + falls[1] * out) for (x, y), out in ((toward(low, e, 0.4), 10), (toward(e, root, 0.3), 22))]
+            top = (wrist[0] - falls[0] * halves[2] * 0.8, wrist[1] - falls[1] * halves[2] * 0.8)
+            shapes.append(polygon(smooth([root, e, top, top, low, low, *sag], True, 9)))
+        if is_near:
+            shoulder(LINE, 1.4)
+        for shape in shapes:
+            self.under(shape)
+        for shape in shapes:
+            d.fill(shape, ROBE)
+        if is_near:  # it is sewn to what he wears: no line between them
+            x, y = self.see(self.pose.neck)
+            inward = unit((x - s[0], y + 44 - s[1]))
+            shoulder(ROBE), shoulder(ROBE, -1, 6 * inward[0], 6 * inward[1])
+        aside = 0.34 * halves[0] * self.light
+        d.fill(outline([(x - aside, y + 2) for x, y in way[1:]], 0.9 * halves[0], (0.1, 1, 1, 0.5), 10), INK, 0.12)
+        if wide:
+            d.ink([top, toward(top, low, 0.5), low], 9, (1, 1, 1), BORDER, step=12)
+            line(d, [toward(e, wrist, 0.55), toward(toward(e, wrist, 0.6), sag[0], 0.6), toward(sag[0], low, 0.35)], 2.2, 0.45)
 
     def arms(self):
         """From the far one to the near one, and whether it is the right one."""
@@ -221,13 +239,13 @@ class Body:
     def paint(self):
         far = [arm for arm in self.arms() if not self.is_near(arm[0])]
         for _, hand, side in far:
-            self.arm(hand, side)
+            self.arm(hand, side, False)
         for which in sorted((0, 1), key=lambda i: self.near(self.pose.feet[i])):
             self.leg(which)
         self.skirt(), self.trunk(), self.sash()
         for near, hand, side in self.arms():
             if self.is_near(near):
-                self.arm(hand, side)
+                self.arm(hand, side, True)
         return self.d
 
     # Where things are on the drawing, which is mirrored at last: everybody looks to the right.

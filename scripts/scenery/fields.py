@@ -8,11 +8,14 @@ from scipy.spatial import cKDTree
 import marsh
 from ink import INK, Picture, Sheet, blur, clouds, smooth, step
 from marsh import places, reed, tuft
+from rocks import Range
 from seasons import SNOW, turned
+from trodden import Way, Worn, bristles, dropped, swells
 
 WIDTH, HEIGHT = 1440, 2160
 MIDDLE = WIDTH // 2
 STONE, MOSS, SHADE = (np.array(c, float) for c in ((186, 176, 156), (118, 132, 88), (84, 82, 98)))
+LINE = (66, 48, 40)  # around what stands there
 
 
 def light(color):
@@ -64,7 +67,7 @@ def scattered(picture, seed, grows, count, color, size=(9, 22)):
     picture.lay(*sheet.dry(0.3, seed=seed))
 
 
-def walls(picture, seed, edge, rock=(136, 126, 114)):
+def walls(picture, seed, edge, rock=(164, 156, 138)):
     """Rock that rises on both sides: its top is lit, and its face falls toward us. `edge`: how far the ground reaches from the middle."""
     height, width = picture.cover.shape
     rows, columns = places(height, width)
@@ -77,16 +80,22 @@ def walls(picture, seed, edge, rock=(136, 126, 114)):
     picture.lay(SHADE * 0.8, 0.5 * np.exp(-np.clip(-out, 0, None) / 34) * (1 - inside))
     picture.lay(color, inside)
     picture.lay(INK, inside * 0.55 * step(0.58, 0.70, face) * (0.4 + 0.6 * (1 - tall)))
-    ridge = clouds(height, width, 46, 70, seed + 7, 4)
-    picture.lay(INK, inside * 0.5 * np.exp(-((ridge - 0.5) / 0.012) ** 2))
+    axe_cuts(picture, inside, out, seed + 7)
     picture.lay(MOSS, inside * 0.55 * step(0.54, 0.70, clouds(height, width, 50, 90, seed + 9, 4)) * step(40, 190, out))
-    picture.lay(INK, 0.85 * np.exp(-((out - 2) / 2.6) ** 2))
+    picture.lay(np.array((112, 140, 142.0)), inside * 0.34 * step(60, 260, out))  # as on the heads of mountains
+    picture.lay(INK, 0.7 * np.exp(-((out - 2) / 2.4) ** 2))
 
 
-def shade(picture, seed, middle, strength=0.34):
-    """Of clouds, and of what stands outside the picture: little where people fight."""
-    dark = clouds(HEIGHT, WIDTH, 150, 270, seed, 4) + 0.26 * (1 - middle) - 0.08
-    picture.lay(np.array((98, 96, 124.0)), strength * step(0.52, 0.64, dark))
+def axe_cuts(picture, inside, out, seed, count=1900):
+    """Dry strokes that run down the rock, as on the mountains of the map."""
+    height, width = out.shape
+    random, sheet = np.random.default_rng(seed), Sheet(height, width, 1)
+    for x, y in zip(random.uniform(0, width, count), random.uniform(0, height, count)):
+        if inside[int(y), int(x)] > 0.9:
+            long, lean = random.uniform(24, 110), random.normal() * 7
+            sheet.stroke(smooth([(x, y), (x + lean * 0.2, y + long * 0.5), (x + lean, y + long)], 12), random.uniform(1.5, 8), INK if random.random() < 0.8 else (214, 204, 182), random.uniform(0.08, 0.34), start=0.7, end=0.05)
+    color, cover = sheet.dry(0.4, seed=seed)
+    picture.lay(color, cover * inside)
 
 
 def box(sheet, left, top, right, low, color, line=2.6):
@@ -147,15 +156,19 @@ def drawbridge(picture, edge=1830, half=250):
 
 
 def gorge():
-    """Between two cliffs, on what the water has left: a bridge leads here, and a fence ends it."""
-    picture = Picture(HEIGHT, WIDTH, (206, 190, 160))
-    middle = arena(HEIGHT, WIDTH)
-    picture.lay(np.array((176, 158, 128.0)), 0.55 * step(0.42, 0.68, clouds(HEIGHT, WIDTH, 90, 200, 5, 5)))
-    cracked(picture, 150, 4, 0.42)
-    picture.lay(MOSS, 0.42 * step(0.55, 0.72, clouds(HEIGHT, WIDTH, 70, 130, 15, 5)) * (1 - 0.7 * middle))
-    picture.lay(np.array((238, 226, 198.0)), 0.55 * middle)
-    scattered(picture, 8, 0.5 * (1 - 0.86 * middle) * step(0.45, 0.6, clouds(HEIGHT, WIDTH, 70, 130, 18, 3)), 5200, MOSS * 0.9)
-    shade(picture, 73, middle)
+    """Between two cliffs, on what the water has left: a bridge leads here, and a fence ends it. Many have wanted to get past it."""
+    picture = Picture(HEIGHT, WIDTH, (214, 198, 166))
+    picture.lay(np.array((190, 170, 136.0)), 0.5 * step(0.36, 0.7, clouds(HEIGHT, WIDTH, 110, 240, 5, 5)))
+    way = Way(picture, [(MIDDLE, 0, 150), (MIDDLE, 300, 150), (800, 560, 130), (700, 1020, 160), (650, 1420, 150), (MIDDLE, 1700, 210), (MIDDLE, 1830, 230), (MIDDLE, HEIGHT, 230)], 7)
+    worn = Worn(picture, 700, 980, 330, 400, 8)
+    open_ = np.clip(way.cover + worn.cover, 0, 1)
+    cracked(picture, 210, 4, 0.34)
+    side = np.clip(np.abs(np.arange(WIDTH) - MIDDLE)[None, :] / 460, 0, 1) ** 2
+    picture.lay(MOSS, 0.5 * step(0.40, 0.70, clouds(HEIGHT, WIDTH, 80, 140, 15, 5) + 0.24 * side) * (1 - open_))
+    swells(picture, (1 - open_) * 0.8, 90, np.array((138, 122, 98.0)), 6, (40, 120))
+    way.paint(picture, (236, 221, 188), 0.75), worn.paint(picture, strength=0.75)
+    scattered(picture, 8, (1 - open_) * step(0.45, 0.6, clouds(HEIGHT, WIDTH, 70, 130, 18, 3)) * (0.3 + 0.7 * side), 4600, MOSS * 0.9, (12, 28))
+    dropped(picture, [(420, 420, "arrow"), (470, 452, "arrow"), (398, 486, "arrow"), (990, 440, "arrow"), (1040, 500, "arrow"), (930, 560, "spear"), (440, 620, "arrow"), (390, 1560, "spear"), (1010, 1500, "arrow"), (1056, 1462, "arrow")])
     drawbridge(picture)
     color, cover = palisade(np.random.default_rng(2))
     picture.color[:340] += (color - picture.color[:340]) * cover[..., None]
@@ -194,6 +207,37 @@ def hall_steps(half=250, low=408, count=9):
     return sheet.dry(0.4, seed=2)
 
 
+def compass(picture, x, y, size=250):
+    """Eight slabs in a ring. Whoever teaches here stands on one of them, and has worn it hollow."""
+    rows, columns = places(*picture.cover.shape)
+    u, v = (columns - x) / size, (rows - y) / (size * 0.643)
+    far, turn = np.hypot(u, v), np.arctan2(v, u)
+    far = far + 0.012 * (clouds(*picture.cover.shape, 30, 30, 61, 3) - 0.5)
+    press = 0.4 + 0.6 * step(0.34, 0.6, clouds(*picture.cover.shape, 60, 90, 63, 3))
+    inside = step(1.02, 1.0, far)
+    tone = np.sin(np.floor((turn + np.pi) / (np.pi / 4) + 0.5) % 8 * 12.9) * 0.5
+    picture.lay(np.array((231, 222, 198.0)) + 9 * tone[..., None], 0.96 * inside)
+    picture.lay(np.array((204, 194, 170.0)), 0.6 * inside * step(0.30, 0.31, far) * step(0.40, 0.39, far))
+    for ring, thick in ((1.0, 0.010), (0.93, 0.005), (0.40, 0.006), (0.30, 0.007)):
+        picture.lay(INK, 0.5 * press * np.exp(-((far - ring) / thick) ** 2))
+    spoke = np.abs((turn / (np.pi / 4) + 0.5) % 1 - 0.5) * far * np.pi / 4
+    picture.lay(INK, 0.42 * press * inside * step(0.40, 0.41, far) * step(0.93, 0.92, far) * np.exp(-(spoke / 0.006) ** 2))
+    hairs = bristles(far * 150, np.abs(turn) * 300, 67, 2.2, 90)
+    picture.lay(INK, 0.10 * inside * step(0.55, 0.75, hairs))
+    picture.lay(np.array((255, 250, 234.0)), 0.5 * inside * np.exp(-((far - 0.66) / 0.18) ** 2) * step(0.35, 0.6, clouds(*picture.cover.shape, 90, 120, 69, 3)))
+
+
+def needles(picture, seed, falls, count=9000):
+    """Of the pines beside the court. Somebody sweeps them to its edge every morning."""
+    random, sheet = np.random.default_rng(seed), Sheet(HEIGHT, WIDTH, 1)
+    for x, y in zip(random.uniform(0, WIDTH, count), random.uniform(0, HEIGHT, count)):
+        if random.random() < 0.6 * falls[int(y), int(x)]:
+            turn, long = random.uniform(0, 3.1), random.uniform(5, 13)
+            way = np.array([np.cos(turn), 0.6 * np.sin(turn)]) * long
+            sheet.stroke([(x, y), (x, y) + way / 2 + (0, 1), (x, y) + way], 2, np.array((150, 112, 66)) * random.uniform(0.75, 1.2), 0.7, start=1, end=0.4)
+    picture.lay(*sheet.dry())
+
+
 def temple():
     """The flagstones before the hall; the moss knows where nobody walks."""
     picture = Picture(HEIGHT, WIDTH, (208, 200, 180))
@@ -217,40 +261,70 @@ def temple():
     slab = np.minimum(rows % 108, 108 - rows % 108)
     picture.lay(np.array((226, 217, 194.0)), 0.72 * way), picture.lay(INK, way * 0.5 * np.exp(-(slab / 1.5) ** 2) * worn)
     picture.lay(INK, 0.10 * way * step(0.5, 0.7, clouds(HEIGHT, WIDTH, 16, 70, 17, 4))), picture.lay(INK, 0.55 * np.exp(-((np.abs(columns - 540) - 94) / 1.7) ** 2))
-    picture.lay(np.array((246, 238, 216.0)), 0.40 * middle)
+    picture.lay(np.array((246, 238, 216.0)), 0.46 * middle)
+    compass(picture, 540, 900)
     scattered(picture, 12, 0.6 * mossy * np.exp(-(joint / 6) ** 2) * (1 - 0.9 * middle), 15000, MOSS * 0.88, (7, 16))
     # Beside the court the bare earth under the pines.
     earth = step(-6, 8, np.abs(columns - 540) - 610 - 40 * (clouds(HEIGHT, WIDTH, 90, 90, 31, 4) - 0.5))
     picture.lay(np.array((150, 144, 104.0)) * (0.85 + 0.3 * clouds(HEIGHT, WIDTH, 30, 50, 33, 4))[..., None], earth)
     scattered(picture, 14, 0.75 * earth, 9000, MOSS * 0.85, (10, 24))
-    shade(picture, 77, middle, 0.33)
+    needles(picture, 9, (1 - middle) * step(300, 620, np.abs(columns - 540) + 120 * (clouds(HEIGHT, WIDTH, 130, 130, 35, 3) - 0.5)))
     color, cover = hall_steps()
     picture.color[:440] += (color - picture.color[:440]) * cover[..., None]
     return picture
 
 
 def ridge():
-    """A meadow along the crest. On both sides there is only air."""
-    picture = Picture(HEIGHT, WIDTH, (190, 184, 128))
+    """A meadow along the crest. On both sides there is only air, and in the air stand other mountains."""
+    picture = Picture(HEIGHT, WIDTH, (206, 198, 146))
     rows, columns = places(HEIGHT, WIDTH)
-    middle = arena(HEIGHT, WIDTH)
-    picture.lay(np.array((158, 166, 104.0)), 0.5 * step(0.40, 0.72, clouds(HEIGHT, WIDTH, 80, 190, 5, 5)))
-    way = np.exp(-((columns - 540 - 90 * np.sin(rows / 330) - 90 * (clouds(HEIGHT, WIDTH, 200, 200, 3, 3) - 0.5)) / 135) ** 2)
-    picture.lay(np.array((218, 198, 156.0)), 0.90 * way * (0.7 + 0.45 * clouds(HEIGHT, WIDTH, 12, 60, 7, 4)))
-    picture.lay(np.array((166, 134, 96.0)), 0.35 * way * step(0.56, 0.74, clouds(HEIGHT, WIDTH, 10, 60, 9, 3)))
-    picture.lay(np.array((236, 226, 184.0)), 0.42 * middle)
-    scattered(picture, 16, (0.9 - 0.6 * middle) * (1 - 0.8 * way) * step(0.4, 0.6, clouds(HEIGHT, WIDTH, 60, 110, 19, 3)), 12000, np.array((122, 138, 76.0)))
-    flowers(picture, 4, (1 - 0.9 * middle) * (1 - way) * step(0.52, 0.62, clouds(HEIGHT, WIDTH, 70, 110, 29, 3)))
-    shade(picture, 71, middle, 0.24)
+    way = Way(picture, [(830, 0, 60), (800, 240, 84), (600, 560, 110), (700, 1000, 150), (850, 1380, 120), (760, 1760, 120), (560, HEIGHT, 130)], 3)
+    worn = Worn(picture, 730, 1000, 350, 250, 14)
+    open_ = np.clip(way.cover + worn.cover, 0, 1)
+    side = np.clip(np.abs(columns - 540) / 560, 0, 1) ** 1.6
+    green = step(0.32, 0.68, clouds(HEIGHT, WIDTH, 120, 230, 5, 5) + 0.3 * side) * (1 - open_)
+    picture.lay(np.array((164, 170, 116.0)), 0.62 * green), picture.lay(np.array((128, 146, 98.0)), 0.42 * step(0.55, 0.95, green * (0.5 + clouds(HEIGHT, WIDTH, 50, 140, 7, 4))) * (0.3 + side))
+    swells(picture, 1 - open_, 210, np.array((116, 126, 74.0)), 6)
+    way.paint(picture, (234, 216, 176), 0.8), worn.paint(picture, (243, 231, 198))
+    edges = np.exp(-((worn.far - 1.18) / 0.13) ** 2) + np.exp(-((way.away - 1.3) / 0.25) ** 2)
+    grows = (0.5 + 0.6 * edges) * (1 - 0.97 * open_) * step(0.46, 0.60, clouds(HEIGHT, WIDTH, 60, 110, 19, 3))
+    scattered(picture, 16, grows, 9000, np.array((118, 136, 74.0)), (12, 30))
+    flowers(picture, 4, 0.9 * (1 - open_) * step(0.54, 0.62, clouds(HEIGHT, WIDTH, 70, 110, 29, 3)))
+    return beside_the_air(picture, rows, columns)
+
+
+NEIGHBOURS = {  # of the crest: where their feet are, and each as a `Range` wants it
+    3: (250, [(60, 150, 70, 130), (240, 170, 80, 90), (420, 110, 60, 150), (1130, 130, 70, 140), (1330, 180, 80, 90)]), 5: (860, [(40, 250, 60, 130), (130, 150, 50, 90), (1390, 230, 60, 120)]),
+    8: (1480, [(60, 180, 60, 120), (1330, 150, 46, 90), (1410, 280, 60, 130)]), 11: (2080, [(30, 260, 60, 130), (120, 140, 40, 90), (1400, 210, 60, 120)])}
+
+
+def far_peaks(tops, seed, high=460):
+    color, cover = Range(high, WIDTH, tops, high - 20, seed).paint(0.8, 120, size=0.7, moss=0.7)
+    light = np.clip(color.mean(-1, keepdims=True) / 244, 0, 1) ** 1.2
+    return np.array((74, 98, 106.0)) * (1 - light) + np.array((232, 232, 220.0)) * light, 0.8 * cover
+
+
+def beside_the_air(picture, rows, columns):
+    """The crest ends in cliffs, and above in the mist, from which the way comes."""
     out = np.abs(columns - 540) - 548 - 150 * (clouds(HEIGHT, WIDTH, 170, 120, 23, 5) - 0.5)
-    cliff = step(0, 4, out)
-    depth = np.clip(out / 150, 0, 1)[..., None]
+    row = np.mgrid[0:HEIGHT, 0:WIDTH][0]
+    narrow = 100 + 610 * (row / 300) ** 1.7  # far away it is just wide enough for the way
+    out = np.maximum(out, np.abs(columns - 640) - narrow - 230 * (clouds(HEIGHT, WIDTH, 46, 110, 33, 5) - 0.5) * step(330, 200, row))
+    air, mist = step(0, 4, out), np.array((240, 240, 230.0))
+    beyond = Picture(HEIGHT, WIDTH, mist)
+    beyond.lay(np.array((196, 212, 212.0)), 0.5 * step(0.4, 0.75, clouds(HEIGHT, WIDTH, 90, 260, 27, 4)))
+    for seed, (foot, tops) in NEIGHBOURS.items():
+        color, cover = far_peaks(tops, seed)
+        part = slice(max(0, foot - len(cover)), foot)
+        color, cover = color[part.start - part.stop:], cover[part.start - part.stop:]
+        beyond.color[part] += (color - beyond.color[part]) * cover[..., None]
     face = clouds(HEIGHT, WIDTH, 130, 18, 25, 5)
-    rock = np.array((132, 124, 112.0)) * (0.95 + 0.4 * (face - 0.5))[..., None]
-    picture.lay(rock * (1 - depth) + np.array((226, 230, 222.0)) * depth, cliff)
-    picture.lay(INK, cliff * 0.6 * step(0.56, 0.68, face) * (1 - depth[..., 0]) ** 1.5)
-    picture.lay(np.array((250, 248, 238.0)), cliff * step(0.4, 0.75, clouds(HEIGHT, WIDTH, 60, 260, 27, 4)) * depth[..., 0])
-    picture.lay(INK, 0.8 * np.exp(-((out - 1) / 2.6) ** 2))
+    rock = np.array((150, 142, 124.0)) * (0.95 + 0.4 * (face - 0.5))[..., None]
+    falls = np.clip(out / 110, 0, 1) ** 0.8
+    picture.lay(beyond.color, air), picture.lay(rock, air * (1 - falls))
+    picture.lay(INK, air * 0.5 * step(0.56, 0.68, face) * (1 - falls) ** 1.5)
+    picture.lay(mist, 0.85 * step(170, 0, row + 60 * (clouds(HEIGHT, WIDTH, 60, 200, 39, 3) - 0.5)) * (1 - air))
+    picture.lay(INK, 0.62 * step(20, 160, row) * np.exp(-((out - 1) / 2.4) ** 2) * (0.3 + 0.7 * step(0.3, 0.6, clouds(HEIGHT, WIDTH, 40, 40, 37, 2))))
     return picture
 
 
@@ -270,16 +344,19 @@ GROUNDS = {"Marsh": lambda: marsh.ground(HEIGHT, WIDTH), "Gorge": gorge, "Temple
 
 
 def in_season(color, season, seed=3):
-    """Snow lies where nobody has trodden it down yet."""
+    """Snow lies at the edges, where nobody has trodden it down yet."""
     color = color + (turned(color, season) - color) * {"autumn": 0.3, "winter": 0.8}.get(season, 1)
     if season == "spring":
         green = np.clip((color[..., 1] - color[..., 2]) / 70, 0, 1)[..., None]
         color = color * (1 - 0.10 * green) + np.array((150, 182, 96.0)) * 0.10 * green
     if season == "winter":
+        grey = color.mean(-1, keepdims=True)
+        color = color + 0.45 * step(150, 190, grey) * (grey - color)  # what is pale loses its warmth
         height, width = color.shape[:2]
-        deep = step(0.36, 0.60, clouds(height, width, 50, 170, seed, 5) + 0.16 * (1 - arena(height, width)) - 0.10)
+        deep = step(0.36, 0.78, 0.56 * clouds(height, width, 70, 230, seed, 5) + 0.42 * (1 - arena(height, width)))
         water = step(4, 16, color[..., 2] - color[..., 0])
-        deep = deep * (1 - 0.75 * blur((color.mean(-1) < 118).astype(float), 1.5)) * (1 - 0.75 * blur(water, 2))
+        wood = ndimage.grey_opening(step(64, 82, color[..., 0] - color[..., 2]) * step(190, 160, color.mean(-1)), 13)  # not what is as small as a flower
+        deep = deep * (1 - 0.75 * blur((color.mean(-1) < 118).astype(float), 1.5)) * (1 - 0.75 * blur(water, 2)) * (1 - 0.8 * blur(wood, 2))
         white = SNOW - 18 * clouds(height, width, 40, 160, seed + 2, 3)[..., None]
         color = color * (1 - 0.88 * deep[..., None]) + white * 0.88 * deep[..., None]
         color = color * (1 - 0.30 * np.clip(-ndimage.sobel(deep, 0) / 2, 0, 1))[..., None]
@@ -290,35 +367,40 @@ def in_season(color, season, seed=3):
 
 def reeds(random, wide=260, tall=230, count=34):
     picture, sheet = Picture(300, 320), Sheet(300, 320)
-    for x in sorted(random.normal(150, wide / 6, count), key=lambda _: random.random()):
-        reed(sheet, random, x, 284 + random.uniform(-12, 4), tall * random.uniform(0.62, 1.05), 0.0, random.random() < 0.8, 0.04)
-    for x in random.uniform(60, 250, 14):
+    sheet.canvas.scale(0.84, 1)  # they lean, and end within the picture
+    for far in np.linspace(1, 0.2, 8):
+        turn = np.linspace(0, 2 * np.pi, 30)
+        sheet.shape(np.stack([185 + (wide * 0.55 + 20) * far * np.cos(turn), 286 + 13 * far * np.sin(turn)], 1), (86, 92, 62), 0.035)
+    for x in sorted(185 + wide * np.clip(random.normal(0, 0.19, count), -0.36, 0.3), key=lambda _: random.random()):
+        near = 1 - 0.5 * np.abs(x - 185) / wide
+        reed(sheet, random, x, 284 + random.uniform(-12, 4), tall * near * random.uniform(0.62, 1.0), 0.0, random.random() < 0.8, 0.04)
+    for x in random.uniform(110, 270, 16):
         tuft(sheet, random, x, 288, 30, np.array((112, 118, 66.0)), 6)
     picture.lay(*sheet.dry(0.5, seed=3))
     return picture
 
 
 def rock(random, wide=190, tall=110):
-    height, width = tall + 44, wide + 40
-    picture, sheet = Picture(height, width), Sheet(height, width)
+    """By the hand that paints the mountains, three times as large."""
+    height, width, fine = tall + 44, wide + 40, 3
     x, y = width / 2, height - 16
-    rough = lambda part: tall * part * random.uniform(0.9, 1.08)
-    top = [(x - wide * 0.5, y), (x - wide * 0.47, y - rough(0.34)), (x - wide * 0.35, y - rough(0.50)), (x - wide * 0.27, y - rough(0.86)), (x - wide * 0.08, y - rough(0.80)), (x + wide * 0.06, y - rough(0.95)),
-           (x + wide * 0.21, y - rough(0.72)), (x + wide * 0.31, y - rough(0.66)), (x + wide * 0.43, y - rough(0.30)), (x + wide * 0.5, y)]
-    t = np.linspace(0, len(top) - 1, 50)
-    line = np.stack([np.interp(t, range(len(top)), [point[i] for point in top]) for i in (0, 1)], 1)
-    sheet.shape(np.concatenate([smooth([(x - wide * 0.5, y), (x, y + 14), (x + wide * 0.62, y + 3), (x + wide * 0.5, y - 6)], 30), [(x, y - 10)]]), (60, 56, 66), 0.3)
-    body = np.concatenate([line, smooth([(x + wide * 0.5, y), (x + wide * 0.1, y + 9), (x - wide * 0.5, y)], 30)])
-    sheet.shape(body, (168, 158, 140)), sheet.shape(np.concatenate([line[26:], [(x + wide * 0.1, y + 8), (x + wide * 0.04, y - tall * 0.5)]]), (122, 114, 106), 0.9)
-    for t in (0.3, 0.5, 0.72):
-        foot = line[int(t * 49)]
-        sheet.stroke(smooth([foot, (foot[0] + random.uniform(-10, 16), foot[1] + tall * 0.3), (foot[0] + random.uniform(-16, 22), foot[1] + tall * 0.62)], 16), 4, INK, 0.6)
-    sheet.stroke(body, 4, INK, start=1, end=1)
-    for px, py in line[8:34:3]:
-        sheet.shape(smooth([(px - 10, py + 2), (px, py - 3), (px + 11, py + 3), (px, py + 9), (px - 10, py + 2)], 14), (118, 132, 88), 0.8)
-    for px in random.uniform(x - wide * 0.5, x + wide * 0.5, 9):
-        tuft(sheet, random, px, y + 8, 22, np.array((120, 130, 78.0)), 5)
-    picture.lay(*sheet.dry(0.5, seed=4))
+    picture, below, before = Picture(height, width), Sheet(height, width), Sheet(height, width)
+    for far in np.linspace(1, 0.5, 5):
+        turn = np.linspace(0, 2 * np.pi, 40)
+        below.shape(np.stack([x + 8 + (wide * 0.54) * far * np.cos(turn), y + 1 + 12 * far * np.sin(turn)], 1), (60, 56, 56), 0.09)
+    picture.lay(*below.dry())
+    part = lambda share: fine * wide * share
+    peaks = [(fine * x - part(0.22), fine * tall * 0.58, part(0.21), 60), (fine * x + part(0.05), fine * tall * 0.72, part(0.19), 110), (fine * x + part(0.27), fine * tall * 0.38, part(0.16), 50)]
+    color, cover = Range(fine * height, fine * width, peaks, fine * y + 22, int(random.integers(30))).paint(1, 7, size=1.9, moss=0)
+    small = lambda values: values.reshape(height, fine, width, fine, -1).mean((1, 3))
+    light = np.clip(small(color).mean(-1) / 244, 0, 1)[..., None] ** 1.5
+    cover = small(cover)[..., 0]
+    picture.lay(np.array((62, 56, 52.0)) * (1 - light) + np.array((214, 202, 176.0)) * light, cover)
+    edge = np.clip(cover - np.roll(cover, 3, 0), 0, 1)  # moss lies where it rains
+    picture.lay(MOSS, 0.8 * blur(edge, 1.6) * step(0.4, 0.6, clouds(height, width, 14, 20, 7, 2)))
+    for px in random.uniform(x - wide * 0.5, x + wide * 0.5, 16):
+        tuft(before, random, px, y + random.uniform(2, 10), 22, np.array((120, 130, 78.0)), 5)
+    picture.lay(*before.dry(0.4, seed=4))
     return picture
 
 
@@ -329,7 +411,7 @@ def pine(random, tall=330):
     x, y = 140, height - 16
     way = smooth([(x, y), (x + 12, y - tall * 0.3), (x - 8, y - tall * 0.62), (x + 14, y - tall * 0.92)], 60)
     sheet.shape(smooth([(x - 26, y + 2), (x, y - 8), (x + 70, y + 2), (x, y + 11), (x - 26, y + 2)], 30), (60, 56, 66), 0.3)
-    sheet.stroke(way, 30, INK, start=1.1, end=0.3), sheet.stroke(way, 23, (122, 92, 72), start=1.1, end=0.25)
+    sheet.stroke(way, 27, LINE, start=1.1, end=0.3), sheet.stroke(way, 23, (122, 92, 72), start=1.1, end=0.25)
     for i in range(24):
         px, py = way[2 + 2 * i]
         sheet.stroke([(px - 6, py), (px + random.uniform(-2, 2), py + 4), (px + 7, py - 1)], 2, INK, 0.5, start=1, end=0.4)
@@ -350,14 +432,14 @@ def lantern(random):
     """Of stone. Somebody still lights it."""
     picture, sheet = Picture(250, 130), Sheet(250, 130)
     x, y = 60, 234
-    block = lambda left, top, right, low, color: (sheet.shape([(left, top), (right, top), (right, low), (left, low)], color), sheet.stroke(np.linspace((left, top), (right, top), 9), 3, INK, start=1, end=1),
-                                                 sheet.stroke(np.linspace((right, top), (right, low), 9), 3.4, INK, start=1, end=1), sheet.stroke(np.linspace((left, low), (right, low), 9), 3.4, INK, start=1, end=1),
-                                                 sheet.stroke(np.linspace((left, top), (left, low), 9), 3, INK, start=1, end=1))
+    block = lambda left, top, right, low, color: (sheet.shape([(left, top), (right, top), (right, low), (left, low)], color), sheet.stroke(np.linspace((left, top), (right, top), 9), 2.2, LINE, start=0.9, end=0.5),
+                                                 sheet.stroke(np.linspace((right, top), (right, low), 9), 2.4, LINE, start=0.9, end=0.5), sheet.stroke(np.linspace((left, low), (right, low), 9), 2.4, LINE, start=0.9, end=0.5),
+                                                 sheet.stroke(np.linspace((left, top), (left, low), 9), 2.2, LINE, start=0.9, end=0.5))
     sheet.shape(smooth([(x - 36, y + 2), (x, y - 8), (x + 66, y + 2), (x, y + 10), (x - 36, y + 2)], 30), (60, 56, 66), 0.32)
     block(x - 34, y - 24, x + 34, y, (172, 164, 146)), block(x - 14, y - 104, x + 14, y - 24, (160, 152, 136)), block(x - 32, y - 120, x + 32, y - 104, (176, 168, 150))
     block(x - 24, y - 162, x + 24, y - 120, (182, 174, 156)), sheet.shape([(x - 11, y - 154), (x + 11, y - 154), (x + 11, y - 128), (x - 11, y - 128)], (250, 206, 122))
     roof = smooth([(x - 50, y - 158), (x - 24, y - 178), (x, y - 200), (x + 24, y - 178), (x + 50, y - 158), (x, y - 164), (x - 50, y - 158)], 50)
-    sheet.shape(roof, (140, 134, 122)), sheet.stroke(roof, 3.6, INK, start=1, end=1)
+    sheet.shape(roof, (140, 134, 122)), sheet.stroke(roof, 2.6, LINE, start=0.9, end=0.5)
     for px in (-26, -8, 14, 28):
         tuft(sheet, random, x + px, y + 6, 18, np.array((118, 132, 88.0)), 5)
     picture.lay(*sheet.dry(0.4, seed=5))
@@ -370,7 +452,7 @@ def bamboo(random, tall=330):
     for x in random.uniform(60, 180, 9):
         y, lean, high = height - 18 + random.uniform(-10, 4), random.uniform(-16, 26), tall * random.uniform(0.7, 1)
         way = smooth([(x, y), (x + lean * 0.2, y - high * 0.5), (x + lean, y - high)], 40)
-        sheet.stroke(way, 11, INK, start=1, end=0.5), sheet.stroke(way, 7.5, (134, 152, 84), start=1, end=0.45)
+        sheet.stroke(way, 10, LINE, start=1, end=0.5), sheet.stroke(way, 7.5, (134, 152, 84), start=1, end=0.45)
         for i in range(4, 38, 6):
             px, py = way[i]
             sheet.stroke([(px - 6, py), (px, py + 1), (px + 6, py)], 2.6, INK, 0.8, start=1, end=1)
@@ -388,11 +470,11 @@ def boat(random):
     hull = smooth([(14, 92), (70, 116), (165, 122), (262, 114), (318, 84), (290, 136), (230, 152), (100, 152), (42, 134), (14, 92)], 90)
     sheet.shape(smooth([(30, 150), (160, 140), (310, 148), (170, 164), (30, 150)], 40), (46, 58, 66), 0.35)
     sheet.shape(hull, (138, 98, 66)), sheet.shape(smooth([(22, 98), (80, 118), (165, 124), (258, 116), (312, 90), (250, 128), (90, 130), (22, 98)], 60), (96, 66, 48))
-    sheet.stroke(hull, 4, INK, start=1, end=1)
+    sheet.stroke(hull, 2.9, LINE, start=0.9, end=0.5)
     for lift in (132, 142):
         sheet.stroke(smooth([(50, lift - 4), (165, lift + 4), (280, lift - 6)], 40), 2, INK, 0.5, start=0.4, end=0.2)
     roof = smooth([(96, 118), (98, 70), (130, 44), (168, 38), (206, 46), (234, 72), (236, 116)], 60)
-    sheet.shape(np.concatenate([roof, [(236, 118), (96, 120)]]), (196, 172, 118)), sheet.stroke(roof, 4, INK, start=1, end=1)
+    sheet.shape(np.concatenate([roof, [(236, 118), (96, 120)]]), (196, 172, 118)), sheet.stroke(roof, 2.9, LINE, start=0.9, end=0.5)
     for x in range(112, 232, 15):
         top = np.interp(x, roof[:, 0], roof[:, 1])
         sheet.stroke(np.linspace((x, top + 3), (x + 2, 118), 12), 2, (120, 94, 58), 0.8, start=1, end=0.6)
@@ -408,7 +490,7 @@ def jars(random):
         sheet.shape(smooth([(x - 50 * size, y + 2), (x, y - 8), (x + 78 * size, y + 2), (x, y + 10), (x - 50 * size, y + 2)], 30), (60, 56, 66), 0.3)
         pot = smooth([(x - 26 * size, y), (x - 46 * size, y - 46 * size), (x - 24 * size, y - 84 * size), (x + 24 * size, y - 84 * size), (x + 46 * size, y - 46 * size), (x + 26 * size, y), (x - 26 * size, y)], 70)
         sheet.shape(pot, (124, 84, 62)), sheet.shape(smooth([(x + 8 * size, y - 4), (x + 30 * size, y - 46 * size), (x + 16 * size, y - 82 * size), (x + 26 * size, y - 80 * size), (x + 44 * size, y - 46 * size), (x + 25 * size, y - 2), (x + 8 * size, y - 4)], 40), (92, 60, 48))
-        sheet.stroke(pot, 4, INK, start=1, end=1)
+        sheet.stroke(pot, 2.9, LINE, start=0.9, end=0.5)
         sheet.shape(smooth([(x - 28 * size, y - 80 * size), (x - 20 * size, y - 104 * size), (x + 20 * size, y - 104 * size), (x + 28 * size, y - 80 * size), (x - 28 * size, y - 80 * size)], 40), (178, 54, 40))
         sheet.shape([(x, y - 66 * size), (x + 24 * size, y - 42 * size), (x, y - 18 * size), (x - 24 * size, y - 42 * size)], (190, 60, 44))
         word(sheet, "酒", x, y - 42 * size, 26 * size)
@@ -429,7 +511,7 @@ def flag(random):
     sheet.shape(smooth([(x - 20, y + 2), (x, y - 6), (x + 60, y + 2), (x, y + 9), (x - 20, y + 2)], 30), (60, 56, 66), 0.3)
     sheet.stroke(np.linspace((x, y), (x + 4, 16), 40), 13, INK, start=1, end=0.8), sheet.stroke(np.linspace((x, y), (x + 4, 18), 40), 8, (150, 112, 76), start=1, end=0.8)
     cloth = smooth([(x + 8, 34), (x + 60, 46), (x + 112, 30), (x + 104, 96), (x + 116, 172), (x + 60, 160), (x + 8, 176), (x + 8, 34)], 80)
-    sheet.shape(cloth, (178, 54, 40)), sheet.stroke(cloth, 4, INK, start=1, end=1), word(sheet, "酒", x + 60, 104, 76)
+    sheet.shape(cloth, (178, 54, 40)), sheet.stroke(cloth, 2.9, LINE, start=0.9, end=0.5), word(sheet, "酒", x + 60, 104, 76)
     picture.lay(*sheet.dry(0.4, seed=10))
     return picture
 
@@ -442,7 +524,7 @@ def stack(random):
     heap = smooth([(x - 78, y), (x - 92, y - 62), (x - 62, y - 128), (x - 14, y - 186), (x + 10, y - 188), (x + 62, y - 126), (x + 90, y - 60), (x + 80, y), (x, y + 9), (x - 78, y)], 90)
     sheet.shape(heap, (214, 180, 106))
     sheet.shape(smooth([(x + 10, y - 186), (x + 62, y - 126), (x + 90, y - 60), (x + 80, y), (x + 26, y + 6), (x + 44, y - 60), (x + 30, y - 130), (x + 10, y - 186)], 60), (178, 142, 80), 0.9)
-    sheet.stroke(heap, 4, INK, start=1, end=1)
+    sheet.stroke(heap, 2.9, LINE, start=0.9, end=0.5)
     for _ in range(190):
         t, a = random.uniform(0.03, 0.97), random.uniform(-1, 1)
         half = 86 * min(1, (1 - t) * 1.6 + 0.12)

@@ -7,10 +7,11 @@ import numpy as np
 from scipy import ndimage
 
 from ink import INK, Picture, Sheet, blur, clouds, smooth, step
+from trodden import Way, Worn, far_hills, swells
 
 UNIT, LEAN = 90, 0.643  # pixels to a step across, and how much shorter a step into the picture is
 SAND, DUNE, TURF, EARTH = (np.array(c, float) for c in ((218, 203, 168), (246, 236, 210), (146, 158, 100), (176, 144, 104)))
-DEEP, SHALLOW, GLOW = (np.array(c, float) for c in ((106, 138, 138), (172, 194, 184), (255, 240, 206)))
+DEEP, SHALLOW, GLOW = (np.array(c, float) for c in ((140, 168, 162), (172, 194, 184), (255, 240, 206)))
 MIST, DUSK = np.array((250, 242, 222.0)), np.array((50, 54, 44.0))
 STEM, GOLD, PLUME = (np.array(c, float) for c in ((112, 118, 66), (176, 146, 78), (252, 242, 222)))
 
@@ -39,18 +40,17 @@ def ground(height=1920, width=1080):
     rise = shore(height, width)
     dry = step(0.0, 0.5, rise)
 
-    # Sand, and what grows on it: paler where people fight, so that everybody stands out.
-    arena = np.exp(-(((columns - 540) / 430) ** 2 + ((rows - 860) / 560) ** 2) ** 1.4)
-    picture.lay(DUNE, 0.85 * step(0.36, 0.66, clouds(height, width, 60, 260, 11, 4)))
-    turf = step(0.44, 0.70, clouds(height, width, 90, 210, 21, 5) + 0.16 * (1 - arena) - 0.12 * arena)
-    picture.lay(TURF, 0.62 * turf * dry * (0.55 + 0.6 * clouds(height, width, 8, 30, 23, 3)))
-    picture.lay(EARTH, 0.34 * step(0.5, 0.74, clouds(height, width, 46, 170, 31, 4)) * dry)
-    picture.lay(EARTH * 0.86, 0.30 * step(0.62, 0.8, clouds(height, width, 3.5, 46, 33, 3)) * dry)  # ripples that the flood left
-    picture.lay(DUNE + 2, 0.66 * arena)
-
-    grass(picture, rise, arena)
-    shade = clouds(height, width, 120, 240, 71, 4) + 0.42 * (1 - arena) * step(700, 1500, rows) - 0.10
-    picture.lay(np.array((104, 100, 128.0)), 0.40 * step(0.52, 0.60, shade))  # of clouds, as in the yard
+    # Sand in the middle, turf towards the edges, and a way from the land to where boats come.
+    picture.lay(DUNE, 0.7 * step(0.3, 0.7, clouds(height, width, 90, 320, 11, 4)))
+    way = Way(picture, [(800, 0, 60), (796, 330, 80), (720, 600, 120), (690, 1000, 150), (800, 1340, 130), (880, 1700, 120), (800, height, 130)], 5)
+    worn = Worn(picture, 710, 1000, 370, 290, 3)
+    open_ = np.clip(way.cover + worn.cover, 0, 1)
+    turf = step(0.30, 0.66, clouds(height, width, 130, 260, 21, 5) + 0.5 * np.clip(np.abs(columns - 540) / 640, 0, 1) ** 1.5) * (1 - open_)
+    picture.lay(TURF, 0.58 * turf * dry * (0.6 + 0.6 * clouds(height, width, 8, 36, 23, 3)))
+    picture.lay(TURF * 0.82, 0.34 * step(0.62, 0.9, turf * clouds(height, width, 60, 150, 25, 4) * 1.7) * dry)
+    swells(picture, (1 - open_) * step(0.3, 0.6, rise), 230, TURF * 0.74, 6)
+    way.paint(picture, DUNE, 0.7), worn.paint(picture, DUNE + 2)
+    grass(picture, rise, open_, np.exp(-((worn.far - 1.16) / 0.12) ** 2) + np.exp(-((way.away - 1.3) / 0.25) ** 2))
 
     # Water: it holds the sky, which is brightest where the sun stands.
     sun = np.exp(-((columns - 250) / 420) ** 2) * step(340, -170, rows)
@@ -64,7 +64,7 @@ def ground(height=1920, width=1080):
     picture.lay(EARTH * 0.74, 0.62 * step(0.22, 0.0, rise) * (1 - wet))  # wet sand
     picture.lay(water, wet * (0.80 + 0.20 * step(0, -0.3, rise)))
     edge = np.exp(-(rise / 0.018) ** 2) * (0.25 + 0.75 * step(0.35, 0.65, clouds(height, width, 40, 60, 45, 2)))
-    picture.lay(INK, 0.55 * edge)
+    picture.lay(INK, 0.40 * edge)
     picture.lay(np.array((255, 252, 240.0)), 0.55 * np.exp(-((rise + 0.045) / 0.018) ** 2) * step(0.4, 0.7, clouds(height, width, 30, 70, 47, 2)))
 
     # The lines by which masters tell flat sand from water: they run along it, and end when they like.
@@ -73,28 +73,42 @@ def ground(height=1920, width=1080):
     for i, far in enumerate((34, 56, 90)):
         line = np.exp(-((away - far) / 1.3) ** 2) * step(0.44, 0.62, clouds(height, width, 50, 190, 53 + i, 2))
         picture.lay(INK, (0.42 - 0.1 * i) * line)
+    picture.lay(MIST, 0.9 * step(104, 20, np.mgrid[0:height, 0:width][0]))  # the other bank
+    far_hills(picture, 84)
+    landing(picture)
     return picture
 
 
-def grass(picture, rise, arena, seed=7):
-    """Tufts, stones and broken stems: few where people fight, more toward the water."""
+def landing(picture, x=800, far=104, near=330):
+    """Where the ferry came in. It still does for those who know whom to ask."""
+    random, sheet = np.random.default_rng(3), Sheet(*picture.cover.shape)
+    for y in (far + 14, (far + near) / 2 - 10):
+        for side in (-1, 1):
+            sheet.stroke([(x + side * 52, y + 60), (x + side * 52, y + 20), (x + side * 53, y - 22)], 15, INK * 1.3, start=1, end=1)
+            sheet.stroke([(x + side * 52, y + 60), (x + side * 52, y + 20), (x + side * 53, y - 20)], 10, (120, 92, 68), start=1, end=1)
+    for y in np.arange(far, near, 17):
+        left, right, tone = x - 54 + random.normal() * 4, x + 54 + random.normal() * 4, np.array((178, 146, 106)) * random.uniform(0.84, 1.08)
+        board = [(left, y), (right, y + random.normal()), (right, y + 14), (left, y + 14 + random.normal())]
+        sheet.shape([(u, v + 6) for u, v in board], (76, 66, 56), 0.7), sheet.shape(board, tone)
+        sheet.stroke([board[3], (x, y + 14), board[2]], 2, INK, 0.55, start=0.8, end=0.3), sheet.stroke([board[0], (x, y + 1), board[1]], 1.6, (236, 214, 176), 0.7, start=0.8, end=0.4)
+    picture.lay(*sheet.dry(0.4, seed=5))
+
+
+def grass(picture, rise, open_, edges, seed=7):
+    """It grows in company: along the edges of what is `open_`, and toward the water."""
     height, width = rise.shape
     random, sheet = np.random.default_rng(seed), Sheet(height, width)
-    grows = clouds(height, width, 70, 150, seed + 60, 3)
-    for y in np.sort(random.uniform(0, height, 5200)):
+    grows = (0.9 * edges + 0.5) * step(0.48, 0.62, clouds(height, width, 60, 120, seed + 60, 3)) * (1 - 0.97 * open_) * step(0.06, 0.14, rise)
+    for y in np.sort(random.uniform(0, height, 8000)):
         x = random.uniform(0, width)
-        row, column = int(min(y, height - 1)), int(min(x, width - 1))
-        if rise[row, column] < 0.10 or grows[row, column] < 0.50 + 0.16 * arena[row, column] + 0.05 * random.random():
+        if random.random() > grows[int(y), int(x)]:
             continue
-        kind = random.random()
-        if kind < 0.80:
-            tuft(sheet, random, x, y, random.uniform(9, 24), (TURF * 0.86 + (GOLD - TURF) * random.uniform(0, 0.7)), random.integers(4, 9))
-        elif kind < 0.9:
-            turn, long = random.uniform(-0.5, 0.5), random.uniform(18, 54)
-            sheet.stroke(smooth([(x, y), (x + long / 2, y + long * turn * 0.3 - 2), (x + long, y + long * turn * 0.5)], 8), random.uniform(2, 3.6), GOLD * random.uniform(0.8, 1.15), 0.8, start=0.8, end=0.2)
+        if random.random() < 0.94:
+            tuft(sheet, random, x, y, random.uniform(12, 30), TURF * 0.8 + (GOLD - TURF) * random.uniform(0, 0.55), random.integers(4, 9))
         else:
-            size = random.uniform(2.5, 6)
-            sheet.shape(smooth([(x - size, y), (x - size * 0.4, y - size * 0.8), (x + size * 0.7, y - size * 0.6), (x + size, y), (x, y + size * 0.35), (x - size, y)], 16), (128, 116, 98), 0.75)
+            size = random.uniform(4, 11)
+            stone = smooth([(x - size, y), (x - size * 0.4, y - size * 0.8), (x + size * 0.7, y - size * 0.6), (x + size, y), (x, y + size * 0.35), (x - size, y)], 16)
+            sheet.shape(stone, (166, 156, 138), 0.95), sheet.stroke(stone, 1.6, INK, 0.6)
     picture.lay(*sheet.dry(0.3, seed=seed))
 
 

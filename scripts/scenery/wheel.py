@@ -12,6 +12,7 @@ from travellers import grass
 
 TILES, ANGLE = 36, 10.0
 SIDE = 46  # how far a tile reaches over its neighbour
+REACH = 130  # and ground, which runs into the next as a wash does
 
 DAWN = dict(top=(214, 222, 218), low=(250, 226, 192), far=(150, 166, 178), near=(104, 126, 126))
 
@@ -77,7 +78,7 @@ class Ground:
         self.radius, self.seed, self.size = radius, seed, size
         self.back, self.front, self.fall = (part * size for part in deep)
         self.half = radius * np.sin(np.radians(ANGLE / 2))
-        self.width, self.ground = int(2 * (self.half + SIDE + 4)), int(self.back + 60 * size)
+        self.width, self.ground = int(2 * (self.half + REACH + 4)), int(self.back + 60 * size)
         self.height = int(self.ground + self.front + self.fall)
         rows, columns = np.mgrid[0:self.height, 0:self.width].astype(float)
         self.x = columns - self.width / 2
@@ -111,14 +112,14 @@ class Ground:
     def tufts(self, first, last, count, high, color):
         def paint(sheet, random):
             for y in np.sort(random.uniform(first, last, count)):
-                x = random.uniform(-self.half - SIDE, self.half + SIDE)
+                x = random.uniform(-self.half - REACH, self.half + REACH)
                 grass(sheet, random, [self.at(x, y)], high * self.size * (0.75 + 0.5 * (y + self.back) / (self.back + self.front)), 0.25, np.array(color) * random.uniform(0.72, 1.14))
         return paint
 
     def pebbles(self, first, last, count, color, largest=7):
         def paint(sheet, random):
             for y in np.sort(random.uniform(first, last, count)):
-                x, wide = random.uniform(-self.half - SIDE, self.half + SIDE), random.uniform(2, largest) * self.size
+                x, wide = random.uniform(-self.half - REACH, self.half + REACH), random.uniform(2, largest) * self.size
                 u, v = self.at(x, y)
                 turn = np.linspace(0, 2 * np.pi, 16)
                 sheet.shape(np.stack([u + wide * np.cos(turn), v + 1.5 + wide * 0.5 * np.sin(turn)], 1), np.array(color) * 0.6, 0.5)
@@ -127,7 +128,8 @@ class Ground:
 
     def tile(self):
         """Thins out towards both sides and into the mist below."""
-        sides = step(-1, 1, (self.half + SIDE * (1 + 1.6 * self.cloud(16, 30, 21)) - SIDE * 0.5 - np.abs(self.x)) / (SIDE * 0.5))
+        wisps = 1 + 0.9 * self.cloud(13, 110, 21) + 0.7 * self.cloud(40, 60, 27)
+        sides = step(0, 1, (self.half + REACH * np.minimum(1, wisps) - np.abs(self.x)) / REACH)
         rim = step(self.front + self.fall * 0.86, self.front - 8, self.y + 46 * self.cloud(44, 26, 23, 5))
         self.picture.cover = self.picture.cover * sides * rim
         return Tile(self.picture, self.ground)
@@ -168,8 +170,8 @@ def paved(radius, seed, **how):
 
     def stones(sheet, random):
         for first, last, long in ((-32, -15, 40), (-13, 9, 54), (11, 40, 70)):
-            x = -ground.half - SIDE - random.uniform(0, long)
-            while x < ground.half + SIDE:
+            x = -ground.half - REACH - random.uniform(0, long)
+            while x < ground.half + REACH:
                 wide = long * random.uniform(0.7, 1.25) * s
                 gap = 2.2 * s
                 corners = [(x + gap, first * s), (x + wide / 2, first * s + random.normal()), (x + wide - gap, first * s), (x + wide - gap * 0.6, (first + last) / 2 * s), (x + wide - gap, last * s), (x + wide / 2, last * s + random.normal()), (x + gap, last * s), (x + gap * 0.5, (first + last) / 2 * s)]
@@ -217,8 +219,8 @@ def marsh(radius, seed, **how):
     ground.band(-52 * s, 400 * s, np.array(WATER) * 0.94, 1.0, 18 * s, 3 * s)
 
     def planks(sheet, random):
-        x = -ground.half - SIDE
-        while x < ground.half + SIDE:
+        x = -ground.half - REACH
+        while x < ground.half + REACH:
             wide, top, low = random.uniform(13, 19) * s, (-17 + random.normal() * 2) * s, (19 + random.normal() * 2.4) * s
             board = [ground.at(x, top), ground.at(x + wide - 3 * s, top), ground.at(x + wide - 2 * s, low), ground.at(x - s, low)]
             tone = np.array((172, 138, 98)) * random.uniform(0.8, 1.12)

@@ -3,7 +3,7 @@ All look to the left and stand on y = 0."""
 import math
 
 import company
-from beasts import CHALK, EYE, STRAP, about, both, deer, eye, grown, hoof, leg, shadow
+from beasts import CHALK, EYE, STRAP, about, deer, eye, grown, hoof, leg, shadow
 from bodies import line, solid
 from brush import INK, Drawing, mixed
 
@@ -58,28 +58,27 @@ def browsing(t):
     return deer(nod=6 - 26 * t)
 
 
+def paw(d, x, color, wide=26):
+    solid(d, [(x - wide - 6, -3), (x - wide, -16), (x + wide * 0.5, -22), (x + wide * 0.8, -8), (x + wide * 0.7, 3), (x - wide, 3)], color, 3.8, None)
+
+
 def bear(t):
-    """It stands up to see better, and greets nobody in particular."""
-    fur = "#5b4638"
-    d, dark, pale = Drawing(), mixed(fur, INK, 0.35), "#d9b98c"
-    arm = about(-66, -216, 34 + 44 * t)
-    shadow(d, 118)
-    for side in (-1, 1):
-        solid(d, [(side * x, y) for x, y in ((10, -92), (70, -96), (80, -40), (74, -6), (30, 2), (16, -10))], dark, 4.4, None)
-        solid(d, [(side * x, y) for x, y in ((16, -16), (52, -22), (80, -10), (74, 4), (20, 5))], fur, 3.8, None)
-    solid(d, [(58, -236), (96, -226), (126, -176), (118, -122), (92, -108), (74, -128), (84, -168), (56, -196)], dark, 4.6, (-4, -4))
-    solid(d, both([(0, -262), (-52, -252), (-86, -204), (-102, -130), (-80, -62), (0, -40)]), fur, 4.8, (-12, -5), 0.24)
-    solid(d, [(-44, -214), (0, -184), (44, -214), (44, -214), (34, -176), (0, -160), (-34, -176)], IVORY, 0, None)  # the moon, which it has eaten
-    solid(d, arm((-50, -240), (-92, -232), (-128, -188), (-138, -140), (-120, -118), (-94, -124), (-88, -162), (-50, -192)), fur, 4.8, (-5, -4))
-    for x in (-132, -118, -104):
-        line(d, arm((x, -134), (x - 2, -124), (x - 1, -114)), 5, 1, IVORY)
-    for side in (-1, 1):
-        d.raw(f'<circle cx="{side * 46}" cy="-334" r="19" fill="{fur}" stroke="{INK}" stroke-width="3.2"/><circle cx="{side * 46}" cy="-332" r="9" fill="{dark}"/>')
-    solid(d, both([(0, -356), (-42, -346), (-62, -304), (-48, -258), (0, -238)]), fur, 4.6, (-9, -4), 0.2)
-    solid(d, both([(0, -304), (-24, -296), (-31, -272), (-16, -252), (0, -248)]), pale, 3.4, None)
-    solid(d, both([(0, -302), (-12, -299), (-9, -288), (0, -282)]), EYE, 2.4, None), line(d, [(-11, -266), (0, -270 + 7 * t), (11, -266)], 3.6, 1)
-    for side in (-1, 1):
-        eye(d, side * 27, -309, 5.4)
+    """It has smelled honey, or you. It will make up its mind when it gets there."""
+    fur = "#57443a"
+    d, dark, pale, head = Drawing(), mixed(fur, INK, 0.4), "#b3946c", about(-84, -124, 8 - 17 * t)
+    shadow(d, 150, 14)
+    for x, lean in ((-40, 8), (88, -10)):
+        grown(d, dark, leg(x, -80, 18, lean)), paw(d, x + lean, dark, 22)
+    solid(d, [(146, -138), (162, -134), (160, -116), (146, -118)], dark, 3.4, None)
+    grown(d, fur, leg(-76, -92, 22, -6), leg(116, -96, 24, 6), [(-100, -142), (-62, -190), (-14, -190), (44, -170), (104, -172), (146, -142), (156, -92), (134, -58), (60, -48), (-30, -46), (-86, -66), (-108, -104)],
+          head((-58, -182), (-96, -182), (-128, -166), (-146, -142), (-182, -126), (-190, -112), (-176, -100), (-140, -98), (-108, -84), (-74, -86), (-56, -120)))
+    paw(d, -82, fur, 25), paw(d, 122, fur, 27)
+    solid(d, [(-104, -84), (-84, -72), (-62, -82), (-80, -92)], IVORY, 0, None)  # half of the moon that it has eaten
+    solid(d, head((-146, -136), (-182, -125), (-189, -112), (-176, -102), (-142, -102)), pale, 3, None), line(d, head((-184, -110), (-166, -108), (-146, -112)), 3, 0.9)
+    for (x, y), wide, color in ((head((-102, -184))[0], 15, fur), (head((-102, -183))[0], 7, dark)):
+        d.raw(f'<circle cx="{x:.0f}" cy="{y:.0f}" r="{wide}" fill="{color}" stroke="{INK}" stroke-width="2"/>')
+    x, y = head((-187, -121))[0]
+    d.raw(f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="8" ry="6" fill="{EYE}"/>'), eye(d, *head((-136, -143))[0], 5)
     return company.finished(d)
 
 
@@ -108,8 +107,8 @@ def wolf(t):
 
 def tiger(t):
     """The mountain belongs to it. The road, it lets pass."""
-    fur = "#de9c4a"
-    d, dark, pale, head = Drawing(), mixed(fur, INK, 0.25), "#f8efdc", about(-100, -150, 5 - 10 * t)
+    fur = "#cf934c"
+    d, dark, pale, head = Drawing(), mixed(fur, INK, 0.25), "#f8efdc", about(-90, -150, 4 - 12 * t)
     tail = [(136, -150), (188, -128), (212, -176 - 12 * t), (184 + 30 * t, -222)]
     stripe = lambda *way: d.ink(way, 13, (0.2, 1, 0.15), INK)
     shadow(d, 156, 14)
@@ -123,20 +122,18 @@ def tiger(t):
     for x in (-82, 88):
         stripe((x - 14, -62), (x, -57), (x + 13, -62)), stripe((x - 14, -40), (x, -35), (x + 11, -40))
     for x in (-84, 90):
-        solid(d, [(x - 30, -16), (x - 8, -24), (x + 18, -16), (x + 18, 2), (x - 28, 3), (x - 36, -6)], pale, 3.6, None)
-    for x, y in head((-112, -232), (-190, -232)):
-        d.raw(f'<circle cx="{x:.0f}" cy="{y:.0f}" r="18" fill="{fur}" stroke="{INK}" stroke-width="3.2"/><circle cx="{x:.0f}" cy="{y:.0f}" r="8" fill="{INK}"/>')
-    solid(d, head((-151, -252), (-196, -240), (-220, -200), (-216, -168), (-190, -138), (-151, -126), (-112, -138), (-86, -168), (-82, -200), (-106, -240)), fur, 4.8, (-8, -5), 0.18)
-    solid(d, head((-151, -184), (-184, -182), (-192, -158), (-172, -138), (-151, -133), (-130, -138), (-110, -158), (-118, -182)), pale, 0, None)
-    solid(d, head((-151, -186), (-164, -185), (-160, -174), (-151, -168), (-142, -174), (-138, -185)), "#c27a66", 3, None)
-    line(d, head((-172, -156), (-161, -152), (-151, -160), (-141, -152), (-130, -156)), 3.6, 1)
-    for y in (-238, -226, -214):
-        line(d, head((-163, y), (-151, y + 1), (-139, y)), 5, 1)
-    line(d, head((-151, -240), (-151, -226), (-151, -212)), 5, 1)
-    for side in (-1, 1):
-        eye(d, *head((-151 + side * 29, -201))[0], 7)
-        line(d, head((-151 + side * 18, -214), (-151 + side * 30, -217), (-151 + side * 42, -210)), 4, 1)
-        stripe(*head((-151 + side * 68, -190), (-151 + side * 56, -184), (-151 + side * 46, -186))), stripe(*head((-151 + side * 62, -166), (-151 + side * 52, -163), (-151 + side * 42, -167)))
+        paw(d, x, pale, 24)
+    x, y = head((-104, -212))[0]
+    d.raw(f'<circle cx="{x:.0f}" cy="{y:.0f}" r="16" fill="{fur}" stroke="{INK}" stroke-width="2.4"/><circle cx="{x + 2:.0f}" cy="{y + 2:.0f}" r="8" fill="{INK}"/>')
+    grown(d, fur, head((-70, -188), (-96, -208), (-132, -206), (-158, -186), (-190, -172), (-202, -156), (-194, -134), (-164, -122), (-130, -108), (-92, -104), (-66, -134)))
+    solid(d, head((-160, -166), (-192, -166), (-200, -152), (-192, -136), (-164, -124), (-132, -110), (-120, -126), (-146, -140)), pale, 0, None)
+    solid(d, head((-156, -188), (-142, -196), (-132, -188), (-144, -182)), pale, 0, None)
+    solid(d, head((-192, -172), (-204, -162), (-198, -153), (-188, -160)), "#b5705c", 2.6, None), line(d, head((-198, -150), (-182, -142), (-160, -146)), 3.2, 0.9)
+    for rise in (0, 7):
+        line(d, head((-182, -152 + rise), (-170, -151 + rise), (-164, -150 + rise)), 2, 0.5)
+    for way in (((-118, -204), (-116, -192), (-122, -182)), ((-134, -204), (-130, -196), (-132, -190)), ((-96, -190), (-104, -172), (-98, -154)), ((-112, -174), (-120, -158), (-114, -140)), ((-82, -168), (-90, -148), (-84, -128))):
+        d.ink(head(*way), 9, (0.2, 1, 0.15), INK)
+    eye(d, *head((-150, -176))[0], 5), line(d, head((-162, -176), (-150, -182), (-138, -176)), 3.4, 1)
     return company.finished(d)
 
 
