@@ -161,8 +161,9 @@ void UIRunCompetitionWin::CreateDices() {
 
 // Apart from each other, as long as there is room.
 std::vector<engine::Vector2> UIRunCompetitionWin::RollRandomPos(size_t count) const {
-    constexpr float apart = 190;
     constexpr int patience = 1000;
+    constexpr float closer = 0.9f;
+    float apart = 190;
     auto leftTop = Rect::Of(*diceBorderLeftTop)->Position();
     auto rightBottom = Rect::Of(*diceBorderRightBottom)->Position();
     auto between = [](float low, float high) { return static_cast<float>(SharedRandom().Real(low, high)); };
@@ -171,7 +172,10 @@ std::vector<engine::Vector2> UIRunCompetitionWin::RollRandomPos(size_t count) co
         engine::Vector2 place = {between(leftTop.x, rightBottom.x), between(rightBottom.y, leftTop.y)};
         bool isFree =
             std::ranges::all_of(places, [&](auto taken) { return (taken - place).Length() >= apart; });
-        if (isFree || attempt >= patience) places.push_back(place);
+        if (isFree)
+            places.push_back(place);
+        else if (attempt % patience == 0)
+            apart *= closer;  // the table of a wide window is low
     }
     return places;
 }
