@@ -546,12 +546,17 @@ def watchtower(sheet, random, x):
     for side in (-1, 1):
         post(sheet, (leg(side, 396), 396), (leg(side, 168), 168), 8, (136, 98, 66))
     graded(sheet, [(x - 27, 176), (x + 27, 176), (x + 27, 206), (x - 27, 206)], (44, 34, 30), (92, 72, 54))  # below the roof it is dark
+    railing(sheet, x)
+    thatch(sheet, x, 176, 44, 36, x)
+
+
+def railing(sheet, x):
+    """Of a watchtower: in scenes somebody may stand behind it."""
     for y in (192, 203):
         graded(sheet, [(x - 35, y), (x + 35, y), (x + 35, y + 5), (x - 35, y + 5)], (182, 138, 92), (110, 78, 52))
     for dx in range(-32, 33, 8):
         post(sheet, (x + dx, 218), (x + dx, 194), 3.4, (150, 110, 72))
     graded(sheet, [(x - 40, 216), (x + 40, 216), (x + 36, 226), (x - 36, 226)], (170, 126, 82), (90, 62, 42))
-    thatch(sheet, x, 176, 44, 36, x)
 
 
 def open_gate(sheet):
