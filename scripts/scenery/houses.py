@@ -1,7 +1,7 @@
 """The places of the land, each known by its own shape and by what is done there."""
 import numpy as np
 
-from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
+from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WIDTH, bamboo, barrel, chimney, grass, horse_head,
                       house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
 from ink import CINNABAR, smooth
