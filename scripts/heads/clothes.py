@@ -328,8 +328,10 @@ def cape(color, cut=MAN):
     d.ink([(320, 500), (300, 560), (296, 690)], 3, (0.3, 1, 1))
     d.ink([(352, 505), (372, 560), (380, 690)], 3, (0.3, 1, 1))
     folds(d, cut=cut)
-    edge(d, cut, 4.2)
+    for side in (cut.far, cut.near):  # they come from below the collar
+        d.ink(side[1:], 3.4, (0.5, 0.9, 1, 0.8, 1), step=9, wobble=0.05)
     return d
+
 
 def straw_cape(cut=MAN, color="#b3935c", shade="#7d6138", seed=8):
     """Against the rain: three rows of palm fibre, as broad as two people."""
@@ -370,16 +372,15 @@ def bare_shoulders(skin="#cf9b70", shade="#a06a46", apron="#6b4a34", cut=MAN):
 
 
 def mantle(color, lining, cut=MAN):
-    """A collar that stands up on both sides of the neck."""
+    """A broad collar that is folded down: its lining shows along the neck, and the jaw above it."""
     d = Drawing()
-    for outside, inside in (([(196, 500), (186, 440), (204, 396), (232, 378), (256, 412), (290, 462), (320, 510), (260, 530)], [(232, 378), (256, 412), (290, 462), (320, 510), (284, 492), (250, 450)]),
-                            ([(364, 520), (396, 462), (424, 398), (438, 340), (470, 362), (492, 420), (486, 480), (440, 520)], [(364, 520), (396, 462), (424, 398), (438, 340), (444, 410), (420, 478)])):
+    for outside, inside in (([(284, 432), (262, 434), (224, 456), (186, 490), (204, 528), (262, 544), (322, 534), (310, 486), (296, 454)], [(284, 432), (296, 454), (310, 486), (322, 534), (300, 530), (288, 490), (274, 450)]),
+                            ([(400, 414), (426, 414), (466, 438), (508, 478), (500, 520), (440, 538), (350, 532), (364, 490), (388, 454)], [(400, 414), (388, 454), (364, 490), (350, 532), (376, 528), (392, 492), (412, 446)])):
         cloth(d, outside, color, 0.3, 0.35)
         d.wash(inside, lining)
-        d.ink(inside + inside[:1], 2.4, (0.8, 1, 0.8)), d.ink(outside + outside[:1], 3.4, (0.8, 1, 0.8))
-    d.ink([(300, 500), (340, 510), (380, 500)], 10, (1, 1, 1), INK), d.ink([(300, 500), (340, 510), (380, 500)], 5, (1, 1, 1), "#a9a79f")
+        d.ink(inside + inside[:1], 1.7, (0.5, 0.9, 0.5)), d.ink(outside + outside[:1], 2.4, (0.5, 0.9, 0.6))
+    d.ink([(308, 508), (336, 516), (364, 508)], 8, (1, 1, 1), INK), d.ink([(308, 508), (336, 516), (364, 508)], 4.6, (1, 1, 1), "#a9a79f")
     return d
-
 
 
 def after(drawing, *more):

@@ -99,9 +99,9 @@ def house(sheet, x=MIDDLE, ground=GROUND, half=118, height=78, storeys=1, cover=
             thatch(sheet, x, eaves, half * share * 1.16, tall, int(half))
 
 
-def sign(sheet, x, top, words, color=CINNABAR):
+def sign(sheet, x, top, words, color=CINNABAR, foot=GROUND):
     """A banner on a pole, with room for two letters or a large one."""
-    line(sheet, [(x, GROUND), (x, top - 8)], 4, (96, 66, 44))
+    line(sheet, [(x, foot), (x, top - 8)], 4, (96, 66, 44))
     outlined(sheet, [(x + 3, top), (x + 35, top + 3), (x + 34, top + 76), (x + 19, top + 68), (x + 4, top + 76)], color, 1.8)
     size = 25 if len(words) > 1 else 29
     columns(sheet, words, x + 19, top + (19 if len(words) > 1 else 34), size, PALE)

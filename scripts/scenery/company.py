@@ -15,6 +15,7 @@ TABLES = SCRIPTS.parent / "content/tables"
 sys.path += [str(SCRIPTS / "figures"), str(SCRIPTS / "heads")]
 
 import bodies  # noqa: E402
+import faces  # noqa: E402
 import features  # noqa: E402
 import strangers  # noqa: E402
 import templates  # noqa: E402
@@ -85,6 +86,12 @@ def head_at(head, x, y):
     return f'<defs>{definitions}{collar}</defs><g transform="{on_a_neck(x, y)}" clip-path="url(#collar)">{shapes}</g>'
 
 
+def skin(head):
+    """What a face is painted in. Its neck comes first, in nothing but that."""
+    shades = {color for color, *_ in faces.SKINS.values()}
+    return next((color for color in re.findall("#[0-9a-f]{6}", head[1]) if color in shades), bodies.SKIN)
+
+
 def somebody(pose, cut, colors, head):
     """`pose`: the name of a picture, such as "tea1", or a `bodies.Pose` that only this scene needs. `colors`: robe, border and what is worn below."""
     if isinstance(pose, bodies.Pose):
@@ -94,7 +101,7 @@ def somebody(pose, cut, colors, head):
         body = body[body.index(">") + 1:body.rindex("</svg>")]
         x, y = map(float, re.search(f'name="{pose}-{cut}".*pivot="(\\S+) (\\S+)"', (PEOPLE / "people.sheet").read_text()).groups())
         neck = bodies.LEFT + x, bodies.TOP + bodies.HEIGHT - y + 6
-    text = f'<g transform="{on_a_neck(*neck)}">{head[2]}</g>' + body + head_at(head, *neck)
+    text = f'<g transform="{on_a_neck(*neck)}">{head[2]}</g>' + body.replace(bodies.SKIN, skin(head)) + head_at(head, *neck)
     for old, new in zip((bodies.ROBE, bodies.BORDER, bodies.INNER), colors):
         text = text.replace(old, new)
     return text
@@ -164,7 +171,7 @@ def in_the_water(head, robe="#5d7286"):
         for dx in (-5, 4):
             bodies.line(d, [(x + dx, y - 27), (x + dx, y - 18), (x + dx, y - 10)], 2.6, 0.8)
     bodies.solid(d, [(-52, 2), (-44, -22), (-16, -38), (16, -38), (44, -22), (52, 2), (0, 5)], robe, 4.2, (-10, -3), 0.25)
-    return finished(d) + head_at(head, 0, -26)
+    return finished(d).replace(bodies.SKIN, skin(head)) + head_at(head, 0, -26)
 
 
 def asleep(robe="#7d8971", quilt=None, hair="#2b2628", beard=None):

@@ -3,25 +3,11 @@ import numpy as np
 
 from ink import Picture, clouds, smooth, step
 from moments import COLUMNS, HEIGHT, PLANK, ROWS, WIDTH, crags, disc, draw, figure, mist, mix, person, ridges, skiff, sky, water
+from soft import reeds
 from travellers import birds
 
 MORNING = dict(top=(138, 172, 188), low=(250, 226, 190), far=(166, 184, 190), near=(104, 132, 134))
 SHORE = 300
-
-
-def reeds(first, last, y, count, tall, shade=(112, 112, 66)):
-    """They bend with the stream's wind; some of them carry plumes."""
-    def paint(sheet, random):
-        for x in random.uniform(first, last, count):
-            high, foot = tall * random.uniform(0.45, 1.1), y + random.uniform(-10, 24)
-            tip = x + high * random.uniform(0.16, 0.34), foot - high
-            color = np.array(shade) * random.uniform(0.65, 1.2)
-            sheet.stroke(smooth([(x, foot), (x + 2, foot - high * 0.6), tip], 20), 3.2, color, 0.95, start=1, end=0.3)
-            if random.random() < 0.28:
-                sheet.stroke(smooth([tip, (tip[0] + 9, tip[1] - 7), (tip[0] + 22, tip[1] - 1)], 14), 5.5, (214, 192, 156), 0.85, start=0.6, end=0.1)
-            elif random.random() < 0.6:
-                sheet.stroke(smooth([(x + 1, foot - high * 0.4), (x + high * 0.22, foot - high * 0.66), (x + high * 0.42, foot - high * 0.5)], 14), 4.5, color, 0.9, start=0.7, end=0.05)
-    return paint
 
 
 def landing(sheet, random):

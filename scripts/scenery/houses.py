@@ -1,12 +1,14 @@
 """The places of the land, each known by its own shape and by what is done there."""
 import numpy as np
 
-from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WATER, WIDTH, bamboo, barrel, chimney, grass, horse_head,
+from building import (BAMBOO, DARK, FIRE, FRUIT, GROUND, HEIGHT, LEAF, MIDDLE, PALE, STRAW, WIDTH, bamboo, barrel, chimney, grass, horse_head,
                       house, line, log_pile, outlined, round_thing, ruin, scaffold, shade, sign, storey, thatch, umbrella)
 from gate import SHADOW, STONE, TILE, WOOD, box, lantern, pine, roof
 from ink import CINNABAR, smooth
 import river_tower
 import seasons
+import soft
+from soft import blades, glow, graded, meadow, post, steam, stone
 from travellers import boat
 
 PLANK, BOARD, COPPER, GOURD = (150, 104, 66), (96, 66, 44), (178, 112, 66), (206, 150, 74)
@@ -393,22 +395,53 @@ def timber_yard(sheet, random, is_cold):
 # --- Places without a house ---
 
 def plot(sheet, random):
-    grass(sheet, random, [(x, GROUND + random.uniform(-8, 14)) for x in random.uniform(130, 510, 170)], 26, color=(110, 112, 78))
-    for x in (168, 470):
-        line(sheet, [(x, GROUND + 8), (x, GROUND - 38)], 6, (150, 104, 66))
-        line(sheet, [(x - 1, GROUND - 36), (x + 20, GROUND - 30)], 9, CINNABAR)
-    line(sheet, [(168, GROUND - 16), (320, GROUND - 6), (470, GROUND - 16)], 2, (150, 104, 66))
+    """Measured, and waiting for whoever builds here."""
+    meadow(sheet, random, MIDDLE, GROUND - 4, 226, 38, (164, 152, 106))
+    corners = [(186, GROUND - 22), (454, GROUND - 22), (500, GROUND + 12), (140, GROUND + 12)]
+    for start, end in zip(corners, corners[1:] + corners[:1]):
+        line(sheet, [(start[0], start[1] - 17), ((start[0] + end[0]) / 2, (start[1] + end[1]) / 2 - 11), (end[0], end[1] - 17)], 1.8, (214, 196, 152))
+    for i, (x, y) in enumerate(corners):
+        tall = 26 + 10 * (i > 1)
+        glow(sheet, x + 4, y + 1, 14, 4, SHADOW, 0.5), post(sheet, (x, y), (x, y - tall), 5 + (i > 1))
+        sheet.shape(smooth([(x, y - tall + 1), (x + 11, y - tall - 1), (x + 22, y - tall + 4), (x + 20, y - tall + 12), (x + 9, y - tall + 9), (x, y - tall + 11)], 24), CINNABAR)
 
 
 def bamboo_slope(sheet, random):
-    for x in sorted(random.uniform(130, 510, 26)):
-        bamboo(sheet, random, x, random.uniform(150, 280))
+    """The farther in, the paler: nobody knows how many there are."""
+    meadow(sheet, random, MIDDLE, GROUND - 6, 232, 34, (136, 140, 92), 22)
+    for deep, count, (low, high) in ((0.62, 30, (150, 300)), (0.3, 20, (160, 290)), (0, 15, (130, 270))):
+        for x in sorted(random.uniform(132 + 30 * deep, 508 - 30 * deep, count)):
+            leaning_bamboo(sheet, random, x, GROUND + 8 - 30 * deep - random.uniform(0, 8), random.uniform(low, high) * (1 - abs(x - MIDDLE) / 520), deep)
+    stone(sheet, random, 166, GROUND + 10, 22, 17), stone(sheet, random, 468, GROUND + 8, 30, 20), stone(sheet, random, 500, GROUND + 14, 15, 10)
+
+
+def leaning_bamboo(sheet, random, x, foot, tall, deep):
+    """Its tip bows. `deep`: how much of the air lies before it."""
+    through = lambda color: np.array(color) * (1 - deep) + np.array((196, 212, 198)) * deep
+    lean, green, wide = random.uniform(-0.22, 0.3), np.array((112, 138, 78)) * random.uniform(0.8, 1.15), random.uniform(4.4, 6.6) * (1 - 0.3 * deep)
+    at = lambda up: (x + tall * lean * up ** 2.2, foot - tall * (up - 0.08 * up ** 4))
+    stalk = [at(up) for up in np.linspace(0, 1, 24)]
+    sheet.stroke(stalk, wide, through(green), start=1, end=0.25), sheet.stroke([(a - wide * 0.22, b) for a, b in stalk], wide * 0.3, through(green * 1.34), 0.9, start=1, end=0.2)
+    for up in np.linspace(0.1, 0.98, 9):
+        a, b = at(up)
+        sheet.stroke([(a - wide * 0.5, b), (a, b + 0.7), (a + wide * 0.5, b)], 1.5, through(green * 0.55), start=1, end=1)
+        for _ in range(int(11 * up) if up > 0.34 else 0):
+            way, down = random.normal() * 17, random.uniform(3, 19)
+            a2, b2 = a + random.normal() * 9, b + random.uniform(-7, 7)
+            sheet.stroke(smooth([(a2, b2), (a2 + way * 0.55, b2 + down * 0.25), (a2 + way, b2 + down)], 9), 4.2, through(green * random.uniform(0.62, 1.3)), 0.9, start=0.5, end=0.05)
 
 
 def gravel(sheet, random):
-    for x, y in sorted(zip(random.uniform(130, 510, 60), random.uniform(-26, 14, 60)), key=lambda place: place[1]):
-        round_thing(sheet, x, GROUND + y, random.uniform(8, 26), random.uniform(6, 15), STONE)
-    grass(sheet, random, [(x, GROUND + 8) for x in random.uniform(130, 510, 40)], 30)
+    """What the brook has left, from sand to what two men can't lift."""
+    for turn in random.uniform(0, 6.3, 26):
+        glow(sheet, MIDDLE + 120 * np.cos(turn), GROUND - 4 + 17 * np.sin(turn), 110, 21, np.array((190, 180, 154)) * random.uniform(0.92, 1.04), 0.4)
+    stones = [(MIDDLE + 208 * away * np.cos(turn), GROUND - 4 + 29 * away * np.sin(turn), size) for turn, away, size in
+              zip(random.uniform(0, 6.3, 150), random.uniform(0, 1, 150) ** 0.6, random.uniform(0.1, 1, 150) ** 3)]
+    stones += [(222, GROUND - 14, 2.3), (250, GROUND - 4, 1.3), (412, GROUND - 16, 1.9), (452, GROUND - 2, 2.6), (326, GROUND + 10, 1.5)]
+    for x, y, size in sorted(stones, key=lambda one: one[1]):
+        stone(sheet, random, x, y, 4 + 15 * size, 3 + 12 * size, ((170, 164, 150), (152, 154, 150), (184, 170, 146))[int(x) % 3])
+        if int(x * 7) % 9 == 0:
+            blades(sheet, random, [(x + 5 + 14 * size, y + 1)], 20, (134, 134, 84))
 
 
 def orchard(sheet, random):
@@ -430,12 +463,30 @@ def pines(sheet, random):
 
 
 def spring(sheet, random):
-    for half, color in ((150, STONE), (132, WATER), (92, (190, 206, 206))):
-        round_thing(sheet, 320, GROUND - 12, half, half * 0.2, color)
-    for x, y in zip((176, 204, 244, 400, 446, 470), (388, 370, 362, 364, 374, 390)):
-        round_thing(sheet, x, y, 24, 17, (176, 166, 150))
-    for x in (270, 322, 374):
-        sheet.stroke(smooth([(x, 370), (x + 16, 330), (x - 8, 290), (x + 12, 244)], 40), 17, (255, 252, 244), 0.75, start=0.4, end=0.2)
+    """Warm in any season: moss on the stones, and steam before the cliff."""
+    x, y = MIDDLE, GROUND - 10
+    for turn in np.linspace(0, 6.3, 24):
+        glow(sheet, x + 104 * np.cos(turn), y + 17 * np.sin(turn), 92, 19, np.array((118, 122, 80)) * random.uniform(0.9, 1.1), 0.34)
+    around = [(x + 141 * np.cos(turn) * random.uniform(0.96, 1.05), y + 27 * np.sin(turn) * random.uniform(0.94, 1.06)) for turn in np.linspace(0, 2 * np.pi, 30)[:-1]]
+    behind = sorted((place for place in around if place[1] < y + 2), key=lambda place: place[1])
+    for i, (a, b) in enumerate(behind):
+        size = (1.9, 0.8, 1.2)[i % 3]
+        stone(sheet, random, a, b + 5, random.uniform(14, 20) * size, random.uniform(15, 21) * size)
+    turn = np.linspace(0, 2 * np.pi, 90)
+    shore = 1 + 0.035 * np.sin(3 * turn + 1) + 0.025 * np.sin(7 * turn)
+    edge = lambda grow: np.stack([x + 136 * grow * shore * np.cos(turn), y + 25 * grow * shore * np.sin(turn)], 1)
+    sheet.shape(edge(1.04), (92, 92, 76)), graded(sheet, edge(1), (104, 132, 126), (150, 186, 182))
+    glow(sheet, x - 10, y - 3, 104, 15, (216, 232, 224), 0.75), glow(sheet, x + 66, y + 9, 52, 9, (92, 138, 134), 0.5)
+    for _ in range(22):
+        a, b, half = x + random.uniform(-92, 92), y + random.uniform(-16, 18), random.uniform(8, 26)
+        sheet.stroke([(a - half, b), (a, b + 0.8), (a + half, b)], 1.5, (238, 244, 238), random.uniform(0.25, 0.7), start=0.1, end=0.1)
+    for a, b in sorted((place for place in around if place[1] >= y + 2), key=lambda place: place[1]):
+        if random.random() < 0.62 and abs(a - x) > 34:  # the water runs out between them
+            size = random.choice((0.8, 1.1, 1.6))
+            stone(sheet, random, a, b + 9, 17 * size, 13 * size)
+    blades(sheet, random, [(a + random.uniform(-12, 12), b + random.uniform(8, 13)) for a, b in around if b > y - 8 and abs(a - x) > 50], 17, (116, 126, 70))
+    for a, high in ((x - 74, 120), (x - 16, 176), (x + 44, 138), (x + 92, 92)):
+        steam(sheet, random, a, y - 8, high * 1.25, 24 + high * 0.1)
 
 
 def river(sheet):
@@ -448,12 +499,15 @@ def river(sheet):
 
 
 def reeds(sheet, random):
-    river(sheet)
-    for x in random.uniform(110, 530, 90):
-        tall = random.uniform(70, 190)
-        tip = (x + tall * 0.22, GROUND - tall)
-        sheet.stroke(smooth([(x, GROUND + 6), (x + 3, GROUND - tall * 0.6), tip], 20), 2.6, (136, 130, 84), 0.95, start=1, end=0.5)
-        sheet.stroke(smooth([tip, (tip[0] + 10, tip[1] - 8), (tip[0] + 22, tip[1] - 2)], 14), 8, (226, 212, 182), 0.9, start=0.6, end=0.2)
+    """They stand in bunches with water between them, and whoever knows the way is gone behind the third."""
+    for x, y, half, tall, count in ((264, -24, 60, 104, 44), (424, -25, 52, 96, 36), (338, -12, 46, 132, 38), (176, 2, 58, 168, 58), (484, 6, 62, 176, 62)):
+        far = (y + 22) / 26
+        shade_of = np.array((150, 156, 122)) * (1 - far) + np.array((112, 112, 66)) * far
+        glow(sheet, x, GROUND + y + 9, half * 1.2, 11, (82, 104, 100), 0.3)
+        for _ in range(18):
+            a, b, long = x + random.uniform(-half, half), GROUND + y + random.uniform(6, 18), random.uniform(10, 30)
+            sheet.stroke([(a - long, b), (a, b + 0.6), (a + long, b)], 1.5, (232, 238, 232), random.uniform(0.3, 0.7), start=0.1, end=0.1)
+        soft.reeds(x - half, x + half, GROUND + y - 6, count, tall, shade_of)(sheet, random)
 
 
 def ferry(sheet, random):
@@ -465,22 +519,49 @@ def ferry(sheet, random):
 
 
 def fort(sheet, random):
-    for x in np.arange(116, 526, 15):
-        line(sheet, [(x, GROUND + 4), (x, 296 - random.uniform(0, 12))], 13, (126, 86, 54))
-        line(sheet, [(x + 5, GROUND + 4), (x + 5, 300)], 2, SHADOW)
-    box(sheet, 274, 292, 92, 104, SHADOW), box(sheet, 262, 282, 116, 13, WOOD)
+    """Towers and flag stand behind the stakes, and the gate between them."""
     for x in (152, 488):
-        for side in (-22, 22):
-            line(sheet, [(x + side, GROUND + 4), (x + side * 0.8, 214)], 7, (96, 66, 44))
-        box(sheet, x - 32, 212, 64, 24, (150, 104, 66))
-        thatch(sheet, x, 186, 40, 30, x)
-        line(sheet, [(x - 24, 212), (x - 24, 186)], 4), line(sheet, [(x + 24, 212), (x + 24, 186)], 4)
-    sign(sheet, 318, 196, "断雁", (62, 56, 52))
+        watchtower(sheet, random, x)
+    sign(sheet, 222, 196, "断雁", (62, 56, 52), foot=300)
+    for x in (*np.arange(112, 270, 10.6), *np.arange(374, 532, 10.6)):
+        post(sheet, (x, GROUND + 4), (x, 300 - random.uniform(0, 13)), 11.4, np.array((122, 94, 70)) * random.uniform(0.84, 1.12), 11)
+    for left, right in ((107, 270), (370, 528)):
+        for y in (322, 366):
+            line(sheet, [(left, y), ((left + right) / 2, y + 2), (right, y)], 5, (82, 58, 42)), line(sheet, [(left, y - 1), ((left + right) / 2, y + 1), (right, y - 1)], 1.5, (172, 134, 88), 0.8)
+    graded(sheet, [(274, 292), (366, 292), (366, GROUND + 2), (274, GROUND + 2)], (30, 20, 18), (78, 54, 42))
+    for x in (272, 368):
+        post(sheet, (x, GROUND + 5), (x, 274), 17, (116, 78, 52))
+    graded(sheet, [(252, 278), (388, 278), (386, 294), (254, 294)], np.array(WOOD) * 1.2, np.array(WOOD) * 0.7)
+    thatch(sheet, MIDDLE, 276, 74, 30, 5)
+
+
+def watchtower(sheet, random, x):
+    """Four legs with a ladder between them, a railing breast-high, and straw against the rain."""
+    leg = lambda side, y: x + side * (19 + 9 * (y - 200) / 190)
+    for side in (-0.62, 0.62):
+        post(sheet, (leg(side, 390), 390), (leg(side, 170), 170), 6, (84, 62, 46))
+    for low, high in ((330, 276), (276, 226)):
+        for side in (-1, 1):
+            line(sheet, [(leg(side, low), low), (leg(-side, high), high)], 4, (104, 76, 54))
+    for side in (-1, 1):
+        post(sheet, (leg(side, 396), 396), (leg(side, 168), 168), 8, (136, 98, 66))
+    graded(sheet, [(x - 27, 176), (x + 27, 176), (x + 27, 206), (x - 27, 206)], (44, 34, 30), (92, 72, 54))  # below the roof it is dark
+    railing(sheet, x)
+    thatch(sheet, x, 176, 44, 36, x)
+
+
+def railing(sheet, x):
+    """Of a watchtower: in scenes somebody may stand behind it."""
+    for y in (192, 203):
+        graded(sheet, [(x - 35, y), (x + 35, y), (x + 35, y + 5), (x - 35, y + 5)], (182, 138, 92), (110, 78, 52))
+    for dx in range(-32, 33, 8):
+        post(sheet, (x + dx, 218), (x + dx, 194), 3.4, (150, 110, 72))
+    graded(sheet, [(x - 40, 216), (x + 40, 216), (x + 36, 226), (x - 36, 226)], (170, 126, 82), (90, 62, 42))
 
 
 def open_gate(sheet):
     """Of the fort, since it has been taken."""
-    sign(sheet, 430, 196, "望鹤", CINNABAR)
+    sign(sheet, 392, 196, "望鹤", CINNABAR, foot=300)
     outlined(sheet, [(280, 296), (306, 304), (306, 392), (280, 398)], WOOD, 2), outlined(sheet, [(360, 296), (334, 304), (334, 392), (360, 398)], WOOD, 2)
     for x in (258, 382):
         lantern(sheet, x, 302)

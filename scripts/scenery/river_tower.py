@@ -1,11 +1,11 @@
 """The tower above the river: a platform that waited twenty years, and five storeys, each seen when it is built."""
 import numpy as np
 
-from building import DARK, GROUND, MIDDLE, line, outlined, shade, storey
+from building import DARK, GROUND, MIDDLE, line, shade, storey
 from gate import STONE, TILE, WOOD, box, lantern, roof
-from ink import CINNABAR, INK
+from ink import CINNABAR, INK, smooth
 from letters import columns
-from travellers import grass
+from soft import blades, glow, graded, meadow, stone
 
 MOST = 5
 HIGH, WIDE = 56, 92  # of the lowest storey; each further one is a little less
@@ -54,12 +54,25 @@ def holes(sheet, random):
 
 
 def waiting(sheet, random):
-    """Grass has grown over it, and over the stone with the name."""
-    holes(sheet, random)
-    outlined(sheet, [(MIDDLE + 128, GROUND + 6), (MIDDLE + 126, GROUND - 82), (MIDDLE + 146, GROUND - 94), (MIDDLE + 168, GROUND - 82), (MIDDLE + 168, GROUND + 6)], STONE, 2.6)
-    columns(sheet, "见江楼", MIDDLE + 147, GROUND - 69, 23, CINNABAR)
-    grass(sheet, random, [(x, GROUND - 22 + random.uniform(0, 5)) for x in random.uniform(206, 430, 60)], 26, color=(104, 118, 78))
-    grass(sheet, random, [(x, GROUND + random.uniform(6, 14)) for x in random.uniform(150, 490, 90)], 24, color=(104, 118, 78))
+    """Twenty winters have moved the blocks, and grass has grown over them and over the stone with the name."""
+    meadow(sheet, random, MIDDLE, GROUND + 2, 226, 26, (150, 146, 98), 20)
+    for course in range(3):
+        half, low = 168 - 14 * course, GROUND + 12 - 13 * course
+        for left in np.arange(-half - 8 * (course % 2), half - 12, 37):
+            if course == 2 and random.random() < 0.3:
+                continue  # somebody needed a doorstep
+            x, wide, drop, tone = MIDDLE + left + random.uniform(-1, 1), 35 + random.uniform(-3, 1), random.uniform(-2, 2.5), np.array((178, 170, 152)) * random.uniform(0.84, 1.1)
+            graded(sheet, [(x, low), (x + random.uniform(0, 2), low - 13 + drop), (x + wide, low - 13 - drop * 0.5), (x + wide, low)], tone * 1.04, tone * 0.62)
+            graded(sheet, [(x + 1, low - 13 + drop), (x + 5, low - 17 + drop), (x + wide + 2, low - 17 - drop * 0.5), (x + wide, low - 13 - drop * 0.5)], tone * 1.26, tone * 1.1)
+    for x in (-96, -34, 34, 96):  # for four pillars; so far crickets live there
+        glow(sheet, MIDDLE + x, GROUND - 30, 15, 5, INK, 0.85)
+    for x, size in ((142, 1.0), (186, 0.6), (470, 0.7)):
+        stone(sheet, random, x, GROUND + 14, 21 * size, 15 * size)
+    left = MIDDLE + 126
+    graded(sheet, smooth([(left + 2, GROUND + 12), (left - 3, GROUND - 40), (left - 2, GROUND - 80), (left + 18, GROUND - 97), (left + 40, GROUND - 84), (left + 44, GROUND - 40), (left + 46, GROUND + 12)], 60), (214, 206, 188), (138, 134, 118), 0.7)
+    columns(sheet, "见江楼", MIDDLE + 147, GROUND - 66, 23, CINNABAR)
+    blades(sheet, random, [(x, GROUND - 16 + random.uniform(0, 5)) for x in random.uniform(190, 430, 16)], 22, (118, 126, 76))
+    blades(sheet, random, [(x, GROUND + random.uniform(11, 18)) for x in random.uniform(146, 494, 46)], 23, (118, 126, 76))
 
 
 def tower(sheet, storeys, random=None):

@@ -45,7 +45,7 @@ def water_gate(picture):
     sky(picture, DAWN, 320, 7101), disc(picture, 640, 170, 38, (255, 226, 186)), ridges(picture, DAWN, 320, 7105, 4, 160)
     draw(picture, house("断雁寨", 440, 372, 1.15), reeds(0, 220, 372, 40, 80), reeds(660, 880, 372, 40, 80))
     water(picture, 378, (168, 168, 172), 0.35), mist(picture, 384, 26, (252, 236, 222), 0.8)
-    draw(picture, planks(452, (168, 130, 92), (34, 300, 580, 846)), lambda s, r: birds(s, [(180, 110, 1, 1), (236, 136, 0.8, 0.4)]))
+    draw(picture, planks(452, (168, 130, 92), (34, 300, 580, 846)), lambda s, r: birds(s, [(470, 110, 1, 1), (526, 136, 0.8, 0.4)]))
     followers(picture, (800, 500, 0.42), (860, 520, 0.46), (742, 492, 0.4))
     dim(picture, (255, 232, 222))
 
@@ -96,7 +96,7 @@ def bridge_to_the_fort(picture):
     sky(picture, RAIN, 360, 7121), ridges(picture, RAIN, 350, 7125, 3, 130)
     draw(picture, tufts(0, 880, 366, 40, 260, 60, (150, 152, 110)), house("断雁寨", 460, 410, 1.75))
     water(picture, 414, (130, 150, 150), 0.4), mist(picture, 414, 22, (226, 228, 222), 0.7)
-    draw(picture, planks(444, (150, 128, 104), (60, 330, 590, 820)), lambda s, r: birds(s, [(120, 100, 1.1, 1), (176, 126, 0.9, 0.4)]))
+    draw(picture, planks(444, (150, 128, 104), (60, 330, 590, 820)), lambda s, r: birds(s, [(440, 80, 1.1, 1), (496, 106, 0.9, 0.4)]))
     followers(picture, (780, 488, 0.42), (846, 504, 0.46), (716, 482, 0.38), (660, 478, 0.34))
 
 

@@ -558,14 +558,16 @@ def bench_at_the_gate(picture):
     dim(picture, (255, 246, 230))
 
 
-def city_gate(picture, carts=((500, 500, 0.4), (400, 560, 0.62), (610, 626, 0.9))):
+def city_gate(picture, carts=((500, 500, 0.4), (396, 560, 0.62), (694, 626, 0.9))):
     """A quarter of an hour before it closes. The queue has just become longer."""
     sky(picture, EVENING, 320, 551), disc(picture, 130, 190, 38, (255, 226, 170)), ridges(picture, EVENING, 330, 555, 2, 130)
     land(picture, 420, (200, 178, 138), (164, 140, 104), 557, 8)
-    draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)), lambda s, r: [wagon(s, x, y, size) for x, y, size in carts])
-    for pose, who, x, y, size in (("stick1", ("守城的兵丁",), 330, 466, 0.34), ("stick1", ("jacket", "iron", "boatman"), 552, 466, 0.34), ("wood1", ("jacket", "brown", "boatman"), 250, 570, 0.52))[:3 if carts else 2]:
-        person(picture, figure(pose, *who), x, y, size)
-    person(picture, LEADER, 180, 620, 0.7)
+    draw(picture, house("府城牌楼", 440, 452, 1.7), way((440, 450, 70), (430, 500, 90), (400, 570, 140), (340, 660, 240), color=(214, 184, 142)))
+    person(picture, figure("stick1", "守城的兵丁"), 330, 466, 0.34), person(picture, figure("stick1", "jacket", "iron", "boatman"), 556, 470, 0.34)
+    draw(picture, lambda s, r: [wagon(s, x, y, size) for x, y, size in carts])
+    if carts:
+        person(picture, figure("wood1", "jacket", "brown", "boatman"), 262, 574, 0.52)
+    person(picture, LEADER, 112, 622, 0.7)
     dim(picture, (255, 222, 198))
 
 

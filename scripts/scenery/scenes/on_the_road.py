@@ -279,7 +279,7 @@ def fort_in_the_reeds(picture, alone=True):
     water(picture, 424, (130, 150, 150), 0.4)
     mist(picture, 424, 26, (226, 228, 222), 0.7)
     land(picture, 580, (150, 144, 112), (112, 106, 80), 277, 40)
-    draw(picture, tufts(0, 230, 560, 90, 260, 130, (140, 142, 96)), tufts(640, 880, 560, 90, 280, 130, (140, 142, 96)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
+    draw(picture, tufts(0, 230, 560, 90, 260, 130, (140, 142, 96)), tufts(640, 880, 560, 90, 280, 130, (140, 142, 96)), lambda s, r: birds(s, [(470, 92, 1.1, 1), (526, 118, 0.9, 0.4), (576, 86, 0.8, 0.8)]))
     if alone:
         person(picture, LEADER, 400, 616, 0.62)
 
@@ -295,7 +295,7 @@ def bridge_is_down(picture, keeper="乌啸川"):
         sheet.shape([(404, 420), (516, 420), (580, 612), (340, 612)], (156, 112, 74)), sheet.stroke([(404, 420), (372, 516), (340, 612)], 6, (84, 58, 42), start=1, end=1), sheet.stroke([(516, 420), (548, 516), (580, 612)], 6, (84, 58, 42), start=1, end=1)
         for part in np.linspace(0.06, 0.94, 9) ** 1.3:
             sheet.stroke([(404 - 64 * part, 420 + 192 * part), (460, 421 + 192 * part), (516 + 64 * part, 420 + 192 * part)], 3, (96, 66, 46), 0.9, start=1, end=1)
-    draw(picture, bridge, tufts(0, 260, 570, 80, 200, 110, (150, 148, 98)), tufts(650, 880, 570, 80, 220, 110, (150, 148, 98)), lambda s, r: birds(s, [(180, 110, 1.1, 1), (236, 136, 0.9, 0.4), (286, 104, 0.8, 0.8)]))
+    draw(picture, bridge, tufts(0, 260, 570, 80, 200, 110, (150, 148, 98)), tufts(650, 880, 570, 80, 220, 110, (150, 148, 98)), lambda s, r: birds(s, [(416, 92, 1.1, 1), (470, 118, 0.9, 0.4), (516, 86, 0.8, 0.8)]))
     person(picture, figure("stand1", keeper), 506, 506, 0.56), person(picture, LEADER, 400, 616, 0.62)
     dim(picture, (255, 240, 226))
 
@@ -303,7 +303,9 @@ def bridge_is_down(picture, keeper="乌啸川"):
 def paid_for_twice(picture):
     """Nobody has drawn. From the tower they count heads, and begin again."""
     fort_in_the_reeds(picture, alone=False)
-    person(picture, figure(Pose((-24, -190), (-98, -214)), "乌啸川"), 196, 182, 0.26, turned=True), draw(picture, lambda s, r: s.shape([(150, 134), (250, 134), (250, 174), (150, 174)], (168, 112, 72)))
+    to_the_waist = '<clipPath id="floor"><path d="M-230-470H230V-120H-230Z"/></clipPath><g clip-path="url(#floor)">{}</g>'
+    person(picture, to_the_waist.format(figure(Pose((-24, -190), (-98, -214)), "乌啸川")), 200, 184, 0.26, turned=True)
+    draw(picture, placed(lambda sheet, _: houses.railing(sheet, 152), 460, 420, 1.55))
     for i, cloak in enumerate(("#7d5a4e", "#6f8494", "#7d8971", "", "#9a6a4a", "#6d5a78", "#a08a6a")):
         person(picture, company.traveller(cloak, hat=i == 5) if cloak else LEADER, 98 + i * 114, 640 + 6 * (i % 2), 0.66 + 0.05 * (i * 5 % 3 - 1))
 

@@ -28,12 +28,15 @@ def from_behind(picture, places, size=0.6, hats=(1, 4)):
 
 
 def planted_blade(x, y, size=1.0, long=210):
-    """A broad one, with its point in the ground."""
+    """A broad one. Somebody was strong enough to drive it in aslant, between two stones, and left it there."""
     def paint(sheet, _):
-        at = things.around(x, y, size)
-        sheet.shape(things.ring(x + 8 * size, y + 3 * size, 46 * size, 8 * size), (60, 50, 46), 0.45)
-        blade = at((-14, -long), (22, -long), (27, -long * 0.5), (16, -26), (-4, 6), (-12, -long * 0.4))
-        sheet.shape(blade, (204, 208, 208)), sheet.stroke([*blade, blade[0]], 4 * size, (50, 48, 52), start=1, end=1), sheet.stroke(at((8, -long + 6), (12, -long * 0.5), (4, -24)), 4 * size, (140, 146, 150), start=0.8, end=0.4)
+        upright = things.around(x, y, size)
+        at = lambda *points: upright(*((dx - 0.2 * dy, dy) for dx, dy in points))
+        sheet.stroke(upright((-6, 2), (-60, 8), (-118, 18)), 15 * size, (60, 50, 46), 0.35, start=1, end=0.2)
+        blade = at((-14, -long), (22, -long), (27, -long * 0.5), (22, 2), (8, 5), (-9, 1), (-12, -long * 0.4))
+        sheet.shape(blade, (204, 208, 208)), sheet.stroke([*blade, blade[0]], 3 * size, (50, 48, 52), start=1, end=1), sheet.stroke(at((8, -long + 6), (12, -long * 0.5), (8, -8)), 4 * size, (140, 146, 150), start=0.8, end=0.4)
+        for crack in ([(-12, 2), (6, 6), (26, 2)], [(24, 2), (46, 8), (78, 6)], [(-8, 3), (-30, 12), (-44, 10)], [(8, 5), (14, 18), (8, 30)]):  # where it went in
+            sheet.stroke(upright(*crack), 6 * size, (58, 50, 46), 0.85, start=1, end=0.1)
         sheet.stroke(at((-34, -long), (3, -long - 3), (40, -long)), 13 * size, (196, 150, 74), start=0.9, end=0.9)
         sheet.stroke(at((3, -long - 6), (1, -long - 38), (-3, -long - 70)), 17 * size, (96, 44, 38), start=1, end=1), sheet.shape(things.ring(*at((-4, -long - 78))[0], 14 * size, 13 * size), (196, 150, 74))
         sheet.stroke(smooth(at((-4, -long - 84), (-44, -long - 76), (-60, -long - 34), (-92, -long - 26)), 24), 13 * size, (178, 48, 38), start=0.9, end=0.2)
@@ -43,7 +46,10 @@ def planted_blade(x, y, size=1.0, long=210):
 def blade_on_the_bridge(picture):
     """Somebody stands behind it. His left brow is in two pieces."""
     sky(picture, DAY, 330, 1201), ridges(picture, DAY, 340, 1205, 4, 170), mist(picture, 350, 30, (238, 242, 232), 0.7)
-    water(picture, 372, (140, 172, 170)), draw(picture, willow(70, 420, 1.3), willow(830, 430, 1.1))
+    water(picture, 372, (140, 172, 170))
+    banks = [smooth([(edge, 392), (edge + way * 90, 396), (edge + way * 176, 410), (edge + way * 214, 430), (edge + way * 150, 450), (edge + way * 60, 462), (edge, 468)], 60) for edge, way in ((-10, 1), (890, -1))]
+    draw(picture, lambda sheet, _: [(sheet.shape(bank, (158, 160, 112)), sheet.stroke(bank[len(bank) // 2:], 5, (112, 112, 82), 0.8, start=0.3, end=1)) for bank in banks],
+         willow(70, 426, 1.3), willow(826, 430, 1.1), tufts(0, 150, 426, 24, 60, 14), tufts(740, 880, 430, 24, 60, 14))
 
     def deck(sheet, random):
         sheet.shape([(330, 372), (550, 372), (780, 640), (100, 640)], (190, 182, 164))
@@ -59,7 +65,7 @@ def blade_on_the_bridge(picture):
                 sheet.shape([(x - 13 * size, y - 46 * size), (x + 13 * size, y - 46 * size), (x + 13 * size, y + 26 * size), (x - 13 * size, y + 26 * size)], (206, 198, 182)), sheet.stroke([(x + 13 * size, y - 46 * size), (x + 14 * size, y), (x + 13 * size, y + 26 * size)], 3, (120, 114, 102), start=1, end=1)
                 sheet.shape(things.ring(x, y - 52 * size, 12 * size, 11 * size), (214, 206, 190))
     draw(picture, deck)
-    person(picture, figure("lead1", "断眉"), 462, 476, 0.72), draw(picture, planted_blade(424, 534, 0.72))
+    person(picture, figure("lead1", "断眉"), 462, 476, 0.72), draw(picture, planted_blade(372, 548, 0.6))
     person(picture, LEADER, 250, 690, 0.92)
     dim(picture, (248, 238, 224))
 
@@ -69,7 +75,7 @@ def longer_blade(picture):
     sky(picture, EVENING, 380, 1211), disc(picture, 660, 230, 46, (255, 226, 170)), ridges(picture, EVENING, 390, 1215, 4, 170)
     land(picture, 410, (188, 170, 118), (146, 126, 86), 1217, 20)
     draw(picture, way((450, 414, 6), (430, 460, 30), (440, 540, 90), (430, 660, 200), color=(216, 182, 138)), willow(90, 470, 1.4), tufts(0, 300, 500, 130, 220, 36, (160, 144, 88)), tufts(600, 880, 500, 130, 220, 36, (160, 144, 88)))
-    person(picture, figure("lead1", "断眉"), 500, 560, 0.8), draw(picture, planted_blade(416, 590, 0.86, 330))
+    person(picture, figure("lead1", "断眉"), 584, 560, 0.8), draw(picture, planted_blade(400, 590, 0.86, 330))
     person(picture, LEADER, 220, 640, 0.84)
     dim(picture, (255, 224, 200))
 
