@@ -92,6 +92,7 @@ void UIXingXiaTravelTopBarPanel::OnDialogue(const TravelDialogueText& told) {
 }
 
 void UIXingXiaTravelTopBarPanel::OnFrame() {
+    if (!hudText) return;  // it has gone with the party: the game is over, and the window goes next
     secondsShown_ += engine::TheClock().FrameTime();
     if (secondsShown_ < secondsOfHUD) return;
     if (waiting_.empty()) return hudText->SetText("");
