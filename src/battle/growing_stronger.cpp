@@ -4,6 +4,8 @@
 #include <cmath>
 
 #include "base/format.h"
+#include "battle/setup/fighter_of_role.h"
+#include "battle/setup/fighting_worth.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 
@@ -30,10 +32,11 @@ int32_t TenthsToNextPoint(const RoleSP& role) {
 
 }  // namespace
 
-std::string HowHeGetsStronger(const RoleSP& role) {
-    return Format("武力是外功、内功、轻功的平均。{0}再长{1}，就到{2}。好兵刃另算。",
-                  {EasiestFor(role), static_cast<float>(TenthsToNextPoint(role)) / 10,
-                   XiaKeExtension::GetXiaKeWuLi(role) + 1});
+std::string HowHeGetsStronger(const Shared<RoleSP>& role) {
+    auto inFight = std::lrint(WorthOf(SheetOf(role, XiaKeExtension::noWorldLevel)));
+    return Format("武力是外功、内功、轻功的平均。{0}再长{1}，就到{2}。连同兵刃，战力{3}。",
+                  {EasiestFor(*role), static_cast<float>(TenthsToNextPoint(*role)) / 10,
+                   XiaKeExtension::GetXiaKeWuLi(*role) + 1, static_cast<int32_t>(inFight)});
 }
 
 }  // namespace Vellmoor

@@ -1,12 +1,15 @@
-// What somebody's 武力 is made of, and what would raise it next, in one line for his page.
+// What somebody's 武力 is made of, what would raise it next, and what he is worth in a fight, in one line for
+// his page.
 #pragma once
 
 #include <string>
+
+#include "base/shared.h"
 
 namespace Vellmoor {
 
 class RoleSP;
 
-std::string HowHeGetsStronger(const RoleSP& role);
+std::string HowHeGetsStronger(const Shared<RoleSP>& role);
 
 }  // namespace Vellmoor

@@ -117,7 +117,7 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
         uiRoleAttributeItems.at(i)->BindRole(*role, baseAttributes[i]);
     bonusHint->GetNode().SetActive(
         std::ranges::any_of(uiRoleAttributeItems, [](const auto& item) { return item->HasBonus(); }));
-    strengthText->SetText(HowHeGetsStronger(*role));
+    strengthText->SetText(HowHeGetsStronger(role));
     uiRoleInfoItems.at(0)->BindRole(*role, "侠义");
     uiRoleInfoItems.at(1)->BindRole(*role, "心情");
     moodText->SetActive(GetMoodiMax(*role) != GetXiaYiMax(*role));
