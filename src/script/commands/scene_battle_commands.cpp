@@ -46,9 +46,20 @@ Team OurTeam() {
     return team;
 }
 
+// Strangers who look different each time have no face in their rows. He keeps the one with which he has
+// spoken.
+void KeepTheFaceThatWasSeen(const Team& enemies) {
+    const auto& met = System<BattleSystem>().TeamOn(BattleSide::Enemies);
+    for (const auto& role : enemies) {
+        if (role->LiHuiData.Get() == "None")
+            role->LiHuiData = met.empty() ? Text("blackman") : met[0]->LiHuiData.Get();
+    }
+}
+
 // Those of the field, or whoever is met: by the event of the adventure map, or in the scene.
 Team EnemiesOf(const BattleFieldConfigTable& field) {
     auto enemies = OpponentsOn(field.key, Fame());
+    KeepTheFaceThatWasSeen(enemies);
     if (field.enermyTeam == "XXTarget") {
         auto event = System<XingXiaGoSystem>().CurrentInteraction();
         for (const auto& key : Split(event ? event->TargetValue.Get() : "", "\n")) {
