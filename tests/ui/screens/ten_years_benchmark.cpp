@@ -1,6 +1,7 @@
 // Ten years of a sect of sixty: the longest frames while days pass, what the log says again and again, and
 // how the saved game grows from year to year.
 //     taskset -c 0 build/release/ten_years_benchmark [YEARS]
+#include <limits>
 #include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
@@ -86,9 +87,13 @@ class TenYears : public MeasuredScreens {
         std::cout << today << ":";
         TellLongest();
 
-        double start = WorkedFor();
         auto transcript = Saveable::Facade::TakeDown(*RuntimeData::Instance());
-        double took = WorkedFor() - start;
+        double took = std::numeric_limits<double>::max();  // the least of some: machines are noisy
+        for (int i = 0; i < 5; ++i) {
+            double start = WorkedFor();
+            transcript = Saveable::Facade::TakeDown(*RuntimeData::Instance());
+            took = std::min(took, WorkedFor() - start);
+        }
         std::cout << "\n  the save: " << transcript->ToArchive().size() / 1024 << " KB, taken down in "
                   << took << " ms\n";
 
