@@ -77,7 +77,7 @@ TEST_F(Fights, CostTheWinnerTwoThirdsOfWhatHeLostAndTheLoserAll) {
 }
 
 TEST_F(Fights, AmongFriendsChangeNobody) {
-    auto member = Hero({9, 9, 9, 1, 1});
+    auto member = Hero({30, 30, 30, 1, 1});  // so that no luck helps the leader
     member->RoleCtrlValue = RoleControlType::Member;
     ChangeHp(*member, 300, true);
     ChangeHp(*leader, 200, true);
