@@ -64,8 +64,8 @@ void EndXun() {
         return RunXunPassLogic(1);
     }
     world.MonthPass(1);
+    if (GameMonth() > 12) world.YearPass(1);  // first, or what comes of the month is dated in a thirteenth
     RunMonthPassLogic(1);
-    if (GameMonth() > 12) world.YearPass(1);
 }
 
 void RunDayPassLogic(int number) {
