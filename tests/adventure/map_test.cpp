@@ -201,7 +201,7 @@ TEST_F(AdventureMap, IsRaidedAsOftenAsAFactionIsStrongerThanTheSectIsFamous) {
     // The more famous the sect, the rarer somebody dares.
     auto& sect = System<HallvarSystem>();
     for (auto [fameLevel, raids] : {std::pair(2, 750), {5, 300}}) {
-        while (sect.GetShengWangLv() < fameLevel) sect.ChangeShengWang(100, true, false);
+        while (sect.GetShengWangLv() < fameLevel) sect.ChangeShengWang(100, false, false);
         EXPECT_NEAR(countRaids(3), raids, 60) << fameLevel;
     }
     for (const auto& node : TreeNodes(tree)) {
