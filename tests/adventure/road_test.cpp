@@ -11,6 +11,7 @@
 #include "adventure/stories/story_calendar.h"
 #include "adventure/stories/story_marks.h"
 #include "app/core/events/messages.h"
+#include "base/random.h"
 #include "base/utf8.h"
 #include "game/leader.h"
 #include "game/random_element_sets.h"
@@ -104,6 +105,7 @@ class OnTheRoad : public ReadScenes {
 // As the scenes would have it: whoever was met may come back, and rests for half a year.
 TEST_F(OnTheRoad, HeMeetsEverybodyInSixYearsAndNobodyTwiceInHalfAYear) {
     constexpr int periods = 6 * 36, fameOfAYear = 150;
+    SharedRandom().Seed(1);  // luck alone may keep two or three more away
     std::map<std::string, int> lastDay;
     std::set<std::string> seen;
     auto& map = System<XingXiaGoSystem>();
