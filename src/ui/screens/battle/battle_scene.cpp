@@ -52,9 +52,8 @@ const Text& EarthOf(const GroundRule& rule) {
     return rule.like.empty() ? rule.name : rule.like;
 }
 
-// Two who fight are seen from nearer by than forty, and in a tall window, which shows more land above and
-// below them than they need. Nobody sees what lies beside the painting, however wide
-// the window is.
+// Two who fight are seen from nearer by than forty, and so are all in a tall window, which shows more land
+// above and below them than they need. Nobody sees what lies beside the painting, however wide the window is.
 float PixelsPerUnit(size_t people) {
     constexpr float nearest = 8, farthest = 12, few = 2, many = 20;
     float crowd = std::clamp((static_cast<float>(people) - few) / (many - few), 0.f, 1.f);

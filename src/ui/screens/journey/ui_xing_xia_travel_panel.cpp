@@ -20,7 +20,6 @@ namespace {
 
 constexpr float lettersASecond = 70;
 constexpr engine::Color tooDear{0.95f, 0.55f, 0.45f}, white{1, 1, 1};
-constexpr engine::Color enough{0.17f, 0.15f, 0.13f}, tooLittle{0.69f, 0.19f, 0.13f};
 constexpr char ink[] = "Assets/art/theme/theme.sheet#button";
 constexpr char cinnabar[] = "Assets/art/theme/theme.sheet#button-pressed";
 
@@ -104,7 +103,7 @@ void UIXingXiaTravelPanel::ShowNumbers() {
     moneyText->SetText(std::to_string(Travel().CarryMoney()));
     int32_t here = now.party.CurrentTerrainTID();
     bool lasts = now.supplyCount >= road->OverID() - here;
-    supplyText->SetColor(lasts ? enough : tooLittle);
+    supplyText->SetColor(lasts ? enoughColor : tooLittleColor);
     bool goesHome = here >= road->TargetID() && road->OverID() > road->TargetID();
     distanceTitle->SetText(goesHome ? "距离门派" : "距离目的地");
     distanceText->SetText(std::to_string((goesHome ? road->OverID() : road->TargetID()) - here));

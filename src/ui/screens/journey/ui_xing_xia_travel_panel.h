@@ -71,6 +71,8 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     FIELD(Handle<Node>, pic);
     FIELD(Handle<Image>, picImage);
     FIELD(Handle<Label>, supplyText);
+    FIELD(engine::Color, enoughColor);  // of the supplies, where they last to the end of the road
+    FIELD(engine::Color, tooLittleColor);
     FIELD(Handle<Label>, timeText);
     FIELD(Handle<Label>, moneyText);
     FIELD(Handle<Label>, distanceTitle);

@@ -12,6 +12,7 @@
 #include "engine/widgets/rect.h"
 #include "game/texts/tag_translation.h"
 #include "sect/hallvar_system.h"
+#include "ui/screens/xing_xia/map/map_role_item.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -94,6 +95,11 @@ void MapLocationGroupItem::RefreshInteraction(const Handle<Node>& slip) {
         ->Get<engine::Label>()
         ->SetText(waiting_ > 1 ? Format("{0}件事", {waiting_}) : icon);
     slip_->Find("timesText")->Get<engine::Label>()->SetText(Format("{0}天", {soonest}));
+}
+
+void MapLocationGroupItem::GiveWayTo(const std::vector<MapRoleItem>& walkers) {
+    auto covers = [this](const MapRoleItem& walker) { return walker.Covers(node_->Position()); };
+    if (tag_) tag_->SetActive(std::ranges::none_of(walkers, covers));
 }
 
 void MapLocationGroupItem::SetScale(const MapViewScale& scale) {

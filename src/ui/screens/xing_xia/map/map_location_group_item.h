@@ -11,6 +11,8 @@
 
 namespace Vellmoor {
 
+class MapRoleItem;
+
 class MapLocationGroupItem {
   public:
     // `ground` is the node of the scene on which all of them stand.
@@ -21,12 +23,7 @@ class MapLocationGroupItem {
     void DisplyFirst(const engine::Handle<engine::Node>& name, const engine::Handle<engine::Node>& home);
     void RefreshInteraction(const engine::Handle<engine::Node>& slip);
     // Two names in one place can't be read.
-    template <class Walkers>
-    void GiveWayTo(const Walkers& walkers) {
-        if (tag_)
-            tag_->SetActive(std::ranges::none_of(
-                walkers, [this](const auto& one) { return one.Covers(node_->Position()); }));
-    }
+    void GiveWayTo(const std::vector<MapRoleItem>& walkers);
     void SetScale(const MapViewScale& scale);  // it isn't seen where the land isn't open yet
 
     // What is touched there; none where nothing waits.
