@@ -34,14 +34,6 @@ class Tile:
         self.surface = cairo.ImageSurface.create_for_data(self.pixels, cairo.FORMAT_ARGB32, width, height)
 
 
-def tinted(surface, color):
-    """The colour of the hour, as the game lays it upon a sprite."""
-    surface.flush()
-    pixels = np.ndarray((surface.get_height(), surface.get_stride() // 4, 4), np.uint8, surface.get_data())
-    pixels[..., :3] = (pixels[..., :3] * (np.array(color[::-1]) / 255)).astype(np.uint8)
-    surface.mark_dirty()
-
-
 class Wheel:
     """`top`: where the ground of the tile lies that is highest."""
 
