@@ -1,6 +1,7 @@
 #include "app/flow/menu/loading_main_procedure.h"
 
 #include "resource/resource_loader.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
@@ -12,7 +13,7 @@ engine::Routine LoadingMainProcedure::Load() {
         ZRUIManager::Instance().Init(std::make_unique<KTUIProvider>());
     else
         ResourceLoader::PoolClearExcept({});
-    co_return;
+    co_await MakeAhead({"UIMainBackgroundPanel", "UIMainMenuPanel"});
 }
 
 }  // namespace Vellmoor
