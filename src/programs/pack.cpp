@@ -1,7 +1,5 @@
-// vellmoor-pack [--list|--mend] [CONTENT [PACKED]]: checks the game's content and packs it, or lists its
-// tables, or what they name that isn't there yet. Without folders it takes those that lie nearest to it.
-// vellmoor-pack --commands [WORD]: what can stand in a line of script and has to do with that word.
-// vellmoor-pack --publish FOLDER ADDRESS: writes the lists by which games find the patch in that folder.
+// Checks the game's content and packs it: what the game reads, and nothing else.
+#include <filesystem>
 #include <iostream>
 
 #include "base/process_wide.h"
@@ -14,33 +12,58 @@
 
 using namespace Vellmoor;
 
-int main(int count, char** arguments) {
-    engine::LogListener log([](const engine::LogLine& line) {
-        if (line.level > engine::LogLevel::Info) std::cerr << line.message << '\n';
-    });
-    std::vector<std::string> folders(arguments + 1, arguments + count);
-    bool lists = std::erase(folders, "--list") > 0;
-    bool mends = std::erase(folders, "--mend") > 0;
-    bool publishes = !folders.empty() && folders[0] == "--publish";
-    bool guides = !folders.empty() && folders[0] == "--commands";
-    if (folders.size() > 0 && !publishes && !guides) engine::SetPackageFolder(folders[0]);
-    if (folders.size() > 1 && !publishes && !guides) engine::SetPackedFolder(folders[1]);
+namespace {
+
+constexpr char usage[] = R"(vellmoor-pack [CONTENT [PACKED]]          checks the content and packs it
+vellmoor-pack --list [CONTENT]            lists its tables with their rows
+vellmoor-pack --mend [CONTENT]            lists what they name that isn't there yet
+vellmoor-pack --commands [WORD]           what can stand in a line of script and has to do with that word
+vellmoor-pack --publish FOLDER ADDRESS    writes the lists by which games find the patch in that folder
+Without folders it takes those that lie nearest to it.
+)";
+
+void Pack(const ScriptCommands& commands) {
+    if (!PackTables(std::cerr, commands)) throw Error("nothing was packed");
+    PackBundles(engine::PackageFolder(), engine::PackedFolder());
+}
+
+void Do(const std::string& order, const std::vector<std::string>& words) {
     ScriptCommands commands;
     AddAllCommands(commands);
-    bool done = engine::Guarded("vellmoor-pack", [&] {
-        if (publishes) {
-            if (folders.size() != 3) throw Error("--publish wants FOLDER ADDRESS");
-            return HotPatchTools::GenHotPatchIndexFile(folders[1], folders[2]);
-        }
-        if (guides) return ListCommands(std::cout, commands, folders.size() > 1 ? folders[1] : "");
-        if (mends && !ListWhatToMend(std::cout, commands))
-            throw Error("the game can't do without what comes first");
-        if (mends) return;
-        if (lists && !ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
-        if (lists) return;
-        if (!PackTables(std::cerr, commands)) throw Error("nothing was packed");
-        PackBundles(engine::PackageFolder(), engine::PackedFolder());
-    });
+    if (order == "--publish") {
+        if (words.size() != 2) throw Error("--publish wants FOLDER ADDRESS");
+        return HotPatchTools::GenHotPatchIndexFile(words[0], words[1]);
+    }
+    if (order == "--commands") return ListCommands(std::cout, commands, words.empty() ? "" : words[0]);
+    if (!words.empty()) engine::SetPackageFolder(words[0]);
+    if (words.size() > 1) engine::SetPackedFolder(words[1]);
+    if (!std::filesystem::exists(engine::PackageFolder() + "/tables"))
+        throw Error("there are no tables in " + engine::PackageFolder());
+    if (order.empty()) return Pack(commands);
+    if (order == "--mend") {
+        if (!ListWhatToMend(std::cout, commands)) throw Error("the game can't do without what comes first");
+    } else if (order == "--list") {
+        if (!ListTables(std::cout, std::cerr)) throw Error("not all rows could be read");
+    } else {
+        throw Error(usage);
+    }
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    engine::LogListener log(
+        [](const engine::LogLine& line) {
+            if (line.level > engine::LogLevel::Info) std::cerr << line.message << '\n';
+        },
+        true);
+    std::vector<std::string> words(arguments + 1, arguments + count);
+    std::string order;
+    if (!words.empty() && words[0].starts_with("-")) {
+        order = words[0];
+        words.erase(words.begin());
+    }
+    bool done = engine::Guarded("vellmoor-pack", [&] { Do(order, words); });
     ClearProcessWide();
     return done ? 0 : 1;
 }
