@@ -4,9 +4,9 @@
 //     {RoleTrait}#{int}      all else stands as it is written
 //     {int}(-{int})?         what the parentheses hold may be left out
 //     {=teamCompose}         what a line of that column of the same row begins with
-//     {?RoleTrait}           the same as without ?, but new: rows that it doesn't fit are only told, until
-//     they do Event|Role             one or the other {RoleTrait}#{int}\n...  one or more of them, parted by
-//     the sign before the dots
+//     {?RoleTrait}           the same, but rows that it doesn't fit yet are only counted, as still to mend
+//     Event|Role             one or the other
+//     {RoleTrait}#{int}\n... one or more of them, parted by the sign before the dots
 #pragma once
 
 #include <functional>

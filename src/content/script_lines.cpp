@@ -80,9 +80,13 @@ std::string ScriptLines::FaultOfCall(const GameScript& script) const {
 }
 
 // What is wrong by the first way that it could have been meant, and all ways where that says too little.
+// Whoever has written a comma hasn't meant the way that is one text.
 std::string ScriptLines::Tell(const std::vector<std::string>& faults, const std::vector<std::string>& forms) {
     auto isOtherwiseWritten = [](const auto& fault) { return fault.find("is not written as") != fault.npos; };
-    auto nearest = std::find_if_not(faults.begin(), faults.end(), isOtherwiseWritten);
+    auto isAnotherWay = [&](const auto& fault) {
+        return isOtherwiseWritten(fault) || fault.ends_with("is no text without a comma");
+    };
+    auto nearest = std::find_if_not(faults.begin(), faults.end(), isAnotherWay);
     auto fault = nearest == faults.end() ? faults[0] : *nearest;
     bool isEnough = fault.ends_with('?') || fault.find(itTakes) != fault.npos ||
                     (forms.size() == 1 && isOtherwiseWritten(fault));

@@ -123,6 +123,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                    <game_script_format commandKey="When" format1="{condition}#{script}"/>
                                    <game_script_format commandKey="Wrong" format1="{Nothing}"/>
                                    <game_script_format commandKey="Say" format1="{word}"/>
+                                   <game_script_format commandKey="Show" format1="{word}" format2="{art/map/~.png},{word}"/>
                                    <game_script_format commandKey="TRGTStrong"/>)");
     Write("article_table", R"(<article_table key="酒">
                                   <effects>
@@ -139,6 +140,7 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                                       Say:慢走，不送
                                       Say:慢走,不送
                                       Say:他说:慢走
+                                      Show:渡口,水涨了
                                       喝
                                   </effects>
                               </article_table>)");
@@ -153,11 +155,12 @@ TEST_F(Packer, ChecksLinesOfScriptByTheFormatOfTheirCommand) {
                        "{condition}#{script}\n",
                        "there is no command \"Steal\"\n",
                        "Say: \"慢走,不送\" is no text without a comma; it takes {word}\n",
+                       "effects: Show: there is no Assets/art/map/渡口.png; it takes ",
                        "\"Say:他说:慢走\" is only read up to 他说\n", "effects: \"喝\" is no script\n",
                        "effects: Give@: \"[$Guest]\" is no role\n"}) {
         EXPECT_THAT(faults, HasSubstr(fault));
     }
-    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 9) << faults;
+    EXPECT_EQ(std::count(faults.begin(), faults.end(), '\n'), 10) << faults;
 }
 
 TEST_F(Packer, ChecksWhatReachesOtherRowsInOtherWays) {
