@@ -23,6 +23,7 @@ class Walker {
 
     std::string Walk() {
         constexpr int patience = 3000;
+        if (!System<TravelSystem>().Configed()) throw Error("nobody is on a journey");
         for (int i = 0; i < patience; ++i) {
             if (!See("UIXingXiaTravelSummary").empty()) return ComeHome();
             if (!See("UIAVGPanel").empty()) {
