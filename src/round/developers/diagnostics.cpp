@@ -1,6 +1,7 @@
 #include "round/developers/diagnostics.h"
 
 #include "base/field_text.h"
+#include "boot/cloud/cloud_log_settings.h"
 #include "boot/cloud/downloader.h"
 #include "boot/frame_cost_tracer.h"
 #include "boot/kt_shared_mb.h"
@@ -65,6 +66,8 @@ std::string Diagnostics::FreeMemory() {
 }
 
 std::string Diagnostics::FindLogs(const std::string& text) {
+    if (IALiCloudBasicSettings::Current()->EndPoint().empty())
+        throw Error("there is no log service: VELLMOOR_LOG_SERVICE names one");
     std::string lines;
     auto now = UtcNow();
     auto found = Downloader::DoGetList("", now - std::chrono::days(1), now + std::chrono::minutes(5), text, 0,
