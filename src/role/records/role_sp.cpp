@@ -5,6 +5,11 @@
 
 namespace Vellmoor {
 
+static int32_t AptitudeIn(const Text& column, const RoleStructureTable& row) {
+    if (column.empty()) throw FormatError(row.key + " lacks one of its five aptitudes");
+    return FromText<int32_t>(column);
+}
+
 void RoleSP::InitBind() {
     if (!XmlRoleKey.Get().empty()) SynchronizationRoleTemplateXML();
 }
@@ -12,11 +17,11 @@ void RoleSP::InitBind() {
 bool RoleSP::SynchronizationRoleTemplateXML() {
     auto row = ConfigTable::Get<RoleStructureTable>(XmlRoleKey);
     if (!row) return GameDebug::LogWarning("同步侠客模板XML失败：" + XmlRoleKey), false;
-    ZhiHuiAptitude = FromText<int32_t>(row->zhihuiAptitude);
-    GuanLiAptitude = FromText<int32_t>(row->guanliAptitude);
-    WaiGongAptitude = FromText<int32_t>(row->waigongAptitude);
-    NeiGongAptitude = FromText<int32_t>(row->neigongAptitude);
-    QingGongAptitude = FromText<int32_t>(row->qinggongAptitude);
+    ZhiHuiAptitude = AptitudeIn(row->zhihuiAptitude, *row);
+    GuanLiAptitude = AptitudeIn(row->guanliAptitude, *row);
+    WaiGongAptitude = AptitudeIn(row->waigongAptitude, *row);
+    NeiGongAptitude = AptitudeIn(row->neigongAptitude, *row);
+    QingGongAptitude = AptitudeIn(row->qinggongAptitude, *row);
     return true;
 }
 
