@@ -2,6 +2,7 @@
 
 #include "base/format.h"
 #include "base/numbers.h"
+#include "game/game_over_mark.h"
 #include "sect/records/lineage_mission_sp.h"
 #include "sect/standing/lineage_missions.h"
 #include "sect/tables/lineage_mission_table.h"
@@ -16,7 +17,9 @@ std::string WithProgress(const LineageMissionTable& row, const LineageMissionSP&
     return Format("{0}（{1}/{2}）", {row.name, current, target});
 }
 
+// A life that is over leads to nothing more.
 std::string WhatLeadsTo(const LineageMissionTable& row) {
+    if (isGameOver()) return "";
     auto next = TextNow(row.nextNow, "");
     return next.empty() ? "" : "\n<size=28><color=#6F665C>" + next + "</color></size>";
 }
