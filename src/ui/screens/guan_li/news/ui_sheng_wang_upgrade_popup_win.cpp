@@ -13,9 +13,15 @@ void UIShengWangUpgradePopupWin::Bind(const ShowShengWangUpgrade& upgrade) {
     if (!showing_.IsRunning()) showing_ = engine::StartRoutine(*this, ShowFeedback());
 }
 
+// A game that ends meanwhile closes all windows.
 void UIShengWangUpgradePopupWin::OnClose() {
     showing_.Stop();
     waiting_.clear();
+    LiftVeil();
+}
+
+void UIShengWangUpgradePopupWin::LiftVeil() {
+    if (std::exchange(isVeiled_, false)) ZRUIManager::Instance().ClosePopUpWinOcclusion();
 }
 
 engine::Routine UIShengWangUpgradePopupWin::ShowFeedback() {
@@ -24,6 +30,7 @@ engine::Routine UIShengWangUpgradePopupWin::ShowFeedback() {
     co_await engine::Until([] { return !Quiet::Reigns(); });
     Tell(XingXiaTimeProgressPause());
     manager.OpenPopUpOcclusion([this] { wasTouched_ = true; }, false);
+    isVeiled_ = true;
     GetNode().MoveToFront();
     while (!waiting_.empty()) {
         ShowLevel(waiting_.front());
@@ -39,7 +46,7 @@ engine::Routine UIShengWangUpgradePopupWin::ShowFeedback() {
         }
         co_await SlideTo(hidePosY);
     }
-    manager.ClosePopUpWinOcclusion();
+    LiftVeil();
     Tell(XingXiaTimeProgressGo());
     Close();
 }

@@ -29,6 +29,7 @@ class UIShengWangUpgradePopupWin final : public ZRUIBase {
 
   private:
     void OnClose() override;
+    void LiftVeil();
     engine::Routine ShowFeedback();
     void ShowLevel(const ShowShengWangUpgrade::Level& level);
     engine::Tween SlideTo(float height);
@@ -44,6 +45,7 @@ class UIShengWangUpgradePopupWin final : public ZRUIBase {
     std::deque<ShowShengWangUpgrade::Level> waiting_;
     engine::RoutineHandle showing_;
     bool wasTouched_ = false;
+    bool isVeiled_ = false;
 };
 
 }  // namespace Vellmoor
