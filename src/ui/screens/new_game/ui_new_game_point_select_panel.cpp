@@ -89,7 +89,7 @@ void UINewGamePointSelectPanel::ConfirmNext() {
     if (maxPoint_ - currentSpendPoint_ < lowestPrice_) return GoOn();  // nothing could be had for the rest
     UIUtility::OpenSystemPopUpPanel2TwoSelect(
         Format("还有{0}点没有用，省下来也不会变多。\n就这样上路吗？", {maxPoint_ - currentSpendPoint_}),
-        "上路", "再挑挑", [this] { GoOn(); });
+        "上路", "再想想", [this] { GoOn(); });
 }
 
 void UINewGamePointSelectPanel::GoOn() {

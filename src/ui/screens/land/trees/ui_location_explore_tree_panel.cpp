@@ -138,7 +138,7 @@ void UILocationExploreTreePanel::LookAt(const ExploreNode& node) {
     detailTitleText->SetText(node->titleName);
     bool canBuy = bool(CanBuyExploreNode(*currentTree_, *node));
     confirmBtn->GetNode().SetActive(canBuy);
-    cancelText->SetText(state == ExploreNodeState::Active ? "知道了" : "作罢");
+    cancelText->SetText(state == ExploreNodeState::Active ? "知道了" : "再想想");
     if (state == ExploreNodeState::Active) {
         detailDescText->SetText(node->activeDesc);
         return detailEffectText->SetText(node->activeFeedbackDesc);
