@@ -33,7 +33,7 @@ PickRoles WhoCouldDo(const WorkProjectSP& project) {
 }
 
 PickRoles WhoCouldBeSteward() {
-    PickRoles asked{.infoType = PickRolesInfo::Custom, .infoScript = "A智慧\nA管理", .title = "选择管事"};
+    PickRoles asked{.infoType = PickRolesInfo::Custom, .infoScript = "A智慧\nA管理", .title = "谁来当管事"};
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member->GarrisonLocation.Get().empty()) asked.selectRoles.push_back(member);
     }

@@ -89,7 +89,7 @@ void UICollectResourcesPanel::Collect(const Shared<RoleSP>& helper) {
 }
 
 void UICollectResourcesPanel::CollectWithHelp() {
-    PickRoles asked{.selectRoles = Helpers(), .title = "选择帮手"};
+    PickRoles asked{.selectRoles = Helpers(), .title = "谁来帮忙"};
     Ask(this, asked, [this](const auto& picked) {
         if (picked && !picked->empty()) Collect(picked->front());
     });
