@@ -149,16 +149,23 @@ def three_mouthfuls(picture):
     dim(picture, (250, 246, 228))
 
 
+def raised_sword(sheet, x, y):
+    """In the right hand of the leader, who stands there, 0.8 large."""
+    at = lambda *points: [(x + dx, y + dy) for dx, dy in points]
+    for wide, color in ((36, (52, 44, 44)), (28, (93, 111, 124))):
+        sheet.stroke(smooth(at((26, -188), (60, -180), (96, -202)), 24), wide, color, start=1, end=0.9)
+    sheet.stroke(at((108, -214), (160, -278), (220, -352)), 15, (52, 46, 48), start=1, end=0.5), sheet.stroke(at((110, -216), (160, -277), (218, -349)), 8, (226, 234, 236), start=1, end=0.4)
+    for radius, color in ((12, (52, 44, 44)), (9, (232, 190, 156))):
+        sheet.shape(things.ring(x + 103, y - 208, radius, radius), color)
+    sheet.stroke(at((100, -226), (112, -218), (124, -209)), 9, (201, 164, 82), start=1, end=1)
+
+
 def water_gives_no_ground(picture):
     """Half a day of strokes, and it hasn't stepped aside once."""
     waterfall(picture)
 
     def blade(sheet, random):
-        for wide, color in ((36, (52, 44, 44)), (28, (93, 111, 124))):
-            sheet.stroke(smooth([(466, 372), (500, 380), (536, 358)], 24), wide, color, start=1, end=0.9)
-        sheet.stroke([(548, 346), (600, 282), (660, 208)], 15, (52, 46, 48), start=1, end=0.5), sheet.stroke([(550, 344), (600, 283), (658, 211)], 8, (226, 234, 236), start=1, end=0.4)
-        sheet.shape(things.ring(543, 352, 12, 12), (52, 44, 44)), sheet.shape(things.ring(543, 352, 9, 9), (232, 190, 156))
-        sheet.stroke([(540, 334), (552, 342), (564, 351)], 9, (201, 164, 82), start=1, end=1)
+        raised_sword(sheet, 440, 560)
         for _ in range(70):  # where it went through the water
             t = random.random()
             x, y = 330 + 310 * t, 320 - 130 * np.sin(np.pi * (0.1 + 0.7 * t)) + random.normal() * 7
@@ -217,26 +224,29 @@ def supper_is_ready(picture):
 
 # --- At the market ---
 
+def washing_line(first, last, sag, clothes):
+    """`clothes`: of each its kind and colour, or two Nones for a gap."""
+    def paint(sheet, random):
+        at = lambda t: (first[0] + (last[0] - first[0]) * t, first[1] + (last[1] - first[1]) * t + sag * 4 * t * (1 - t))
+        sheet.stroke([at(t) for t in np.linspace(0, 1, 40)], 4, (72, 58, 48), start=1, end=1)
+        for i, (kind, color) in enumerate(clothes):
+            if not kind:
+                continue
+            x, y = at((i + 0.7) / (len(clothes) + 0.4))
+            blown = lambda *points: smooth([(x + 1.25 * px + 0.24 * py, y + 1.2 * py - 0.001 * py * py) for px, py in points], 60)
+            shape = {"robe": blown((-18, 0), (18, 0), (60, 16), (52, 40), (26, 34), (32, 120), (-32, 120), (-26, 34), (-52, 40), (-60, 16), (-18, 0)),
+                     "trousers": blown((-28, 0), (28, 0), (36, 110), (8, 112), (0, 40), (-8, 112), (-36, 110), (-28, 0)),
+                     "sheet": blown((-44, 0), (44, 0), (48, 60), (44, 118), (0, 110), (-44, 118), (-40, 60), (-44, 0))}[kind]
+            sheet.shape(shape, color), sheet.stroke(shape, 4, (58, 46, 44), start=1, end=1)
+            sheet.stroke(smooth([(x + 6, y + 16), (x + 16, y + 66), (x + 22, y + 112)], 16), 4, np.array(color) * 0.78, 0.9, start=0.3, end=0.3)
+    return paint
+
+
 def one_pair_too_many(picture):
     """The wind has hung out the whole street's washing, and nobody knows these trousers."""
     market_street(picture)
 
-    def line_of(first, last, sag, clothes):
-        def paint(sheet, random):
-            at = lambda t: (first[0] + (last[0] - first[0]) * t, first[1] + (last[1] - first[1]) * t + sag * 4 * t * (1 - t))
-            sheet.stroke([at(t) for t in np.linspace(0, 1, 40)], 4, (72, 58, 48), start=1, end=1)
-            for i, (kind, color) in enumerate(clothes):
-                if not kind:
-                    continue
-                x, y = at((i + 0.7) / (len(clothes) + 0.4))
-                blown = lambda *points: smooth([(x + 1.25 * px + 0.24 * py, y + 1.2 * py - 0.001 * py * py) for px, py in points], 60)
-                shape = {"robe": blown((-18, 0), (18, 0), (60, 16), (52, 40), (26, 34), (32, 120), (-32, 120), (-26, 34), (-52, 40), (-60, 16), (-18, 0)),
-                         "trousers": blown((-28, 0), (28, 0), (36, 110), (8, 112), (0, 40), (-8, 112), (-36, 110), (-28, 0)),
-                         "sheet": blown((-44, 0), (44, 0), (48, 60), (44, 118), (0, 110), (-44, 118), (-40, 60), (-44, 0))}[kind]
-                sheet.shape(shape, color), sheet.stroke(shape, 4, (58, 46, 44), start=1, end=1)
-                sheet.stroke(smooth([(x + 6, y + 16), (x + 16, y + 66), (x + 22, y + 112)], 16), 4, np.array(color) * 0.78, 0.9, start=0.3, end=0.3)
-        return paint
-    draw(picture, line_of((-20, 150), (900, 130), 40, (("robe", (93, 114, 134)), ("sheet", (239, 230, 210)), ("robe", (168, 66, 50)), ("sheet", (226, 190, 140)), (None, None),
+    draw(picture, washing_line((-20, 150), (900, 130), 40, (("robe", (93, 114, 134)), ("sheet", (239, 230, 210)), ("robe", (168, 66, 50)), ("sheet", (226, 190, 140)), (None, None),
                                                               ("trousers", (52, 128, 150)), (None, None))))
     person(picture, figure("stand1", "dress", "rose", "woman"), 250, 560, 0.66), person(picture, figure("talk1", "jacket", "brown", "innkeeper"), 640, 562, 0.68)
     person(picture, LEADER, 440, 668, 0.9)

@@ -666,6 +666,15 @@ def sword_comes_by_itself(picture):
     dim(picture, (255, 228, 208))
 
 
+def pail(sheet, x, y, is_full=True):
+    """Of wood. Of half a pail one sees more wood than water."""
+    sheet.shape(np.concatenate([things.ring(x, y, 36, 10, 0.5, 1.0), [(x + 36, y), (x + 28, y + 50), (x - 28, y + 50)]]), (156, 108, 70))
+    sheet.shape(things.ring(x, y, 36, 10), (160, 200, 214) if is_full else (104, 70, 48))
+    if not is_full:
+        sheet.shape(things.ring(x, y + 4, 27, 5), (150, 190, 204))
+    sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
+
+
 def chaff_in_the_water(picture, who=("sleep1", "井边的婆婆"), where=(206, 532, 0.8)):
     """One has to blow, drink, and blow again. That is what it's for."""
     sky(picture, DAY, 340, 1391), disc(picture, 690, 110, 40, (255, 248, 214)), ridges(picture, DAY, 340, 1395, 3, 140)
@@ -679,7 +688,7 @@ def chaff_in_the_water(picture, who=("sleep1", "井边的婆婆"), where=(206, 5
                 sheet.stroke([(170 + i * 34 + (row % 2) * 16, 540 + row * 24), (184 + i * 34 + (row % 2) * 16, 544 + row * 24), (198 + i * 34 + (row % 2) * 16, 542 + row * 24)], 2.6, (112, 104, 92), 0.7, start=1, end=1)
         sheet.shape(things.ring(300, 510, 150, 36), (206, 198, 182)), sheet.shape(things.ring(300, 512, 112, 24), (44, 56, 66))
         for x, y in ((486, 560), (560, 580)):
-            sheet.shape(np.concatenate([things.ring(x, y, 36, 10, 0.5, 1.0), [(x + 36, y), (x + 28, y + 50), (x - 28, y + 50)]]), (156, 108, 70)), sheet.shape(things.ring(x, y, 36, 10), (160, 200, 214)), sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
+            pail(sheet, x, y)
     draw(picture, well)
     person(picture, figure(*who), *where)
 
